@@ -7,16 +7,16 @@ import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
 const [DIAMONDS, EXPERIENCE, SHARD, DUST] = [2, 3, 7, 9]
-const [HOURGLASS, ORE, DOWN, SKY_THREAD] = [1002, 1007, 1084, 1085]
-/** Far enough for everything. */
-const GROWN_UP = 30_000_000
+const [HOURGLASS, ORE, FEATHER_ITEM, TALENT_ITEM] = [1002, 1007, 1084, 1085]
+/** Experience that unlocks every function. */
+const ALL_UNLOCKED = 30_000_000
 const main = "UIRoot/NormalView/MainView"
 
 enterEachTest()
 beforeEach(async () => {
-  await receive([EXPERIENCE, GROWN_UP])
+  await receive([EXPERIENCE, ALL_UNLOCKED])
   await play.run(1)
-  // News of all that has opened.
+  // Close the notifications of unlocked functions.
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })
@@ -35,7 +35,7 @@ async function press(path: string, waitFor?: string): Promise<void> {
   await play.run(0.3)
 }
 
-/** What a step adds to the power that the main screen shows. */
+/** Returns by how much a step changes the hero's power. */
 async function gainOf(step: () => Promise<void>): Promise<number> {
   const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
   const before = power()
@@ -58,14 +58,14 @@ it("learns skills from pages, equips the best, raises their levels, and saves lo
   expect(await gainOf(() => press(`${page}/buttons/btnUpgradeAll`, view("SkillUpgradeFinishView")))).toBeGreaterThan(0)
   await press(`${view("SkillUpgradeFinishView")}/bg/btnClose`)
 
-  // One more by hand, from its own page.
+  // Raise one more skill in its own window.
   await press(`${page}/worn/slot4/slot`, view("SkillInfoView"))
   expect(await gainOf(() => press(`${view("SkillInfoView")}/buttons/btnUpgrade`))).toBeGreaterThan(0)
   expect(textOf(client, `${view("SkillInfoView")}/head/txtLevel`)).toBe("Lv.3")
   await press(`${view("SkillInfoView")}/buttons/btnRemove`)
   expect(worn()).toEqual([1020, 1012, 0, 0, 0])
 
-  // The second set is empty; it gets a name, and a delay for its first place.
+  // The second loadout is empty. Give it a name, and its first slot a delay.
   const row = `${page}/strip/panel/scroll/view/content/1`
   await press(`${page}/worn/btnTabs`, row)
   await press(`${row}/btnName`, view("TabRenameView"))
@@ -90,7 +90,7 @@ it("gets relics, equips them, raises their levels, and switches the loadout", as
   const [shelf, edit] = [view("RelicMainView"), view("RelicEditView")]
   const relics = client.realm.ISN("RelicModel")
   await press(`${main}/subRoots/equipRoot/left/relic`, shelf)
-  // Without shards there is only advice.
+  // Without shards, the button shows where to get them.
   await press(`${shelf}/find/btnFind`, view("ItemGetWayView"))
   await press(`${view("ItemGetWayView")}/btnClose`)
 
@@ -110,7 +110,7 @@ it("gets relics, equips them, raises their levels, and switches the loadout", as
   await press(`${edit}/btnClose`)
   expect(textOf(client, `${slot}/txtLevel`)).toBe("Lv.2")
 
-  // In the book a folded place stays so, and no other that comes into view.
+  // A folded place in the book stays folded, and scrolling folds no other one.
   const book = view("RelicBookView")
   client.realm.uiMgr.openView("RelicBookView")
   const rows = `${book}/scroll/view/content`
@@ -129,7 +129,7 @@ it("gets relics, equips them, raises their levels, and switches the loadout", as
   expect(isShown(client, `${rows}/0/head/btnUnfold`)).toBe(true)
   await press(`${book}/btnClose`)
 
-  // The other set is empty; only its owner's tap brings it into use.
+  // The other loadout is empty. Showing it doesn't put it into use.
   await press(`${shelf}/top/btnPlan`, `${shelf}/plans/list/scroll/view/content/0`)
   await press(`${shelf}/plans/list/scroll/view/content/0`)
   expect([textOf(client, `${slot}/txtLevel`), relics.getCurTab()]).toEqual(["", 1])
@@ -145,22 +145,22 @@ it("carves and polishes the statue, and keeps locked attributes", async () => {
   await receive([DUST, 100])
   await press(`${main}/tab/scrollTab/view/content/4`, home)
   await press(`${home}/statue`, line(0))
-  // Lines that wait to be carved keep the others from being polished.
+  // Nothing can be drawn while a slot can be unlocked.
   await press(`${statue}/panel/foot/btnDraw`)
   expect(dust()).toBe(100)
 
   expect(await gainOf(() => press(line(0)))).toBeGreaterThan(0)
   expect(await gainOf(() => press(line(1)))).toBeGreaterThan(0)
   await press(line(0))
-  const [held, free] = texts()
+  const [locked, free] = texts()
   expect(await gainOf(() => press(`${statue}/panel/foot/btnDraw`))).not.toBe(0)
-  expect(texts()[0]).toBe(held)
+  expect(texts()[0]).toBe(locked)
   expect(texts()[1]).not.toBe(free)
   expect(dust()).toBe(65)
   await press(line(1))
   expect(textOf(client, `${statue}/panel/foot/price/txtPrice`)).toBe("None open")
 
-  // The record comes again after a reconnect. It must not switch the side that the next tap polishes.
+  // The state is received again after a reconnect. This must not change the selected tab.
   const sendAgain = async () => {
     player.send("home.home_farm_statue_info_s2c", { exp: 900, level: 7, tab: 1, show_tab: 1, tab_list: [] })
     await play.run(0.3)
@@ -195,7 +195,7 @@ it("continues research while the player is offline, and shortens it with hourgla
   await press(node(1, 1001))
   await press(`${study}/panel/idle/research/btnResearch`, `${study}/panel/running`)
   const before = player.saved.goods[HOURGLASS] ?? 0
-  // The strip above sells hourglasses: eleven less one for all the diamonds there are.
+  // A tap on the resource bar opens the purchase of hourglasses. Buy ten, for all diamonds.
   tap(client, nodeAt(client, `${study}/resRoot`)!.children[1]!)
   await play.until("the price", () => isShown(client, view("ItemBuyView")))
   for (const button of ["btnAddTen", "btnMinus", "btnBuy"]) await press(`${view("ItemBuyView")}/${button}`)
@@ -209,9 +209,13 @@ it("continues research while the player is offline, and shortens it with hourgla
 
 it("feeds feathers, equips wings, unlocks others, and adds talents", async () => {
   const wings = view("WingView")
-  await receive([DOWN, 3000], [SKY_THREAD, 30], [10701, 5])
+  await receive([TALENT_ITEM, 30], [10701, 5])
   await press(`${main}/subRoots/equipRoot/right/wing`, `${wings}/WingUpgradeView`)
   const feathers = `${wings}/WingUpgradeView`
+  const dot = `${feathers}/feathers/view/content/1/imgDot`
+  expect(isShown(client, dot)).toBe(false)
+  await receive([FEATHER_ITEM, 3000])
+  expect(isShown(client, dot)).toBe(true)
   expect(await gainOf(() => press(`${feathers}/detail/buttons/btnOne`))).toBe(0)
   expect(await gainOf(() => press(`${feathers}/detail/buttons/btnAll`))).toBeGreaterThan(0)
   expect(isShown(client, `${feathers}/show/lock`)).toBe(true)
@@ -241,5 +245,5 @@ it("feeds feathers, equips wings, unlocks others, and adds talents", async () =>
   await press(`${view("WingTalentUpgradeView")}/btnClose`)
   await press(`${talents}/families/btnReset`, yes)
   expect(await gainOf(() => press(yes))).toBeLessThan(0)
-  expect(client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(SKY_THREAD)).toBe(30)
+  expect(client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(TALENT_ITEM)).toBe(30)
 })

@@ -2,7 +2,7 @@ import { both } from "../both"
 import { levels } from "../curve"
 import { RELIC_TOP, relics } from "./relics"
 
-/** What owning one gives, in parts of 10000. */
+/** Attribute value of an owned relic, in units of 0.01 %. */
 const own = (level: number) => 75 + 25 * level
 
 export default relics.flatMap(({ id, type, icon, name, skill }) =>

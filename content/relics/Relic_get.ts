@@ -1,7 +1,7 @@
 import { levels } from "../curve"
 import { relics } from "./relics"
 
-/** Every find costs a little more than the one before. */
+/** The price rises with each found relic. */
 export default levels(relics.length, num => ({
   num,
   relic_pool: relics.map(({ id }) => id),

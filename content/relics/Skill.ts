@@ -1,7 +1,7 @@
 import { both } from "../both"
 import { relics } from "./relics"
 
-/** What a relic does while it is worn: the server counts it into the hero's attributes. */
+/** Skills of equipped relics. The server adds their effects to the hero's attributes. */
 export default relics.map(({ skill, name, icon }, i) => ({
   id: skill,
   name: both(name),

@@ -1,7 +1,7 @@
 import { numberedGlyph } from "../../src/art/words"
 import type { Both } from "../both"
 
-/** What a relic does while it lies in its place: an attribute and its share in parts of 10000. */
+/** A relic, and the attribute that it adds while equipped. `value` is in units of 0.01 %. */
 interface RelicSeed {
   readonly name: Both
   readonly attribute: number
@@ -20,7 +20,7 @@ const relic = (en: string, de: string, attribute: number, value: number): RelicS
   value,
 })
 
-/** Seven places on the shelf, and what has been found for each. */
+/** The seven places and their relics. */
 export const places: readonly Place[] = [
   {
     icon: "old-lantern",

@@ -8,15 +8,15 @@ interface Node {
   readonly id: number
   readonly icon: string
   readonly name: Both
-  /** An attribute and what each level adds, in parts of 10000. */
+  /** An attribute, and the value that each level adds in units of 0.01 %. */
   readonly gives: readonly [attribute: number, each: number]
   readonly top: number
-  /** Drawn below these, and open once they have reached the level. */
+  /** Ids of the parents in the drawing. They must have reached the level `needs`. */
   readonly after: readonly number[]
   readonly needs?: number
 }
 
-/** The tree from its root down, at most three a row. */
+/** The rows of the tree from its root downwards, each with at most three sciences. */
 const rows: readonly (readonly Node[])[] = [
   [
     {

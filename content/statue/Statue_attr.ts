@@ -1,7 +1,7 @@
 import { levels } from "../curve"
 
-/** What the statue may say: attributes, and how much of each its plainest quality gives, in parts of 10000. */
-const lines = [
+/** The possible attributes, with the lowest value of the lowest quality in units of 0.01 %. */
+const attributes = [
   [3001, 60],
   [3002, 60],
   [3024, 60],
@@ -14,7 +14,7 @@ const lines = [
 
 const QUALITIES = 9
 
-export default lines.flatMap(([attr_id, value], i) =>
+export default attributes.flatMap(([attr_id, value], i) =>
   levels(QUALITIES, product => ({
     id: 100 * (i + 1) + product,
     product,

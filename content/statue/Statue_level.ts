@@ -1,10 +1,10 @@
 import { levels } from "../curve"
 
 const TOP = 15
-/** Chances add up to this: thousandths of a per cent. */
+/** Sum of the chances, which are in units of 0.001 %. */
 const ALL = 100_000
 
-/** Finer qualities come into reach one by one, and the plain ones fade. */
+/** Returns the chance of each quality. Higher levels add better qualities and make the lower ones rarer. */
 function chances(level: number): number[][] {
   const best = Math.min(9, 3 + Math.floor(level / 2))
   const weights = Array.from({ length: best }, (_, i) => 3 ** -Math.abs(i - 0.35 * (level - 1)))

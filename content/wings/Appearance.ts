@@ -2,5 +2,5 @@ import { found, grown } from "./wings"
 
 const WING = 12
 
-/** How wings look on a hero's back. */
+/** Skeletons of the wings on a character's back. */
 export default [...grown, ...found].map(({ id, spine }) => ({ id, part: WING, spine }))

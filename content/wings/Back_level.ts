@@ -1,12 +1,12 @@
 import { levels, tidy } from "../curve"
 
-/** What each feather strengthens, in parts of 10000 for each level. */
+/** The feathers and their attributes. `each` is the value per level in units of 0.01 %. */
 const feathers = [
   { id: 1001, attribute: 3001, each: 30, icon: "feather" },
   { id: 1002, attribute: 3002, each: 40, icon: "two-feathers" },
   { id: 1003, attribute: 3024, each: 40, icon: "fluffy-wing" },
 ]
-/** Feeding ends here; what lies beyond is reached by whole collections. */
+/** The highest level that feeding reaches. Only the bonus of collections leads further. */
 const TOP = 125
 const BEYOND = 15
 

@@ -3,14 +3,14 @@ import type { Both } from "../both"
 import attributes from "../character/Attribute"
 import { levels } from "../curve"
 
-/** A thread of talents: it begins with one, parts in two, and comes together again for a masterpiece. */
-interface Thread {
+/** A branch of the talent tree. */
+interface Branch {
   readonly names: readonly [Both, Both, Both, Both, Both]
   readonly icons: readonly [string, string, string, string, string]
   readonly attributes: readonly [number, number, number, number, number]
 }
 
-const families: readonly (readonly [Thread, Thread, Thread])[] = [
+const families: readonly (readonly [Branch, Branch, Branch])[] = [
   [
     {
       names: [
@@ -118,18 +118,18 @@ const families: readonly (readonly [Thread, Thread, Thread])[] = [
   ],
 ]
 
-/** Slots of a thread, counted from its first: which follow each, and which it needs at what level. */
+/** By talent of a branch, from 0: the talents that follow it, and the alternative talents that it needs at level `NEEDED`. */
 const follow = [[1, 2], [3], [3], [4], []]
 const needs = [[], [0], [0], [1, 2], [3]]
 const NEEDED = 3
 const tops = [5, 5, 5, 5, 1]
 
-export default families.flatMap((threads, family) =>
-  threads.flatMap((thread, colour) => {
-    // The last three digits tell the place in the drawing.
+export default families.flatMap((branches, family) =>
+  branches.flatMap((branch, colour) => {
+    // The last three digits are the slot in the drawing.
     const idOf = (place: number) => 1000 * (family + 1) + 10 * colour + place + 1
-    return thread.names.flatMap(([en, de], place) => {
-      const attribute = thread.attributes[place]!
+    return branch.names.flatMap(([en, de], place) => {
+      const attribute = branch.attributes[place]!
       const { name } = attributes.find(({ id }) => id === attribute)!
       const each = place === 4 ? 600 : 40 + 20 * place
       const [first, second] = needs[place]!.map(before => [[idOf(before), NEEDED]])
@@ -137,7 +137,7 @@ export default families.flatMap((threads, family) =>
         id: idOf(place),
         level,
         name: { en, de },
-        icon: thread.icons[place],
+        icon: branch.icons[place],
         job_type: family + 1,
         color_type: colour + 1,
         describe: { en: `${name.en} +##1%`, de: `${name.de} +##1 %` },

@@ -2,7 +2,7 @@ import { modelOf } from "../chapters/beasts"
 import { levels } from "../curve"
 import { bossOf, guardOf, idOf, powerOf, STAGES, STARS, trials } from "./trials"
 
-/** On some days of the realm a storm makes the last guardians of each difficulty stronger. */
+/** Days after the realm's start on which the last boss of each difficulty is stronger. */
 const stormyDays = levels(30, day => day * 3)
 const [ATTACK, HEALTH] = [1001, 1002]
 

@@ -1,7 +1,7 @@
 import { boss, monster, strong } from "../chapters/foes"
 import { growth, levels, tidy } from "../curve"
 
-/** Three ladders of guardians. A stage is a fight against one of them and its flock; five stages are a difficulty. */
+/** The three trials. Each stage is a fight against a boss and its flock. Five stages are a difficulty. */
 export const trials = [
   { mode: 28, map: 14, flock: "moth", bosses: ["moon_owl", "sphinx"] },
   { mode: 29, map: 9, flock: "crow", bosses: ["yeti", "stag"] },
@@ -10,7 +10,7 @@ export const trials = [
 export const STAGES = 20
 export const STARS = 5
 
-/** Heroes come here when their wings do. */
+/** Strength of the monsters. The first stages suit heroes who have just unlocked wings. */
 const strengthOf = (stage: number) => growth(78 + 2.5 * stage)
 export const idOf = (mode: number, stage: number) => 1000 * mode + stage
 export const guardOf = (mode: number, stage: number, kind: 0 | 1) => 10_000 * mode + 10 * stage + kind

@@ -1,4 +1,4 @@
-/** Wings that grow out of feathers, the plainest first. */
+/** Wings that feathers unlock, by ascending quality. */
 export const grown = [
   {
     id: 70001,
@@ -15,7 +15,7 @@ export const grown = [
   },
 ] as const
 
-/** Wings that are found. Each has a skill of its own: an attribute and its share in parts of 10000. */
+/** Wings that are unlocked with goods. Each has its own skill, which adds `value` to an attribute in units of 0.01 %. */
 export const found = [
   {
     id: 70101,
@@ -55,5 +55,5 @@ export const found = [
   },
 ]
 
-/** The picture of wings, in lists and on the goods that raise them. */
+/** Returns the icon of wings in lists and of their goods. */
 export const pictureOf = ({ spine }: { readonly spine: string }) => spine.replace("prefab/wing/", "wing_")

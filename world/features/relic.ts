@@ -24,17 +24,17 @@ import { Refusal, refuse } from "../refuse"
 declare module "../Feature" {
   interface PlayerData {
     relic: {
-      /** Found relics and their levels, in the order of their finds. */
+      /** Owned relics and their levels, in the order in which they were found. */
       levels: [relic: number, level: number][]
       sets: Loadouts
     }
   }
 }
 
-/** The row of `Attr_source` under which players see what relics give. */
+/** The row of `Attr_source` under which the attributes of relics are listed. */
 const SOURCE = 6
 
-/** Relics: found one by one, raised, and worn in sets. */
+/** Relics: the player finds them one by one, raises their levels, and equips them in loadouts. */
 export default feature({
   name: "relic",
   fresh: () => ({ levels: [], sets: freshLoadouts() }),
@@ -51,8 +51,8 @@ export default feature({
   strength(player) {
     const { Skill_level } = player.world.tables
     const rows = player.data("relic").levels.map(([id, level]) => rowOf(player, id, level)!)
-    const worn = rows.filter(({ id, type }) => layoutOf(player.data("relic").sets)[type] === id)
-    const skills = worn.map(({ equip: [skill, level] }) => Skill_level.getDataByKeys("id", skill, "level", level)!)
+    const equipped = rows.filter(({ id, type }) => layoutOf(player.data("relic").sets)[type] === id)
+    const skills = equipped.map(({ equip: [skill, level] }) => Skill_level.getDataByKeys("id", skill, "level", level)!)
     return {
       source: SOURCE,
       attributes: [...rows.flatMap(({ own }) => own), ...skills.flatMap(({ ownEffect }) => ownEffect)],
@@ -100,7 +100,7 @@ export default feature({
     "relic.relic_equip_c2s"(player, { id }) {
       const { levels, sets } = player.data("relic")
       const entry = levels[id - 1]
-      if (entry) wear(player, sets.tab, [{ k: rowOf(player, ...entry)!.type, v: entry[0] }])
+      if (entry) equip(player, sets.tab, [{ k: rowOf(player, ...entry)!.type, v: entry[0] }])
       else refuse(player, Refusal.Invalid)
     },
 
@@ -109,7 +109,7 @@ export default feature({
       const isOwn = ({ k, v }: { k: number; v: number }) =>
         levels.some(([id]) => id === v) && rowOf(player, v, 1)?.type === k
       if (isTab(tab, ConfigGlobal.relic_tab_num) && pos_info.length && pos_info.every(isOwn))
-        wear(player, tab, pos_info)
+        equip(player, tab, pos_info)
       else refuse(player, Refusal.Invalid)
     },
 
@@ -122,7 +122,7 @@ export default feature({
       const before = relicsOf(player)
       if (!chooseTab(player, player.data("relic").sets, tab, ConfigGlobal.relic_tab_num)) return
       player.send("relic.relic_choose_tab_s2c", { new_tab: tab })
-      sendWorn(player, before)
+      sendEquipChanges(player, before)
     },
 
     "relic.relic_change_tab_name_c2s"(player, request) {
@@ -137,7 +137,7 @@ function rowOf(player: Player, id: number, level: number): Row<"Relic"> | undefi
   return player.world.tables.Relic.getDataByKeys("id", id, "level", level)
 }
 
-/** A relic's own id is the number of its find. */
+/** A relic's own id is its position in the order of finds, from 1. */
 function relicsOf(player: Player): RelicInfo[] {
   const { levels, sets } = player.data("relic")
   const layout = layoutOf(sets)
@@ -147,16 +147,16 @@ function relicsOf(player: Player): RelicInfo[] {
   })
 }
 
-function wear(player: Player, tab: number, changes: { k: number; v: number }[]): void {
+function equip(player: Player, tab: number, changes: { k: number; v: number }[]): void {
   const { sets } = player.data("relic")
   const before = relicsOf(player)
   changeLayout(sets, tab, changes)
   player.send("relic.relic_tab_info_update_s2c", { tab, pos_info: pairsOfLayout(sets, tab) })
-  sendWorn(player, before)
+  sendEquipChanges(player, before)
 }
 
-/** Tells of the relics that are worn now, or no longer. */
-function sendWorn(player: Player, before: readonly RelicInfo[]): void {
+/** Sends the relics whose place has changed. */
+function sendEquipChanges(player: Player, before: readonly RelicInfo[]): void {
   const change_list = relicsOf(player).filter(({ location }, i) => location !== before[i]!.location)
   if (change_list.length) player.send("relic.relic_equip_s2c", { change_list })
 }

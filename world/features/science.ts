@@ -8,22 +8,24 @@ import { strengthOf } from "../strength"
 declare module "../Feature" {
   interface PlayerData {
     science: {
+      /** Levels by science. */
       levels: Record<number, number>
-      /** What is being researched until when; 0: nothing. */
+      /** Id of the science being researched; 0: none. */
       doing: number
+      /** End of the research, in server seconds. */
       etime: number
     }
   }
 }
 
-/** The row of `Attr_source` under which players see what science gives. */
+/** The row of `Attr_source` under which the attributes of research are listed. */
 const SOURCE = 8
-/** The tree that players research. */
+/** Type of the only tree that players can research. */
 const TREE = 1
-/** Its kind among the things that can be hurried. */
+/** The type of research in requests that shorten it. */
 const TIMER = 2
 
-/** Research: one thing at a time, paid with ore. It goes on while the player is away. */
+/** Research, one science at a time. It continues while the player is offline. */
 export default feature({
   name: "science",
   fresh: () => ({ levels: {}, doing: 0, etime: 0 }),

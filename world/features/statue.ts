@@ -20,18 +20,18 @@ declare module "../Feature" {
       exp: number
       tab: number
       names: Record<number, string>
-      /** The carved lines of each tab. */
+      /** The attributes of the unlocked slots by tab. */
       lines: Record<number, StatueAttr[]>
     }
   }
 }
 
-/** The row of `Attr_source` under which players see what the statue gives. */
+/** The row of `Attr_source` under which the attributes of the statue are listed. */
 const SOURCE = 7
-/** Refusals that the client's table words for the statue. */
-const [UNCARVED, TOO_LITTLE_OIL, ALL_LOCKED] = [125, 127, 162]
+/** Rows of `ErrorInfo`. */
+const [UNLOCK_FIRST, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
 
-/** The statue at home: lines of attributes that are rolled again and again. Oil that is spent on it makes it grow. */
+/** The statue at home. The player draws its attributes for dust, and each draw gives experience. */
 export default feature({
   name: "statue",
   fresh: () => ({ exp: 0, tab: 1, names: {}, lines: {} }),
@@ -55,33 +55,33 @@ export default feature({
   },
 
   console: {
-    /** `statue 1000`: so much experience more. */
+    /** `statue 1000` adds experience. */
     statue(player, [exp]) {
       player.data("statue").exp += Math.max(0, Number(exp) || 0)
-      tell(player)
+      sendStatue(player)
     },
   },
 
   plan: choiceOf(PlanKey.Statue, player => player.data("statue"), "tab", isOpen),
 
   requests: {
-    "home.home_farm_statue_info_c2s": player => tell(player),
+    "home.home_farm_statue_info_c2s": player => sendStatue(player),
 
     "home.home_farm_statue_refresh_c2s"(player, { tab }) {
       const rows = isOpen(player, tab) ? linesOf(player, tab) : []
-      const carved = rows.filter(({ is_lock }) => is_lock !== StatueRowState.LevelUnlockable)
-      const open = carved.filter(({ is_lock }) => is_lock === StatueRowState.BuffUnlock)
-      const { spend } = player.world.tables.Statue_spend.getDataByKey(carved.length - open.length) ?? {}
-      if (rows.length > carved.length) refuse(player, UNCARVED)
+      const unlocked = rows.filter(({ is_lock }) => is_lock !== StatueRowState.LevelUnlockable)
+      const open = unlocked.filter(({ is_lock }) => is_lock === StatueRowState.BuffUnlock)
+      const { spend } = player.world.tables.Statue_spend.getDataByKey(unlocked.length - open.length) ?? {}
+      if (rows.length > unlocked.length) refuse(player, UNLOCK_FIRST)
       else if (!open.length || !spend || spend[1]! < 0) refuse(player, ALL_LOCKED)
-      else if (!pay(player, [spend])) refuse(player, TOO_LITTLE_OIL)
+      else if (!pay(player, [spend])) refuse(player, TOO_LITTLE_DUST)
       else {
-        // Each roll is made twice, and the better one stays.
-        const isFiner = useBuff(player, GainBuffType.StatueBuff)
+        // With the buff, the quality is drawn twice and the better one counts.
+        const hasBuff = useBuff(player, GainBuffType.StatueBuff)
         const record = player.data("statue")
-        record.lines[tab] = carved.map(line => (line.is_lock ? line : roll(player, line.pos, isFiner)))
+        record.lines[tab] = unlocked.map(line => (line.is_lock ? line : roll(player, line.pos, hasBuff)))
         record.exp += spend[1]!
-        tell(player, tab)
+        sendStatue(player, tab)
       }
     },
 
@@ -126,15 +126,15 @@ function isOpen(player: Player, tab: number): boolean {
   return needed !== undefined && levelOf(player) >= needed
 }
 
-/** The carved lines and those that wait for their first touch. */
+/** Returns the attributes of a tab, and empty ones for the slots that the player can unlock. */
 function linesOf(player: Player, tab: number): StatueAttr[] {
-  const carved = player.data("statue").lines[tab] ?? []
+  const attributes = player.data("statue").lines[tab] ?? []
   const level = levelOf(player)
   return player.world.tables.Statue_pos.getDatas()!
     .filter(row => row.level <= level)
     .map(
       ({ id: pos }) =>
-        carved.find(line => line.pos === pos) ?? {
+        attributes.find(line => line.pos === pos) ?? {
           pos,
           attr_id: 0,
           value: 0,
@@ -144,15 +144,15 @@ function linesOf(player: Player, tab: number): StatueAttr[] {
     )
 }
 
-function roll(player: Player, pos: number, isFiner = false): StatueAttr {
-  return rollAt(player.world, levelOf(player), pos, isFiner)
+function roll(player: Player, pos: number, hasBuff = false): StatueAttr {
+  return rollAt(player.world, levelOf(player), pos, hasBuff)
 }
 
-function rollAt({ tables }: World, level: number, pos: number, isFiner: boolean, draw: Draw = Math.random): StatueAttr {
+function rollAt({ tables }: World, level: number, pos: number, hasBuff: boolean, draw: Draw = Math.random): StatueAttr {
   const { Statue_attr, Statue_level } = tables
   const chances = Statue_level.getDataByKey(level)!.pro_quality
-  const finish = () => pickBy(chances, ([, weight]) => weight!, draw)[0]!
-  const quality = isFiner ? Math.max(finish(), finish()) : finish()
+  const drawQuality = () => pickBy(chances, ([, weight]) => weight!, draw)[0]!
+  const quality = hasBuff ? Math.max(drawQuality(), drawQuality()) : drawQuality()
   const { attr_id, value } = pickBy(
     Statue_attr.getDatas()!.filter(({ product }) => product === quality),
     ({ pro }) => pro,
@@ -168,11 +168,11 @@ function rollAt({ tables }: World, level: number, pos: number, isFiner: boolean,
   }
 }
 
-/** `show_tab` is the tab that the client's screen turns to. */
-function tell(player: Player, show_tab = player.data("statue").tab): void {
+/** Sends the whole statue. `show_tab` is the tab that the client's screen shows first. */
+function sendStatue(player: Player, show_tab = player.data("statue").tab): void {
   const { exp, tab, names } = player.data("statue")
-  const open = ConfigGlobal.statue_tab_limit.map(([number = 0]) => number).filter(number => isOpen(player, number))
-  const tab_list = open.map(number => ({
+  const openTabs = ConfigGlobal.statue_tab_limit.map(([number = 0]) => number).filter(number => isOpen(player, number))
+  const tab_list = openTabs.map(number => ({
     tab: number,
     name: names[number] ?? "",
     attr_list: linesOf(player, number),

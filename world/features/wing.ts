@@ -14,34 +14,38 @@ import { Refusal, refuse } from "../refuse"
 declare module "../Feature" {
   interface PlayerData {
     wing: {
-      /** The pair that is worn; 0: none. */
+      /** Id of the worn wings; 0: none. */
       use: number
       /** Experience of each feather. */
       feathers: Record<number, number>
+      /** Levels by talent. */
       talents: Record<number, number>
+      /** Levels by wings. */
       skins: Record<number, number>
-      /** The found pair whose skill is in use. */
+      /** Id of the wings whose skill is in use; 0: none. */
       skill: number
+      /** Ids of the activated collections. */
       books: number[]
     }
   }
 }
 
-/** The row of `Attr_source` under which players see what wings give. */
+/** The row of `Attr_source` under which the attributes of wings are listed. */
 const SOURCE = 14
-const DOWN = 1084
+/** Goods that raise feathers. */
+const FEATHER_ITEM = 1084
 const WHOLE_LEVEL = 2
-/** Where a character's figure names its wings. */
+/** Key of the wings in the figure of a character. */
 const BACK = 5
-/** More masterpieces nobody can learn. */
-const MOST_MASTERPIECES = 3
+/** Number of final talents that a player can learn. */
+const MAX_FINAL_TALENTS = 3
 
 const looks: LookRules = {
   data: player => player.data("wing"),
   lookAt: (player, id, level) => player.world.tables.Back_skin.getDataByKeys("back_id", id, "skin_level", level),
 }
 
-/** Wings: feathers that are fed, talents that are sewn, pairs that are found, and whole collections of them. */
+/** Wings: feathers with levels, talents, wings that are unlocked with goods, and collections of wings. */
 export default feature({
   name: "wing",
   fresh: () => ({ use: 0, feathers: {}, talents: {}, skins: {}, skill: 0, books: [] }),
@@ -49,12 +53,12 @@ export default feature({
   botData(member) {
     const { Back_level } = member.world.tables
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_BACK)
-    const kinds = levelsOpen ? [...new Set(Back_level.getDatas()!.map(({ id }) => id))] : []
-    const fed = kinds.map(id => [id, Back_level.getDataByKeys("id", id, "level", levelsOpen)?.expend_exp ?? 0])
-    const feathers = Object.fromEntries(fed)
-    const isGrown = ([, needed]: (typeof ConfigGlobal.back_decoration_unlock)[number]) =>
+    const ids = levelsOpen ? [...new Set(Back_level.getDatas()!.map(({ id }) => id))] : []
+    const experience = ids.map(id => [id, Back_level.getDataByKeys("id", id, "level", levelsOpen)?.expend_exp ?? 0])
+    const feathers = Object.fromEntries(experience)
+    const isUnlocked = ([, needed]: (typeof ConfigGlobal.back_decoration_unlock)[number]) =>
       (needed as [number, number][]).every(([, level]) => levelsOpen >= level)
-    const use = Number(ConfigGlobal.back_decoration_unlock.findLast(isGrown)?.[0] ?? 0)
+    const use = Number(ConfigGlobal.back_decoration_unlock.findLast(isUnlocked)?.[0] ?? 0)
     return { use, feathers, talents: {}, skins: {}, skill: 0, books: [] }
   },
 
@@ -62,16 +66,18 @@ export default feature({
     const { Back_level, Back_talent, Skill_level } = player.world.tables
     const { feathers, talents, skins, skill } = player.data("wing")
     const bonus = bonusOf(player)
-    const levels = Object.keys(feathers).map(id => {
+    const featherRows = Object.keys(feathers).map(id => {
       const level = featherOf(player, +id).level
-      // The last row stands for all that lies beyond it.
+      // With the bonus, a level can lie beyond the last row.
       return level ? (Back_level.getDataByKeys("id", +id, "level", level + bonus) ?? lastOf(player, +id)) : undefined
     })
-    const found = Object.entries(skins).map(([id, level]) => looks.lookAt(player, +id, level))
-    const sewn = Object.entries(talents).map(([id, level]) => Back_talent.getDataByKeys("id", +id, "level", level))
-    const [art, artLevel] = lookOf(player, skill)?.skin_skill[0] ?? [0, 0]
-    const active = Skill_level.getDataByKeys("id", art, "level", artLevel)
-    const rows = [...levels, ...found, ...sewn].flatMap(row => row ?? [])
+    const lookRows = Object.entries(skins).map(([id, level]) => looks.lookAt(player, +id, level))
+    const talentRows = Object.entries(talents).map(([id, level]) =>
+      Back_talent.getDataByKeys("id", +id, "level", level),
+    )
+    const [skillId, skillLevel] = lookOf(player, skill)?.skin_skill[0] ?? [0, 0]
+    const active = Skill_level.getDataByKeys("id", skillId, "level", skillLevel)
+    const rows = [...featherRows, ...lookRows, ...talentRows].flatMap(row => row ?? [])
     return {
       source: SOURCE,
       attributes: [...rows.flatMap(({ attr }) => attr), ...(active?.ownEffect ?? [])],
@@ -106,9 +112,9 @@ export default feature({
     "wing.wing_feather_level_up_c2s"(player, { cfg_id, type }) {
       const { level, exp } = featherOf(player, cfg_id)
       const next = player.world.tables.Back_level.getDataByKeys("id", cfg_id, "level", level + 1)
-      const count = type === WHOLE_LEVEL ? Math.min(amountOf(player, DOWN), (next?.expend_exp ?? 0) - exp) : 1
+      const count = type === WHOLE_LEVEL ? Math.min(amountOf(player, FEATHER_ITEM), (next?.expend_exp ?? 0) - exp) : 1
       if (!next || next.era_level) refuse(player, Refusal.Invalid)
-      else if (count < 1 || !pay(player, [[DOWN, count]])) refuse(player, Refusal.NotEnough)
+      else if (count < 1 || !pay(player, [[FEATHER_ITEM, count]])) refuse(player, Refusal.NotEnough)
       else {
         player.data("wing").feathers[cfg_id] = exp + count
         player.send("wing.wing_feather_level_up_s2c", { feather: featherOf(player, cfg_id) })
@@ -139,8 +145,8 @@ export default feature({
 
     "wing.wing_talent_reset_c2s"(player, { type }) {
       const { talents } = player.data("wing")
-      const page = player.world.tables.Back_talent.getDatas()!.filter(({ job_type }) => job_type === type)
-      const learnt = page.filter(({ id, level }) => level <= (talents[id] ?? 0))
+      const family = player.world.tables.Back_talent.getDatas()!.filter(({ job_type }) => job_type === type)
+      const learnt = family.filter(({ id, level }) => level <= (talents[id] ?? 0))
       for (const { id } of learnt) delete talents[id]
       give(
         player,
@@ -201,27 +207,27 @@ function owns(player: Player, wing: number): boolean {
   })
 }
 
-/** Found wings count for a collection as soon as their price is there. */
+/** Whether the player can pay for wings. Such wings count for a collection before they are unlocked. */
 function canBuy(player: Player, wing: number): boolean {
   const price = lookOf(player, wing)?.expend ?? []
   return price.length > 0 && canPay(player, price)
 }
 
-/** Whether a talent may be begun: the rules are those that the client shows. */
+/** Whether a talent can be learned. The client applies the same rules. */
 function canLearn(player: Player, { id, condition_1, condition_2 }: Row<"Back_talent">): boolean {
   const { talents } = player.data("wing")
   const rows = player.world.tables.Back_talent.getDatas()!
   const firstRow = rows.find(row => row.id === id)!
-  const lastOfThread = ({ job_type, color_type }: Row<"Back_talent">) =>
+  const finalTalentOf = ({ job_type, color_type }: Row<"Back_talent">) =>
     Math.max(...rows.filter(row => row.job_type === job_type && row.color_type === color_type).map(row => row.id))
   const roots = rows.filter(row => row.level === 1 && !row.condition_1.length)
   if (!condition_1.length) {
-    const begun = roots.filter(root => root.job_type === firstRow.job_type && talents[root.id])
-    return begun.every(root => talents[lastOfThread(root)])
+    const started = roots.filter(root => root.job_type === firstRow.job_type && talents[root.id])
+    return started.every(root => talents[finalTalentOf(root)])
   }
-  const masterpieces = new Set(roots.map(lastOfThread))
-  const learnt = [...masterpieces].filter(masterpiece => talents[masterpiece]).length
-  if (masterpieces.has(id) && learnt >= MOST_MASTERPIECES) return false
+  const finalTalents = new Set(roots.map(finalTalentOf))
+  const learnt = [...finalTalents].filter(talent => talents[talent]).length
+  if (finalTalents.has(id) && learnt >= MAX_FINAL_TALENTS) return false
   const isMet = (list: typeof condition_1) =>
     list.length > 0 && list.every(([before, level]) => (talents[before!] ?? 0) >= level!)
   return isMet(condition_1) || isMet(condition_2)

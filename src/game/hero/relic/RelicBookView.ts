@@ -14,9 +14,10 @@ import { RelicModel } from "./RelicModel"
 
 type Place = Row<"Relic_pos">
 
+/** Heights. */
 const [HEAD, ENTRY] = [58, 162]
 
-/** A place with all relics that there are for it; a tap folds it. */
+/** A place with all its relics. A tap on the header folds it. */
 class PlaceRow extends ListItem<Place, RelicBookView> {
   override adaptiveSize = true
   readonly #entries: Node[] = []
@@ -67,9 +68,9 @@ class PlaceRow extends ListItem<Place, RelicBookView> {
   }
 }
 
-/** Every relic there is. */
+/** Lists all relics by place, including those that the player doesn't own. */
 export class RelicBookView extends BaseView {
-  /** Places whose relics the player doesn't want to see now. */
+  /** Ids of the folded places. */
   readonly folded = new Set<number>()
   #list!: UIList<PlaceRow>
 

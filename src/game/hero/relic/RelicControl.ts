@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about relics. The login asks for them once the role is known. */
+/** Requests and receives the state of the relics. The login requests it once the role is known. */
 export class RelicControl {
   constructor() {
     const cache = IS(RelicDataCache)
@@ -27,7 +27,7 @@ export class RelicControl {
     netManager.send("relic.relic_info_c2s", {})
   }
 
-  /** Wears a relic in the tab in use. */
+  /** Equips a relic in the loadout in use. */
   reqRelicEquip(id: number): void {
     netManager.send("relic.relic_equip_c2s", { id })
   }
@@ -52,7 +52,7 @@ export class RelicControl {
     netManager.send("relic.relic_change_tab_name_c2s", { tab, name })
   }
 
-  /** Places and their new relics, by the ids of their rows, in any tab. */
+  /** Changes any loadout. `pos_info` has places and ids of rows of `Relic`. */
   reqRelicChangeTabInfo(tab: number, pos_info: KV[]): void {
     netManager.send("relic.relic_change_tab_info_c2s", { tab, pos_info })
   }

@@ -12,14 +12,14 @@ declare global {
   }
 }
 
-/** The player's relics as the server told them last, and where there is something to do about them. */
+/** The received state of the player's relics, and their red dots. */
 export class RelicDataCache extends LoadoutTabs<RelicTab> {
-  /** By their own ids. */
+  /** Relics by their own ids, not those of their rows. */
   readonly relicIdToInfo = new Map<number, RelicInfo>()
-  /** A place opens with the first relic for it. */
+  /** Unlocked places. The first relic of a place unlocks it. */
   readonly typeToUnlock = new Set<number>()
   findCount = 0
-  /** The relics of each place, by the ids of their rows. */
+  /** Ids of the rows in `Relic` by place. */
   readonly typeToCfgIds = new Map<number, number[]>()
   readonly maxRelicCount: number
 
@@ -43,7 +43,7 @@ export class RelicDataCache extends LoadoutTabs<RelicTab> {
     return { tab, name: "", pos_info: [] }
   }
 
-  // What the server tells
+  // Received messages
 
   initRelicInfo(list: readonly RelicInfo[]): void {
     if (!list.length) return
@@ -73,7 +73,7 @@ export class RelicDataCache extends LoadoutTabs<RelicTab> {
     if (row) this.typeToUnlock.add(row.type)
   }
 
-  // Where there is something to do
+  // Red dots
 
   getRelicFindRedCount(): number {
     if (!isOpen() || this.findCount >= this.maxRelicCount) return 0
@@ -81,14 +81,14 @@ export class RelicDataCache extends LoadoutTabs<RelicTab> {
     return Number(owned(gtid) >= count)
   }
 
-  /** 1 when an open place is empty. */
+  /** Returns 1 if an unlocked place is empty. */
   getRelicEquipRedCount(): number {
     if (!isOpen()) return 0
-    const worn = new Set([...this.relicIdToInfo.values()].map(({ location }) => location))
-    return Number([...this.typeToUnlock].some(place => !worn.has(place)))
+    const equipped = new Set([...this.relicIdToInfo.values()].map(({ location }) => location))
+    return Number([...this.typeToUnlock].some(place => !equipped.has(place)))
   }
 
-  /** 1 when a worn relic can be raised; its place shows a dot as well. */
+  /** Returns 1 if the player can pay the next level of an equipped relic. */
   getRelicUpgradeCount(): number {
     return Number(isOpen() && RELIC_PLACES.some(place => this.canRaiseAt(place)))
   }
@@ -97,11 +97,12 @@ export class RelicDataCache extends LoadoutTabs<RelicTab> {
     return this.getRelicFindRedCount() + this.getRelicEquipRedCount() + this.getRelicUpgradeCount()
   }
 
-  /** Whether the relic worn at a place can be raised. */
+  /** Whether the player can pay the next level of the relic at a place. */
   canRaiseAt(place: number): boolean {
     return [...this.relicIdToInfo.values()].some(relic => relic.location === place && canRaise(relic))
   }
 
+  /** `relicId` is the id of a row. */
   checkCanUpgradeById(relicId: number): boolean {
     const relic = [...this.relicIdToInfo.values()].find(({ cfg_id }) => cfg_id === relicId)
     return !!relic && canRaise(relic)

@@ -18,7 +18,7 @@ const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
 const SLOTS = [0, 1, 2, 3, 4]
 const UPGRADE_DOT = "RelicEditView/btnUpgrade"
 
-/** The relics of one place: what they do, to be raised and worn in one of the sets. */
+/** Shows the relics of a place, raises their levels, and equips them in a loadout. */
 export class RelicEditView extends BaseView {
   declare openArgs: [place: number, tab: number]
   readonly #model = IS(RelicModel)
@@ -51,13 +51,13 @@ export class RelicEditView extends BaseView {
     this.#selectType = place
     this.#curTab = tab
     this.#cfgIds = [...(this.#model.getCfgIdsBytype(place) ?? [])].sort((a, b) => a - b)
-    this.#curSelectCfgId = this.#worn ?? this.#cfgIds[0] ?? 0
+    this.#curSelectCfgId = this.#equipped ?? this.#cfgIds[0] ?? 0
     this.need("imgTitle/txtTitle", Label).text = configRelic_pos.getDataByKey(place)?.name ?? ""
     this.#show()
   }
 
-  /** What the set has here. */
-  get #worn(): number | undefined {
+  /** Id of the equipped relic's row. */
+  get #equipped(): number | undefined {
     return this.#model.getRelicInfoByTabAndLocation(this.#curTab, this.#selectType)?.cfg_id
   }
 
@@ -79,7 +79,7 @@ export class RelicEditView extends BaseView {
     if (id === undefined) return
     this.#showPicture(`slots/slot${slot}`, id)
     node.find("imgSelected")!.active = id === this.#curSelectCfgId
-    node.find("imgWorn")!.active = id === this.#worn
+    node.find("imgWorn")!.active = id === this.#equipped
     node.find("imgDot")!.active = this.#cache.checkCanUpgradeById(id)
   }
 
@@ -100,15 +100,15 @@ export class RelicEditView extends BaseView {
     this.need("about/txtLevel", Label).text = relic ? format("Lv.%s", relic.lv) : GetLanguage(Texts.NotFoundYet)
     this.need("txtOwn", Label).text = StringUtil.formatStr(row.desc, ...row.desc_parm)
     this.need("txtWear", RichText).text = `<b>${skillText(...row.equip)}</b>`
-    const isWorn = id === this.#worn
+    const isEquipped = id === this.#equipped
     this.need("actions/btnGo").active = !relic
-    this.need("actions/btnWear").active = !!relic && !isWorn
-    this.need("actions/imgWorn").active = !!relic && isWorn
-    const canRise = !!relic && !!configRelic.getDataByKeys("id", id, "level", relic.lv + 1)
-    this.#curNeedCost = canRise ? firstOf(row.cost)[1] : 0
-    this.need("actions/raise").active = canRise
-    if (canRise) showPrice(this, this.need("actions/raise/price"), SHARDS, this.#curNeedCost)
-    ISN("RedPointMgr").changeValue(UPGRADE_DOT, canRise && owned(SHARDS) >= this.#curNeedCost)
+    this.need("actions/btnWear").active = !!relic && !isEquipped
+    this.need("actions/imgWorn").active = !!relic && isEquipped
+    const hasNext = !!relic && !!configRelic.getDataByKeys("id", id, "level", relic.lv + 1)
+    this.#curNeedCost = hasNext ? firstOf(row.cost)[1] : 0
+    this.need("actions/raise").active = hasNext
+    if (hasNext) showPrice(this, this.need("actions/raise/price"), SHARDS, this.#curNeedCost)
+    ISN("RedPointMgr").changeValue(UPGRADE_DOT, hasNext && owned(SHARDS) >= this.#curNeedCost)
   }
 
   #select(relicId: number | undefined): void {
@@ -117,7 +117,7 @@ export class RelicEditView extends BaseView {
     this.#show()
   }
 
-  /** From the last to the first, and back. */
+  /** Selects the next or the previous relic, in a circle. */
   #step(by: number): void {
     const { length } = this.#cfgIds
     if (length) this.#select(this.#cfgIds[(this.#cfgIds.indexOf(this.#curSelectCfgId) + by + length) % length])

@@ -8,7 +8,7 @@ import { rowOf } from "./RelicDataCache"
 import { placeFrames } from "./RelicDefine"
 import { RelicModel } from "./RelicModel"
 
-/** Shows a relic that was just found. */
+/** Shows a new relic. `id` is its own id. */
 export class RelicGetView extends BaseView {
   declare openArgs: [id: number]
 

@@ -31,14 +31,14 @@ class PlanRow extends ListItem<number, RelicMainView> {
   }
 }
 
-/** The shelf with a set of relics. Any set can be looked at and changed; one of them is in use. */
+/** Shows the player's loadouts of relics, of which one is in use, and finds new relics. */
 export class RelicMainView extends BaseView {
   override poolTime = 3000
   readonly #model = IS(RelicModel)
   readonly #cache = IS(RelicDataCache)
   readonly #places = new Map<number, Node>()
   #plans!: UIList<PlanRow>
-  /** The set that is looked at. */
+  /** The shown loadout. */
   #curPlanId = 1
 
   override onInit(): void {
@@ -118,9 +118,9 @@ export class RelicMainView extends BaseView {
 
   #showShards(): void {
     showPurse(this, this.need("top/purse"), SHARDS)
-    const isDone = this.#model.getFindCount() >= this.#model.getMaxRelicCount()
-    this.need("find").active = !isDone
-    if (!isDone) showPrice(this, this.need("find/price"), ...this.#priceOfFind)
+    const hasAll = this.#model.getFindCount() >= this.#model.getMaxRelicCount()
+    this.need("find").active = !hasAll
+    if (!hasAll) showPrice(this, this.need("find/price"), ...this.#priceOfFind)
   }
 
   get #priceOfFind(): readonly [number, number] {
@@ -128,7 +128,7 @@ export class RelicMainView extends BaseView {
   }
 
   #showPlaces(): void {
-    for (const place of RELIC_PLACES) if (place) this.#showPlace(place)
+    for (const place of RELIC_PLACES) this.#showPlace(place)
   }
 
   #showPlace(place: number): void {
@@ -137,7 +137,7 @@ export class RelicMainView extends BaseView {
     need(slot, "imgPlace").active = !need(slot, "imgIcon").active
   }
 
-  /** What all relics give, worn or not. */
+  /** Shows the sum of the attributes that all owned relics give, equipped or not. */
   #showSum(): void {
     const count = this.#model.getFindCount()
     const effects = [...this.#cache.relicIdToInfo.values()].map(relic => firstOf(rowOf(relic)?.own))
@@ -153,7 +153,7 @@ export class RelicMainView extends BaseView {
 
   #openPlace(place: number): void {
     if (this.#model.checkRelicTypeUnlock(place)) uiMgr.openView("RelicEditView", place, this.#curPlanId)
-    else tip(Texts.FindRelicFirst)
+    else tip(Texts.FindRelicForPlace)
   }
 
   #find(): void {

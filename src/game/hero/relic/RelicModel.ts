@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** What everybody asks about relics. */
+/** Read access to the player's relics. */
 export class RelicModel extends LoadoutQueries<RelicTab> {
   protected override readonly tabs = IS(RelicDataCache)
 
@@ -24,7 +24,7 @@ export class RelicModel extends LoadoutQueries<RelicTab> {
     return this.#find(({ cfg_id }) => cfg_id === relicId)
   }
 
-  /** What the tab in use has there. */
+  /** Returns the relic at a place of the loadout in use. */
   getRelicInfoByLocation(place: number): RelicInfo | undefined {
     return this.#find(({ location }) => location === place)
   }
@@ -42,12 +42,12 @@ export class RelicModel extends LoadoutQueries<RelicTab> {
     return this.tabs.maxRelicCount
   }
 
-  /** In the order of the table. */
+  /** Returns the ids of a place's relics in the order of the table. */
   getCfgIdsBytype(place: number): readonly number[] | undefined {
     return this.tabs.typeToCfgIds.get(place)
   }
 
-  #find(isMeant: (relic: RelicInfo) => boolean): RelicInfo | undefined {
-    return [...this.tabs.relicIdToInfo.values()].find(isMeant)
+  #find(matches: (relic: RelicInfo) => boolean): RelicInfo | undefined {
+    return [...this.tabs.relicIdToInfo.values()].find(matches)
   }
 }

@@ -13,15 +13,15 @@ playWith({
 })
 const cache = IS(RelicDataCache)
 const relic = (id: number, cfg_id: number, lv: number, location: number) => ({ id, cfg_id, lv, location })
-const lit = () => [1, 2].map(place => reds[`relicequip-${place}`])
+const dots = () => [1, 2].map(place => reds[`relicequip-${place}`])
 
-test("dots show which worn relics can be raised, and go out when they can't any more", () => {
+test("shows red dots for equipped relics while the player can pay their next level", () => {
   stock.set(SHARD, 5)
   cache.initRelicInfo([relic(1, 101, 1, 1), relic(2, 201, 1, 0)])
-  expect([lit(), reds.relic_main]).toEqual([[1, 0], 2])
-  // Worn now, and the other one at its top.
+  expect([dots(), reds.relic_main]).toEqual([[1, 0], 2])
+  // The first relic is at its top level. The second one is equipped now.
   cache.updateRelicInfo([relic(1, 101, 2, 1), relic(2, 201, 1, 2)])
-  expect([lit(), reds.relic_main]).toEqual([[0, 1], 1])
+  expect([dots(), reds.relic_main]).toEqual([[0, 1], 1])
   stock.set(SHARD, 4)
-  expect([lit(), reds.relic_main]).toEqual([[0, 0], 0])
+  expect([dots(), reds.relic_main]).toEqual([[0, 0], 0])
 })

@@ -2,7 +2,7 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = { RelicMainView: [], RelicEditView: [1, 1], RelicBookView: [], RelicGetView: [1] }
 
-/** A hero with a good part of the collection. */
+/** A hero with some relics, three of them equipped. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 1_000_000

@@ -6,7 +6,7 @@ import { ScienceItem } from "./ScienceItem"
 import type { ScienceEntry } from "./treeLayout"
 import { slotOf } from "./treeLines"
 
-/** A row of the tree. */
+/** A row of the research tree. */
 export class RowItem {
   readonly items: ScienceItem[]
 

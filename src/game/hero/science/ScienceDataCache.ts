@@ -14,22 +14,23 @@ declare global {
 
 interface ScienceTreeInfo {
   type: number
-  /** What is being researched; 0: nothing. */
+  /** Id of the science being researched; 0: none. */
   doing: number
-  /** When that ends, in server seconds. */
+  /** End of the research, in server seconds. */
   etime: number
   scienceIdToInfo: Map<number, ScienceNode>
 }
 
 const TREES = [1, 2]
-const HOME_DOT = `MainView/tab-${PanelTabType.Main_Mystery}/science`
+const TREE_DOT = `MainView/tab-${PanelTabType.Main_Mystery}/science`
 
-export const dotOf = (scienceId: number) => `${HOME_DOT}/scienceItem-${scienceId}`
+/** Returns the path of a science's red dot. */
+export const dotOf = (scienceId: number) => `${TREE_DOT}/scienceItem-${scienceId}`
 
-/** The trees of research as the server told them last, how they are drawn, and what can be researched now. */
+/** The received state of the research trees, their layout, and their red dots. */
 export class ScienceDataCache {
   readonly typeToScienceTreeInfo = new Map<number, ScienceTreeInfo>()
-  /** The first row of every science, drawn or not, by tree. */
+  /** The first row of every science by tree, including sciences that aren't drawn. */
   readonly cacheCfgList = new Map(TREES.map(type => [type, firstRowsOf(configScience.getDatas() ?? [], type)]))
   readonly cacheScienceList: ReadonlyMap<number, ReadonlyMap<number, ScienceEntry>> = new Map(
     TREES.map(type => [type, layOutTree(this.cacheCfgList.get(type)!)]),
@@ -41,7 +42,7 @@ export class ScienceDataCache {
     normalEvent.emit(ScienceEventDefine.SCIENCE_TREE_UPDATE, type)
   }
 
-  /** Sciences that aren't named keep their levels. */
+  /** Merges an update. Sciences that it leaves out keep their levels. */
   updateScienceTreeByType({ type, doing, etime, science_list }: ScienceTree): void {
     const scienceIdToInfo = this.typeToScienceTreeInfo.get(type)?.scienceIdToInfo ?? new Map<number, ScienceNode>()
     this.typeToScienceTreeInfo.set(type, { type, doing, etime, scienceIdToInfo })
@@ -52,7 +53,7 @@ export class ScienceDataCache {
     normalEvent.emit(ScienceEventDefine.SCIENCE_TREE_UPDATE, type)
   }
 
-  /** Whether the sciences before it have come far enough, and whether the player can pay for it besides. */
+  /** Returns whether the conditions of the next level are met, and whether the player can also pay for it. */
   checkScienceCanUpgrade(scienceId: number): { canUpgrade: boolean; conditionOk: boolean } {
     const model = ISN("ScienceModel")
     const next = configScience.getDataByKeys(

@@ -1,14 +1,13 @@
 import { event } from "../../../base/event"
+
 /** On `normalEvent`. */
 export const ScienceEventDefine = {
-  /** With the tree. */
   SCIENCE_TREE_UPDATE: event<[tree: number]>("SCIENCE_TREE_UPDATE"),
-  /** With the science. */
   SCIENCE_ITEM_UPDATE: event<[science: number]>("SCIENCE_ITEM_UPDATE"),
 }
 
-/** The tree that players see. */
+/** Type of the visible tree. */
 export const TREE = 1
 
-/** Shown when there is nothing better to do. */
+/** Selected if nothing can be researched. */
 export const FIRST_SCIENCE = 1001

@@ -10,10 +10,10 @@ import { ScienceModel } from "./ScienceModel"
 import type { ScienceEntry } from "./treeLayout"
 import { linesTo, SLOT_WIDTH } from "./treeLines"
 
-/** The ring is open below: full, it fills this share of a circle. */
+/** Fill range of a full ring. The ring has a gap at the bottom. */
 const FULL = 0.83
 
-/** A science on the screen: its picture and how far it is researched, and lines to those that follow it. */
+/** A science on the screen, with its level and lines to its children. */
 export class ScienceItem {
   constructor(
     readonly view: BaseView,
@@ -21,7 +21,7 @@ export class ScienceItem {
     public scienceId = 0,
   ) {}
 
-  /** Puts it into the tree. */
+  /** Positions the science in the tree and draws its lines. */
   place(entry: ScienceEntry, slot: number, row: readonly ScienceEntry[], next: readonly ScienceEntry[]): void {
     this.scienceId = entry.id
     this.node.x = slot * SLOT_WIDTH
@@ -53,7 +53,7 @@ export class ScienceItem {
     need(node, "imgSelected").active = isSelected
   }
 
-  /** Lines light up when this science has come far enough for the next, or when that one asks nothing of it. */
+  /** Lights the lines to children whose condition on this science is met, or that have none. */
   updateLines(childId: readonly number[]): void {
     for (const [i, child] of childId.entries()) {
       const condition = targetOf(child)?.condition.find(([id]) => id === this.scienceId)
@@ -65,14 +65,14 @@ export class ScienceItem {
   }
 }
 
-/** The row of the level that comes next, or of the last one. */
+/** Returns the row of the next level, or of the last level at the top. */
 export function targetOf(scienceId: number) {
   const level = IS(ScienceModel).getScienceLevelByScienceId(scienceId)
   const rowAt = (at: number) => configScience.getDataByKeys("id", scienceId, "level", at)
   return rowAt(level + 1) ?? rowAt(level)
 }
 
-/** What has to come further before this can be researched. */
+/** Returns the unmet conditions of the next level. */
 export function unmetOf(scienceId: number): readonly (readonly [id: number, level: number])[] {
   const model = IS(ScienceModel)
   return (targetOf(scienceId)?.condition ?? []).filter(([id, level]) => model.getScienceLevelByScienceId(id) < level)

@@ -11,9 +11,9 @@ declare global {
   }
 }
 
-/** What everybody asks about research, and the news that one is finished. */
+/** Read access to the research state, and the message that a research is finished. */
 export class ScienceModel {
-  /** Finished before the main screen was there to say so. */
+  /** Id of a research that finished before the main screen was open. */
   waitRemindScienceId: number | undefined
   hasTryRemind = false
   readonly #cache = IS(ScienceDataCache)
@@ -39,7 +39,10 @@ export class ScienceModel {
     return this.getCacheScienceList(type)?.get(scienceId)
   }
 
-  /** What runs, else the deepest science that can be researched, or at least paid for later. */
+  /**
+   * Returns the running research. Otherwise returns the lowest science in the drawing that can be researched, or whose
+   * conditions are at least met.
+   */
   getRecommondScienceByType(type: number): ScienceEntry | undefined {
     const doing = this.getScienceTreeByType(type)?.doing
     if (doing) return this.getScienceCacheInfoById(doing, type)
@@ -58,14 +61,14 @@ export class ScienceModel {
     return !!this.getScienceTreeByType(TREE)?.doing
   }
 
-  /** A research has ended. */
-  remindOf(scienceId: number): void {
+  /** Shows that a research is finished, or does so once the main screen is open. */
+  onFinished(scienceId: number): void {
     if (!scienceId) return
     if (this.hasTryRemind) tip(Texts.ResearchFinished)
     else this.waitRemindScienceId = scienceId
   }
 
-  /** The main screen is there. */
+  /** Called when the main screen has opened. Shows the message that has waited for it. */
   tryRemindScienceUp(): void {
     this.hasTryRemind = true
     if (this.waitRemindScienceId) tip(Texts.ResearchFinished)

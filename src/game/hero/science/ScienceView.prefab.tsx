@@ -17,11 +17,11 @@ import { SpeedUpPanel } from "../../shared/hurry/SpeedUpPanel"
 
 const PANEL = 416
 const TOP = 84
-/** One row of the tree. */
+/** Height of a row of the tree. */
 const ROW = 190
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** A ring that is open below; how far it is filled tells the level. */
+/** A ring with a gap at the bottom. Its fill range shows the level. */
 const Ring = ({ picture }: { picture: string }) => (
   <Sprite size={136} picture={picture} fill="radial" fillStart={0.665} fillRange={-0.83} />
 )

@@ -25,14 +25,14 @@ import { ScienceItem, unmetOf } from "./ScienceItem"
 import { ScienceModel } from "./ScienceModel"
 import type { ScienceEntry } from "./treeLayout"
 
-/** What `SpeedUp` is told: the kind of timer, and the row of `Ads` that shortens it. */
+/** The type of research in requests that shorten it. */
 const TIMER = 2
-/** The height of a row, and how far from the top a chosen science is scrolled. */
+/** Height of a row, and the distance from the top to which the selected science is scrolled. */
 const [ROW, FROM_TOP] = [190, 306.7445]
 const EDGE = 10
 const SELECTED_DOT = "scienceSelect"
 
-/** The tree of research. One science is chosen; while one is researched, its time runs here. */
+/** Shows the research tree, the selected science, and the remaining time of a running research. */
 export class ScienceView extends BaseView {
   override fullScreen = true
   readonly #model = IS(ScienceModel)
@@ -120,7 +120,7 @@ export class ScienceView extends BaseView {
     this.need("panel/running").active = doing > 0
     if (!doing) return
     const name = configScience.getDataByKeys("id", doing, "level", 1)?.name ?? ""
-    this.need("panel/running/txtWhat", Label).text = `${GetLanguage_UI(Texts.InTheStudy)}${name}`
+    this.need("panel/running/txtWhat", Label).text = `${GetLanguage_UI(Texts.Researching)}${name}`
     this.#speedUp.update()
   }
 
@@ -167,7 +167,7 @@ export class ScienceView extends BaseView {
   #research(): void {
     const id = this.#curSelectScienceId
     if (owned(this.#curCostItem) < this.#curCostNeedNum) {
-      tip(Texts.ResearchTooDear)
+      tip(Texts.TooLittleForResearch)
       return
     }
     ISN("ScienceControl").reqScienceResearch(id, this.#model.getScienceLevelByScienceId(id) + 1)

@@ -2,7 +2,7 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = { ScienceView: [] }
 
-/** A study in which a good part is done. */
+/** A hero with about half of the research tree. */
 export function prepare(player: Player): void {
   const { saved } = player
   saved.goods[3] = 1_000_000

@@ -2,21 +2,21 @@ import type { Row } from "../../../config/Tables"
 
 type Science = Row<"Science">
 
-/** Where a science stands in the drawing of its tree. */
+/** Position of a science in the drawing of its tree. */
 export interface ScienceEntry {
   /** The row, 1 for the root. */
   index: number
   /** Its lowest level. */
   level: number
   id: number
-  /** The sciences drawn below it, with a line to each. */
+  /** Ids of the sciences in the next row to which lines lead. */
   childId: readonly number[]
 }
 
-/** More sciences than any tree has: ends the walk where rows lead in a circle. */
-const MOST = 80
+/** More sciences than any tree has. Ends the walk if the rows form a cycle. */
+const MAX_VISITS = 80
 
-/** The lowest row of each science of a tree, by rising id. */
+/** Returns the row of the lowest level of each science of a tree, by ascending id. */
 export function firstRowsOf(rows: readonly Science[], type: number): Map<number, Science> {
   const first = new Map<number, Science>()
   for (const row of rows.filter(row => row.type === type).sort((a, b) => a.id - b.id || a.level - b.level))
@@ -25,8 +25,8 @@ export function firstRowsOf(rows: readonly Science[], type: number): Map<number,
 }
 
 /**
- * Places a tree from its root down, by rising id. A science with others below it stands where it is first reached, one
- * without below the last that leads to it. What no way leads to is left out.
+ * Lays out a tree from its root downwards, by ascending id. A science with children is placed where the walk first reaches
+ * it, a leaf below its last parent. Sciences that the walk doesn't reach are left out.
  */
 export function layOutTree(sciences: ReadonlyMap<number, Science>): Map<number, ScienceEntry> {
   let root = 0
@@ -43,7 +43,7 @@ export function layOutTree(sciences: ReadonlyMap<number, Science>): Map<number, 
   const placed = new Map<number, ScienceEntry>()
   let visits = 0
   const visit = (id: number, index: number) => {
-    if (++visits > MOST) return
+    if (++visits > MAX_VISITS) return
     const childId = children.get(id)!
     placed.set(id, { index, level: sciences.get(id)?.level ?? 1, id, childId })
     for (const child of childId) {

@@ -1,10 +1,10 @@
 import type { ScienceEntry } from "./treeLayout"
 
-/** Slots are this far apart. */
+/** Distance between two slots. */
 export const SLOT_WIDTH = 120
 const LINE = 14
 
-/** Where the sciences of a row stand, by how many there are. */
+/** Slots of the sciences in a row, by their number. */
 const slots: readonly (readonly number[])[] = [[], [0], [-1, 1], [-2, 0, 2]]
 
 export function slotOf(id: number, row: readonly ScienceEntry[]): number {
@@ -14,20 +14,20 @@ export function slotOf(id: number, row: readonly ScienceEntry[]): number {
 interface Line {
   width: number
   mirrored: boolean
-  /** Above others that go the same way. */
+  /** Distance by which the line is raised above the other lines. */
   rise: number
 }
 
-/** The lines from a science to those below it. Of several to one side, the longest run above the others. */
+/** Returns the lines from a science to its children. The longest of several lines to one side is raised. */
 export function linesTo(entry: ScienceEntry, row: readonly ScienceEntry[], next: readonly ScienceEntry[]): Line[] {
   const from = slotOf(entry.id, row)
-  const ways = entry.childId.map(id => slotOf(id, next) - from)
-  return ways.map(way => {
-    const sameSide = ways.filter(other => Math.sign(other) === Math.sign(way)).map(Math.abs)
-    const isLongest = way !== 0 && sameSide.length > 1 && Math.abs(way) === Math.max(...sameSide)
+  const distances = entry.childId.map(id => slotOf(id, next) - from)
+  return distances.map(distance => {
+    const sameSide = distances.filter(other => Math.sign(other) === Math.sign(distance)).map(Math.abs)
+    const isLongest = distance !== 0 && sameSide.length > 1 && Math.abs(distance) === Math.max(...sameSide)
     return {
-      width: Math.abs(way) * SLOT_WIDTH + LINE - (isLongest ? 20 : 0),
-      mirrored: way < 0,
+      width: Math.abs(distance) * SLOT_WIDTH + LINE - (isLongest ? 20 : 0),
+      mirrored: distance < 0,
       rise: isLongest ? 10 : 0,
     }
   })

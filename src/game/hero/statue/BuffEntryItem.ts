@@ -7,38 +7,38 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { StatueRowState } from "./StatueDefine"
 import type { StatueView } from "./StatueView"
 
-const backs: Readonly<Record<StatueRowState, string>> = {
+const backgrounds: Readonly<Record<StatueRowState, string>> = {
   [StatueRowState.BuffUnlock]: "jy_png_di02",
   [StatueRowState.BuffLock]: "jy_png_di01",
   [StatueRowState.LevelUnlockable]: "jy_png_di03",
   [StatueRowState.LevelLock]: "jy_png_di05",
 }
 
-/** A line of the statue. Places that the statue is too small for have none. */
+/** An attribute slot of the statue. It has no data until the statue reaches its level. */
 export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> {
   get state(): StatueRowState {
     return this.data?.is_lock ?? StatueRowState.LevelLock
   }
 
-  /** Whoever taps a line twice to carve it doesn't mean its lock. */
+  /** The first tap unlocks a slot, later taps lock its attribute. A quick second tap must not do both. */
   override subjectOf(line: StatueAttr | undefined): unknown {
-    return line?.is_lock === StatueRowState.LevelUnlockable ? "to be carved" : line?.pos
+    return line?.is_lock === StatueRowState.LevelUnlockable ? "unlockable" : line?.pos
   }
 
   override onRender(line: StatueAttr | undefined, index: number): void {
     const { state, view } = this
-    const isCarved = state === StatueRowState.BuffUnlock || state === StatueRowState.BuffLock
-    const quality = isCarved ? configColor.getDataByKey(line!.quality) : undefined
-    view.loadIcon(this.need("imgBg", Sprite), "farm_statue", backs[state])
+    const isUnlocked = state === StatueRowState.BuffUnlock || state === StatueRowState.BuffLock
+    const quality = isUnlocked ? configColor.getDataByKey(line!.quality) : undefined
+    view.loadIcon(this.need("imgBg", Sprite), "farm_statue", backgrounds[state])
     view.loadIcon(this.need("imgBadge", Sprite), "farm_statue", `jy_png_${quality?.statue_name ?? ""}`)
     this.need("imgGlow").active = state === StatueRowState.LevelUnlockable
-    this.need("imgLock").active = isCarved
+    this.need("imgLock").active = isUnlocked
     this.need("imgLock").opacity = line?.is_lock ? 1 : 0.35
     view.loadIcon(this.need("imgLock", Sprite), "farm_statue", line?.is_lock ? "jy_suo_01" : "jy_suo_02")
     const ratio = this.need("txtRatio", Label)
-    ratio.text = isCarved ? `( ${percent(ratioOf(line!, view.cfg.level))} )` : ""
+    ratio.text = isUnlocked ? `( ${percent(ratioOf(line!, view.cfg.level))} )` : ""
     ratio.color = Number.parseInt((quality?.color ?? "#FFFFFF").slice(1), 16)
-    this.need("txtDesc", Label).text = isCarved
+    this.need("txtDesc", Label).text = isUnlocked
       ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""} +${percent((line!.value / 100).toFixed(2))}`
       : `???????? (${this.#hint(index)})`
   }
@@ -48,12 +48,12 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
   }
 
   #hint(index: number): string {
-    if (this.state === StatueRowState.LevelUnlockable) return GetLanguage(Texts.TapToCarveIt)
+    if (this.state === StatueRowState.LevelUnlockable) return GetLanguage(Texts.TapToUnlockSlot)
     return configStatue_pos.getDataByKey(index + 1)?.desc ?? ""
   }
 }
 
-/** How near a bonus comes to the best that the statue can give at its level, in per cent. */
+/** Returns the ratio of a value to the highest possible one at the statue's level, in percent. */
 function ratioOf({ attr_id, value }: Pick<StatueAttr, "attr_id" | "value">, level: number): number {
   const chances = configStatue_level.getDataByKey(level)?.pro_quality ?? []
   const best = chances.findLast(([, weight = 0]) => weight > 0)?.[0] ?? 1

@@ -14,10 +14,10 @@ declare global {
 
 export type StatueInfo = Messages["home.home_farm_statue_info_s2c"]
 
-/** Speaks with the server about the statue. Whoever shows it asks for it. */
+/** Requests and receives the state of the statue. Screens that show it request it. */
 export class StatueControl {
-  /** The tab of the last question about each line: the answer doesn't name it. */
-  readonly #askedTabs = new Map<number, number>()
+  /** The tab of the last lock request by slot. The reply doesn't contain it. */
+  readonly #requestedTabs = new Map<number, number>()
 
   constructor() {
     netManager.addEventListener("home.home_farm_statue_info_s2c", info => {
@@ -40,7 +40,7 @@ export class StatueControl {
     netManager.send("home.home_farm_statue_info_c2s", {})
   }
 
-  /** Rolls all open lines of a tab again. */
+  /** Draws new attributes for all slots of a tab that aren't locked. */
   reqStatueDraw(tab: number): void {
     netManager.send("home.home_farm_statue_refresh_c2s", { tab })
   }
@@ -49,9 +49,9 @@ export class StatueControl {
     this.reqStatueSetBuffLockState(pos, tab)
   }
 
-  /** Locks a line or lets it go; one that was only reached is carved. */
+  /** Locks or releases an attribute, or unlocks its slot. */
   reqStatueSetBuffLockState(pos: number, tab: number): void {
-    this.#askedTabs.set(pos, tab)
+    this.#requestedTabs.set(pos, tab)
     netManager.send("home.home_farm_statue_attr_lock_c2s", { tab, pos })
   }
 
@@ -64,11 +64,11 @@ export class StatueControl {
   }
 
   #onLock(line: StatueAttr): void {
-    const tab = this.#askedTabs.get(line.pos)
+    const tab = this.#requestedTabs.get(line.pos)
     if (!tab) return
     const before = IS(StatueDataCache).setLine(tab, line)
-    const wasCarved = before !== undefined && before !== StatueRowState.LevelUnlockable
-    if (wasCarved) tip(line.is_lock ? Texts.LineStays : Texts.LineMayChange)
+    const wasUnlocked = before !== undefined && before !== StatueRowState.LevelUnlockable
+    if (wasUnlocked) tip(line.is_lock ? Texts.AttributeLocked : Texts.AttributeReleased)
     normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, tab)
   }
 }

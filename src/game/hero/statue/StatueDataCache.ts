@@ -6,7 +6,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { owned } from "../../shared/prices"
 import type { StatueInfo } from "./StatueControl"
-import { NO_ROLL, StatueRowState } from "./StatueDefine"
+import { NO_DRAW, StatueRowState } from "./StatueDefine"
 
 declare global {
   interface Singletons {
@@ -14,14 +14,14 @@ declare global {
   }
 }
 
-/** The day on which the player last went to the statue. */
+/** Storage key of the day on which the player last opened the statue. */
 const DAY_KEY = "RedPoint:FarmStatue"
 
-/** The statue as the server told it last, and its red dot at home: once a day, as long as another roll can be paid. */
+/** The received state of the statue, and its red dot, which is shown until the statue is opened on that day. */
 export class StatueDataCache {
   statueInfo: StatueInfo | undefined
 
-  /** The player has been here today. */
+  /** Hides the red dot for today. */
   offRedPoint(): void {
     StorageUtil.set(DAY_KEY, today())
   }
@@ -31,7 +31,7 @@ export class StatueDataCache {
     if (entry) entry.name = name
   }
 
-  /** Takes over one line of a tab, and gives the state that it had. */
+  /** Replaces an attribute of a tab, and returns its previous state. */
   setLine(tab: number, line: StatueAttr): StatueRowState | undefined {
     const lines = this.getTabInfo(tab)?.attr_list
     const index = lines?.findIndex(({ pos }) => pos === line.pos) ?? -1
@@ -53,13 +53,13 @@ export class StatueDataCache {
     return nameOfTab(tab, this.getTabInfo(tab)?.name)
   }
 
-  /** Whether another roll can be paid and the player hasn't been here today. */
-  canRoll(): boolean {
+  /** Whether the player can pay a draw and hasn't opened the statue today. */
+  hasRed(): boolean {
     if (!this.statueInfo || StorageUtil.get(DAY_KEY) === today()) return false
     const lines = this.statueInfo?.tab_list.flatMap(({ attr_list }) => attr_list) ?? []
     const locked = lines.filter(({ is_lock }) => is_lock === StatueRowState.BuffLock).length
-    const [gtid, price = NO_ROLL] = configStatue_spend.getDataByKey(locked)?.spend ?? []
-    return price !== NO_ROLL && owned(gtid!) >= price
+    const [gtid, price = NO_DRAW] = configStatue_spend.getDataByKey(locked)?.spend ?? []
+    return price !== NO_DRAW && owned(gtid!) >= price
   }
 }
 
@@ -67,4 +67,4 @@ function today(): string {
   return new Date(platform.date()).toDateString()
 }
 
-countRed("MainView/tab-4/farmstatue", () => ISN("StatueDataCache").canRoll(), OpenFunction.FUNC_STATUE)
+countRed("MainView/tab-4/farmstatue", () => ISN("StatueDataCache").hasRed(), OpenFunction.FUNC_STATUE)

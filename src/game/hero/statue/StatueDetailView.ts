@@ -8,7 +8,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** Chances now and at the next level, in thousandths of a per cent. */
+/** Chances of a quality at the current and the next level, in units of 0.001 %. */
 export type Chance = readonly [quality: number, now: number, next?: number]
 
 const FIRST_BOUND = 6
@@ -24,7 +24,7 @@ class ChanceRow extends ListItem<Chance> {
   }
 }
 
-/** How likely each quality is. */
+/** Lists the chance of each quality. */
 export class StatueDetailView extends BaseView {
   declare openArgs: [{ level: number; maxLevel: number }]
   override poolTime = 3000
@@ -43,7 +43,7 @@ export class StatueDetailView extends BaseView {
   }
 }
 
-/** The known qualities, and one more than the next level brings within reach. */
+/** Returns the possible qualities, and the first one that the next level doesn't reach yet. */
 export function chancesAt(level: number, isTop: boolean): Chance[] {
   const current = configStatue_level.getDataByKey(level)?.pro_quality ?? []
   if (isTop) return current.map(([quality = 0, weight = 0]) => [quality, weight])

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { NameDialog } from "../../shared/loadouts/NameDialog"
 
-/** Names a side of the statue. */
+/** Renames a tab of the statue. */
 export class StatueRenameView extends NameDialog {
   declare openArgs: [tab: number]
 

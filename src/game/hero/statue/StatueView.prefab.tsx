@@ -16,7 +16,7 @@ import {
 } from "../../../ui/kit"
 import { Price } from "../../shared/blocks"
 
-/** How high the paper with the lines is. */
+/** Height of the panel with the attributes. */
 const PANEL = 676
 
 const line = (

@@ -19,31 +19,32 @@ import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
 import { BuffEntryItem } from "./BuffEntryItem"
 import type { StatueInfo } from "./StatueControl"
 import { StatueDataCache } from "./StatueDataCache"
-import { NO_ROLL, StatueEventDefine, StatueRowState } from "./StatueDefine"
+import { NO_DRAW, StatueEventDefine, StatueRowState } from "./StatueDefine"
 
 const DUST = PlayerAttr.ROLE_NUTRIENTS
 const TABS = [1, 2, 3]
 /** Rows of `ErrorInfo`. */
-const [UNCARVED, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
-const [CARVED, ROLLED, POLISHED] = [
+const [UNLOCK_FIRST, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
+/** Effects of an unlocked slot, a new attribute, and a draw. */
+const [UNLOCK_EFFECT, ATTRIBUTE_EFFECT, DRAW_EFFECT] = [
   "prefab/ui-effect/Qx_tx_diaoxiang_jiesuo",
   "prefab/ui-effect/Qx_tx_diaoxiang_citiao",
   "prefab/ui-effect/Qx_tx_diaoxiang_gongpin",
 ]
 
-/** The statue with its three sides. Lines are rolled again until the player is content. */
+/** Draws attributes for the statue. Each of its three tabs has its own; one tab is in use. */
 export class StatueView extends BaseView {
   override poolTime = 3000
   override fullScreen = true
   readonly cfg = { exp: 0, level: 1, maxLevel: configStatue_level.getDatas()?.at(-1)?.level ?? 1 }
   readonly #cache = IS(StatueDataCache)
   #info: StatueInfo | undefined
-  /** The side in use. */
+  /** The tab in use. */
   #curTab = 1
-  /** The one that is looked at is open; 0 until the server has told. */
+  /** The shown tab is selected; 0 until the first reply. */
   #tabs!: TabRow
   #buffList: (StatueAttr | undefined)[] = []
-  /** 0: nothing can be rolled. */
+  /** Price of a draw; 0 if nothing can be drawn. */
   #nutrientsToDraw = 0
   #list!: UIList<BuffEntryItem>
   #resources!: ResItems
@@ -97,7 +98,7 @@ export class StatueView extends BaseView {
     return this.#tabs.current
   }
 
-  /** A line was tapped: it is carved, held, or let go. */
+  /** Handles a tap on an attribute: unlocks its slot, or locks or releases the attribute. */
   onLine({ pos, is_lock }: StatueAttr): void {
     if (is_lock !== StatueRowState.LevelUnlockable) {
       ISN("StatueCotrol").reqStatueSetBuffLockState(pos, this.#suitId)
@@ -105,7 +106,7 @@ export class StatueView extends BaseView {
     }
     ISN("StatueCotrol").reqStatueUnlockBuff(pos, this.#suitId)
     audioMgr.playSound("diaoxiang_jiesuo")
-    this.#flash(pos, CARVED)
+    this.#playOn(pos, UNLOCK_EFFECT)
   }
 
   #onInfo(info: StatueInfo): void {
@@ -118,7 +119,7 @@ export class StatueView extends BaseView {
     this.need("statue/exp", ProgressBar).progress = next === undefined ? 1 : (exp - begin) / (next - begin)
     this.need("statue/exp/txtExp", Label).text = next === undefined ? String(begin) : `${exp - begin}/${next - begin}`
     this.#curTab = tab
-    // A later update, as after a reconnect, keeps the side that the player has chosen.
+    // Later updates, such as after a reconnect, keep the tab that the player has selected.
     if (!this.#suitId) this.#tabs.choose(show_tab)
     this.#showTabs()
     this.#showLines()
@@ -139,7 +140,7 @@ export class StatueView extends BaseView {
   #showTabs(): void {
     for (const tab of TABS) {
       const name =
-        this.#info?.tab_list.find(entry => entry.tab === tab)?.name || GetLanguage(Texts.FirstStatueSide - 1 + tab)
+        this.#info?.tab_list.find(entry => entry.tab === tab)?.name || GetLanguage(Texts.FirstStatueTab - 1 + tab)
       const isOpen = this.cfg.level >= levelFor(tab)
       this.#tabs.title(tab, name)
       this.need(`panel/tab${tab}/normal/imgLock`).active = !isOpen
@@ -151,7 +152,7 @@ export class StatueView extends BaseView {
 
   #showLines(): void {
     const lines = this.#info?.tab_list.find(({ tab }) => tab === this.#suitId)?.attr_list ?? []
-    // A list of its own: the statue itself keeps only the lines that there are. Some servers tell of the others, too.
+    // Some servers also send slots that the statue's level doesn't unlock yet.
     const sorted = lines.filter(line => line.is_lock !== StatueRowState.LevelLock).sort((a, b) => a.pos - b.pos)
     this.#buffList = (configStatue_pos.getDatas() ?? []).map((_, i) => sorted[i])
     this.#list.datas = this.#buffList
@@ -159,17 +160,17 @@ export class StatueView extends BaseView {
   }
 
   #showPrice(): void {
-    this.#nutrientsToDraw = rollPrice(this.#buffList)
+    this.#nutrientsToDraw = drawPrice(this.#buffList)
     const price = this.need("panel/foot/price")
     showPrice(this, price, DUST, this.#nutrientsToDraw)
-    if (!this.#nutrientsToDraw) price.find("txtPrice")!.get(Label)!.text = GetLanguage_UI(Texts.NoneOpen)
+    if (!this.#nutrientsToDraw) price.find("txtPrice")!.get(Label)!.text = GetLanguage_UI(Texts.NothingToDraw)
     this.need("panel/foot/btnDraw", Button).grey = !this.#info
   }
 
   #onDraw(): void {
     if (!this.#info) return
     const refusal = this.#buffList.some(line => line?.is_lock === StatueRowState.LevelUnlockable)
-      ? UNCARVED
+      ? UNLOCK_FIRST
       : !this.#nutrientsToDraw
         ? ALL_LOCKED
         : owned(DUST) < this.#nutrientsToDraw
@@ -180,19 +181,20 @@ export class StatueView extends BaseView {
       return
     }
     const best = this.#cache.getMaxQualityByLev(this.cfg.level)
-    const isPity = this.#buffList.some(line => line?.is_lock === StatueRowState.BuffUnlock && line.quality === best)
-    if (!isPity) this.#sendDraw()
-    else confirm(GetLanguage(Texts.PolishBestLine), () => this.#sendDraw(), { todayTog: "sendDraw9" })
+    const hasBest = this.#buffList.some(line => line?.is_lock === StatueRowState.BuffUnlock && line.quality === best)
+    if (!hasBest) this.#sendDraw()
+    else confirm(GetLanguage(Texts.ConfirmBestAttribute), () => this.#sendDraw(), { todayTog: "sendDraw9" })
   }
 
   #sendDraw(): void {
     ISN("StatueCotrol").reqStatueDraw(this.#suitId)
-    this.addUIEffect(POLISHED, this.node, 1, { x: 0, y: 300 })
+    this.addUIEffect(DRAW_EFFECT, this.node, 1, { x: 0, y: 300 })
     audioMgr.playSound("qiling_qidao")
-    for (const line of this.#buffList) if (line?.is_lock === StatueRowState.BuffUnlock) this.#flash(line.pos, ROLLED)
+    for (const line of this.#buffList)
+      if (line?.is_lock === StatueRowState.BuffUnlock) this.#playOn(line.pos, ATTRIBUTE_EFFECT)
   }
 
-  #flash(pos: number, effect: string): void {
+  #playOn(pos: number, effect: string): void {
     const index = this.#buffList.findIndex(line => line?.pos === pos)
     const row = this.#list.getItemByListId(index)
     if (row) this.addUIEffect(effect, row.node, 1.4)
@@ -203,10 +205,10 @@ function levelFor(tab: number): number {
   return ConfigGlobal.statue_tab_limit.find(([number]) => number === tab)?.[1] ?? 0
 }
 
-/** What rolling a side's free lines costs; the more are held, the dearer. 0: there is nothing to roll. */
-export function rollPrice(lines: readonly (StatueAttr | undefined)[]): number {
-  const carved = lines.filter(line => line && line.pos !== -1 && line.is_lock !== StatueRowState.LevelUnlockable)
-  const locked = carved.filter(line => line!.is_lock === StatueRowState.BuffLock).length
-  const [, price = NO_ROLL] = configStatue_spend.getDataByKey(locked)?.spend ?? []
-  return locked === carved.length || price === NO_ROLL ? 0 : price
+/** Returns the price of a draw, which depends on the number of locked attributes. 0: nothing can be drawn. */
+export function drawPrice(lines: readonly (StatueAttr | undefined)[]): number {
+  const unlocked = lines.filter(line => line && line.pos !== -1 && line.is_lock !== StatueRowState.LevelUnlockable)
+  const locked = unlocked.filter(line => line!.is_lock === StatueRowState.BuffLock).length
+  const [, price = NO_DRAW] = configStatue_spend.getDataByKey(locked)?.spend ?? []
+  return locked === unlocked.length || price === NO_DRAW ? 0 : price
 }

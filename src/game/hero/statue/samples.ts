@@ -2,7 +2,7 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = { StatueView: [], StatueDetailView: [{ exp: 0, level: 6, maxLevel: 15 }], StatueRenameView: [1] }
 
-/** A statue that has been polished for a while. */
+/** A statue with three attributes, one of them locked. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 1_000_000

@@ -4,7 +4,7 @@ import { StatueControl } from "./StatueControl"
 import { StatueDataCache } from "./StatueDataCache"
 import { StatueRowState } from "./StatueDefine"
 import { chancesAt } from "./StatueDetailView"
-import { rollPrice } from "./StatueView"
+import { drawPrice } from "./StatueView"
 
 const { BuffUnlock, BuffLock, LevelUnlockable } = StatueRowState
 
@@ -37,11 +37,11 @@ test.each([
   [[BuffLock, BuffLock], 0],
   [[BuffLock, LevelUnlockable], 0],
   [[], 0],
-])("held lines make a roll dearer, and nothing free costs nothing: %j", (states, price) => {
-  expect(rollPrice([...states.map((state, i) => line(i + 1, state)), undefined])).toBe(price)
+])("raises the price with each locked attribute, and returns 0 if nothing can be drawn: %j", (states, price) => {
+  expect(drawPrice([...states.map((state, i) => line(i + 1, state)), undefined])).toBe(price)
 })
 
-test("shows chances now and then, and at the top only now", () => {
+test("lists the chances at the current and the next level, and at the top only the current ones", () => {
   expect(chancesAt(1, false).slice(0, 2)).toEqual([
     [1, 70000, 60000],
     [2, 30000, 40000],
@@ -53,7 +53,7 @@ test("shows chances now and then, and at the top only now", () => {
   ])
 })
 
-test("a line is held in the side for which it was asked, though the player looks at another by now", () => {
+test("locks an attribute in the tab of the request, even if another tab is shown by then", () => {
   const listeners = new Map<string, (message: object) => void>()
   const tips = vi.fn()
   const addEventListener = (name: string, listener: (message: object) => void) => listeners.set(name, listener)
@@ -64,19 +64,19 @@ test("a line is held in the side for which it was asked, though the player looks
     },
   })
   const cache = IS(StatueDataCache)
-  const side = (tab: number) => ({ tab, name: "", attr_list: [line(1, LevelUnlockable), line(2, BuffUnlock)] })
-  cache.statueInfo = { exp: 0, level: 1, tab: 1, show_tab: 1, tab_list: [side(1), side(2)] }
+  const tabInfo = (tab: number) => ({ tab, name: "", attr_list: [line(1, LevelUnlockable), line(2, BuffUnlock)] })
+  cache.statueInfo = { exp: 0, level: 1, tab: 1, show_tab: 1, tab_list: [tabInfo(1), tabInfo(2)] }
   const control = new StatueControl()
   control.reqStatueSetBuffLockState(2, 2)
   control.reqStatueSetBuffLockState(1, 1)
-  const answer = listeners.get("home.home_farm_statue_attr_lock_s2c")!
-  answer({ attr: line(2, BuffLock) })
-  answer({ attr: line(1, BuffUnlock) })
+  const reply = listeners.get("home.home_farm_statue_attr_lock_s2c")!
+  reply({ attr: line(2, BuffLock) })
+  reply({ attr: line(1, BuffUnlock) })
   const states = [1, 2].map(tab => cache.getTabInfo(tab)!.attr_list.map(({ is_lock }) => is_lock))
   expect(states).toEqual([
     [BuffUnlock, BuffUnlock],
     [LevelUnlockable, BuffLock],
   ])
-  // Carving shows itself.
+  // Unlocking a slot shows no message.
   expect(tips).toHaveBeenCalledTimes(1)
 })

@@ -20,8 +20,8 @@ const isHeld = (wing: number) => IS(WingDataCache).getWingState(wing) > LookStat
 class WingItem extends ListItem<number> {
   override onRender(id: number): void {
     const wing = configBack_decoration.getDataByKey(id)
-    const paper = configColor.getDataByKey(wing?.quality ?? 1)?.path ?? ""
-    this.view.loadIcon(this.need("imgFrame", Sprite), "icon_equip", paper)
+    const frame = configColor.getDataByKey(wing?.quality ?? 1)?.path ?? ""
+    this.view.loadIcon(this.need("imgFrame", Sprite), "icon_equip", frame)
     this.view.loadIcon(this.need("imgIcon", Sprite), "icon_item", wing?.icon_small ?? "")
     this.need("imgMask").active = !isHeld(id)
   }
@@ -38,7 +38,7 @@ class BookRow extends ListItem<Book, WingBookView> {
   override onRender({ id, condition, level }: Book): void {
     const cache = IS(WingDataCache)
     const [isActive, isReady] = [cache.GetCollectionIsActive(id), cache.GetCollectionRedById(id)]
-    const bonus = StringUtil.formatStr(GetLanguage(Texts.FeathersLevels), `<color=#00a100>+${level}</color>`)
+    const bonus = StringUtil.formatStr(GetLanguage(Texts.FeatherLevelBonus), `<color=#00a100>+${level}</color>`)
     this.need("txtBonus", RichText).text = `<b>${bonus}</b>`
     this.#wings.datas = condition
     this.need("imgReceived").active = isActive
@@ -48,7 +48,7 @@ class BookRow extends ListItem<Book, WingBookView> {
   }
 }
 
-/** Collections of wings. A whole one lifts every feather. */
+/** Lists the collections of wings. An activated collection adds levels to every feather. */
 export class WingBookView extends BaseView {
   override poolTime = 3000
   #list!: UIList<BookRow>
@@ -65,7 +65,7 @@ export class WingBookView extends BaseView {
     this.#show()
   }
 
-  /** What can be completed first, what is done last. */
+  /** Collections that can be activated come first, activated ones last. */
   #show(): void {
     const cache = IS(WingDataCache)
     const rank = ({ id }: Book) => (cache.GetCollectionRedById(id) ? 0 : cache.GetCollectionIsActive(id) ? 2 : 1)

@@ -12,14 +12,14 @@ declare global {
   }
 }
 
-/** Speaks with the server about wings. It asks for them once a connection. */
+/** Requests and receives the state of the wings. It is requested once per connection. */
 export class WingControl {
   readonly #cache = IS(WingDataCache)
 
   constructor() {
     const cache = this.#cache
-    const changed = () => normalEvent.emit(WingEvent.TYPE_WING_CHANGE)
-    const talentChanged = () => {
+    const emitChange = () => normalEvent.emit(WingEvent.TYPE_WING_CHANGE)
+    const onTalentChange = () => {
       cache.UpdateTalentRed()
       normalEvent.emit(WingEvent.TYPE_WING_TALENT_CHANGE)
     }
@@ -28,20 +28,20 @@ export class WingControl {
       if (feather) cache.feather_list.set(feather.cfg_id, feather)
       cache.UpdateFeatureRed()
       cache.UpdateCollectionRed()
-      changed()
+      emitChange()
     })
     netManager.addEventListener("wing.wing_use_s2c", ({ use }) => {
       cache.wing_id = use
-      changed()
+      emitChange()
     })
     netManager.addEventListener("wing.wing_talent_lev_up_s2c", ({ talent }) => {
       if (talent) cache.talent_list.set(talent.k, talent.v)
-      talentChanged()
+      onTalentChange()
     })
     netManager.addEventListener("wing.wing_talent_reset_s2c", ({ type }) => {
       for (const id of cache.talent_list.keys())
         if (configBack_talent.getDataByKey(id)?.job_type === type) cache.talent_list.delete(id)
-      talentChanged()
+      onTalentChange()
     })
     netManager.addEventListener("wing.wing_skill_use_s2c", ({ skill_use }) => {
       cache.skill_use = skill_use
@@ -52,12 +52,12 @@ export class WingControl {
       if (skin) cache.skin_list.set(skin.k, skin.v)
       cache.checkSkinRP()
       cache.UpdateCollectionRed()
-      changed()
+      emitChange()
     })
     netManager.addEventListener("wing.wing_collection_active_s2c", ({ cfg_id }) => {
       cache.collection_list.add(cfg_id)
       cache.UpdateCollectionRed()
-      changed()
+      emitChange()
     })
     normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.updateItemCheck, this)
     normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
@@ -80,22 +80,22 @@ export class WingControl {
     this.send_wing_info_c2s()
   }
 
-  /** Goods have changed: only some matter here. */
+  /** Recounts the red dots if the changed goods are feather items, talent points or wings. */
   updateItemCheck(_id?: number, gtid?: number): void {
     const isWing = gtid && configGoods.getDataByKey(gtid)?.type === GoodsType.Wing
     if (gtid && gtid !== FEATHER_ITEM && gtid !== TALENT_ITEM && !isWing) return
-    this.#updateDots()
+    this.#updateRed()
   }
 
   updateFunOpenCheck(id?: OpenFunction): void {
-    if (!id || id === OpenFunction.FUNC_BACK) this.#updateDots()
+    if (!id || id === OpenFunction.FUNC_BACK) this.#updateRed()
   }
 
   send_wing_info_c2s(): void {
     netManager.send("wing.wing_info_c2s", {})
   }
 
-  /** `type` 1 feeds one item, 2 all up to the next level. */
+  /** `type` 1 feeds one item, 2 as many as the next level needs. */
   send_wing_feather_level_up_c2s(cfg_id: number, type: number): void {
     netManager.send("wing.wing_feather_level_up_c2s", { cfg_id, type })
   }
@@ -117,7 +117,7 @@ export class WingControl {
     netManager.send("wing.wing_skill_use_c2s", { cfg_id })
   }
 
-  /** Unlocks wings, or raises them. */
+  /** Unlocks wings, or raises their level. */
   send_wing_skin_level_up_c2s(cfg_id: number): void {
     netManager.send("wing.wing_skin_level_up_c2s", { cfg_id })
   }
@@ -154,7 +154,7 @@ export class WingControl {
     this.updateFunOpenCheck()
   }
 
-  #updateDots(): void {
+  #updateRed(): void {
     this.#cache.UpdateTalentRed()
     this.#cache.UpdateFeatureRed()
     this.#cache.checkSkinRP()

@@ -1,5 +1,4 @@
 import type { Feather } from "../../../../build/generated/messages"
-import type { Event } from "../../../base/event"
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
@@ -20,20 +19,23 @@ type Talent = Row<"Back_talent">
 
 const FAMILIES = [1, 2, 3]
 const COLOURS = [1, 2, 3]
-const MOST_MASTERPIECES = 3
+const MAX_FINAL_TALENTS = 3
 
-/** The player's wings as the server told them last, which of them are open, and where there is something to do. */
+/** The received state of the player's wings, the rules for unlocking them, and their red dots. */
 export class WingDataCache {
   isSendProto = false
-  /** The pair that is worn; 0: none. */
+  /** Id of the worn wings; 0: none. */
   wing_id = 0
+  /** Feathers by id. */
   feather_list = new Map<number, Feather>()
+  /** Levels by talent. */
   talent_list = new Map<number, number>()
-  /** Not known before the first answer. */
+  /** Levels by wings. Undefined until the first reply. */
   skin_list: Map<number, number> | undefined
+  /** Id of the wings whose skill is in use; 0: none. */
   skill_use = 0
   collection_list = new Set<number>()
-  /** What collections add to every feather's level. */
+  /** Levels that the activated collections add to every feather. */
   bookAddlev = 0
 
   readonly #featherDots = new Set<number>()
@@ -42,9 +44,9 @@ export class WingDataCache {
   readonly #bookDots = new Set<number>()
   #skinDot = 0
   #roots: Map<number, number[]> | undefined
-  #masterpieces: Map<string, number> | undefined
+  #finalTalents: Map<string, number> | undefined
 
-  // Feathers, and the wings that grow out of them
+  // Feathers, and the wings that they unlock
 
   GetFeatureInfo(id: number): Feather {
     return this.feather_list.get(id) ?? { cfg_id: id, level: 0, exp: 0 }
@@ -54,8 +56,8 @@ export class WingDataCache {
     return this.bookAddlev
   }
 
-  /** Whether wings are open, and if not, the level that the first feather misses. */
-  GetWingIsOpen(id: number): [isOpen: boolean, needed: number] {
+  /** Returns whether wings are unlocked, and if not, the level that the first insufficient feather needs. */
+  GetWingIsOpen(id: number): [isUnlocked: boolean, neededLevel: number] {
     const needs = (ConfigGlobal.back_decoration_unlock.find(([wing]) => wing === id)?.[1] ?? []) as number[][]
     const missing = needs.find(([feather = 0, level = 0]) => {
       const info = this.feather_list.get(feather)
@@ -64,7 +66,7 @@ export class WingDataCache {
     return missing ? [false, missing[1]!] : [true, 0]
   }
 
-  // Wings that are found
+  // Wings that are unlocked with goods
 
   getSkinLevelByID(id: number): number {
     return this.skin_list?.get(id) ?? 0
@@ -84,7 +86,7 @@ export class WingDataCache {
     return row.attr.length ? LookState.Owned : LookState.NotOwned
   }
 
-  /** How a wing look stands, for those who only want to know what is owned. */
+  /** Like `getWingState`, but owned wings are never `Affordable`. */
   getAllWingState(id: number): LookState {
     const state = this.getWingState(id)
     return state === LookState.Affordable && this.getSkinLevelByID(id) ? LookState.Owned : state
@@ -99,7 +101,7 @@ export class WingDataCache {
   #levelOf(id: number) {
     const level = this.getSkinLevelByID(id)
     const row = configBack_skin.getDataByKeys("back_id", id, "skin_level", level)
-    if (!row) printLogErr("there are no wings", id, level)
+    if (!row) printLogErr("no row in Back_skin", id, level)
     return row
   }
 
@@ -109,7 +111,7 @@ export class WingDataCache {
     return this.talent_list.get(id) ?? 0
   }
 
-  /** The talents with which a family's threads begin. */
+  /** Returns the talents without conditions of a family. Each is the root of a branch. */
   GetCurTypeAllFirstTalent(family: number): readonly number[] {
     if (!this.#roots) {
       this.#roots = new Map(FAMILIES.map(type => [type, []]))
@@ -119,38 +121,38 @@ export class WingDataCache {
     return this.#roots.get(family) ?? []
   }
 
-  /** The masterpiece at the end of a thread. */
+  /** Returns the final talent of a branch. */
   GetCurTypeMaxTalent(family: number, colour: number): number {
-    if (!this.#masterpieces) {
-      this.#masterpieces = new Map()
+    if (!this.#finalTalents) {
+      this.#finalTalents = new Map()
       for (const row of configBack_talent.getDatas() ?? [])
-        this.#masterpieces.set(threadOf(row), Math.max(row.id, this.#masterpieces.get(threadOf(row)) ?? 0))
+        this.#finalTalents.set(branchOf(row), Math.max(row.id, this.#finalTalents.get(branchOf(row)) ?? 0))
     }
-    return this.#masterpieces.get(`${family}/${colour}`) ?? 0
+    return this.#finalTalents.get(`${family}/${colour}`) ?? 0
   }
 
-  /** Whether a talent may still be learned: there are no more than three masterpieces. */
+  /** Returns false for a final talent if the player has learned three others. */
   GetTalentlevIsFull(id: number): boolean {
-    if (this.#masterpieceAfter(id) !== id) return true
+    if (this.#finalTalentAfter(id) !== id) return true
     const all = FAMILIES.flatMap(family => COLOURS.map(colour => this.GetCurTypeMaxTalent(family, colour)))
-    return all.filter(masterpiece => this.GetTalentInfo(masterpiece)).length < MOST_MASTERPIECES
+    return all.filter(talent => this.GetTalentInfo(talent)).length < MAX_FINAL_TALENTS
   }
 
-  /** Whether a talent is learned, or could be. */
+  /** Whether a talent is learned or can be learned. */
   GetTalentIsActive(id: number): boolean {
     if (this.GetTalentInfo(id)) return true
     const row = configBack_talent.getDataByKey(id)
     if (!row) return false
     if (!row.condition_1.length) {
-      const begun = this.GetCurTypeAllFirstTalent(row.job_type).filter(root => this.GetTalentInfo(root))
-      return begun.every(root => this.GetTalentInfo(this.#masterpieceAfter(root)))
+      const started = this.GetCurTypeAllFirstTalent(row.job_type).filter(root => this.GetTalentInfo(root))
+      return started.every(root => this.GetTalentInfo(this.#finalTalentAfter(root)))
     }
     const isMet = (list: Talent["condition_1"]) =>
       list.length > 0 && list.every(([before, level]) => this.GetTalentInfo(before!) >= level!)
     return (isMet(row.condition_1) || isMet(row.condition_2)) && this.GetTalentlevIsFull(id)
   }
 
-  #masterpieceAfter(id: number): number {
+  #finalTalentAfter(id: number): number {
     const row = configBack_talent.getDataByKey(id)
     return row ? this.GetCurTypeMaxTalent(row.job_type, row.color_type) : 0
   }
@@ -159,7 +161,7 @@ export class WingDataCache {
     return this.collection_list.has(id)
   }
 
-  // Where there is something to do
+  // Red dots
 
   GetWingRedById(feather: number): number {
     return Number(this.#featherDots.has(feather))
@@ -186,25 +188,25 @@ export class WingDataCache {
     return this.GetWingUpgradRed() + this.GetWingTalentRed() + this.GetSkinRed() + this.GetCollectionRed()
   }
 
-  /** Feathers for whose next level there is enough to eat. */
+  /** Recounts the feathers whose next level the player can pay. */
   UpdateFeatureRed(): void {
     if (!isOpen()) return
     const stock = owned(FEATHER_ITEM)
     this.#featherDots.clear()
-    for (const id of stock ? feathers() : []) {
+    for (const id of stock ? featherIds() : []) {
       const { level, exp } = this.GetFeatureInfo(id)
       const next = configBack_level.getDataByKeys("id", id, "level", level + 1)
       if (next && next.era_level !== 1 && stock >= next.expend_exp - exp) this.#featherDots.add(id)
     }
-    this.#tell(WingEvent.TYPE_WING_FEATURE_RED_CHANGE)
+    normalEvent.emit(WingEvent.TYPE_WING_FEATURE_RED_CHANGE)
   }
 
-  /** Talents that can be paid, in the families that the player has begun; at first in all of them. */
+  /** Recounts the talents that the player can pay, in the families with a learned talent. Without any, all count. */
   UpdateTalentRed(): void {
     if (!isOpen()) return
     const stock = owned(TALENT_ITEM)
-    const begun = FAMILIES.filter(family => this.GetCurTypeAllFirstTalent(family).some(id => this.GetTalentInfo(id)))
-    const families = begun.length ? begun : FAMILIES
+    const started = FAMILIES.filter(family => this.GetCurTypeAllFirstTalent(family).some(id => this.GetTalentInfo(id)))
+    const families = started.length ? started : FAMILIES
     this.#talentDots.clear()
     this.#familyDots.clear()
     for (const { id, job_type, level, cost } of configBack_talent.getDatas() ?? []) {
@@ -213,7 +215,7 @@ export class WingDataCache {
       this.#talentDots.add(id)
       this.#familyDots.add(job_type)
     }
-    this.#tell(WingEvent.TYPE_WING_TALENT_RED_CHANGE)
+    normalEvent.emit(WingEvent.TYPE_WING_TALENT_RED_CHANGE)
   }
 
   checkSkinRP(): void {
@@ -221,10 +223,10 @@ export class WingDataCache {
       ({ back_id, skin_level }) => !skin_level && this.checkWingCanShow(back_id) && this.GetWingCanUp(back_id),
     )
     this.#skinDot = Number(isReady)
-    this.#tell(WingEvent.TYPE_WING_SKIN_RED_CHANGE)
+    normalEvent.emit(WingEvent.TYPE_WING_SKIN_RED_CHANGE)
   }
 
-  /** Sums what collections bring, then looks which others are complete: with the bonus more wings are open. */
+  /** Sums the bonus of the activated collections, and then recounts the complete ones: the bonus can unlock wings. */
   UpdateCollectionRed(): void {
     const before = this.bookAddlev
     const books = this.skin_list ? (configBack_book.getDatas() ?? []) : []
@@ -237,14 +239,10 @@ export class WingDataCache {
     if (this.bookAddlev !== before) normalEvent.emit(WingEvent.TYPE_WING_CHANGE)
     normalEvent.emit(WingEvent.TYPE_WING_BOOK_RED_CHANGE)
   }
-
-  #tell(event: Event<[]>): void {
-    normalEvent.emit(event)
-  }
 }
 
-/** The ids of all feathers. */
-export function feathers(): number[] {
+/** Returns the ids of all feathers in ascending order. */
+export function featherIds(): number[] {
   return [...new Set((configBack_level.getDatas() ?? []).map(({ id }) => id))].sort((a, b) => a - b)
 }
 
@@ -252,7 +250,7 @@ function isOpen(): boolean {
   return ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_BACK)
 }
 
-function threadOf({ job_type, color_type }: Talent): string {
+function branchOf({ job_type, color_type }: Talent): string {
   return `${job_type}/${color_type}`
 }
 

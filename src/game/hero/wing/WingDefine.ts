@@ -1,22 +1,23 @@
 import { event } from "../../../base/event"
+
 /** On `normalEvent`. */
 export const WingEvent = {
   TYPE_WING_CHANGE: event("TYPE_WING_CHANGE"),
   TYPE_WING_TALENT_CHANGE: event("TYPE_WING_TALENT_CHANGE"),
   TYPE_WING_USE_SKILL: event("TYPE_WING_USE_SKILL"),
-  /** Red dots were counted anew, for each page of the wings. */
+  /** The red dots of a page were recounted. */
   TYPE_WING_FEATURE_RED_CHANGE: event("TYPE_WING_FEATURE_RED_CHANGE"),
   TYPE_WING_TALENT_RED_CHANGE: event("TYPE_WING_TALENT_RED_CHANGE"),
   TYPE_WING_SKIN_RED_CHANGE: event("TYPE_WING_SKIN_RED_CHANGE"),
   TYPE_WING_BOOK_RED_CHANGE: event("TYPE_WING_BOOK_RED_CHANGE"),
-  /** With the wing that was tapped in the list. */
+  /** Wings were selected in the list. */
   TYPE_WING_SKIN_EFFECT_SEL: event<[wing: number]>("TYPE_WING_SKIN_EFFECT_SEL"),
 }
 
-/** What feathers are fed with, and what talents cost. */
+/** Goods that raise feathers, and goods that pay for talents. */
 export const [FEATHER_ITEM, TALENT_ITEM] = [1084, 1085]
 
-/** Papers of the talents' threads. */
+/** Backgrounds of the talents by the colour of their branch. */
 export const WingColorIcon: Readonly<Record<number, string>> = {
   1: "bs_ui_tiangfudi1",
   2: "bs_ui_tiangfudi2",

@@ -8,7 +8,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { attributeOf, bossUnitOf } from "./bossAttributes"
 import { stageOf, type TrialRecord } from "./trialStages"
 
-/** A group's title, or an attribute with its value. */
+/** The title of a group, or an attribute. */
 type Line = string | [name: string, value: string]
 
 class AttributeRow extends ListItem<Line> {
@@ -21,7 +21,7 @@ class AttributeRow extends ListItem<Line> {
   }
 }
 
-/** All attributes of a trial's next guardian. */
+/** Lists all attributes of the boss of a trial's current stage. */
 export class WingDungeonAttrView extends BaseView {
   declare openArgs: [record: TrialRecord]
   #list!: UIList<AttributeRow>

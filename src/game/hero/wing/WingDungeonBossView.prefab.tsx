@@ -1,10 +1,10 @@
 import { Button, Label, Node, Row, Window } from "../../../ui/kit"
 import { SkillSlot } from "../../shared/blocks"
-import { Guardian } from "./trialBlocks"
+import { StageBoss } from "./trialBlocks"
 
 export default (
   <Window title="The guardian" width={664} gap={12}>
-    <Guardian name="guardian" size={200} />
+    <StageBoss name="stage" size={200} />
     <Node
       name="attributes"
       width={620}

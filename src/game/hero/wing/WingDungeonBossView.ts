@@ -3,12 +3,12 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
 import { attributeOf, bossUnitOf } from "./bossAttributes"
-import { showGuardian } from "./guardian"
+import { showStageBoss } from "./showStageBoss"
 import { stageOf, type TrialRecord } from "./trialStages"
 
 const SKILLS = [1, 2, 3, 4, 5, 6]
 
-/** What awaits in the next fight of a trial. */
+/** Shows the boss of a trial's current stage, with its main attributes and skills. */
 export class WingDungeonBossView extends BaseView {
   declare openArgs: [record: TrialRecord]
   #record!: TrialRecord
@@ -16,7 +16,7 @@ export class WingDungeonBossView extends BaseView {
 
   override onInit(): void {
     this.onClick("btnAttr", () => uiMgr.openView("WingDungeonAttrView", this.#record))
-    for (const slot of SKILLS) this.onClick(`skills/skill${slot}`, () => this.#explain(slot))
+    for (const slot of SKILLS) this.onClick(`skills/skill${slot}`, () => this.#showSkill(slot))
   }
 
   override onAfterOpen(): void {
@@ -27,7 +27,7 @@ export class WingDungeonBossView extends BaseView {
       this.close()
       return
     }
-    showGuardian(this, stage, 2.3)
+    showStageBoss(this, stage, 2.3)
     for (const [i, id] of ConfigGlobal.back_trial_enemy_attribute_show.entries()) {
       const [name, value] = attributeOf(unit, id)
       this.need(`attributes/attribute${i + 1}/txtName`, Label).text = name
@@ -40,7 +40,7 @@ export class WingDungeonBossView extends BaseView {
     }
   }
 
-  #explain(slot: number): void {
+  #showSkill(slot: number): void {
     const id = this.#skills[slot - 1]
     if (id) uiMgr.openView("JobSkillTipsView", skillText(id, 1), this.need(`skills/skill${slot}`))
   }

@@ -1,11 +1,11 @@
 import { Button, HelpButton, Label, Row, Token, Window } from "../../../ui/kit"
-import { Guardian, Rewards } from "./trialBlocks"
+import { Rewards, StageBoss } from "./trialBlocks"
 
 export default (
   <Window title="Fly past" width={660} gap={12}>
     <Label name="txtRecord" color="soft" width={560} />
     <Label name="txtTarget" size="name" width={560} />
-    <Guardian name="guardian" size={240} height={440} />
+    <StageBoss name="stage" size={240} height={440} />
     <Rewards name="rewards" title="On the way" width={600} />
     <Row gap={16}>
       <HelpButton name="btnRule" />

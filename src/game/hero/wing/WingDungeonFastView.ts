@@ -7,11 +7,11 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showRules } from "../../shared/message/showRules"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
-import { showGuardian } from "./guardian"
-import { hasCard, nameOfStage, rewardsOf, stageOf, type TrialRecord } from "./trialStages"
+import { showStageBoss } from "./showStageBoss"
+import { hasCard, nameOfStage, quickPassRewards, stageOf, type TrialRecord } from "./trialStages"
 import { DUNGEON_RULES } from "./WingDungeonView"
 
-/** Passes all stages up to the record at once. */
+/** Offers to pass all stages up to the record at once, and shows the rewards. */
 export class WingDungeonFastView extends BaseView {
   declare openArgs: [record: TrialRecord, fastLevel: number]
   #record!: TrialRecord
@@ -34,8 +34,8 @@ export class WingDungeonFastView extends BaseView {
     const { type, max_level } = record
     const target = stageOf(type, fastLevel)
     this.need("txtRecord", Label).text = format(GetLanguage(Texts.YourRecord), nameOfStage(stageOf(type, max_level)))
-    this.need("txtTarget", Label).text = format(GetLanguage(Texts.FlyOnTo), nameOfStage(max_level ? target : undefined))
-    if (target) showGuardian(this, target, 3)
-    this.#rewards.datas = rewardsOf(record, hasCard(CardType.Wing))
+    this.need("txtTarget", Label).text = format(GetLanguage(Texts.QuickPassTo), nameOfStage(max_level ? target : undefined))
+    if (target) showStageBoss(this, target, 3)
+    this.#rewards.datas = quickPassRewards(record, hasCard(CardType.Wing))
   }
 }

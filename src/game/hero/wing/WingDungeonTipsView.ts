@@ -1,7 +1,7 @@
 import { CardType } from "../../../config/contract/privileges"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** Tells of the card with which a trial can be begun again. */
+/** Offers the privilege card that allows resets of a trial. */
 export class WingDungeonTipsView extends BaseView {
   override onInit(): void {
     this.closesOn("btnNo")

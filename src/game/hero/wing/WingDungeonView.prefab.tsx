@@ -12,7 +12,7 @@ import {
   Token,
   Well,
 } from "../../../ui/kit"
-import { Guardian, Rewards } from "./trialBlocks"
+import { Rewards, StageBoss } from "./trialBlocks"
 
 const PANEL = 400
 
@@ -33,7 +33,7 @@ export default (
     <HelpButton name="btnRule" left={18} top={20} />
     <Plain width={330} height={112} top={106} look="ink" radius={28} opacity={0.92} />
     <Label name="txtTitle" size="name" on="ink" width={310} top={114} />
-    <Guardian name="guardian" size={300} height={500} top={162} />
+    <StageBoss name="stage" size={300} height={500} top={162} />
     <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} right={40} top={480} />
     <Label name="txtRecord" on="ink" width={640} top={686} />
     <Label name="txtTips" on="ink" width={640} top={726} />

@@ -15,10 +15,10 @@ import { confirm } from "../../shared/message/confirm"
 import { showRules } from "../../shared/message/showRules"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
-import { showGuardian } from "./guardian"
+import { showStageBoss } from "./showStageBoss"
 import {
   capOf,
-  extraOf,
+  extensionOf,
   hasCard,
   nameOfStage,
   quickPassOf,
@@ -32,10 +32,10 @@ export const DUNGEON_RULES = Texts.WingTrialRules
 /** Fight modes by trial, from 1. */
 const modes = [0, 28, 29, 30]
 const TRIALS = [1, 2, 3]
-/** What the button for another flight says, and that there are cards for it. */
-const [USUAL, HINT] = [0xffffff, 0xffe27a]
+/** Text colours of the reset button, with and without a privilege card. */
+const [NORMAL, HINT] = [0xffffff, 0xffe27a]
 
-/** A ladder of guardians: the next fight, what it brings, and a quick way past those that are no match any more. */
+/** A trial: its current stage, the rewards, and buttons to fight, to pass known stages quickly and to start again. */
 export class WingDungeonView extends BaseView {
   declare openArgs: [index?: number] | undefined
   override fullScreen = true
@@ -43,7 +43,7 @@ export class WingDungeonView extends BaseView {
   #info: TrialRecord | undefined
   #stage: TrialStage | undefined
   #fastLevel = 0
-  /** As last told: not every update repeats it. */
+  /** The last received `TrialKey.CapFrom`. Updates may leave it out. */
   #capFrom = 0
   readonly #rewards: UIList<GoodsCell>[] = []
 
@@ -86,19 +86,19 @@ export class WingDungeonView extends BaseView {
     const info = mode ? chapterDataCache.getDungeonInfoByID(mode) : undefined
     this.#info = info
     this.#stage = info && stageOf(info.type, info.cur_level)
-    this.need("panel").active = this.need("guardian").active = !!this.#stage
+    this.need("panel").active = this.need("stage").active = !!this.#stage
     if (!info || !this.#stage) return
     const { difficulty, first_reward, daily_reward, map } = this.#stage
     this.need("imgBg", Sprite).picture = mapPicture(map)
-    showGuardian(this, this.#stage, 3)
+    showStageBoss(this, this.#stage, 3)
     this.need("txtTitle", Label).text = format(GetLanguage(Texts.DifficultyNumber), difficulty)
     this.need("txtRecord", Label).text = format(
       GetLanguage(Texts.YourRecord),
       nameOfStage(stageOf(info.type, info.max_level)),
     )
-    this.#capFrom = extraOf(info, TrialKey.CapFrom, this.#capFrom)
-    this.need("txtTips", Label).text = format(GetLanguage(Texts.OpenToday), capOf(info, this.#capFrom))
-    const isAtLimit = extraOf(info, TrialKey.IsAtLimit) === 1
+    this.#capFrom = extensionOf(info, TrialKey.CapFrom, this.#capFrom)
+    this.need("txtTips", Label).text = format(GetLanguage(Texts.DifficultyOpenToday), capOf(info, this.#capFrom))
+    const isAtLimit = extensionOf(info, TrialKey.IsAtLimit) === 1
     this.#fastLevel = quickPassOf(info, this.#capFrom)
     const canPass = info.cur_level < this.#fastLevel
     this.need("panel/limit").active = isAtLimit
@@ -106,34 +106,34 @@ export class WingDungeonView extends BaseView {
     this.need("panel/buttons/btnFight").active = !isAtLimit && !canPass
     this.need("panel/buttons/btnFast").active = !isAtLimit && canPass
     for (const [i, goods] of [first_reward, daily_reward].entries()) this.#rewards[i]!.datas = goods
-    // The first reward comes once.
+    // The first reward is given only once.
     const isReceived = info.max_level >= info.cur_level
     this.need("panel/rewards/first").opacity = isReceived ? 0.5 : 1
     this.need("panel/rewards/imgReceived").active = isReceived
     this.#showReset()
   }
 
-  /** Each card lets the player begin again once. */
-  get #resets(): [left: number, all: number] {
-    const all = [CardType.Wing, CardType.Forever].filter(hasCard).length
-    return [all - (this.#info ? extraOf(this.#info, TrialKey.ResetsUsed) : 0), all]
+  /** Each privilege card allows one reset. */
+  get #resets(): [left: number, max: number] {
+    const max = [CardType.Wing, CardType.Forever].filter(hasCard).length
+    return [max - (this.#info ? extensionOf(this.#info, TrialKey.ResetsUsed) : 0), max]
   }
 
   #showReset(): void {
-    const [left, all] = this.#resets
+    const [left, max] = this.#resets
     this.need("panel/btnReset").active = (this.#info?.cur_level ?? 0) > 1
     this.need("panel/btnReset", Button).grey = left <= 0
     const label = this.need("panel/btnReset/txtReset", Label)
-    label.text = all ? format(GetLanguage(Texts.FlyAgainOf), left, all) : GetLanguage(Texts.FlyAgain)
-    label.color = all ? USUAL : HINT
+    label.text = max ? format(GetLanguage(Texts.ResetTrialCount), left, max) : GetLanguage(Texts.ResetTrial)
+    label.color = max ? NORMAL : HINT
     this.need("panel/rewards/imgExtra").active = hasCard(CardType.Wing)
   }
 
   #reset(): void {
     const type = this.#info?.type
     if (!type) return
-    if (this.#resets[0] > 0) confirm(GetLanguage(Texts.TrialFromStart), () => ISN("DungeonControl").reqWingReset(type))
-    else if (hasCard(CardType.Wing)) tip(Texts.FlownEnough)
+    if (this.#resets[0] > 0) confirm(GetLanguage(Texts.ConfirmTrialReset), () => ISN("DungeonControl").reqWingReset(type))
+    else if (hasCard(CardType.Wing)) tip(Texts.NoResetsLeft)
     else uiMgr.openView("WingDungeonTipsView")
   }
 }

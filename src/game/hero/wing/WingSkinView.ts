@@ -1,7 +1,7 @@
 import { LookSkinView } from "../../shared/looks/LookSkinView"
 import { wingLooks } from "./wingLooks"
 
-/** Wings that are found. */
+/** Unlocks, upgrades and equips wings that are unlocked with goods. */
 export class WingSkinView extends LookSkinView {
   override readonly kind = wingLooks
 }

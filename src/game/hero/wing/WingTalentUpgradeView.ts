@@ -14,10 +14,10 @@ import { TALENT_ITEM, WingColorIcon, WingEvent } from "./WingDefine"
 
 type Talent = Row<"Back_talent">
 
-const [MISSING, DONE] = [0xca1414, 0x00a100]
+const [LOCKED, MAXED] = [0xca1414, 0x00a100]
 const DOT = "WingTalentUpgradeView/btnUpgrade"
 
-/** One talent: what it gives, what it will give, and what stands in its way. */
+/** Shows a talent's effect now and at its next level, and what it needs. */
 export class WingTalentUpgradeView extends BaseView {
   declare openArgs: [id: number]
   override poolTime = 3000
@@ -57,30 +57,30 @@ export class WingTalentUpgradeView extends BaseView {
     this.need("talent/txtLevel", Label).text = `LV.${level}/${top}`
     this.need("about/single").active = !next
     this.need("about/both").active = !!next
-    this.need("about/single/txtDesc", RichText).text = textOf(row)
-    this.need("about/both/txtNow", RichText).text = textOf(row, !level)
-    this.need("about/both/txtNext", RichText).text = next ? textOf(next) : ""
+    this.need("about/single/txtDesc", RichText).text = effectOf(row)
+    this.need("about/both/txtNow", RichText).text = effectOf(row, !level)
+    this.need("about/both/txtNext", RichText).text = next ? effectOf(next) : ""
     const unlock = this.need("pay/txtUnlock", Label)
-    const isBarred = !!next && !level && !this.#cache.GetTalentIsActive(id)
-    unlock.text = next ? (isBarred ? this.#barrierOf(row) : "") : GetLanguage(Texts.FullyGrown)
-    unlock.color = next ? MISSING : DONE
-    this.#showPrice(next, isBarred)
+    const isLocked = !!next && !level && !this.#cache.GetTalentIsActive(id)
+    unlock.text = next ? (isLocked ? this.#lockReasonOf(row) : "") : GetLanguage(Texts.FullyGrown)
+    unlock.color = next ? LOCKED : MAXED
+    this.#showPrice(next, isLocked)
   }
 
-  #showPrice(next: Talent | undefined, isBarred: boolean): void {
+  #showPrice(next: Talent | undefined, isLocked: boolean): void {
     const [, count] = firstOf(next?.cost)
     this.#canPay = owned(TALENT_ITEM) >= count
-    this.need("pay/btnUpgrade").active = this.need("pay/price").active = !!next && !isBarred
+    this.need("pay/btnUpgrade").active = this.need("pay/price").active = !!next && !isLocked
     this.need("pay/btnUpgrade", Button).grey = !this.#canPay
     showPrice(this, this.need("pay/price"), TALENT_ITEM, count)
     showPurse(this, this.need("pay/purse"), TALENT_ITEM)
     ISN("RedPointMgr").changeValue(DOT, !!next && this.#canPay)
   }
 
-  #barrierOf({ id, condition_1 }: Talent): string {
-    if (!condition_1.length) return GetLanguage(Texts.FinishThread)
-    if (!this.#cache.GetTalentlevIsFull(id)) return GetLanguage(Texts.ThreeMasterpieces)
-    return StringUtil.formatStr(GetLanguage(Texts.TalentBefore), condition_1[0]![1])
+  #lockReasonOf({ id, condition_1 }: Talent): string {
+    if (!condition_1.length) return GetLanguage(Texts.FinishBranchFirst)
+    if (!this.#cache.GetTalentlevIsFull(id)) return GetLanguage(Texts.FinalTalentsFull)
+    return StringUtil.formatStr(GetLanguage(Texts.NeedsPreviousTalent), condition_1[0]![1])
   }
 
   #upgrade(): void {
@@ -89,7 +89,7 @@ export class WingTalentUpgradeView extends BaseView {
   }
 }
 
-/** What a level gives; one that isn't learned gives nothing yet. */
-function textOf({ describe, desc_parm }: Talent, isUnlearned = false): string {
+/** Returns the effect of a level. An unlearned talent shows 0 for every value. */
+function effectOf({ describe, desc_parm }: Talent, isUnlearned = false): string {
   return StringUtil.formatStr(describe, ...desc_parm.map(value => (isUnlearned ? 0 : value)))
 }

@@ -12,16 +12,16 @@ import { WingDataCache } from "./WingDataCache"
 import { TALENT_ITEM, WingColorIcon, WingEvent } from "./WingDefine"
 
 const FAMILIES = [1, 2, 3]
-/** The family that suits each type of job. */
+/** Talent family by job type. */
 const familyOfJob: Readonly<Record<number, number>> = { 1: 1, 2: 1, 5: 1, 3: 2, 6: 2, 4: 3, 7: 3 }
 const [LIT, DARK] = ["kit/plain-5/gold", "kit/plain-5/quiet"]
 
-/** The tree of talents that are sewn into wings, a page for each family of callings. */
+/** The talent tree of each job family. */
 export class WingTalentView extends BaseSubView {
   override poolTime = 3000
   readonly #cache = IS(WingDataCache)
   #selectedType = 0
-  /** The talent drawn at each place. */
+  /** Talent ids by slot. */
   readonly #talents = new Map<number, number>()
 
   override onInit(): void {
@@ -45,7 +45,6 @@ export class WingTalentView extends BaseSubView {
     this.#selectedType = 0
     const job = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())
     this.#select(familyOfJob[job?.type ?? 1] ?? 1)
-    this.#showDots()
   }
 
   #select(family: number): void {
@@ -59,6 +58,10 @@ export class WingTalentView extends BaseSubView {
   #showDots(): void {
     for (const family of FAMILIES)
       this.need(`families/family${family}/imgDot`).active = this.#cache.GetTalenTypeRed(family)
+    for (const slot of SLOTS)
+      this.need(`tree/view/content/slots/slot${slot}/imgDot`).active = this.#cache.GetTalenRedById(
+        this.#talents.get(slot) ?? 0,
+      )
   }
 
   #show(): void {
@@ -75,6 +78,7 @@ export class WingTalentView extends BaseSubView {
       lowest = Math.max(lowest, rowOfSlot(slot))
     }
     this.need("tree/view/content").height = TREE_TOP * 2 + lowest * PITCH
+    this.#showDots()
     showPurse(this, this.need("purse"), TALENT_ITEM)
   }
 
@@ -87,24 +91,23 @@ export class WingTalentView extends BaseSubView {
     this.loadIcon(need(node, "imgIcon", Sprite), "back", row.icon)
     need(node, "imgBack").active = isActive
     need(node, "imgIcon").opacity = isActive ? 1 : 0.5
-    need(node, "imgDot").active = this.#cache.GetTalenRedById(id)
     const top = configBack_talent.getDataListByKey(id)?.length ?? 0
     need(node, "txtLevel", Label).text = isActive ? `${level}/${top}` : ""
     for (const to of linksOf(slot)) {
       const follower = this.#talents.get(to)
       const line = this.need(`tree/view/content/lines/line${slot}/${to}`, Sprite)
       line.node.active = !!follower && row.connect_id.includes(follower)
-      if (follower) line.picture = this.#leadsOn(id, follower, level) ? LIT : DARK
+      if (follower) line.picture = this.#meetsConditionOf(id, follower, level) ? LIT : DARK
     }
   }
 
-  /** Whether a talent has come far enough for one that follows it. */
-  #leadsOn(id: number, follower: number, level: number): boolean {
+  /** Whether a talent's level meets the condition of a follower. */
+  #meetsConditionOf(id: number, follower: number, level: number): boolean {
     const { condition_1, condition_2 } = configBack_talent.getDataByKey(follower)!
     return [...condition_1, ...condition_2].some(([before, needed]) => before === id && level >= needed!)
   }
 
   #reset(): void {
-    confirm(GetLanguage(Texts.UnpickTalents), () => ISN("WingControl").send_wing_talent_reset_c2s(this.#selectedType))
+    confirm(GetLanguage(Texts.ConfirmTalentReset), () => ISN("WingControl").send_wing_talent_reset_c2s(this.#selectedType))
   }
 }

@@ -14,7 +14,7 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { firstOf, owned, showPurse } from "../../shared/prices"
 import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
-import { feathers, WingDataCache } from "./WingDataCache"
+import { featherIds, WingDataCache } from "./WingDataCache"
 import { FEATHER_ITEM, WingEvent } from "./WingDefine"
 
 const FIRST_FEATHER = 1001
@@ -37,12 +37,12 @@ class FeatherItem extends ListItem<number, WingUpgradeView> {
   }
 }
 
-/** Feathers are fed here; wings grow out of them. */
+/** Raises the feathers' levels, and equips the wings that they unlock. */
 export class WingUpgradeView extends BaseSubView {
   override poolTime = 3000
   selectedFeature = 0
   readonly #cache = IS(WingDataCache)
-  /** The place of the shown wings among those that grow. */
+  /** Index of the shown wings in `back_decoration_unlock`. */
   #showOrder = 0
   #showEffId = 0
   #effect = 0
@@ -67,6 +67,7 @@ export class WingUpgradeView extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.addEvent(WingEvent.TYPE_WING_CHANGE, () => this.#show())
+    this.addEvent(WingEvent.TYPE_WING_FEATURE_RED_CHANGE, () => this.#list.updateAll())
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, () => this.#showStock())
   }
 
@@ -74,7 +75,7 @@ export class WingUpgradeView extends BaseSubView {
     this.#showEffId = 0
     this.#showOrder = 0
     this.selectedFeature = FIRST_FEATHER
-    this.#list.datas = feathers()
+    this.#list.datas = featherIds()
     this.#show()
   }
 
@@ -91,7 +92,7 @@ export class WingUpgradeView extends BaseSubView {
     this.#showFeather()
   }
 
-  // Wings that grow
+  // Wings that feathers unlock
 
   get #showId(): number {
     return Number(ConfigGlobal.back_decoration_unlock[this.#showOrder]?.[0] ?? 0)
@@ -109,7 +110,7 @@ export class WingUpgradeView extends BaseSubView {
     this.need("show/arrows/btnLeft").active = this.#showOrder > 0
     this.need("show/arrows/btnRight").active = this.#showOrder < ConfigGlobal.back_decoration_unlock.length - 1
     this.need("show/lock").active = !isOpen
-    this.need("show/lock/txtLock", Label).text = StringUtil.formatStr(GetLanguage(Texts.FeathersAtLevel), needed)
+    this.need("show/lock/txtLock", Label).text = StringUtil.formatStr(GetLanguage(Texts.OpensWithFeathers), needed)
     showUse(this.need("show/btnUse"), this.need("show/btnCancel"), isOpen, isWorn)
     const row = configBack_decoration.getDataByKey(id)
     if (id === this.#showEffId || !row) return
@@ -119,7 +120,7 @@ export class WingUpgradeView extends BaseSubView {
     this.#effect = this.addUIEffect(row.path, this.need("show/effect"), -1, { x: 0, y: 0 }, 2)
   }
 
-  // The chosen feather
+  // The selected feather
 
   #showFeather(): void {
     const id = this.selectedFeature
@@ -139,9 +140,9 @@ export class WingUpgradeView extends BaseSubView {
     this.need("detail/imgArrow").active = !isTop
     this.need("detail/buttons").active = !isTop
     this.need("detail/imgTop").active = isTop
-    const more = bonus ? `<color=#3E9E4C>(+${bonus})</color>` : ""
+    const bonusText = bonus ? `<color=#3E9E4C>(+${bonus})</color>` : ""
     this.need("detail/txtLevel", RichText).text =
-      `<b>${StringUtil.formatStr(GetLanguage(Texts.LevelOfLevels), level + more, top)}</b>`
+      `<b>${StringUtil.formatStr(GetLanguage(Texts.LevelOfLevels), level + bonusText, top)}</b>`
 
     const begin = level ? (rowAt(level)?.expend_exp ?? 0) : 0
     const span = isTop ? begin : next.expend_exp - begin

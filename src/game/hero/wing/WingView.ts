@@ -3,7 +3,7 @@ import { TabWindow } from "../../shared/TabWindow"
 
 const { Wing_Upgrade, Wing_Talent, Wing_Skin } = PanelTabType
 
-/** Everything about wings: feathers, talents and looks. */
+/** The window of the wings, with a page each for feathers, talents and looks. */
 export class WingView extends TabWindow {
   override tabTypes = [Wing_Upgrade, Wing_Talent, Wing_Skin]
 

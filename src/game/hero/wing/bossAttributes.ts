@@ -3,12 +3,12 @@ import type { TrialStage } from "./trialStages"
 
 type Unit = Row<"Unit">
 
-/** The first of a stage's monsters is its guardian. */
+/** Returns the boss of a stage: the first unit of its first wave. */
 export function bossUnitOf(stage: TrialStage): Unit | undefined {
   return configUnit.getDataByKey(stage.monster_refresh1[0]?.[0] ?? 0)
 }
 
-/** An attribute of a unit, by its name and as players read it. */
+/** Returns the name and the formatted value of a unit's attribute. */
 export function attributeOf(unit: object, id: number): [name: string, value: string] {
   const row = configAttribute.getDataByKey(id)
   const columns = unit as Readonly<Record<string, number | undefined>>

@@ -15,7 +15,7 @@ export const samples = {
   WingDungeonTipsView: [],
 }
 
-/** A hero who has begun to fly. */
+/** A hero with feathers, wings and talents, and half of a trial. */
 export function prepare(player: Player): void {
   const { saved } = player
   saved.goods[3] = 30_000_000

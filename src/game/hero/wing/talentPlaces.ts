@@ -1,12 +1,12 @@
-/** Every thread of talents has ten places, one below the other; it parts in two and comes together again, twice. */
+/** Slots of the talent tree. Each of its three branches has ten, and splits in two twice. */
 export const SLOTS = Array.from({ length: 30 }, (_, i) => i + 1)
-const EACH = 10
-/** Between two rows, and from the upper edge to the first. */
+const PER_BRANCH = 10
+/** Distance between two rows, and from the upper edge to the first row. */
 export const PITCH = 196
 export const TREE_TOP = 82
 const COLUMN = 208
 
-/** Row and side of each place of a thread. */
+/** Row of each slot of a branch, and its side: -1 left, 0 middle, 1 right. */
 const rows: readonly (readonly [row: number, side: number])[] = [
   [0, 0],
   [1, -1],
@@ -20,21 +20,22 @@ const rows: readonly (readonly [row: number, side: number])[] = [
   [7, 0],
 ]
 
-/** Places of a thread that follow each. */
+/** Numbers of the slots that follow each slot of a branch. */
 const followers = [[2, 3], [4], [4], [5], [6, 7], [8], [8], [9], [10], []]
 
 export function rowOfSlot(slot: number): number {
-  return rows[(slot - 1) % EACH]![0]
+  return rows[(slot - 1) % PER_BRANCH]![0]
 }
 
-/** From the middle of the tree's upper edge. */
+/** Returns the position relative to the middle of the tree's upper edge. */
 export function placeOfSlot(slot: number): { x: number; y: number } {
-  const thread = Math.floor((slot - 1) / EACH)
-  const [row, side] = rows[(slot - 1) % EACH]!
-  return { x: (thread - 1) * COLUMN + side * 50, y: -TREE_TOP - row * PITCH }
+  const branch = Math.floor((slot - 1) / PER_BRANCH)
+  const [row, side] = rows[(slot - 1) % PER_BRANCH]!
+  return { x: (branch - 1) * COLUMN + side * 50, y: -TREE_TOP - row * PITCH }
 }
 
+/** Returns the slots that follow a slot. */
 export function linksOf(slot: number): number[] {
-  const first = slot - ((slot - 1) % EACH) - 1
-  return followers[(slot - 1) % EACH]!.map(place => first + place)
+  const first = slot - ((slot - 1) % PER_BRANCH) - 1
+  return followers[(slot - 1) % PER_BRANCH]!.map(number => first + number)
 }

@@ -1,7 +1,7 @@
 import { GoodsList, Label, Node, Row, Sprite, Well } from "../../../ui/kit"
 
-/** Where a guardian stands, with the stage's stars above: `boss`, `stars/star1` to 5. */
-export const Guardian = ({ size = 260, height = size + 60 }: { size?: number; height?: number }) => (
+/** The boss of a stage below the stage's stars. `showStageBoss` fills it. */
+export const StageBoss = ({ size = 260, height = size + 60 }: { size?: number; height?: number }) => (
   <Node width={size * 2} height={height}>
     <Sprite size={size * 1.3} bottom={10} picture={`kit/rays-${Math.round(size * 1.3)}/violet`} opacity={0.5} />
     <Node name="boss" width={10} height={10} bottom={4} />

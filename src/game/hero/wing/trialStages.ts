@@ -8,7 +8,8 @@ export { TrialKey } from "../../../config/contract/trials"
 export type TrialRecord = ReturnType<typeof chapterDataCache.getDungeonInfoByID>
 export type TrialStage = Row<"Dark_trial_chapter">
 
-export function extraOf({ ext = [] }: TrialRecord, key: TrialKey, otherwise = 0): number {
+/** Returns a value of the record's extension list. */
+export function extensionOf({ ext = [] }: TrialRecord, key: TrialKey, otherwise = 0): number {
   return ext.find(({ k }) => k === key)?.v ?? otherwise
 }
 
@@ -20,20 +21,20 @@ function stagesOf(type: number): TrialStage[] {
   return (configDark_trial_chapter.getDatas() ?? []).filter(({ part_type }) => part_type === type)
 }
 
-/** Difficulties that are cleared once a stage is. */
+/** Returns how many difficulties are complete once a stage is cleared. */
 function clearedBy(stage: TrialStage | undefined): number {
   if (!stage) return 0
   return stage.star >= 5 ? stage.difficulty : stage.difficulty - 1
 }
 
-/** The hardest difficulty that is open today. */
-export function capOf(record: TrialRecord, from = extraOf(record, TrialKey.CapFrom)): number {
+/** Returns the highest difficulty that is open today. */
+export function capOf(record: TrialRecord, from = extensionOf(record, TrialKey.CapFrom)): number {
   const last = configDark_trial_chapter.getDatas()?.at(-1)?.difficulty ?? 0
   const cleared = clearedBy(stageOf(record.type, from))
   return Math.min(last, cleared + ConfigGlobal.back_trial_chapter_difficulty_dailyunlock)
 }
 
-/** "3-5"; 0 without a stage. */
+/** Returns difficulty and star, such as "3-5", or 0 without a stage. */
 export function nameOfStage(stage: TrialStage | undefined): string | number {
   return stage ? format("%s-%s", stage.difficulty, stage.star) : 0
 }
@@ -42,7 +43,10 @@ export function hasCard(card: number): boolean {
   return !!ISN("PrivilegeDataCache").getPrivilegeCardInfo(card)
 }
 
-/** Where a quick pass ends: the record, or one stage beyond if today lets it. 0: three difficulties have to be won first. */
+/**
+ * Returns the stage at which a quick pass ends: the record, or the next stage if it is open today. Returns 0 until three
+ * difficulties are complete.
+ */
 export function quickPassOf(record: TrialRecord, from?: number): number {
   const best = stageOf(record.type, record.max_level)
   if (clearedBy(best) < 3) return 0
@@ -50,14 +54,17 @@ export function quickPassOf(record: TrialRecord, from?: number): number {
   return next && next.difficulty <= capOf(record, from) ? next.level : record.max_level
 }
 
-/** The daily rewards from the current stage to the record, the finest first. A card brings half as much again. */
-export function rewardsOf({ type, cur_level, max_level }: TrialRecord, isRich: boolean): [gtid: number, num: number][] {
+/** Returns the daily rewards from the current stage to the record, by descending quality. The bonus is 50 %. */
+export function quickPassRewards(
+  { type, cur_level, max_level }: TrialRecord,
+  hasBonus: boolean,
+): [gtid: number, num: number][] {
   const sums = new Map<number, number>()
   for (const { level, daily_reward } of stagesOf(type))
     if (level >= cur_level && level <= max_level)
       for (const [gtid = 0, num = 0] of daily_reward) sums.set(gtid, (sums.get(gtid) ?? 0) + num)
   const qualityOf = (gtid: number) => configGoods.getDataByKey(gtid)?.quality ?? 0
   return [...sums]
-    .map(([gtid, num]): [number, number] => [gtid, isRich ? Math.floor(1.5 * num) : num])
+    .map(([gtid, num]): [number, number] => [gtid, hasBonus ? Math.floor(1.5 * num) : num])
     .sort(([a], [b]) => qualityOf(b) - qualityOf(a) || a - b)
 }

@@ -2,15 +2,15 @@ import { beforeEach, expect, test } from "vitest"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { LookState } from "../../shared/looks/looks"
 import { playWith, stock } from "../../shared/testing/playWith"
-import { capOf, quickPassOf, rewardsOf } from "./trialStages"
+import { capOf, quickPassOf, quickPassRewards } from "./trialStages"
 import { WingDataCache } from "./WingDataCache"
 import { FEATHER_ITEM } from "./WingDefine"
 
-const [[GROWN, needs]] = ConfigGlobal.back_decoration_unlock as readonly [[number, number[][]]]
-const [FOUND, PAGE] = [71001, 10701]
+const [[FEATHER_WINGS, needs]] = ConfigGlobal.back_decoration_unlock as readonly [[number, number[][]]]
+const [LOOK, PAGE] = [71001, 10701]
 const TRIAL = 28
 
-/** Three families with three threads, each of a root and a masterpiece. */
+/** Three families with three branches, each of a root and a final talent. */
 const talents = [1, 2, 3].flatMap(job_type =>
   [1, 2, 3].flatMap(color_type => {
     const root = job_type * 1000 + color_type
@@ -23,16 +23,16 @@ const talents = [1, 2, 3].flatMap(job_type =>
 )
 
 playWith({
-  Back_decoration: [{ id: GROWN }, { id: FOUND }],
+  Back_decoration: [{ id: FEATHER_WINGS }, { id: LOOK }],
   Back_skin: [0, 1, 2].map(skin_level => ({
-    back_id: FOUND,
+    back_id: LOOK,
     skin_level,
     expend: skin_level < 2 ? [[PAGE, 2]] : [],
     attr: skin_level ? [[1001, 5]] : [],
   })),
   Back_book: [
-    { id: 1, level: 2, condition: [FOUND] },
-    { id: 2, level: 3, condition: [GROWN] },
+    { id: 1, level: 2, condition: [LOOK] },
+    { id: 2, level: 3, condition: [FEATHER_WINGS] },
   ],
   Back_talent: talents,
   Dark_trial_chapter: Array.from({ length: 25 }, (_, i) => ({
@@ -53,12 +53,12 @@ beforeEach(() => {
   stock.clear()
 })
 
-test("wings go from not owned to the top; those that can be raised come first, those worn before all", () => {
+test("returns the state of wings by level, price and use", () => {
   const { NotOwned, Affordable, Owned, Top, InUse } = LookState
   const stateAt = (level: number, pages: number) => {
     stock.set(PAGE, pages)
-    cache.skin_list!.set(FOUND, level)
-    return cache.getWingState(FOUND)
+    cache.skin_list!.set(LOOK, level)
+    return cache.getWingState(LOOK)
   }
   expect([stateAt(0, 1), stateAt(0, 2), stateAt(1, 1), stateAt(1, 2), stateAt(2, 9)]).toEqual([
     NotOwned,
@@ -67,33 +67,29 @@ test("wings go from not owned to the top; those that can be raised come first, t
     Affordable,
     Top,
   ])
-  cache.wing_id = FOUND
-  expect(cache.getWingState(FOUND)).toBe(InUse)
+  cache.wing_id = LOOK
+  expect(cache.getWingState(LOOK)).toBe(InUse)
 })
 
-test("collections add to feathers, which open more wings, which complete more collections", () => {
+test("an activated collection raises feathers, which unlocks wings and completes another collection", () => {
   for (const [cfg_id = 0, level = 0] of needs) cache.feather_list.set(cfg_id, { cfg_id, level: level - 2, exp: 0 })
-  cache.skin_list!.set(FOUND, 1)
+  cache.skin_list!.set(LOOK, 1)
   cache.UpdateCollectionRed()
-  expect([cache.GetWingIsOpen(GROWN)[0], cache.GetCollectionRedById(1), cache.GetCollectionRedById(2)]).toEqual([
-    false,
-    true,
-    false,
-  ])
+  expect([cache.GetWingIsOpen(FEATHER_WINGS)[0], cache.GetCollectionRedById(1), cache.GetCollectionRedById(2)]).toEqual(
+    [false, true, false],
+  )
   cache.collection_list.add(1)
   cache.UpdateCollectionRed()
-  expect([cache.GetWingIsOpen(GROWN)[0], cache.GetCollectionRedById(1), cache.GetCollectionRedById(2)]).toEqual([
-    true,
-    false,
-    true,
-  ])
+  expect([cache.GetWingIsOpen(FEATHER_WINGS)[0], cache.GetCollectionRedById(1), cache.GetCollectionRedById(2)]).toEqual(
+    [true, false, true],
+  )
 })
 
-test("a thread is finished before the next begins, and three masterpieces are all there may be", () => {
+test("allows the next branch after a final talent, and at most three final talents", () => {
   expect([cache.GetTalentIsActive(1001), cache.GetTalentIsActive(1011)]).toEqual([true, false])
   cache.talent_list.set(1001, 1)
   expect([cache.GetTalentIsActive(1002), cache.GetTalentIsActive(1011)]).toEqual([false, true])
-  for (const masterpiece of [1011, 2011]) cache.talent_list.set(masterpiece, 1)
+  for (const talent of [1011, 2011]) cache.talent_list.set(talent, 1)
   expect(cache.GetTalentIsActive(1002)).toBe(true)
   cache.talent_list.set(1002, 1)
   expect(cache.GetTalentIsActive(1012)).toBe(true)
@@ -102,17 +98,23 @@ test("a thread is finished before the next begins, and three masterpieces are al
 })
 
 test.each([
-  // Nobody passes quickly before three difficulties are behind them.
+  // No quick pass before three difficulties are complete.
   [14, 10, 0, 3],
   [15, 10, 15, 3],
   [15, 15, 16, 4],
   [25, 25, 25, 5],
-])("at record %i, counted from %i, a quick pass ends at %i and the day at difficulty %i", (best, from, end, cap) => {
-  const record = { type: TRIAL, max_level: best, cur_level: 1, day_times: 0, ext: [{ k: 6, v: from }] }
-  expect([quickPassOf(record), capOf(record)]).toEqual([end, cap])
-})
+])(
+  "with record %i and the cap counted from %i, a quick pass ends at %i and the cap is difficulty %i",
+  (best, from, end, cap) => {
+    const record = { type: TRIAL, max_level: best, cur_level: 1, day_times: 0, ext: [{ k: 6, v: from }] }
+    expect([quickPassOf(record), capOf(record)]).toEqual([end, cap])
+  },
+)
 
-test("a card brings half as much again, in whole pieces", () => {
+test("a privilege card raises the sum of the rewards by half, rounded down", () => {
   const record = { type: TRIAL, max_level: 5, cur_level: 3, day_times: 0 }
-  expect([rewardsOf(record, false), rewardsOf(record, true)]).toEqual([[[FEATHER_ITEM, 9]], [[FEATHER_ITEM, 13]]])
+  expect([quickPassRewards(record, false), quickPassRewards(record, true)]).toEqual([
+    [[FEATHER_ITEM, 9]],
+    [[FEATHER_ITEM, 13]],
+  ])
 })

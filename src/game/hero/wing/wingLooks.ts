@@ -3,7 +3,7 @@ import { wings } from "../../shared/looks/looks"
 import { WingDataCache } from "./WingDataCache"
 import { WingEvent } from "./WingDefine"
 
-/** Wings that are found, as the page of looks takes them. */
+/** Connects `WingSkinView` with the wings' data and requests. */
 export const wingLooks: LookKind = {
   ...wings,
   canRaise: id => IS(WingDataCache).GetWingCanUp(id),
