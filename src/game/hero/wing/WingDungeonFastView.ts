@@ -34,7 +34,10 @@ export class WingDungeonFastView extends BaseView {
     const { type, max_level } = record
     const target = stageOf(type, fastLevel)
     this.need("txtRecord", Label).text = format(GetLanguage(Texts.YourRecord), nameOfStage(stageOf(type, max_level)))
-    this.need("txtTarget", Label).text = format(GetLanguage(Texts.QuickPassTo), nameOfStage(max_level ? target : undefined))
+    this.need("txtTarget", Label).text = format(
+      GetLanguage(Texts.QuickPassTo),
+      nameOfStage(max_level ? target : undefined),
+    )
     if (target) showStageBoss(this, target, 3)
     this.#rewards.datas = quickPassRewards(record, hasCard(CardType.Wing))
   }

@@ -132,7 +132,8 @@ export class WingDungeonView extends BaseView {
   #reset(): void {
     const type = this.#info?.type
     if (!type) return
-    if (this.#resets[0] > 0) confirm(GetLanguage(Texts.ConfirmTrialReset), () => ISN("DungeonControl").reqWingReset(type))
+    if (this.#resets[0] > 0)
+      confirm(GetLanguage(Texts.ConfirmTrialReset), () => ISN("DungeonControl").reqWingReset(type))
     else if (hasCard(CardType.Wing)) tip(Texts.NoResetsLeft)
     else uiMgr.openView("WingDungeonTipsView")
   }

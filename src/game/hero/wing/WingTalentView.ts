@@ -108,6 +108,8 @@ export class WingTalentView extends BaseSubView {
   }
 
   #reset(): void {
-    confirm(GetLanguage(Texts.ConfirmTalentReset), () => ISN("WingControl").send_wing_talent_reset_c2s(this.#selectedType))
+    confirm(GetLanguage(Texts.ConfirmTalentReset), () =>
+      ISN("WingControl").send_wing_talent_reset_c2s(this.#selectedType),
+    )
   }
 }
