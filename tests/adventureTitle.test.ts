@@ -8,7 +8,7 @@ enterEachTest()
 const window = "UIRoot/NormalView/AdventureTitleView"
 const EXPERIENCE = 3
 
-it("pays for the tasks of a rank, gives the next one when all are done, and shows where its own are done", async () => {
+it("pays the tasks of a rank, raises the rank when all are finished, and guides the player to an open task", async () => {
   const title = player.data("adventureTitle")
   player.saved.goods[EXPERIENCE] = 20_000
   title.received = [2, 3]
@@ -36,7 +36,7 @@ it("pays for the tasks of a rank, gives the next one when all are done, and show
   await play.until("the finger", () => isShown(client, "UIRoot/GuideView/GuideView/btnClick"))
   expect(isShown(client, window)).toBe(false)
 
-  // The main screen knows it from the next login on, before anybody looks at the title.
+  // After the next login the main screen shows the title before its window is opened.
   client.close()
   play.clients.length = 0
   const next = await enterAs(play, "anna")

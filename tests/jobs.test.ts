@@ -15,7 +15,7 @@ enterEachTest()
 
 const shown = (path: string) => play.until(path, () => isShown(client, path))
 
-/** Answers the question on screen. */
+/** Confirms the open dialog. */
 async function answerYes(): Promise<void> {
   await shown(`${question}/dialog`)
   await play.run(0.3)
@@ -29,7 +29,7 @@ async function openHeroPage(): Promise<void> {
   await play.run(0.3)
 }
 
-it("changes the hero's calling at the right level, with everything that belongs to it", async () => {
+it("changes the hero's job from the required level on, and updates name and combat power", async () => {
   await openHeroPage()
   tap(client, `${page}/foot/buttons/btnJob`)
   await play.run(0.3)
@@ -58,7 +58,7 @@ it("changes the hero's calling at the right level, with everything that belongs 
   expect(client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(before)
 })
 
-it("has a page for awakening from its level on, also while the hero's page is open", async () => {
+it("shows the awakening tab from its level on, also while the hero's page is open", async () => {
   const level = ConfigGlobal.jobs_wakeup_condition
   const growTo = async (level: number) => {
     player.saved.goods[EXPERIENCE] = play.world.tables.Level.getDataByKey(level)!.expend
@@ -72,12 +72,12 @@ it("has a page for awakening from its level on, also while the hero's page is op
   expect(isShown(client, tab)).toBe(false)
   await growTo(level)
   expect(isShown(client, tab)).toBe(true)
-  // The last step asks for no higher level, but this hero has yet to take the others.
+  // The level is high enough for the last transfer, but the hero has not made the earlier ones.
   await growTo(ConfigGlobal.transfer_job_level.at(-1)!)
   expect(client.realm.ISN("RedPointMgr").getRedNum("MainView/tab-1/tab-16")).toBe(0)
 })
 
-it("begins again as a Wanderer for whoever can pay for it", async () => {
+it("resets the job to Wanderer if the player can pay", async () => {
   Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_16, 2: 299 })
   Object.assign(player.data("role"), { job: 1002, jobTimes: 1 })
   await play.run(2)
@@ -96,7 +96,7 @@ it("begins again as a Wanderer for whoever can pay for it", async () => {
   expect([jobs, player.saved.goods[2]]).toEqual([[1002, 1001], 0])
 })
 
-it("shows no new calling when the server refuses it", async () => {
+it("doesn't announce a new job if the server refused the transfer", async () => {
   const { realm } = client
   realm.uiMgr.openView("JobEffectView", 1001, 0, 1002, 1)
   await shown(view("JobEffectView"))
@@ -105,7 +105,7 @@ it("shows no new calling when the server refuses it", async () => {
   expect(isShown(client, view("JobUpgradeView"))).toBe(false)
 })
 
-it("awakens imprints, takes the last step, and turns what is left into what raises them", async () => {
+it("awakens imprints, makes the last transfer, and converts spare stones into splinters", async () => {
   Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_126, 1023: 9, 1024: 12 })
   Object.assign(player.data("role"), { job: 1411, jobTimes: 5 })
   await play.run(2)

@@ -20,7 +20,7 @@ beforeEach(async () => {
   await play.run(0.3)
 })
 
-/** Taps a node once it is there and at rest. */
+/** Waits until a node is shown and its animation has ended, then taps it. */
 async function press(path: string): Promise<void> {
   await play.until(path, () => isShown(client, path))
   await play.run(0.4)
@@ -31,7 +31,7 @@ async function press(path: string): Promise<void> {
 it("edits a plan, then puts it into use", async () => {
   await press(`${view("MainView")}/subRoots/equipRoot/attributes/btnPlan`)
   await press(`${detail}/bar/btnPlan`)
-  // Plans 2 to 5 are offered; the fourth one needs a level of 100.
+  // The list contains plans 2 to 5. Plan 4 opens at level 100.
   await press(`${detail}/bar/chooser/entry3`)
   expect(textOf(client, `${detail}/bar/btnPlan/txtName`)).toBe("Plan 1")
   await press(`${detail}/bar/chooser/entry1`)
@@ -65,7 +65,7 @@ it("enters a mode with its preset plan, and saves changes from other screens in 
 
   world.answer(player, "skill.skill_choose_tab_c2s", { tab: 2 })
   expect(player.data("plans").plans[1]!.detail[2]).toBe(2)
-  // No screen offers a side of the statue that is still closed.
+  // The server refuses a side of the statue that isn't open yet.
   world.answer(player, "role.role_update_plan_c2s", { plan_id: 2, update_detail: [{ k: 4, v: 3 }] })
   expect(player.data("plans").plans[2]!.detail[4]).toBe(1)
 })
@@ -83,7 +83,7 @@ it("saves all presets at once, and keeps unsaved ones after a lost connection an
   await press(tab(PLANS))
   await press(`${view("PlanConfirmView")}/btnCancel`)
   await play.until(
-    "the choice again",
+    "the unsaved preset",
     () => isShown(client, second) && textOf(client, `${second}/txtName`) === "Plan 3",
   )
   await press(`${presets}/btnSure`)

@@ -17,12 +17,12 @@ let play: Play
 let client: TestClient
 let player: Player
 let role: Singletons["RoleDataCache"]
-/** What the client told itself since the last look, by name. */
+/** The events that the client emitted during the test, with their first argument. */
 let events: [name: string, value: unknown][]
 
 const EXPERIENCE = 3
 
-// One client for all: each test looks at a corner of its own.
+// All tests share one client. Each checks a different part of it.
 beforeAll(async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
@@ -48,12 +48,12 @@ function listen(...names: string[]): void {
   }
 }
 
-async function tell(...message: Parameters<Player["send"]>): Promise<void> {
+async function send(...message: Parameters<Player["send"]>): Promise<void> {
   player.send(...message)
   await play.run(0.1)
 }
 
-it("knows its hero from the first moment, and hears what becomes of it", async () => {
+it("has the hero's record after the login, and receives its changes", async () => {
   const { saved } = player
   expect([role.hasInit, role.GetLevel(), role.GetJob(), role.GetDiamond()]).toEqual([true, 1, 1001, 200])
   const power = role.GetPowerInfoByID(0)
@@ -68,13 +68,13 @@ it("knows its hero from the first moment, and hears what becomes of it", async (
   expect(attack).toBeGreaterThan(300)
 })
 
-it("shows where to find what has opened, and pays for it once", async () => {
+it("announces an open function, and pays its reward once", async () => {
   const [main, news, list] = ["MainView", "PreviewNewFuncView", "PreviewView"].map(name => `UIRoot/NormalView/${name}`)
   await play.until("the news", () => isShown(client, `${news}/panel/imgMask`))
   await play.run(0.5)
   tap(client, `${news}/panel/imgMask`)
   await play.until("the flight's end", () => !isShown(client, news!))
-  // What the fold's list names lies in the sheet.
+  // The button opens the sheet with all functions.
   tap(client, `${main}/foldRight`)
   const entries = "UIRoot/NormalView/MainSheetView/panel/scroll/view/content/0/items"
   // The first is the calendar.
@@ -94,7 +94,7 @@ it("shows where to find what has opened, and pays for it once", async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
 })
 
-it("gives each thing that opens its time to fly to its place", async () => {
+it("restarts the announcement when another function opens", async () => {
   const { uiMgr } = client.realm
   uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
@@ -111,14 +111,14 @@ it("gives each thing that opens its time to fly to its place", async () => {
   await play.until("the landing", () => !isShown(client, card), 1)
 })
 
-it("stands beside others, and every strength adds up from where it comes", async () => {
+it("compares heroes, and the sources of each attribute add up to its total", async () => {
   dress(player)
   await play.run(1)
   listen("ROLE_ATTR_LIST_UPDATE_COMPARE")
   client.realm.roleControl.send_role_sp(play.world.addHero("ben").id)
   await play.until("the comparison", () => events.length)
   const { my_attr, my_system_sp } = events[0]![1] as Messages["role.role_sp_cmp_s2c"]
-  // Attack, and the bonus on it, which is told under a number of its own.
+  // Attack, and the percentage bonus on it, which is listed under an id of its own.
   for (const id of [1001, 2001]) {
     const valuesIn = (list: { k: number; v: number }[]) => list.filter(({ k }) => k === id).map(({ v }) => v)
     const parts = my_system_sp.flatMap(({ attr_list }) => valuesIn(attr_list))
@@ -132,7 +132,7 @@ it("stands beside others, and every strength adds up from where it comes", async
   }
 })
 
-it("enters duels with all it has, and beats a beginner", () => {
+it("enters duels with all attributes, and defeats a beginner", () => {
   const { world } = play
   const { role_id: _, ...saved } = player.saved
   const beginner = world.player(world.store.addRole({ ...saved, level: 1, goods: {}, data: {} }))
@@ -151,64 +151,64 @@ it("enters duels with all it has, and beats a beginner", () => {
 })
 
 describe("the store", () => {
-  it("writes only what it holds, but names every number that came", async () => {
+  it("stores only known keys, but emits all received numeric keys", async () => {
     listen("ROLE_INFO_UPDATE")
     const kv = [
       { k: 1002, v: 77 },
       { k: 1020, v: 5 },
       { k: 4444, v: 5 },
     ]
-    await tell("role.role_info_change_s2c", { change_list: { kv, ks: [{ k: 1022, s: "Fido" }] } })
+    await send("role.role_info_change_s2c", { change_list: { kv, ks: [{ k: 1022, s: "Fido" }] } })
     expect([role.GetExp(), role.GetRoleAttr(1020), role.GetRoleAttr(4444)]).toEqual([77, undefined, undefined])
     expect(Object.keys(events[0]![1] as object)).toEqual(["1002", "1020", "4444"])
   })
 
-  it("takes a currency down to nothing", async () => {
+  it("sets a currency to 0", async () => {
     listen("ROLE_RES_UPDATE")
     const change_info = [2, 4, 5000].map(gtid => ({ gtid, num: 0, type: 0 }))
-    await tell("role.role_resource_change_s2c", { change_info })
-    // The road goes on and brings gold.
+    await send("role.role_resource_change_s2c", { change_info })
+    // The main chapter is running and brings gold.
     const changed = events.map(([, currency]) => currency).filter(currency => currency !== 1)
     expect([role.GetDiamond(), changed]).toEqual([0, [2]])
   })
 
-  it("shows how the power changed, and says so twice", async () => {
+  it("shows changes of the combat power, and emits two events", async () => {
     const tips: number[] = []
-    await tell("role.role_power_info_s2c", { power_info: [] })
+    await send("role.role_power_info_s2c", { power_info: [] })
     client.realm.ISN("MessageView").showFightTip = change => void tips.push(change)
     listen("ROLE_ATTR_POWER", "ROLE_ATTR_POWER_INFO")
-    for (const power of [152, 100, 130]) await tell("role.role_power_info_s2c", { power_info: [{ type: 0, power }] })
+    for (const power of [152, 100, 130]) await send("role.role_power_info_s2c", { power_info: [{ type: 0, power }] })
     expect(tips).toEqual([-52, 30])
     expect(events.slice(0, 2).map(([name]) => name)).toEqual(["ROLE_ATTR_POWER", "ROLE_ATTR_POWER_INFO"])
   })
 
-  it("counts the server's red dots by system and module", async () => {
+  it("stores red dots of the server by system and module", async () => {
     listen("ROLE_RED_POINT_LIST_UPDATE", "ROLE_RED_DETAIL_UPDATE")
     const info = (system: number, num: number) => ({ system, detail_list: [{ module: 1, num }] })
-    await tell("role.role_red_point_s2c", { red_point_list: [info(10400, 3), info(16000, 2)] })
-    await tell("role.role_red_point_change_s2c", { red_point_info: info(10400, 5) })
+    await send("role.role_red_point_s2c", { red_point_list: [info(10400, 3), info(16000, 2)] })
+    await send("role.role_red_point_change_s2c", { red_point_info: info(10400, 5) })
     expect([role.getRedNumByModule(10400, 1), role.getRedNumByModule(16000, 1)]).toEqual([5, 2])
-    await tell("role.role_red_point_s2c", { red_point_list: [] })
+    await send("role.role_red_point_s2c", { red_point_list: [] })
     expect([role.getRedNumByModule(10400, 1), events.length]).toEqual([0, 2])
   })
 
-  it("adds small records to what it has, but for those that always come whole", async () => {
+  it("merges client data, and replaces the data of systems that are always sent whole", async () => {
     const list = (sys_id: number, k: string) => ({ list: [{ sys_id, data: [{ k, s: "1" }] }] })
-    for (const key of ["a", "b"]) for (const system of [1, 9]) await tell("role.client_data_s2c", list(system, key))
+    for (const key of ["a", "b"]) for (const system of [1, 9]) await send("role.client_data_s2c", list(system, key))
     const keysOf = (system: number) => [...role.getClientDataInfo(system)!.keys()]
     expect([keysOf(1), keysOf(9)]).toEqual([["a", "b"], ["b"]])
   })
 
-  it("puts waiting rewards before what is still to come, and announces only the last of them", async () => {
+  it("sorts unclaimed rewards before closed functions, and announces only the last open function", async () => {
     const opened: unknown[] = []
-    await tell("role.role_preview_s2c", { preview_list: [{ config_id: 2, state: 0 }] })
+    await send("role.role_preview_s2c", { preview_list: [{ config_id: 2, state: 0 }] })
     client.realm.uiMgr.openView = (name: string, ...args: unknown[]) => void opened.push(name, ...args) as never
     const preview_info = [
       { config_id: 4, state: 1 },
       { config_id: 1, state: 2 },
       { config_id: 3, state: 1 },
     ]
-    await tell("role.role_preview_reward_s2c", { preview_info })
+    await send("role.role_preview_reward_s2c", { preview_info })
     const ids = role.GetRolePreviewList().map(({ id }) => id)
     expect([ids.slice(0, 3), ids.at(-1), role.GetRolePreviewRed()]).toEqual([[3, 4, 2], 1, 1])
     expect(opened).toEqual(["PreviewNewFuncView", 3])
@@ -220,11 +220,11 @@ describe("the store", () => {
     [1003, -1, "-0.01"],
     [1001, 99999, "99999"],
     [1001, 100000, "100.0K"],
-  ])("writes attribute %i of %i as %s", (id, value, text) => {
+  ])("formats attribute %i with value %i as %s", (id, value, text) => {
     expect(role.getAttrValueShow(id, value, true)).toBe(text)
   })
 
-  it("gives every player five signs", () => {
+  it("shows player ids as five hexadecimal digits", () => {
     for (const id of [0, 1, 100_001, 2 ** 40 + 7]) expect(role.GetShowId(id)).toMatch(/^[0-9A-F]{5}$/)
   })
 })

@@ -17,7 +17,7 @@ const ranks: readonly [en: string, de: string, icon: string][] = [
   ["Legend", "Legende", "laurel-crown"],
 ]
 
-/** What each rank asks for; targets grow with the rank. */
+/** The tasks of each rank. Their targets grow with the rank. */
 const asked = (rank: number): [Kind, number, number, number, string, string][] => {
   const boxes = tidy(15 * rank ** 2 + 5)
   const monsters = tidy(60 * rank ** 2)
@@ -55,7 +55,7 @@ export const tasks = ranks.slice(0, -1).flatMap((_, i) =>
   })),
 )
 
-/** Attack, health and defence in shares. */
+/** Percentage bonuses on attack, health and defence. */
 export const levels = ranks.map(([en, de, icon], i) => ({
   id: i + 1,
   next_id: i + 1 < ranks.length ? i + 2 : 0,

@@ -1,9 +1,9 @@
-/** Plain amounts; everything else counts in parts of 10000. */
+/** Attributes with plain values. All others are in parts of 10000. */
 const amounts = "att hp speed detection_range att_range def target_num shield_time_extra".split(" ")
 /** Shown as a factor and not as a percentage. */
 const factors = ["att_speed"]
 
-/** What the units of a fight have: id, key, English, German. */
+/** Battle attributes: id, key, English, German. */
 const battle: [number, string, string, string][] = [
   [1001, "att", "Attack", "Angriff"],
   [1002, "hp", "Health", "Leben"],
@@ -62,14 +62,14 @@ const battle: [number, string, string, string][] = [
   [1058, "pve_resist", "Guard against monsters", "Schutz vor Monstern"],
 ]
 
-/** Changes to a player's single skills. */
+/** Attributes of single skills. */
 const skills: [number, string, string, string][] = [
   [1041, "skill_time", "Skill length", "Fertigkeitsdauer"],
   [1043, "skill_value", "Skill power", "Fertigkeitskraft"],
   [1044, "skill_attrib", "Skill blessing", "Fertigkeitssegen"],
 ]
 
-/** Values after everything is counted in; each belongs to the battle attribute 1000 above. */
+/** Final values, including all bonuses. Each belongs to the battle attribute whose id is 1000 higher. */
 const totals: [number, string, string][] = [
   [1, "Total attack", "Angriff gesamt"],
   [2, "Total health", "Leben gesamt"],
@@ -77,7 +77,7 @@ const totals: [number, string, string][] = [
   [24, "Total defence", "Abwehr gesamt"],
 ]
 
-/** What raises a battle attribute by a share: its id, the attribute's, English, German. */
+/** Percentage bonuses on battle attributes: id, the attribute's id, English, German. */
 const shares: [number, number, string, string][] = [
   [3001, 1001, "Attack bonus", "Angriffsbonus"],
   [3002, 1002, "Health bonus", "Lebensbonus"],
@@ -86,7 +86,7 @@ const shares: [number, number, string, string][] = [
   [3040, 1040, "Pet strength bonus", "Stärkebonus der Begleiter"],
 ]
 
-/** The shares above by their sources: id, the attribute's id, English, German. */
+/** The percentage bonuses above by source: id, the attribute's id, English, German. */
 const sharesBySource: [number, number, string, string][] = [
   [2001, 1001, "Attack bonus", "Angriffsbonus"],
   [2003, 1002, "Health bonus", "Lebensbonus"],
@@ -94,7 +94,7 @@ const sharesBySource: [number, number, string, string][] = [
   [2007, 1003, "Attack speed bonus", "Tempobonus"],
 ]
 
-/** Found on gems of the artifact only. */
+/** Attributes that only gems of artifacts have. */
 const gems: [number, number, string, string][] = [
   [2008, 0, "Shelter", "Zuflucht"],
   [2010, 0, "Far sight", "Weitblick"],
@@ -103,7 +103,7 @@ const gems: [number, number, string, string][] = [
   [2022, 0, "Whirl", "Wirbel"],
 ]
 
-/** What equipment may carry besides is told in a sentence; all else by its name. */
+/** Descriptions of the extra attributes of equipment. All other attributes are described by their name. */
 const explained: Record<number, { en: string; de: string }> = {
   1004: { en: "How often strikes hurt more", de: "Wie oft Schläge mehr schaden" },
   1008: { en: "How often strikes miss you", de: "Wie oft Schläge dich verfehlen" },

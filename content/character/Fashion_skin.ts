@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 
-/** Outfits by the shares of attack and health that each of their levels adds, and what the first one is worth. */
+/** Dresses: the percentage bonus on attack and health per level, and the factor of the first level. */
 const outfits: [number, number, number][] = [
   [9, 50, 0],
   [10, 150, 1],
@@ -10,7 +10,7 @@ const outfits: [number, number, number][] = [
   [13, 120, 1],
 ]
 const TOP = 5
-/** The default clothes are in no list: nobody could raise them. */
+/** The default dress has one level. */
 const DEFAULT = 9
 
 export default outfits.flatMap(([skin_id, share, first]) =>

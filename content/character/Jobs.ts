@@ -1,22 +1,22 @@
 import { type Both, both } from "../both"
 import { artOf, habitOf } from "./callingSkills"
 
-interface Calling {
+interface Job {
   readonly id: number
-  /** What its weapon is; the equipment of the kind fits. */
+  /** The type of its weapon, which also decides which equipment fits. */
   readonly type: number
   readonly passives: readonly number[]
   readonly unit: number
   readonly en: string
   readonly de: string
-  /** Where it stands and what is said of it, where that isn't what its weapon says. */
+  /** The position in battle and the description, if they differ from those of the weapon type. */
   readonly place?: Both
   readonly about?: Both
 }
 
-const first: Calling = { id: 1001, type: 1, passives: [1206], unit: 1, en: "Wanderer", de: "Wanderer" }
+const first: Job = { id: 1001, type: 1, passives: [1206], unit: 1, en: "Wanderer", de: "Wanderer" }
 
-const second: Calling = {
+const second: Job = {
   id: 1002,
   type: 1,
   passives: [1206, 1201],
@@ -30,7 +30,10 @@ const second: Calling = {
   ],
 }
 
-/** Every branch from the second transfer on. From the third one it has two ways to go on, each with its hair; the sixth is the awakened calling. */
+/**
+ * The branches of jobs from the second transfer on. From the third transfer on each branch has two lines, each with its
+ * own hair. The sixth transfer leads to the awakened job.
+ */
 const branches = [
   {
     digit: 1,
@@ -73,10 +76,10 @@ const branches = [
   },
 ]
 
-/** From the second transfer on ids tell the step, the branch and the way: 1 goes straight on, 2 is the fork. */
+/** Builds a job's id from the transfer, the branch and the line. 1 is the main line, 2 the fork. */
 const idOf = (step: number, branch: number, way: number) => 900 + 100 * step + 10 * branch + way
 
-const callings: Calling[] = branches.flatMap(branch => {
+const branchJobs: Job[] = branches.flatMap(branch => {
   const { digit, unit, passives } = branch
   const way = (names: [string, string], type: number, from: number, wayDigit: number) => {
     const german = names[1].split(",")
@@ -95,10 +98,10 @@ const callings: Calling[] = branches.flatMap(branch => {
   return [...way([branch.en, branch.de], branch.trunk, 2, 1), ...way([branch.forkEn, branch.forkDe], branch.fork, 3, 2)]
 })
 
-/** Seen in the tree as a shadow; nobody has found the way there yet. */
-const unknown: Calling = { id: 1141, type: 1, passives: [1206], unit: 1, en: "Bellringer", de: "Glöckner" }
+/** A job that isn't available yet. The tree shows its shadow. */
+const unknown: Job = { id: 1141, type: 1, passives: [1206], unit: 1, en: "Bellringer", de: "Glöckner" }
 
-/** What a weapon is called and how it fights, by the type of the job. */
+/** Names and descriptions of weapons, by the type of the job. */
 const weapons: Record<
   number,
   { icon: string; arms: [string, string]; place: [string, string]; about: [string, string] }
@@ -163,10 +166,10 @@ const weapons: Record<
 }
 
 /**
- * The pets and skills that suit each branch; before the branches, those that suit everybody. All are among the finest of
- * their kind, since the best set takes them before anything else.
+ * The recommended pets and skills of each branch. The first entry is for jobs before the branches. All have the highest
+ * quality, because "best set" prefers recommended ones to all others.
  */
-const friends: readonly (readonly [pets: readonly number[], skills: readonly number[]])[] = [
+const recommended: readonly (readonly [pets: readonly number[], skills: readonly number[]])[] = [
   [
     [2602, 2702],
     [1062, 1064],
@@ -185,10 +188,10 @@ const friends: readonly (readonly [pets: readonly number[], skills: readonly num
   ],
 ]
 
-/** The role level at which each passive skill joins in. */
+/** The hero's level from which each passive skill is active. */
 const passiveLevels = [1, 15, 30, 50, 70]
 
-/** Models in travelling clothes, for him and for her: every calling has its own. */
+/** Returns the male and the female model of a job in the default dress. */
 export const bodiesOf = (id: number) => [10 * id + 1, 10 * id + 2] as const
 
 function stepOf(id: number): number {
@@ -216,12 +219,12 @@ function beforeOf(id: number): number {
           : id - 100
 }
 
-export default [first, second, ...callings, unknown].map(calling => {
-  const { id, type, passives, unit, en, de } = calling
+export default [first, second, ...branchJobs, unknown].map(job => {
+  const { id, type, passives, unit, en, de } = job
   const step = stepOf(id)
   const branch = branches.find(({ digit }) => step > 1 && digit === Math.floor(id / 10) % 10)
-  const { icon, arms, place, about } = { ...weapons[type]!, ...calling }
-  const [pets, skills] = friends[branch?.digit ?? 0]!
+  const { icon, arms, place, about } = { ...weapons[type]!, ...job }
+  const [pets, skills] = recommended[branch?.digit ?? 0]!
   return {
     fashion: [
       [9, bodiesOf(id)],

@@ -1,6 +1,6 @@
 import { levels, tidy } from "../curve"
 
-/** Experience from one level to the next: minutes at first, days in the end. */
+/** The experience from one level to the next. It takes minutes at first and days at the end. */
 const step = (level: number) => tidy(40 * level ** 1.7)
 
 let total = 0

@@ -4,14 +4,14 @@ import { type Both, both } from "../both"
 
 const fighter = (id: number) => fighting.find(skill => skill.id === id)!
 
-/** Mages live by their spells: these are ready soon, and again and again. */
+/** Mages start with more power and regain it faster, so that they use their skills more often. */
 const SPELL = { initialPower: 60, powerRecovery: 30 }
 
-/** What a calling can do by itself, by the type of the job: it has three strengths as the calling grows. */
+/** The active skill of a job, by the type of the job. Each has three tiers, for early, middle and late jobs. */
 const arts: {
   like: number
   coefficients: number[]
-  /** Where it isn't like the fighters' own. */
+  /** Columns that differ from the skill `like`. */
   besides?: { initialPower?: number; powerRecovery?: number; targetType?: number[]; targetRange?: number }
   icons: string[]
   names: Both[]
@@ -47,7 +47,7 @@ const arts: {
   {
     like: 1112,
     coefficients: [21000, 10000],
-    // Those in front can't hide the hero behind them.
+    // The skill also reaches targets behind the front row.
     besides: { targetType: [4, 6, 1] },
     icons: ["arrow-cluster", "feather", "falling-star"],
     names: [
@@ -106,7 +106,7 @@ const arts: {
   {
     like: 1101,
     coefficients: [72000],
-    // It falls on the one whom the mage goes for, not on the nearest.
+    // The skill hits the mage's current target instead of the nearest enemy.
     besides: { ...SPELL, targetRange: 20 },
     icons: ["fire-ring", "burning-meteor", "sunbeams"],
     names: [
@@ -122,9 +122,9 @@ const arts: {
 ]
 
 const strengths = [1, 1.1, 1.2]
-/** What each level adds. */
+/** The share that each level adds. */
 const GROWTH = 0.005
-/** The highest level of these skills, which grow with the hero's own. */
+/** The highest level of these skills. Their level is the hero's level. */
 const TOP = 150
 
 export function artOf(type: number, step: number): number {
@@ -132,7 +132,7 @@ export function artOf(type: number, step: number): number {
   return 2000 + 10 * type + tier
 }
 
-/** What a calling never stops doing, each like one of the fighters' own. */
+/** The passive skills of jobs. `like` is the skill whose other columns are used. */
 const habits: { like: number; icon: string; name: Both; desc: Both }[] = [
   {
     like: 1201,

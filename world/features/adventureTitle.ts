@@ -8,18 +8,18 @@ declare module "../Feature" {
   interface PlayerData {
     adventureTitle: {
       rank: number
-      /** Tasks that are paid for. */
+      /** Ids of tasks whose reward was claimed. */
       received: number[]
     }
   }
 }
 
-/** The row of `Attr_source` that players see it under. */
+/** The row of `Attr_source` for these attributes. */
 const SOURCE = 12
-/** How many levels it takes the cast to rise by a rank. */
+/** The number of levels after which bots rise by a rank. */
 const LEVELS_OF_A_RANK = 12
 
-/** The title that grows with the player's adventures. */
+/** The adventure title: a rank that rises when its tasks are finished. */
 export default feature({
   name: "adventureTitle",
   fresh: () => ({ rank: 1, received: [] }),
@@ -50,7 +50,7 @@ export default feature({
     "adventure_title.adventure_title_level_up_c2s"(player) {
       const title = player.data("adventureTitle")
       const { next_id = 0, task_group = [] } = rankOf(player) ?? {}
-      // What is finished and not yet claimed is paid on the way.
+      // Pays the rewards of finished tasks that weren't claimed.
       const open = task_group.filter(id => !title.received.includes(id))
       if (!next_id || !claimAll(player, TaskType.AdventureTitle, open)) {
         refuse(player, Refusal.Invalid)

@@ -6,21 +6,22 @@ import type { Player } from "../Player"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By kind: how many boosted uses are left, and when it ends in server seconds. */
+    /** By kind: the number of uses left, and the end in server time (seconds, 0: none). */
     gainBuff: Record<number, { uses: number; until: number }>
   }
 }
 
+/** Keys of a bonus's values in messages. */
 const [USES, UNTIL] = [1, 2]
-/** Goods of which one stands for a bonus, by the bonus's type. */
+/** Goods that become a bonus have this id plus the bonus's type. */
 const GOODS = 240_000
 
-/** Bonuses for a while. */
+/** Temporary bonuses. */
 export default feature({
   name: "gainBuff",
   fresh: () => ({}),
 
-  /** Goods that stand for bonuses become them at once. */
+  /** Turns goods that stand for a bonus into the bonus as soon as the player has them. */
   afterChanges(player) {
     for (const { id, type } of player.world.tables.Specil_buff.getDatas() ?? [])
       if (pay(player, [[GOODS + type, 1]])) grantBuff(player, id)
@@ -34,7 +35,7 @@ export default feature({
   },
 })
 
-/** Grants a bonus as its row of `Specil_buff` says; a running one is renewed. */
+/** Grants the bonus of a row of `Specil_buff`. If the bonus is active, its uses and duration start again. */
 export function grantBuff(player: Player, kind: number): void {
   const row = player.world.tables.Specil_buff.getDataByKey(kind)
   if (!row) return
@@ -42,7 +43,7 @@ export function grantBuff(player: Player, kind: number): void {
   player.send("gain_buff.gain_buff_update_s2c", { gain_buff: recordOf(player, kind) })
 }
 
-/** Spends one boosted use; false when there is none. */
+/** Spends one use of a bonus. Returns false if the bonus isn't active. */
 export function useBuff(player: Player, kind: number): boolean {
   const buff = player.data("gainBuff")[kind]
   if (!buff || (buff.until && buff.until <= player.world.seconds())) return false
@@ -55,7 +56,7 @@ export function useBuff(player: Player, kind: number): boolean {
   return true
 }
 
-/** A number with what a bonus adds to it, in hundredths. */
+/** Adds a bonus to a value, if the bonus is active, and spends one use. The bonus is a percentage. */
 export function withBuff(player: Player, kind: GainBuffType, value: number): number {
   const { param1 = 0 } = player.world.tables.Specil_buff.getDataByKey(kind) ?? {}
   return useBuff(player, kind) ? Math.floor(value * (1 + param1 / 100)) : value

@@ -14,13 +14,13 @@ declare module "../Feature" {
 }
 
 const FIRST_ITEM = 1000
-/** More than anybody opens at a time. */
+/** The maximum number of goods per use. */
 const MOST = 10_000
 
-/** The answer to a code that brings nothing, or nothing any more. */
+/** The reply to unknown and to used gift codes. */
 const UNKNOWN = 1
 
-/** Gift codes by what they bring, each once. */
+/** Gift codes and their goods. Each player can use a code once. */
 const giftCodes: Readonly<Record<string, readonly GoodsPair[]>> = {
   PAPER: [
     [2, 500],
@@ -32,7 +32,7 @@ const giftCodes: Readonly<Record<string, readonly GoodsPair[]>> = {
   ],
 }
 
-/** The bag: what is in it, and what is made of it by using, buying and composing. */
+/** The player's goods: using, buying and composing them, and gift codes. */
 export default feature({
   name: "goods",
   fresh: () => ({ codes: [] }),
@@ -102,7 +102,7 @@ export default feature({
   },
 })
 
-/** Spare pieces of skills or pets fold into any of the next quality. */
+/** Turns spare pieces of skills or pets into random ones of the next quality. */
 function compose(player: Player, { cost_list }: Messages["goods.goods_compose_skill_pet_c2s"]): void {
   const { Goods, Mix } = player.world.tables
   const fits = (one: number, other: number) => {

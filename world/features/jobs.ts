@@ -12,22 +12,23 @@ import { delayOf } from "./skill"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Levels of the awakening's imprints. */
+    /** Ids of awakened imprints and their levels. */
     jobs: { imprints: Record<number, number> }
   }
 }
 
-/** The row of `Attr_source` that players see it under. */
+/** The row of `Attr_source` for these attributes. */
 const SOURCE = 11
-/** By transfer: shares of attack, health and defence. */
+/** The percentage bonuses on attack, health and defence, which each transfer raises. */
 const growing = [3001, 3002, 3024]
+/** In parts of 10000. */
 const SHARE_OF_A_TRANSFER = 500
 const POWER_OF_A_TRANSFER = 40
 const LAST_TRANSFER = 5
-/** Among the skills, the place that belongs to the calling. */
+/** The skill position of the job's active skill. */
 const OWN_PLACE = 1
 
-/** Callings and their awakening. */
+/** Job transfers and the awakening. */
 export default feature({
   name: "jobs",
   fresh: () => ({ imprints: {} }),
@@ -89,7 +90,7 @@ export default feature({
       const { Jobs_wakeup } = player.world.tables
       const { imprints } = player.data("jobs")
       const level = imprints[id] ?? 0
-      // Nobody has more levels ahead than there are rows.
+      // Limits the loop for invalid requests.
       const steps = Math.min(upgrade_lv, Jobs_wakeup.getDatas()?.length ?? 0)
       const rows = Array.from({ length: isCount(steps) ? steps : 0 }, (_, i) =>
         Jobs_wakeup.getDataByKeys("id", id, "level", level + i),
@@ -127,12 +128,12 @@ function sendImprints(player: Player): void {
   player.send("jobs_wakeup.jobs_wakeup_info_s2c", { list: pairsOf(player.data("jobs").imprints) })
 }
 
-/** What each transfer adds. */
+/** Returns the attributes that the hero has from job transfers. */
 export function gainOfTransfers(times: number): GoodsPair[] {
   return growing.map(id => [id, SHARE_OF_A_TRANSFER * times])
 }
 
-/** What somebody in a job can do at a level. */
+/** Adds the skills of a job at a level. */
 export function learnJob(
   skills: RoleSkill,
   { skill, passive_skill }: Row<"Jobs">,
@@ -153,7 +154,7 @@ function imprintOf(player: Player, id: number): Row<"Jobs_wakeup"> | undefined {
   return level ? player.world.tables.Jobs_wakeup.getDataByKeys("id", id, "level", level) : undefined
 }
 
-/** Why a character may not become this yet. */
+/** Returns why a transfer is refused, or undefined if it is allowed. */
 function faultOfTransfer(player: Player, job: number): Refusal | undefined {
   const from = jobOf(player)
   if (!from?.job_change.includes(job)) return Refusal.Invalid
@@ -163,7 +164,7 @@ function faultOfTransfer(player: Player, job: number): Refusal | undefined {
   return isAwake && isReady ? undefined : Refusal.NotOpen
 }
 
-/** Takes the item that a fresh start costs, or its price for what is missing of it. */
+/** Takes the price of a job reset: the item, or diamonds if the player has none. Returns why it is refused. */
 function payReset(player: Player): Refusal | undefined {
   if (!jobOf(player)?.change_times) return Refusal.Invalid
   return payOrBuy(player, ConfigGlobal.reset_job) ? undefined : Refusal.NotEnough

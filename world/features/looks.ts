@@ -11,18 +11,18 @@ import { strengthOf } from "../strength"
 declare module "../Feature" {
   interface PlayerData {
     looks: {
-      /** The look worn of each type. */
+      /** Types and the id of the worn look. */
       worn: Record<number, number>
-      /** Levels of all that are owned. */
+      /** Ids of owned looks and their levels. */
       owned: Record<number, number>
     }
   }
 }
 
-/** The row of `Attr_source` that players see it under. */
+/** The row of `Attr_source` for these attributes. */
 const SOURCE = 13
 
-/** Hair and outfits. */
+/** Hair colours and dresses. */
 export default feature({
   name: "looks",
 
@@ -55,7 +55,7 @@ export default feature({
 
   onEnter: sendWorn,
 
-  /** Dyes go straight into the hair. */
+  /** Turns dyes into hair colours as soon as the player has them. */
   afterChanges(player) {
     const { owned } = player.data("looks")
     for (const { id, condition } of player.world.tables.Skin.getDataByList("type", SkinType.Hair) ?? []) {
@@ -107,7 +107,7 @@ export default feature({
 
     "role.role_job_figure_c2s"(player, { job }) {
       const role = player.data("role")
-      // Whoever has been something may look like it.
+      // Looks of earlier jobs are allowed.
       let known = role.job
       while (known && known !== job) known = player.world.tables.Jobs.getDataByKey(known)?.front_job ?? 0
       if (!known) refuse(player, Refusal.Invalid)

@@ -12,31 +12,32 @@ declare module "../Feature" {
     plans: {
       current: number
       plans: Record<number, { name: string; detail: Record<number, number> }>
-      /** The plan that each mode begins with. */
+      /** Slots of game modes and their plans. */
       presets: Record<number, number>
     }
   }
 }
 
+/** The content of a new plan, by `PlanKey`. */
 const first = { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1, 6: 0, 7: 0, 8: 0 }
 const LONGEST_NAME = 4
 
-/** Build plans: everything changed in one step. */
+/** Build plans, which change equipment, skills, pets and more in one step. */
 export default feature({
   name: "plans",
   fresh: () => ({ current: 1, plans: {}, presets: {} }),
 
   afterChanges(player) {
     const { current, plans } = player.data("plans")
-    if (plans[current]) keepUp(player, current, plans[current])
+    if (plans[current]) updatePlan(player, current, plans[current])
     const due = ConfigGlobal.suit_tab_limit.filter(([id = 0, level = 0]) => level <= player.saved.level && !plans[id])
     if (!due.length) return
     for (const [id = 0] of due) plans[id] = { name: "", detail: { ...first } }
-    tell(player)
+    sendPlans(player)
   },
 
   requests: {
-    "role.role_plan_info_c2s": tell,
+    "role.role_plan_info_c2s": sendPlans,
 
     "role.role_choose_plan_c2s"(player, { plan_id }) {
       const record = player.data("plans")
@@ -47,7 +48,7 @@ export default feature({
       }
       record.current = plan_id
       player.send("role.role_choose_plan_s2c", { plan_id })
-      for (const [part, value] of Object.entries(plan.detail)) put(player, +part, value)
+      for (const [part, value] of Object.entries(plan.detail)) apply(player, +part, value)
     },
 
     "role.role_change_plan_name_c2s"(player, { plan_id, name }) {
@@ -70,7 +71,7 @@ export default feature({
       }
       for (const { k, v } of update_detail) plan.detail[k] = v
       player.send("role.role_update_plan_s2c", { new_plan: infoOf(plan_id, plan) })
-      if (plan_id === current) for (const { k, v } of update_detail) put(player, k, v)
+      if (plan_id === current) for (const { k, v } of update_detail) apply(player, k, v)
     },
 
     "role.role_default_plan_info_c2s": sendPresets,
@@ -90,16 +91,16 @@ export default feature({
 
 const partsOf = ({ world }: Player) => world.features.flatMap(({ plan }) => plan ?? [])
 
-/** What is put on in a screen of its own belongs to the plan in use. */
-function keepUp(player: Player, plan_id: number, plan: { name: string; detail: Record<number, number> }): void {
-  const news = partsOf(player).filter(({ part, current }) => plan.detail[part] !== current(player))
-  if (!news.length) return
-  for (const { part, current } of news) plan.detail[part] = current(player)
+/** Saves changes that the player made in other screens in the plan in use. */
+function updatePlan(player: Player, plan_id: number, plan: { name: string; detail: Record<number, number> }): void {
+  const changed = partsOf(player).filter(({ part, current }) => plan.detail[part] !== current(player))
+  if (!changed.length) return
+  for (const { part, current } of changed) plan.detail[part] = current(player)
   player.send("role.role_update_plan_s2c", { new_plan: infoOf(plan_id, plan) })
 }
 
-/** Puts one part to use, as if the player had chosen it in its own screen. */
-function put(player: Player, part: PlanKey, tab: number): void {
+/** Applies one part, as if the player had chosen it in the feature's own screen. */
+function apply(player: Player, part: PlanKey, tab: number): void {
   const { world } = player
   if (part === PlanKey.Equip) world.answer(player, "equip.equip_choose_tab_c2s", { tab })
   else if (part === PlanKey.Skill) world.answer(player, "skill.skill_choose_tab_c2s", { tab })
@@ -111,7 +112,7 @@ function put(player: Player, part: PlanKey, tab: number): void {
   else world.answer(player, "artifact.artifact_use_skill_c2s", { skill_use: tab })
 }
 
-function tell(player: Player): void {
+function sendPlans(player: Player): void {
   const { current, plans } = player.data("plans")
   const plan_list = Object.entries(plans).map(([id, plan]) => infoOf(+id, plan))
   player.send("role.role_plan_info_s2c", { plan_id: plans[current] ? current : 0, plan_list })

@@ -10,15 +10,16 @@ import { functionsOf } from "./role"
 declare module "../Feature" {
   interface PlayerData {
     previews: {
-      /** Functions whose gift is taken. */
+      /** Functions whose reward was claimed. */
       thanked: number[]
     }
   }
 }
 
-const told = new WeakMap<Session, PreviewInfo[]>()
+/** The previews that each client has received. */
+const sent = new WeakMap<Session, PreviewInfo[]>()
 
-/** A little something for everything that opens. */
+/** Previews of functions, and rewards for functions that have opened. */
 export default feature({
   name: "previews",
   fresh: () => ({ thanked: [] }),
@@ -26,12 +27,12 @@ export default feature({
   onEnter: sendAll,
 
   afterChanges(player) {
-    const known = player.session && told.get(player.session)
+    const known = player.session && sent.get(player.session)
     if (!known) return
     const now = previewsOf(player)
     const preview_info = now.filter(({ state }, i) => state !== known[i]?.state)
     if (!preview_info.length) return
-    told.set(player.session!, now)
+    sent.set(player.session!, now)
     player.send("role.role_preview_reward_s2c", { preview_info })
   },
 
@@ -51,7 +52,7 @@ export default feature({
 
 function sendAll(player: Player): void {
   const preview_list = previewsOf(player)
-  told.set(player.session!, preview_list)
+  sent.set(player.session!, preview_list)
   player.send("role.role_preview_s2c", { preview_list })
 }
 

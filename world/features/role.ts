@@ -21,7 +21,7 @@ declare module "../Feature" {
     role: {
       job: number
       jobTimes: number
-      /** The job whose look is worn. */
+      /** The job whose look the hero wears. */
       style: number
       /** 0 until chosen. */
       gender: number
@@ -29,35 +29,39 @@ declare module "../Feature" {
       headUrl: string
       mbti: number
       flag: number
-      /** Functions that are open whatever the level. */
+      /** Functions that are open regardless of the level. */
       opened: number[]
     }
   }
 }
 
-/** What a client knows already; only what differs is sent. */
-interface Told {
+/** The state that a client has received. Only differences to it are sent. */
+interface SentState {
   info: Map<number, number | string>
   functions: Set<number>
   battle: Map<number, number>
-  /** As text: attributes of single pets and skills. */
+  /** The attributes of single pets and skills, as JSON. */
   objects: string
   power: number
 }
 
-const told = new WeakMap<Session, Told>()
+const sent = new WeakMap<Session, SentState>()
 
-/** The row of `Attr_source` for what a character has by itself. */
+/** The row of `Attr_source` for the attributes of job and level. */
 const LEVEL_SOURCE = 1
+/** The module of battle attributes in `Attribute`. */
 const BATTLE = 1
-/** Attack, health and defence grow with the level. */
+/** Attack, health and defence, which grow with the level. */
 const growing = [1001, 1002, 1024]
+/** Lower keys of the record are currencies. */
 const FIRST_VALUE = 1001
+/** The request type for attributes that are only displayed. */
 const TO_SHOW = 1
 const LONGEST_NAME = 14
-/** How many of the cast have a picture of their own. */
+/** The share of bots with a profile picture. */
 const WITH_PICTURE = 0.8
 const [FIRST_GENDER, LAST_GENDER] = [1, 2]
+/** Percentage bonuses and the attributes under which their sources are listed. */
 const SHOWN_AS = [
   [3001, 2001],
   [3002, 2003],
@@ -65,7 +69,7 @@ const SHOWN_AS = [
   [3003, 2007],
 ] as const
 
-/** The character itself: its values, level, attributes, power and open functions, and the player's own choices. */
+/** The hero's record, level, attributes, combat power and open functions, and the player's profile settings. */
 export default feature({
   name: "role",
 
@@ -97,7 +101,7 @@ export default feature({
   scores: { 1001: player => player.saved.level, 1002: player => totalsOf(player).power },
 
   onEnter(player) {
-    told.set(player.session!, {
+    sent.set(player.session!, {
       info: valuesOf(publicInfoOf(player)),
       functions: new Set(functionsOf(player)),
       battle: new Map(),
@@ -107,11 +111,11 @@ export default feature({
     sendInfo(player)
     const { battle, objects } = totalsOf(player)
     player.send("role.role_total_sp_info_s2c", { type: 0, list: pairsOf(battle), attr_obj: objects })
-    told.get(player.session!)!.battle = battle
-    settle(player)
+    sent.get(player.session!)!.battle = battle
+    update(player)
   },
 
-  afterChanges: settle,
+  afterChanges: update,
 
   requests: {
     "role.role_info_c2s": sendInfo,
@@ -193,13 +197,13 @@ function sendInfo(player: Player): void {
   player.send("role.role_info_s2c", { role_info: { info_list: info, function_list: functionsOf(player) } })
 }
 
-/** Draws what follows from what the character has now, and tells the client what is new. */
-function settle(player: Player): void {
+/** Updates the level from the experience, and sends everything that has changed since the last update. */
+function update(player: Player): void {
   const { saved, session, world } = player
   const levels = world.tables.Level.getDatas() ?? []
   const experience = saved.goods[ItemIdDefine.Experience] ?? 0
   saved.level = Math.max(saved.level, levels.findLast(({ expend }) => expend <= experience)?.level ?? 1)
-  const known = session && told.get(session)
+  const known = session && sent.get(session)
   if (!known) return
 
   const { battle, objects, power } = totalsOf(player)
@@ -224,7 +228,7 @@ function settle(player: Player): void {
   known.power = power
 }
 
-/** Everything the player may use by now. */
+/** Returns the ids of the open functions. */
 export function functionsOf(player: Player): number[] {
   const reached = (player.world.tables.NewFuncOpen.getDatas() ?? []).filter(({ level }) => level <= player.saved.level)
   return [...reached.map(({ id }) => id), ...player.data("role").opened]
@@ -237,7 +241,7 @@ function valuesOf({ kv, ks }: PlayerInfoList): Map<number, number | string> {
   ])
 }
 
-/** What each source gives, once, whichever features add to it. */
+/** Returns the attributes by source. Several features can share a source. */
 function sourcesOf(player: Player): Messages["role.role_sp_cmp_s2c"]["my_system_sp"] {
   const bySource = new Map<number, (readonly number[])[]>()
   for (const { source, attributes } of strengthsOf(player))
@@ -248,7 +252,7 @@ function sourcesOf(player: Player): Messages["role.role_sp_cmp_s2c"]["my_system_
   }))
 }
 
-/** Shares of attack, health, attack speed and defence are broken down under attributes of their own. */
+/** Adds the attributes under which the sources of percentage bonuses are listed. */
 function withShares(amounts: ReadonlyMap<number, number>): Map<number, number> {
   const all = new Map(amounts)
   for (const [share, shownAs] of SHOWN_AS) if (amounts.has(share)) all.set(shownAs, amounts.get(share)!)
@@ -265,7 +269,7 @@ function changeProfile(player: Player, { info }: Messages["role.role_change_req_
   else refuse(player, Refusal.Invalid)
 }
 
-/** What a character has of itself, by its job and level. */
+/** Returns the battle attributes of a job at a level, without any bonuses. */
 export function natureOf({ tables }: World, job: number, level: number): GoodsPair[] {
   const { Attribute, Jobs, Unit } = tables
   const unit: object = Unit.getDataByKey(Jobs.getDataByKey(job)?.model ?? 0) ?? {}

@@ -6,7 +6,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about the adventure title. */
+/** Sends requests about the adventure title and receives the replies. */
 export class AdventureTitleControl {
   constructor() {
     const onRank = ({ level }: { level: number }) => {
@@ -20,7 +20,7 @@ export class AdventureTitleControl {
     netManager.send("adventure_title.adventure_title_info_c2s", {})
   }
 
-  /** Asks for the next rank. */
+  /** Requests the next rank. */
   send_49_2(): void {
     netManager.send("adventure_title.adventure_title_level_up_c2s", {})
   }

@@ -11,20 +11,20 @@ declare global {
   }
 }
 
-/** The rank of the player's adventures, and whether there is something to do about it. */
+/** The received rank of the adventure title, and the rules of its red dots. */
 export class AdventureTitleDataCache {
-  /** The hint at the next transfer still counts. */
+  /** Whether the red dot for the next job transfer may be shown. */
   evolveRed = true
-  /** Transfers of the job that the title's window told about last. */
+  /** The number of job transfers for which the window last showed the button. -1: none. */
   lastJobLevel = -1
-  /** The level of the next transfer. */
+  /** The hero's level for the next job transfer. */
   targetLevel = 0
   #level = 1
 
   constructor() {
-    normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, this.#aim, this)
-    normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#aim, this)
-    this.#aim()
+    normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, this.#updateTarget, this)
+    normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#updateTarget, this)
+    this.#updateTarget()
     this.lastJobLevel = transfers() ?? -1
   }
 
@@ -37,12 +37,12 @@ export class AdventureTitleDataCache {
     normalEvent.emit(AdventureTitleEventDefine.OnAdventureTitleUpdate)
   }
 
-  /** Nothing for a rank that the table doesn't know; it counts as the highest. */
+  /** The row of the rank. Undefined if the table doesn't contain the rank, which then counts as the highest. */
   get row(): Row<"Adventure_level"> | undefined {
     return configAdventure_level.getDataByKey(this.#level)
   }
 
-  /** A finished task counts, whether its reward is taken or not. */
+  /** Returns whether all tasks of the rank are finished. Their rewards may be unclaimed. */
   canLevUp(): boolean {
     const { row } = this
     if (!row?.next_id) return false
@@ -52,19 +52,20 @@ export class AdventureTitleDataCache {
     })
   }
 
+  /** Returns whether a task has an unclaimed reward. */
   canGetTask(): boolean {
     const { row } = this
     return !!row?.next_id && row.task_group.some(id => stateOf(id) === TaskState.Complete)
   }
 
-  /** The next transfer is due. */
+  /** Returns whether the next job transfer is available and its red dot wasn't dismissed. */
   canEvolve(): boolean {
     const times = transfers() ?? LAST_TRANSFER
     return this.evolveRed && times < LAST_TRANSFER && ISN("RoleDataCache").GetLevel() >= this.targetLevel
   }
 
-  /** A new calling may be told about, and aims at the next. */
-  #aim(): void {
+  /** After a job transfer, updates the target level and allows the red dot again. */
+  #updateTarget(): void {
     const times = transfers()
     if (times === undefined) return
     if (times !== this.lastJobLevel) {
@@ -75,7 +76,7 @@ export class AdventureTitleDataCache {
   }
 }
 
-/** How many transfers have led to the hero's job; unknown until the server has told about the hero. */
+/** Returns the number of transfers to the hero's job. Undefined until the hero's record has been received. */
 function transfers(): number | undefined {
   return configJobs?.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times
 }

@@ -1,6 +1,7 @@
 import { event } from "../../../base/event"
-/** On `normalEvent`. */
+
+/** Events on `normalEvent`. */
 export const AdventureTitleEventDefine = {
-  /** The rank has been told. */
+  /** The rank was received. */
   OnAdventureTitleUpdate: event("OnAdventureTitleUpdate"),
 }

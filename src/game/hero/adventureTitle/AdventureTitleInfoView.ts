@@ -3,7 +3,7 @@ import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 import { showBadge, showEffect } from "./ranks"
 
-/** What the player's rank gives, and what the next one would. */
+/** Shows the effects of the player's rank and of the next one. */
 export class AdventureTitleInfoView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(AdventureTitleEventDefine.OnAdventureTitleUpdate, this.#show)

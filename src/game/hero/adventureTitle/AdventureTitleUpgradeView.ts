@@ -3,7 +3,7 @@ import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 import { showBadge, showEffect } from "./ranks"
 
-/** Celebrates a new rank. It opens before the server has answered and shows the old one until then. */
+/** Announces a new rank. It opens before the server's reply, and shows the previous rank until then. */
 export class AdventureTitleUpgradeView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(AdventureTitleEventDefine.OnAdventureTitleUpdate, this.#show)

@@ -22,14 +22,14 @@ import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 import { showBadge } from "./ranks"
 
-/** The ways on from the first two jobs; later ones are 100 apart, up to here. */
+/** The next jobs after the first two. The ids of later jobs are 100 apart, below `LAST_JOB`. */
 const firstJobs = [1002, 1111]
 const STEP = 100
 const LAST_JOB = 1600
-/** Beyond this level a look is all the hint needs. */
+/** If the next step needs a higher level than this, a tap on the button dismisses its red dot. */
 const FAR = 100
 
-/** What is said of the next transfer. */
+/** Texts about the next job transfer, by state. */
 const hints = {
   growing: Texts.NextCallingAtLevel,
   due: Texts.ANewCallingIsWaitingForYou,
@@ -38,7 +38,7 @@ const hints = {
   done: Texts.LastTitleReached,
 }
 
-/** The rank of the player's adventures with its tasks, and how far the next transfer is. */
+/** Shows the rank of the adventure title with its tasks, and the progress to the next job transfer. */
 export class AdventureTitleView extends BaseView {
   readonly #data = IS(AdventureTitleDataCache)
   #list!: UIList<TitleTaskRow>

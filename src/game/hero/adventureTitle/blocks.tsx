@@ -1,6 +1,6 @@
 import { Icon, Label, Node, Plain, Row, Sprite } from "../../../ui/kit"
 
-/** A rank's badge with its name, as `showBadge` fills it. */
+/** The badge and the name of a rank. Filled by `showBadge`. */
 export const Badge = ({ size = 130 }: { size?: number }) => (
   <Node width={size + 60} height={size + 44}>
     <Sprite name="imgIcon" width={size} height={size} top={0} />
@@ -8,7 +8,7 @@ export const Badge = ({ size = 130 }: { size?: number }) => (
   </Node>
 )
 
-/** A rank's effect and what becomes of it. */
+/** An effect of a rank, with the value of the next rank. Filled by `showEffect`. */
 export const EffectRow = () => (
   <Plain row width={560} height={58} radius={20} pad={[0, 16]} gap={8}>
     <Label name="txtDesc" align="left" width={260} />

@@ -7,7 +7,7 @@ import { need } from "../../../ui/view/need"
 
 type Rank = Row<"Adventure_level">
 
-/** Shows a rank, or nothing where there is none. */
+/** Shows the badge of a rank. Hides the node if there is no rank. */
 export function showBadge(view: BaseView, node: Node, rank: Rank | undefined): void {
   node.active = !!rank
   if (!rank) return
@@ -15,7 +15,7 @@ export function showBadge(view: BaseView, node: Node, rank: Rank | undefined): v
   need(node, "txtName", Label).text = GetLanguage(rank.language_id)
 }
 
-/** Shows one of a rank's effects, and what it is with the next rank where there is one. */
+/** Shows an effect of a rank, and its value at the next rank if there is one. */
 export function showEffect(node: Node, place: number, rank: Rank, next: Rank | undefined): void {
   const [attribute = 0, value = 0] = rank.effect[place] ?? []
   node.active = !!attribute

@@ -7,10 +7,10 @@ declare global {
   }
 }
 
-/** Speaks with the server about goods. */
+/** Sends requests about goods and receives the replies. */
 export class BagControl {
-  /** The next whole bag answers a question; any other may be a part. */
-  #asked = false
+  /** Whether the next list answers a request and contains the whole bag. Other lists may contain parts of it. */
+  #isRequested = false
 
   constructor() {
     netManager.addEventListener("goods.goods_info_s2c", this.#onInfo, this)
@@ -23,11 +23,11 @@ export class BagControl {
   }
 
   reqGoodsInfo(): void {
-    this.#asked = true
+    this.#isRequested = true
     netManager.send("goods.goods_info_c2s", {})
   }
 
-  /** `goods_id` is the template. A choice item also names what was chosen. */
+  /** `goods_id` is a `gtid`. For a choice item, `choose_gtid` is the chosen item. */
   reqUseGoods(goods_id: number, num: number, choose_gtid?: number, choose_use?: number): void {
     netManager.send("goods.goods_use_c2s", { goods_id, num, choose_gtid, choose_use })
   }
@@ -36,14 +36,14 @@ export class BagControl {
     netManager.send("goods.goods_buy_c2s", { goods_id, num })
   }
 
-  /** `type` 0 for skills, 1 for pets; `once` 1 for all that is possible. The costs are templates and how often. */
+  /** `type`: 0 skills, 1 pets. `once`: 1 to compose as many as possible. `cost_list`: each `gtid` and how often. */
   reqGoodsComposeSkillPet(once: number, type: number, cost_list: KV[]): void {
     netManager.send("goods.goods_compose_skill_pet_c2s", { once, type, cost_list })
   }
 
   #onInfo({ goods_list }: Messages["goods.goods_info_s2c"]): void {
-    if (this.#asked) IS(BagDataCache).replaceBagInfo(goods_list)
+    if (this.#isRequested) IS(BagDataCache).replaceBagInfo(goods_list)
     else IS(BagDataCache).updateBagInfo(goods_list)
-    this.#asked = false
+    this.#isRequested = false
   }
 }

@@ -7,13 +7,13 @@ declare global {
   }
 }
 
-/** The player's stacks of items, as the server told them last. */
+/** The received stacks of items in the player's bag. */
 export class BagDataCache {
   readonly goodsIdToInfo = new Map<number, GoodsStack>()
-  /** Templates to the ids of their stacks. */
+  /** Each `gtid` and the ids of its stacks. */
   readonly goodsGtidToIds = new Map<number, number[]>()
 
-  /** Takes in a list of changed stacks; those without a count are gone. */
+  /** Applies a list of changed stacks. Stacks with 0 items are removed. */
   updateBagInfo(list: readonly GoodsStack[] = []): void {
     if (!list.length) return
     for (const stack of list) {
@@ -21,14 +21,14 @@ export class BagDataCache {
       if (stack.num > 0) this.#put(stack)
       else if (held) this.#remove(held)
       else continue
-      // What is taken away comes without its template from some servers.
+      // Some servers send removed stacks without their `gtid`.
       const gtid = stack.goods_gtid || held?.goods_gtid || 0
       normalEvent.emit(BagEventDefine.GOODS_INFO_UPDATE, stack.goods_id, gtid)
     }
     normalEvent.emit(BagEventDefine.GOODS_LIST_UPDATE)
   }
 
-  /** Takes in the whole bag: what the list leaves out is gone. */
+  /** Applies a list of the whole bag. Stacks that are not in the list are removed. */
   replaceBagInfo(list: readonly GoodsStack[]): void {
     if (!list.length) return
     const listed = new Set(list.map(stack => stack.goods_id))

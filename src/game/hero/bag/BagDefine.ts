@@ -4,17 +4,17 @@ import { ItemIdDefine } from "../../../config/contract/goods"
 
 export { GoodsType, ItemIdDefine } from "../../../config/contract/goods"
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const BagEventDefine = {
-  /** With a stack's id and its template: it has changed, or is gone. */
+  /** A stack was changed or removed. */
   GOODS_INFO_UPDATE: event<[stack: number, gtid: number]>("GOODS_INFO_UPDATE"),
-  /** A whole list of stacks has been taken in. */
+  /** A list of stacks was applied. */
   GOODS_LIST_UPDATE: event("GOODS_LIST_UPDATE"),
-  /** Boxes that flew to the box button have landed there. */
+  /** The animation of boxes that fly to the box button has ended. */
   GOODS_BOX_UPDATE: event("GOODS_BOX_UPDATE"),
 }
 
-/** An amount of some goods as players count it. */
+/** Returns an amount for display. Credit is stored in hundredths. */
 export function countOf(gtid: number, amount: number): number {
   return gtid === ItemIdDefine.FakeRechare ? FixMath.round(amount / 100) : amount
 }

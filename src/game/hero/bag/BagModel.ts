@@ -7,7 +7,7 @@ import { UIViewState } from "../../../ui/view/ViewDefine"
 import { BagDataCache } from "./BagDataCache"
 import { countOf, GoodsType } from "./BagDefine"
 
-const coming: readonly unknown[] = [UIViewState.Loading, UIViewState.Init, UIViewState.Opening]
+const openingStates: readonly unknown[] = [UIViewState.Loading, UIViewState.Init, UIViewState.Opening]
 
 declare global {
   interface Singletons {
@@ -15,12 +15,12 @@ declare global {
   }
 }
 
-/** Currencies are kept with the role, all else in stacks. */
+/** Goods with lower ids are currencies. They are part of the hero's record and not of the bag. */
 const FIRST_ITEM = 1000
 
-/** What everybody asks about goods: how many there are, and what they are. */
+/** Reads the amounts of goods, and opens their details. */
 export class BagModel {
-  /** How many of a template the player owns. */
+  /** Returns how many of some goods the player owns. */
   getGoodsCountByGoodsGtid(gtid: number): number {
     if (gtid < FIRST_ITEM) return countOf(gtid, Number(ISN("RoleDataCache").GetRoleAttr(gtid) ?? 0))
     return this.getGoodsInfosByGoodsGtid(gtid)?.reduce((sum, stack) => sum + stack.num, 0) ?? 0
@@ -38,17 +38,17 @@ export class BagModel {
     return IS(BagDataCache).goodsIdToInfo
   }
 
-  /** All stacks of a template; nothing when there is none. */
+  /** Returns all stacks of some goods. Undefined if there are none. */
   getGoodsInfosByGoodsGtid(gtid: number): GoodsStack[] | undefined {
     const { goodsGtidToIds, goodsIdToInfo } = IS(BagDataCache)
     const ids = goodsGtidToIds.get(gtid)
     return ids?.length ? ids.map(id => goodsIdToInfo.get(id)!) : undefined
   }
 
-  /** Tells the player what a template is, in the view that suits it. `anchor` is what was tapped. */
+  /** Shows the details of some goods, in the view for their type. `anchor` is the tapped node. */
   OpenItemTips(gtid: number, anchor: Node): void {
-    // A second tap on what has just been claimed: it is about to be shown.
-    if (coming.includes(uiMgr.getView("GoodsGetView")?.state)) return
+    // This is the second tap on a reward that was just claimed: the view that shows it is opening.
+    if (openingStates.includes(uiMgr.getView("GoodsGetView")?.state)) return
     const goods = configGoods.getDataByKey(gtid)
     if (!goods) {
       printLogErr(`there are no goods ${gtid}`)
@@ -58,7 +58,7 @@ export class BagModel {
   }
 }
 
-/** The screen for goods of a kind, and what it is opened with. */
+/** Returns the view for the type of some goods, with its arguments. */
 function screenOf({ id, type, effect }: Row<"Goods">): Opening | undefined {
   const [first = 0, second] = effect as readonly number[]
   switch (type as GoodsType) {

@@ -4,7 +4,7 @@ import { BagDataCache } from "./BagDataCache"
 import { BagEventDefine } from "./BagDefine"
 import { BagModel } from "./BagModel"
 
-let told: string[] = []
+let events: string[] = []
 let bag: BagDataCache
 let model: BagModel
 const role: Record<number, number> = { 2: 77, 999: 1234 }
@@ -14,18 +14,18 @@ setUp()
 ISInclude.RoleDataCache = class {
   GetRoleAttr = (id: number) => role[id]
 } as unknown as typeof ISInclude.RoleDataCache
-normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (id, gtid) => told.push(`${id} ${gtid}`))
-normalEvent.on(BagEventDefine.GOODS_LIST_UPDATE, () => told.push("list"))
+normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (id, gtid) => events.push(`${id} ${gtid}`))
+normalEvent.on(BagEventDefine.GOODS_LIST_UPDATE, () => events.push("list"))
 
 beforeEach(() => {
-  told = []
+  events = []
   bag = IS(BagDataCache)
   model = IS(BagModel)
   bag.updateBagInfo([...bag.goodsIdToInfo.values()].map(held => ({ ...held, num: 0 })))
-  told = []
+  events = []
 })
 
-test("counts an item over its stacks, and forgets those that are used up", () => {
+test("adds up the stacks of an item, and removes empty stacks", () => {
   bag.updateBagInfo([stack(1, 3001, 5), stack(2, 3001, 3), stack(1, 3001, 5)])
   expect(model.getGoodsCountByGoodsGtid(3001)).toBe(8)
   bag.updateBagInfo([stack(1, 3001, 0)])
@@ -34,31 +34,31 @@ test("counts an item over its stacks, and forgets those that are used up", () =>
   expect([model.getGoodsCountByGoodsGtid(3001), model.getGoodsInfosByGoodsGtid(3001)]).toEqual([0, undefined])
 })
 
-test("tells of each changed stack and then of the list, but not of what it never had", () => {
+test("emits an event for each changed stack and then one for the list, but none for unknown empty stacks", () => {
   bag.updateBagInfo([])
-  expect(told).toEqual([])
+  expect(events).toEqual([])
   bag.updateBagInfo([stack(7, 3001, 0), stack(8, 3002, 1)])
-  expect(told).toEqual(["8 3002", "list"])
+  expect(events).toEqual(["8 3002", "list"])
 })
 
-test("finds a stack again that changes its template, or leaves without naming it", () => {
+test("updates a stack whose gtid changes, and removes one without a gtid", () => {
   bag.updateBagInfo([stack(1, 3001, 5)])
   bag.updateBagInfo([stack(1, 3002, 2)])
   expect([3001, 3002].map(gtid => model.getGoodsCountByGoodsGtid(gtid))).toEqual([0, 2])
-  told = []
+  events = []
   bag.updateBagInfo([stack(1, 0, 0)])
-  expect([model.getGoodsCountByGoodsGtid(3002), told]).toEqual([0, ["1 3002", "list"]])
+  expect([model.getGoodsCountByGoodsGtid(3002), events]).toEqual([0, ["1 3002", "list"]])
 })
 
 test("takes a whole bag for all there is; an empty one changes nothing", () => {
   bag.updateBagInfo([stack(1, 3001, 5), stack(2, 3002, 3)])
-  told = []
+  events = []
   bag.replaceBagInfo([])
   bag.replaceBagInfo([stack(2, 3002, 4)])
-  expect(told).toEqual(["2 3002", "1 3001", "list"])
+  expect(events).toEqual(["2 3002", "1 3001", "list"])
   expect([model.getGoodsCountByGoodsGtid(3001), model.getGoodsCountByGoodsGtid(3002)]).toEqual([0, 4])
 })
 
-test("reads currencies from the role, credit in hundredths", () => {
+test("reads currencies from the hero's record, and credit in hundredths", () => {
   expect([2, 999, 8].map(gtid => model.getGoodsCountByGoodsGtid(gtid))).toEqual([77, 12.34, 0])
 })

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** The player's bonuses by type, as the server told them last. One that ran out stays: its screen hides it. */
+/** The received bonuses of the player, by type. Expired bonuses stay in the map, and the screens hide them. */
 export class GainBuffDataCache {
   readonly gain_buff_info = new Map<number, readonly KV[]>()
 

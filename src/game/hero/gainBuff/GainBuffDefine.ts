@@ -3,7 +3,7 @@ import { GainBuffType } from "../../../config/contract/gainBuffs"
 
 export { GainBuffType } from "../../../config/contract/gainBuffs"
 
-/** The goods that explain each bonus. */
+/** The goods whose details describe each bonus. */
 export const GainBuffItemId: Readonly<Record<GainBuffType, number>> = {
   [GainBuffType.BoxBuff]: 240001,
   [GainBuffType.MineBuff]: 240002,
@@ -15,5 +15,5 @@ export const GainBuffItemId: Readonly<Record<GainBuffType, number>> = {
   [GainBuffType.PetBuff]: 240008,
 }
 
-/** On `normalEvent`: some bonus has changed. */
+/** Events on `normalEvent`. */
 export const GainBuffEventDefine = { GAINBUFF_INFO_UPDATE: event("GAINBUFF_INFO_UPDATE") }

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Keeps the player's bonuses up to date. */
+/** Requests the player's bonuses after each login, and receives their changes. */
 export class GainbuffControl implements Control {
   constructor() {
     controlMgr.addControl(this)

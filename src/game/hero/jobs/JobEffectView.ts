@@ -1,19 +1,19 @@
 import { BaseView } from "../../../ui/view/BaseView"
-import { climberOf } from "./transfer"
+import { heroOf } from "./transfer"
 import { transferNotes } from "./transferNotes"
 
-/** Both figures wear the dress that everybody owns, so that only the job differs. */
+/** The default dress. Both figures wear it, so that only the job differs. */
 const TRAVELLING_CLOTHES = 9
-/** Seconds for each figure. */
+/** Seconds for which each figure is shown. */
 const BEFORE = 3
 const AFTER = 2.3
 
-/** Plays how a character changes into another job, and then tells what it has become. */
+/** Plays the animation of a job transfer, then opens `JobUpgradeView`. */
 export class JobEffectView extends BaseView {
   declare openArgs: [before: number, weapon: number, now: number, hair: number, activity?: number]
   override fullScreen = true
 
-  /** What the character has become follows. */
+  /** The back key does nothing: the view closes at the end of the animation. */
   override leave(): void {}
 
   override onAfterOpen(): void {
@@ -28,9 +28,9 @@ export class JobEffectView extends BaseView {
     this.removeUnitModel(model)
     this.#show(now, configJobs.getDataByKey(now)?.skin ?? hair)
     yield coroutine.wait(AFTER)
-    // A refused transfer has nothing to tell.
-    const climber = climberOf(activity)
-    if (climber.job !== before) uiMgr.openView("JobUpgradeView", now, before, climber.level)
+    // If the server refused the transfer, the job is still the same.
+    const hero = heroOf(activity)
+    if (hero.job !== before) uiMgr.openView("JobUpgradeView", now, before, hero.level)
     this.close()
   }
 

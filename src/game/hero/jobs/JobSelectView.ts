@@ -5,16 +5,16 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Job } from "./public/JobPicture"
-import { askToBecome, climberOf } from "./transfer"
+import { confirmTransfer, heroOf } from "./transfer"
 
-/** Pictures of the three callings that everybody knows. */
+/** Pictures of the first three jobs. Other jobs use the first entry. */
 const pictures: Readonly<Record<number, readonly [frame: string, picture: string]>> = {
   1111: ["zj_ui_wuqidizhanshi", "zj_ui_zhanshi"],
   1121: ["zj_ui_wuqidigongjianshou", "zj_ui_gongjianshou"],
   1131: ["zj_ui_wuqidifashi", "zj_ui_fashi"],
 }
 
-/** Lists the callings to choose from, with a few words on each. */
+/** Lists the jobs to choose from, with a short description of each. */
 export class JobSelectView extends BaseView {
   declare openArgs: [activity?: number] | undefined
   /** The chosen job; 0 for none. */
@@ -27,14 +27,14 @@ export class JobSelectView extends BaseView {
     this.#list.selectedMode = SelectedType.SINGLE
     this.onClick("btnSure", () => {
       const job = configJobs.getDataByKey(this.job)
-      if (job) askToBecome(job, this.#activity, () => this.close())
+      if (job) confirmTransfer(job, this.#activity, () => this.close())
     })
   }
 
   override onAfterOpen(): void {
     const [activity] = this.openArgs ?? []
     this.#activity = activity
-    const offered = configJobs.getDataByKey(climberOf(activity).job)?.job_change ?? []
+    const offered = configJobs.getDataByKey(heroOf(activity).job)?.job_change ?? []
     const jobs = offered.flatMap(id => configJobs.getDataByKey(id) ?? [])
     this.#list.datas = jobs
     if (jobs[0]) this.selectJob(jobs[0].id, 0)
@@ -49,7 +49,7 @@ export class JobSelectView extends BaseView {
     this.need("txtDesc", Label).text = configJobs.getDataByKey(job)?.job_desc ?? ""
     this.#list.selectedId = index
     this.#list.updateAll()
-    // The second of three comes nearer to the middle.
+    // Scrolls the second of three jobs closer to the middle.
     this.#list.scrollTo(index, 0.5, index === 1 ? 0.3 : 0)
   }
 }

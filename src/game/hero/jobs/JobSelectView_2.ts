@@ -4,9 +4,9 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showChoice } from "./public/JobPicture"
 import { JobSkills } from "./public/JobSkills"
-import { askToBecome, climberOf, SkipSwitch } from "./transfer"
+import { confirmTransfer, heroOf, SkipSwitch } from "./transfer"
 
-/** Shows a job that the character could take up, and asks whether it is the one. */
+/** Shows one of the next jobs beside the current one, with the button for the transfer. */
 export class JobSelectView_2 extends BaseView {
   declare openArgs: [offered: number, activity?: number]
   #skills!: JobSkills
@@ -17,7 +17,7 @@ export class JobSelectView_2 extends BaseView {
   override onInit(): void {
     this.#skills = new JobSkills(this, this.need("skills"))
     this.#skip = new SkipSwitch(this)
-    this.onClick("foot/btnSure", () => this.#ask())
+    this.onClick("foot/btnSure", () => this.#confirm())
     this.need("jobs/line2").active = false
     this.need("jobs/item3").active = false
     this.need("jobs/item2").setPosition(145, this.need("jobs/item1").y)
@@ -27,20 +27,20 @@ export class JobSelectView_2 extends BaseView {
     const [offered, activity] = this.openArgs
     this.#offered = offered
     this.#activity = activity
-    const from = configJobs.getDataByKey(climberOf(activity).job)!
+    const from = configJobs.getDataByKey(heroOf(activity).job)!
     const to = configJobs.getDataByKey(offered)!
     this.need("imgTitle/txtTitle", Label).text = format(GetLanguage(Texts.CallingNumber), from.change_times + 1)
     showChoice(this, this.need("jobs/item1"), from, false)
     showChoice(this, this.need("jobs/item2"), to, true)
-    this.#skills.show(to, climberOf(activity).level)
+    this.#skills.show(to, heroOf(activity).level)
     this.#skip.show(from.change_times)
   }
 
-  #ask(): void {
+  #confirm(): void {
     const close = () => {
       uiMgr.close("JobSelectView_4")
       this.close()
     }
-    askToBecome(configJobs.getDataByKey(this.#offered)!, this.#activity, close, this.#skip.isOn)
+    confirmTransfer(configJobs.getDataByKey(this.#offered)!, this.#activity, close, this.#skip.isOn)
   }
 }

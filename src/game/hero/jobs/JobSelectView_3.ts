@@ -5,17 +5,17 @@ import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
 import { LAST_TRANSFER } from "../role/RoleDefine"
 import { isFemale, type Job, showChoice } from "./public/JobPicture"
 import { activeSkillOf, PASSIVES, showPassive } from "./public/JobSkills"
-import { askToBecome, SkipSwitch } from "./transfer"
+import { confirmTransfer, SkipSwitch } from "./transfer"
 
-/** Sets the hero's job beside its awakened one. */
+/** Compares the hero's job with its awakened job. */
 export class JobSelectView_3 extends BaseView {
   #skip!: SkipSwitch
-  /** What a tap on a skill explains, by its node. */
+  /** The skills by the names of their nodes. A tap explains them. */
   readonly #skills = new Map<string, readonly [id: number, level: number]>()
 
   override onInit(): void {
     this.#skip = new SkipSwitch(this)
-    this.onClick("foot/btnSure", () => this.#ask())
+    this.onClick("foot/btnSure", () => this.#proceed())
     for (const name of ["actives/1", "actives/2", ...PASSIVES.map(place => `passive${place}`)]) {
       const slot = this.need(`skills/${name}`)
       this.onClick(slot, () => {
@@ -28,8 +28,8 @@ export class JobSelectView_3 extends BaseView {
   override onAfterOpen(): void {
     const { from, to } = this.#jobs
     if (!from || !to) {
-      // An awakened job grows in the tab of awakening.
-      this.#ask()
+      // The job is awakened already: shows the awakening page.
+      this.#proceed()
       return
     }
     showChoice(this, this.need("jobs/item1"), from, false, isFemale(from))
@@ -55,7 +55,7 @@ export class JobSelectView_3 extends BaseView {
     return { from, to: configJobs.getDataByKey(from?.job_change[0] ?? 0) }
   }
 
-  #ask(): void {
+  #proceed(): void {
     const role = ISN("RoleDataCache")
     const { from, to } = this.#jobs
     const isReady =
@@ -63,7 +63,7 @@ export class JobSelectView_3 extends BaseView {
       role.GetLevel() >= ConfigGlobal.transfer_job_level[LAST_TRANSFER]! &&
       role.awakeAllPos()
     if (isReady && to) {
-      askToBecome(to, undefined, () => this.close(), this.#skip.isOn)
+      confirmTransfer(to, undefined, () => this.close(), this.#skip.isOn)
       return
     }
     ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Role, PanelTabType.Role_Awake)

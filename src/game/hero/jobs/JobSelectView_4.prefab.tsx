@@ -13,12 +13,12 @@ const item = (name: string) => (
   </Node>
 )
 
-/** Where the hero stands now, above the lower edge, and the middle and the reach of a disc above its item's foot. */
+/** The height of the current job above the lower edge, and the centre and radius of the disc in the node of a job. */
 const HERE = 930
 const DISC = 194
 const REACH = 140
 
-/** Steps from the hero to a calling, which grow as they come nearer. */
+/** The dots between the current job and a next one. They grow towards the next job. */
 const steps = ([x, foot]: readonly [number, number]) => {
   const begin = HERE - 100
   const way = foot + DISC - begin

@@ -4,16 +4,16 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { branchPlaces } from "./branchPlaces"
 import { isFemale, showJobPicture } from "./public/JobPicture"
-import { climberOf } from "./transfer"
+import { heroOf } from "./transfer"
 
-/** Shows what the character can become next. */
+/** Shows the hero's job and the next jobs to choose from. */
 export class JobSelectView_4 extends BaseView {
   declare openArgs: [activity?: number] | undefined
   override fullScreen = true
 
   override onAfterOpen(): void {
     const [activity] = this.openArgs ?? []
-    const here = configJobs.getDataByKey(climberOf(activity).job)
+    const here = configJobs.getDataByKey(heroOf(activity).job)
     if (here) {
       this.need("items/here/plate/txtName", Label).text = here.name
       showJobPicture(this, this.need("items/here/holder/imgJob", Sprite), here, isFemale(here, true))

@@ -1,6 +1,6 @@
 import { Label, Node, Sheet, Sprite } from "../../../ui/kit"
 
-/** The bubble stands above right of what was tapped; its tail stays there when the body has to move. */
+/** A bubble above and to the right of the tapped node. If the body has to move, its tail stays in place. */
 export default (
   <Node width={720} height={1280}>
     <Node name="tips" width={0} height={0}>

@@ -2,13 +2,13 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 
-/** From the anchor to the bubble's middle, half the bubble, and how far it can move over its tail. */
+/** The offset of the bubble's centre from the anchor, half its width, and how far the body can move over the tail. */
 const AWAY = { x: 90, y: 80 }
 const HALF = 165
 const FARTHEST = -220
 const SCREEN = 720
 
-/** A few words in a bubble beside what was tapped. */
+/** Shows a text in a bubble beside the tapped node. */
 export class JobSkillTipsView extends BasePopupView {
   declare openArgs: [text: string, anchor: Node]
 
@@ -22,7 +22,7 @@ export class JobSkillTipsView extends BasePopupView {
   }
 }
 
-/** Keeps a bubble of an anchor at `x`, counted from the screen's left edge, on the screen. */
+/** Returns how far the bubble must move to stay on the screen. `x` is the anchor's distance from the left edge. */
 function shiftOf(x: number): number {
   return Math.min(0, Math.max(SCREEN - x - AWAY.x - HALF, FARTHEST))
 }

@@ -2,13 +2,13 @@ import { CloseButton, type Element, Label, Node, Plain, Sheet, Sprite, Window } 
 import { JobInfoBlock, JobPortrait } from "./public/blocks"
 
 /**
- * The tree grows to the right, a column for each transfer. A node is named by its job; women's pictures have a digit more
- * and stand beside the men's.
+ * A job in the tree, which grows to the right with a column for each transfer. Nodes are named after their job. Nodes
+ * with the female picture have one more digit and are placed beside the male picture.
  */
 interface Place {
   job: number
   tier: number
-  /** Lines of the tree, from above. */
+  /** The row in the tree, from the top. */
   line: number
   next: number[]
 }
@@ -35,12 +35,12 @@ const places: Place[] = [
 
 const HIGH = 182
 const WIDE = 196
-/** From here on jobs have two pictures. */
+/** From this tier on jobs have a male and a female picture. */
 const PAIRS = 5
 const columns = [0, 1, 2, 3, 4, 5, 6.86].map(column => 110 + column * WIDE)
 const width = columns[6]! + 330
 const height = 7 * HIGH + 20
-/** The point of a tier and a line, from the tree's middle. */
+/** The position of a tier and a line, relative to the centre of the tree. */
 const xOf = (tier: number) => columns[tier]! - width / 2
 const yOf = (line: number) => height / 2 - 100 - line * HIGH
 
@@ -88,7 +88,7 @@ const lines = places.flatMap(from =>
   )),
 )
 
-/** Lit segments lie under all pictures, in the order of their jobs. */
+/** Highlighted connections. They are drawn below all pictures. */
 const lights = places.flatMap(from =>
   from.next.map(job => (
     <Node name={`${from.job}-${job}`} width={0} height={0} x={xOf(from.tier)} y={yOf(from.line)} active={false}>

@@ -19,11 +19,11 @@ interface TreeNode {
   female: boolean
 }
 
-/** Nodes with higher numbers show a woman's figure; their first digits name the job. */
+/** Nodes with higher numbers show the female picture. Their number is the job's id with one more digit. */
 const LAST_JOB = 2000
 const TIERS = 6
 
-/** Every calling there is, and the way that the hero has come. */
+/** Shows the tree of all jobs, and highlights those that the hero has had. */
 export class JobTreeView extends BaseView {
   readonly #nodes: TreeNode[] = []
   readonly #panel = new JobInfoPanel()
@@ -72,25 +72,25 @@ export class JobTreeView extends BaseView {
         picture.node.setPosition(0, 0)
       }
     }
-    // A step lights up from the job that was left to the one that came of it.
+    // Connections are named "from-to". Those between the hero's earlier jobs are highlighted.
     for (const light of this.need("scroll/view/content/lights").children) {
       const [from, to] = light.name.split("-").map(Number)
       light.active = path.includes(to!) && configJobs.getDataByKey(to!)?.front_job === from
     }
     const here = this.#nodes.findLast(({ job }) => job.id === path[0])
-    if (here) this.#bringIntoView(here.node)
+    if (here) this.#scrollTo(here.node)
   }
 
-  /** The node of the player's job stands in the middle, and not too low, as far as the tree reaches. */
-  #bringIntoView({ x, y }: Node): void {
+  /** Scrolls a node to the centre, as far as the tree's edges allow. */
+  #scrollTo({ x, y }: Node): void {
     const scroll = this.need("scroll", ScrollView)
     const { width, height } = scroll.content!
     const window = scroll.content!.parent!
-    const within = (value: number, most: number) => Math.min(Math.max(value, 0), Math.max(most, 0))
+    const clamp = (value: number, most: number) => Math.min(Math.max(value, 0), Math.max(most, 0))
     scroll.scrollToOffset(
       {
-        x: within(width / 2 + x - window.width / 2, width - window.width),
-        y: within(height / 2 - y - window.height / 2, height - window.height),
+        x: clamp(width / 2 + x - window.width / 2, width - window.width),
+        y: clamp(height / 2 - y - window.height / 2, height - window.height),
       },
       0,
     )

@@ -4,7 +4,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { isFemale, showJobPicture } from "./public/JobPicture"
 import { JobSkills } from "./public/JobSkills"
 
-/** Tells what the character has become. */
+/** Shows the new job and its skills after a transfer. */
 export class JobUpgradeView extends BaseView {
   declare openArgs: [now: number, before: number, level?: number]
   #skills!: JobSkills

@@ -14,14 +14,14 @@ import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { JobInfoPanel } from "./public/JobInfoPanel"
 import { isFemale, type Job } from "./public/JobPicture"
 
-/** Where the buttons stand below the words on the next step; without those they have the sheet to themselves. */
+/** The y position of the buttons if a hint is shown above them. */
 const BELOW_WORDS = -31
 const TRANSFER_DOT = "MainView/tab-1/tab-11/btnJob"
 
-/** The hero's calling, and the ways on from it. */
+/** The hero's job with its skills, and the buttons for transfer, awakening and reset. */
 export class RoleJobView extends BaseSubView {
   readonly #panel = new JobInfoPanel()
-  /** The hero's level doesn't reach the next step. */
+  /** Whether the hero's level is too low for the next transfer. */
   #isJobLimit = false
 
   override onInit(): void {

@@ -1,4 +1,4 @@
-/** Where one, two or three callings to choose from stand: from the middle, and above the lower edge. */
+/** Positions of one, two or three jobs to choose from: x from the centre, y from the lower edge. */
 export const branchPlaces = [
   [[0, 360]],
   [

@@ -2,7 +2,7 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = {
   RoleView: [],
-  // A page of the hero.
+  // A page of the hero's view.
   RoleJobView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1, 11),
   JobTreeView: [],
   JobSelectView: [],
@@ -14,7 +14,7 @@ export const samples = {
   JobSkillTipsView: () => [GetLanguage(400204), uiMgr.getView("MainView")!.node],
 }
 
-/** Has changed once and may do so again. */
+/** A hero after one job transfer, with the level for the next one. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 1_000_000
   player.saved.goods[1022] = 1

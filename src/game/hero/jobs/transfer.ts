@@ -11,46 +11,48 @@ import { transferNotes } from "./transferNotes"
 
 const WEAPON = 1
 
-/** Whose calling is to change: the player's own, or the event's character. */
-interface Climber {
+/** The hero whose job changes. */
+interface Hero {
   job: number
   level: number
-  /** What its weapon looks like. */
+  /** The look of the weapon. */
   weapon: number
-  become(job: number): void
+  /** Requests a job transfer. */
+  changeJob(job: number): void
 }
 
-export function climberOf(activity?: number): Climber {
+/** Returns the player's hero, or the hero of the strategy event if `activity` is that event. */
+export function heroOf(activity?: number): Hero {
   const event = activity === ActivityType.Strategy ? ISN("ActivityStrategyDataCache") : undefined
   if (event)
     return {
       job: event.job,
       level: event.level,
       weapon: event.getShowEquipCfgIdByLocation(WEAPON),
-      become: job => ISN("ActivityStrategyControl").reqActStrategyTabJob(job),
+      changeJob: job => ISN("ActivityStrategyControl").reqActStrategyTabJob(job),
     }
   return {
     job: ISN("RoleDataCache").GetJob(),
     level: ISN("RoleDataCache").GetLevel(),
     weapon: ISN("EquipModel").getShowEquipCfgIdByLocation(WEAPON) ?? 0,
-    become: job => roleControl.send_3_6(job),
+    changeJob: job => roleControl.send_3_6(job),
   }
 }
 
-/** Asks once more, then sends the transfer, calls `close` and shows it, unless `skip`. */
-export function askToBecome(job: Job, activity: number | undefined, close: () => void, skip = false): void {
+/** Asks for confirmation. Then requests the transfer, calls `close`, and plays the animation unless `skip` is true. */
+export function confirmTransfer(job: Job, activity: number | undefined, close: () => void, skip = false): void {
   confirm(format(GetLanguage(Texts.NextCallingIs), job.name), () => {
-    const climber = climberOf(activity)
-    climber.become(job.id)
+    const hero = heroOf(activity)
+    hero.changeJob(job.id)
     close()
     audioMgr.playSound("common_evolution")
     if (skip) return
     const hair = ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Hair) ?? 0
-    uiMgr.openView("JobEffectView", climber.job, climber.weapon, job.id, hair, activity)
+    uiMgr.openView("JobEffectView", hero.job, hero.weapon, job.id, hair, activity)
   })
 }
 
-/** Lets those who have seen an animation skip it: the toggle `foot/skip` of a view. */
+/** The toggle `foot/skip` of a view. It skips animations that the player has seen before. */
 export class SkipSwitch {
   readonly #toggle: Toggle
 
@@ -61,7 +63,7 @@ export class SkipSwitch {
     })
   }
 
-  /** For the way on from a job of so many transfers. */
+  /** Shows the toggle if the animation was seen before. `times` is the number of earlier transfers. */
   show(times: number): void {
     this.#toggle.node.active = transferNotes.hasSeen(times)
     this.#toggle.isOn = transferNotes.skips

@@ -4,9 +4,9 @@ const SKIPS = "SkipJobAnim"
 const seenKey = () => `JobSelectRecord${ISN("RoleDataCache").GetRoleId()}`
 const seen = () => StorageUtil.get<(boolean | null)[]>(seenKey()) || []
 
-/** What the device remembers of transfers: which animations were seen, and whether the player would rather skip them. */
+/** Settings on the device: the transfer animations that were seen, and whether the player skips them. */
 export const transferNotes = {
-  /** Whether the way on from a job of so many transfers was ever shown to this character. */
+  /** Returns whether this hero's player has seen the animation of the transfer that follows `times` earlier ones. */
   hasSeen(times: number): boolean {
     return !!seen()[times]
   },

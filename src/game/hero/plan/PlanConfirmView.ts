@@ -7,10 +7,12 @@ import { SAVE, unsaved } from "./presets"
 
 const PRESETS = 3
 
-/** Asks before the presets are sent, and when they would be left behind. */
+/** Asks for confirmation before presets are saved, and when the player leaves with unsaved presets. */
 export class PlanConfirmView extends BaseView {
-  declare openArgs: [occasion: number]
+  /** `SAVE` or `LEAVE`. */
+  declare openArgs: [reason: number]
   #isSaving = false
+  /** Whether the unsaved presets are kept after closing. */
   #keepsChoices = false
 
   override onInit(): void {

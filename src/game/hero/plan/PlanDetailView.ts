@@ -27,7 +27,7 @@ const SECTIONS = "page/scroll/view/content"
 const OPEN_OUTLINE = 0x3c2a1c
 const LOCKED_OUTLINE = 0x3b3b3b
 
-/** A section's height where it is shown, with the gap below it. */
+/** The heights of the sections, including the gap below. */
 const heights = { equipment: 332, skills: 180.26, pets: 177.27, relics: 323, effects: 180.26 }
 const statueHeight = (lines: number) => 80 + 41 * (lines + 1) + 20 * lines
 
@@ -49,13 +49,13 @@ const lookParts: readonly [
   [wings, OpenFunction.FUNC_BACK, "WingSkillPlanSelectView"],
 ]
 
-/** One build plan part by part. Any plan can be looked at; only the button puts it to use. */
+/** Shows the parts of a build plan. The player can view each plan without switching to it. */
 export class PlanDetailView extends BaseSubView {
   protected readonly role = ISN("RoleDataCache")
-  /** The plan shown; 0 for none. */
+  /** The displayed plan. 0: none. */
   #plan = 0
   #statue: Messages["home.home_farm_statue_info_s2c"] | null = null
-  /** The plans of the folded-out list, from its first entry on. */
+  /** The plans in the drop-down list. */
   #others: number[] = []
 
   override onInit(): void {
@@ -99,7 +99,7 @@ export class PlanDetailView extends BaseSubView {
     this.#fold()
   }
 
-  /** The plan in use; 0 for none. */
+  /** The plan in use. 0: none. */
   protected get used(): number {
     return this.role.curPlan
   }
@@ -132,7 +132,7 @@ export class PlanDetailView extends BaseSubView {
     this.showUse()
   }
 
-  // The plans to choose from
+  // The drop-down list of plans
 
   #fold(folded = true): void {
     this.need("page/bar/chooser").active = this.need("page/mask").active = !folded
@@ -168,7 +168,7 @@ export class PlanDetailView extends BaseSubView {
     this.need("page/bar/btnUse").active = !isUsed
   }
 
-  // What the plan holds
+  // The parts of the plan
 
   #onPlan(plan: number): void {
     if (plan !== this.#plan) return

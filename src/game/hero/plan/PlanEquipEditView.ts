@@ -18,7 +18,7 @@ const SETS = [1, 2, 3]
 
 const others = ["mount", "artifact", "relic", "fate"] as const
 
-/** Lets the player say which set of equipment a plan wears. */
+/** Lets the player choose the equipment set of a plan. */
 export class PlanEquipEditView extends BaseView {
   declare openArgs: [plan: number]
   #plan = 0

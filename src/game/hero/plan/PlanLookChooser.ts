@@ -13,13 +13,13 @@ import { RoleEventDefine } from "../role/RoleDefine"
 import type { LookPart } from "./looks"
 import { planValue } from "./PlanTabChooser"
 
-/** Lets the player say which look of a feature lends a plan its skill. */
+/** Lets the player choose the look whose skill a plan uses. */
 export abstract class PlanLookChooser extends BaseView implements LookChooser {
   declare openArgs: [plan: number]
   abstract readonly part: LookPart
   curPlan = 0
   skinIDSel = 0
-  /** The look whose skill the plan uses; 0 for none. */
+  /** The look whose skill the plan uses. 0: none. */
   curPlanSkillId = 0
   #list!: UIList<LookCell>
 

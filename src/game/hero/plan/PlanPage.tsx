@@ -17,14 +17,14 @@ import { PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./b
 interface SectionProps {
   height: number
   glyph: string
-  /** A title that never changes; such a part has no chooser of its own. */
+  /** A fixed title. Sections with a fixed title have no button to a chooser. */
   fixed?: string
-  /** Where its content begins. */
+  /** The distance of the content from the top. */
   from?: number
   children: Children
 }
 
-/** One part of the plan, with the button to its chooser. Code gives it its height, which includes the gap below. */
+/** One part of the plan, with the button to its chooser. `PlanDetailView` sets the height, including the gap below. */
 const Section = ({ height, glyph, fixed, from = 54, children }: SectionProps) => (
   <Node live width={664} height={height} anchorY={1}>
     <Node
@@ -54,7 +54,7 @@ const Entry = () => (
   </Node>
 )
 
-/** One plan, part by part, and the bar to choose another, as `PlanDetailView` fills them. */
+/** The sections of a plan, and the bar with the drop-down list of plans. Filled by `PlanDetailView`. */
 export function PlanPage(): Element {
   return (
     <Node name="page" live width={680} height={1010} top={226} bottom={44}>

@@ -13,16 +13,16 @@ import { LEAVE, SAVE, unsaved } from "./presets"
 
 const PLANS = ConfigGlobal.suit_tab_limit.length
 const ENTRIES = 4
-/** Between a row's button and the plans that it folds out. */
+/** The distance between a row's button and its drop-down list. */
 const GAP = 4
 
-/** Which plan each mode begins with. Choices are sent together. */
+/** Assigns a plan to each game mode. All changes are saved in one request. */
 export class PlanPresetView extends BaseSubView {
   readonly #role = ISN("RoleDataCache")
   #list!: UIList<PresetRow>
-  /** The plans of the folded-out list, from its first entry on. */
+  /** The plans in the drop-down list. */
   #offered: number[] = []
-  /** The button whose plans are folded out. */
+  /** The button that opened the drop-down list. */
   tapped?: Node
 
   override onInit(): void {
@@ -75,12 +75,12 @@ export class PlanPresetView extends BaseSubView {
       need(node, "bg", Sprite).grey = need(node, "lock").active = !isOpen
     }
     this.need("page/chooser").active = true
-    this.#standByButton(this.need("page/chooser/entries"))
+    this.#placeList(this.need("page/chooser/entries"))
     this.#list.updateAll()
   }
 
-  /** Below the tapped button; above it where the page ends. */
-  #standByButton(entries: Node): void {
+  /** Places the drop-down list below the tapped button, or above it if there is no room. */
+  #placeList(entries: Node): void {
     const button = this.tapped
     if (!button) return
     const { x, y } = entries.parent!.toLocal(button.toWorld({ x: 0, y: 0 }))

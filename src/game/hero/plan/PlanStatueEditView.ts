@@ -5,16 +5,16 @@ import { StatueEventDefine } from "../statue/StatueDefine"
 import { PlanTabChooser } from "./PlanTabChooser"
 import { statue } from "./tabs"
 
-/** A row's height without attributes, with one more line's room, and that of each. */
+/** The height of a row: the frame, the title line, and the attributes with their gaps. */
 const rowHeight = (lines: number) => 90 + 41 * (lines + 1) + 14 * lines
 
-/** The server is asked for the statue at each opening. */
+/** Lets the player choose the side of the statue for a plan. Requests the statue's state on each opening. */
 export class PlanStatueEditView extends PlanTabChooser {
   protected override readonly part = statue
 
   override onInit(): void {
     super.onInit()
-    // Which sides there are is for the server to say.
+    // Rows stay hidden until the server has sent the open sides.
     for (const row of this.rows.slice(1)) row.active = false
   }
 

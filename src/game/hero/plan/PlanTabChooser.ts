@@ -10,11 +10,11 @@ import type { TabPart } from "./tabs"
 
 const LIST = "content/scroll"
 
-/** Lets the player say which tab of a feature a plan uses. Marks move when the server has agreed. */
+/** Lets the player choose the tab of a feature for a plan. The mark moves when the server's reply arrives. */
 export abstract class PlanTabChooser extends BaseView {
   declare openArgs: [planId: number]
   protected abstract readonly part: Pick<TabPart, "key" | "count" | "goTo">
-  /** By tab, from 1 on. */
+  /** Rows by tab, from 1 on. */
   protected readonly rows: Node[] = []
   protected planId = 0
 
@@ -66,7 +66,7 @@ export abstract class PlanTabChooser extends BaseView {
   }
 }
 
-/** A chooser for features whose tabs are known already. */
+/** A chooser for features whose tabs the client has received at login. */
 export abstract class FilledTabChooser extends PlanTabChooser {
   protected abstract override readonly part: TabPart
 
@@ -80,7 +80,7 @@ export abstract class FilledTabChooser extends PlanTabChooser {
   }
 }
 
-/** What a plan says for one of its parts; nothing where it says nothing. */
+/** Returns the value of a part of a plan. Undefined if the plan doesn't contain the part. */
 export function planValue(planId: number, key: PlanKey): number | undefined {
   return ISN("RoleDataCache")
     .planIdToInfo.get(planId)

@@ -5,7 +5,7 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine } from "../role/RoleDefine"
 
 const { ROLE_PLAN, EQUIP_SWITCH, PLAN_PRESET } = PanelTabType
-/** Opens on the presets. */
+/** The open argument for the preset page. */
 const PRESETS = 3
 
 const titles: Partial<Record<PanelTabType, number>> = {
@@ -14,9 +14,9 @@ const titles: Partial<Record<PanelTabType, number>> = {
   [PLAN_PRESET]: Texts.APlanForEveryOccasion,
 }
 
-/** Build plans, sets of equipment, and which plan each mode begins with. */
+/** A window with three pages: build plans, equipment sets, and the presets for game modes. */
 export class RolePlanView extends BaseTabView {
-  /** A page, or `PRESETS`. */
+  /** A `PanelTabType`, or `PRESETS`. */
   declare openArgs: [page?: number] | undefined
   override tabTypes = [ROLE_PLAN, EQUIP_SWITCH, PLAN_PRESET]
 

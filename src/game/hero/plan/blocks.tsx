@@ -18,7 +18,7 @@ import {
 } from "../../../ui/kit"
 import { LookSlot, SkillSlot } from "../../shared/blocks"
 
-/** Slots of the five skills that players choose themselves. */
+/** The slots of the five skills that players choose. The first skill position belongs to the job. */
 export const SkillPlaces = () => (
   <Row width={600} height={96} gap={24}>
     {[2, 3, 4, 5, 6].map(place => (
@@ -35,7 +35,7 @@ export const PetPlaces = () => (
   </Row>
 )
 
-/** Seven places for relics, each with the sign of what belongs there. */
+/** The slots of the seven relic types, each with the icon of its type. */
 export const RelicPlaces = () => (
   <Column width={600} gap={12}>
     {[
@@ -83,13 +83,13 @@ export const PieceSlot = ({ location, size = 96 }: { location: number; size?: nu
 
 interface ChooserProps {
   title: string
-  /** The name of a row, and its height. */
+  /** The name and height of a row. */
   row: string
   height: number
   children: Children
 }
 
-/** Chooses one of a feature's tabs for a plan: a row for each, with a mark on the one in use. */
+/** A window with a row for each tab of a feature. The tab that the plan uses is marked. */
 export function TabChooser({ title, row, height, children }: ChooserProps): Element {
   const template = (
     <Sheet name={row} width={616} height={height} pad={0} anchorY={1}>
@@ -111,7 +111,7 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
   )
 }
 
-/** Chooses the look whose skill a plan uses. */
+/** A window to choose the look whose skill a plan uses. */
 export function LookChooser({ title }: { title: string }): Element {
   return (
     <Window title={title} height={860} container="content">

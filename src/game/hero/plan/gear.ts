@@ -5,10 +5,10 @@ import { need } from "../../../ui/view/need"
 import { showPiece } from "../../shared/loadouts/showPiece"
 import { emptyPictures, LOCATIONS } from "../equip/EquipDefine"
 
-/** The look that a location is shown with, where the player has chosen none or hides it. */
+/** Looks up to this value mean that the player has chosen no look (0) or hides the piece (-1). */
 const NO_LOOK = 0
 
-/** Wires the slots of a set of equipment: a tap tells about the piece. */
+/** Opens the details of a piece when its slot is tapped. */
 export function wirePieces(view: BaseView, node: Node, setOf: () => number): void {
   for (const location of LOCATIONS)
     view.onClick(need(node, `slot${location}`), () => {
@@ -17,7 +17,7 @@ export function wirePieces(view: BaseView, node: Node, setOf: () => number): voi
     })
 }
 
-/** Shows what a set of equipment holds. */
+/** Shows the pieces of an equipment set. */
 export function showPieces(view: BaseView, node: Node, set: number): void {
   const model = ISN("EquipModel")
   for (const location of LOCATIONS) {

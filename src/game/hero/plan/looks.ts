@@ -2,11 +2,11 @@ import type { Event } from "../../../base/event"
 import * as growth from "../../shared/looks/looks"
 import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
 
-/** A feature whose looks lend plans a skill. */
+/** A part of a plan that is the skill of a look. */
 export interface LookPart {
   key: PlanKey
   looks: growth.Looks
-  /** Told when a look is highlighted in its chooser. */
+  /** Emitted when the player selects a look in the chooser. */
   event: Event<[look: number]>
 }
 

@@ -9,7 +9,7 @@ import { prepare as fly } from "../wing/samples"
 export const samples = {
   RolePlanView: [],
   PlanPresetView: () => void uiMgr.openView("RolePlanView", 3),
-  // A page of the plans.
+  // A page of `RolePlanView`.
   PlanDetailView: () => void uiMgr.openView("RolePlanView"),
   PlanEquipEditView: [1],
   PlanConfirmView: [1],
@@ -22,7 +22,7 @@ export const samples = {
   ArtifactSkillPlanSelectView: [1],
 }
 
-/** A hero with three plans and something for every part of them. */
+/** A hero with three plans and content for all their parts. */
 export function prepare(player: Player): void {
   for (const step of [dress, learn, befriend, collect, carve, fly]) step(player)
   player.saved.goods[3] = 2_200_000

@@ -15,18 +15,18 @@ import { showSkillSet } from "../../shared/loadouts/skills"
 import { RELIC_PLACES } from "../relic/RelicDefine"
 import { PlanKey } from "../role/RoleDefine"
 
-/** A feature of whose tabs a plan names one. */
+/** A part of a plan that is a tab of another feature. */
 export interface TabPart {
   key: PlanKey
   count: number
   nameOf(tab: number): string
-  /** Shows what a tab holds in the slots of `node`. */
+  /** Shows the content of a tab in the slots of `node`. */
   show(view: BaseView, node: Node, tab: number): void
-  /** Leads to where the tabs are filled. */
+  /** Opens the screen where the player edits the tabs. */
   goTo(): void
 }
 
-/** Whatever lies over the main screen gives way to it: plans are also chosen from the map of a war. */
+/** Shows a page of the main screen and closes all other views. The choosers also open on top of the war's map. */
 function toMain(...tabs: [PanelTabType, PanelTabType?]): void {
   if (ISN("MainViewModel").TryJumpToMainViewPanel(...tabs)) uiMgr.closeAllView(MAIN_SCREEN)
 }
@@ -67,7 +67,7 @@ export const relicTabs: TabPart = {
 type StatueInfo = Messages["home.home_farm_statue_info_s2c"]
 type StatueTab = StatueInfo["tab_list"][number]
 
-/** Attributes that the player has; others may still be opened. */
+/** The highest `is_lock` of attributes that the player has. Higher values mean slots without an attribute. */
 const HELD = 1
 
 export const statue = {
@@ -78,7 +78,7 @@ export const statue = {
     uiMgr.openView("StatueView")
   },
   nameOf: ({ tab, name }: StatueTab) => nameOfTab(tab, name),
-  /** Shows up to five attributes and says how many. */
+  /** Shows up to five attributes. Returns their number. */
   show(node: Node, { attr_list }: StatueTab): number {
     let shown = 0
     for (let line = 0; line < 5; line++) {

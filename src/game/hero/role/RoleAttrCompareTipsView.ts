@@ -9,7 +9,7 @@ import { type Pair, showPair } from "../../shared/attributes/comparison"
 import { RowGroup } from "../../shared/attributes/RowGroup"
 import { breakDown, type Line } from "./breakdown"
 
-/** Tells from where two players have an attribute. */
+/** Shows the sources of an attribute for two players. */
 export class RoleAttrCompareTipsView extends BaseView {
   declare openArgs: [player: number, pair: Pair | undefined, reply: Messages["role.role_sp_cmp_s2c"]]
   #list!: UIList<LineGroup>
@@ -23,12 +23,12 @@ export class RoleAttrCompareTipsView extends BaseView {
     const [, pair, reply] = this.openArgs
     if (!pair) return
     const of = (list: readonly { k: number; v: number }[]) => list.findLast(({ k }) => k === pair.id)?.v
-    const now = {
+    const total = {
       id: pair.id,
       me_val: of(reply.my_attr) ?? pair.me_val,
       other_val: of(reply.target_attr) ?? pair.other_val,
     }
-    showPair(this.need("total/item"), configAttribute.getDataByKey(pair.id)?.name ?? "", now)
+    showPair(this.need("total/item"), configAttribute.getDataByKey(pair.id)?.name ?? "", total)
     this.#list.datas = [{ title: "", rows: breakDown(pair.id, reply) }]
   }
 }

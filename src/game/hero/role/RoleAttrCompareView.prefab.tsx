@@ -2,7 +2,7 @@ import { Head, Icon, Label, ModelHolder, Node, Row, Sprite, TitleBadge, Well, Wi
 import { compareRow } from "../../shared/attributes/compareBlocks"
 import { RowGroups } from "../../shared/attributes/RowGroups"
 
-/** One of the two players: who it is, how strong, and what it looks like. */
+/** One of the two players, with head, name, combat power and figure. */
 const Side = () => (
   <Well width={310} height={424}>
     <Head size={84} left={12} top={10} />

@@ -23,24 +23,24 @@ const groups = [
   [Texts.BasicAttributes, ConfigGlobal.show_attr2],
   [Texts.AdvancedAttributes, ConfigGlobal.advanced_attr],
 ] as const
-const divisible: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
-/** Lower ids belong to heroes that the game itself has made. */
+const withSources: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
+/** Lower ids belong to bots that the server generated. */
 const FIRST_PLAYER = 100000
 const MODEL_SCALE = 0.8
-/** For heroes under a balloon. */
+/** The scale for heroes who hang below their mount. */
 const TALL_SCALE = 0.6
 
-/** The player beside somebody else: who they are, and every attribute of both. */
+/** Compares the player with another player: names, combat power, figures and all attributes. */
 export class RoleAttrCompareView extends BaseView {
   declare openArgs: PlayerCardArgs
   readonly #role = IS(RoleDataCache)
   readonly #mine = new Map<number, number>()
   readonly #theirs = new Map<number, number>()
   #other!: Profile
-  /** The latest comparison, with everything by its source. */
+  /** The latest received comparison. It also contains the attributes by source. */
   #reply: Reply | null = null
   #list!: UIList<PairGroup>
-  /** The two figures, by their side. */
+  /** The nodes of both players and the ids of their figures. */
   readonly #models = new Map<Node, number>()
 
   override onInit(): void {
@@ -65,11 +65,11 @@ export class RoleAttrCompareView extends BaseView {
     roleControl.send_3_7(1)
   }
 
-  canDivide({ id, me_val, other_val }: Pair): boolean {
-    return this.#other.id > FIRST_PLAYER && divisible.has(id) && (me_val > 0 || other_val > 0)
+  canBreakDown({ id, me_val, other_val }: Pair): boolean {
+    return this.#other.id > FIRST_PLAYER && withSources.has(id) && (me_val > 0 || other_val > 0)
   }
 
-  divide(pair: Pair): void {
+  breakDown(pair: Pair): void {
     if (this.#reply) uiMgr.openView("RoleAttrCompareTipsView", this.#other.id, pair, this.#reply)
   }
 
@@ -130,11 +130,11 @@ export class RoleAttrCompareView extends BaseView {
 
 class PairGroup extends RowGroup<Pair, RoleAttrCompareView> {
   protected override wire(node: Node, index: number): void {
-    this.onClick(need(node, "btnInfo"), () => this.view.divide(this.rows[index]!))
+    this.onClick(need(node, "btnInfo"), () => this.view.breakDown(this.rows[index]!))
   }
 
   protected override fill(node: Node, pair: Pair): void {
     showPair(node, configAttribute.getDataByKey(pair.id)?.name ?? "", pair)
-    need(node, "btnInfo").active = this.view.canDivide(pair)
+    need(node, "btnInfo").active = this.view.canBreakDown(pair)
   }
 }

@@ -7,12 +7,13 @@ declare global {
   }
 }
 
+/** Types of `AttrObject`. */
 const PET = 1
 const SKILL = 2
 
-/** What the player's hero fights with, as the server reckons it. */
+/** The received battle attributes of the player's hero. */
 export class RoleAttrDataCache {
-  /** An attribute keeps its last value when a list leaves it out. */
+  /** Attributes that are missing in a received list keep their values. */
   readonly attrIdToValue = new Map<number, number>()
 
   getRoleAttrById(id: number): number {
@@ -29,7 +30,7 @@ export class RoleAttrDataCache {
     normalEvent.emit(RoleEventDefine.ROLE_ATTR_UPDATE, id)
   }
 
-  /** What only single pets or skills get goes on to their own stores. */
+  /** Passes the attributes of single pets and skills on to the caches of these features. */
   updateRoleAttrObj(list: readonly AttrObject[]): void {
     for (const { type, id, attr_list } of list) {
       if (type === PET) ISN("PetDataCache").updatePetAttrInfo(id, attr_list)

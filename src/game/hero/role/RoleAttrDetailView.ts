@@ -2,7 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { AttributeList } from "../../shared/attributes/AttributeList"
 import { RoleEventDefine } from "./RoleDefine"
 
-/** All that the hero has. */
+/** Lists all attributes of the hero. */
 export class RoleAttrDetailView extends AttributeList {
   override onInit(): void {
     super.onInit()

@@ -6,21 +6,21 @@ import { ownsAll } from "./ownsAll"
 import { AWAKENED, LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
 import { RoleLooks } from "./RoleLooks"
 
-/** The character's calling: what it may become next, and its awakening. */
+/** Job transfers and the awakening. */
 export abstract class RoleCalling extends RoleLooks {
-  /** Levels of the awakening's imprints. */
+  /** Imprint ids and their levels. */
   readonly roleAwakeInfo = new Map<number, number>()
 
   abstract CheckFuncOpen(id: OpenFunction): boolean
 
-  /** 1 when the next transfer is due. */
+  /** Returns 1 if the next job transfer is available, otherwise 0. */
   GetJobRed(): number {
     const job = configJobs.getDataByKey(this.GetJob())
     if (!job || job.change_times >= LAST_TRANSFER) return 0
     return Number(this.GetLevel() >= ConfigGlobal.transfer_job_level[job.change_times]!)
   }
 
-  /** How many things can be awakened or raised. Nothing before the last transfer: the page stays closed until then. */
+  /** Returns the number of available actions on the awakening page. 0 until the page opens after the fifth transfer. */
   GetAwakeRed(): number {
     const job = configJobs.getDataByKey(this.GetJob())
     const level = this.GetLevel()
@@ -33,16 +33,17 @@ export abstract class RoleCalling extends RoleLooks {
       : job.change_times < AWAKENED
         ? level >= transfer_job_level[LAST_TRANSFER]!
         : ownsAll([[cost[0]!, 1]])
-    const raisable = job.passive_imprint.filter(id => {
+    const affordable = job.passive_imprint.filter(id => {
       const imprint = this.roleAwakeInfo.get(id)
       const row = imprint && configJobs_wakeup.getDataByKeys("id", id, "level", imprint)
       return row && ownsAll(row.cost.slice(0, 1))
     })
-    return Number(isDue) + raisable.length
+    return Number(isDue) + affordable.length
   }
 
   getAwakeInfo = () => this.roleAwakeInfo
 
+  /** Returns whether all imprints of the current job are awakened. */
   awakeAllPos(): boolean {
     const imprints = configJobs.getDataByKey(this.GetJob())?.passive_imprint ?? []
     return imprints.every(id => (this.roleAwakeInfo.get(id) ?? 0) > 0)

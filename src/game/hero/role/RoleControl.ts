@@ -15,17 +15,17 @@ declare global {
   var roleControl: RoleControl
 }
 
-/** Attributes reckoned to be shown, and not those the hero has. */
+/** The request type for attributes that are only displayed. Type 0: the hero's battle attributes. */
 const VIRTUAL = 1
 
 /**
- * Speaks with the server about the player's character. Senders and handlers bear the number of their message: 3 is the
- * role's package, 37 the awakening's.
+ * Sends requests about the player's hero and receives the replies. The names of many functions contain the number of
+ * their message: 3 is the package `role`, 37 the package `jobs_wakeup`.
  */
 export class RoleControl {
   readonly #role = IS(RoleDataCache)
   readonly #attributes = IS(RoleAttrDataCache)
-  /** The server has told how far the tutorial is. */
+  /** Whether the progress of the tutorials has been received. */
   #isGuideKnown = false
 
   constructor() {
@@ -68,7 +68,7 @@ export class RoleControl {
     netManager.addEventListener("jobs_wakeup.jobs_wakeup_upgrade_s2c", this.update_37_3, this)
   }
 
-  // The character
+  // The hero
 
   send_3_1(): void {
     netManager.send("role.role_info_c2s", {})
@@ -95,7 +95,7 @@ export class RoleControl {
     this.#role.UpdateFuncOpenList(message)
   }
 
-  /** Asks for the attributes to be shown, which come as an event. */
+  /** Requests attributes. With type 1 the reply is emitted as `ROLE_ATTR_LIST_UPDATE_VIRTUAL`. */
   send_3_7(type: number): void {
     netManager.send("role.role_total_sp_info_c2s", { type })
   }
@@ -111,7 +111,7 @@ export class RoleControl {
     this.#attributes.updateRoleAttrObj(attr_obj)
   }
 
-  /** Asks the server to change some of the player's values, such as picture and flag. */
+  /** Requests a change of values that players choose, such as picture and flag. */
   send_3_22(info: PlayerInfoList): void {
     netManager.send("role.role_change_req_c2s", { info })
   }
@@ -125,7 +125,7 @@ export class RoleControl {
     netManager.send("role.role_change_mbti_c2s", { mbti })
   }
 
-  /** Asks for the attributes of both players, by their sources. */
+  /** Requests the attributes of the player and of `target_id`, in total and by source. */
   send_role_sp(target_id: number): void {
     netManager.send("role.role_sp_cmp_c2s", { target_id })
   }
@@ -207,7 +207,7 @@ export class RoleControl {
     this.#role.updateAwakeList(message)
   }
 
-  /** Awakens the next imprint. */
+  /** Requests the awakening of the next imprint. */
   send_37_2(): void {
     netManager.send("jobs_wakeup.jobs_wakeup_wakeup_c2s", {})
   }
@@ -216,7 +216,7 @@ export class RoleControl {
     this.#role.updateAwakeInfo(message)
   }
 
-  /** Buys an imprint so many levels. */
+  /** Requests `upgrade_lv` more levels for an imprint. */
   send_37_3(id: number, upgrade_lv: number): void {
     netManager.send("jobs_wakeup.jobs_wakeup_upgrade_c2s", { id, upgrade_lv })
   }
@@ -225,12 +225,12 @@ export class RoleControl {
     this.#role.updateAwakeInfo(message)
   }
 
-  /** Turns awakening items into what raises imprints. */
+  /** Requests the conversion of awakening stones into the goods that raise imprints. */
   send_37_5(num: number): void {
     netManager.send("jobs_wakeup.jobs_wakeup_item_transform_c2s", { num })
   }
 
-  // Settings, tutorials and what features note down
+  // Settings, tutorials and client data
 
   send_3_13(): void {
     netManager.send("role.role_setting_info_c2s", {})
@@ -250,7 +250,7 @@ export class RoleControl {
     ISN("GameSetting").UpdateSettingValue(type, value)
   }
 
-  /** The player has done a step of a tutorial that is to be kept. */
+  /** Saves a finished tutorial. */
   send_3_25(id: number): void {
     netManager.send("role.role_guide_c2s", { id })
   }
@@ -261,7 +261,7 @@ export class RoleControl {
     this.#reportGuide()
   }
 
-  /** Tells the makers once a role that the tutorial is done; the settings say whether they know. */
+  /** Reports the end of the tutorials to analytics, once per hero. A setting records that this was done. */
   #reportGuide(): void {
     const settings = ISN("GameSetting")
     if (!this.#isGuideKnown || this.#role.guideId) return
@@ -271,12 +271,12 @@ export class RoleControl {
     settings.set(GameSettingKey.FINISH_GUIDE, 1)
   }
 
-  /** `update` 1: this one key. */
+  /** Sends one key. `update` is 1. */
   send_3_29(sys_id: number, update: number, key: string, value: string): void {
     this.send_3_29_All(sys_id, update, [{ k: key, s: value }])
   }
 
-  /** `update` 0: these keys; 3: tell me the system's. */
+  /** With `update` 0, sends several keys. With 3, requests all records of the system. */
   send_3_29_All(sys_id: number, update: number, data: ClientValue[]): void {
     netManager.send("role.client_data_c2s", { sys_id, update, data })
   }
@@ -285,19 +285,19 @@ export class RoleControl {
     this.#role.updateClientData(list)
   }
 
-  /** Tells the makers what players do with videos and shares. */
+  /** Reports the use of ads and shares to analytics. */
   send_3_30(type: number, sub_type: number, args: KVName[] = []): void {
     netManager.send("role.role_client_log_c2s", { type, sub_type, args })
   }
 
-  /** Only says that the note has arrived. */
+  /** An acknowledgement without content. */
   update_3_30(): void {}
 
   update_3_31(message: Messages["role.role_show_control_s2c"]): void {
     this.#role.UpdateHideList(message)
   }
 
-  // What opens next, refills, red dots
+  // Previews of functions, refills, red dots
 
   update_3_27(message: Messages["role.role_preview_s2c"]): void {
     this.#role.ModifyRolePreviewData(message)
@@ -315,7 +315,7 @@ export class RoleControl {
     this.#role.updateGoodsFefreshInfo(goods_refresh_list)
   }
 
-  /** Pays to shorten a wait: `type` 1 is the treasure box, 2 science, 3 the farm building `args1`. */
+  /** Spends goods to shorten a wait. `type`: 1 the treasure box, 2 science, 3 the farm building `args1`. */
   send_3_19(type: number, goods_id: number, use_num: number, args1?: number): void {
     netManager.send("role.role_common_speed_c2s", { type, goods_id, use_num, args1 })
   }
@@ -344,7 +344,7 @@ export class RoleControl {
     tip(Texts.WeWillLook)
   }
 
-  /** `type` 0 asks how the player's appeal stands, 1 makes one. */
+  /** With `type` 0, requests the state of the player's appeal. With 1, submits an appeal. */
   send_role_appeal_c2s(type: number, content = ""): void {
     netManager.send("role.role_appeal_c2s", { type, content })
   }
@@ -397,7 +397,7 @@ export class RoleControl {
     normalEvent.emit(RoleEventDefine.PLAN_NAME_CHANGE, plan_id)
   }
 
-  /** Changes what a plan holds, by the keys of `PlanKey`. */
+  /** Requests changes of a plan. Keys are of `PlanKey`. */
   send_role_update_plan_c2s(plan_id: number, update_detail: KV[]): void {
     netManager.send("role.role_update_plan_c2s", { plan_id, update_detail })
   }
@@ -420,7 +420,7 @@ export class RoleControl {
     normalEvent.emit(RoleEventDefine.PLAN_PRESET_UPDATE)
   }
 
-  /** Each mode's slot and the plan it begins with. */
+  /** Saves presets: pairs of slot and plan. */
   send_role_change_default_plan_c2s(change_list: KV[]): void {
     netManager.send("role.role_change_default_plan_c2s", { change_list })
   }

@@ -29,22 +29,23 @@ declare global {
   }
 }
 
-const TELLING_LEVELS = [5, 10, 16, 20, 25, 30]
+/** Levels that are reported to analytics. */
+const REPORTED_LEVELS = [5, 10, 16, 20, 25, 30]
 
 /**
- * The player's own character as the server told it last. Nearly every screen asks here; nothing is ever asked of the server.
- * Its subjects have files of their own: `RoleRecord`, `RoleLooks`, `RoleCalling`, `RolePreviews` and `RolePlans`.
+ * The received state of the player's own hero. It sends no requests: `RoleControl` does. Its base classes contain one
+ * subject each: `RoleRecord`, `RoleLooks`, `RoleJob`, `RolePreviews` and `RolePlans`.
  */
 export class RoleDataCache extends RolePlans {
   readonly functionList = new Set<number>()
-  /** The tutorial that goes on next; 0 when all are done. */
+  /** The next tutorial to run. 0: all are finished. */
   guideId = 0
   readonly clentDatas = new Map<number, Map<string, string>>()
-  /** What the server wants hidden. */
+  /** Types of features that the server hides. */
   hideList: readonly number[] = []
   readonly cacheSubscribeList = new Set<number>()
   readonly goodsCfgIdToRefreshInfo = new Map<number, GoodsRefresh>()
-  /** Counts of the server's red dots, by system and module. */
+  /** Counts of the red dots that the server controls, by system and module. */
   readonly systemToRedInfos = new Map<number, Map<number, number>>()
 
   initRoleInfo({ role_info }: Messages["role.role_info_s2c"]): void {
@@ -110,7 +111,7 @@ export class RoleDataCache extends RolePlans {
     normalEvent.emit(RoleEventDefine.ROLE_REGENDER)
   }
 
-  /** The guild's own store knows first. */
+  /** Called when the guild's state arrives, which is before the next change of the hero's record. */
   UpdateGuideInfo({ guild_id, name }: { guild_id: number; name: string }): void {
     this.roleInfo.set(PlayerAttr.ROLE_ATTR_GUILD_ID, guild_id)
     this.roleInfo.set(PlayerAttr.ROLE_ATTR_GUILD_NAME, name)
@@ -125,7 +126,7 @@ export class RoleDataCache extends RolePlans {
     }
   }
 
-  /** Whether the player may use a function already; a closed one can say what it waits for. */
+  /** Returns whether a function is open. With `showTip`, a closed function shows its condition. */
   CheckFuncOpen(id: OpenFunction, showTip = false): boolean {
     if (this.functionList.has(id)) return true
     if (showTip)
@@ -142,7 +143,7 @@ export class RoleDataCache extends RolePlans {
     return this.hideList.includes(type)
   }
 
-  /** Each question for leave to send messages is asked once in a run. */
+  /** Marks a prompt for push messages as shown. Each prompt appears once per run. */
   clickSubscribe(id: number): void {
     this.cacheSubscribeList.add(id)
   }
@@ -151,7 +152,7 @@ export class RoleDataCache extends RolePlans {
     return this.cacheSubscribeList.has(id)
   }
 
-  // Small records that features keep on the server
+  // Key-value records that features store on the server
 
   updateClientData(list: readonly ClientRecord[]): void {
     const touched: Partial<Record<number, true>> = {}
@@ -179,7 +180,7 @@ export class RoleDataCache extends RolePlans {
     return Number(this.getClientData(system, key)) || 0
   }
 
-  // Refills and the server's red dots
+  // Refills, and red dots that the server controls
 
   updateGoodsFefreshInfo(list: readonly GoodsRefresh[]): void {
     if (!list.length) return
@@ -208,7 +209,7 @@ export class RoleDataCache extends RolePlans {
     return this.systemToRedInfos.get(system)?.get(module) ?? 0
   }
 
-  /** An attribute's value as players read it. */
+  /** Formats the value of an attribute for display. */
   getAttrValueShow(attribute: number, value: number, abbreviate: boolean): string {
     const kind = configAttribute.getDataByKey(attribute)?.show_type
     return attributeText(kind, value, abbreviate ? StringUtil.GetNumString : decimal)
@@ -217,5 +218,5 @@ export class RoleDataCache extends RolePlans {
 
 function reportLevel(level: number): void {
   sdkControl.logRoleLevel(level, String(IS(LoginDataCache).loginServer?.id ?? ""))
-  if (TELLING_LEVELS.includes(level)) NativeToJs.hwLogEventApi(`level_${level}`)
+  if (REPORTED_LEVELS.includes(level)) NativeToJs.hwLogEventApi(`level_${level}`)
 }

@@ -13,22 +13,21 @@ export {
 } from "../../../config/contract/character"
 export { PlanKey } from "../../../config/contract/plans"
 
-/** Currencies that the character's record holds: goods to record. */
+/** Maps the `gtid` of a currency to its key in the hero's record. */
 export const RES_ID_LIST: Readonly<Record<number, PlayerAttr | undefined>> = Object.fromEntries(
   [1, 2, 7, 9, 10, 11, 12, 101, 102, 103, 111, 112, 113, 201, 202, 203, 999].map(id => [id, id]),
 )
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const RoleEventDefine = {
   ROLE_INFO_INIT: event("ROLE_INFO_INIT"),
-  /** With a map of what changed: `PlayerAttr` to true. */
+  /** `changed` maps each changed `PlayerAttr` to true. */
   ROLE_INFO_UPDATE: event<[changed: Readonly<Partial<Record<number, true>>>]>("ROLE_INFO_UPDATE"),
   ROLE_INFO_UPDATE_HEADURL: event("ROLE_INFO_UPDATE_HEADURL"),
-  /** With the currency. */
+  /** `currency` is a `PlayerAttr`. */
   ROLE_RES_UPDATE: event<[currency: number]>("ROLE_RES_UPDATE"),
   ROLE_ATTR_POWER: event("ROLE_ATTR_POWER"),
   ROLE_ATTR_POWER_INFO: event("ROLE_ATTR_POWER_INFO"),
-  /** With the function. */
   ROLE_OPEN_FUNCTION_UPDATE: event<[id: OpenFunction]>("ROLE_OPEN_FUNCTION_UPDATE"),
   ROLE_RENAME: event("ROLE_RENAME"),
   ROLE_REGENDER: event("ROLE_REGENDER"),
@@ -38,43 +37,38 @@ export const RoleEventDefine = {
   HIDE_LIST_UPDATE: event("HIDE_LIST_UPDATE"),
   Awake_Info_Update: event("Awake_Info_Update"),
   ROLE_PREVIEW_UPDATE: event("ROLE_PREVIEW_UPDATE"),
-  /** With a map of what changed: `ClientData` to true. */
+  /** `changed` maps each changed `ClientData` system to true. */
   ROLE_CLIENT_DATA: event<[changed: Readonly<Partial<Record<number, true>>>]>("ROLE_CLIENT_DATA"),
   ROLE_GOODS_REFRESH_UPDATE: event("ROLE_GOODS_REFRESH_UPDATE"),
   ROLE_RED_POINT_LIST_UPDATE: event("ROLE_RED_POINT_LIST_UPDATE"),
-  /** With the system. */
+  /** `system` is a `RoleRedPointSystemEnum`. */
   ROLE_RED_DETAIL_UPDATE: event<[system: number]>("ROLE_RED_DETAIL_UPDATE"),
   PLAN_INFO_BACK: event("PLAN_INFO_BACK"),
   PLAN_SELECT_CHANGE: event("PLAN_SELECT_CHANGE"),
-  /** With the plan. */
   PLAN_NAME_CHANGE: event<[plan: number]>("PLAN_NAME_CHANGE"),
-  /** With the plan. */
   PLAN_INFO_UPDATE: event<[plan: number]>("PLAN_INFO_UPDATE"),
-  /** With the mode's slot when the preset window changed it. */
+  /** `slot` is set if the player chose a plan on the preset page, and missing if the server sent its list. */
   PLAN_PRESET_UPDATE: event<[slot?: number]>("PLAN_PRESET_UPDATE"),
-  /** With a list of attributes made only to be shown. */
+  /** The attributes for display, which `send_3_7(1)` requested. */
   ROLE_ATTR_LIST_UPDATE_VIRTUAL: event<[attributes: Messages["role.role_total_sp_info_s2c"]["list"]]>(
     "ROLE_ATTR_LIST_UPDATE_VIRTUAL",
   ),
-  /** With the server's comparison of two players. */
+  /** The attributes of two players. */
   ROLE_ATTR_LIST_UPDATE_COMPARE: event<[reply: Messages["role.role_sp_cmp_s2c"]]>("ROLE_ATTR_LIST_UPDATE_COMPARE"),
   ROLE_ATTR_LIST_UPDATE: event("ROLE_ATTR_LIST_UPDATE"),
-  /** With the attribute. */
   ROLE_ATTR_UPDATE: event<[attribute: number]>("ROLE_ATTR_UPDATE"),
-  /** With the setting's key. */
   ROLE_SETTING_VALUE: event<[key: number]>("ROLE_SETTING_VALUE"),
   ROLE_MONET_UPDATE: event("ROLE_MONET_UPDATE"),
-  /** With the page that the plan window is to show. */
+  /** Requests the plan window to show a page. */
   PLAN_JUMP_SET_INDEX: event<[page: PanelTabType]>("PLAN_JUMP_SET_INDEX"),
-  /** With the plan. */
   PLAN_PRESET_CLICK: event<[plan: number]>("PLAN_PRESET_CLICK"),
-  /** With the look chosen for a plan. */
+  /** The player highlighted a look in a plan's chooser. */
   PLAN_WING_SKIN_EFFECT_SEL: event<[look: number]>("PLAN_WING_SKIN_EFFECT_SEL"),
   PLAN_HORSE_SKIN_EFFECT_SEL: event<[look: number]>("PLAN_HORSE_SKIN_EFFECT_SEL"),
   PLAN_ARTIFACT_SKIN_EFFECT_SEL: event<[look: number]>("PLAN_ARTIFACT_SKIN_EFFECT_SEL"),
 }
 
-/** Whose small records the server keeps. */
+/** Systems of the client that store key-value records on the server. */
 export enum ClientData {
   All = 0,
   Guide = 1,
@@ -88,9 +82,9 @@ export enum ClientData {
   CustomeHeadCheckRed = 9,
 }
 
-/** Records that are always sent whole. */
+/** Systems whose received records replace the stored ones. Records of other systems are merged. */
 export const NeedClearData: ReadonlySet<ClientData> = new Set([ClientData.CustomeHeadCheckRed])
 
-/** How often a character can change to a higher job before it awakens, and the changes of an awakened one. */
+/** The number of job transfers before the awakening, and the number after the awakened job was taken. */
 export const LAST_TRANSFER = 5
 export const AWAKENED = 6

@@ -5,11 +5,11 @@ import { ownsAll } from "./ownsAll"
 import { PlayerAttr, RoleEventDefine, SkinType } from "./RoleDefine"
 import { RoleRecord } from "./RoleRecord"
 
-/** The looks that the character owns and wears. */
+/** The looks that the player owns and wears. */
 export abstract class RoleLooks extends RoleRecord {
-  /** Owned looks by their type and id. */
+  /** Owned looks by type and id. */
   readonly skinList = new Map<number, Map<number, SkinInfo>>()
-  /** The worn look of each type. */
+  /** Types and the id of the worn look. */
   readonly usedSkinList = new Map<number, number>()
 
   GetSkinList = () => this.skinList
@@ -44,7 +44,7 @@ export abstract class RoleLooks extends RoleRecord {
     normalEvent.emit(RoleEventDefine.ROLE_SKIN_LEVEL_UP)
   }
 
-  /** Whether what the player owns buys the look, or the next level of an owned dress. */
+  /** Returns whether the player can afford a look, or the next level of an owned dress. */
   CanUnLockSkin(id: number): boolean {
     const dress = this.skinList.get(SkinType.Dress)?.get(id)
     if (!dress) return ownsAll(configSkin.getDataByKey(id)?.condition)
@@ -57,7 +57,7 @@ export abstract class RoleLooks extends RoleRecord {
     return configSkin.getDatas()?.filter(({ id }) => this.CanUnLockSkin(id)).length ?? 0
   }
 
-  /** Some looks are only known from a day on. */
+  /** Returns false until the look's release date. */
   checkSkinCanShow(id: number): boolean {
     const skin = configSkin.getDataByKey(id)
     return !!skin && (!skin.open_time.length || TimeUtil.checkOpenTime(skin.open_time))
@@ -74,7 +74,7 @@ export abstract class RoleLooks extends RoleRecord {
 }
 
 countRed("skin_red", () => ISN("RoleDataCache").GetSkinRed())
-// Everything that the player's own page leads to.
+// The sum of the red dots on the player's profile page.
 countRed("skinTitle_red", () => {
   const others = [
     ISN("CustomeHeadDataCache").GetIsRed(),

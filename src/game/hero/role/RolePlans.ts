@@ -3,17 +3,18 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { RolePreviews } from "./RolePreviews"
 
-/** The plans of what the character wears, and which mode uses which. */
+/** Build plans, and the presets: the plan that each game mode uses. */
 export abstract class RolePlans extends RolePreviews {
   readonly planIdToInfo = new Map<number, PlanInfo>()
   curPlan = 0
-  /** The plan of each mode, from place 1 on. */
+  /** The plan of each mode as received, by slot from 1 on. */
   presetList: number[] = []
-  /** The plan of each mode as the preset window has it, until it is sent. */
+  /** The plan of each mode as edited on the preset page. */
   curPresetList: number[] = []
+  /** The slot whose plans were unfolded last. */
   curPreset = 1
 
-  /** The server lists a plan once the player has it. */
+  /** Returns whether the player has a plan. The server only lists unlocked plans. */
   checkPlanUnlock(id: number): boolean {
     return this.planIdToInfo.has(id)
   }
@@ -24,13 +25,13 @@ export abstract class RolePlans extends RolePreviews {
     )
   }
 
-  /** Whether the preset window holds what has not been sent. */
+  /** Returns whether there are unsaved presets. */
   judgeIsChanged(): boolean {
     return this.newPresets.length > 0
   }
 
-  /** The choices of the preset window that the server doesn't know yet. */
-  get newPresets(): readonly (readonly [mode: number, plan: number])[] {
-    return [...this.curPresetList.entries()].filter(([mode, plan]) => mode && plan && plan !== this.presetList[mode])
+  /** The unsaved presets. */
+  get newPresets(): readonly (readonly [slot: number, plan: number])[] {
+    return [...this.curPresetList.entries()].filter(([slot, plan]) => slot && plan && plan !== this.presetList[slot])
   }
 }

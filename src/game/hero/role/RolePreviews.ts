@@ -4,7 +4,7 @@ import { countRed } from "../../../ui/red/countRed"
 import { RoleCalling } from "./RoleCalling"
 import { RoleEventDefine, RolePreviewState } from "./RoleDefine"
 
-/** What opens next, and the rewards for what has opened. */
+/** Previews of the functions that open next, and the rewards for functions that have opened. */
 export abstract class RolePreviews extends RoleCalling {
   readonly rolePreviewInfo = new Map<number, RolePreviewState>()
   readonly rolePreviewRed = new Map<number, boolean>()
@@ -21,13 +21,13 @@ export abstract class RolePreviews extends RoleCalling {
   UpdayeRolePreviewData({ preview_info }: Messages["role.role_preview_reward_s2c"]): void {
     for (const preview of preview_info) this.#takePreview(preview)
     this.UpdateRolePreviewSort()
-    const news = preview_info.findLast(({ state }) => state === RolePreviewState.Reward)
-    // What is for sale from the same level on waits.
-    if (news) uiMgr.openBeforePopView("PreviewNewFuncView", news.config_id)
+    const opened = preview_info.findLast(({ state }) => state === RolePreviewState.Reward)
+    // Offers that pop up at the same level wait until this view closes.
+    if (opened) uiMgr.openBeforePopView("PreviewNewFuncView", opened.config_id)
     normalEvent.emit(RoleEventDefine.ROLE_PREVIEW_UPDATE)
   }
 
-  /** Rewards first, then what is still to come, then what is done. */
+  /** Sorts the previews: unclaimed rewards, closed functions, claimed rewards. */
   UpdateRolePreviewSort(): void {
     const order = [RolePreviewState.Reward, RolePreviewState.NotFinish, RolePreviewState.Finish]
     const place = ({ id }: Row<"Pre_func">) => order.indexOf(this.GetRolePreviewState(id))

@@ -13,13 +13,13 @@ const texts: readonly PlayerAttr[] = [
   PlayerAttr.ROLE_ATTR_HEAD_URL,
   PlayerAttr.ROLE_ATTR_GUILD_NAME,
 ]
-/** Values that are only told of other players. */
+/** Values that the server sends for other players only. */
 const othersOnly: readonly PlayerAttr[] = [PlayerAttr.ROLE_ATTR_POWER_SHOW, PlayerAttr.ROLE_ATTR_SLAVE_NAME]
 
-/** The values of the player's own character: level, currencies, power, names. */
+/** The values of the player's own hero: level, currencies, combat power, names. */
 export abstract class RoleRecord {
   hasInit = false
-  /** Values with keys that it doesn't have from the start are ignored. */
+  /** Contains all its keys from the start. Received values with other keys are ignored. */
   readonly roleInfo = freshRecord()
 
   GetRoleAttr(id: TextAttr): string
@@ -37,7 +37,7 @@ export abstract class RoleRecord {
   GetRoleName = () => this.GetRoleAttr(PlayerAttr.ROLE_ATTR_NAME)
   GetVip = () => this.#number(PlayerAttr.ROLE_ATTR_VIP)
   GetServerId = () => this.#number(PlayerAttr.ROLE_ATTR_SERVER)
-  /** One of the role's values; what screens show is `GetPowerInfoByID(0)`. */
+  /** A value of the record. Screens show `GetPowerInfoByID(0)` instead. */
   GetPower = () => this.#number(PlayerAttr.ROLE_ATTR_CUR_POWER)
   GetJob = () => this.#number(PlayerAttr.ROLE_ATTR_CUR_JOB)
   GetJobTimes = () => this.#number(PlayerAttr.ROLE_ATTR_JOB_TIMES)
@@ -52,13 +52,14 @@ export abstract class RoleRecord {
     return this.GetRoleAttr(PlayerAttr.ROLE_ATTR_POWER_INFO).find(entry => entry.type === type)?.power ?? 0
   }
 
-  /** The five signs that stand for a player on screen. */
+  /** Returns the public id of a player: five hexadecimal digits. */
   GetShowId(roleId = this.GetRoleId()): string {
-    // biome-ignore format: the order of the signs
+    // biome-ignore format: the order of the digits
     const [a, b, c, d, e] = (roleId & 0x7ffffff).toString(16).padStart(5, "0")
     return `${d}${a}${e}${c}${b}`.toUpperCase()
   }
 
+  /** Stores a value. Returns false if the record doesn't have the key. */
   protected write(id: number, value: RoleValue): boolean {
     if (!this.roleInfo.has(id)) return false
     this.roleInfo.set(id, value)

@@ -9,7 +9,7 @@ import { LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
 const { Role_Job, Role_Skill, Role_Awake } = PanelTabType
 const SKILL_DOT = "MainView/tab-1/tab-12"
 
-/** The hero's page of the main screen: calling, skills and awakening. */
+/** The hero's page of the main screen, with the tabs for job, skills and awakening. */
 export class RoleView extends TabPageView {
   protected override readonly pageType = PanelTabType.Main_Role
   override tabTypes = [Role_Job, Role_Skill, Role_Awake]
@@ -20,7 +20,7 @@ export class RoleView extends TabPageView {
       this.addEvent(event, this.#showAwakening)
   }
 
-  /** Where there is something to do, unless a tutorial is under way. */
+  /** Opens the skills if only they have a red dot. During a tutorial always opens the job. */
   override trySetDefaultOpenTab(): void {
     const hasSkills =
       !uiMgr.isOpenGuide && !ISN("RoleDataCache").GetJobRed() && ISN("RedPointMgr").getTotal(SKILL_DOT) > 0
@@ -39,7 +39,7 @@ export class RoleView extends TabPageView {
     else super.onTabSelected(tab, index)
   }
 
-  /** Its tab comes while the page is open. Level and function are told one after the other. */
+  /** Adds the awakening tab once it is available. Level and open functions arrive in separate messages. */
   #showAwakening(): void {
     if (this.canShowType(Role_Awake) && !this.btnList.has(Role_Awake)) this.updateTabScroll()
   }

@@ -34,12 +34,12 @@ beforeAll(() => {
 })
 
 it.each([
-  // The total's sources stand under its base; what is grouped with it follows. Equal ranks go by their number.
+  // Sources are listed below the battle attribute, then the attributes of its group. Sources of equal order go by id.
   [1, ["1001: 600 700", "2 500 650", "4 100 0", "9 0 50", "2090: 7 0"]],
-  // A share is made of two others and never shows itself.
+  // A percentage bonus shows the two attributes that it consists of, and not itself.
   [3001, ["2001: 30 0", "2002: 0 5"]],
   [2090, []],
-])("tells what attribute %i is made of", (id, lines) => {
+])("breaks attribute %i down", (id, lines) => {
   const shown = breakDown(id, reply).map(({ id, source, me_val, other_val }) => {
     return `${source || `${id}:`} ${me_val} ${other_val}`
   })

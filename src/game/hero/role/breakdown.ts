@@ -3,24 +3,25 @@ import type { Pair } from "../../shared/attributes/comparison"
 
 type Reply = Messages["role.role_sp_cmp_s2c"]
 
-/** A line of the breakdown: an attribute's total, or what one source adds to it. */
+/** A line of the breakdown: the total of an attribute, or the part from one source. */
 export interface Line extends Pair {
-  /** 0 for a total. */
+  /** A key of `Attr_source`. 0: the line is a total. */
   source: number
 }
 
-/** Shares of attack and the like are made of two others. */
+/** Percentage bonuses and the two attributes that each consists of. */
 const madeOf: Readonly<Record<number, readonly number[]>> = {
   3001: [2001, 2002],
   3002: [2003, 2004],
   3003: [2007, 2021],
   3024: [2005, 2006],
 }
-/** Totals are broken down like the attributes they belong to. */
+/** Final values and the battle attributes under which they are broken down. */
 const baseOf: Readonly<Record<number, number>> = { 1: 1001, 2: 1002, 3: 1003, 24: 1024 }
+/** The type of percentage bonuses in `Attribute`. */
 const SHARE = 3
 
-/** What an attribute of both players is made of, by attribute and source. */
+/** Returns the parts of an attribute for both players, by attribute and source. */
 export function breakDown(id: number, reply: Reply): Line[] {
   const anchor = baseOf[id] ?? id
   const shown = new Set(
@@ -52,7 +53,7 @@ export function breakDown(id: number, reply: Reply): Line[] {
         (a, b) => orderOf(b.source) - orderOf(a.source) || a.source - b.source,
       )
       if (totals.size < 2) return lines
-      // The attribute asked for is exactly what its sources add up to.
+      // The total of the requested attribute is the sum of its sources.
       const isSum = pair.id === anchor && lines.length > 0
       const head = isSum ? { id: pair.id, me_val: sum(lines, "me_val"), other_val: sum(lines, "other_val") } : pair
       return [{ ...head, source: 0 }, ...lines]

@@ -24,9 +24,9 @@ const theirs = list(
   [3001, 900],
 )
 
-/** Somebody to stand beside. */
+/** The player to compare with. */
 const other = {
-  // The very first hero of a world.
+  // The id of the first hero of a world.
   role_id: 100_001,
   info_list: { kv: list([1020, 1800]), ks: [{ k: 1004, s: "Juniper 412" }] },
   figure: {
@@ -66,7 +66,7 @@ export const samples = {
   RoleAttrCompareTipsView: [100_001, { id: 1, me_val: 3100, other_val: 2900 }, reply],
 }
 
-/** A hero who has come far enough for every screen. */
+/** Raises the hero to a level at which all screens are open. */
 export function prepare({ saved }: { saved: { goods: Record<number, number> } }): void {
   saved.goods[3] = 10_000_000
 }

@@ -7,12 +7,12 @@ import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 
-/** Seconds until it leaves by itself, and those of its flight. */
-const PATIENCE = 5
+/** Seconds until the view closes by itself, and the duration of the icon's flight. */
+const DISPLAY_TIME = 5
 const FLIGHT = 0.95
 const START = { x: 0, y: 100 }
 
-/** Announces something that has just opened, and shows where it is from now on. */
+/** Announces a function that has opened. Its icon flies to the function's button on the main screen. */
 export class PreviewNewFuncView extends BaseView {
   declare openArgs: [id: number]
   #row: Row<"Pre_func"> | undefined
@@ -49,25 +49,25 @@ export class PreviewNewFuncView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RoleEventDefine.ROLE_PREVIEW_UPDATE, this.#stay)
+    this.addEvent(RoleEventDefine.ROLE_PREVIEW_UPDATE, this.#restart)
   }
 
   override onAfterOpen(): void {
     const [id] = this.openArgs
     audioMgr.playSound("common_evolution")
-    this.#stay()
+    this.#restart()
     this.#row = configPre_func.getDataByKey(id)
     if (!this.#row) return
     this.loadIcon(this.need("imgIcon", Sprite), this.#row.icon_atlas, this.#row.icon)
     this.need("panel/txtName", Label).text = this.#row.desc
   }
 
-  /** Calls it back from wherever it flies, and gives it its time anew: what opens next may take its place. */
-  #stay(): void {
+  /** Stops the icon's flight and restarts the timer: another function may open while the view is shown. */
+  #restart(): void {
     this.#flight?.stop()
     this.#flight = null
     this.removeTimer(this.#timer)
-    this.#timer = this.addTimer(PATIENCE, 1, () => this.leave())
+    this.#timer = this.addTimer(DISPLAY_TIME, 1, () => this.leave())
     this.need("panel").active = true
     const icon = this.need("imgIcon")
     icon.setPosition(START)

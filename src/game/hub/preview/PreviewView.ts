@@ -8,7 +8,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
-/** What the game still has in store, and a reward for everything that has opened. */
+/** Lists the functions that open later, and those that have opened with their rewards. */
 export class PreviewView extends BaseView {
   #list!: UIList<PreviewRow>
 
@@ -52,10 +52,10 @@ class PreviewRow extends ListItem<Row<"Pre_func">, PreviewView> {
     const isTaken = this.#state === RolePreviewState.Finish
     this.need("reward/mask").active = this.need("reward/done").active = isTaken
     this.view.removeUIEffect(this.#effect)
-    const calls = this.#state === RolePreviewState.Reward
-    this.need("reward/red").active = calls
+    const canClaim = this.#state === RolePreviewState.Reward
+    this.need("reward/red").active = canClaim
     const effect = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
-    this.#effect = calls ? this.view.addUIEffect(effect, this.need("reward/effect"), -1) : 0
+    this.#effect = canClaim ? this.view.addUIEffect(effect, this.need("reward/effect"), -1) : 0
   }
 
   get #state(): RolePreviewState {

@@ -9,7 +9,7 @@ import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 const STONE = ConfigGlobal.jobs_wakeup_cost[0]![0]!
 const [SPLINTER, EACH] = ConfigGlobal.jobs_wakeup_props_convert[0] as [number, number]
 
-/** Turns spare waking stones into what raises imprints. */
+/** Converts spare awakening stones into splinters, which raise imprints. */
 export class RoleAwakeItemView extends BaseView {
   #from!: ItemGrid
   #to!: ItemGrid

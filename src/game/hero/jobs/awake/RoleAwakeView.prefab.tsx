@@ -2,7 +2,7 @@ import { Badge, Button, Label, Node, Page, Plain, RichText, Sheet, Sprite, Well 
 import { JobPortrait } from "../public/blocks"
 
 const SLOTS = 6
-/** Imprints stand in two columns beside the hero. */
+/** Positions of the imprints, in two columns beside the hero. */
 const slots = Array.from({ length: SLOTS }, (_, i) => {
   const left = i < SLOTS / 2
   return { x: left ? -262 : 262, y: 148 - (i % (SLOTS / 2)) * 148 }

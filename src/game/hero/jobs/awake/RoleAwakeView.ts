@@ -19,7 +19,7 @@ import { isFemale, type Job, showJobPicture } from "../public/JobPicture"
 type Imprint = Row<"Jobs_wakeup">
 
 const SLOTS = 6
-/** The most levels that one tap buys. */
+/** The maximum number of levels per tap. */
 const AT_ONCE = 5
 const WEAPON = 1
 const ASLEEP = 0x808080
@@ -27,13 +27,14 @@ const AWAKE = 0xffffff
 
 const [STONE, STONES] = ConfigGlobal.jobs_wakeup_cost[0] as [number, number]
 const SPLINTER = ConfigGlobal.jobs_wakeup_props_convert[0]![0]!
+/** The level for the last transfer. */
 const NEEDED = ConfigGlobal.transfer_job_level[LAST_TRANSFER]!
 
-/** The step after the fifth transfer: imprints awaken one by one, and grow. */
+/** The awakening page. After the fifth transfer the player awakens imprints one by one and raises their levels. */
 export class RoleAwakeView extends BaseSubView {
-  /** From 1 on; 0 before the first choice of an opening. */
+  /** The selected slot, from 1 on. 0 until the page has opened. */
   curIndex = 0
-  /** How many levels the second button would buy. */
+  /** The number of levels that the second button buys. */
   canUpLev = 0
 
   override onInit(): void {
@@ -69,7 +70,7 @@ export class RoleAwakeView extends BaseSubView {
     return configJobs.getDataByKey(ISN("RoleDataCache").GetJob())
   }
 
-  /** The highest that can grow now, else the highest there is. */
+  /** Returns the slot of the highest imprint that the player can raise now, otherwise of the highest imprint. */
   #firstSlot(): number {
     const awake = (this.#job?.passive_imprint ?? []).flatMap((id, i) => {
       const level = levelOf(id)
@@ -170,7 +171,7 @@ export class RoleAwakeView extends BaseSubView {
   #drawUpgrade(id: number, level: number, row: Imprint): void {
     const [gtid = 0, price = 0] = row.cost[0]!
     const held = owned(gtid)
-    // Levels are bought in a row: the first that is too dear ends it.
+    // Levels can't be skipped, so the first unaffordable level ends the count.
     let total = 0
     this.canUpLev = 0
     for (let step = 0; step < AT_ONCE; step++) {

@@ -1,13 +1,13 @@
 import type { Player } from "../../../../../world/Player"
 
 export const samples = {
-  // A page of the hero.
+  // A page of the hero's view.
   RoleAwakeView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1, 16),
   RoleAwakeItemView: [],
   JobSelectView_3: [],
 }
 
-/** Five transfers behind, the imprints half awake. */
+/** A hero after five transfers, with three awakened imprints. */
 export function prepare(player: Player): void {
   Object.assign(player.saved.goods, { 3: 7_000_000, 1023: 2, 1024: 70 })
   Object.assign(player.data("role"), { job: 1411, style: 1411, jobTimes: 5 })

@@ -10,7 +10,7 @@ import { need } from "../../../../ui/view/need"
 import { type Job, showJobPicture } from "./JobPicture"
 import { JobSkills } from "./JobSkills"
 
-/** A job explained, and how far the hero has come. */
+/** Shows a job with its description and skills, and the hero's experience. */
 export class JobInfoPanel {
   #node!: Node
   #view!: BaseView
@@ -22,7 +22,7 @@ export class JobInfoPanel {
     this.#skills = new JobSkills(view, need(node, "skills"))
   }
 
-  /** `level` is that of another character, who gains no experience. */
+  /** `level` is set for the hero of an event, who has no experience. */
   show(job: Job, female: boolean, level?: number): void {
     const node = this.#node
     showJobPicture(this.#view, need(node, "picture/holder/imgJob", Sprite), job, female, { y: -70 })
@@ -43,7 +43,7 @@ export class JobInfoPanel {
     const start = startOf(level) ?? 0
     const next = startOf(level + 1)
     const gained = role.GetExp() - start
-    // Whoever has reached the last level reads how long it took.
+    // At the last level, shows the experience of the level before.
     const span = next === undefined ? start - (startOf(level - 1) ?? 0) : next - start
     need(this.#node, "about/txtLevel", Label).text = format("Lv.%s", level)
     need(this.#node, "about/exp", ProgressBar).progress = next === undefined ? 1 : Math.min(1, gained / span)

@@ -11,16 +11,16 @@ import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
 export type Job = Row<"Jobs">
 
 interface PictureOptions {
-  /** Moves it from where the job's row puts it. */
+  /** Offsets from the position in the job's row. */
   x?: number
   y?: number
   scale?: number
 }
 
-/** From this many transfers on some jobs look different on women. */
+/** The number of transfers from which jobs have a female picture. */
 const FEMALE_FROM = 5
 
-/** The picture of a job where the table wants it. */
+/** Shows the picture of a job at the position and scale that the table defines. */
 export function showJobPicture(
   view: BaseView,
   sprite: Sprite,
@@ -41,13 +41,13 @@ export function showJobPicture(
   sprite.node.setScale(scale)
 }
 
-/** Whether the player's own character wears the women's picture of a job. `exactly`: an awakened job has none. */
+/** Returns whether the player's hero has the female picture of a job. With `exactly`, awakened jobs have none. */
 export function isFemale({ change_times }: Job, exactly = false): boolean {
   const isFar = exactly ? change_times === FEMALE_FROM : change_times >= FEMALE_FROM
   return isFar && ISN("RoleDataCache").GetGender() === Gender.Female
 }
 
-/** One of the jobs to choose from, as `JobChoice` draws it. */
+/** Fills a `JobChoice`. */
 export function showChoice(
   view: BaseView,
   node: Node,

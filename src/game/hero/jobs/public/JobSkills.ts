@@ -11,10 +11,10 @@ import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
 import { showSkillSlot, skillText } from "../../../shared/loadouts/skills"
 import type { Job } from "./JobPicture"
 
-/** The places of a job's passive skills. */
+/** The slots of a job's passive skills. */
 export const PASSIVES = [1, 2, 3, 4, 5]
 
-/** The part of many job screens that tells what a job can do. */
+/** Shows the active skill and the passive skills of a job. */
 export class JobSkills {
   #passives: Job["passive_skill"] = []
 
@@ -28,7 +28,7 @@ export class JobSkills {
     }
   }
 
-  /** For a character of this level, if it isn't the player's own. */
+  /** `heroLevel` is set for heroes of events. */
   show(job: Job, heroLevel = ISN("RoleDataCache").GetLevel()): void {
     const { view, node } = this
     const [id, level] = activeSkillOf(job, heroLevel)
@@ -54,7 +54,7 @@ export class JobSkills {
   }
 }
 
-/** A job's active skill. It is as strong as the hero, as far as its levels go. */
+/** Returns a job's active skill. Its level is the hero's, up to the skill's highest level. */
 export function activeSkillOf(
   job: Job,
   heroLevel = ISN("RoleDataCache").GetLevel(),
@@ -64,7 +64,7 @@ export function activeSkillOf(
   return [id, Math.max(0, ...levels.map(({ level }) => level).filter(level => level <= heroLevel))]
 }
 
-/** Passive skills have pictures of their own. */
+/** Shows a passive skill. Their icons are single pictures instead of atlas frames. */
 export function showPassive(view: BaseView, slot: Node, id: number): void {
   showSkillSlot(view, slot, { id }, IconAseetType.ICON_SPRITE)
 }

@@ -1,7 +1,7 @@
 import { Bar, Label, Mask, Node, Plain, RichText, Row, Sheet, Sprite, Well } from "../../../../ui/kit"
 import { SkillSlot } from "../../../shared/blocks"
 
-/** Where a job's picture stands; its row may move it from there: `holder/imgJob`. */
+/** The node `holder/imgJob` for a job's picture. `showJobPicture` sets its position. */
 const JobPictureHolder = () => (
   <Node name="holder" width={0} height={0}>
     <Sprite name="imgJob" width={200} height={200} />
@@ -9,15 +9,15 @@ const JobPictureHolder = () => (
 )
 
 interface PortraitProps {
-  /** The size of the round paper below it, and where that stands. */
+  /** The diameter of the disc behind the picture, and its y position. */
   size: number
   at: number
-  /** Where the view moves the picture to, and how it scales it. */
+  /** The offset and the scale that the view gives the picture. */
   by?: readonly [x: number, y: number]
   zoom?: number
 }
 
-/** A job's picture, cut to a disc of round paper; only the shoulders reach its edge. */
+/** A job's picture, masked by a disc. */
 export const JobPortrait = ({ size, at, by: [x, y] = [0, 0], zoom = 1 }: PortraitProps) => {
   const lip = Math.min(size * 0.06 + 1, 12)
   const disc = 196 * zoom
@@ -39,7 +39,7 @@ export const JobPortrait = ({ size, at, by: [x, y] = [0, 0], zoom = 1 }: Portrai
   )
 }
 
-/** What a job can do, as `JobSkills` fills it: the active skill and five passive ones. */
+/** The active skill and the five passive skills of a job. Filled by `JobSkills`. */
 export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
   <Sheet name="skills" width={width} pad={[16, 16, 24, 16]} gap={16}>
     <Row width={width - 36} height={104} gap={16}>
@@ -59,7 +59,7 @@ export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
   </Sheet>
 )
 
-/** A job with its picture, its skills and how far the hero has come, as `JobInfoPanel` fills it. */
+/** A job with its picture, description and skills, and the hero's experience. Filled by `JobInfoPanel`. */
 export const JobInfoBlock = ({ width = 672 }: { width?: number }) => (
   <Node name="info" width={width} height={630}>
     <Sheet row width={width} height={336} pad={16} gap={16} top={0}>
@@ -95,7 +95,7 @@ export const JobInfoBlock = ({ width = 672 }: { width?: number }) => (
   </Node>
 )
 
-/** One of the jobs to choose from: `sel1`, `sel2` while it is chosen. */
+/** One of the jobs to choose from. `sel1` and `sel2` mark the selected one. Filled by `showChoice`. */
 export const JobChoice = () => (
   <Node width={220} height={280}>
     <Sprite name="sel1" width={206} height={206} y={27} picture="kit/token-206/gold" active={false} />

@@ -6,7 +6,7 @@ import { GvGPresetId } from "../../../people/guildWar/GvGDefine"
 import { RoleEventDefine } from "../../role/RoleDefine"
 import { PlanDetailView } from "../PlanDetailView"
 
-/** The plan with which the player fights in the guild war. It can be another one until shortly before a battle. */
+/** Shows and changes the plan for the guild war. Changes are possible until shortly before a battle. */
 export class GvGPlanView extends PlanDetailView {
   override fullScreen = true
 
@@ -31,11 +31,11 @@ export class GvGPlanView extends PlanDetailView {
       return
     }
     roleControl.send_role_change_default_plan_c2s([{ k: GvGPresetId, v: plan }])
-    // Only asked does the server tell what has become of it.
+    // The reply to the change contains no presets.
     roleControl.send_role_default_plan_info_c2s()
   }
 
-  /** Unlike the page that it grows from it is a screen of its own. */
+  /** Sorts the view like a top-level view. The base class is a page within another view. */
   protected override _updateDeth(): void {
     this.node.siblingIndex = uiMgr.CheckNewSort(this)
   }
