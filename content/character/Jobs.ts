@@ -1,5 +1,5 @@
 import { type Both, both } from "../both"
-import { artOf, habitOf } from "./callingSkills"
+import { activeSkillOf, passiveSkillOf } from "./jobSkills"
 
 interface Job {
   readonly id: number
@@ -245,8 +245,8 @@ export default [first, second, ...branchJobs, unknown].map(job => {
     job_pos: both(place),
     desc: both(about),
     job_desc: both(about),
-    skill: [[1, [artOf(type, step), 1]]],
-    passive_skill: passives.map((passive, i) => [passiveLevels[i], [habitOf(passive), 1 + step]]),
+    skill: [[1, [activeSkillOf(type, step), 1]]],
+    passive_skill: passives.map((passive, i) => [passiveLevels[i], [passiveSkillOf(passive), 1 + step]]),
     recommend_skill: skills,
     recommend_pet: pets,
     passive_imprint: step < 5 ? [] : branch!.imprints,

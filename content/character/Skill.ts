@@ -1,3 +1,3 @@
-import { callingSkills } from "./callingSkills"
+import { jobSkills } from "./jobSkills"
 
-export default callingSkills
+export default jobSkills

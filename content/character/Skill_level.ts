@@ -1,3 +1,3 @@
-import { callingSkillLevels } from "./callingSkills"
+import { jobSkillLevels } from "./jobSkills"
 
-export default callingSkillLevels
+export default jobSkillLevels

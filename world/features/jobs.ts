@@ -45,7 +45,7 @@ export default feature({
     const imprints = (job?.passive_imprint ?? []).flatMap(id => imprintOf(player, id) ?? [])
     return {
       source: SOURCE,
-      attributes: [...gainOfTransfers(times), ...imprints.flatMap(({ value_plus }) => value_plus)],
+      attributes: [...transferAttributes(times), ...imprints.flatMap(({ value_plus }) => value_plus)],
       power: imprints.reduce((sum, { power }) => sum + power, POWER_OF_A_TRANSFER * times ** 2),
     }
   },
@@ -53,7 +53,7 @@ export default feature({
   addToSnapshot(player, { role_skill }) {
     const job = jobOf(player)
     if (!job || !role_skill) return
-    learnJob(role_skill, job, player.saved.level, delayOf(player, OWN_PLACE))
+    addJobSkills(role_skill, job, player.saved.level, delayOf(player, OWN_PLACE))
   },
 
   counts: { [TaskKind.Calling]: player => jobOf(player)?.change_times ?? 0 },
@@ -129,12 +129,12 @@ function sendImprints(player: Player): void {
 }
 
 /** Returns the attributes that the hero has from job transfers. */
-export function gainOfTransfers(times: number): GoodsPair[] {
+export function transferAttributes(times: number): GoodsPair[] {
   return growing.map(id => [id, SHARE_OF_A_TRANSFER * times])
 }
 
 /** Adds the skills of a job at a level. */
-export function learnJob(
+export function addJobSkills(
   skills: RoleSkill,
   { skill, passive_skill }: Row<"Jobs">,
   level: number,
@@ -164,7 +164,7 @@ function faultOfTransfer(player: Player, job: number): Refusal | undefined {
   return isAwake && isReady ? undefined : Refusal.NotOpen
 }
 
-/** Takes the price of a job reset: the item, or diamonds if the player has none. Returns why it is refused. */
+/** Takes the price of a job reset: the item, or diamonds if it is missing. Returns why the reset is refused, if it is. */
 function payReset(player: Player): Refusal | undefined {
   if (!jobOf(player)?.change_times) return Refusal.Invalid
   return payOrBuy(player, ConfigGlobal.reset_job) ? undefined : Refusal.NotEnough

@@ -95,7 +95,7 @@ export default feature({
   },
 
   strength(player) {
-    return { source: LEVEL_SOURCE, attributes: natureOf(player.world, player.data("role").job, player.saved.level) }
+    return { source: LEVEL_SOURCE, attributes: baseAttributesOf(player.world, player.data("role").job, player.saved.level) }
   },
 
   scores: { 1001: player => player.saved.level, 1002: player => totalsOf(player).power },
@@ -270,7 +270,7 @@ function changeProfile(player: Player, { info }: Messages["role.role_change_req_
 }
 
 /** Returns the battle attributes of a job at a level, without any bonuses. */
-export function natureOf({ tables }: World, job: number, level: number): GoodsPair[] {
+export function baseAttributesOf({ tables }: World, job: number, level: number): GoodsPair[] {
   const { Attribute, Jobs, Unit } = tables
   const unit: object = Unit.getDataByKey(Jobs.getDataByKey(job)?.model ?? 0) ?? {}
   const columns = unit as Readonly<Record<string, number | undefined>>

@@ -8,8 +8,8 @@ import type { Row } from "../../src/config/Tables"
 import { dayOf } from "../activities"
 import { figureOf } from "../character"
 import { gainOfPieces } from "../features/equip"
-import { gainOfTransfers, learnJob } from "../features/jobs"
-import { natureOf } from "../features/role"
+import { transferAttributes, addJobSkills } from "../features/jobs"
+import { baseAttributesOf } from "../features/role"
 import { freshLoadouts, type Loadouts, layoutOf } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -145,8 +145,8 @@ export function attributesOf(player: Player) {
     ),
   ]
   const attributes = [
-    ...natureOf(world, job.id, stageOf(player).level),
-    ...gainOfTransfers(job.change_times),
+    ...baseAttributesOf(world, job.id, stageOf(player).level),
+    ...transferAttributes(job.change_times),
     ...gainOfPieces(world, piecesOf(player)),
     ...owned,
   ]
@@ -159,7 +159,7 @@ export function snapshotOfStrategist(player: Player): RoleSnapshot {
   const job = jobRow(player)
   const worn = piecesOf(player).map(({ location, config_id }) => ({ k: location, v: config_id }))
   const role_skill: NonNullable<RoleSnapshot["role_skill"]> = { active_skill: [], passive_skill: [] }
-  learnJob(role_skill, job, level)
+  addJobSkills(role_skill, job, level)
   for (const { skill_id, pos_id, skill_lv } of skillsOf(player))
     if (pos_id > 0) role_skill.active_skill.push({ pos_id, skill_id, skill_lv, delay_time: 0 })
   return {

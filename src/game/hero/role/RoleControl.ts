@@ -152,7 +152,7 @@ export class RoleControl {
     this.#role.UpdateGender(message)
   }
 
-  /** Wears the look of a job. */
+  /** Requests to wear the look of a job. */
   send_3_9(job: number): void {
     netManager.send("role.role_job_figure_c2s", { job })
   }

@@ -1,11 +1,11 @@
 import type { Messages, PreviewInfo } from "../../../../build/generated/messages"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
-import { RoleCalling } from "./RoleCalling"
+import { RoleJob } from "./RoleJob"
 import { RoleEventDefine, RolePreviewState } from "./RoleDefine"
 
 /** Previews of the functions that open next, and the rewards for functions that have opened. */
-export abstract class RolePreviews extends RoleCalling {
+export abstract class RolePreviews extends RoleJob {
   readonly rolePreviewInfo = new Map<number, RolePreviewState>()
   readonly rolePreviewRed = new Map<number, boolean>()
   rolePreviewList: readonly Row<"Pre_func">[] = []

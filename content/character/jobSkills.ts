@@ -8,11 +8,11 @@ const fighter = (id: number) => fighting.find(skill => skill.id === id)!
 const SPELL = { initialPower: 60, powerRecovery: 30 }
 
 /** The active skill of a job, by the type of the job. Each has three tiers, for early, middle and late jobs. */
-const arts: {
+const activeSkills: {
   like: number
   coefficients: number[]
   /** Columns that differ from the skill `like`. */
-  besides?: { initialPower?: number; powerRecovery?: number; targetType?: number[]; targetRange?: number }
+  columns?: { initialPower?: number; powerRecovery?: number; targetType?: number[]; targetRange?: number }
   icons: string[]
   names: Both[]
   desc: Both
@@ -48,7 +48,7 @@ const arts: {
     like: 1112,
     coefficients: [21000, 10000],
     // The skill also reaches targets behind the front row.
-    besides: { targetType: [4, 6, 1] },
+    columns: { targetType: [4, 6, 1] },
     icons: ["arrow-cluster", "feather", "falling-star"],
     names: [
       ["Kite Volley", "Drachensalve"],
@@ -63,7 +63,7 @@ const arts: {
   {
     like: 1104,
     coefficients: [50000, 10000],
-    besides: SPELL,
+    columns: SPELL,
     icons: ["snowflake-1", "frozen-orb", "ice-spear"],
     names: [
       ["Hoarfrost", "Raureif"],
@@ -107,7 +107,7 @@ const arts: {
     like: 1101,
     coefficients: [72000],
     // The skill hits the mage's current target instead of the nearest enemy.
-    besides: { ...SPELL, targetRange: 20 },
+    columns: { ...SPELL, targetRange: 20 },
     icons: ["fire-ring", "burning-meteor", "sunbeams"],
     names: [
       ["Ember Throw", "Glutwurf"],
@@ -127,13 +127,13 @@ const GROWTH = 0.005
 /** The highest level of these skills. Their level is the hero's level. */
 const TOP = 150
 
-export function artOf(type: number, step: number): number {
+export function activeSkillOf(type: number, step: number): number {
   const tier = type === 1 ? Math.min(step, 1) : step < 4 ? 0 : step < 6 ? 1 : 2
   return 2000 + 10 * type + tier
 }
 
 /** The passive skills of jobs. `like` is the skill whose other columns are used. */
-const habits: { like: number; icon: string; name: Both; desc: Both }[] = [
+const passiveSkills: { like: number; icon: string; name: Both; desc: Both }[] = [
   {
     like: 1201,
     icon: "heart-wings",
@@ -208,30 +208,30 @@ const habits: { like: number; icon: string; name: Both; desc: Both }[] = [
   },
 ]
 
-export const habitOf = (like: number) => like + 1000
+export const passiveSkillOf = (like: number) => like + 1000
 
-export const callingSkills = [
-  ...arts.flatMap(({ like, besides, icons, names }, i) =>
+export const jobSkills = [
+  ...activeSkills.flatMap(({ like, columns, icons, names }, i) =>
     names.map((name, tier) => ({
       ...fighter(like),
-      ...besides,
+      ...columns,
       id: 2010 + 10 * i + tier,
       name: both(name),
       icon: icons[tier]!,
       quality: 3 + tier,
     })),
   ),
-  ...habits.map(({ like, icon, name }, i) => ({
+  ...passiveSkills.map(({ like, icon, name }, i) => ({
     ...fighter(like),
-    id: habitOf(like),
+    id: passiveSkillOf(like),
     name: both(name),
     icon,
     quality: 2 + (i % 4),
   })),
 ]
 
-export const callingSkillLevels = [
-  ...arts.flatMap(({ coefficients, names, desc }, i) =>
+export const jobSkillLevels = [
+  ...activeSkills.flatMap(({ coefficients, names, desc }, i) =>
     names.flatMap((_, tier) =>
       Array.from({ length: TOP }, (_, n) => {
         const first = Math.round(coefficients[0]! * strengths[tier]! * (1 + GROWTH * n))
@@ -245,7 +245,7 @@ export const callingSkillLevels = [
       }),
     ),
   ),
-  ...habits.flatMap(({ like, desc }) =>
-    values.filter(row => row.id === like).map(row => ({ ...row, id: habitOf(like), desc: both(desc) })),
+  ...passiveSkills.flatMap(({ like, desc }) =>
+    values.filter(row => row.id === like).map(row => ({ ...row, id: passiveSkillOf(like), desc: both(desc) })),
   ),
 ]

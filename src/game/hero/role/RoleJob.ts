@@ -7,7 +7,7 @@ import { AWAKENED, LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
 import { RoleLooks } from "./RoleLooks"
 
 /** Job transfers and the awakening. */
-export abstract class RoleCalling extends RoleLooks {
+export abstract class RoleJob extends RoleLooks {
   /** Imprint ids and their levels. */
   readonly roleAwakeInfo = new Map<number, number>()
 
