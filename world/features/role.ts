@@ -95,7 +95,10 @@ export default feature({
   },
 
   strength(player) {
-    return { source: LEVEL_SOURCE, attributes: baseAttributesOf(player.world, player.data("role").job, player.saved.level) }
+    return {
+      source: LEVEL_SOURCE,
+      attributes: baseAttributesOf(player.world, player.data("role").job, player.saved.level),
+    }
   },
 
   scores: { 1001: player => player.saved.level, 1002: player => totalsOf(player).power },

@@ -1,8 +1,8 @@
 import type { Messages, PreviewInfo } from "../../../../build/generated/messages"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
-import { RoleJob } from "./RoleJob"
 import { RoleEventDefine, RolePreviewState } from "./RoleDefine"
+import { RoleJob } from "./RoleJob"
 
 /** Previews of the functions that open next, and the rewards for functions that have opened. */
 export abstract class RolePreviews extends RoleJob {
