@@ -151,8 +151,7 @@ export class ArtifactControl implements Control {
 
   on_artifact_gem_up_s2c({ gem_info, cost_list }: Messages["artifact_gem.artifact_gem_up_s2c"]): void {
     const before = this.#cache.getStoneInfoByID(gem_info.id)
-    if (!before) return
-    normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, { ori: before, new: gem_info })
+    if (before) normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, { ori: before, new: gem_info })
     for (const id of cost_list) this.#cache.gem_list.delete(id)
     this.#keep([gem_info], ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
   }

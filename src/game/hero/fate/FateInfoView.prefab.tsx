@@ -12,7 +12,7 @@ export default (
       <Token name="btnReset" glyph="clockwise-rotation" look="quiet" size={64} right={0} top={4} />
     </Node>
     <Column name="body" width={WIDTH} gap={12} live fits>
-      <CardLines width={WIDTH} count={3} />
+      <CardLines width={WIDTH} count={4} />
       <CardArt name="art" width={WIDTH} />
       <Node name="cost" width={WIDTH} height={52}>
         <Sprite name="imgIcon" size={48} x={-80} />

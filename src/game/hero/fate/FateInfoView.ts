@@ -14,7 +14,7 @@ import { BagEventDefine } from "../bag/BagDefine"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { FateItem } from "./FateItem"
-import { CardLine, linesOf, showArt, showCard } from "./showCard"
+import { CardLine, type Line, linesOf, showArt, showCard } from "./showCard"
 
 /** What can be done with a card on the page where two become one. */
 export enum FusionMode {
@@ -65,7 +65,7 @@ export class FateInfoView extends BaseView {
     showCard(this, this.need("root/top/card"), card)
     this.need("root/top/txtName", Label).text = card?.name ?? ""
     this.need("root/top/txtLevel", Label).text = `Lv.${row?.level ?? level}`
-    this.#lines.datas = row ? linesOf(row) : []
+    this.#lines.datas = row ? [levelLine(String(row.level)), ...linesOf(row)] : []
     for (const part of ["root/top/btnReset", "root/body/art", "root/body/cost", "root/actions"])
       this.need(part).active = false
   }
@@ -75,10 +75,11 @@ export class FateInfoView extends BaseView {
     const next = configFate_level.getDataByKeys("fate_id", card.cfg_id, "level", lv + 1)
     showCard(this, this.need("root/top/card"), cfg)
     this.need("root/top/txtName", Label).text = cfg.name
-    this.need("root/top/txtLevel", Label).text = next ? `Lv.${lv}` : `Lv.${lv} MAX`
+    this.need("root/top/txtLevel", Label).text = `Lv.${lv}`
     this.need("root/top/btnReset").active = cfg.quality >= ConfigGlobal.fate_reset_quality && lv > 1
     showArt(this.need("root/body/art"), skill)
-    this.#lines.datas = lv_cfg ? linesOf(lv_cfg, next) : []
+    const level = next ? levelLine(String(lv), String(next.level)) : levelLine("MAX")
+    this.#lines.datas = lv_cfg ? [level, ...linesOf(lv_cfg, next)] : []
     const isWorn = this.#cache.GetWearPos(card.id) !== null
     const [gtid, count] = firstOf(lv_cfg?.expend)
     const canPay = owned(gtid) >= count
@@ -139,4 +140,8 @@ export class FateInfoView extends BaseView {
       else ISN("FateControl").send_35_16(id)
     })
   }
+}
+
+function levelLine(now: string, next?: string): Line {
+  return { name: GetLanguage(Texts.LevelWord), now, next }
 }

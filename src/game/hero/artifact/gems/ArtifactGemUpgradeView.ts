@@ -46,8 +46,7 @@ class MaterialItem extends ListItem<Material, ArtifactGemUpgradeView> {
       icon.node.angle = 0
       this.view.loadIcon(icon, "icon_item", configGoods.getDataByKey(CLOTH)?.icon ?? "")
     }
-    // The list keeps the gem as it was when the window opened.
-    this.need("imgDot").active = !isCloth && ISN("ArtifactDataCache").getStoneInfoByID(material.id)?.is_red === 1
+    this.need("imgDot").active = !isCloth && isNew(material)
     this.need("imgSelected").active = this.view.isChosen(material, index)
   }
 
@@ -136,7 +135,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   }
 
   toggle(material: Material, index: number): void {
-    if (material !== "cloth" && material.is_red) ISN("ArtifactControl").reqRedRead(material.id)
+    if (material !== "cloth" && isNew(material)) ISN("ArtifactControl").reqRedRead(material.id)
     if (this.isChosen(material, index)) {
       if (material === "cloth") this.#feed.cloths.delete(index)
       else this.#feed.remove(material)
@@ -311,6 +310,11 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.#feed.clear()
     this.#listMaterials()
   }
+}
+
+/** Whether the player hasn't tapped a gem yet. The list still holds the gem as it was when the list was made. */
+function isNew({ id }: GemInfo): boolean {
+  return IS(ArtifactDataCache).getStoneInfoByID(id)?.is_red === 1
 }
 
 function share(exp: number, needed: number): string {

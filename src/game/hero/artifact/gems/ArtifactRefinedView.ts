@@ -52,7 +52,7 @@ export class ArtifactRefinedView extends BaseSubView {
     this.#totals.datas = this.#cache.getAllGemAttr()
     const [whole] = [...sets].filter(([, worn]) => worn >= WHOLE_SET).sort(([a], [b]) => a - b)
     const desc = configArtifact_gemsets.getDataByKey(whole?.[0] ?? 0)?.bonus4_desc
-    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(Texts.FourOfTheSet)}${desc}</b>` : ""
+    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(Texts.FourOfTheSet)}: ${desc}</b>` : ""
   }
 
   #open(slot: number): void {

@@ -4,6 +4,7 @@ import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
+import { quickTaps } from "../../../../engine/quickTaps"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
@@ -75,10 +76,10 @@ export class GemCard {
   /** A gem that is gone by now keeps its padlock as it was. */
   showLock(): void {
     const gem = this.#gem && IS(ArtifactDataCache).getStoneInfoByID(this.#gem.id)
-    if (gem)
-      need(this.node, "btnLock", Sprite).picture = gem.is_lock
-        ? "kit/token-52/gold/padlock"
-        : "kit/token-52/quiet/padlock-open"
+    if (!gem) return
+    const button = need(this.node, "btnLock", Sprite)
+    button.picture = gem.is_lock ? "kit/token-52/gold/padlock" : "kit/token-52/quiet/padlock-open"
+    quickTaps.setSubject(button.node, gem.is_lock)
   }
 }
 
