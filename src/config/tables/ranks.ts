@@ -7,7 +7,7 @@ export const Pvp_reward = table(
   "id",
   {
     id: num,
-    /** `ArenaPay` */
+    /** `ArenaReward` */
     type: num,
     rank: range,
     reward: goodsList,

@@ -104,7 +104,8 @@ export class WorldBossView extends BaseView {
 
 function goalsOfToday(): Row<"World_boss_total_dmg"> | undefined {
   const day = TimeUtil.getServerOpenDay()
-  return configWorld_boss_total_dmg.getDataByKey(day) ?? configWorld_boss_total_dmg.getDatas()?.at(-1)
+  const row = configWorld_boss_total_dmg.getDataByKey(day)
+  return row ?? (day > 0 ? configWorld_boss_total_dmg.getDatas()?.at(-1) : undefined)
 }
 
 /** Each goal of the day is an equal part of the bar, however far apart they lie. */

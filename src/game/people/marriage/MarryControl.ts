@@ -5,7 +5,7 @@ import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
-import { AreaNews } from "../../shared/grounds/Roster"
+import { AreaUpdate } from "../../shared/grounds/Roster"
 import { MarryDataCache } from "./MarryDataCache"
 import { MarryEventDefine } from "./MarryDefine"
 import { MarryDialogDataCache } from "./MarryDialogDataCache"
@@ -285,7 +285,7 @@ export class MarryControl implements Control {
     // Being moved at once is shown like an arrival.
     for (const member of news.action_member)
       if (news.type !== ELSEWHERE) roster.applyUpdate(news.type, member, news.pos_list, own)
-      else if (roster.roleMap.has(member.role_id)) roster.applyUpdate(AreaNews.Arrived, member, [], own)
+      else if (roster.roleMap.has(member.role_id)) roster.applyUpdate(AreaUpdate.Arrived, member, [], own)
   }
 
   on_marry_scene_box_info_s2c(info: Messages["marry.marry_scene_box_info_s2c"]): void {

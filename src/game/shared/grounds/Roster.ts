@@ -1,7 +1,7 @@
 import type { GuildAreaMember, Pos } from "../../../../build/generated/messages"
 import { AreaUpdate } from "../../../config/contract/grounds"
 
-export { AreaUpdate as AreaNews } from "../../../config/contract/grounds"
+export { AreaUpdate } from "../../../config/contract/grounds"
 
 /** Bit flags for what has changed since the map was last updated. */
 export enum RoleUpdateFlag {
