@@ -1,5 +1,5 @@
-/** A text in English and German, where rows keep them side by side. */
+/** A text in English and German. */
 export type Both = readonly [en: string, de: string]
 
-/** As columns of texts want it. */
+/** Converts a text to the form of text columns. */
 export const both = ([en, de]: Both) => ({ en, de })

@@ -2,26 +2,28 @@ import { type Both, both } from "./both"
 import attributes from "./character/Attribute"
 import { levels } from "./curve"
 
-/** Wings, mounts or artifacts that are found. Each has goods that unlock and raise it, and a skill of its own. */
+/** A look of wings, a mount or an artifact. Its goods unlock and upgrade it. Each look has its own skill. */
 export interface Found {
   readonly id: number
   readonly goods: number
-  /** The sign of its skill. */
+  /** The icon of its skill. */
   readonly icon: string
   readonly quality: number
   readonly name: Both
   readonly skill: number
-  /** The skill's name, what it strengthens, and by how much at its first level, of 10000. */
+  /** The skill's name. */
   readonly art: Both
+  /** The attribute that the skill raises. */
   readonly attribute: number
+  /** The bonus at the skill's first level, in parts of 10000. */
   readonly value: number
 }
 
 const TOP = 15
-/** Looks lend the hero health. */
+/** The attribute that all looks raise: health. */
 const HEALTH = 3002
 
-/** Rows of a table of looks, without the column that names the look. */
+/** Returns the level rows of a look, without the column for its id. */
 export const levelsOf = (look: Pick<Found, "goods" | "quality" | "skill">) =>
   levels(TOP + 1, number => {
     const level = number - 1
@@ -35,11 +37,11 @@ export const levelsOf = (look: Pick<Found, "goods" | "quality" | "skill">) =>
     }
   })
 
-/** The server counts what they give into the hero's attributes. */
+/** Returns the skills of looks. The server adds their bonuses to the hero's attributes. */
 export const skillsOf = (looks: readonly Found[]) =>
   looks.map(({ skill, art, icon, quality }) => ({ id: skill, name: both(art), icon, quality, type: 2 }))
 
-/** One level of a skill that strengthens an attribute by a share of 10000. */
+/** Returns one level of a skill that raises an attribute. `share` is in parts of 10000. */
 export function shareOf(id: number, level: number, attribute: number, share: number, power: number) {
   const { name } = attributes.find(({ id }) => id === attribute)!
   return {
@@ -55,14 +57,14 @@ export function shareOf(id: number, level: number, attribute: number, share: num
 export const skillLevelsOf = (looks: readonly Found[]) =>
   looks.flatMap(({ skill, attribute, value }) =>
     levels(TOP, level => {
-      // The fifth and the tenth level bring more than the others.
+      // Levels 5 and 10 give an extra bonus.
       const share =
         Math.round(value * (1 + 0.15 * (level - 1))) + (level >= 5 ? value : 0) + (level >= 10 ? 2 * value : 0)
       return shareOf(skill, level, attribute, share, 10 * level)
     }),
   )
 
-/** `pictureOf`: what they look like. */
+/** Returns the goods of looks. `pictureOf` returns the icon of a look. */
 export const goodsOf = <T extends Omit<Found, "attribute" | "value">>(
   looks: readonly T[],
   pictureOf: (look: T) => string,

@@ -1,7 +1,7 @@
 import { modelOf } from "./beasts"
 import { sandbags } from "./bosses"
 
-/** Bags of sand in the shape of beasts: whoever tries an artifact wants to see it strike. */
+/** Training dummies for trying an artifact. */
 const wave = [2, 3, 4, 5, 6].map(point => [sandbags.small, point])
 
 export default [1, 2].map(part => ({

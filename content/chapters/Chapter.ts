@@ -3,7 +3,7 @@ import { growth, levels, powerAgainst, tidy } from "../curve"
 import { modelOf } from "./beasts"
 import { CHAPTERS, landOf, levelOfStage, PARTS, REGIONS, STAGES, unitOf } from "./regions"
 
-/** Waves of a part by kind of monster; the parts of a stage fill up one by one, the last holds the boss. */
+/** The waves of each part of a stage, as kinds of monsters. Each part has more monsters. The last one has the boss. */
 const waves = [
   [
     [0, 0, 1],
@@ -26,7 +26,7 @@ const waves = [
 const spawns = (stage: number, kinds: readonly number[] | undefined) =>
   kinds?.map((kind, i) => [unitOf(stage, kind), 2 + i]) ?? []
 
-/** What lies by the road where heroes have learnt what to do with it: relic shards, and dust for the statue. */
+/** Extra idle rewards, from the stage at which players can use them: relic shards, and dust for the statue. */
 const treasuresOf = (stage: number, num: number) => [
   ...(stage < 30 ? [] : [[7, num]]),
   ...(stage < 45 ? [] : [[9, 4 * num]]),
@@ -59,7 +59,7 @@ export default levels(count * PARTS, id => {
     online_reward1: [[1, gold]],
     online_reward2: [[Goods.Box, 6 + Math.floor(stage / 6)], ...treasuresOf(stage, 3)],
     offline_reward1: [[1, Math.round(gold * 0.6)]],
-    // A night by the road brings as many boxes as open in a visit or two: those that pile up are worth nothing to anybody.
+    // A night of idle rewards gives as many boxes as a player opens in one or two sessions.
     offline_reward2: [[Goods.Box, 4 + Math.floor(stage / 8)], ...treasuresOf(stage, 2)],
     bossModel: modelOf(land.boss),
   }

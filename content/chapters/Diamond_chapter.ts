@@ -2,7 +2,7 @@ import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { guardOf, powerOf, quarry } from "./dungeons"
 
-/** A level has three galleries; only the last holds the boss. */
+/** Each level has three parts. Only the last has the boss. */
 const GALLERIES = 3
 
 export default levels(quarry.levels * GALLERIES, number => {

@@ -2,11 +2,11 @@ import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { cards, guardOf, powerOf } from "./dungeons"
 
-/** On some days of the realm the guards of every fifth floor strike harder. */
+/** On some server days, the monsters of every fifth level have a stronger attack. */
 const stormyDays = levels(30, day => day * 4)
 const ATTACK = 1001
 
-/** Each floor is one fight. Two more open with every day of the realm. */
+/** Each level is one fight. Two more levels open on each server day. */
 export default levels(cards.levels, floor => ({
   id: floor,
   index: floor,

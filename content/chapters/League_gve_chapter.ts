@@ -2,7 +2,7 @@ import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { guildPrey, livesOf } from "./bosses"
 
-/** The ids are boss levels; every three levels the guild meets another beast. */
+/** The ids are boss levels. The boss changes every three levels. */
 export default levels(15, id => {
   const boss = guildPrey[Math.floor((id - 1) / 3)]!
   return {

@@ -2,7 +2,7 @@ import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { descent, guardOf, powerOf } from "./dungeons"
 
-/** A level has three landings; on the last a knight walks behind the ghosts of each lane. */
+/** Each level has three parts. In the last, a knight follows the ghosts on each lane. */
 const LANDINGS = 3
 const lanes = [7, 8, 9]
 

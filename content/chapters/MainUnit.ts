@@ -3,14 +3,14 @@ import { growth, levels, tidy } from "../curve"
 import { modelOf } from "./beasts"
 import { CHAPTERS, landOf, levelOfStage, REGIONS, STAGES, unitOf } from "./regions"
 
-/** What the three kinds of a wave are like beside each other: steady, quick, sturdy. */
+/** The three kinds of monsters in a wave: average, fast and tough. */
 const kinds = [
   { att: 1, hp: 1, speed: 300 },
   { att: 1.2, hp: 0.75, speed: 390 },
   { att: 1.1, hp: 1.8, speed: 260 },
 ]
 
-/** How they fight, and how their boss does: the lands take turns. Some arts of bosses leave less to their strikes. */
+/** Fighting styles of monsters and boss, used in turn. Bosses with strong skills have weaker attacks. */
 const ways = [
   { waves: [201, 202, 201], leader: 301, share: 1 },
   { waves: [204, 202, 206], leader: 321, share: 0.7 },
@@ -18,23 +18,23 @@ const ways = [
   { waves: [208, 202, 207], leader: 331, share: 0.6 },
 ]
 
-/** Monsters of the road hit for little, so that heroes come to the boss unhurt: there it is decided how far they get. */
+/** Attack of normal monsters at a strength of 1. It is low because the bosses are meant to limit the progress. */
 const ATTACK = 12
 const [BOSS_ATTACK, BOSS_HEALTH] = [69, 2250]
-/** A strike or two fells one of them. */
+/** Health of normal monsters at a strength of 1. One or two hits defeat them. */
 const HEALTH = 130
 const DEFENCE = 4
 
-/** Nobody fails in the first chapter. */
+/** Factor that makes the first chapter easier, so that every player wins it. */
 const ease = (stage: number) => Math.min(1, 0.65 + 0.04 * stage)
 
-/** A fighter without the one column that this table lacks. */
+/** Returns a unit without the column that `MainUnit` doesn't have. */
 function fighter(id: number) {
   const { skill_dam_extra, ...unit } = fighters.find(unit => unit.id === id)!
   return unit
 }
 
-/** [when hit, –, seconds between, at most, how likely], and what is said then. */
+/** Returns the columns for texts that a unit says when it is hit. `chance` is from 0 to 1. */
 const says = (seconds: number, most: number, chance: number, texts: readonly number[]) => ({
   dialogue: [[1, 0, seconds, most, chance]],
   dialogue_list: [[0, 0, ...texts]],
@@ -52,7 +52,7 @@ export default levels(REGIONS * CHAPTERS * STAGES, number => {
     ...kinds.map(({ att, hp, speed }, kind) => ({
       ...fighter(waves[kind]!),
       ...grumbles,
-      // None of them is an elite.
+      // Not an elite monster.
       type: 3,
       id: unitOf(stage, kind),
       model: modelOf(monsters[kind]!),
@@ -66,7 +66,7 @@ export default levels(REGIONS * CHAPTERS * STAGES, number => {
       ...boasts,
       id: unitOf(stage, 9),
       model: modelOf(bossName),
-      // The first bosses have yet to learn their tricks.
+      // The first bosses have no skills.
       skills: stage < 3 ? [] : stage < 10 ? skills!.slice(0, 1) : skills,
       att: tidy(BOSS_ATTACK * share * strength),
       hp: tidy(BOSS_HEALTH * strength),

@@ -1,6 +1,6 @@
 import { lands } from "./regions"
 
-/** Point 1 is a boss's place; the others lie beyond the right edge, where waves come from. 7 to 9 begin the three lanes. */
+/** Point 1 is for bosses, the others are for waves. Points 7 to 9 are the starts of the three lanes. */
 const points = [
   [1, 535, 0],
   [2, 780, 30],

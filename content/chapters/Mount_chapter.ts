@@ -2,7 +2,7 @@ import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { guardOf, paddock, powerOf } from "./dungeons"
 
-/** A level has five rounds; after each but the last the player chooses a blessing. */
+/** Each level has five parts. After each part except the last, the player chooses a buff. */
 const ROUNDS = 5
 const blessings = levels(8, id => id)
 

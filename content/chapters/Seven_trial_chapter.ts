@@ -15,7 +15,7 @@ export default trialBeasts.flatMap((boss, n) =>
       [2, 20 + 5 * n],
       [1012, 2],
     ],
-    // For each life.
+    // For each stage of the boss.
     current_reward: [[1001, 2]],
   })),
 )

@@ -16,7 +16,7 @@ const names: readonly Both[] = [
   ["The glittering end", "Das glitzernde Ende"],
 ]
 
-/** Five waves that don't wait for each other; the last brings the boss. */
+/** Five waves, which start even if monsters of the last wave are left. The last wave has the boss. */
 const wave = (plan: number, count: number) => levels(count, i => [unitOf(plan, 0), 1 + i])
 
 export default levels(PLANS, plan => ({

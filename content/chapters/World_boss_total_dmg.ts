@@ -1,6 +1,6 @@
 import { growth, levels, tidy } from "../curve"
 
-/** What the whole server must do together, and what each who helped gets for it. Later days repeat the last. */
+/** Damage goals of the whole server, and the reward for each participant. Later days use the last row. */
 export default levels(30, day => ({
   day,
   total_dmg: [1, 2, 4, 7, 12].map(share => tidy(share * 40_000 * growth(3 * day))),

@@ -1,6 +1,6 @@
 import { lands } from "./regions"
 
-/** Every kind of monster on the road has a model; bosses are larger. Model ids follow the order of first appearance. */
+/** The models of the main chapter's monsters, in order of first appearance. Bosses are larger. */
 const small = [...new Set(lands.flatMap(land => land.monsters))]
 const large = lands.map(land => land.boss)
 

@@ -1,21 +1,21 @@
 import { growth, levels, tidy } from "../curve"
 import { boss, monster, strong } from "./foes"
 
-/** A boss that comes back stronger each time it falls; each of its lives is a unit of its own. */
+/** A boss with several stages. Each stage is a stronger unit. */
 export interface ManyLives {
-  /** Unit and chapter ids begin above this. */
+  /** Unit and chapter ids are this number plus the stage, from 1. */
   readonly ids: number
   readonly beast: string
   readonly map: number
   readonly lives: number
-  /** Where its first life stands on the road's scale of strength, and how far each further one is from it. */
+  /** The strength of the first stage and the increase per stage, as levels for `growth`. */
   readonly from: number
   readonly step: number
-  /** How much more it takes: whole guilds are after it. */
+  /** Factor for the health of bosses that whole guilds fight. */
   readonly bulk?: number
 }
 
-/** Newcomers take a few of its lives, the strongest heroes most of them. */
+/** New players defeat a few stages, the strongest players most of them. */
 export const greatBlot: ManyLives = { ids: 130000, beast: "great_blot", map: 14, lives: 80, from: 8, step: 2.4 }
 
 export const denBeasts: readonly ManyLives[] = [
@@ -52,7 +52,7 @@ export const guildPrey: readonly ManyLives[] = prey.map((boss, i) => ({
 
 export const livesOf = ({ ids, lives }: ManyLives) => levels(lives, life => ids + life)
 
-/** Bags of sand in the shape of a beast, small and large: whoever tries an artifact wants to see it strike. */
+/** Small and large training dummies for trying an artifact. */
 export const sandbags = { beast: "golem", small: 210001, large: 210002 }
 
 const bags = [sandbags.small, sandbags.large].map((id, i) => ({
@@ -67,7 +67,7 @@ export const bossUnits = [
   ...[...denBeasts, greatBlot, ...trialBeasts, ...guildPrey].flatMap(kind =>
     livesOf(kind).map((id, i) => ({
       ...boss(id, kind.beast),
-      // The server tells what the hunted do.
+      // The server controls the bosses of the hunt.
       ...(guildPrey.includes(kind) && { ai: "t20boss" }),
       ...strong(growth(kind.from + kind.step * i), 20, 500 * (kind.bulk ?? 1)),
     })),

@@ -2,20 +2,20 @@ import { growth, levels, powerAgainst } from "../curve"
 import { boss, monster, strong } from "./foes"
 
 /**
- * Dungeons that players enter by level, with guards of their own on each. Their strength is counted on the road's scale,
- * which heroes climb faster than their level: better equipment and skills come on top.
+ * Dungeons with levels. Each level has its own monsters. Players get stronger faster than their level rises, so the
+ * strength of the monsters does, too.
  */
 export interface Dungeon {
-  /** Unit ids: this plus ten times the level. */
+  /** Unit ids start at this number plus ten times the level. */
   readonly units: number
   readonly levels: number
   readonly map: number
   readonly monster: string
   readonly boss: string
-  /** Where level 1 stands on the scale, for those who just found the door; and how far each further level is from it. */
+  /** The strength of the first level and the increase per level, as levels for `growth`. */
   readonly from: number
   readonly step: number
-  /** What moves the monsters where they don't simply attack. */
+  /** The AI of the monsters, if they don't use the default one. */
   readonly ai?: string
 }
 
@@ -38,7 +38,7 @@ export const cards: Dungeon = dungeon(25000, 60, 10, ["inkblot", "moon_owl"], 80
 export const strengthOf = ({ from, step }: Dungeon, level: number) => growth(from + step * (level - 1))
 export const guardOf = ({ units }: Dungeon, level: number, kind: 0 | 1) => units + 10 * level + kind
 
-/** The power of heroes who win it. */
+/** Returns the combat power that is needed to win a level. */
 export const powerOf = (dungeon: Dungeon, level: number) => powerAgainst(strengthOf(dungeon, level))
 
 export const guards = [mint, quarry, hollow, paddock, descent, cards].flatMap(dungeon =>
@@ -48,7 +48,7 @@ export const guards = [mint, quarry, hollow, paddock, descent, cards].flatMap(du
     return [
       { ...monster(guardOf(dungeon, level, 0), dungeon.monster), ...strong(strength, 30, 110), speed: 300 },
       { ...boss(guardOf(dungeon, level, 1), dungeon.boss), ...strong(strength, 45, 1250), speed: 190 },
-      // On a lane they only walk and strike.
+      // On lanes, monsters only walk and attack.
     ].map(guard => (ai ? { ...guard, ai, skills: [] } : guard))
   }).flat(),
 )

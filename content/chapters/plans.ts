@@ -3,8 +3,8 @@ import { boss, monster, strong } from "./foes"
 import { lands } from "./regions"
 
 /**
- * The game of plans: the hero and the skills are lent, so its fights don't care how strong the player is. The first two are
- * won by anybody; after that it takes skills and pets, then callings.
+ * Chapters of the strategy event. The event provides hero and skills, so the player's own strength has no effect. Every
+ * player can win the first two. Later chapters need skills and pets, then jobs.
  */
 export const PLANS = 10
 const UNITS = 26000

@@ -1,12 +1,12 @@
 /**
- * The road through the sample game. A region is one tier of the main chapter; it has ten chapters of five stages with five
- * parts each, and every two chapters the land changes.
+ * The main chapter of the sample game. A region is one difficulty tier. It has ten chapters of five stages with five
+ * parts each. The background changes every two chapters.
  */
 export interface Land {
   readonly map: number
   readonly path: string
   readonly color: readonly [number, number, number]
-  /** Monsters of the waves, in the order in which they get stronger, and who waits at the end of a stage. */
+  /** Monsters of the waves, from weak to strong, and the boss. */
   readonly monsters: readonly [string, string, string]
   readonly boss: string
 }
@@ -42,9 +42,9 @@ export const PARTS = 5
 export const REGIONS = 3
 
 /**
- * How strong the monsters of a stage are, in levels; stages are counted through all regions from 0. What heroes wear and
- * learn in their first minutes triples their strength, so the road gets steep at once. From then on it asks for more than
- * a level a stage: who plays every day is at stage 30 on the first evening, at 70 after a week, and at the end in months.
+ * Returns the strength of a stage's monsters as a level for `growth`. Stages are counted through all regions, from 0.
+ * New players triple their strength within minutes, so the first stages get harder quickly. Daily players are expected
+ * to reach stage 30 on the first evening, stage 70 after a week, and the end after months.
  */
 export const levelOfStage = (stage: number) => 1 + 23 * (1 - Math.exp(-stage / 4)) + 0.66 * stage + 0.007 * stage ** 2
 
@@ -53,5 +53,5 @@ export function landOf(stage: number): Land {
   return lands[Math.floor(chapter / 2) % lands.length]!
 }
 
-/** Ids of the units of one stage: three kinds and a boss. */
+/** Returns the unit ids of a stage: three kinds of monsters and a boss. */
 export const unitOf = (stage: number, kind: number) => 10000 + 10 * stage + kind

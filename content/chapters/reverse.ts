@@ -2,20 +2,20 @@ import { growth, levels, tidy } from "../curve"
 import { boss, monster } from "./foes"
 import { type Land, lands } from "./regions"
 
-/** The fights in which the player sends the monsters: who can be sent, and who holds the lanes of each land. */
+/** The reverse war: the monsters that players send, and the defenders of each chapter. */
 
 export interface Chess {
   readonly beast: string
   readonly name: readonly [en: string, de: string]
   readonly desc: readonly [en: string, de: string]
-  /** Beside the others. */
+  /** Relative to the other monsters. */
   readonly att: number
   readonly hp: number
   readonly speed: number
-  /** Seconds of rest before it can be sent again. */
+  /** Cooldown in seconds. */
   readonly rest: number
   readonly quality: number
-  /** The day of the event from which it can be had, and for how many bones; without a price it comes by itself. */
+  /** The event day from which it can be unlocked, and the price in bones. Without a price it is free. */
   readonly day: number
   readonly price?: number
 }
@@ -148,7 +148,7 @@ export const titles = [
 ]
 
 export const CHAPTERS = 5
-/** Stars of a chapter: one for each defender that falls. */
+/** The stars of a chapter: one for each defeated defender. */
 export const LANES = 3
 const ATTACKERS = 27000
 export const chessUnit = (place: number) => ATTACKERS + place

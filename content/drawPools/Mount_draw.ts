@@ -4,7 +4,7 @@ import { pools, prizesOf } from "./pools"
 const FATE = 17
 const [dragon, tower, leaf] = [30505, 30503, 10703]
 
-/** After ten draws the stars let everybody choose what they hold. */
+/** After ten draws, players can choose the grand prize of the fate pool. */
 const choice = {
   reward_replace: [dragon, tower, leaf].map((gtid, i) => [i + 1, [gtid, 1]]),
   replace_unlock: 10,

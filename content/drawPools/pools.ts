@@ -8,11 +8,11 @@ interface Pool {
   readonly icon: string
   readonly view: string
   readonly grand: Pick<Prize, "goods" | "sure">
-  /** What raises the grand prize and its like. */
+  /** The goods that upgrade the grand prize. */
   readonly food: number
-  /** Some of the prizes are limited. */
+  /** Whether some prizes are limited. */
   readonly isLimited?: boolean
-  /** How large the grand prize stands on its stage. */
+  /** The scale of the grand prize in the large display. */
   readonly scale?: number
 }
 
@@ -56,7 +56,7 @@ export const pools: readonly Pool[] = [
   },
 ]
 
-/** What the fifteen places hold, the grand prize first. */
+/** The prizes of the fifteen slots, starting with the grand prize. */
 export const prizesOf = ({ grand, food, isLimited }: Pool): readonly Prize[] => [
   { ...grand, weight: 5, quality: 1, isShown: true },
   { goods: [food, 10], weight: 120, quality: 3 },
