@@ -50,6 +50,10 @@ it("ranks heroes and guilds, here and in all realms, and shows who they are", as
     true,
     "",
   ])
+  expect([textOf(client, `${first}/score`), textOf(client, `${fourth}/score`)]).toEqual([
+    expect.stringMatching(/^[\d.]+\w?$/),
+    expect.stringMatching(/^Power [\d.]+\w?$/),
+  ])
   tap(client, `${first}/imgFrame`)
   await lookAt("GuildInfoView")
 

@@ -46,7 +46,8 @@ export class RankView extends RankBoardView {
 
   override onInit(): void {
     super.onInit()
-    this.#tabs = new TabRow(this, "content/btnList/btn", ["All", "Cross", "Friend"], tab => this.#turnTo(tab))
+    const onTap = (tab: Tab) => this.#turnTo(tab)
+    this.#tabs = new TabRow(this, "content/btnList/btn", ["All", "Cross", "Friend"], onTap, onTap)
     for (let i = 0; i < BUTTONS; i++)
       this.onClick(`content/btn_list/btn${i + 1}`, () => {
         if (i !== this.#button) this.#choose(i)
@@ -67,14 +68,14 @@ export class RankView extends RankBoardView {
   }
 
   override scoreText(score: number): string {
-    const { isFull, after } = this.#kind
-    if (!isFull) return this.podiumScore(score)
-    return `${score} ${after ? GetLanguage(after) : ""}`
+    const { prefix, suffix } = this.#kind
+    if (suffix) return `${score} ${GetLanguage(suffix)}`
+    return (prefix ? `${GetLanguage(prefix)} ` : "") + StringUtil.GetNumString(score)
   }
 
   protected override podiumScore(score: number): string {
-    const { before } = this.#kind
-    return (before ? `${GetLanguage(before)} ` : "") + StringUtil.GetNumString(score)
+    const { suffix, isOfGuilds } = this.#kind
+    return suffix || isOfGuilds ? StringUtil.GetNumString(score) : this.scoreText(score)
   }
 
   override showPicture(frame: Node, row: RankRow): void {
@@ -98,6 +99,7 @@ export class RankView extends RankBoardView {
   protected override showMoreOnPodium(node: Node, row?: RankRow): void {
     this.hangTitle(node, row?.figure?.current_title, row)
     if (row) need(node, "name", Label).text = StringUtil.GetServNameById(row.serv_id) + row.name
+    else need(node, "score", Label).text = this.podiumScore(0)
   }
 
   protected override onRanks(): void {
@@ -154,6 +156,8 @@ export class RankView extends RankBoardView {
       this.need(`content/btn_list/btn${i + 1}/normal`).active = i !== button
       this.need(`content/btn_list/btn${i + 1}/select`).active = i === button
     }
+    // An empty list requests its next page, which must wait for the first one.
+    this.begunType = 0
     this.showRows([])
     this.onRanks()
     this.ask(1)

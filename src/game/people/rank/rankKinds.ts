@@ -2,29 +2,28 @@ import { Texts } from "../../../../build/generated/texts"
 
 /** How the places of a rank are shown, and what a tap on somebody opens. */
 export interface RankKind {
-  /** The texts before and after a score, if any. */
-  before?: Texts
-  after?: Texts
-  /** Scores stand in full in the list. */
-  isFull?: boolean
+  /** The text before abbreviated scores. The podium of guilds leaves it out. */
+  prefix?: Texts
+  /** The text after the scores in the list, which are then not abbreviated. The podium shows them abbreviated. */
+  suffix?: Texts
   isOfGuilds?: boolean
   open(id: number): void
 }
 
 const players = { open: (id: number) => ISN("FriendControl").reqOtherRoleNotice(id) }
-const road: RankKind = { ...players, before: Texts.RankOfStage }
-const arena: RankKind = { after: Texts.PointsInWar, isFull: true, open: id => ISN("PvpControl").reqArenaRoleInfo(id) }
-const guilds: RankKind = { before: Texts.Power, isOfGuilds: true, open: openGuild }
+const stages: RankKind = { ...players, prefix: Texts.RankOfStage }
+const arena: RankKind = { suffix: Texts.PointsInWar, open: id => ISN("PvpControl").reqArenaRoleInfo(id) }
+const guilds: RankKind = { prefix: Texts.Power, isOfGuilds: true, open: openGuild }
 
 /** By the rows of `Ranktype`. */
 export const rankKinds: Readonly<Record<number, RankKind>> = {
   1001: players,
-  1002: { ...players, before: Texts.Power },
-  1003: road,
+  1002: { ...players, prefix: Texts.Power },
+  1003: stages,
   1004: arena,
   1005: guilds,
   1014: guilds,
-  1036: road,
+  1036: stages,
   1037: arena,
   1038: guilds,
 }

@@ -34,8 +34,8 @@ export class PvpResultView extends BaseView {
     this.#rewards.show(isTournament ? prizeOf(phase) : ConfigGlobal.pvp_win_reward)
     if (!result) return
     showOutcome(this, result)
-    // Grading is not about points.
-    const hasPoints = !isTournament || phase === Phase.Battle
+    // The grading matches of the tournament don't count points.
+    const hasPoints = !isTournament || phase === undefined || phase === Phase.Battle
     for (const [i, { score = 0, scoreChange = 0 }] of result.objs.entries()) {
       const told = `outcome/head${i + 1}/told`
       this.need(told).active = hasPoints

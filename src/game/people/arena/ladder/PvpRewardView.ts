@@ -6,7 +6,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
-import { type Prize, PrizeRow, Prizes, prizeOf } from "../../rank/public/Prizes"
+import { isTitle, type Prize, PrizeRow, Prizes, prizeOf } from "../../rank/public/Prizes"
 import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 
@@ -70,6 +70,10 @@ export class PvpRewardView extends BaseView {
   }
 }
 
+/** Returns the rewards in the order of the table. Titles are listed among the daily rewards only. */
 function prizesOf(type: ArenaReward): Prize[] {
-  return (configPvp_reward.getDataByList("type", type) ?? []).map(({ rank, reward: goods }) => ({ rank, goods }))
+  const isListed = ([gtid = 0]: readonly number[]) =>
+    type === ArenaReward.Daily || !isTitle(configGoods.getDataByKey(gtid))
+  const rows = configPvp_reward.getDataByList("type", type) ?? []
+  return rows.map(({ rank, reward }) => ({ rank, goods: reward.filter(isListed) }))
 }

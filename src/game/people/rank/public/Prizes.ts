@@ -1,3 +1,4 @@
+import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -16,6 +17,7 @@ export interface Prize {
   goods: readonly (readonly number[])[]
 }
 
+/** The `type` of goods that bring a title. */
 const TITLE = 17
 /** What a title takes of the room, before the goods. */
 const TITLE_WIDTH = 152
@@ -42,7 +44,7 @@ export class Prizes {
   }
 
   show(goods: Prize["goods"]): void {
-    const title = goods.map(([gtid = 0]) => configGoods.getDataByKey(gtid)).find(row => row?.type === TITLE)
+    const title = goods.map(([gtid = 0]) => configGoods.getDataByKey(gtid)).find(isTitle)
     const rewards = need(this.node, "rewards")
     const taken = title ? TITLE_WIDTH : 0
     rewards.width = this.node.width - taken
@@ -53,6 +55,10 @@ export class Prizes {
     this.#titleGoods = title.id
     this.#title.SetRankTitle(Number(title.effect[0]))
   }
+}
+
+export function isTitle(goods: Row<"Goods"> | undefined): boolean {
+  return goods?.type === TITLE
 }
 
 /** A line of a list of prizes. Its view knows which is the player's own. */
