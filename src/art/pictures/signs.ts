@@ -91,6 +91,17 @@ export const signs: Family[] = [
     },
   },
 
+  // The link to the feedback form, one picture per language.
+  {
+    paths: /^icon_flzx\/img_/,
+    size: [560, 420],
+    bleed: shadowReach,
+    paint(canvas, width, height) {
+      sheet(canvas, width, height, 30, papers.sky)
+      glyph(canvas, "quill-ink", width / 2, height / 2 - 50, 180, papers.white)
+    },
+  },
+
   // The badge behind a player's, a guild's or a season's title.
   {
     paths: /^(?:icon_title|pws_num)\/(.*)$|^guild\/.*(?:title|career|zhiwei)/,

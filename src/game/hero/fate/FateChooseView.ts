@@ -12,7 +12,8 @@ import { CardLine, cardOfGoods, linesOf, showCard } from "./showCard"
 class OptionCell extends ListItem<number, FateChooseView> {
   override onRender(gtid: number): void {
     const { card, level } = cardOfGoods(gtid)
-    showCard(this.view, this.node, card, level)
+    showCard(this.view, this.node, card)
+    this.need("txtLevel", Label).text = `Lv.${level}`
     this.need("imgSelected").active = gtid === this.view.selectId
   }
 

@@ -32,9 +32,12 @@ export class FateUseView extends BaseView {
 
   override onAfterOpen(): void {
     this.#posList = PLACES.filter(pos => this.#cache.GetPosInfoByPos(pos)?.id)
-    this.#showModel()
-    this.#showState()
-    if (this.#posList.length) this.#goTo(this.#cache.GetShowPos() || this.#posList[0]!)
+    const [first] = this.#posList
+    if (first) this.#goTo(this.#cache.GetShowPos() || first)
+    else {
+      this.#showModel()
+      this.#showState()
+    }
   }
 
   override onBeforeClose(): void {

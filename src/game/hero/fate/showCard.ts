@@ -89,7 +89,9 @@ export function showArt(node: Node, art: FateCardInfo["skill"]): void {
   if (!art || !skill) return
   const colour = configColor.getDataByKey(skill.quality)
   need(node, "txtName", Label).text = skill.name
-  need(node, "txtQuality", Label).text = colour?.name ?? ""
+  const quality = need(node, "txtQuality", Label)
+  quality.text = colour?.name ?? ""
+  quality.color = Number.parseInt((colour?.color2 ?? "#000000").slice(1), 16)
   need(node, "txtDesc", RichText).text = skillText(art.skill_id, art.skill_lv).replaceAll("%s", colour?.color2 ?? "")
 }
 

@@ -1,10 +1,11 @@
-import { Bar, Button, type Element, GoodsSlot, Label, List, Sheet, Well, Window } from "../../../ui/kit"
+import { Bar, Button, type Element, GoodsSlot, Label, List, RichText, Sheet, Well, Window } from "../../../ui/kit"
 
 const row = (
   <Sheet name="share" height={126} pad={0}>
     <GoodsSlot name="itemGrid" size={90} left={16} top={14} />
     <Label name="txtDesc" bold align="left" left={122} right={190} top={18} />
-    <Bar name="bar" height={28} label="txtNum" look="go" left={122} right={190} top={66} />
+    <Bar name="bar" height={28} look="go" left={122} right={190} top={66} />
+    <RichText name="txtNum" align="center" left={122} right={190} top={66} />
     <Button name="btnShare" text="" small width={160} right={14} top={26} badge />
   </Sheet>
 )

@@ -41,6 +41,10 @@ export class Asked {
     return [MATRIX_RADIO, MATRIX_CHECKBOX].includes(this.question.type)
   }
 
+  get isCheckbox(): boolean {
+    return this.question.type === CHECKBOX
+  }
+
   get isInput(): boolean {
     return this.question.type === INPUT
   }

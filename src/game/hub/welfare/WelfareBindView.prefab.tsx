@@ -4,6 +4,8 @@ export default (
   <Node width={720} height={1280}>
     <Sprite size={280} top={190} picture="kit/rays-280/gold" opacity={0.6} />
     <Sprite size={150} top={255} picture="kit/glyph-150/violet/padlock" />
+    <Sprite name="imgApple" size={64} x={64} top={345} picture="kit/token-64/ink/shiny-apple" active={false} />
+    <Sprite name="imgPublisher" size={64} x={64} top={345} picture="kit/token-64/gold/checked-shield" />
     <Label
       text="Tie your account to one of your own, and it can never get lost."
       size="name"

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -36,6 +37,9 @@ export class WelfareBindView extends BaseSubView {
   override onAfterOpen(): void {
     ISN("WelfareControl").reqBindInfo()
     this.#rewards.datas = ConfigGlobal.account_bind_reward
+    const isApple = PlatformUtil.systemInfo.platform === "ios"
+    this.need("imgApple").active = isApple
+    this.need("imgPublisher").active = !isApple
     this.#show()
   }
 
@@ -43,7 +47,7 @@ export class WelfareBindView extends BaseSubView {
     const { bindState, rewardState } = this.#cache
     const isBound = bindState > 0
     const isClaimed = isBound && rewardState === 1
-    this.need("btnBind").active = !isBound
+    this.need("btnBind").active = this.need("btnBind/red").active = !isBound
     this.need("btnReward").active = isBound
     this.need("btnReward", Button).grey = isClaimed
     this.need("btnReward/Label", Label).text = GetLanguage(isClaimed ? Texts.Claimed : Texts.ClaimShareReward)
