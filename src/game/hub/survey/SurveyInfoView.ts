@@ -43,7 +43,10 @@ class FormLine extends ListItem<Line, SurveyInfoView> {
     const { question, options, columns } = line.asked
     if (line.kind === "title") {
       const { number, questionName, maxChoice, minChoice } = question
-      const hint = line.asked.isCheckbox && maxChoice ? ` (${format(GetLanguage(Texts.ChooseFromTo), minChoice || 0, maxChoice)})` : ""
+      const hint =
+        line.asked.isCheckbox && maxChoice
+          ? ` (${format(GetLanguage(Texts.ChooseFromTo), minChoice || 0, maxChoice)})`
+          : ""
       this.need("title/txtTitle", Label).text = `${number}/${this.view.count}. ${questionName}${hint}`
     } else if (line.kind === "option") {
       const { row, column } = line
