@@ -10,13 +10,13 @@ import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 import { nodeAt } from "./harness/screen"
 
-/** A calling. */
+/** A job. */
 const ARCHER = 1121
 
 let play: Play
 afterEach(() => play.stop())
 
-it("fights its way along the road from the first login on, and is paid for it", async () => {
+it("starts the main chapter at the first login, and receives rewards", async () => {
   play = await Play.start()
   const { realm, errors } = await enterAs(play, "anna")
   const { saved } = play.player
@@ -32,26 +32,26 @@ it("fights its way along the road from the first login on, and is paid for it", 
   ])
 })
 
-it("leaves a fight that a fault in the tables has broken, names the fault and takes the road again", async () => {
+it("leaves a fight that throws an error, logs the error and continues the main chapter", async () => {
   play = await Play.start()
   const { realm, errors } = await enterAs(play, "ben")
   const { battleMain, chapterDataCache } = realm
   await play.until("a fight", () => battleMain.mainCtr?.player)
   const { attack } = battleMain.mainCtr!.player!.data
   attack!.config = { ...attack!.config, action: "nonsense" }
-  await play.until("the fault", () => !battleMain.mainCtr?.player)
+  await play.until("the error", () => !battleMain.mainCtr?.player)
   expect(errors.join()).toContain(`技能id:${attack!.config.id} action标记不存在！`)
   await play.until("the next fight", () => battleMain.mainCtr?.player)
   expect([battleMain.data.chapterType, chapterDataCache.currentLoadType]).toEqual([1, 0])
 })
 
-it("shows duels as they were decided, one after another and with automatic skills off", async () => {
+it("shows duels with their calculated results, also without automatic skills", async () => {
   play = await Play.start()
   const { realm } = await enterAs(play, "cora")
   const { battleMain, chapterDataCache } = realm
   realm.ISN("GameSetting").set(GameSettingKey.AUTO_SKILL, false)
   await play.until("a fight", () => battleMain.mainCtr?.player)
-  /** The hero against herself, seen from the second side. */
+  /** A duel of the hero against herself, with a mirrored field. */
   const duel = (seed: number): BattleData => {
     const [one, two] = [1, 2].map(() => chapterDataCache.createBattleData(ChapterType.Arena, 50001, 0))
     one!.playerList.set(2, two!.playerList.get(1)!)
@@ -76,7 +76,7 @@ it("shows duels as they were decided, one after another and with automatic skill
   }
 })
 
-it("goes on unseen behind pages, and is seen around windows", async () => {
+it("continues without drawing behind full pages, and is drawn behind windows", async () => {
   play = await Play.start()
   const client = await enterAs(play, "dora")
   const { battleMain, uiMgr } = client.realm
@@ -97,7 +97,7 @@ it("goes on unseen behind pages, and is seen around windows", async () => {
   expect(battleMain.frameCount).toBeGreaterThan(frameCount + 30)
 })
 
-it("shows another dress on the road at once, on the hero who goes on", async () => {
+it("shows another dress at once during a fight of the main chapter", async () => {
   play = await Play.start()
   const { ISN, battleMain } = (await enterAs(play, "fay")).realm
   await play.until("a fight", () => battleMain.mainCtr?.player)
@@ -110,7 +110,7 @@ it("shows another dress on the road at once, on the hero who goes on", async () 
   expect([figure().configModel?.id, figure().aniName, hero.isDestroy]).toEqual([groom, hero.animatorctr.aniName, false])
 })
 
-it("takes the skills of a new pet and of another artifact into the fight on the road", async () => {
+it("applies the skills of a new pet and artifact during a fight of the main chapter", async () => {
   play = await Play.start()
   const { battleMain } = (await enterAs(play, "fay")).realm
   await play.until("a fight", () => battleMain.mainCtr?.player?.skillctr.isLoadPassive)
@@ -132,7 +132,7 @@ it("takes the skills of a new pet and of another artifact into the fight on the 
   const weak = pounceOf()!
   expect(weak).toBeDefined()
 
-  // News of another skill must not empty the charge.
+  // An update of another skill must not reset the charge.
   await change([artifactSkill, 2])
   expect(running().filter(id => id === artifactSkill)).toHaveLength(1)
   expect(pounceOf()).toBe(weak)
@@ -151,7 +151,7 @@ it("takes the skills of a new pet and of another artifact into the fight on the 
   expect(battleMain.mainCtr!.player!.data.getSkill(1109)).toBeDefined()
 })
 
-it("keeps a hero in sight who shoots from afar, also on a slow device", async () => {
+it("keeps a ranged hero visible, also on a slow device", async () => {
   play = await Play.start()
   const archer = play.world.addHero("emil")
   archer.data("role").job = ARCHER

@@ -17,7 +17,7 @@ const skills = "UIRoot/BattleView/BattleHubView/BattleSkillPanel"
 const isOpen = (name: string) => !!client.realm.uiMgr.findOpenView(name)
 const isAtHome = () => client.realm.battleMain.data.chapterType === 1 && isShown(client, `${main}/subRoots`)
 
-/** Goes through the tab of trials to the first of them, the mint. */
+/** Opens the first dungeon of the list. */
 async function openMint(): Promise<void> {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
@@ -28,7 +28,7 @@ async function openMint(): Promise<void> {
   await play.run(0.3)
 }
 
-it("wins a level, sweeps it, runs out of keys and finds new ones the next morning", async () => {
+it("wins a level, sweeps it, and gets new keys the next day", async () => {
   growTo(player, 14, 4)
   await play.run(3)
   await openMint()
@@ -42,7 +42,7 @@ it("wins a level, sweeps it, runs out of keys and finds new ones the next mornin
   const { battleMain } = client.realm
   tap(client, `${info}/panel/buttons/btnFight`)
   await play.until("the fight", () => battleMain.data.chapterType === 2 && isShown(client, skills))
-  // By hand: the world fights it again with the same casts before it pays.
+  // Casts manually. The server repeats the fight with the same casts before it gives the reward.
   tap(client, `${skills}/btnAuto`)
   await play.until("a skill", () => battleMain.mainCtr!.player!.data.skillList![0]!.state === 0)
   tap(client, `${skills}/slot1`)
@@ -51,14 +51,14 @@ it("wins a level, sweeps it, runs out of keys and finds new ones the next mornin
   await play.until("the reward", () => isOpen("GoodsGetView"), 90)
   const reward = client.realm.chapterDataCache.getConfig(2)!.getDataByList("index", 1)![0]!.reward![0]![1]!
   expect([player.saved.goods[GOLD]! - before >= reward, player.saved.goods[MINT_KEY]]).toEqual([true, 1])
-  await play.until("the road", isAtHome)
+  await play.until("the main chapter", isAtHome)
 
   await openMint()
   expect(textOf(client, `${info}/panel/txtLevel`)).toBe("Level 2")
   tap(client, `${info}/stage/btnLeft`)
   await play.run(0.2)
   tap(client, `${info}/panel/buttons/btnSweep`)
-  await play.until("what the sweep brought", () => isOpen("GoodsGetView"))
+  await play.until("the reward of the sweep", () => isOpen("GoodsGetView"))
   expect([player.data("dungeon").won[2], player.saved.goods[MINT_KEY] ?? 0]).toEqual([2, 0])
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.3)
@@ -76,7 +76,7 @@ it("wins a level, sweeps it, runs out of keys and finds new ones the next mornin
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
 
-it("sweeps nothing that has no price", () => {
+it("refuses to sweep a dungeon without a price", () => {
   const HOUSE_OF_CARDS = 16
   player.data("dungeon").records[HOUSE_OF_CARDS] = { best: 3, next: 4, resets: 0, capFrom: 3 }
   const before = { ...player.saved.goods }
@@ -84,7 +84,7 @@ it("sweeps nothing that has no price", () => {
   expect(player.saved.goods).toEqual(before)
 })
 
-it("lets wings fly one difficulty further a day, and begins each day with the first stage", async () => {
+it("unlocks one difficulty of the wing dungeon a day, and restarts at the first stage each day", async () => {
   growTo(player, 60, 4)
   await play.run(3)
   keepAwake(client)
@@ -93,7 +93,7 @@ it("lets wings fly one difficulty further a day, and begins each day with the fi
   for (let stage = 1; stage <= 5; stage++) passLevel(player, WINGS, stage)
   uiMgr.openView("WingDungeonView", 1)
   const panel = "UIRoot/NormalView/WingDungeonView/panel"
-  await play.until("the calm", () => isShown(client, `${panel}/limit`))
+  await play.until("the daily limit", () => isShown(client, `${panel}/limit`))
   expect(isShown(client, `${panel}/buttons/btnFight`)).toBe(false)
   client.realm.ISN("DungeonControl").reqDungeonBattleStart(WINGS, 6)
   await play.run(1)
@@ -104,7 +104,7 @@ it("lets wings fly one difficulty further a day, and begins each day with the fi
   expect(chapterDataCache.getDungeonInfoByID(WINGS)).toMatchObject({ cur_level: 1, max_level: 5 })
   expect(textOf(client, "UIRoot/NormalView/WingDungeonView/txtTips")).toMatch(/2$/)
 
-  // Whoever has a card may begin again once.
+  // Owners of a privilege card can restart once.
   player.data("privilege").cards = { 5: { until: 0, isFetched: true } }
   play.world.command(player, "card 5 7")
   passLevel(player, WINGS, 1)
@@ -113,7 +113,7 @@ it("lets wings fly one difficulty further a day, and begins each day with the fi
   await play.until("the first stage", () => chapterDataCache.getDungeonInfoByID(WINGS)!.cur_level === 1)
   expect(isShown(client, `${panel}/btnReset`)).toBe(false)
 
-  // The card brings half as much again of what the stages pay each day.
+  // The card adds 50 % to the daily reward of the stages.
   const stages = play.world.tables.Dark_trial_chapter.getDatas()!.filter(
     row => row.part_type === WINGS && row.level <= 5,
   )
@@ -126,20 +126,20 @@ it("lets wings fly one difficulty further a day, and begins each day with the fi
   expect(player.saved.goods[gtid]! - before).toBe(Math.floor(1.5 * sum))
 })
 
-it("explains a defeat, keeps the key and leads to where the hero grows", async () => {
+it("shows advice after a defeat, keeps the key and opens the tab of a hint", async () => {
   player.saved.goods[3] = play.world.tables.Level.getDataByKey(9)!.expend
   await play.run(3)
   await openMint()
   tap(client, `${info}/panel/buttons/btnFight`)
-  await play.until("the explanation", () => isOpen("DungeonDefeatView"), 90)
-  await play.until("the road", isAtHome)
+  await play.until("the advice", () => isOpen("DungeonDefeatView"), 90)
+  await play.until("the main chapter", isAtHome)
   expect([player.saved.goods[MINT_KEY], player.data("dungeon").won]).toEqual([2, {}])
   await play.run(0.5)
   tap(client, "UIRoot/NormalView/DungeonDefeatView/hints/hint2/way/btnGo")
   await play.until("the skills", () => isShown(client, `${main}/container/RoleView/RoleView`))
 })
 
-it("fights the boss of all heroes twice a day, for a share of what they reach together", async () => {
+it("fights the world boss twice a day, and receives rewards for the total damage", async () => {
   growTo(player, 20, 4)
   await play.run(3)
   const { ISN, battleMain } = client.realm
@@ -151,7 +151,7 @@ it("fights the boss of all heroes twice a day, for a share of what they reach to
     await play.run(0.4)
     tap(client, `${boss}/panel/btnFight`)
     await play.until("the reward", () => isOpen("GoodsGetView"), 90)
-    await play.until("the road", isAtHome)
+    await play.until("the main chapter", isAtHome)
     expect(2 - player.data("worldBoss").times).toBe(left)
   }
   client.realm.uiMgr.openView("WorldBossView")
@@ -173,7 +173,7 @@ it("fights the boss of all heroes twice a day, for a share of what they reach to
   await play.run(3)
   expect([battleMain.data.chapterType, player.data("worldBoss").times]).toEqual([1, 2])
 
-  // The next day begins on the open screen. What the others reached until then comes by letter.
+  // The next day starts while the screen is open. The rewards for the total damage come by mail.
   client.realm.uiMgr.openView("WorldBossView")
   await play.run(0.5)
   expect(textOf(client, `${boss}/panel/txtTimes`)).toBe("0/2")
@@ -181,6 +181,6 @@ it("fights the boss of all heroes twice a day, for a share of what they reach to
   expect(textOf(client, `${boss}/panel/txtTimes`)).toBe("2/2")
   const letter = player.data("mail").mails.find(({ cfg_id }) => cfg_id === MailKind.WorldBoss)
   expect(letter?.goods_list[0]?.num).toBeGreaterThan(0)
-  // So does what the player's place in the day's ranks brings.
+  // The prize for the player's rank comes by mail, too.
   expect(player.data("mail").mails.some(({ cfg_id }) => cfg_id === MailKind.WorldBossRank)).toBe(true)
 })

@@ -22,7 +22,7 @@ const { CrossPvp, StrategyActivity, CrossWarPvp, CrossWarMonster, ParkPvp, Hallo
 const { ArtifactGem, Seven, Slave, TowerDef, Wing, Wing2, Wing3 } = ChapterType
 const { Player: Hero, Monster, Boss } = UnityType
 
-const ofThree: readonly ChapterType[] = [Team3, WorldBoss, Team20]
+const teamFights: readonly ChapterType[] = [Team3, WorldBoss, Team20]
 const headless: readonly ChapterType[] = [
   Coin,
   Diamond,
@@ -43,7 +43,7 @@ const headless: readonly ChapterType[] = [
   ArtifactGem,
   Slave,
 ]
-/** Only the screen has these: the result, and whether the clock decided it. */
+/** Modes that only run on the client, with the expected result and whether the time runs out. */
 const shownOnly: ReadonlyMap<ChapterType, readonly [result: number, isTimeUp: boolean]> = new Map([
   [Mount, [0, false]],
   [Team20, [0, false]],
@@ -55,24 +55,24 @@ const shownOnly: ReadonlyMap<ChapterType, readonly [result: number, isTimeUp: bo
   [TowerDef, [0, false]],
 ])
 
-const gift = "UIRoot/BattleView/BattleHubView/BattleMountPanel/choice/gift2"
+const buff = "UIRoot/BattleView/BattleHubView/BattleMountPanel/choice/gift2"
 const { T20BossSkill, T20CombatList, T20HpState } = EventDefine
-/** A hunt for the guild's boss as the server tells it, by the fight's frames. */
+/** Events of a guild's boss fight, by frame. */
 const hunt: readonly (readonly [frame: number, event: Event, ...values: unknown[]])[] = [
   [10, T20BossSkill, 0, 1401],
   [20, T20CombatList, [{ def_type: Hero, def_id: 4, hurt: 900, type: 1, is_kill: 1 }]],
   [30, T20HpState, [{ unit_type: Boss, unit_index: 2, role_id: 0, hp: 50 }]],
   [40, T20CombatList, [{ def_type: Boss, def_id: 0, hurt: 50, type: 1, is_kill: 1 }]],
 ]
-/** The wind's gifts that were tapped. */
+/** Names of the buffs that were chosen in the mount dungeon. */
 const chosen: string[] = []
-/** What the player does or the server tells in each frame of a fight. */
+/** Actions of the player or the server that run in each frame of a fight. */
 const meanwhile: Readonly<Partial<Record<ChapterType, (frame: number) => void>>> = {
   [Mount]() {
-    if (!isShown(client, gift)) return
-    const name = textOf(client, `${gift}/txtName`)!
-    tap(client, gift)
-    if (!isShown(client, gift)) chosen.push(name)
+    if (!isShown(client, buff)) return
+    const name = textOf(client, `${buff}/txtName`)!
+    tap(client, buff)
+    if (!isShown(client, buff)) chosen.push(name)
   },
   [Team20](frame) {
     for (const [at, event, ...values] of hunt) if (at === frame) client.realm.battleMain.emit(event, ...values)
@@ -81,8 +81,8 @@ const meanwhile: Readonly<Partial<Record<ChapterType, (frame: number) => void>>>
     const camera = part<Camera>(client, "BattleRoot/BattleCamera", "orthoHeight")!
     for (const [i, y] of LANES.entries()) {
       const card = `UIRoot/BattleView/BattleHubView/BattleTowerDefInfo/cards/card${i + 1}`
-      const mayGo = isShown(client, card) && !isShown(client, `${card}/cooling`)
-      if (mayGo) drag(client, card, camera.toStage({ x: 360, y: client.realm.battleMain.mapCamera.seenOn(y) }))
+      const isReady = isShown(client, card) && !isShown(client, `${card}/cooling`)
+      if (isReady) drag(client, card, camera.toStage({ x: 360, y: client.realm.battleMain.mapCamera.seenOn(y) }))
     }
   },
 }
@@ -102,25 +102,25 @@ beforeEach(async () => {
   ISN("ChapterControl").reqEnterChapter(0, true)
   battleMain.enterChapter(0, true)
   const started = listen("FIGHT_STARTED")
-  await play.until("the road", () => started.length)
+  await play.until("the main chapter", () => started.length)
 })
 afterAll(() => play.stop())
 
 const stops: (() => void)[] = []
 
-/** What the client told itself, with its values. */
+/** Records events of `normalEvent` with their values. */
 function listen(...names: string[]): unknown[][] {
   const { normalEvent } = client.realm
-  const heard: unknown[][] = []
+  const recorded: unknown[][] = []
   for (const name of names) {
-    const hear = (...values: unknown[]) => void heard.push([name, ...values])
-    normalEvent.on(event(name), hear)
-    stops.push(() => normalEvent.off(event(name), hear))
+    const record = (...values: unknown[]) => void recorded.push([name, ...values])
+    normalEvent.on(event(name), record)
+    stops.push(() => normalEvent.off(event(name), record))
   }
-  return heard
+  return recorded
 }
 
-/** The player and somebody as strong. */
+/** Returns the player and an equally strong opponent. */
 function equals() {
   const hero = snapshotOf(player)
   return [hero, { ...hero, id: hero.id + 1 }] as const
@@ -128,7 +128,7 @@ function equals() {
 
 const simulator = "UIRoot/NormalView/BattleSimulateView"
 
-/** Has the developers' simulator decide a fight of the mode's first chapter, or show it. */
+/** Calculates or shows a fight of the mode's first chapter with `BattleSimulateView`. */
 async function simulate(type: ChapterType, button: "btnRun" | "btnShow"): Promise<void> {
   const { chapterDataCache, uiMgr } = client.realm
   uiMgr.closeAllView(["BattleHubView"])
@@ -139,8 +139,8 @@ async function simulate(type: ChapterType, button: "btnRun" | "btnShow"): Promis
     .getDatas()!
     .find(row => !wings.includes(type) || row.part_type === type)!
   const hero = snapshotOf(player)
-  // Equals fight long enough to be watched.
-  const roles = Array.from({ length: ofThree.includes(type) ? 3 : 2 }, (_, i) => ({
+  // Fights between equal heroes last long enough for the tests.
+  const roles = Array.from({ length: teamFights.includes(type) ? 3 : 2 }, (_, i) => ({
     ...hero,
     id: hero.id + i,
     ext: [{ k: 1, v: i + 1 }],
@@ -153,72 +153,74 @@ async function simulate(type: ChapterType, button: "btnRun" | "btnShow"): Promis
   await play.run(0.1)
 }
 
-/** Sets the hour of the guild's hunt; `told` fills with what the client tells the guild's server of it. */
-function scheduleHunt(told: string[]): void {
+/** Schedules the guild's boss fight. Requests that end it are added to `sent`. */
+function scheduleHunt(sent: string[]): void {
   const { ISN } = client.realm
   const start = play.time.now / 1000 + 3
   const hunt = { sratBattleTime: start, endBattleTime: start + 60, bossIndex: 1, bossCurHp: 100, collectCombat: true }
   Object.assign(ISN("GuildWarDataCache"), hunt)
-  Object.assign(ISN("GuildWarControl"), { reqGuildBossExit: () => void told.push("exit") })
+  Object.assign(ISN("GuildWarControl"), { reqGuildBossExit: () => void sent.push("exit") })
 }
 
-/** Three monsters wait for the player's word. The answer fills with the stars that they win. */
+/** Adds three monsters for the tower defence. The returned array receives the stars that the client reports. */
 function lineUpMonsters(): number[] {
-  const told: number[] = []
+  const sent: number[] = []
   const { ISN } = client.realm
   ISN("ActivityReverseDataCache").updateEquip([1, 2, 3].map(place => ({ k: place, v: place })))
   Object.assign(ISN("ActivityReverseControl"), {
-    send_24_111: (_chapter: number, stars: number) => void told.push(stars),
+    send_24_111: (_chapter: number, stars: number) => void sent.push(stars),
   })
-  return told
+  return sent
 }
 
-describe("the road from fight to fight", () => {
+describe("the change from one fight to the next", () => {
   const { Main } = ChapterType
   const home = ["BATTLE_STATE", Main, false]
   const shut = (boss: number) => ["BATTLE_MASK_CLOSE", boss]
   const stands = ["FIGHT_STARTED"]
 
-  it.each<[what: string, asked: ChapterType, came: ChapterType | 0, after: number, boss: number, heard: unknown[][]]>([
-    ["takes the fight that was asked for", Coin, Coin, 1, 0, [shut(0), stands]],
-    ["gives a boss time to enter", Coin, Coin, 1.4, 1101, [shut(1101)]],
-    ["and then begins", Coin, Coin, 1.8, 1101, [shut(1101), stands]],
-    ["goes home when another fight came", Coin, Diamond, 2, 0, [shut(0), home, stands]],
-    ["waits for one that is late", Coin, 0, 5, 0, [shut(0)]],
-    ["and goes home when none comes", Coin, 0, 7, 0, [shut(0), home, stands]],
+  it.each<
+    [what: string, asked: ChapterType, came: ChapterType | 0, after: number, boss: number, recorded: unknown[][]]
+  >([
+    ["starts the requested fight", Coin, Coin, 1, 0, [shut(0), stands]],
+    ["waits while a boss is announced", Coin, Coin, 1.4, 1101, [shut(1101)]],
+    ["starts after a boss was announced", Coin, Coin, 1.8, 1101, [shut(1101), stands]],
+    ["returns to the main chapter if another fight is received", Coin, Diamond, 2, 0, [shut(0), home, stands]],
+    ["waits for a late fight", Coin, 0, 5, 0, [shut(0)]],
+    ["returns to the main chapter if no fight is received", Coin, 0, 7, 0, [shut(0), home, stands]],
   ])("%s", async (_what, asked, came, after, boss, expected) => {
     const { battleMain, chapterDataCache } = client.realm
-    const heard = listen("BATTLE_MASK_CLOSE", "BATTLE_STATE", "FIGHT_STARTED")
+    const recorded = listen("BATTLE_MASK_CLOSE", "BATTLE_STATE", "FIGHT_STARTED")
     chapterDataCache.release()
     chapterDataCache.reserve(asked)
     const first = chapterDataCache.getConfig(came || asked)!.getDatas()![0]!
     if (came) chapterDataCache.fill(chapterDataCache.createBattleData(came, first.id, 0))
     battleMain.enterChapter(boss)
     await play.run(after)
-    expect(heard).toEqual(expected)
+    expect(recorded).toEqual(expected)
   })
 
-  it("asks for one fight at a time, and stays halted until it is forced on", async () => {
+  it("requests one fight at a time, and stays halted until a fight is forced", async () => {
     const { battleMain, chapterDataCache, ISN } = client.realm
-    const heard = listen("BATTLE_STATE", "FIGHT_STARTED")
+    const recorded = listen("BATTLE_STATE", "FIGHT_STARTED")
     chapterDataCache.release()
     chapterDataCache.reserve(Main)
     ISN("DungeonControl").reqDungeonBattleStart(Coin, 1)
-    expect([heard, chapterDataCache.currentLoadType]).toEqual([[], Main])
+    expect([recorded, chapterDataCache.currentLoadType]).toEqual([[], Main])
 
     battleMain.stopChapter()
     await play.run(1)
     ISN("ChapterControl").reqEnterChapter(0, true)
     battleMain.enterChapter()
     await play.run(2)
-    expect(heard).toEqual([])
+    expect(recorded).toEqual([])
     battleMain.enterChapter(0, true)
     await play.run(2)
-    expect(heard).toEqual([stands])
+    expect(recorded).toEqual([stands])
   })
 })
 
-it("decides each mode on the screen as it does without one", async () => {
+it("has the same result in each mode with and without a screen", async () => {
   growTo(player, 90, 9)
   await play.run(3)
   const { battleMain, ISN, normalEvent } = client.realm
@@ -228,9 +230,9 @@ it("decides each mode on the screen as it does without one", async () => {
   normalEvent.on(event("FIGHT_DECIDED"), () => {
     frames = battleMain.frameCount
   })
-  // The wind's gifts are chosen by hand, and the guild sets out in its hour.
+  // Buffs are chosen manually.
   ISN("GameSetting").set(GameSettingKey.MOUNT_AUTO_GET, 0)
-  const told: string[] = []
+  const sent: string[] = []
   const stars = lineUpMonsters()
   const seen: Record<string, unknown> = {}
   const expected: Record<string, unknown> = {}
@@ -241,7 +243,7 @@ it("decides each mode on the screen as it does without one", async () => {
   for (const type of [...headless, ...shownOnly.keys()]) {
     const name = ChapterType[type]
     decided.length = 0
-    if (type === Team20) scheduleHunt(told)
+    if (type === Team20) scheduleHunt(sent)
     await simulate(type, "btnShow")
     await play.until(
       `the end of ${name}`,
@@ -262,24 +264,24 @@ it("decides each mode on the screen as it does without one", async () => {
   )
   expect(received).toEqual(chosen)
   await play.run(2)
-  expect([told, stars]).toEqual([["exit"], [3]])
+  expect([sent, stars]).toEqual([["exit"], [3]])
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
 
-it("lets the player leave a duel after a while, and the road goes on", async () => {
-  const heard = listen("BATTLE_STATE", "CHAPTER_BATTLE_RESUTL")
+it("lets the player leave a duel after some seconds, and continues the main chapter", async () => {
+  const recorded = listen("BATTLE_STATE", "CHAPTER_BATTLE_RESUTL")
   const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
   await simulate(Arena, "btnShow")
   await play.until("the duel", () => isShown(client, exit))
   tap(client, exit)
   await play.run(1)
-  expect(heard).toEqual([["BATTLE_STATE", Arena, true]])
+  expect(recorded).toEqual([["BATTLE_STATE", Arena, true]])
   await play.run(15)
   tap(client, exit)
   await play.run(2)
   const { chapterType } = client.realm.battleMain.data
-  const told = heard.slice(1).map(([name, ...values]) => [name, ...values.slice(0, 3)])
-  expect([chapterType, told.slice(0, 2)]).toEqual([
+  const sent = recorded.slice(1).map(([name, ...values]) => [name, ...values.slice(0, 3)])
+  expect([chapterType, sent.slice(0, 2)]).toEqual([
     ChapterType.Main,
     [
       ["BATTLE_STATE", Arena, false],
@@ -288,7 +290,7 @@ it("lets the player leave a duel after a while, and the road goes on", async () 
   ])
 })
 
-it("shows the player on the left, whichever side of the fight that is", async () => {
+it("shows the player on the left as side 1 and as side 2", async () => {
   const { battleMain, chapterDataCache } = client.realm
   for (const isSecond of [false, true]) {
     const started = listen("FIGHT_STARTED")
@@ -305,7 +307,7 @@ it("shows the player on the left, whichever side of the fight that is", async ()
   }
 })
 
-it("has the road's music back when the player stops trying an artifact", async () => {
+it("plays the main chapter's music again after the preview of an artifact", async () => {
   const music = () => client.realm.audioMgr.curMusic?.url.split("/").at(-1)
   const exit = "UIRoot/BattleView/BattleHubView/BattlePreviewPanel/btnExit"
   await simulate(ShenQi, "btnShow")
@@ -319,7 +321,7 @@ it("has the road's music back when the player stops trying an artifact", async (
 it.each<[type: ChapterType, passed: number, frames: number]>([
   [CrossWarPvp, 10, 330],
   [Team3, 10_000, 330],
-])("shows a fight of mode %s from where it is when the player comes late", async (type, passed, frames) => {
+])("catches up with a running fight of mode %s", async (type, passed, frames) => {
   const { battleMain, chapterDataCache } = client.realm
   const started = listen("FIGHT_STARTED")
   await simulate(type, "btnShow")
@@ -333,17 +335,17 @@ it.each([
   [CrossWarPvp, false],
   [CrossWarMonster, false],
   [CrossWarPvp, true],
-])("goes back to the map of the realms after a fight of mode %s, also when it is left: %s", async (type, isLeft) => {
+])("returns to the war map after a fight of mode %s (left early: %s)", async (type, isLeft) => {
   const { battleMain, chapterDataCache, ISN } = client.realm
-  const told: number[][] = []
+  const sent: number[][] = []
   const [scene, control] = [ISN("CrossWarSceneDataCache"), ISN("CrossWarSceneControl")]
   scene.currenSceneType = 2
-  control.reqBattleResult = (...values) => void told.push(values)
+  control.reqBattleResult = (...values) => void sent.push(values)
   stops.push(() => {
     scene.currenSceneType = 0
     Reflect.deleteProperty(control, "reqBattleResult")
   })
-  const heard = listen("CHAPTER_BATTLE_RESUTL", "FIGHT_LEFT", "FIGHT_STARTED")
+  const recorded = listen("CHAPTER_BATTLE_RESUTL", "FIGHT_LEFT", "FIGHT_STARTED")
   await simulate(type, "btnShow")
   if (isLeft) {
     const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
@@ -352,15 +354,15 @@ it.each([
     tap(client, exit)
     tap(client, exit)
   }
-  await play.until("the end", () => told.length, 130)
+  await play.until("the end", () => sent.length, 130)
   await play.run(8)
-  const result = heard.find(([name]) => name === "CHAPTER_BATTLE_RESUTL")!
+  const result = recorded.find(([name]) => name === "CHAPTER_BATTLE_RESUTL")!
   const winner = result[3] === 0 ? battleMain.roleId : type === CrossWarPvp ? player.id + 1 : 0
-  expect(told).toEqual([[type, winner]])
-  expect([chapterDataCache.chapterType, heard.at(-1)]).toEqual([ChapterType.Main, ["FIGHT_LEFT"]])
+  expect(sent).toEqual([[type, winner]])
+  expect([chapterDataCache.chapterType, recorded.at(-1)]).toEqual([ChapterType.Main, ["FIGHT_LEFT"]])
 })
 
-describe("the road that features take to the field", () => {
+describe("FightControl", () => {
   const back = ["RoleNoticeView", 2] as unknown as Opening
   const table: [type: ChapterType, after: unknown[], afterReplay: unknown[]][] = [
     [Arena, [back, ["PvpResultView", 1]], [back]],
@@ -372,7 +374,7 @@ describe("the road that features take to the field", () => {
     [Slave, [4, back, ["FarmPvpResultView", Slave]], [4, back]],
   ]
 
-  it.each(table)("decides a duel of mode %s, shows it, and leads back", async (type, after, afterReplay) => {
+  it.each(table)("calculates and shows a duel of mode %s, and reopens the views", async (type, after, afterReplay) => {
     const { battleMain, chapterDataCache, ISN, uiMgr } = client.realm
     const fights = ISN("FightControl")
     const opened: unknown[] = []
@@ -393,7 +395,7 @@ describe("the road that features take to the field", () => {
     expect(fights.request(type, () => sent.push("another"))).toBe(false)
     let winner = 0
     expect(fights.decide(type, { seed: 7, atk_data, def_data }, decision => (winner = decision.winner))).toBe(true)
-    // The server has agreed meanwhile.
+    // The server has sent the result.
     const side = { name: "", head: "" }
     fights.result = { isWin: true, objs: [side, side] }
     await play.until("the end", () => ends.length, 130)
@@ -403,7 +405,7 @@ describe("the road that features take to the field", () => {
     const replay = { seed: 7, atk_data: def_data, def_data: atk_data, winner_id: def_data.id }
     for (const source of [0, 1]) {
       ends.length = 0
-      await play.until("the road", () => !chapterDataCache.currentLoadType)
+      await play.until("the main chapter", () => !chapterDataCache.currentLoadType)
       expect(fights.requestReplay(type, () => {}, [back])).toBe(true)
       expect(fights.replay(type, { ...replay, source })).toBe(true)
       await play.until("the replay", () => battleMain.data.recordType && battleMain.runState === RunState.Running)
@@ -415,17 +417,17 @@ describe("the road that features take to the field", () => {
     }
   })
 
-  it("leaves everything as it was when the server refuses, and takes no answer that nobody waits for", async () => {
+  it("restores the state if the server refuses, and ignores replies without a request", async () => {
     const { chapterDataCache, ISN } = client.realm
     const fights = ISN("FightControl")
-    const heard = listen("BATTLE_STATE", "FIGHT_STARTED")
+    const recorded = listen("BATTLE_STATE", "FIGHT_STARTED")
     const refused = { code: 3, seed: 0, winner_id: 0, source: 0 }
     fights.requestReplay(Arena, () => {})
     expect([fights.replay(Arena, refused), chapterDataCache.chapterType]).toEqual([false, ChapterType.Main])
-    expect([fights.decide(Arena, refused, () => {}), heard]).toEqual([false, []])
+    expect([fights.decide(Arena, refused, () => {}), recorded]).toEqual([false, []])
     fights.request(RoleSolo, () => {})
     expect(fights.decide(RoleSolo, refused, () => {})).toBe(false)
     await play.run(2)
-    expect(heard).toEqual([["BATTLE_STATE", RoleSolo, true], ["BATTLE_STATE", RoleSolo, false], ["FIGHT_STARTED"]])
+    expect(recorded).toEqual([["BATTLE_STATE", RoleSolo, true], ["BATTLE_STATE", RoleSolo, false], ["FIGHT_STARTED"]])
   })
 })

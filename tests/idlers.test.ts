@@ -24,10 +24,10 @@ const shownOnly = new Map<ChapterType, new (runner: BattleMain) => BaseChapter>(
   [Team20, ChapterTeam20],
   [TowerDef, ChapterTowerDef],
 ])
-const ofMany: readonly ChapterType[] = [Team3, Team20, WorldBoss]
+const teamFights: readonly ChapterType[] = [Team3, Team20, WorldBoss]
 
 const LEVEL = 60
-/** A knight of that level. */
+/** A knight's job at that level. */
 const JOB = 1211
 /** The first part of a main stage that heroes of this level win. */
 const PART = 5 * 70 + 1
@@ -59,7 +59,7 @@ class Fight extends BattleMainServer {
   begin(type: ChapterType, chapterId: number): void {
     const { tables } = play.world
     const roles = heroes
-      .slice(0, ofMany.includes(type) ? 3 : 2)
+      .slice(0, teamFights.includes(type) ? 3 : 2)
       .map((hero, i) => ({ ...snapshotOf(hero), ext: [{ k: PLACE, v: i + 1 }] }))
     const monster = type === CrossWarMonster ? { id: 180101, attr_list: [] } : undefined
     Object.assign(this.data, fightOf(tables, type, chapterId, 7, roles, monster))

@@ -25,7 +25,7 @@ afterEach(() => play?.stop())
 const hub = view("ActivitySevenView2")
 const days = `${hub}/container/ActivitySevenTaskView`
 
-it("goes from its first beast to the prize behind its seventh day", async () => {
+it("plays the event from the first boss to the prize of the seventh day", async () => {
   play = await Play.start()
   const { saved } = play.world.addHero("anna")
   saved.level = 60
@@ -42,25 +42,25 @@ it("goes from its first beast to the prize behind its seventh day", async () => 
   await play.until("its icon", () => isShown(client, `${view("MainView")}/iconRoot/icon84`))
   await enter()
 
-  // A minute against the first beast; a win takes a stamp and leads to the second.
+  // The first boss. A victory costs a stamp and unlocks the second boss.
   const stamps = saved.goods[1081]!
   tap(client, `${hub}/container/ActivitySevenBossView/buttons/btnFight`)
   const spoils = view("ActivitySevenBossRewardView")
-  await play.until("the spoils", () => isShown(client, `${spoils}/root`), 120)
+  await play.until("the reward view", () => isShown(client, `${spoils}/root`), 120)
   expect(saved.goods[1081]).toBe(stamps - 1)
   expect(player.data("dungeon").records[23]!.best).toBe(1)
   uiMgr.close("ActivitySevenBossRewardView")
   await play.run(3)
   await enter()
   const best = `${hub}/container/ActivitySevenBossView/own/txtRank`
-  await play.until("a place among the others", () => /\d/.test(textOf(client, best) ?? ""))
+  await play.until("a rank", () => /\d/.test(textOf(client, best) ?? ""))
 
   tap(client, `${hub}/tabs/tab3`)
   await play.run(0.5)
   const prize = `${days}/days/prize`
   for (let day = 1; day <= 7; day++) {
     expect(isShown(client, `${prize}/canGet`)).toBe(false)
-    // Tomorrow's leaf can't be turned to.
+    // The next day is still locked.
     if (day < 7) expect(isShown(client, `${days}/days/day${day + 1}/lock`)).toBe(true)
     tap(client, `${days}/days/day${day}`)
     await play.run(0.5)
@@ -80,13 +80,13 @@ it("goes from its first beast to the prize behind its seventh day", async () => 
   }
   await play.until("the last prize", () => isShown(client, `${prize}/canGet`))
   tap(client, `${prize}/itemGrid`)
-  // Nobody carries a closed box: what was in it is shown.
-  await play.until("what was in the examiner's box", () => isShown(client, view("GoodsGetView")))
+  // The box is opened at once, and its contents are shown.
+  await play.until("the contents of the box", () => isShown(client, view("GoodsGetView")))
   expect(saved.goods[2082]).toBeUndefined()
   await play.run(1)
   expect(isShown(client, `${prize}/canGet`)).toBe(false)
 
-  // The next trial has a last prize of its own, also for whoever stays.
+  // The next round of the event has its own prize, also for players who stay logged in.
   let isClaimed = 1
   client.realm.netManager.addEventListener("act.act_seven_trial_info_s2c", ({ is_claim }) => {
     isClaimed = is_claim

@@ -7,27 +7,27 @@ import type { Unit } from "../unit/Unit"
 import type { UnitData } from "../unit/UnitData"
 import { UnitGroupCtr } from "../unit/UnitGroupCtr"
 
-/** No fight that is decided headless lasts longer: ten minutes. */
+/** Maximum length of a headless fight in logic frames: ten minutes. */
 export const MAX_FRAMES = 18000
 
-/** What the rules of every mode read of a row of its chapter table. */
+/** The columns of a chapter table that all modes read. */
 export interface ChapterRow {
   readonly id: number
   readonly map: number
-  /** The part of the map, from 1; absent is the first. */
+  /** The part of the map, from 1. By default the first. */
   readonly part?: number
-  /** Seconds, 0 without a limit. */
+  /** Time limit in seconds. 0: none. */
   readonly time: number
 }
 
 /**
- * The rules of a fight: who takes part, when it ends and who has won. A headless fight reports to its runner; the flow
- * of a drawn one replaces `toResult` and adds waits, panels and messages, but never a draw of chance or a logic timer.
+ * The rules of a fight: who takes part, when it ends and who has won. The result is passed to the runner. The rules are
+ * the same with and without a screen, so that both calculate the same result.
  */
 export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
   config!: Row
   mapConfig!: MapRow
-  /** Seconds left, of `maxChapterTime`. */
+  /** Remaining seconds. */
   chapterTime = 0
   maxChapterTime = 0
 
@@ -35,12 +35,12 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
 
   protected abstract getConfig(chapterId: number): Row | undefined
 
-  /** Seconds that a fight lasts whose row gives no limit. */
+  /** Time limit in seconds if the row has none. */
   protected get defaultTime(): number {
     return 0
   }
 
-  /** Takes the row's rules. Where the mode keeps its clock from part to part, only `force` starts it anew. */
+  /** Sets the chapter. In modes with one time limit for all parts, only `force` resets the time. */
   setChapter(chapterId: number, force = false): void {
     const { tables, data } = this.battleMain
     const config = this.getConfig(chapterId)
@@ -55,12 +55,12 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
 
   init(): void {}
 
-  /** Creates the sides; `offsetX` is the left edge of the part of the map. */
+  /** Creates the sides. `offsetX`: the left edge of the map's part. */
   abstract loadData(offsetX: number): void
 
   start(): void {}
 
-  /** Once a logic frame. Results are decided here and nowhere else; return at once when one is. */
+  /** Runs once per logic frame. Only this method decides the result, and it must return right after that. */
   abstract onUpdate(dt: number): void
 
   toResult(result: number, timeout = false): void {
@@ -69,7 +69,7 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
 
   destroy(): void {}
 
-  /** Puts a player with the pets on the field: team 0 faces right from the base at `x`, team 1 left. */
+  /** Adds a player with pets at the base position `x`. Team 0 faces right, team 1 left. */
   protected addSide(playerData: PlayerData, team: number, x: number): UnitGroupCtr {
     const side = new UnitGroupCtr()
     side.playerData = playerData
@@ -83,12 +83,12 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
     return side
   }
 
-  /** Lets a side that was just placed leave its formation to get at enemies who strike from afar. */
+  /** Lets a side leave its formation to reach ranged enemies. Call this after placing it. */
   letAdvance({ units }: UnitGroupCtr): void {
     for (const { movectr } of units) if (movectr.limitRangle) movectr.limitRangle[1] = Number.POSITIVE_INFINITY
   }
 
-  /** Puts one of many players, made by `newPlayer`, where the mode has a place for it. */
+  /** Adds one of several players, created by `newPlayer`, at the player's position in this mode. */
   protected addMember(
     playerData: PlayerData,
     offsetX: number,
@@ -109,28 +109,28 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
     return side
   }
 
-  /** Puts the boss of a fight of its own where the map has its place. No blow drives it out of the picture. */
+  /** Places a boss at its point of the map, and keeps it within the visible area. */
   protected placeBoss(boss: Unit): void {
     boss.position = this.mapPoint(1)
     boss.direction = -1
     boss.movectr.limitRangle = [this.battleMain.mapCamera.offsetX, boss.position.x]
   }
 
-  /** A point of the map as seen on the part where the fight stands. */
+  /** Returns a point of the map in the current part. */
   protected mapPoint(id: number): V2 {
     const point = this.mapConfig.points.find(([pointId]) => pointId === id)
     if (!point) throw new Error(`Map ${this.mapConfig.id} has no point ${id}`)
     return new V2(this.battleMain.mapCamera.offsetX + point[1], point[2])
   }
 
-  /** Advances the clock. True when it has run out. */
+  /** Reduces the remaining time. Returns true if it has run out. */
   protected tick(dt: number): boolean {
     if (this.maxChapterTime <= 0) return false
     this.chapterTime = Math.max(FixMath.round(this.chapterTime - dt), 0)
     return this.chapterTime === 0
   }
 
-  /** As seen from the base of the side. */
+  /** Returns a player's position relative to the base of the side. */
   #placeOf({ pos }: PlayerData): readonly [x: number, y: number] {
     const { tables, data } = this.battleMain
     const { player_points } = need(tables.Chapter_type.getDataByKey(data.chapterType), "Chapter_type", data.chapterType)

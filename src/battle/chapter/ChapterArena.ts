@@ -11,10 +11,10 @@ import { type DuelRules, duelRules } from "./DuelRules"
 
 const { round, roundInt } = FixMath
 
-/** How far apart the bases of both sides lie: a part of the map. */
+/** Distance between the bases of both sides: the width of a map's part. */
 const SIDE_DISTANCE = 720
 
-/** Two players with their pets, or one against a monster: whose player dies first has lost. */
+/** A duel between two players with pets, or of a player against a monster. The side whose player dies first loses. */
 export class ChapterArena extends BaseChapter {
   /** The defender's side. */
   arenaPlayerCtr!: UnitGroupCtr
@@ -44,7 +44,7 @@ export class ChapterArena extends BaseChapter {
       ? this.#addMonster(offsetX)
       : this.addSide(data.playerList.get(2)!, 1, offsetX + SIDE_DISTANCE)
     for (const { units } of battleMain.playerCtrs) {
-      // Within the limits of its formation a melee fighter would never reach an archer.
+      // Within the limits of the formation, a melee unit could never reach a ranged one.
       for (const { movectr } of units) movectr.limitRangle = undefined
     }
     battleMain.mainCtr = this._attacker
@@ -65,7 +65,7 @@ export class ChapterArena extends BaseChapter {
   }
 
   onUpdate(dt: number): void {
-    // One without a clock is shown as it was decided, too.
+    // The frame limit also applies on the screen, so that a duel without a time limit has the same result there.
     const isTimeUp = this.tick(dt) || this.battleMain.frameCount >= MAX_FRAMES
     const hasLost = this._attacker.player!.isDead
     const hasWon = this.arenaPlayerCtr.player!.isDead
@@ -122,7 +122,7 @@ export class ChapterArena extends BaseChapter {
     if (!buffId || !buffs) return
     const { tables } = this.battleMain
     const skillId = buffs === "Skill" ? buffId : tables.Famliy_gvg_bufflist.getDataByKey(buffId)?.skill_id
-    // The id comes from the server, which may know more buffs than this client.
+    // The server may have newer buffs than this client.
     if (skillId && tables.Skill.getDataByKey(skillId)) player!.skillctr.addChapterBuff(skillId)
     else this.battleMain.printLogWarn(`Chapter buff left out: ${buffId}`)
   }

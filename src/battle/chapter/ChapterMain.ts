@@ -4,13 +4,13 @@ import type { Unit } from "../unit/Unit"
 import { ChapterWaves } from "./ChapterWaves"
 import { monsterOf } from "./chapterTables"
 
-/** `part_type` of a stage's last part, the boss. */
+/** `part_type` of the boss's part, the last one of a stage. */
 const BOSS_PART = 1
 
-/** `chapterMode`: the player stays before the boss. */
+/** `chapterMode` in which the part before the boss is repeated. */
 const REPEATS = 1
 
-/** The main chapter: a stage is fought part after part, without a pause where the story allows it. */
+/** The main chapter. The parts of a stage follow each other without a pause. */
 export class ChapterMain extends ChapterWaves<Row<"Chapter">> {
   protected override getConfig(chapterId: number): Row<"Chapter"> | undefined {
     return this.battleMain.tables.Chapter.getDataByKey(chapterId)

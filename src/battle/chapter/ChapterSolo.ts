@@ -4,9 +4,9 @@ import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
 import type { UnitLivesBoss } from "../unit/UnitLivesBoss"
 import { BaseChapter, type ChapterRow } from "./BaseChapter"
 
-/** A stage of a boss: the row for one of its lives. The first also stands for the time before it loses one. */
+/** A stage of a boss. Each row belongs to one of its lives; the first row also applies before it has lost one. */
 export interface BossRow extends ChapterRow {
-  /** The stages of a boss share it. */
+  /** The same for all stages of a boss. */
   readonly index: number
   readonly bossId?: number
   readonly bossID?: number
@@ -17,7 +17,7 @@ interface BossTable {
   getDataByList(key: "index", index: number): readonly BossRow[] | undefined
 }
 
-/** One player against a boss with ever more lives: how many can they take in time? */
+/** One player against a boss with several lives, within a time limit. */
 export class ChapterSolo extends BaseChapter<BossRow> {
   boss!: UnitLivesBoss
   protected side!: UnitGroupCtr
@@ -79,7 +79,7 @@ export class ChapterSolo extends BaseChapter<BossRow> {
     return 1
   }
 
-  /** A player who broke a bar has won something. */
+  /** The player has won if the boss has lost at least one life. */
   protected get resultOfTime(): number {
     return this.boss.hpNum > 0 ? 0 : 1
   }

@@ -10,15 +10,15 @@ import type { UnitT20Boss } from "../unit/UnitT20Boss"
 import { BaseChapter } from "./BaseChapter"
 
 /**
- * The guild against its boss. The server fights; here its news are acted out. Developers may let the client fight
- * instead.
+ * The guild against its boss. The server calculates the fight and sends its events, which are shown here. With
+ * `BOSS_CLIENT_MODEL`, developers let the client calculate it.
  */
 export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
   boss!: UnitT20Boss
-  /** What the boss had lost before: lives, and hit points of the current one (0: none). */
+  /** The boss's state at the start: the number of lost lives, and the current hit points (0: all). */
   bossIndex = 0
   bossCurHp = 0
-  /** News that wait for the next frame. */
+  /** Received events that are shown in the next frame. */
   private readonly _combats: CombatEntry[] = []
 
   protected getConfig(chapterId: number): Row<"League_gve_chapter"> | undefined {
@@ -52,18 +52,18 @@ export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
   override start(): void {
     const { battleMain } = this
     const { combatList = [], hpSateList = [] } = battleMain.data
-    // What happened before is not shown blow by blow.
+    // Of earlier events, only deaths matter.
     for (const entry of combatList) if (entry.is_kill === 1) this.#unitOf(entry.def_type, entry.def_id)?.dead()
-    this.#takeHpStates(hpSateList)
+    this.#setHpStates(hpSateList)
     if (GlobalDefine.BOSS_CLIENT_MODEL) return
-    battleMain.on(EventDefine.T20CombatList, this.#takeCombats, this)
-    battleMain.on(EventDefine.T20HpState, this.#takeHpStates, this)
+    battleMain.on(EventDefine.T20CombatList, this.#addCombats, this)
+    battleMain.on(EventDefine.T20HpState, this.#setHpStates, this)
     battleMain.on(EventDefine.T20BossSkill, this.#castSkill, this)
     battleMain.on(EventDefine.T20AddPlayer, this.#addPlayer, this)
   }
 
   onUpdate(dt: number): void {
-    for (const entry of this._combats) this.#actOut(entry)
+    for (const entry of this._combats) this.#show(entry)
     this._combats.length = 0
     if (this.boss.isDead) this.toResult(0)
     else if (this.tick(dt)) this.toResult(this.boss.hpNum > 0 ? 0 : 1, true)
@@ -80,18 +80,18 @@ export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
     return this.battleMain.playerCtrs.find(({ playerData }) => playerData?.id === roleId)?.player
   }
 
-  #takeCombats(list: readonly CombatEntry[]): void {
+  #addCombats(list: readonly CombatEntry[]): void {
     this._combats.push(...list)
   }
 
-  #actOut({ def_type, def_id, hurt, type, is_kill }: CombatEntry): void {
+  #show({ def_type, def_id, hurt, type, is_kill }: CombatEntry): void {
     const unit = this.#unitOf(def_type, def_id)
     if (!unit || unit.isDead) return
     this.battleMain.emit(EventDefine.FlyNum, unit, hurt, type === 1 ? HealthType.Hurt : HealthType.Treat)
     if (is_kill === 1) unit.dead()
   }
 
-  #takeHpStates(list: readonly ServerHpState[]): void {
+  #setHpStates(list: readonly ServerHpState[]): void {
     const { battleMain, boss } = this
     for (const { unit_type, unit_index, role_id, hp } of list) {
       const unit = this.#unitOf(unit_type === UnityType.Boss ? unit_type : UnityType.Player, role_id)
@@ -107,13 +107,13 @@ export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
     }
   }
 
-  /** The boss where `roleId` is 0. Whatever the unit is doing gives way. */
+  /** Lets a unit cast a skill at once, whatever it is doing. `roleId` 0: the boss. */
   #castSkill(roleId: number, skillId: number): void {
     const { unitMgr, mainCtr } = this.battleMain
     const unit = this.#unitOf(roleId === 0 ? UnityType.Boss : UnityType.Player, roleId)
     if (!unit || unit.isDead) return
     const known = unit.data.getSkill(skillId)
-    // The viewer's own hero has cast by itself already. For all others the server's word counts, not their own charge.
+    // The player's own skill must be charged. For all other units, the server decides when they cast.
     const skill = known && unit === mainCtr?.player ? known : unitMgr.newSkill(skillId, known?.level ?? 1)
     if (!skill) return
     if (skill !== known) skill.state = SkillState.Ready

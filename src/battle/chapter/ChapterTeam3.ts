@@ -6,9 +6,9 @@ interface DefenceRow extends WaveRow {
   readonly level_defence: number
 }
 
-/** Three players hold a line, each on a lane; every monster that gets through takes from their defence. */
+/** Three players defend a gate, each in a lane. Each monster that gets through reduces the defence. */
 export class ChapterTeam3 extends ChapterWaves<DefenceRow> {
-  /** What is left of the defence; at 0 the fight is lost. */
+  /** The remaining defence. At 0 the fight is lost. */
   defence = 0
 
   override loadData(offsetX: number): void {

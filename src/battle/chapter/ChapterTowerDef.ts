@@ -10,13 +10,13 @@ interface TowerRow extends ChapterRow {
   readonly bossList: readonly number[]
 }
 
-/** How far from the left edge of the field both sides stand. */
+/** Distances of both sides from the left edge of the field. */
 const ATTACKERS_X = 60
 const DEFENDERS_X = 620
-/** More than any blow can make two hate each other. */
-const RIVALRY = 1_000_000_000
+/** Aggro that is higher than any that attacks can cause. */
+const MAX_HATRED = 1_000_000_000
 
-/** The player sends monsters against three defenders, one a lane. */
+/** The player sends monsters against three defenders, one in each lane. */
 export class ChapterTowerDef extends BaseChapter<TowerRow> {
   private _defenders: Unit[] = []
   private _left = 0
@@ -25,7 +25,7 @@ export class ChapterTowerDef extends BaseChapter<TowerRow> {
     return this.battleMain.tables.Reversion_war_chapter.getDataByKey(chapterId)
   }
 
-  /** Defenders who still live. */
+  /** Number of living defenders. */
   get left(): number {
     return this._left
   }
@@ -40,13 +40,13 @@ export class ChapterTowerDef extends BaseChapter<TowerRow> {
     this._left = this._defenders.length
   }
 
-  /** A monster of the player's enters a lane, counted from 1, and goes for whoever holds it. */
+  /** Adds a monster of the player to a lane, from 1. It attacks the lane's defender. */
   addAttacker(unitId: number, lane: number): Unit {
     const attacker = this.#place(unitId, 0, lane, ATTACKERS_X)
     const defender = this._defenders[lane - 1]
     if (defender && !defender.isDead) {
-      attacker.hatredCtr.addHatred(defender, RIVALRY)
-      defender.hatredCtr.addHatred(attacker, RIVALRY)
+      attacker.hatredCtr.addHatred(defender, MAX_HATRED)
+      defender.hatredCtr.addHatred(attacker, MAX_HATRED)
     }
     return attacker
   }

@@ -12,16 +12,16 @@ const { round, roundInt } = FixMath
 export type Spawn = readonly number[]
 
 export interface WaveRow extends ChapterRow {
-  /** A row may hold fewer lists than five. */
+  /** Tables may have fewer than five lists. */
   readonly monster_refresh1: readonly Spawn[]
   readonly monster_refresh2?: readonly Spawn[]
   readonly monster_refresh3?: readonly Spawn[]
   readonly monster_refresh4?: readonly Spawn[]
   readonly monster_refresh5?: readonly Spawn[]
-  /** Seconds between two spawns, a number a wave. */
+  /** Seconds between two spawns, for each wave. */
   readonly interval?: readonly number[]
   readonly interval_in_wave?: readonly number[]
-  /** The next wave comes after so many seconds even when the field isn't clear. */
+  /** Seconds after which the next wave starts, even if monsters are left. */
   readonly interval_between_wave?: readonly number[]
   readonly next_part?: number
   readonly level?: number
@@ -29,10 +29,10 @@ export interface WaveRow extends ChapterRow {
   readonly difficulty_adjust?: readonly (readonly [number, readonly (readonly number[])[]])[]
 }
 
-/** Seconds that the camera takes to the next part of the map. */
+/** Seconds in which the camera moves to the next part of the map. */
 const PART_MOVE_TIME = 3
 
-/** Waves of monsters come at the player, on one part of the map after another. */
+/** A player against waves of monsters, on one or several parts of the map. */
 export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row> {
   private _wave = 0
   private _spawned = 0
@@ -74,11 +74,11 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
     return this.battleMain.mainCtr!.player!.isDead
   }
 
-  /** The row that is fought next in the same fight. */
+  /** Returns the next row of the same fight, or undefined after the last one. */
   protected nextRow(): Row | undefined {
     const { next_part, level } = this.config
     const next = next_part ? this.getConfig(next_part) : undefined
-    // The preview of an artifact goes on whatever its levels are.
+    // The preview of an artifact continues across levels.
     return next?.level === level || this.battleMain.data.chapterType === ChapterType.ShenQi ? next : undefined
   }
 
@@ -92,8 +92,8 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
     if (this._spawned < spawns.length) {
       if (this._wait > 0) return
       this.#spawn(spawns[this._spawned++]!)
-      const isOut = this._spawned === spawns.length
-      this._wait = (isOut ? this.config.interval_between_wave?.[0] : this.#interval) ?? 0
+      const isLast = this._spawned === spawns.length
+      this._wait = (isLast ? this.config.interval_between_wave?.[0] : this.#interval) ?? 0
       return
     }
     const isClear = this.battleMain.unitMgr.entityList.every(unit => unit.teamId === 0 || unit.isDead)
@@ -107,7 +107,7 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
     return this.config.interval_in_wave?.[0] ?? this.config.interval?.[this._wave] ?? 0
   }
 
-  /** The spawns of a wave, from 0; nothing beyond the last. */
+  /** Returns the spawns of a wave, from 0, or undefined after the last one. */
   #spawns(wave: number): readonly Spawn[] | undefined {
     const { config } = this
     const waves = config.interval_in_wave ? 5 : (config.interval?.length ?? 1)
@@ -163,7 +163,7 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
   }
 }
 
-/** A unit that still finishes a blow stands idle for a moment before it sets out. */
+/** Whether a side has reached the next part. A unit that finishes an attack first is idle but still has a target. */
 function hasArrived(side: UnitGroupCtr): boolean {
   return side.isIdle() && side.units.every(unit => unit.isDead || !unit.wantTarget)
 }

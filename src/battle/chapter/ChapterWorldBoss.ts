@@ -4,11 +4,11 @@ import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
 import type { UnitLivesBoss } from "../unit/UnitLivesBoss"
 import { ChapterSolo } from "./ChapterSolo"
 
-/** World_boss_bufflist: whom a buff of the day is for. */
+/** Values of `target` in `World_boss_bufflist`. */
 const FOR_PLAYER = 1
 const FOR_BOSS = 2
 
-/** The boss of the whole server. The other players are there for company: they neither hit nor are hit. */
+/** The world boss. Other players are only shown: they neither cause nor take damage. */
 export class ChapterWorldBoss extends ChapterSolo {
   protected override get table() {
     return this.battleMain.tables.World_boss
@@ -31,7 +31,7 @@ export class ChapterWorldBoss extends ChapterSolo {
     }
   }
 
-  /** The answer is the viewer's side. */
+  /** Returns the local player's side. */
   protected override addPlayers(offsetX: number): UnitGroupCtr {
     const { data, roleId, unitMgr } = this.battleMain
     const sides = [...data.playerList.values()].map(playerData => {

@@ -11,18 +11,18 @@ type DuelTable =
   | "Kf_war_chapter_monster"
   | "Capture_slave"
 
-/** How a duel differs from the others. */
+/** Settings of a type of duel. */
 export interface DuelRules {
   readonly table: DuelTable
-  /** Seconds, where the chapter's row gives none; 0 without a limit. */
+  /** Time limit in seconds if the chapter's row has none. 0: no limit. */
   readonly time: number
-  /** When both fall in the same frame, side 1 has won. */
+  /** If both players die in the same frame, side 1 wins. */
   readonly attackerFirst?: boolean
-  /** When time is up, side 1 has won if it has as many hit points left. */
+  /** When the time runs out, side 1 wins if it has at least as many hit points left. */
   readonly comparesHp?: boolean
-  /** What the players' chapter buffs are: ids of skills, or of rows that name one. */
+  /** The table to which the ids of the players' chapter buffs belong. */
   readonly buffs?: "Skill" | "Famliy_gvg_bufflist"
-  /** What the server's own run of the fight asks for besides the result. */
+  /** Additional values that are calculated with the result when the server checks a fight. */
   readonly ext?: "hpAndTime" | "hpAndSeconds" | "hpShare"
 }
 

@@ -23,12 +23,12 @@ const tableOf: Readonly<Partial<Record<ChapterType, TableName>>> = {
 
 type Goods = readonly (readonly number[])[]
 
-/** What a level of any dungeon or boss may have. */
+/** A row of any chapter table. */
 export interface LevelRow {
   readonly id: number
-  /** The level, or the boss; its parts share it. */
+  /** The level or boss to which the row belongs. */
   readonly index: number
-  /** The level as players count it. */
+  /** The level that players see. */
   readonly level?: number
   readonly map: number
   readonly bossModel?: number
@@ -38,7 +38,7 @@ export interface LevelRow {
   readonly reward?: Goods
   readonly first_reward?: Goods
   readonly daily_reward?: Goods
-  /** The day of the server on which it opens. */
+  /** The server day on which the level opens. */
   readonly unlock_day?: number
 }
 
@@ -48,21 +48,21 @@ export interface LevelTable {
   getDataByList(key: "index", index: number): readonly LevelRow[] | undefined
 }
 
-/** The chapters of a mode; none for one without any, and for the main chapter, whose rows are stored in parts. */
+/** Returns a mode's chapter table. Undefined if it has none, and for the main chapter, whose table is split. */
 export function chaptersOf(tables: Tables, type: ChapterType): LevelTable | undefined {
   const name = duelRules.get(type)?.table ?? tableOf[type]
   return name && (tables[name] as LevelTable)
 }
 
-/** A monster of the main chapter. Other parts of the tables may have another one of the same id. */
+/** Returns a monster of the main chapter. The same id can have another row in another part of the table. */
 export function monsterOf({ MainUnit }: Tables, chapterId: number, unitId: number): Row<"MainUnit"> | undefined {
   return MainUnit.part(chapterPart(chapterId)).getDataByKey(unitId) ?? MainUnit.getDataByKey(unitId)
 }
 
-/** The trials of wings share a table; `part_type` says whose a row is. */
+/** The wing dungeons. They share a table, in which `part_type` is the `ChapterType`. */
 export const wings: readonly ChapterType[] = [ChapterType.Wing, ChapterType.Wing2, ChapterType.Wing3]
 
-/** The parts of a level in order, or the lives of a boss. */
+/** Returns the parts of a level in order, or the lives of a boss. */
 export function partsOfLevel(tables: Tables, type: ChapterType, level: number): readonly LevelRow[] {
   const rows = chaptersOf(tables, type)?.getDataByList("index", level) ?? []
   return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows

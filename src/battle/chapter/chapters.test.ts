@@ -136,13 +136,13 @@ function run(fight: BattleMainServer, seconds: number): void {
   for (let i = seconds / 0.033; i > 0; i--) fight.update(0.033)
 }
 
-/** Goes on until something is so, at most for a minute. */
-function runUntil(fight: BattleMainServer, isSo: () => boolean): void {
-  for (let i = 0; i < 1800 && !isSo(); i++) fight.update(0.033)
-  expect(isSo()).toBe(true)
+/** Runs the fight until a condition is met, for a minute at most. */
+function runUntil(fight: BattleMainServer, isMet: () => boolean): void {
+  for (let i = 0; i < 1800 && !isMet(); i++) fight.update(0.033)
+  expect(isMet()).toBe(true)
 }
 
-describe("a duel", () => {
+describe("duels", () => {
   const peaceful = { detection_range: 1 }
   it.each<[string, ChapterType, number, number]>([
     ["arena", ChapterType.Arena, 40, 1],
@@ -153,7 +153,7 @@ describe("a duel", () => {
     ["car park", ChapterType.ParkPvp, 120, 0],
     ["guild war", ChapterType.Gvg, 60, 1],
     ["candy arena", ChapterType.HalloweenPvp, 120, 1],
-  ])("%s ends by death or in time", (_, type, time, bothDead) => {
+  ])("%s: ends with a death or after the time limit", (_, type, time, bothDead) => {
     const both = () => start(type, [player(1, peaceful), player(2, peaceful)])
     const results = [[0], [1], [0, 1]].map(dead => {
       const fight = both()
@@ -170,7 +170,7 @@ describe("a duel", () => {
     expect(fight.frameCount * 0.033).toBeCloseTo(time, 0)
   })
 
-  it("stands as far apart on every part of the map, and in a stored fight too", () => {
+  it("places both players at the same distance, also in a mirrored fight", () => {
     for (const playerImage of [false, true]) {
       const fight = start(ChapterType.Arena, [player(1), player(2)], { playerImage })
       const [left, right] = fight.playerCtrs.map(side => side.player!)
@@ -180,7 +180,7 @@ describe("a duel", () => {
     }
   })
 
-  it("gives the buffs it knows and leaves out others", () => {
+  it("leaves out unknown buffs", () => {
     const warn = vi.spyOn(console, "warn").mockImplementation(() => {})
     const owner = player(1)
     owner.units[0]!.buffId = 404
@@ -189,7 +189,7 @@ describe("a duel", () => {
     warn.mockRestore()
   })
 
-  it("against a monster tells what both have left", () => {
+  it("returns the remaining hit points after a fight against a monster", () => {
     const monster = player(2).units[0]!
     const fight = start(ChapterType.CrossWarMonster, [player(1)], { monster })
     expect((fight.chapter as ChapterArena).arenaPlayerCtr.player!.position.x).toBe(600)
@@ -205,7 +205,7 @@ describe("a duel", () => {
 describe("waves", () => {
   const strong = { att: 1e6, att_range: 600 }
 
-  it("come one by one and are won when the field is clear", () => {
+  it("spawn monsters one by one, and are won when all are dead", () => {
     const fight = start(ChapterType.Coin, [player(1, { detection_range: 1 })])
     run(fight, 0.5)
     expect(enemies(fight).map(({ position }) => ({ ...position }))).toEqual([{ x: 500, y: 20 }])
@@ -215,7 +215,7 @@ describe("waves", () => {
     expect(fight.runToEnd()).toBe(0)
   })
 
-  it("are lost with the player, and with the clock", () => {
+  it("are lost when the player dies or the time runs out", () => {
     const dying = start(ChapterType.Coin, [player(1)])
     run(dying, 0.1)
     kill(dying.mainCtr!.player)
@@ -224,7 +224,7 @@ describe("waves", () => {
     expect([idle.runToEnd(), idle.frameCount]).toEqual([1, 1819])
   })
 
-  it("go on in the next part of the map as long as the level is the same", () => {
+  it("continue in the next part of the map within the same level", () => {
     const fight = start(ChapterType.Diamond, [player(1, strong)])
     const hero = fight.mainCtr!.player!
     runUntil(fight, () => fight.data.chapterId === 2)
@@ -234,7 +234,7 @@ describe("waves", () => {
     expect([fight.runToEnd(), fight.data.chapterId]).toEqual([0, 2])
   })
 
-  it("are stronger on some days of the server", () => {
+  it("are stronger on some server days", () => {
     for (const [openServerDay, hp] of [
       [8, 1000],
       [9, 1500],
@@ -245,7 +245,7 @@ describe("waves", () => {
     }
   })
 
-  it("of the strategy event don't wait for a clear field", () => {
+  it("of the strategy event start even if monsters are left", () => {
     const fight = start(ChapterType.StrategyActivity, [player(1, { hp: 1e9, att: 0 })])
     const told: number[] = []
     fight.on(EventDefine.WaveUpdate, (wave: number) => told.push(wave))
@@ -258,7 +258,7 @@ describe("waves", () => {
 })
 
 describe("bosses", () => {
-  it("are beaten by whoever breaks a bar in time", () => {
+  it("are beaten if they lose a life within the time limit", () => {
     for (const [damage, stage, result] of [
       [0, 1, 1],
       [1500, 1, 0],
@@ -274,7 +274,7 @@ describe("bosses", () => {
     }
   })
 
-  it("of the whole server meet one player; the others are company", () => {
+  it("shared by the server fight only the local player", () => {
     const fight = start(ChapterType.WorldBoss, [player(11), player(12, {}, 2)])
     const [own, other] = fight.playerCtrs.map(side => side.player!)
     expect([own!.shamUnit, other!.shamUnit, other!.position.x, other!.position.y]).toEqual([false, true, 180, 60])
@@ -283,7 +283,7 @@ describe("bosses", () => {
   })
 })
 
-it("a team loses with its defence", () => {
+it("loses the team fight when the defence is 0", () => {
   const fight = start(ChapterType.Team3, [player(5, { hp: 1 }), player(6, { hp: 1 }, 2)])
   const chapter = fight.chapter as ChapterTeam3
   expect(chapter.defence).toBe(2)
@@ -291,7 +291,7 @@ it("a team loses with its defence", () => {
   expect([fight.runToEnd(), chapter.defence]).toEqual([1, 0])
 })
 
-/** Runs modes that only the screen has. */
+/** Runs modes that only the client has. */
 class Screen extends BattleMainServer {
   show<T extends BaseChapter>(chapterClass: new (runner: Screen) => T, type: ChapterType, players: PlayerData[]): T {
     this.data.chapterType = type
@@ -306,7 +306,7 @@ class Screen extends BattleMainServer {
   }
 }
 
-it("the guild's boss fight follows the news of the server", () => {
+it("shows the events of the guild's boss fight that the server sends", () => {
   const fight = new Screen(tables)
   fight.roleId = 5
   const { boss } = fight.show(ChapterTeam20, ChapterType.Team20, [player(5), player(6, {}, 2)])
@@ -330,7 +330,7 @@ it("the guild's boss fight follows the news of the server", () => {
   expect([fight.runToEnd(), fight.frameCount]).toEqual([0, 152])
 })
 
-it("the guild's boss fight may be fought by the client, deaf to the server", () => {
+it("ignores the server's events if the client calculates the guild's boss fight", () => {
   GlobalDefine.BOSS_CLIENT_MODEL = true
   const fight = new Screen(tables)
   const { boss } = fight.show(ChapterTeam20, ChapterType.Team20, [player(5)])
@@ -343,7 +343,7 @@ it("the guild's boss fight may be fought by the client, deaf to the server", () 
   expect([boss.hpNum, boss.data.currenHp < 1000]).toEqual([0, true])
 })
 
-it("tower defence is won with the last defender, or in time when one has fallen", () => {
+it("wins the tower defence with the last defender's death, or after the time limit if one is dead", () => {
   for (const [fallen, result, seconds] of [
     [0, 1, 5],
     [1, 0, 5],

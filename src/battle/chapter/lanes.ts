@@ -1,2 +1,2 @@
-/** The heights of the lanes, from the first. Fighters of the lanes compare them exactly. */
+/** The heights of the lanes. Units find others in their lane by comparing these values exactly. */
 export const LANES: readonly number[] = [-60, 0, 60]

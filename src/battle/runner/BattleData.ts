@@ -2,71 +2,71 @@ import { ChapterType, RecordSource, type UnityType } from "../enums"
 import type { UnitData } from "../unit/UnitData"
 import type { Command } from "./Record"
 
-/** One side of a fight, or one player of a fight of many. */
+/** One side of a duel, or one player of a team fight. */
 export class PlayerData {
-  /** The player's own unit first, then the pets. */
+  /** The player's unit, then the pets. */
   units: UnitData[] = []
-  /** The player's place in a fight of many. */
+  /** The player's position in a team fight, from 1. */
   pos = 1
 
-  /** 1 or 2 for the two sides of a duel, the role's id in a fight of many. */
+  /** `id`: 1 or 2 for the sides of a duel, the role id in a team fight. */
   constructor(public id: number) {}
 }
 
-/** What the server's own fight against the guild's boss did to a unit. */
+/** Damage or healing in the server's calculation of the guild's boss fight. */
 export interface CombatEntry {
-  /** `Player`, or any other kind for the boss. */
+  /** `Player`. Any other type means the boss. */
   def_type: UnityType
-  /** The role of the player who was hit. */
+  /** Role id of the player who was hit. */
   def_id: number
   hurt: number
-  /** 1 damage, else healing. */
+  /** 1: damage. Otherwise healing. */
   type: number
   /** 1: the unit dies. */
   is_kill: number
 }
 
-/** What a unit of the server's own fight has left. */
+/** Hit points of a unit in the server's calculation. */
 export interface ServerHpState {
   unit_type: UnityType
-  /** Lives that the boss has lost. */
+  /** Number of lives that the boss has lost. */
   unit_index: number
   role_id: number
   hp: number
 }
 
-/** What starts a fight. Whoever fills it gives it away: its unit data serves one fight. */
+/** The input of a fight. The fight changes the unit data, so create a new object for each fight. */
 export class BattleData {
   serverId = 0
   chapterType = ChapterType.Main
   chapterId?: number
-  /** May be a clock's milliseconds. */
+  /** Can be as large as a time in milliseconds. */
   seed?: number
-  /** Main chapter: 1 repeats it instead of going on to its boss. */
+  /** Main chapter: 1 repeats the part before the boss. */
   chapterMode = 0
-  /** 1: a stored fight is shown again. */
+  /** 1: a replay. */
   recordType = 0
   collects?: Command[]
-  /** The side that won the stored fight, 0 for none: its units don't die when it is shown. */
+  /** The side that has won the stored fight. Its units don't die in the replay. 0: none. */
   recordWin?: number
   source = RecordSource.default
-  /** 2: manual casts are collected and sent with the result. 3: those in `operators` are cast again. */
+  /** 2: manual casts are recorded and sent with the result. 3: the casts in `operators` are repeated. */
   battleCheckout?: number
   key?: unknown
   index?: unknown
   playerList = new Map<number, PlayerData>()
-  /** The local player is the second side, and stands on the left all the same. */
+  /** Mirrors the field, so that the local player is on the left as side 2. */
   playerImage = false
-  /** The local player is the second side, wherever that stands. */
+  /** The local player is side 2, whether the field is mirrored or not. */
   isDefender = false
-  /** How long the fight ran on the server before: seconds in the cross-server war, milliseconds in team dungeons. */
+  /** Time since the fight's start on the server: seconds in the war between realms, milliseconds in team fights. */
   passTime = 0
   combatList?: CombatEntry[]
   hpSateList?: ServerHpState[]
   openServerDay = 0
   buffs?: number[]
   operators?: Command[]
-  /** 1: the fight was played by hand, so only `operators` cast. */
+  /** 1: the player cast manually, so that only the casts in `operators` are repeated. */
   manualOperator?: number
   monster?: UnitData
 }

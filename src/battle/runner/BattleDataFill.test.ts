@@ -42,8 +42,8 @@ function fill(snapshot: Partial<RoleSnapshot>, chapterType = ChapterType.Arena):
 const role = (snapshot: Partial<RoleSnapshot>, chapterType?: ChapterType): UnitData =>
   fill(snapshot, chapterType).units[0]!
 
-describe("a role", () => {
-  it("comes with what the server says of it, 0 for the rest", () => {
+describe("a player", () => {
+  it("gets the server's values, and 0 for missing ones", () => {
     const data = role({ attr_list: [{ k: att, v: "123.9" }] })
     expect([data.name, data.level, data.roleId, data.getAttrib(att), data.getAttrib(hp)]).toEqual([
       "Ann",
@@ -70,7 +70,7 @@ describe("a role", () => {
     expect(role({ attr_list: [{ k: hp, v: 1234 }], ext: [{ k, v }] }).currenHp).toBe(left)
   })
 
-  it("has its skills by slot, and the passive ones that act in this mode", () => {
+  it("gets active skills by slot, and the passive skills of the mode", () => {
     const skills: RoleSnapshot["role_skill"] = {
       active_skill: [
         { pos_id: 2, skill_id: 50, skill_lv: 2, delay_time: 1500 },
@@ -89,7 +89,7 @@ describe("a role", () => {
     expect(role({ role_skill: skills }).passiveSkillList).toHaveLength(2)
   })
 
-  it("wears what it wears", () => {
+  it("gets the appearance of the figure", () => {
     const figure = {
       job_figure: 4,
       hair_figure: 3,
@@ -107,7 +107,7 @@ describe("a role", () => {
   })
 })
 
-it("pets have their own attributes with the owner's bonuses, and the owner's attack", () => {
+it("gives pets their own attributes with the owner's bonuses, and the owner's attack", () => {
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {})
   const { units } = fill({
     attr_list: [
@@ -138,7 +138,7 @@ it("pets have their own attributes with the owner's bonuses, and the owner's att
   warn.mockRestore()
 })
 
-it("skills grow with the player's bonuses for them", () => {
+it("applies the player's bonuses to skills", () => {
   const data = role({
     attr_obj_list: [
       {
@@ -154,12 +154,12 @@ it("skills grow with the player's bonuses for them", () => {
   expect(role({}).getSkillFactAttrValue(3, 50, hp)).toBe(3)
 })
 
-it("monsters come as the server changed them", () => {
+it("creates monsters with the server's attributes", () => {
   const data = new BattleDataFill(tables).setMonster({ id: 3, attr_list: [{ k: hp, v: 900 }], hp: "400" })
   expect([data.currenHp, data.getAttrib(hp), data.getAttrib(att_speed)]).toEqual([400, 900, 0])
 })
 
-it("modes take their extras", () => {
+it("sets the additional values of a mode", () => {
   const data = new BattleData()
   new BattleDataFill(tables).setChapterExt(data, [
     { k: 1, v: 12 },

@@ -10,7 +10,7 @@ import type { BattleData, PlayerData } from "./BattleData"
 
 const { round, roundInt } = FixMath
 
-/** Values come as numbers or as their decimal text. */
+/** The server sends values as numbers or decimal strings. */
 type Value = number | string
 
 export interface Pair {
@@ -53,7 +53,7 @@ export interface MonsterSnapshot {
 const PET_BOOSTS = 1
 const SKILL_BOOSTS = 2
 
-/** Turns what the server tells of a fight's sides into what the fight needs. */
+/** Converts the server's data of players and monsters to unit data. */
 export class BattleDataFill {
   constructor(readonly tables: Tables) {}
 
@@ -84,7 +84,7 @@ export class BattleDataFill {
           playerData.pos = v
           break
         case 2:
-          // The nearly dead keep a last point: 0 would stand for all.
+          // At least 1, because 0 means full hit points.
           data.currenHp = Math.max(roundInt(round(Math.max(1, v) / 10000) * maxHp), 1)
           break
         case 3:
@@ -108,7 +108,7 @@ export class BattleDataFill {
     }
   }
 
-  /** A monster with attributes of the server's own. It brings its passive skills only. */
+  /** Creates a monster with attributes from the server. It has only its passive skills. */
   setMonster(snapshot: MonsterSnapshot): UnitData {
     const data = new UnitData(this.tables)
     const row = need(this.tables.Unit.getDataByKey(snapshot.id), "Unit", snapshot.id)
@@ -159,7 +159,7 @@ export class BattleDataFill {
     }
   }
 
-  /** Whether a skill acts in a mode: an empty list allows all. */
+  /** Whether a skill is effective in a mode. An empty list allows all modes. */
   checkPvpChapterTypeOk(list: readonly (readonly number[])[] | undefined, chapterType: ChapterType): boolean {
     return !list?.length || list.some(([mode]) => mode === chapterType)
   }
@@ -183,7 +183,7 @@ export class BattleDataFill {
     }
   }
 
-  /** Pets fight with their owner's attack. */
+  /** Adds the pets. They have their owner's attack. */
   setPlayerPets(playerData: PlayerData, pets: RoleSnapshot["pet_list"] = [], boosts?: SkillAttrInfo): void {
     const owner = playerData.units[0]!
     for (const { pet_id, pet_lev, pet_pos } of pets) {
@@ -208,7 +208,7 @@ export class BattleDataFill {
     }
   }
 
-  /** A pet's attribute with the owner's bonuses: plain ones are added, grouped ones multiply in turn. */
+  /** Returns a pet's attribute with the owner's bonuses: plain bonuses are added, then grouped ones multiply it. */
   getPetFactAttrValue(
     boosts: SkillAttrInfo | undefined,
     base: number | undefined,
@@ -229,7 +229,7 @@ export class BattleDataFill {
   }
 }
 
-/** The bonuses of one kind by object and attribute; nothing when the snapshot has no bonuses at all. */
+/** Returns the bonuses of one kind by object and attribute, or undefined if the snapshot has no bonuses. */
 function boostsOf({ attr_obj_list: list }: RoleSnapshot, kind: number): SkillAttrInfo | undefined {
   if (!list?.length) return undefined
   const boosts: SkillAttrInfo = new Map()

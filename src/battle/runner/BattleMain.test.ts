@@ -35,14 +35,14 @@ it.each([
   expect(shown).toHaveBeenCalledTimes(speed > 2 ? 0 : steps.length)
 })
 
-it("takes its seed, or one of its own", () => {
+it("uses the given seed, or a random one", () => {
   const tables = testTables({})
   expect(new BattleMainServer(tables, "77").random.seed).toBe(77)
   const { seed } = new BattleMainServer(tables).random
   expect(seed >= 0 && seed < 10000).toBe(true)
 })
 
-it("keeps a log of damage when told to", () => {
+it("logs damage if enabled", () => {
   const fight = quietFight()
   fight.openLogCount = true
   fight.run(1)
@@ -54,7 +54,7 @@ it("keeps a log of damage when told to", () => {
   expect(fight.getLogCountStr()).toBe("")
 })
 
-it("keeps the first result, and lets go of everything at the end", () => {
+it("keeps the first result, and removes all objects at the end", () => {
   const log = vi.spyOn(console, "info").mockImplementation(() => {})
   const fight = quietFight()
   fight.run(1)
@@ -65,7 +65,7 @@ it("keeps the first result, and lets go of everything at the end", () => {
   log.mockRestore()
 })
 
-it("ends also when nobody can win", () => {
+it("ends a fight that nobody can win", () => {
   const fight = quietFight()
   expect([fight.runToEnd(), fight.frameCount]).toEqual([1, 18000])
 })

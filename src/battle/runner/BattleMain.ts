@@ -15,10 +15,10 @@ import { stopFight } from "./stopFight"
 
 const { round } = FixMath
 
-/** A backlog of more frames than this waits for the next step. */
+/** Maximum of logic frames per step. Further ones run in the next step. */
 const FRAMES_A_STEP = 2
 
-/** Figures that go with a result: what both sides have left, and how long it took. */
+/** Additional values of a result: the remaining hit points of both sides, and the duration. */
 interface ResultExt {
   value1: number
   value2: number
@@ -36,12 +36,12 @@ interface DamageLogEntry {
 }
 
 /**
- * One fight, advanced in logic frames of equal length however its steps are timed. Whatever takes part in a fight
- * reaches it through its runner, so that several fights can run side by side.
+ * Runs a fight in logic frames of equal length, independent of the drawn frames. All objects of a fight refer to their
+ * runner, so that several fights can run at the same time.
  */
 export abstract class BattleMain {
   frameCount = 0
-  /** Above 2 the fight stands still. */
+  /** Speed factor. Above 2 the fight is paused. */
   timeScale = 1
   readonly frameTime = 0.033
   runState = RunState.Stop
@@ -49,13 +49,13 @@ export abstract class BattleMain {
   private _runTime = 0
   protected _logicFrameTime = 0
   readonly frameTimer = new TimerGroup("battle_frame", stopFight)
-  /** Every side of the fight. */
+  /** All sides of the fight. */
   playerCtrs: UnitGroupCtr[] = []
   /** The local player's side. */
   mainCtr?: UnitGroupCtr
-  /** The side that is shown as the player's own. */
+  /** The side that the screen shows as the player's. */
   showMainCtr?: UnitGroupCtr
-  /** The role of the local player. */
+  /** Role id of the local player. */
   roleId?: number
   abstract renderMgr: RenderMgr
   abstract mapCamera: BattleCamera
@@ -63,11 +63,11 @@ export abstract class BattleMain {
   data = new BattleData()
   chapter?: BaseChapter
   curRecord?: Record
-  /** 1: casts of the local side are recorded in `curRecord`. */
+  /** 1: casts of the local player's side are recorded in `curRecord`. */
   collectRecord = 0
-  /** Players cast by themselves. */
+  /** Whether players cast automatically. */
   playerAuto = false
-  /** The sides walk to the next part of the map and take no damage. */
+  /** Whether the sides are walking to the next part of the map. They take no damage meanwhile. */
   runningToPart = false
   readonly random: FixRandom
   battleFlag = BattleFlag.NONE
@@ -75,7 +75,7 @@ export abstract class BattleMain {
   injuryReduce = 1
   shieldDecay = 1
   treatDecay = 1
-  /** False: units that are knocked up come down where they stood. */
+  /** False: units that are thrown into the air land where they stood. */
   hitThrowDis = true
   effectScale = 1
   skillCd = 1
@@ -85,7 +85,7 @@ export abstract class BattleMain {
   logCountMap?: DamageLogEntry[]
 
   constructor(
-    /** May be set later, before the first fight: the runner of the screen is older than the tables. */
+    /** Can be set later, before the first fight, because the client creates its runner before the tables are loaded. */
     public tables: Tables,
     seed: number | string = Math.floor(Math.random() * 10000),
   ) {
@@ -95,9 +95,9 @@ export abstract class BattleMain {
   }
 
   abstract update(dt: number): void
-  /** The mode has decided: 0 when side 1 won, 1 when it lost. */
+  /** Handles the result. 0: side 1 has won, 1: it has lost. */
   abstract onDecided(result: number, timeout: boolean): void
-  /** Only runners that verify fights for the server have it. */
+  /** Receives additional values of the result. Only set when the server checks fights. */
   toResultExt?(values: ResultExt): void
   abstract on<E extends Event>(event: E, fn: (...values: EventValues<E>) => void, target?: unknown): void
   abstract emit<E extends Event>(event: E, ...values: EventValues<E>): void
@@ -105,10 +105,10 @@ export abstract class BattleMain {
   abstract now(): number
   abstract gc(): void
 
-  /** A part of the mode's chapter is won, and the fight goes on with the next. */
+  /** Runs when a part is won and the fight continues with the next one. */
   onPartWon(_chapterId: number): void {}
 
-  /** Runs after the logic frames of every step, also while the fight rests. */
+  /** Runs after the logic frames of each step, also while the fight is paused. */
   onGameLogicUpdate(_dt: number): void {}
 
   get runTime(): number {
@@ -119,7 +119,7 @@ export abstract class BattleMain {
     this._runTime = 0
   }
 
-  /** One step of the fight: `dt` seconds have passed. */
+  /** Advances the fight by `dt` seconds. */
   gameLogic(dt: number): void {
     if (this.timeScale > 2) return
     const scaled = round(round(dt) * this.timeScale)
@@ -133,7 +133,7 @@ export abstract class BattleMain {
     this.unitMgr.deferredDestroy()
   }
 
-  /** Forgets what the fight before left in the factors and switches of the modes. */
+  /** Resets the values that modes change. */
   resetFactor(): void {
     this.injuryReduce = 1
     this.shieldDecay = 1
@@ -143,8 +143,8 @@ export abstract class BattleMain {
   }
 
   /**
-   * The last steps of every load, the same for the drawn and the headless fight: with another order of units in the
-   * first frame they would draw other numbers.
+   * Starts the rules. Used by the client and by headless fights, because another order of units would lead to other
+   * random numbers.
    */
   protected startChapter(chapter: BaseChapter): void {
     this.resetFactor()
@@ -158,7 +158,7 @@ export abstract class BattleMain {
     this.unitMgr.updateDepth()
   }
 
-  /** Ends the fight and lets go of all that took part in it. */
+  /** Ends the fight and removes all its objects. */
   stop(): void {
     const { chapter } = this
     this.printLog(
@@ -174,7 +174,7 @@ export abstract class BattleMain {
     this.playerCtrs.length = 0
   }
 
-  /** Calls back after `delay` seconds of the fight, `count` times or, below 0, for ever. */
+  /** Starts a timer in the fight's time. `delay`: seconds. `count`: number of calls, below 0 without end. */
   addFrameTimer(delay: number, count: number, fn: () => void, target?: unknown): number {
     return this.frameTimer.start(delay, count, fn, target)
   }

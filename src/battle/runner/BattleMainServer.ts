@@ -10,9 +10,9 @@ import { MapCamera } from "./MapCamera"
 import { type Command, Record } from "./Record"
 import { RenderMgrServer } from "./RenderMgrServer"
 
-/** Runs one fight to its result without drawing anything. */
+/** Calculates a fight without drawing it. */
 export class BattleMainServer extends BattleMain {
-  /** 0 side 1 won, 1 it lost. */
+  /** 0: side 1 has won, 1: it has lost. */
   result = 0
   battleEvent?: EventBus
   mapCamera = new MapCamera()
@@ -22,7 +22,7 @@ export class BattleMainServer extends BattleMain {
     this.start2(battleData, 0)
   }
 
-  /** With `manualOperator` 1 players cast only what `operators` tell. */
+  /** If `manualOperator` is 1, players only cast the skills in `operators`. */
   start2(battleData: BattleData, manualOperator: number, operators?: readonly Command[]): void {
     const { data } = this
     data.chapterId = battleData.chapterId
@@ -51,7 +51,7 @@ export class BattleMainServer extends BattleMain {
     this.startChapter(chapter)
   }
 
-  /** Runs the fight to its end and gives back the result. One that never ends is lost. */
+  /** Runs the fight to its end and returns the result. A fight that reaches the frame limit is lost. */
   runToEnd(): number {
     while (this.runState === RunState.Running) {
       if (this.frameCount >= MAX_FRAMES) this.toResult(1, true)
@@ -68,7 +68,7 @@ export class BattleMainServer extends BattleMain {
     this.toResult(result, timeout)
   }
 
-  /** The first result stands. */
+  /** Ends the fight. Returns false, and changes nothing, if it already has a result. */
   toResult(result: number, _timeout = false): boolean {
     if (this.runState !== RunState.Running) return false
     this.unitMgr.battleOver()

@@ -24,13 +24,13 @@ test("both recurrences share one state", () => {
   expect(values.random(3, 0)).toBe(0)
 })
 
-test("a draw from equal limits leaves the stream alone", () => {
+test("a draw from equal limits doesn't change the state", () => {
   const random = new FixRandom(9)
   expect(random.randomInt(5, 5)).toBe(5)
   expect(random.randomInt(0, 10000)).toBe(5702)
 })
 
-test("the highest states stay below the upper limit", () => {
+test("the highest states give results below the upper limit", () => {
   const random = new FixRandom()
   for (let seed = 0; seed < 233280; seed += 7) {
     random.seed = seed
@@ -39,7 +39,7 @@ test("the highest states stay below the upper limit", () => {
   }
 })
 
-test("a weight is hit as often as it is wide", () => {
+test("indexes are drawn in proportion to their weights", () => {
   const random = new FixRandom(9)
   expect([1, 2, 3, 4, 5].map(() => random.getWeightRandIndex([5000, 2000, 3000], 10000))).toEqual([1, 0, 2, 1, 0])
   expect(random.getWeightRandIndex([0, 0], 10)).toBe(2)

@@ -3,9 +3,9 @@ import { FixMath } from "../../base/FixMath"
 const { round, roundInt } = FixMath
 
 /**
- * The only source of chance in a fight. Both recurrences read and replace the same state, so a draw of either kind
- * changes every later draw. Seeds as large as a clock's milliseconds overflow whole numbers: what the doubles then
- * round to is part of the stream.
+ * The only random number generator of a fight. Its two recurrences share a state, so each draw changes all later ones.
+ * Seeds as large as a time in milliseconds exceed the exact range of integers, and the rounding errors are part of the
+ * sequence.
  */
 export class FixRandom {
   private _seed = 9
@@ -22,7 +22,7 @@ export class FixRandom {
     this._seed = roundInt(Number(seed))
   }
 
-  /** A whole number from `min` to `max` − 1. Draws nothing when both are equal. */
+  /** Returns an integer from `min` to `max` − 1. Doesn't change the state if both are equal. */
   randomInt(min = 1, max = 10): number {
     if (min === max) return min
     this._seed = roundInt(9301 * this._seed + 49297) % 233280
@@ -41,7 +41,7 @@ export class FixRandom {
     return round(this._seed / 256)
   }
 
-  /** The index that a draw hits when each index takes the width of its weight; their number when it hits none. */
+  /** Returns a random index by weight, or the number of weights if the draw exceeds their sum. */
   getWeightRandIndex(weights: readonly number[], total: number): number {
     const draw = this.randomInt(0, total)
     let sum = 0

@@ -4,7 +4,7 @@ import type { BattleCamera } from "./RenderMgr"
 /** Half the width of a part of the map. */
 const HALF_PART = 360
 
-/** The camera of a fight that nobody sees: it is where it goes. */
+/** The camera of a headless fight. It reaches its destination at once. */
 export class MapCamera implements BattleCamera {
   offsetY?: number
   curPart = 1

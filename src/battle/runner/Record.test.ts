@@ -6,7 +6,7 @@ import { type Command, Record } from "./Record"
 
 const { Player, Monster } = UnityType
 
-/** A player with two skills against somebody who stands it for long. */
+/** A player with two skills against an opponent with many hit points. */
 function fight(): TestFight {
   const rows = {
     ...plainRows,
@@ -31,7 +31,7 @@ function fight(): TestFight {
 
 const casts = (fight: TestFight) => fight.events.filter(line => /A uses skill 5/.test(line))
 
-it("casts that were recorded come again in the same frames", () => {
+it("repeats recorded casts in the same frames", () => {
   const live = fight()
   live.collectRecord = 1
   live.curRecord = new Record(live)
@@ -48,7 +48,7 @@ it("casts that were recorded come again in the same frames", () => {
   expect(replay.events).toEqual(live.events)
 })
 
-it("leaves out what it can't cast", () => {
+it("leaves out unknown skills and units", () => {
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {})
   const replay = fight()
   replay.playerAuto = false
@@ -70,7 +70,7 @@ it("leaves out what it can't cast", () => {
   expect(casts(replay)).toEqual(["95 A uses skill 50"])
 })
 
-it("adds up who did how much to whom", () => {
+it("adds up the damage between each two units", () => {
   const { unitMgr } = fight()
   const record = new Record(unitMgr.battleMain)
   record.addDamage(2, 1, 1, 10, 0)

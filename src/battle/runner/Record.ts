@@ -8,12 +8,12 @@ export enum CommandType {
   CallUnit = 3,
 }
 
-/** What happened by hand, with the field names that the server knows. */
+/** A recorded command, with the field names of the server. */
 export interface Command {
   type?: CommandType
   /** The logic frame, from 1. */
   frame: number
-  /** The unit. */
+  /** The unit's id. */
   id: number
   skill_id?: number
   cur_hp?: number
@@ -30,7 +30,7 @@ interface DamageEntry {
   defence_role_id: number
   type: number
   damage: number
-  /** 1 once the defender died of it. */
+  /** 1: the defender has died. */
   dead: number
 }
 
@@ -45,7 +45,7 @@ interface HpState {
   id: number
   role_id: number
   unit_type: number
-  /** Lives that a boss has lost. */
+  /** Number of lives that a boss has lost. */
   unit_index: number
   hp: number
 }
@@ -53,13 +53,13 @@ interface HpState {
 type DamageMap = Map<number, Map<number, DamageEntry>>
 
 /**
- * What seed and sides don't tell of a fight: the casts made by hand, by frame. Where fights only verify results it also
- * gathers who did how much to whom.
+ * Records the manual casts of a fight by frame. With the seed and the sides, they are enough to repeat it. When the
+ * server checks a fight, damage is recorded, too.
  */
 export class Record {
   collects: Command[] = []
   readonly commands = new Map<number, Command[]>()
-  /** The player cast by hand. */
+  /** Whether the player has cast manually. */
   manual = true
   readonly damage_collects: DamageMap = new Map()
   readonly attack_collects: AttackEntry[] = []
@@ -88,7 +88,7 @@ export class Record {
     this.collects.push({ type: CommandType.CallUnit, frame, id })
   }
 
-  /** Files commands under their frames, to be issued again. With the flag those without a type are casts. */
+  /** Adds commands that are repeated in their frames. `untypedAreSkills`: commands without a type are casts. */
   fillCommand(commands: readonly Command[], untypedAreSkills = false): void {
     for (const command of commands) {
       const list = this.commands.get(command.frame) ?? []
@@ -157,7 +157,7 @@ export class Record {
     })
   }
 
-  /** Bosses and players only; the latest state of a unit counts. */
+  /** Records the current hit points of a boss or player. Other units are ignored. */
   addHpState(unit: Unit & { hpNum?: number }): void {
     const { battleMain } = this
     const { unitId: id } = unit
@@ -195,7 +195,7 @@ export class Record {
   }
 }
 
-/** The values by ascending key. */
+/** Returns the values in ascending order of their keys. */
 function inOrder<T>(map: ReadonlyMap<number, T>): T[] {
   return [...map].sort(([a], [b]) => a - b).map(([, value]) => value)
 }

@@ -8,28 +8,28 @@ interface RenderObject {
   free(): void
 }
 
-/** What a unit shows of itself. Drawn or not, it holds the unit's place. */
+/** The model of a unit. It holds the unit's position, even if nothing is drawn. */
 export interface UnitModel extends RenderObject {
-  /** Reading gives the model's own vector, assigning copies. */
+  /** The getter returns the model's own vector, the setter copies. */
   get position(): V2
   set position(value: Readonly<V2>)
-  /** 1 right, −1 left. */
+  /** 1: right, −1: left. */
   direction: number
   depth: number | undefined
   visible: boolean
   mount: number
   scale: number
-  /** Skins of the skeleton that are worn together. */
+  /** Skins of the skeleton, which are combined. */
   skins: readonly string[]
   flash(): void
 }
 
 export interface BattleEffect {
-  /** Follows the point it is given. */
+  /** The effect follows the assigned point. */
   position: V2
-  /** Whom it belongs to, wherever that one is seen. */
+  /** The unit to which the effect is attached on the screen. */
   carrier?: Unit
-  /** Without one: how far above the ground the point lies. */
+  /** Height of the point above the ground, if there is no carrier. */
   height: number
   dir: number
   scale: number
@@ -39,12 +39,12 @@ export interface BattleEffect {
 
 export type HpBarKind = "red" | "green" | "boss" | "self" | "blue"
 
-/** A layer under which effects can be put. */
+/** A layer to which effects can be added. */
 export type RenderLayer = object
 
-/** All that a fight asks of whoever draws it. This one draws nothing. */
+/** Draws a fight. This base class draws nothing. */
 export class RenderMgr {
-  /** The layer of the shadows that flying bullets throw. */
+  /** The layer for the shadows of bullets. */
   readonly shadowLayer: RenderLayer | undefined = undefined
   private readonly _list: RenderObject[] = []
   private readonly _set = new Set<RenderObject>()
@@ -87,7 +87,7 @@ export class RenderMgr {
 
   freeUnitModel(_model: UnitModel): void {}
 
-  /** `life` in seconds: −1 until freed, 0 or absent the effect's own. */
+  /** `life`: seconds. −1: until freed, 0 or undefined: the effect's own duration. */
   allocEffect(_effectId: number, _parent?: RenderLayer, _life?: number): BattleEffect | undefined {
     return undefined
   }
@@ -95,9 +95,9 @@ export class RenderMgr {
   freeEffect(_effect: BattleEffect): void {}
 }
 
-/** Where the fight takes place: the map is cut into parts of 720. */
+/** Selects the part of the map for the fight. Each part is 720 units wide. */
 export interface BattleCamera {
-  /** The left edge of the part on which the fight stands or to which it moves. */
+  /** Left edge of the current part, or of the next one while the fight moves there. */
   readonly offsetX: number
   readonly curOffsetPartX: number
   nextPart(part?: number): void

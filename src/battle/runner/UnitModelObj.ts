@@ -1,7 +1,7 @@
 import { V2 } from "../../base/V2"
 import type { UnitModel } from "./RenderMgr"
 
-/** The model of a unit that nobody sees. */
+/** The model of a unit in a headless fight. */
 export class UnitModelObj implements UnitModel {
   direction = 1
   depth: number | undefined = undefined

@@ -16,7 +16,7 @@ function endOf(fight: Quiet): object {
   return { result: fight.result, frames: fight.frameCount, hp }
 }
 
-it("a duel that was decided headless is shown as it was decided, also after another one", () => {
+it("has the same result on the screen as in the headless calculation, also for a second duel", () => {
   const screen = new Quiet(tables, 1)
   screen.start(sampleDuel(tables, 1))
   screen.runToEnd()
@@ -36,7 +36,7 @@ it("a duel that was decided headless is shown as it was decided, also after anot
   }
 })
 
-it("a fight that stops for a fault names it", () => {
+it("throws the error that stops a fight", () => {
   const rows = sampleRows()
   const broken = testTables({ ...rows, Buff: rows.Buff!.filter(({ id }) => id !== 10) })
   const fight = new Quiet(broken, 1)

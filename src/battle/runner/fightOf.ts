@@ -3,10 +3,10 @@ import { ChapterType } from "../enums"
 import { BattleData, PlayerData } from "./BattleData"
 import { BattleDataFill, type MonsterSnapshot, type RoleSnapshot } from "./BattleDataFill"
 
-/** Where every player is a side, known by the role's id. Elsewhere the first stands left, the second right. */
-const ofMany: readonly ChapterType[] = [ChapterType.WorldBoss, ChapterType.Team3, ChapterType.Team20]
+/** Modes in which each player is a side with the role's id. In other modes, the sides have the ids 1 and 2. */
+const teamFights: readonly ChapterType[] = [ChapterType.WorldBoss, ChapterType.Team3, ChapterType.Team20]
 
-/** A fight as the server tells it. It serves once: who decides and shows a fight fills it twice. */
+/** Creates a fight's data from the server's. It can only be used for one run. */
 export function fightOf(
   tables: Tables,
   type: ChapterType,
@@ -21,8 +21,8 @@ export function fightOf(
   data.seed = seed
   const fill = new BattleDataFill(tables)
   for (const [i, role] of roles.entries()) {
-    const place = ofMany.includes(type) ? Number(role.id) : i + 1
-    // The war asks for the winner's role when the fight is over.
+    const place = teamFights.includes(type) ? Number(role.id) : i + 1
+    // The war between realms needs the winner's role id after the fight.
     const side = new PlayerData(type === ChapterType.CrossWarPvp && i > 0 ? Number(role.id) : place)
     fill.setPlayerList(role, side, type)
     data.playerList.set(place, side)

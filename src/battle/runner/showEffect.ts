@@ -3,14 +3,14 @@ import { BattleFlag } from "../enums"
 import type { BattleMain } from "./BattleMain"
 import type { BattleEffect, RenderLayer } from "./RenderMgr"
 
-/** Whether anybody sees the fight. */
+/** Whether the fight is visible on the screen. */
 export function isDrawn({ battleFlag }: BattleMain): boolean {
   return (battleFlag & (BattleFlag.OPEN_GRAPHIC | BattleFlag.UI_MASK)) === BattleFlag.OPEN_GRAPHIC
 }
 
 /**
- * Shows an effect at a point, which it follows. Nothing comes of it where nobody sees the fight, or where the simplified
- * display leaves the effect out. `life` in seconds: −1 until it is freed, 0 the effect's own.
+ * Shows an effect that follows a point. Returns undefined if the fight isn't visible, or if the simple mode leaves the
+ * effect out. `life`: seconds. −1: until freed, 0: the effect's own duration.
  */
 export function showEffect(
   battle: BattleMain,

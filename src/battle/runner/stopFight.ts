@@ -1,4 +1,4 @@
-/** What fails in a timer of a fight stops the fight like any other fault: to go on would give a wrong result. */
+/** Error handler for the timers of a fight. It stops the fight, because its result would be wrong. */
 export function stopFight(error: unknown): never {
   throw error
 }

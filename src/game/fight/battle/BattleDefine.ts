@@ -1,25 +1,26 @@
 import { event } from "../../../base/event"
 import type { Row } from "../../../config/Tables"
-/** What the fight tells its panels, on `normalEvent`. */
+
+/** Events from the fight to its panels, on `normalEvent`. */
 export const BattleHubEvent = {
-  /** With the model of the boss who enters; 0: nobody does, the field is only covered. */
+  /** The curtain closes between two fights. `bossModel`: the boss to announce, 0: none. */
   BATTLE_MASK_CLOSE: event<[bossModel: number]>("BATTLE_MASK_CLOSE"),
-  /** The fight has been taken down; whoever listened on `battleEvent` has been forgotten. */
+  /** The fight was removed, and all listeners of `battleEvent` with it. */
   FIGHT_LEFT: event("FIGHT_LEFT"),
   /** The next fight has begun. */
   FIGHT_STARTED: event("FIGHT_STARTED"),
-  /** The road's next part is fought for. */
+  /** The main chapter continues with the next part. */
   PART_CHANGED: event("PART_CHANGED"),
-  /** The shown hero has other skills. */
+  /** The hero's active skills have changed. */
   SKILLS_CHANGED: event("SKILLS_CHANGED"),
-  /** A choice of gifts; with their rows. The fight waits. */
-  GIFTS_OFFERED: event<[gifts: readonly Row<"Mount_chapter_bufflist">[]]>("GIFTS_OFFERED"),
-  /** With all gifts that were taken. */
+  /** The player has to choose a buff. The fight is paused. */
+  GIFTS_OFFERED: event<[buffs: readonly Row<"Mount_chapter_bufflist">[]]>("GIFTS_OFFERED"),
+  /** The player has received a buff. `taken`: the ids of all buffs so far. */
   MountBuffChange: event<[taken: readonly number[]]>("MountBuffChange"),
-  /** The first boss of all falls, and treasure boxes with it. */
+  /** The first boss of the game was killed and drops treasure boxes. */
   TREASURE_FALLS: event("TREASURE_FALLS"),
-  /** The fight is decided; with the result and whether time was up. */
+  /** The fight is decided. `result` 0: side 1 has won. `timeout`: the time has run out. */
   FIGHT_DECIDED: event<[result: number, timeout: boolean]>("FIGHT_DECIDED"),
-  /** The player has reached this level, whoever is being fought. */
+  /** The player has reached a new level. */
   LEVEL_GAINED: event<[level: number]>("LEVEL_GAINED"),
 }

@@ -28,81 +28,81 @@ declare global {
   var battleMain: BattleMainCC
 }
 
-/** Seconds between the end of one fight and the search for the next; a boss is given time to enter. */
-const PAUSE = 0.5
-const ENTRANCE = 1.5
-/** Seconds until a fight that doesn't come is given up. */
-const PATIENCE = 5
-/** Seconds in which the outcome may be seen. */
-const REST = 1
-/** A fight asked to run faster than this doesn't begin. */
-const FASTEST = 2
+/** Seconds between two fights, and the same if a boss is announced. */
+const [PAUSE, BOSS_PAUSE] = [0.5, 1.5]
+/** Seconds to wait for the next fight before the main chapter is requested. */
+const FIGHT_TIMEOUT = 5
+/** Seconds for which the result is shown. */
+const RESULT_TIME = 1
+/** Highest speed factor. No fight starts with a higher one. */
+const MAX_TIME_SCALE = 2
+/** Values of `battleCheckout`. */
 const [COLLECTS_CASTS, REPEATS_CASTS] = [2, 3]
 const GREEN_MAP = "prefab/map/map_lvse"
 
-/** The runner of the screen: it takes one fight after another from the pending slot, shows it and tells how it ended. */
+/** Runs and draws one fight after another. It takes them from `chapterDataCache` and reports their results. */
 export class BattleMainCC extends BattleMain {
   override readonly mapCamera = new MapCameraCC()
   override readonly renderMgr: RenderMgrCC
   readonly simpleMode = new SimpleMode()
-  /** The first fight has loaded. */
+  /** Whether the first fight has loaded. */
   isLoadFinish = false
-  /** Developers may fight the next one on a green. */
+  /** For developers: the next fight uses a plain green map. */
   mapLv = false
-  /** Everything of the fight's mode that the rules don't know: waits, panels, reports. */
+  /** The parts of the mode that only the client has, such as waits and reports. */
   flow?: FightFlow
-  /** What was logged of the fight, where the server wants to know. */
+  /** The fight's log, if the server checks the fight. */
   log = ""
   readonly #map: MapScene
-  /** Goes on whatever becomes of the fight. */
+  /** Runs in real time, also while the fight is paused. */
   readonly #timers = new TimerGroup("battle_main")
-  /** The fight is to be left once the picture is drawn. */
+  /** The fight will be removed after the current frame is drawn. */
   #leaving: { bossModelId: number; next: boolean } | null = null
   #isHalted = true
-  /** The field is free for the next fight. */
-  #isSeeking = false
+  /** Whether the next fight starts as soon as it is received. */
+  #isWaiting = false
   #isSkipping = false
-  /** Seconds by which the fight is late: a slow device runs fewer frames than time passes, and catches up later. */
+  /** Seconds by which the fight is behind real time on a slow device. */
   #lag = 0
 
   constructor() {
-    // The tables come with the first fight.
+    // The tables are set when the first fight starts.
     super({} as Tables)
     this.renderMgr = new RenderMgrCC(this)
     this.#map = new MapScene(this.renderMgr.map)
     SpineSkeleton.battleSpeed = () => (this.runState === RunState.Stop ? 0 : this.timeScale)
   }
 
-  /** No fight follows until one is forced: a map of its own holds the screen. */
+  /** Whether no further fight starts until one is forced, because the screen shows a map with its own scene. */
   get isHalted(): boolean {
     return this.#isHalted
   }
 
-  /** Begins with the main chapter. */
+  /** Opens the HUD and starts with the main chapter. */
   start(): void {
     if (!this.#isHalted) return
     this.#isHalted = false
     uiMgr.openView("BattleHubView")
     frame.on(FrameEvent.AfterDraw, this.#onDrawn, this)
-    normalEvent.on(ChapterEventDefine.FIGHT_COMES, this.#look, this)
-    this.#seek()
+    normalEvent.on(ChapterEventDefine.FIGHT_COMES, this.#checkNext, this)
+    this.#awaitNext()
   }
 
-  /** Leaves the fight for the next one, which is taken as soon as it is there. A boss enters first. */
+  /** Leaves the fight, and starts the next one as soon as it is received. `bossModelId`: the boss to announce or 0. */
   enterChapter(bossModelId = 0, force = false): void {
     if (this.#isHalted && !force) return
     this.#isHalted = false
     this.#leaving = { bossModelId, next: true }
   }
 
-  /** The player has seen enough: the fight ends as its mode does. */
+  /** Lets the player leave the fight early. The mode's flow decides what follows. */
   quit(): void {
     if (this.#leaving) return
     this.#timers.clear()
     this.flow?.leave()
   }
 
-  /** Leaves the fight for the road, and lets the main screen return. */
+  /** Leaves the fight and returns to the main chapter and the main screen. */
   goHome(): void {
     const { chapterType } = this.data
     ISN("ChapterControl").reqEnterChapter(0)
@@ -110,7 +110,7 @@ export class BattleMainCC extends BattleMain {
     if (chapterType !== ChapterType.Main) normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, false)
   }
 
-  /** Leaves the fight and begins no other until `enterChapter` forces it. */
+  /** Leaves the fight. No other fight starts until `enterChapter` forces it. */
   stopChapter(): void {
     this.#isHalted = true
     this.#leaving = { bossModelId: 0, next: false }
@@ -126,8 +126,8 @@ export class BattleMainCC extends BattleMain {
     const isCovered = isFieldCovered()
     cameraMgr.battleCamera.enabled = !isCovered
     if (!force) {
-      const isResting = IS(LoginDataCache).newRole !== 0 || mainGame.state !== GameState.Runing
-      if (isResting || this.runState === RunState.Stop) return
+      const isBeforeGame = IS(LoginDataCache).newRole !== 0 || mainGame.state !== GameState.Runing
+      if (isBeforeGame || this.runState === RunState.Stop) return
     }
     if (this.data.chapterType === ChapterType.Main) this.simpleMode.watch()
     this.#flag(BattleFlag.UI_MASK, isCovered || uiMgr.openFullScreenNum.size > 0)
@@ -142,7 +142,7 @@ export class BattleMainCC extends BattleMain {
   override onGameLogicUpdate(dt: number): void {
     if (this.#isSkipping) return
     this.mapCamera.follow(this.flow?.shift ?? 0)
-    // With a clock of its own the camera would leave a late hero behind.
+    // The camera uses the fight's time, or it would leave the hero behind on a slow device.
     const lag = Math.max(this._logicFrameTime - this.frameTime, 0)
     this.mapCamera.onUpdate(Math.max(dt + this.#lag - lag, 0))
     this.#lag = lag
@@ -151,12 +151,12 @@ export class BattleMainCC extends BattleMain {
     this.flow?.onUpdate(dt)
   }
 
-  /** Calls back in real time, unless the fight has been left by then. */
+  /** Calls `done` after a delay in real time, unless the fight has been left before. */
   after(seconds: number, done: () => void): void {
     this.#timers.start(seconds, 1, done)
   }
 
-  /** Runs so many logic frames that nobody sees: the fight began before the player came. */
+  /** Runs logic frames without drawing, to catch up with a fight that started earlier. */
   skip(frames: number): void {
     const { timeScale, battleFlag } = this
     this.timeScale = 1
@@ -172,7 +172,7 @@ export class BattleMainCC extends BattleMain {
     this.flow?.onPartWon(chapterId)
   }
 
-  /** The first decision stands. */
+  /** Handles the result. Later results are ignored. */
   override onDecided(result: number, timeout: boolean): void {
     if (this.runState !== RunState.Running) return
     this.runState = RunState.Pause
@@ -180,7 +180,7 @@ export class BattleMainCC extends BattleMain {
     this.sendLog()
     const { flow } = this
     flow?.onDecided(result, timeout)
-    this.after(REST, () => flow?.finish(result, timeout))
+    this.after(RESULT_TIME, () => flow?.finish(result, timeout))
   }
 
   on<E extends Event>(event: E, fn: (...values: EventValues<E>) => void, target?: unknown): void {
@@ -211,7 +211,7 @@ export class BattleMainCC extends BattleMain {
     this.#note(text)
   }
 
-  /** For fights that the server checks, while developers look for differences. */
+  /** Sends the log, with which developers compare the client's fight with the server's. */
   sendLog(): void {
     if (this.printLogFlag) ISN("GvGControl").reqLog(this.roleId ?? 0, this.log)
   }
@@ -234,12 +234,12 @@ export class BattleMainCC extends BattleMain {
     const { bossModelId } = leaving
     if (bossModelId > 0) audioMgr.playSound("bossfight")
     normalEvent.emit(BattleHubEvent.BATTLE_MASK_CLOSE, bossModelId)
-    this.after(bossModelId > 0 ? ENTRANCE : PAUSE, () => this.#seek())
+    this.after(bossModelId > 0 ? BOSS_PAUSE : PAUSE, () => this.#awaitNext())
   }
 
   #leave(): void {
     this.#timers.clear()
-    this.#isSeeking = false
+    this.#isWaiting = false
     this.flow?.destroy()
     this.flow = undefined
     if (this.chapter) this.stop()
@@ -249,44 +249,44 @@ export class BattleMainCC extends BattleMain {
     normalEvent.emit(BattleHubEvent.FIGHT_LEFT)
   }
 
-  /** Takes the next fight as soon as it is there. */
-  #seek(): void {
+  /** Starts the next fight as soon as it is received, or returns to the main chapter after a timeout. */
+  #awaitNext(): void {
     this.runState = RunState.Loading
-    this.#isSeeking = true
-    this.#timers.start(PATIENCE, -1, () => this.#isSeeking && this.#goBack())
-    this.#look()
+    this.#isWaiting = true
+    this.#timers.start(FIGHT_TIMEOUT, -1, () => this.#isWaiting && this.#goBack())
+    this.#checkNext()
   }
 
-  /** A moment later: who brings a fight may have something to add, or have the field left for it first. */
-  #look(): void {
-    if (this.#isSeeking) this.after(0, () => this.#take())
+  /** Checks in the next frame, because the caller that provides the fight may change it or call `enterChapter`. */
+  #checkNext(): void {
+    if (this.#isWaiting) this.after(0, () => this.#take())
   }
 
   #take(): void {
-    if (!this.#isSeeking || this.#leaving || chapterDataCache.timeScale > FASTEST) return
+    if (!this.#isWaiting || this.#leaving || chapterDataCache.timeScale > MAX_TIME_SCALE) return
     const next = chapterDataCache.take()
     if (!next) return
     this.#timers.clear()
-    this.#isSeeking = false
+    this.#isWaiting = false
     if (next.chapterType === chapterDataCache.chapterType) this.#load(next)
     else {
       this.#goBack()
-      this.#seek()
+      this.#awaitNext()
     }
   }
 
-  /** Nothing came of the fight that was asked for: the road goes on. */
+  /** Requests the main chapter in place of a fight that wasn't received. */
   #goBack(): void {
     ISN("ChapterControl").reqEnterChapter(0, true)
     normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Main, false)
   }
 
-  /** A broken fight must not take the screens with it. */
+  /** Ends a fight in which an error was thrown, so that the rest of the game continues. */
   #giveUp(error: unknown): void {
     printLogException(error, `fight ${this.data.chapterType}, chapter ${this.data.chapterId}`)
     this.#leave()
     this.#goBack()
-    this.after(PATIENCE, () => this.#seek())
+    this.after(FIGHT_TIMEOUT, () => this.#awaitNext())
   }
 
   #load(pending: BattleData): void {
@@ -325,7 +325,7 @@ export class BattleMainCC extends BattleMain {
     })
   }
 
-  /** Whether players cast by themselves, and which casts are noted or repeated. */
+  /** Sets whether skills are cast automatically, and which casts are recorded or repeated. */
   #prepareCasts({ chapterType, recordType, battleCheckout = 0, manualOperator, operators }: BattleData): void {
     const isByHand = this.tables.Chapter_type.getDataByKey(chapterType)?.manual_skill === 1
     this.runMode = recordType > 0 ? RunMode.Record : RunMode.Main
@@ -363,7 +363,7 @@ export class BattleMainCC extends BattleMain {
     this.#lag = 0
     this.flow!.onStart()
     this.isLoadFinish = true
-    // Its first picture is complete, also while the login still holds the fight back.
+    // Draws the first frame at once, because the fight may still be paused by the login.
     this.onGameLogicUpdate(0)
     normalEvent.emit(BattleHubEvent.FIGHT_STARTED)
   }

@@ -16,14 +16,14 @@ beforeEach(() => {
   mode = new SimpleMode()
 })
 
-/** Whether it is on after frames at such a rate. */
+/** Runs some seconds at a frame rate. Returns whether the mode is on. */
 function after(seconds: number, fps: number): boolean {
   mainGame.fps = fps
   for (const end = now + seconds * 1000; now < end; now += 100) mode.watch()
   return mode.isOn
 }
 
-test("comes by itself when the device is slow for a while", () => {
+test("turns on automatically after some seconds with a low frame rate", () => {
   expect([after(60, 21), after(2, 20), after(1, 30), after(2.9, 12), after(0.3, 12)]).toEqual([
     false,
     false,
@@ -34,7 +34,7 @@ test("comes by itself when the device is slow for a while", () => {
   expect(new SimpleMode().isOn).toBe(true)
 })
 
-test("comes again only later, and never once it was refused twice", () => {
+test("turns on again after a pause, and no more after two refusals", () => {
   after(4, 10)
   mode.toggle()
   expect([after(500, 10), after(110, 10)]).toEqual([false, true])
@@ -45,7 +45,7 @@ test("comes again only later, and never once it was refused twice", () => {
   expect(mode.isOn).toBe(true)
 })
 
-test("may be left after a long time without refusing it", () => {
+test("doesn't count turning it off after a long time as a refusal", () => {
   for (let i = 0; i < 3; i++) {
     after(4, 10)
     now += 11 * MINUTE

@@ -6,12 +6,12 @@ const IS_ON = "SIMPLE_FIGHTS"
 const REFUSALS = "SIMPLE_FIGHTS_REFUSED"
 
 /**
- * Fights without what they can do without: sounds, speech, and effects that only please. Slow devices change to it by
- * themselves, unless the player doesn't want that.
+ * A mode without sounds, speech and decorative effects. It is turned on automatically on slow devices, unless the
+ * player has turned it off again several times.
  */
 export class SimpleMode {
   #isOn = StorageUtil.get<number>(IS_ON) === 1
-  /** Since when the device has been too slow. */
+  /** Start of the current period with a low frame rate, in milliseconds. */
   #slowSince = 0
   #changedAt = Number.NEGATIVE_INFINITY
 
@@ -19,22 +19,22 @@ export class SimpleMode {
     return this.#isOn
   }
 
-  /** Every frame on the road. */
+  /** Checks the frame rate. Call this in every frame of the main chapter. */
   watch(): void {
     const now = platform.now()
-    // Nothing has been measured yet at 0.
+    // 0: not measured yet.
     const isSlow = mainGame.fps > 0 && mainGame.fps <= ConfigGlobal.fps_check_limit
     if (this.#isOn || !isSlow) {
       this.#slowSince = now
       return
     }
-    const hasRested = now - this.#changedAt >= ConfigGlobal.auto_simp_mode_cd * 1000
-    if (now - this.#slowSince < ConfigGlobal.fps_check_time || !hasRested || this.#isUnwanted) return
+    const isCooledDown = now - this.#changedAt >= ConfigGlobal.auto_simp_mode_cd * 1000
+    if (now - this.#slowSince < ConfigGlobal.fps_check_time || !isCooledDown || this.#isUnwanted) return
     this.#changedAt = now
     this.#set(true)
   }
 
-  /** By hand. To undo soon what the device chose by itself is to refuse it. */
+  /** Turns the mode on or off for the player. Turning it off soon after the automatic change counts as a refusal. */
   toggle(): void {
     if (this.#isOn && platform.now() - this.#changedAt < ConfigGlobal.auto_simp_mode_disable_time * 1000)
       StorageUtil.set(REFUSALS, Number(StorageUtil.get(REFUSALS)) + 1)

@@ -28,9 +28,9 @@ type Flow = new (battle: BattleMainCC) => FightFlow
 export interface Mode {
   readonly rules: Rules
   readonly flow: Flow
-  /** The parts of the HUD that it needs. */
+  /** The panels of the HUD. */
   readonly panels: readonly PanelName[]
-  /** How it lies on the screen. */
+  /** Position and zoom of the camera. */
   readonly framing: FramingName
 }
 
@@ -41,8 +41,8 @@ interface Entry extends Partial<Mode> {
   readonly panels: readonly PanelName[]
 }
 
-/** Modes that can run headless have their rules from there. */
-function enter(types: Iterable<ChapterType>, entry: Entry): void {
+/** Adds modes. The default rules are those of the headless fight. */
+function add(types: Iterable<ChapterType>, entry: Entry): void {
   for (const type of types) all.set(type, { rules: chapterServerMap.get(type)!, framing: "trial", ...entry })
 }
 
@@ -51,29 +51,29 @@ const duel: PanelName[] = ["BattlePvpInfo", "BattleSkillPanel"]
 const { Main, Coin, Diamond, Fate, StrategyActivity, ArtifactGem, Wing, Wing2, Wing3, Mount, ShenQi } = ChapterType
 const { Solo, Seven, WorldBoss, Team3, Team20, TowerDef, CrossWarPvp, CrossWarMonster } = ChapterType
 
-enter([Main], { flow: MainFlow, panels: ["BattleMainPanel", "BattleSkillPanel"], framing: "road" })
-enter([Coin, Diamond, Fate, StrategyActivity, ArtifactGem], { flow: DungeonFlow, panels: trial })
-enter([Wing, Wing2, Wing3], { flow: DungeonFlow, panels: trial, rules: ChapterWaves })
-enter([Mount], { flow: MountFlow, panels: [...trial, "BattleMountPanel"], rules: ChapterWaves })
-enter([Solo], { flow: BossFlow, panels: trial })
-enter([Seven], { flow: BossFlow, panels: trial, rules: ChapterSolo })
-enter([WorldBoss], { flow: BossFlow, panels: trial, framing: "crowd" })
-enter(duelRules.keys(), { flow: DuelFlow, panels: duel, framing: "duel" })
-enter([CrossWarPvp, CrossWarMonster], { flow: CrossWarFlow, panels: duel, framing: "duel" })
-enter([ShenQi], { flow: PreviewFlow, panels: ["BattleSkillPanel", "BattlePreviewPanel"], rules: ChapterWaves })
-enter([Team3], { flow: Team3Flow, panels: ["BattleChapterTeam3Panel", "BattleSkillPanel"], framing: "team" })
-enter([Team20], {
+add([Main], { flow: MainFlow, panels: ["BattleMainPanel", "BattleSkillPanel"], framing: "mainChapter" })
+add([Coin, Diamond, Fate, StrategyActivity, ArtifactGem], { flow: DungeonFlow, panels: trial })
+add([Wing, Wing2, Wing3], { flow: DungeonFlow, panels: trial, rules: ChapterWaves })
+add([Mount], { flow: MountFlow, panels: [...trial, "BattleMountPanel"], rules: ChapterWaves })
+add([Solo], { flow: BossFlow, panels: trial })
+add([Seven], { flow: BossFlow, panels: trial, rules: ChapterSolo })
+add([WorldBoss], { flow: BossFlow, panels: trial, framing: "crowd" })
+add(duelRules.keys(), { flow: DuelFlow, panels: duel, framing: "duel" })
+add([CrossWarPvp, CrossWarMonster], { flow: CrossWarFlow, panels: duel, framing: "duel" })
+add([ShenQi], { flow: PreviewFlow, panels: ["BattleSkillPanel", "BattlePreviewPanel"], rules: ChapterWaves })
+add([Team3], { flow: Team3Flow, panels: ["BattleChapterTeam3Panel", "BattleSkillPanel"], framing: "team" })
+add([Team20], {
   flow: Team20Flow,
   panels: ["BattleTeam20Panel", "BattleSkillPanel"],
   rules: ChapterTeam20,
   framing: "crowd",
 })
-enter([TowerDef], { flow: TowerDefFlow, panels: ["BattleTowerDefInfo"], rules: ChapterTowerDef, framing: "lanes" })
+add([TowerDef], { flow: TowerDefFlow, panels: ["BattleTowerDefInfo"], rules: ChapterTowerDef, framing: "lanes" })
 
 const withBossBar: readonly PanelName[] = ["BattleMainPanel", "BattleDungeonPanel", "BattleTeam20Panel"]
 
-/** Whether what a boss has left is seen over the field. Elsewhere it is over the boss itself. */
+/** Whether a panel shows the boss's hit points. In other modes a bar above the boss does. */
 export const hasBossPanel = ({ panels }: Mode) => panels.some(name => withBossBar.includes(name))
 
-/** How each mode runs on the screen: by the rules that decide it anywhere, in a flow of its own. */
+/** The rules, flow, panels and camera of each mode. */
 export const modes: ReadonlyMap<ChapterType, Mode> = all

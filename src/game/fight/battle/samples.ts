@@ -1,4 +1,4 @@
 export const samples = {
-  /** It is open as soon as the game runs. */
+  /** Is open from the start of the game. */
   BattleHubView: () => {},
 }

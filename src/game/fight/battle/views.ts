@@ -3,5 +3,5 @@ import { BattleCurtain } from "./hub/BattleCurtain"
 import { BattleHubView } from "./hub/BattleHubView"
 import { panels } from "./hub/panels"
 
-// They stand on nodes of its prefab.
+// The sub views use nodes of the prefab of BattleHubView.
 export default enterViews("ui/module/battle", { BattleHubView }, { BattleCurtain, ...panels })

@@ -14,10 +14,10 @@ const TREASURE_BOX = 1001
 
 type Point = Readonly<{ x: number; y: number }>
 
-/** Asks the server for fights of the main chapter. */
+/** Requests the fights of the main chapter and reports their results. */
 export class ChapterControl implements Control {
-  /** Where monsters fell whose loot the server has yet to tell. */
-  readonly #graves: Point[] = []
+  /** Positions of killed monsters whose loot hasn't been received yet, oldest first. */
+  readonly #lootPositions: Point[] = []
 
   constructor() {
     controlMgr.addControl(this)
@@ -29,7 +29,7 @@ export class ChapterControl implements Control {
 
   onLogin(): void {
     chapterDataCache.release()
-    this.#graves.length = 0
+    this.#lootPositions.length = 0
     netManager.send("main_chapter.main_chapter_info_c2s", {})
     this.reqEnterChapter(0)
   }
@@ -37,14 +37,14 @@ export class ChapterControl implements Control {
   onReconnect(): void {
     const isLost = chapterDataCache.currentLoadType === ChapterType.Main
     chapterDataCache.release()
-    // The road waits to hear where it goes on.
+    // The request for the next fight was lost.
     if (isLost) this.reqEnterChapter(0)
-    // What those who fell meanwhile have left, nobody tells any more.
-    this.#graves.length = 0
+    // The loot of monsters killed before will not be sent again.
+    this.#lootPositions.length = 0
     if (chapterDataCache.chapterType === ChapterType.Team20) ISN("GuildWarControl").reqGuildBossEnter()
   }
 
-  /** Goes to a part, 0: to the one where the player is. Dropped while another fight is on its way, unless forced. */
+  /** Requests the fight of a part. 0: the current part. Does nothing while another fight is pending, unless forced. */
   reqEnterChapter(partId: number, force = false): void {
     const cache = chapterDataCache
     if (force) cache.release()
@@ -56,9 +56,9 @@ export class ChapterControl implements Control {
     netManager.send("main_chapter.main_chapter_result_c2s", { part_id: partId, result })
   }
 
-  /** A monster fell; `place` is where on the stage. */
+  /** Reports a killed monster. `place`: its position on the stage, where its loot appears. */
   reqKillReward(partId: number, unitId: number, place: Point): void {
-    this.#graves.push(place)
+    this.#lootPositions.push(place)
     netManager.send("main_chapter.main_chapter_kill_reward_c2s", { part_id: partId, unit_id: unitId })
   }
 
@@ -73,9 +73,9 @@ export class ChapterControl implements Control {
     cache.fill(cache.createBattleData(ChapterType.Main, part_id, mode))
   }
 
-  /** Treasure boxes fly home; whoever sees them land counts them. */
+  /** Shows treasure boxes flying to their counter, which is updated when they arrive. */
   #onLoot({ reward_list }: Messages["main_chapter.main_chapter_kill_reward_s2c"]): void {
-    const place = this.#graves.shift()
+    const place = this.#lootPositions.shift()
     if (!reward_list.some(({ gtid }) => gtid === TREASURE_BOX)) return
     if (place && uiMgr.checkOnlyOpenView()) normalEvent.emit(CommonEventDefine.FLY_LAMP, place)
     else normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)

@@ -14,17 +14,17 @@ declare global {
 
 type WorldBossInfo = Messages["dungeon.dungeon_world_boss_info_s2c"]
 
-/** The fight that is asked for, and how far the player is on the road and in the dungeons. */
+/** The next fight, and the player's progress in the main chapter and the dungeons. */
 export class ChapterDataCache extends NextFight {
   curDungeonId = 0
-  /** The part of the main chapter; 0 until the server tells it. */
+  /** The current part of the main chapter. 0: not received yet. */
   curChapterId = 0
-  /** How fast the next fight runs. */
+  /** Speed factor of the next fight. */
   timeScale = 1
   worldBossInfo?: WorldBossInfo
   readonly dungeons = new Map<number, DungeonInfo>()
 
-  /** The chapters of a mode; none for a mode without any. */
+  /** Returns the chapter table of a mode, or undefined if it has none. */
   getConfig(type: ChapterType = this.chapterType): LevelTable | undefined {
     if (type === ChapterType.Main) return getConfig("configChapter", chapterPart(this.curChapterId || 1))
     return chaptersOf(ISN("ConfigMgr").tables, type)
@@ -34,7 +34,7 @@ export class ChapterDataCache extends NextFight {
     return id > 0 ? this.getChapterConfigInfo(id).getDataByKey(id) : undefined
   }
 
-  /** The chapters that are stored together with this one: all of its stage. */
+  /** Returns the part of the table `Chapter` that holds this chapter and the others of its stage. */
   getChapterConfigInfo(id: number) {
     return getConfig("configChapter", chapterPart(id))
   }
@@ -43,7 +43,7 @@ export class ChapterDataCache extends NextFight {
     return this.dungeons.get(type) ?? { type, max_level: 1, cur_level: 0, day_times: 0 }
   }
 
-  /** A fight of the player's own hero. `bare`: alone, without passive skills. */
+  /** Creates a fight of the player's hero. `bare`: without pets and passive skills. */
   createBattleData(type: ChapterType, chapterId: number, chapterMode: number, bare = false): BattleData {
     const data = new BattleData()
     data.chapterType = type
@@ -54,7 +54,7 @@ export class ChapterDataCache extends NextFight {
     return data
   }
 
-  // What changes in the middle of a fight
+  // Changes during a fight
 
   setPlayerEquip(data: UnitData): void {
     dressOwnHero(data, this.chapterType)
@@ -72,12 +72,12 @@ export class ChapterDataCache extends NextFight {
     takeOwnSkills(data)
   }
 
-  /** The pets that are worn now, for the hero who fights. */
+  /** Creates the pets that are equipped now. `owner`: the hero in the fight. */
   createPets(owner: UnitData): UnitData[] {
     return ownPets(owner)
   }
 
-  /** The hero's passive skills as they are now, on a unit without anything else. */
+  /** Creates a unit that has only the hero's current passive skills. */
   createPassives(chapterId: number): UnitData {
     return ownPassives(this.chapterType, this.#partTypeOf(this.chapterType, chapterId))
   }

@@ -3,53 +3,53 @@ import type { BattleData } from "../../../battle/runner/BattleData"
 import { ChapterEventDefine } from "./ChapterEventDefine"
 
 /**
- * The one place where the next fight waits for the field. Whoever wants a fight reserves the place, fills it with what
- * the server answers or releases it, and the runner of the screen takes what is there.
+ * Holds the next fight. A feature calls `reserve` before its request, then `fill` with the reply, or `release` if there
+ * is none. `BattleMainCC` takes the fight from here.
  */
 export class NextFight {
-  #awaited: ChapterType | 0 = 0
+  #pending: ChapterType | 0 = 0
   #type = ChapterType.Main
   #typeBefore = ChapterType.Main
   #data: BattleData | null = null
 
-  /** The mode whose fight the server has yet to send; 0: none, the next may be asked for. */
+  /** The mode whose fight has been requested but not received. 0: none, so that the next fight can be requested. */
   get currentLoadType(): ChapterType | 0 {
-    return this.#awaited
+    return this.#pending
   }
 
-  /** The mode of the fight that runs or is asked for. */
+  /** The mode of the requested fight, or of the running one. */
   get chapterType(): ChapterType {
     return this.#type
   }
 
-  /** The fight that is there, until the runner takes it. */
+  /** The received fight, until the runner takes it. */
   get battleData(): BattleData | null {
     return this.#data
   }
 
-  /** Keeps the place for the mode that is being asked for. False while another is on its way. */
+  /** Call this before requesting a fight. Returns false while another fight is pending. */
   reserve(type: ChapterType): boolean {
-    if (this.#awaited) return false
+    if (this.#pending) return false
     this.#typeBefore = this.#type
-    this.#type = this.#awaited = type
+    this.#type = this.#pending = type
     this.#data = null
     return true
   }
 
-  /** The server has answered, or never will. False when nobody waits for a fight of this mode. */
-  release(type = this.#awaited): boolean {
-    if (!type || type !== this.#awaited) return false
-    this.#awaited = 0
+  /** Ends the wait for a reply. Returns false if no fight of this mode is pending. */
+  release(type = this.#pending): boolean {
+    if (!type || type !== this.#pending) return false
+    this.#pending = 0
     return true
   }
 
-  /** Gives the place back when nothing comes of a fight that was asked for; what runs goes on. */
+  /** Cancels a requested fight. The running fight continues. */
   withdraw(type: ChapterType): void {
     if (this.release(type)) this.#type = this.#typeBefore
   }
 
   fill(data: BattleData): void {
-    this.#awaited = 0
+    this.#pending = 0
     this.#data = data
     normalEvent.emit(ChapterEventDefine.FIGHT_COMES)
   }
@@ -60,9 +60,9 @@ export class NextFight {
     return data
   }
 
-  /** A fight of this mode is over, and the road goes on. False when another has been asked for since. */
+  /** Returns to the main chapter after a fight of this mode. Returns false if another fight was requested since. */
   leave(type: ChapterType): boolean {
-    if (type !== this.#type || this.#awaited || this.#data) return false
+    if (type !== this.#type || this.#pending || this.#data) return false
     this.#type = ChapterType.Main
     return true
   }

@@ -12,12 +12,12 @@ import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
 const OWN_SIDE = 1
 /** Weapon, head and face. */
 const BODY = [1, 2, 3]
-/** Without a weapon the hero carries the plain one of the table `Appearance`. */
+/** Key of the weapon, and the id in `Appearance` that is shown if none is equipped. */
 const [WEAPON, PLAIN_WEAPON] = [1, 1]
-/** What pets take from their owner as it is. */
-const owners: readonly number[] = [AttribDefine.att, AttribDefine.partner_dam_extra]
+/** Attributes that pets copy from their owner. */
+const ownerAttributes: readonly number[] = [AttribDefine.att, AttribDefine.partner_dam_extra]
 
-/** The player's hero and, unless `bare`, the pets, as they enter a fight now. */
+/** Creates the player's side with the current hero and, unless `bare`, the pets and passive skills. */
 export function ownSide(type: ChapterType, partType: number, bare: boolean): PlayerData {
   const { tables } = ISN("ConfigMgr")
   const fill = new BattleDataFill(tables)
@@ -43,7 +43,7 @@ export function takeOwnAttributes(data: UnitData, type: ChapterType): void {
   new BattleDataFill(data.tables).setPlayerAttrib(data, attributes, type)
 }
 
-/** The skills that are worn now, and what only some of them get. One that the unit has already goes on as it is. */
+/** Sets the equipped skills and their bonuses. Skills that the unit already has keep their charge. */
 export function takeOwnSkills(data: UnitData): void {
   const before = data.skillList ?? []
   const worn = ISN("SkillModel").getActiveSkillList()
@@ -57,7 +57,7 @@ export function takeOwnSkills(data: UnitData): void {
   data.skillAttrInfo = new Map([...ISN("SkillModel").getSkillAttrs()].map(([id, values]) => [id, new Map(values)]))
 }
 
-/** The passive skills that the hero has in a mode and a kind of part, on a unit without anything else. */
+/** Creates a unit that has only the hero's passive skills for a mode and type of part. */
 export function ownPassives(type: ChapterType, partType: number): UnitData {
   const { tables } = ISN("ConfigMgr")
   const data = new UnitData(tables)
@@ -65,7 +65,7 @@ export function ownPassives(type: ChapterType, partType: number): UnitData {
   return data
 }
 
-/** Everything the player sees on the hero: the calling's body, dress, gear, artifact, fate card, wings and mount. */
+/** Sets the hero's appearance: job, dress, equipment, artifact, fate card, wings and mount. */
 export function dressOwnHero(data: UnitData, type: ChapterType): void {
   const { tables } = data
   const role = ISN("RoleDataCache")
@@ -91,7 +91,7 @@ export function dressOwnHero(data: UnitData, type: ChapterType): void {
   new BattleDataFill(tables).setPlayerEquip(data, figure, type)
 }
 
-/** The pets that the player has chosen. They fight with their owner's attack. */
+/** Creates the equipped pets. */
 export function ownPets(owner: UnitData): UnitData[] {
   const { tables } = owner
   const model = ISN("PetModel")
@@ -109,7 +109,7 @@ export function ownPets(owner: UnitData): UnitData[] {
     data.petId = pet_id
     data.idleIndex = pos + 1
     data.setAttribs(({ id, key }) => {
-      if (owners.includes(id)) return owner.getAttribMeta(id).baseValue
+      if (ownerAttributes.includes(id)) return owner.getAttribMeta(id).baseValue
       const base = bases[key]
       return base === undefined ? base : FixMath.roundInt(model!.getPetFactAttrValue(base, pet_id, id))
     })
@@ -117,7 +117,7 @@ export function ownPets(owner: UnitData): UnitData[] {
   })
 }
 
-/** The road goes on without a skill that the tables don't have. */
+/** Whether the tables contain a skill. Fights run without unknown skills. */
 function isSkillKnown({ skill_id, skill_lv }: SkillLevel): boolean {
   if (skill_id <= 0) return true
   const hasLevel = !skill_lv || configSkill_level.getDataByKeys("id", skill_id, "level", skill_lv)
@@ -126,7 +126,7 @@ function isSkillKnown({ skill_id, skill_lv }: SkillLevel): boolean {
   return false
 }
 
-/** Passives may be bound to a mode, and there to a kind of part. */
+/** Returns the passive skills that are effective in a mode and type of part. */
 function passivesFor(type: ChapterType, partType: number) {
   return ISN("SkillModel")
     .getPassiveSkillList()

@@ -8,54 +8,55 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { fightOf } from "../../shared/fights/fightOf"
 
-/** A fight as developers paste it. */
-interface Pasted {
+/** The JSON description of a fight. */
+interface FightInput {
   chapter_type: number
   chapter_id: number
   seed: number
   roles: readonly RoleSnapshot[]
-  /** Whom the first role meets where the opponent is no player. */
+  /** The opponent, if it isn't a player. */
   monster?: MonsterSnapshot
   operators?: Command[]
   manual_operators?: number
 }
 
+/** Value of `battleCheckout`. */
 const REPEATS_CASTS = 3
 
-/** For developers: decides a recorded fight again, or shows it. */
+/** For developers: calculates or shows a recorded fight. */
 export class BattleSimulateView extends BaseView {
   override onInit(): void {
-    this.onClick("btnRun", () => this.#try(pasted => this.#decide(pasted)))
-    this.onClick("btnShow", () => this.#try(pasted => this.#watch(pasted)))
+    this.onClick("btnRun", () => this.#try(input => this.#calculate(input)))
+    this.onClick("btnShow", () => this.#try(input => this.#watch(input)))
   }
 
-  #try(run: (pasted: Pasted) => void): void {
+  #try(run: (input: FightInput) => void): void {
     try {
-      run(JSON.parse(this.need("ebFight", EditBox).text) as Pasted)
+      run(JSON.parse(this.need("ebFight", EditBox).text) as FightInput)
     } catch (error) {
       printLogException(error, "simulated fight")
       this.need("txtResult", Label).text = String(error)
     }
   }
 
-  #decide(pasted: Pasted): void {
-    const runner = new BattleMainServer(ISN("ConfigMgr").tables, pasted.seed)
-    runner.start2(dataOf(pasted), pasted.manual_operators ?? 0, pasted.operators)
+  #calculate(input: FightInput): void {
+    const runner = new BattleMainServer(ISN("ConfigMgr").tables, input.seed)
+    runner.start2(dataOf(input), input.manual_operators ?? 0, input.operators)
     const result = runner.runToEnd()
     this.need("txtResult", Label).text = `result ${result}, ${runner.frameCount} frames`
     runner.stop()
   }
 
-  #watch(pasted: Pasted): void {
-    const data = dataOf(pasted)
+  #watch(input: FightInput): void {
+    const data = dataOf(input)
     data.battleCheckout = REPEATS_CASTS
-    data.operators = pasted.operators
-    data.manualOperator = pasted.manual_operators
+    data.operators = input.operators
+    data.manualOperator = input.manual_operators
     ISN("FightControl").show(data)
     this.close()
   }
 }
 
-function dataOf({ chapter_type, chapter_id, seed, roles, monster }: Pasted): BattleData {
+function dataOf({ chapter_type, chapter_id, seed, roles, monster }: FightInput): BattleData {
   return fightOf(chapter_type, chapter_id, seed, roles, monster)
 }

@@ -19,17 +19,18 @@ declare global {
 type StartReply = Messages["dungeon.dungeon_battle_start_s2c"]
 type DungeonResult = Messages["dungeon.dungeon_result_s2c"]
 
-/** What opens when a dungeon is won, and when it is lost. The others show what was gained, or how to get stronger. */
-const screens: Readonly<Partial<Record<ChapterType, { won?: ViewTaking<[DungeonResult]>; lost?: ViewTaking | null }>>> =
-  {
-    [ChapterType.Solo]: { won: "SingleRewardView", lost: null },
-    [ChapterType.Seven]: { won: "ActivitySevenBossRewardView", lost: null },
-    [ChapterType.StrategyActivity]: { won: "ActivityStrategyRewardView" },
-  }
-/** Modes whose own screens tell the result. */
+/** Result views of a victory and a defeat. By default, the reward or advice is shown. null: no view. */
+const resultViews: Readonly<
+  Partial<Record<ChapterType, { won?: ViewTaking<[DungeonResult]>; lost?: ViewTaking | null }>>
+> = {
+  [ChapterType.Solo]: { won: "SingleRewardView", lost: null },
+  [ChapterType.Seven]: { won: "ActivitySevenBossRewardView", lost: null },
+  [ChapterType.StrategyActivity]: { won: "ActivityStrategyRewardView" },
+}
+/** Modes whose own screens show the result. */
 const silent: readonly ChapterType[] = [ChapterType.Fate]
 
-/** Asks for fights in dungeons, and shows what came of them. */
+/** Requests fights in dungeons and shows their results. */
 export class DungeonControl implements Control {
   constructor() {
     controlMgr.addControl(this)
@@ -51,15 +52,15 @@ export class DungeonControl implements Control {
     netManager.send("dungeon.dungeon_type_c2s", {})
   }
 
-  /** Meanwhile a fight may have ended, which changes how far the player may go, or one of many may have begun. */
+  /** Requests the progress again, and whether the player takes part in a team or guild fight. */
   onReconnect(): void {
     netManager.send("dungeon.dungeon_list_c2s", {})
     if (battleMain.data.chapterType === ChapterType.Main) netManager.send("dungeon.dungeon_type_c2s", {})
   }
 
-  // What screens ask for
+  // Requests
 
-  /** Closes everything that lies over the fight and goes there. Nothing happens while another fight is on its way. */
+  /** Closes open screens and starts a dungeon. Does nothing while another fight is pending. */
   enter(type: ChapterType, level: number, bossModel?: number): void {
     if (chapterDataCache.currentLoadType) return
     uiMgr.closeAllView(MAIN_SCREEN)
@@ -68,7 +69,7 @@ export class DungeonControl implements Control {
     battleMain.enterChapter(bossModel)
   }
 
-  /** Dropped while another fight is on its way. Whoever calls it switches the runner. */
+  /** Requests a fight. Does nothing while another one is pending. The caller must call `battleMain.enterChapter`. */
   reqDungeonBattleStart(type: ChapterType, level: number): void {
     const cache = chapterDataCache
     if (!cache.reserve(type)) return
@@ -79,7 +80,7 @@ export class DungeonControl implements Control {
     normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, true)
   }
 
-  /** Takes the reward of a level that the player has won before. */
+  /** Requests the reward of a level that the player has won before, without a fight. */
   reqSweep(type: ChapterType, dungeonId: number, count: number): void {
     netManager.send("dungeon.dungeon_sweep_c2s", { type, dungeon_id: dungeonId, sweep_num: count })
   }
@@ -100,7 +101,7 @@ export class DungeonControl implements Control {
     netManager.send("dungeon.dungeon_world_boss_info_c2s", {})
   }
 
-  // What the server tells
+  // Replies
 
   #onList({ dungeon_list }: Messages["dungeon.dungeon_list_s2c"]): void {
     for (const info of dungeon_list) {
@@ -115,7 +116,7 @@ export class DungeonControl implements Control {
     normalEvent.emit(ChapterEventDefine.DUNGEON_UPDATE, dungeon)
   }
 
-  /** After a login or a broken line: the player may stand in a fight of many. */
+  /** After a login or a lost connection, returns to a running team or guild fight. */
   #onType({ type, dungeon_id }: Messages["dungeon.dungeon_type_s2c"]): void {
     if (ISN("CrossWarSceneDataCache").currenSceneType) return
     if (type !== ChapterType.Team3 && type !== ChapterType.Team20) return
@@ -134,7 +135,7 @@ export class DungeonControl implements Control {
       return
     }
     const { dungeon_id, random_seed, roles, battle_checkout } = reply
-    // The world boss is fought in company, whether the server checks the fight or not.
+    // The fight against the world boss always shows other players, whose data the server sends.
     const data =
       battle_checkout || type === ChapterType.WorldBoss
         ? fightOf(type, dungeon_id, random_seed, roles)
@@ -153,7 +154,7 @@ export class DungeonControl implements Control {
     const { type, dungeon_id, result, reward_list } = message
     this.#leave(type, dungeon_id)
     if (silent.includes(type)) return
-    const { won, lost = "DungeonDefeatView" } = screens[type as ChapterType] ?? {}
+    const { won, lost = "DungeonDefeatView" } = resultViews[type as ChapterType] ?? {}
     if (result) {
       if (type === ChapterType.StrategyActivity) reopenStrategy()
       else if (lost && !wings.includes(type)) uiMgr.openView(lost)
@@ -164,12 +165,12 @@ export class DungeonControl implements Control {
     else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
   }
 
-  /** A late word of an old fight must not spoil one that has been asked for since. */
+  /** Returns to the main chapter, unless another fight has been requested since. */
   #leave(type: ChapterType, dungeonId: number): void {
     if (chapterDataCache.leave(type)) chapterDataCache.curDungeonId = dungeonId
   }
 
-  /** `dungeon_id` holds the mode. */
+  /** In this reply, `dungeon_id` holds the `ChapterType`. */
   #onSweep({ dungeon_id: type, reward_list }: Messages["dungeon.dungeon_sweep_s2c"]): void {
     if (type === ChapterType.Mount) uiMgr.openView("MountDungeonRewardView", reward_list)
     else if (type !== ChapterType.ArtifactGem) uiMgr.openView("GoodsGetView", reward_list)
@@ -182,7 +183,7 @@ export class DungeonControl implements Control {
 }
 
 function reopenStrategy(): void {
-  // The event may be over by now.
+  // The event may have ended during the fight.
   if (ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy)?.state !== ActivityState.Open) return
   uiMgr.openView("ActivityStrategyView")
   uiMgr.openView("ActivityStrategyDungeonView")

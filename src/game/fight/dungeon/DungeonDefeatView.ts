@@ -8,22 +8,23 @@ import { mapPicture } from "../../shared/mapPicture"
 
 const HINTS = [1, 2, 3, 4]
 const RECOMMENDED = 2
-const ROOM_OF_A_HINT = 136
-/** How far above its edge the victor stands in the picture, and how far the sky reaches down into it. */
+/** Height of a hint with its gap. */
+const HINT_HEIGHT = 136
+/** Distance of the boss from the picture's lower edge, and of the background from its upper edge. */
 const [FEET, HORIZON] = [24, 20]
-/** Shows newcomers how to open boxes. */
+/** The tutorial that shows how to open boxes. */
 const BOX_GUIDE = 1003
 
-/** After a lost fight: ways to get stronger, the best first. */
+/** Shown after a defeat: up to four ways to get stronger, the best first. */
 export class DungeonDefeatView extends BaseView {
   override onInit(): void {
     for (const id of HINTS) this.onClick(`hints/hint${id}/way/btnGo`, () => this.#go(id))
   }
 
   override onAfterOpen(): void {
-    // There the hero is lent, and nothing of this would help.
-    const isLent = battleMain.data.chapterType === ChapterType.StrategyActivity
-    const open = isLent ? [] : HINTS.filter(isOpen)
+    // In the strategy event the hero is lent, and can't be improved this way.
+    const isLentHero = battleMain.data.chapterType === ChapterType.StrategyActivity
+    const open = isLentHero ? [] : HINTS.filter(isOpen)
     for (const id of HINTS) {
       const hint = this.need(`hints/hint${id}`)
       const row = configFail_tips.getDataByKey(id)
@@ -34,18 +35,18 @@ export class DungeonDefeatView extends BaseView {
       need(hint, "way/recommend").active = open.indexOf(id) < RECOMMENDED
       this.loadIcon(need(hint, "sign/imgIcon", Sprite), ...row.icon)
     }
-    this.#showVictor(open.length)
+    this.#showBoss(open.length)
   }
 
-  /** Whoever was too strong looks on, where hints leave room. */
-  #showVictor(hints: number): void {
+  /** Shows the boss that has won in the space that the hints leave. */
+  #showBoss(hints: number): void {
     const { chapterType, chapterId = 0 } = battleMain.data
     const { map, bossModel } = chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId) ?? {}
     const land = this.need("land")
     land.active = hints < HINTS.length && !!map && !!bossModel
     if (!land.active) return
     const top = land.y + land.height / 2
-    land.height = this.need("hints").height - hints * ROOM_OF_A_HINT
+    land.height = this.need("hints").height - hints * HINT_HEIGHT
     land.y = top - land.height / 2
     const sky = this.need("land/sky", Sprite)
     sky.picture = mapPicture(map!)
@@ -55,15 +56,15 @@ export class DungeonDefeatView extends BaseView {
   }
 
   #go(id: number): void {
-    const [tab, subTab] = wayOf(id)
+    const [tab, subTab] = tabsOf(id)
     this.close()
     if (tab) ISN("MainViewModel").TryJumpToMainViewPanel(tab, subTab)
     else ISN("GuideModel").openGuide(BOX_GUIDE)
   }
 }
 
-/** The page that a hint leads to; none for the box, which lies on the main screen. */
-function wayOf(id: number): readonly [tab?: PanelTabType, subTab?: PanelTabType] {
+/** Returns the tabs that a hint opens. Empty for the treasure box, which is on the main screen. */
+function tabsOf(id: number): readonly [tab?: PanelTabType, subTab?: PanelTabType] {
   const [, tab, subTab] = configFail_tips.getDataByKey(id)?.view ?? []
   return [Number(tab) || undefined, Number(subTab) || undefined]
 }
@@ -71,6 +72,6 @@ function wayOf(id: number): readonly [tab?: PanelTabType, subTab?: PanelTabType]
 function isOpen(id: number): boolean {
   const function_ = configFail_tips.getDataByKey(id)?.open_id
   if (function_ && !ISN("RoleDataCache").CheckFuncOpen(function_)) return false
-  const [tab] = wayOf(id)
+  const [tab] = tabsOf(id)
   return !tab || ISN("MainViewModel").checkTabOpen(tab, false)
 }

@@ -17,7 +17,7 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { drawsOf, isOpen, keysOf, keysText, levelOf, prizesOf, rowsOf } from "./dungeonEntries"
 
-/** One dungeon, level by level: who waits there, what it holds, and the way in. */
+/** Shows the levels of a dungeon with boss and rewards. The player can fight or sweep them here. */
 export class DungeonInfoView extends BaseView {
   declare openArgs: [type: ChapterType]
   override fullScreen = true
@@ -36,20 +36,20 @@ export class DungeonInfoView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showKeys)
-    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, this.#goToNext)
+    this.addEvent(ChapterEventDefine.DUNGEON_UPDATE, this.#showNext)
   }
 
   override onAfterOpen(): void {
     this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(this.#type)?.name ?? ""
-    this.#goToNext()
+    this.#showNext()
   }
 
   get #type(): ChapterType {
     return this.openArgs[0]
   }
 
-  /** The level that comes next, or the last one when all are won. */
-  #goToNext(): void {
+  /** Shows the next level to win, or the last one if all are won. */
+  #showNext(): void {
     const next = levelOf(this.#type)
     this.#level = rowsOf(this.#type, next).length ? next : next - 1
     this.#show()
@@ -100,7 +100,7 @@ export class DungeonInfoView extends BaseView {
     for (const name of ["btnFight", "btnSweep"]) this.need(`panel/buttons/${name}`, Button).grey = !keys.held
   }
 
-  /** Without a key, offers an ad that brings one or tells that no attempts are left, and returns true. */
+  /** Returns true if no key is left, and then offers an ad for a key or shows a message. */
   #offerAdIfKeyless(): boolean {
     const keys = keysOf(this.#type)
     if (!keys || keys.held > 0) return false

@@ -1,6 +1,6 @@
 import { GoodsSlot, Label, List, Node, Page, Row, Sheet, Sprite } from "../../../ui/kit"
 
-/** Where the texts begin, beside the picture. */
+/** Left edge of the texts, beside the picture. */
 const LEFT = 230
 
 const row = (

@@ -36,21 +36,21 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
   }
 
   override onRender(mode: Mode): void {
-    const isHere = isOpen(mode)
+    const isUnlocked = isOpen(mode)
     this.need("card/txtName", Label).text = mode.name
     const condition = configNewFuncOpen.getDataByKey(mode.open_id)?.openCondition
-    // Rules may follow below, for the help button.
-    this.need("card/txtDesc", Label).text = (isHere ? mode.desc.split("\n", 1)[0] : condition) ?? ""
-    this.need("card/lock").active = !isHere
-    this.#showKeys(mode.id, isHere)
-    this.#showNext(mode.id, isHere)
-    this.#showGuard(mode.id, isHere)
+    // The following lines are the rules for the help button.
+    this.need("card/txtDesc", Label).text = (isUnlocked ? mode.desc.split("\n", 1)[0] : condition) ?? ""
+    this.need("card/lock").active = !isUnlocked
+    this.#showKeys(mode.id, isUnlocked)
+    this.#showNext(mode.id, isUnlocked)
+    this.#showPicture(mode.id, isUnlocked)
   }
 
-  #showKeys(type: ChapterType, isHere: boolean): void {
+  #showKeys(type: ChapterType, isUnlocked: boolean): void {
     const keys = keysOf(type)
     const isBoss = type === ChapterType.WorldBoss
-    this.need("card/keys").active = isHere && (!!keys || isBoss)
+    this.need("card/keys").active = isUnlocked && (!!keys || isBoss)
     this.#key.node.active = !!keys
     if (keys) this.#key.SetItemId(keys.gtid)
     const { times = 0 } = chapterDataCache.worldBossInfo ?? {}
@@ -58,12 +58,12 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     this.need("card/keys/txtKeys", Label).text = keys ? keysText(keys) : format("%s/%s", most - times, most)
   }
 
-  /** The next level, and what is to be had there. */
-  #showNext(type: ChapterType, isHere: boolean): void {
+  /** Shows the next level and its first reward. */
+  #showNext(type: ChapterType, isUnlocked: boolean): void {
     const level = levelOf(type)
     const [prize] = prizesOf(type, level)
     const next = this.need("card/next")
-    next.active = isHere && !!prize
+    next.active = isUnlocked && !!prize
     if (!prize) return
     // The world boss has no levels.
     this.need("card/next/txtLevel").active = type !== ChapterType.WorldBoss
@@ -72,18 +72,18 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     this.need("card/next/txtPrize", Label).text = StringUtil.GetNumString(prize.count)
   }
 
-  /** Whoever has not come so far sees a land without colours. */
-  #showGuard(type: ChapterType, isHere: boolean): void {
+  /** Shows the first level's background and boss. The background is grey if the dungeon is locked. */
+  #showPicture(type: ChapterType, isUnlocked: boolean): void {
     const [level] = rowsOf(type, 1)
     if (!level) return
     const sky = this.need("card/land/sky", Sprite)
     sky.picture = mapPicture(level.map)
-    sky.grey = !isHere
+    sky.grey = !isUnlocked
     this.view.showMonster(level.bossModel ?? 0, this.need("card/land/model"), 1.15)
   }
 }
 
-/** The dungeons, those that are open and those that will be, with the keys the player has for them. */
+/** Lists all dungeons with the player's keys, including locked ones. */
 export class DungeonMainView extends BaseSubView {
   #list!: UIList<DungeonRow>
 

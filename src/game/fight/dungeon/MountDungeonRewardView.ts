@@ -4,7 +4,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 
-/** What a sweep through the paddock brought. */
+/** Shows the rewards of a sweep in the mount dungeon. */
 export class MountDungeonRewardView extends BaseView {
   declare openArgs: [rewards: readonly Reward[]]
   #list!: UIList<GoodsCell>

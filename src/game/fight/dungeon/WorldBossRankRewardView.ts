@@ -3,7 +3,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { type Prize, PrizeRow, prizeOf } from "../../people/rank/public/Prizes"
 
-/** What each place on the boss's rank list earns; the player's own is marked. */
+/** Lists the prizes for each rank in the fight against the world boss, and marks the player's own. */
 export class WorldBossRankRewardView extends BaseView {
   declare openArgs: [rank?: number]
   own?: Prize

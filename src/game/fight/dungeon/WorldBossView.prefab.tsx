@@ -18,7 +18,7 @@ import {
 } from "../../../ui/kit"
 
 const WIDE = 660
-/** The bar has as many equal parts as the day has goals, at most these; the view puts each goal at the end of its own. */
+/** The day's goals, five at most. The bar has a section of equal width for each, with the goal at its end. */
 const goals = [0, 1, 2, 3, 4]
 const BAR = 600
 

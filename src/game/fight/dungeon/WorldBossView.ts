@@ -21,10 +21,10 @@ import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { rowsOf } from "./dungeonEntries"
 
 const GOALS = [0, 1, 2, 3, 4]
-/** A goal stands so far before the end of its part. */
-const BEFORE_END = 36
+/** Distance between a goal's middle and the end of its section. */
+const GOAL_OFFSET = 36
 
-/** The boss that the whole server fights, a little every day. */
+/** The world boss, which all players of the server fight each day, with the goals for their total damage. */
 export class WorldBossView extends BaseView {
   override fullScreen = true
   #goals: ItemGrid[] = []
@@ -73,8 +73,7 @@ export class WorldBossView extends BaseView {
       const place = this.need(`panel/shared/goal${i}`)
       place.active = gtid > 0
       if (!gtid) continue
-      // At the end of its own part of the bar.
-      place.x = ((i + 1) / goals.length - 0.5) * width - BEFORE_END
+      place.x = ((i + 1) / goals.length - 0.5) * width - GOAL_OFFSET
       slot.SetItemId(gtid, count)
       need(place, "txtGoal", Label).text = StringUtil.GetNumString(goal)
       need(place, "done").active = damage >= goal
@@ -94,7 +93,7 @@ export class WorldBossView extends BaseView {
     else tip(Texts.EnoughForToday)
   }
 
-  /** Opens the ranks with their first page. Later pages only extend an open list. */
+  /** Opens the rank list with its first page. Later pages only extend the open list. */
   #showRanks(reply: ViewArgs<"CommonRankView">[0]): void {
     const [ranks] = reply.rank_data_list
     if (ranks?.type === RankList.WorldBoss && ranks.page === 1 && !uiMgr.getOpenView("CommonRankView"))
@@ -108,7 +107,7 @@ function goalsOfToday(): Row<"World_boss_total_dmg"> | undefined {
   return row ?? (day > 0 ? configWorld_boss_total_dmg.getDatas()?.at(-1) : undefined)
 }
 
-/** Each goal of the day is an equal part of the bar, however far apart they lie. */
+/** Returns the bar's progress. Each goal has an equal section, whatever damage it needs. */
 function shareOfGoals(damage: number, goals: readonly number[]): number {
   const next = goals.findIndex(goal => damage < goal)
   if (next < 0) return goals.length ? 1 : 0

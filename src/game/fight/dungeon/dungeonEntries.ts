@@ -7,16 +7,17 @@ import type { Opening } from "../../../ui/view/enterViews"
 import { owned, ownedText } from "../../shared/prices"
 import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 
-/** The dungeons in the order in which players find them. */
+/** Returns the dungeons in the order of the list. */
 export function listedModes(): Row<"Chapter_type">[] {
   return (configChapter_type.getDatas() ?? []).filter(({ order }) => order > 0).sort((a, b) => a.order - b.order)
 }
 
-export function isOpen({ open_id }: Row<"Chapter_type">, tells = false): boolean {
-  return !open_id || ISN("RoleDataCache").CheckFuncOpen(open_id, tells)
+/** Whether a dungeon is unlocked. `showsTip`: shows the condition if it isn't. */
+export function isOpen({ open_id }: Row<"Chapter_type">, showsTip = false): boolean {
+  return !open_id || ISN("RoleDataCache").CheckFuncOpen(open_id, showsTip)
 }
 
-/** The screen behind a dungeon's door, with its arguments. */
+/** Returns the view of a dungeon and its arguments. */
 export function screenOf(type: ChapterType): Opening {
   if (type === ChapterType.WorldBoss) return ["WorldBossView"]
   if (type === ChapterType.Team3) return ["MakeTeamView"]
@@ -29,33 +30,33 @@ export function screenOf(type: ChapterType): Opening {
 export interface Keys {
   readonly gtid: number
   readonly held: number
-  readonly most: number
+  readonly max: number
 }
 
-/** The keys of a dungeon's door; none where it stands open. */
+/** Returns the keys for a dungeon, or undefined if it needs none. */
 export function keysOf(type: ChapterType): Keys | undefined {
   const entry = ConfigGlobal.res_chapter.find(([mode]) => mode === type)
   if (!entry) return undefined
-  const [, most, [gtid = 0]] = entry
+  const [, max, [gtid = 0]] = entry
   const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.SCRIPT, type)
-  return { gtid, held: owned(gtid), most: most + more }
+  return { gtid, held: owned(gtid), max: max + more }
 }
 
-export function keysText({ gtid, most }: Keys): string {
-  return ownedText(gtid, most)
+export function keysText({ gtid, max }: Keys): string {
+  return ownedText(gtid, max)
 }
 
-// The open doors to which the player has a key.
+// The number of unlocked dungeons for which the player has a key.
 countRed("MainView/tab-3", () => listedModes().filter(mode => isOpen(mode) && keysOf(mode.id)?.held).length)
 
 // Levels
 
-/** The level that the player fights next. */
+/** Returns the next level to win. */
 export function levelOf(type: ChapterType): number {
   return Math.max(chapterDataCache.getDungeonInfoByID(type).cur_level, 1)
 }
 
-/** The parts of a level in order, or the lives of a boss. */
+/** Returns the parts of a level in order, or the lives of a boss. */
 export function rowsOf(type: ChapterType, level: number): readonly LevelRow[] {
   return partsOfLevel(ISN("ConfigMgr").tables, type, level)
 }
@@ -63,16 +64,16 @@ export function rowsOf(type: ChapterType, level: number): readonly LevelRow[] {
 export interface Prize {
   readonly gtid: number
   readonly count: number
-  /** Whole per cent, where only some come out. */
+  /** Chance in per cent, if the prize is drawn. */
   readonly chance?: number
 }
 
-/** How many gems come out of a level's group of goods; 0 where all goods do. */
+/** Returns how many gems are drawn from a level's group of goods. 0: the player gets all goods. */
 export function drawsOf(type: ChapterType, level: number): number {
   return type === ChapterType.ArtifactGem ? (rowsOf(type, level).at(-1)?.reward?.[0]?.[1] ?? 0) : 0
 }
 
-/** What a level gives whoever wins it. Gems come out of a group of goods, each with its chance. */
+/** Returns the prizes of a level. Gems are drawn from a group of goods, and have a chance each. */
 export function prizesOf(type: ChapterType, level: number): Prize[] {
   const { reward = [], daily_reward = reward } = rowsOf(type, level).at(-1) ?? {}
   const goods = type === ChapterType.WorldBoss ? ConfigGlobal.world_boss_daily_reward : daily_reward

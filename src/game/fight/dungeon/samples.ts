@@ -17,7 +17,7 @@ export const samples = {
   BattleSimulateView: [],
 }
 
-/** Far enough for every door to be open. */
+/** Unlocks all dungeons. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 2_000_000
   player.data("dungeon").records[ChapterType.Coin] = { best: 3, next: 4, resets: 0, capFrom: 0 }

@@ -18,19 +18,19 @@ import { TeamEvent } from "./TeamDefine"
 class FriendRow extends ListItem<FriendRoleInfo, FriendInviteView> {
   override onInit(): void {
     wirePerson(this)
-    this.onClick("btnCall", () => this.view.call(this.data.role_id))
+    this.onClick("btnCall", () => this.view.invite(this.data.role_id))
   }
 
   override onRender({ role_id }: FriendRoleInfo, index: number): void {
     showPerson(this)
     showMedal(this.need("place"), index + 1)
-    const isCalled = this.view.isCalled(role_id)
-    this.need("btnCall", Button).grey = isCalled
-    this.need("btnCall/Label", Label).text = GetLanguage(isCalled ? Texts.Called : Texts.Invite)
+    const isInvited = this.view.isInvited(role_id)
+    this.need("btnCall", Button).grey = isInvited
+    this.need("btnCall/Label", Label).text = GetLanguage(isInvited ? Texts.Called : Texts.Invite)
   }
 }
 
-/** Friends who may be called into the team. */
+/** Lists the player's friends with buttons that invite them into the team. */
 export class FriendInviteView extends BaseView {
   override poolTime = 3000
   readonly #data = IS(TeamDataCache)
@@ -53,15 +53,15 @@ export class FriendInviteView extends BaseView {
     this.#show()
   }
 
-  isCalled(roleId: number): boolean {
+  isInvited(roleId: number): boolean {
     return this.#data.apply_list.includes(roleId)
   }
 
-  /** The call goes into the private talk with them. */
-  call(roleId: number): void {
+  /** Sends an invitation card in the private chat. */
+  invite(roleId: number): void {
     const { team_id = 0, teamDiff } = this.#data
     const card = { teamID: team_id, level: teamDiff || 1 }
-    if (this.isCalled(roleId)) tip(Texts.YouHaveCalledThemAlready)
+    if (this.isInvited(roleId)) tip(Texts.YouHaveCalledThemAlready)
     else ISN("ChatDataCache").SendShareData(ChatLinkType.MakeTeam, card, Channel.Private, roleId)
   }
 

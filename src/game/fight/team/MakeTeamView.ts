@@ -5,6 +5,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
+import { quickTaps } from "../../../engine/quickTaps"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
@@ -22,16 +23,16 @@ const [MATCH, READY, SWEEP] = [
   "root/nodeBtn/node/btnReady",
   "root/nodeBtn/node/btnSweep",
 ]
-/** Seconds between two calls into the chat. */
-const PAUSE = 10
-/** In the record of the descent: today's day, and how deep the player has come. */
-const [TODAY, DEPTH] = [5, 14]
-/** Days after which a level can be swept. */
-const SETTLED = 3
-/** Room for what stands up from a head. */
-const HAT = 40
+/** Seconds between two invitations in the chat. */
+const SHARE_COOLDOWN = 10
+/** Keys in the dungeon's record: the server's day, and the highest level that can be swept. */
+const [DAY, BEST_LEVEL] = [5, 14]
+/** Days after a level's unlock day before it can be swept. */
+const SWEEP_DELAY = 3
+/** Distance between a hero's head and the title. */
+const TITLE_GAP = 40
 
-/** Where a team forms: its level, its company, and who is ready. The fight begins once all three are. */
+/** The team room, with the difficulty level and the members. The fight starts when all three members are ready. */
 export class MakeTeamView extends BaseView {
   override poolTime = 3000
   override fullScreen = true
@@ -40,13 +41,13 @@ export class MakeTeamView extends BaseView {
   #titles: RankTitle[] = []
   #level = 1
   #isMatching = false
-  /** Seconds that the search has taken. */
+  /** Seconds since the search for members started. */
   #matchTime = 0
   #matchTimer = 0
-  /** Why the level can't be swept, by the text that says so. */
+  /** The text that explains why the level can't be swept. Undefined if it can. */
   #sweepLan: number | undefined
-  /** When the chat may be called again, in server seconds. */
-  #callAgainAt = 0
+  /** Server time in seconds from which the team can be shared again. */
+  #nextShareAt = 0
 
   override onInit(): void {
     for (let place = 0; place < FULL_TEAM; place++) {
@@ -69,7 +70,7 @@ export class MakeTeamView extends BaseView {
 
   override leave(): void {
     confirm(GetLanguage(Texts.LeaveTeam), () => {
-      // The fight may have begun meanwhile.
+      // The fight may have started since the question was opened.
       if (uiMgr.getOpenView("MakeTeamView") !== this) return
       ISN("TeamControl").reqTeamExit()
       this.close()
@@ -125,13 +126,13 @@ export class MakeTeamView extends BaseView {
     this.#showArrows()
   }
 
-  /** Whoever is alone may choose. Company finds a team by its level. */
+  /** Shows the arrows while the player is alone. With several members, the level is fixed. */
   #showArrows(): void {
     const { member_list, max_diff } = this.#data
     const canChoose = member_list.length === 1 && !this.#isMatching
-    const deepest = Math.min(max_diff, chapterDataCache.getDungeonInfoByID(ChapterType.Team3).max_level)
+    const highest = Math.min(max_diff, chapterDataCache.getDungeonInfoByID(ChapterType.Team3).max_level)
     this.need(LEFT).active = canChoose && this.#level > 1
-    this.need(RIGHT).active = canChoose && this.#level < deepest
+    this.need(RIGHT).active = canChoose && this.#level < highest
     if (!canChoose) return
     const next = partsOf(this.#level + 1)
     const label = this.need("root/nodeDesc/txtTip", Label)
@@ -156,16 +157,18 @@ export class MakeTeamView extends BaseView {
     badge.active = title > 0
     if (!title) return
     this.#titles[place]!.SetRankTitle(title)
-    badge.y = at("role").y + slot.height + HAT
+    badge.y = at("role").y + slot.height + TITLE_GAP
   }
 
-  // What can be done
+  // The buttons
 
   #showButtons(): void {
     const isLeader = this.#data.leader_id === ISN("RoleDataCache").GetRoleId()
     this.#enable(READY, this.#isFull)
     this.#enable(MATCH, !this.#isFull && isLeader)
     this.need(`${READY}/txtID`, Label).text = GetLanguage(this.#isReady ? Texts.WaitForMe : Texts.Ready)
+    // A quick second tap must not undo the first one.
+    quickTaps.setSubject(this.need(READY), this.#isReady)
     this.#showSweep()
     this.#showSearch()
   }
@@ -179,9 +182,9 @@ export class MakeTeamView extends BaseView {
   #showSweep(): void {
     const { max_level, ext = [] } = chapterDataCache.getDungeonInfoByID(ChapterType.Team3)
     const of = (key: number) => ext.find(({ k }) => k === key)?.v ?? 0
-    const [day, best] = [of(TODAY), of(DEPTH)]
-    const isSettled = day >= unlockDayOf(this.#level) + SETTLED
-    const canSweep = isSettled && best >= this.#level && best >= ConfigGlobal.mopping_unlock_lvl
+    const [day, best] = [of(DAY), of(BEST_LEVEL)]
+    const isOldEnough = day >= unlockDayOf(this.#level) + SWEEP_DELAY
+    const canSweep = isOldEnough && best >= this.#level && best >= ConfigGlobal.mopping_unlock_lvl
     const highest = max_level - Number(day < unlockDayOf(max_level))
     this.#sweepLan = canSweep ? undefined : this.#level === highest ? Texts.TooNewToSweep : Texts.SweepRules
     this.need(SWEEP, Button).grey = !canSweep
@@ -190,16 +193,17 @@ export class MakeTeamView extends BaseView {
   #showSearch(): void {
     this.#showArrows()
     this.removeTimer(this.#matchTimer)
+    quickTaps.setSubject(this.need(MATCH), this.#isMatching)
     if (this.#isMatching) {
-      this.#matchTimer = this.addTimer(1, -1, () => this.#countSearch())
-      this.#countSearch()
+      this.#matchTimer = this.addTimer(1, -1, () => this.#showMatchTime())
+      this.#showMatchTime()
     } else {
       this.#matchTime = 0
       this.need(`${MATCH}/Label`, Label).text = GetLanguage_UI(Texts.FindCompany)
     }
   }
 
-  #countSearch(): void {
+  #showMatchTime(): void {
     this.#matchTime++
     this.need(`${MATCH}/Label`, Label).text = format(GetLanguage(Texts.Looking), this.#matchTime)
   }
@@ -211,12 +215,12 @@ export class MakeTeamView extends BaseView {
   }
 
   #share(): void {
-    const wait = Math.ceil(this.#callAgainAt - TimeUtil.serverTime)
+    const wait = Math.ceil(this.#nextShareAt - TimeUtil.serverTime)
     if (this.#isMatching) tip(Texts.LookingAlready)
     else if (this.#isFull) tip(Texts.TeamComplete)
     else if (wait > 0) ISN("MessageView").showFlyTip(format(GetLanguage(Texts.CallAgainIn), wait))
     else {
-      this.#callAgainAt = TimeUtil.serverTime + PAUSE
+      this.#nextShareAt = TimeUtil.serverTime + SHARE_COOLDOWN
       uiMgr.openView("ChatView", undefined, undefined, {
         contentType: ChatContentType.Share,
         linkType: ChatLinkType.MakeTeam,

@@ -10,11 +10,12 @@ import { owned, ownedText } from "../../shared/prices"
 import { TeamDataCache } from "./TeamDataCache"
 import { petOf } from "./TeamDefine"
 
+/** The position of the team pet, and the mode in which PetInfoView offers to choose a pet for it. */
 const FOR_TEAM = 1
 
 class PetRow extends ListItem<number, PetSelectView> {
   override onInit(): void {
-    this.onClick(this.node, () => this.view.look(this.data))
+    this.onClick(this.node, () => this.view.select(this.data))
   }
 
   override onRender(id: number): void {
@@ -30,7 +31,7 @@ class PetRow extends ListItem<number, PetSelectView> {
   }
 }
 
-/** Which pet comes along into the team's fight. */
+/** Lets the player choose the pet for team fights. */
 export class PetSelectView extends BaseView {
   override poolTime = 3000
   chosen = 0
@@ -61,8 +62,8 @@ export class PetSelectView extends BaseView {
     this.need("content/pets/nodeEmpty").active = !this.#shown.length
   }
 
-  /** The pet's own window has the button that takes it along. */
-  look(id: number): void {
+  /** Marks a pet and opens its view, which has the button to choose it. */
+  select(id: number): void {
     if (this.chosen !== id) {
       this.chosen = id
       this.#list.datas = [...this.#shown]
@@ -70,7 +71,7 @@ export class PetSelectView extends BaseView {
     uiMgr.openView("PetInfoView", id, true, FOR_TEAM, this.#shown)
   }
 
-  /** The last of the list is the best. */
+  /** Chooses the last pet of the list, which has the highest quality. */
   #chooseBest(): void {
     const best = this.#shown.at(-1)
     if (best) ISN("TeamControl").reqTeamChoosePet([{ k: FOR_TEAM, v: best }])

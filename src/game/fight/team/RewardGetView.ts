@@ -11,24 +11,25 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { FULL_TEAM } from "./TeamDefine"
 import { TeamSlot } from "./TeamSlot"
 
-const [FOR_ROPE, FOR_HELP] = [1, 2]
-const WHOLE = 10
-/** [what is left of the gate, what that adds] */
+/** Types of rewards: for a ticket, and for helping others without one. */
+const [FOR_TICKET, FOR_HELP] = [1, 2]
+const MAX_DEFENCE = 10
+/** [least remaining defence, bonus] */
 const bonuses = [
   [10, "+100%"],
   [7, "+50%"],
   [4, "+20%"],
 ] as const
 
-/** A team has won: what it brought, how the gate stood, and who was there. */
+/** Shows a team's victory: the rewards, the gate's remaining defence and the members. */
 export class RewardGetView extends BaseView {
   declare openArgs: [type: number, rewards: readonly Reward[], members: readonly TeamMember[], defence: number]
   override viewType = ViewType.TopView
   override poolTime = 3000
   #goods!: ItemSlots
   #slots: TeamSlot[] = []
-  /** Whom the player has asked for friendship here. */
-  readonly #asked = new Set<number>()
+  /** Ids of members to whom a friend request was sent. */
+  readonly #requested = new Set<number>()
 
   override onInit(): void {
     this.#goods = new ItemSlots(this, this.need("root/Node/rewards"))
@@ -45,13 +46,13 @@ export class RewardGetView extends BaseView {
 
   override onAfterOpen(): void {
     const [type, rewards, members, defence] = this.openArgs
-    this.#asked.clear()
+    this.#requested.clear()
     this.need("root/title/txtTitle", Label).text = GetLanguage(
-      type === FOR_ROPE ? Texts.TheGateHeld : type === FOR_HELP ? Texts.ThankYou : Texts.Won,
+      type === FOR_TICKET ? Texts.TheGateHeld : type === FOR_HELP ? Texts.ThankYou : Texts.Won,
     )
-    this.need("root/gate").active = type === FOR_ROPE
+    this.need("root/gate").active = type === FOR_TICKET
     this.need("root/txtHelped").active = type === FOR_HELP
-    this.need("root/gate/txtDefence", Label).text = format("%s/%s", defence, WHOLE)
+    this.need("root/gate/txtDefence", Label).text = format("%s/%s", defence, MAX_DEFENCE)
     this.need("root/gate/txtBonus", Label).text = bonuses.find(([least]) => defence >= least)?.[1] ?? ""
     this.#goods.show(rewards.map(({ gtid, num }) => [gtid, num]))
     for (const [place, slot] of this.#slots.entries()) {
@@ -65,19 +66,19 @@ export class RewardGetView extends BaseView {
     const friends = ISN("FriendModel")
     for (const [place, { member, isOwn }] of this.#slots.entries()) {
       const path = `root/nodeTeamShow/NodeMember${place}/btnAdd`
-      const isAsked = !!member && this.#asked.has(member.role_id)
+      const isRequested = !!member && this.#requested.has(member.role_id)
       this.need(path).active = !!member && !isOwn && !friends.IsFriend(member.role_id)
-      this.need(path, Button).grey = isAsked
-      this.need(`${path}/Label`, Label).text = isAsked ? GetLanguage(Texts.Asked) : GetLanguage(Texts.Befriend)
+      this.need(path, Button).grey = isRequested
+      this.need(`${path}/Label`, Label).text = isRequested ? GetLanguage(Texts.Asked) : GetLanguage(Texts.Befriend)
     }
   }
 
   #befriend(roleId: number): void {
-    if (this.#asked.has(roleId)) {
+    if (this.#requested.has(roleId)) {
       tip(Texts.YouHaveAskedAlready)
       return
     }
-    this.#asked.add(roleId)
+    this.#requested.add(roleId)
     ISN("FriendControl").reqDealFriend(FriendDealType.AddFriend, roleId)
   }
 }

@@ -14,26 +14,27 @@ declare global {
   }
 }
 
+/** Key of the remaining defence in the result. */
 const DEFENCE = 1
-/** Seconds between the room and what lies over it. */
-const ROOM_FIRST = 0.1
+/** Seconds after which the result view opens above the team room. */
+const RESULT_DELAY = 0.1
 
-/** Speaks with the server about teams, and leads them into their fight and back. */
+/** Sends the requests of teams, handles the replies, and starts team fights. */
 export class TeamControl implements Control {
   readonly #data = IS(TeamDataCache)
-  /** The list of friends opens with the answer. */
-  #wantsFriends = false
-  /** The next word about the team is the first on this line. */
-  #isBack = false
+  /** Whether the next list of invited players opens the friend list. */
+  #opensFriends = false
+  /** Whether the next team info is the first one since the login or reconnect. */
+  #isFirstInfo = false
 
   constructor() {
     netManager.addEventListener("team.team_info_s2c", info => {
       this.#data.setInfo(info)
       normalEvent.emit(TeamEvent.TEAM_INFO_CHANGE)
-      // Whoever was away for long has lost the team, but stands in its room. Later, an empty word may come between two teams.
-      if (this.#isBack && !info.member_list.length && uiMgr.getOpenView("MakeTeamView"))
+      // The team may be gone after a lost connection. At other times, an empty info can come between two teams.
+      if (this.#isFirstInfo && !info.member_list.length && uiMgr.getOpenView("MakeTeamView"))
         this.reqTeamCreate(ChapterType.Team3)
-      this.#isBack = false
+      this.#isFirstInfo = false
     })
     netManager.addEventListener("team.team_create_s2c", ({ code }) =>
       normalEvent.emit(TeamEvent.TEAM_CREATE_CALLBACK, code),
@@ -48,13 +49,13 @@ export class TeamControl implements Control {
     netManager.addEventListener("team.team_choose_pet_s2c", () => normalEvent.emit(TeamEvent.TEAM_PET_CHOOSE_CALLBACK))
     netManager.addEventListener("team.team_combat_s2c", this.#onCombat, this)
     netManager.addEventListener("team.team_result_s2c", this.#onResult, this)
-    netManager.addEventListener("team.team_apply_s2c", this.#onCalled, this)
+    netManager.addEventListener("team.team_apply_s2c", this.#onInvited, this)
     normalEvent.on(ChatEventDefine.InsertNewMsg, this.updateMessage, this)
     controlMgr.addControl(this)
   }
 
   onLogin(): void {
-    this.#isBack = true
+    this.#isFirstInfo = true
     this.reqTeamInfo()
   }
 
@@ -70,7 +71,7 @@ export class TeamControl implements Control {
     netManager.send("team.team_create_c2s", { type, args: [] })
   }
 
-  /** Looks for company for a level; 0 stops looking. */
+  /** Searches for members for a level. 0: stops the search. */
   reqTeamMatch(diff: number): void {
     netManager.send("team.team_match_c2s", { diff })
   }
@@ -91,19 +92,19 @@ export class TeamControl implements Control {
     netManager.send("team.team_choose_pet_c2s", { pet_list })
   }
 
-  /** The fight is over: 0 is won, and so much is left of the gate. */
+  /** Reports the result of a team fight (0: won) and the gate's remaining defence. */
   reqTeamResult(result: number, defence = 0): void {
     netManager.send("team.team_result_c2s", { result, manual_operators: 0, ext: [{ k: DEFENCE, v: defence }] })
   }
 
-  /** Back into a fight that goes on. Dropped while another is on its way. */
+  /** Requests a running team fight to return to it. Does nothing while another fight is pending. */
   reqTeamCombat(): void {
     if (chapterDataCache.reserve(ChapterType.Team3)) netManager.send("team.team_combat_c2s", {})
   }
 
-  /** Who has been called already; the answer opens the list of friends. */
+  /** Requests the ids of invited players. The reply opens the friend list. */
   reqTeamApply(): void {
-    this.#wantsFriends = true
+    this.#opensFriends = true
     netManager.send("team.team_apply_c2s", {})
   }
 
@@ -111,7 +112,7 @@ export class TeamControl implements Control {
     netManager.send("team.team_choose_diff_c2s", { diff })
   }
 
-  /** A call into another team has a red dot until somebody follows it. */
+  /** Sets the red dot of an invitation into another team. */
   updateMessage({ links }: Pick<ChatMessage, "links">): void {
     const [link] = links
     if (link?.type !== ChatLinkType.MakeTeam) return
@@ -139,16 +140,16 @@ export class TeamControl implements Control {
   #onResult({ result, reward_type, reward_list, defence }: Messages["team.team_result_s2c"]): void {
     if (owned(ROPE)) uiMgr.openView("MakeTeamView")
     const members = this.#data.cacheMember_list
-    normalTimer.start(ROOM_FIRST, 1, () => {
+    normalTimer.start(RESULT_DELAY, 1, () => {
       if (result) uiMgr.openView("DungeonDefeatView")
       else uiMgr.openView("RewardGetView", reward_type, reward_list, members, defence)
     })
   }
 
-  #onCalled({ apply_list }: Messages["team.team_apply_s2c"]): void {
+  #onInvited({ apply_list }: Messages["team.team_apply_s2c"]): void {
     this.#data.apply_list = apply_list
     if (uiMgr.getOpenView("FriendInviteView")) normalEvent.emit(TeamEvent.TEAM_APPLY_INFO)
-    else if (this.#wantsFriends) uiMgr.openView("FriendInviteView")
-    this.#wantsFriends = false
+    else if (this.#opensFriends) uiMgr.openView("FriendInviteView")
+    this.#opensFriends = false
   }
 }

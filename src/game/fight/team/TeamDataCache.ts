@@ -8,20 +8,20 @@ declare global {
 
 const MATCHING = 1
 
-/** The player's team, as the server told it last. */
+/** The last received state of the player's team. */
 export class TeamDataCache {
   team_id?: number
   team_type?: number
   leader_id?: number
   state?: number
-  /** By place; empty without a team. */
+  /** By position. Empty without a team. */
   member_list: readonly TeamMember[] = []
-  /** The level that the team has chosen; 0: none yet. */
+  /** The chosen difficulty level. 0: none. */
   teamDiff = 0
   max_diff = 0
-  /** The members who went into the last fight. */
+  /** The members in the last fight. */
   cacheMember_list: readonly TeamMember[] = []
-  /** Whom the team has called. */
+  /** Role ids of the invited players. */
   apply_list: readonly number[] = []
 
   get isMatching(): boolean {

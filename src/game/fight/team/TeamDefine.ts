@@ -1,7 +1,7 @@
 import type { TeamMember } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const TeamEvent = {
   TEAM_INFO_CHANGE: event("TEAM_INFO_CHANGE"),
   TEAM_CREATE_CALLBACK: event<[code: number]>("TEAM_CREATE_CALLBACK"),
@@ -10,15 +10,15 @@ export const TeamEvent = {
   TEAM_EXIT_CALLBACK: event("TEAM_EXIT_CALLBACK"),
   TEAM_READY_CALLBACK: event("TEAM_READY_CALLBACK"),
   TEAM_PET_CHOOSE_CALLBACK: event("TEAM_PET_CHOOSE_CALLBACK"),
-  /** A fight of many begins: the room closes. */
+  /** A team fight starts, and the team room closes. */
   TEAM_CLOSE: event("TEAM_CLOSE"),
-  /** More players have been called into the team. */
+  /** The list of invited players has changed. */
   TEAM_APPLY_INFO: event("TEAM_APPLY_INFO"),
 }
 
-/** Opens the room, and pays for what the gate holds back. */
+/** The ticket of the team dungeon. The room opens only with at least one. */
 export const ROPE = 1009
-/** Pays for helping others when all ropes are used up. */
+/** The ticket for helping others without a `ROPE`. */
 export const KNOT = 1010
 
 export const FULL_TEAM = 3
@@ -29,7 +29,7 @@ export function isReady({ ext }: TeamMember): boolean {
   return ext.some(({ k, v }) => k === READY && v === 1)
 }
 
-/** The pet that comes along; 0: none. */
+/** Returns the id of a member's pet, or 0. */
 export function petOf({ pet_list }: TeamMember): number {
   return pet_list.find(({ pet_pos }) => pet_pos === TEAM_PET)?.pet_id ?? 0
 }

@@ -7,16 +7,17 @@ import { need } from "../../../ui/view/need"
 import { PlayerAttr } from "../../hero/role/RoleDefine"
 import { petOf } from "./TeamDefine"
 
+/** Scales of the models. */
 const [HERO, PET] = [2.6, 2]
 
 interface Options {
-  /** Heroes come with their wings. */
+  /** Shows the heroes' wings. */
   wings?: boolean
-  /** A tap on the player's own pet. */
+  /** Handles a tap on the player's own pet. */
   onOwnPet?: () => void
 }
 
-/** A place in the team on a `TeamPlace`: who stands there, and the pet that comes along. */
+/** Fills a `TeamPlace` with a team member and the member's pet. */
 export class TeamSlot {
   member: TeamMember | undefined
   #model = 0
@@ -37,7 +38,7 @@ export class TeamSlot {
     return this.member?.role_id === ISN("RoleDataCache").GetRoleId()
   }
 
-  /** How high the hero stands; 0: nobody does. */
+  /** Height of the hero's model. 0: no member. */
   get height(): number {
     return this.view.getUnitModel(this.#model)?.modelHeight ?? 0
   }

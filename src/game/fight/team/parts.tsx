@@ -1,6 +1,6 @@
 import { type Children, type Element, Label, Node, Sprite } from "../../../ui/kit"
 
-/** Where one of the team stands, as `TeamSlot` fills it. */
+/** The place of a team member, filled by `TeamSlot`. */
 export function TeamPlace({ name, children }: { name: string; children?: Children }): Element {
   return (
     <Node name={name} width={224} height={430}>

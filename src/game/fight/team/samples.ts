@@ -19,7 +19,7 @@ export const samples = {
   },
 }
 
-/** Somebody in a team of three, with friends and pets. */
+/** Gives the player a full team, friends and pets. */
 export function prepare(player: Player): void {
   dress(player)
   company(player)

@@ -3,7 +3,7 @@ import { Node } from "../../../../engine/Node"
 import { Swarm } from "./Swarm"
 
 const SECONDS = 0.17
-/** The share of `SECONDS` after which the star is largest. */
+/** The share of `SECONDS` after which the star has its largest size. */
 const TOP = 0.3
 const SIZE = 46
 
@@ -14,7 +14,7 @@ interface Blow {
   time: number
 }
 
-/** The star of paper that shows for a moment where a blow lands. */
+/** Draws a star for a moment where a hit lands. */
 export class Blows {
   readonly #blows: Swarm<Blow>
 

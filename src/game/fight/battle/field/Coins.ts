@@ -6,16 +6,16 @@ import { Swarm } from "./Swarm"
 
 const SIZE = 19
 const GRAVITY = 1100
-/** What is left of a coin's speed when it touches the ground. */
+/** Share of a coin's vertical speed that remains after it hits the ground. */
 const BOUNCE = 0.42
-/** Seconds until the first of a handful sets out for the purse, between two of them, and on the way. */
+/** Seconds until the first coin flies to the gold counter, between two coins, and of the flight. */
 const REST = 0.62
 const PAUSE = 0.05
-const HOMEWARD = 0.42
+const FLIGHT_TIME = 0.42
 
 interface Coin {
   readonly node: Node
-  /** Where it lay before it set out. */
+  /** Position before the flight to the counter. */
   readonly start: V2
   time: number
   rest: number
@@ -24,7 +24,7 @@ interface Coin {
   ground: number
 }
 
-/** Gold that leaps out of fallen monsters, bounces, and flies to where the player's gold is counted. */
+/** Draws coins that jump out of killed monsters, bounce, and fly to the player's gold counter. */
 export class Coins {
   readonly #coins: Swarm<Coin>
 
@@ -38,7 +38,7 @@ export class Coins {
     })
   }
 
-  /** A handful, from a place on the ground. */
+  /** Adds some coins at a point of the ground. */
   scatter(x: number, y: number, count: number): void {
     for (let i = 0; i < count; i++) {
       const coin = this.#coins.wake()
@@ -53,16 +53,16 @@ export class Coins {
   }
 
   onUpdate(dt: number): void {
-    let purse: Readonly<{ x: number; y: number }> | undefined
+    let counter: Readonly<{ x: number; y: number }> | undefined
     this.#coins.onUpdate(coin => {
       coin.time += dt
-      const way = (coin.time - coin.rest) / HOMEWARD
-      if (way < 0) fall(coin, dt)
+      const progress = (coin.time - coin.rest) / FLIGHT_TIME
+      if (progress < 0) fall(coin, dt)
       else {
-        purse ??= purseInField()
-        flyTo(purse, coin, way)
+        counter ??= counterInField()
+        flyTo(counter, coin, progress)
       }
-      return way >= 1
+      return progress >= 1
     })
   }
 
@@ -71,7 +71,7 @@ export class Coins {
   }
 }
 
-/** It turns as it falls. */
+/** Lets a coin fall, spin and bounce. */
 function fall(coin: Coin, dt: number): void {
   const { node, ground, time } = coin
   coin.speedY -= GRAVITY * dt
@@ -86,14 +86,14 @@ function fall(coin: Coin, dt: number): void {
   coin.start.set(node.x, y)
 }
 
-/** Hesitates, then shoots up. */
-function flyTo({ x, y }: Readonly<{ x: number; y: number }>, { node, start }: Coin, way: number): void {
-  node.setPosition(start.x + (x - start.x) * way ** 3, start.y + (y - start.y) * way ** 2)
-  node.setScale(1 - way * 0.3)
+/** Moves a coin to the counter, slowly at first. */
+function flyTo({ x, y }: Readonly<{ x: number; y: number }>, { node, start }: Coin, progress: number): void {
+  node.setPosition(start.x + (x - start.x) * progress ** 3, start.y + (y - start.y) * progress ** 2)
+  node.setScale(1 - progress * 0.3)
 }
 
-/** The counter lies on the screen, the coins in the field. */
-function purseInField(): { x: number; y: number } {
+/** Returns the position of the gold counter in coordinates of the field. */
+function counterInField(): { x: number; y: number } {
   const counter = uiMgr.allViews.get("MainView")?.node?.find("top/resRoot")?.children[0]
   const place = counter?.toWorld({ x: 0, y: 0 }) ?? { x: 0, y: 0 }
   return cameraMgr.battleCamera.toWorld(cameraMgr.uiCamera.toStage(place))

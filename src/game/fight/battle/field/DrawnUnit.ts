@@ -9,22 +9,23 @@ import { modelSize } from "../../../../ui/model/modelSize"
 import { FieldFigure } from "./FieldFigure"
 import { Glide } from "./Glide"
 
-/** Seconds in which a hit shakes a figure, and how far it is pushed back. */
-const JOLT = 0.16
-/** Seconds that a figure is white, and until it may be again: whoever is hit all the time has to be seen, too. */
+/** Seconds for which a hit shakes a figure. */
+const SHAKE = 0.16
+/** Seconds for which a figure is white, and until the next flash, so that constant hits don't hide it. */
 const [FLASH, BETWEEN_FLASHES] = [0.07, 0.35]
-/** The share of `JOLT` that is left when it has its colours again. */
-const DARK = 0.55
+/** The share of `SHAKE` that is left when the red tint ends. */
+const TINT_END = 0.55
+/** Distance by which a hit pushes a figure back. */
 const PUSH = 10
-/** The player's own side is hit all the time: it blushes instead of flashing, and stands firmer. */
-const BLUSH = 0xffdcd2
+/** The player's side is hit constantly, so it gets a red tint instead of a flash, and is pushed less. */
+const HIT_TINT = 0xffdcd2
 const OWN_PUSH = 4
-/** Seconds until one who comes from above touches the ground. */
+/** Seconds until a unit that appears from above lands. */
 const FALL = 0.36
-/** The speed at which steps were drawn. */
-const PACE = 200
+/** The running speed for which the animation was made. */
+const ANIMATION_SPEED = 200
 
-/** Where a unit is seen. */
+/** Converts positions of the fight to positions on the screen. */
 interface Field {
   readonly tint: number
   unitOf(id: number): Unit | undefined
@@ -34,7 +35,7 @@ interface Field {
   onLanded(place: Readonly<V2>): void
 }
 
-/** The model of a unit that is seen. For the fight it holds the same as the one nobody sees. */
+/** Draws a unit. For the rules it behaves like the base class, which draws nothing. */
 export class DrawnUnit extends UnitModelObj {
   override isDestroy = false
   readonly #glide = new Glide()
@@ -42,17 +43,17 @@ export class DrawnUnit extends UnitModelObj {
   #row!: UnitModelRow
   #scale = 1
   readonly #place = new V2()
-  /** `#place` as the layer of the figures has it, which may be mirrored. */
+  /** `#place` in coordinates of the layer of figures, which may be mirrored. */
   readonly #stand = new V2()
   readonly #shaken = new V2()
-  #jolt = 0
-  /** Seconds until it may flash again. */
+  #shaking = 0
+  /** Seconds until the figure can flash again. */
   #flashing = 0
   #isOwn = false
-  /** Seconds until it lands; 0: it stands. */
+  /** Seconds until the figure lands. 0: it is on the ground. */
   #falling = 0
-  /** It has still to begin to cheer. */
-  #isGlad = false
+  /** Whether the victory animation has still to start. */
+  #startsCheer = false
   #skins: readonly string[] = []
   #hasNewSkins = false
 
@@ -64,20 +65,20 @@ export class DrawnUnit extends UnitModelObj {
   ) {
     super(unitId)
     this.visible = true
-    this.#embody(row)
+    this.#createFigure(row)
   }
 
-  /** How far it makes room for others. */
+  /** Offset by which the figure steps aside for others. */
   readonly aside = new V2()
-  /** How much further and higher it is seen than the fight has it. */
+  /** Difference between the drawn position and the one in the rules. */
   readonly lift = new V2()
 
-  /** Where the figure is seen. */
+  /** Position of the figure on the screen's field. */
   get place(): Readonly<V2> {
     return this.#place
   }
 
-  /** How high above its place the figure ends, with what it rides. */
+  /** Height of the figure, including its mount. */
   get height(): number {
     return this.figure.modelHeight || 80 * this.#scale
   }
@@ -93,38 +94,38 @@ export class DrawnUnit extends UnitModelObj {
 
   override onUpdate(dt = 0): void {
     const unit = this.field.unitOf(this.unitId)
-    if (unit) this.#takeOver(unit)
+    if (unit) this.#applyState(unit)
     const { x, y } = this.#glide.step(this.position, dt)
     const place = this.#stand.set(x, this.field.seenOn(y)).add(this.aside)
     this.lift.set(place.x - x, place.y - y)
     this.#place.set(this.field.seenAt(place.x), place.y)
     const { figure, direction } = this
     figure.visible = this.visible
-    // Nobody waits in the saddle for who has fallen out of it.
+    // Dead heroes are drawn without their mount.
     figure.mount = unit?.isDead ? 0 : this.mount
     figure.direction = direction
     if (this.#flashing > 0) {
       this.#flashing -= dt
       if (this.#flashing < BETWEEN_FLASHES - FLASH) this.#setWhite(false)
     }
-    if (this.#jolt > 0) this.#shake(dt)
+    if (this.#shaking > 0) this.#shake(dt)
     else figure.position = place
     figure.onUpdate(dt)
     if (this.#falling > 0) this.#fall(dt)
     const skeleton = figure.GetAnimator()
-    if (skeleton) skeleton.color = this.#isOwn && this.#jolt > JOLT * DARK ? BLUSH : this.field.tint
+    if (skeleton) skeleton.color = this.#isOwn && this.#shaking > SHAKE * TINT_END ? HIT_TINT : this.field.tint
   }
 
   override flash(): void {
-    this.#jolt = JOLT
+    this.#shaking = SHAKE
     if (this.#isOwn || this.#flashing > 0) return
     this.#flashing = BETWEEN_FLASHES
     this.#setWhite(true)
   }
 
-  /** Its side has won. */
+  /** Plays the victory animation. */
   cheer(): void {
-    this.#isGlad = true
+    this.#startsCheer = true
   }
 
   override free(): void {
@@ -133,7 +134,7 @@ export class DrawnUnit extends UnitModelObj {
     this.figure.free()
   }
 
-  #embody(row: UnitModelRow): void {
+  #createFigure(row: UnitModelRow): void {
     this.#row = row
     this.#scale = modelSize(row)
     this.figure = FieldFigure.of(row.id, this.parent)
@@ -141,13 +142,13 @@ export class DrawnUnit extends UnitModelObj {
     this.figure.scale = this.#scale
   }
 
-  #takeOver(unit: Unit): void {
+  #applyState(unit: Unit): void {
     const { data, animatorctr } = unit
     this.#isOwn = this.field.isOwn(unit)
     if (data.modelConfig !== this.#row) {
-      // Another calling or dress: the new figure wears and does what the old one did.
+      // The job or dress has changed. The new figure gets the skins and animation of the previous one.
       this.figure.free()
-      this.#embody(data.modelConfig)
+      this.#createFigure(data.modelConfig)
       data.skinChange = !!data.skin
       animatorctr.changeData = true
     }
@@ -162,17 +163,17 @@ export class DrawnUnit extends UnitModelObj {
       this.#hasNewSkins = false
       skeleton.setSkin(...this.#skins)
     }
-    if (this.#isGlad) {
-      this.#isGlad = animatorctr.changeData = false
+    if (this.#startsCheer) {
+      this.#startsCheer = animatorctr.changeData = false
       figure.act("win", true, 1)
     }
     if (!animatorctr.changeData) return
     animatorctr.changeData = false
     const { aniName, aniAddName, timeScale } = animatorctr
     if (aniName === UnitConfig.ANIMATOR_CHUXIAN) this.#falling = FALL
-    // Feet keep up with the ground.
-    const pace = aniName === "run" ? data.getAttrib(AttribDefine.speed) / PACE : 1
-    figure.act(aniAddName ? `${aniName}_${aniAddName}` : aniName, AniConfig[aniName] ?? false, (timeScale || 1) * pace)
+    // The animation's speed matches the unit's speed.
+    const speed = aniName === "run" ? data.getAttrib(AttribDefine.speed) / ANIMATION_SPEED : 1
+    figure.act(aniAddName ? `${aniName}_${aniAddName}` : aniName, AniConfig[aniName] ?? false, (timeScale || 1) * speed)
   }
 
   #fall(dt: number): void {
@@ -188,8 +189,8 @@ export class DrawnUnit extends UnitModelObj {
   #shake(dt: number): void {
     const { figure, direction } = this
     const place = this.#stand
-    this.#jolt = Math.max(this.#jolt - dt, 0)
-    const left = this.#jolt / JOLT
+    this.#shaking = Math.max(this.#shaking - dt, 0)
+    const left = this.#shaking / SHAKE
     this.#shaken.set(place.x - direction * (this.#isOwn ? OWN_PUSH : PUSH) * left * left, place.y)
     figure.position = this.#shaken
     const squash = left * left * 0.14

@@ -15,7 +15,7 @@ interface Puff {
   time: number
 }
 
-/** What is blown to both sides when something heavy lands. */
+/** Draws clouds of dust on both sides of a heavy unit that lands. */
 export class Dust {
   readonly #puffs: Swarm<Puff>
 

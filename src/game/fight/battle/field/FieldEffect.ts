@@ -11,15 +11,15 @@ import { Glide } from "./Glide"
 
 let effects: AssetPool<FieldEffect> | null = null
 
-/** A burst, a bullet or a glow in a fight, by the fight's time. */
+/** An effect in a fight, such as an explosion or a bullet. It runs in the fight's time. */
 export class FieldEffect extends SpineAsset implements BattleEffect {
   override readonly isUI = false
-  /** Seconds that it still lives; −1: until it is freed. */
+  /** Remaining seconds. −1: until `free` is called. */
   #life = -1
   #point: V2 | null = null
   readonly #glide = new Glide()
   readonly #seen = new V2()
-  /** How much further and higher the carrier is seen than the fight has it, also when it is gone. */
+  /** Difference between the carrier's drawn position and the one in the rules. Kept after the carrier is removed. */
   readonly #lift = new V2()
   #angle = 0
   height = 0
@@ -39,7 +39,7 @@ export class FieldEffect extends SpineAsset implements BattleEffect {
     return super.position
   }
 
-  /** Goes along with the point. */
+  /** Sets a point that the effect follows. */
   override set position(point: V2) {
     this.#point = point
     this.#follow(0)

@@ -5,7 +5,7 @@ import { AssetPool } from "../../../../ui/pool/AssetPool"
 
 let figures: AssetPool<FieldFigure> | null = null
 
-/** The body of a unit in a fight: what screens show of a character, by the fight's time and moved by its unit. */
+/** The figure of a unit in a fight. It runs in the fight's time and is moved by `DrawnUnit`. */
 export class FieldFigure extends UIUnitModelObj {
   override readonly isUI = false
   protected override readonly fullScale = 1
@@ -35,7 +35,7 @@ export class FieldFigure extends UIUnitModelObj {
     skeleton.loop = true
   }
 
-  /** Its unit calls `onUpdate`. */
+  /** Empty, because `DrawnUnit` calls `onUpdate`. */
   protected override startUpdates(): void {}
 
   protected override onLoadComplete(node: Node): void {

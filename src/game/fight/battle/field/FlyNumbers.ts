@@ -11,10 +11,10 @@ interface Look {
   readonly color: number
   readonly outline: number
   readonly gradient?: LabelValues["gradient"]
-  /** Before the number, or a text in its place. */
+  /** A sign before the number, or a text instead of it. */
   readonly sign?: string
   readonly text?: Texts
-  /** How far it jumps out of its place at first. */
+  /** Largest scale at the start of the animation. */
   readonly pop: number
   readonly seconds: number
 }
@@ -50,24 +50,24 @@ const looks: Readonly<Partial<Record<HealthType, Look>>> = {
   [HealthType.Double_Act]: word(0xffc53d, Texts.Again),
   [HealthType.Counter_Act]: word(0xff9a8a, Texts.Counter),
 }
-/** What hits the player's own side. */
+/** Damage to the player's own side. */
 const ownHurt: Look = { ...hurt, size: 25, color: 0xff8a7d, outline: 0x7a1f2b }
 const ownCrit: Look = { ...ownHurt, size: 33, pop: 1.6 }
 const own: typeof looks = { [HealthType.Hurt]: ownHurt, [HealthType.Hurt_Crit]: ownCrit }
 
-/** Those beside the one whom a blow was meant for feel little of it, and say so quietly. */
+/** Small damage to units beside the target. */
 const graze: Look = { ...hurt, size: 16, color: 0xe6dcf5, pop: 1, seconds: 0.45 }
 const spreading: ReadonlySet<HealthType> = new Set([HealthType.Hurt_Share_Damage, HealthType.Hurt_Share_Damage_Crit])
-/** By how much the largest blow of late is larger than what counts as small, and what is left of its fame after a second. */
-const [TIMES, FAME] = [6, 0.8]
+/** Damage is small below 1/6 of the largest recent damage, which decreases to 80 % per second. */
+const [SMALL_RATIO, DECAY] = [6, 0.8]
 
-/** How many numbers show at once, at most, and from how many on words and small ones stay away: fighters want to be seen. */
-const [MOST, MANY] = [14, 7]
+/** Maximum of numbers at once, and the count from which small ones are left out to keep the fighters visible. */
+const [MAX_COUNT, CROWDED] = [14, 7]
 const GRAVITY = 640
-/** Numbers start no higher than this above the ground, however tall the unit is. */
+/** Maximum height above the ground at which numbers start. */
 const TALLEST = 100
 const POP = 0.2
-/** The share of that time after which it is largest. */
+/** The share of `POP` after which a number has its largest size. */
 const TOP = 0.4
 const FADE = 0.25
 
@@ -78,34 +78,34 @@ interface Flight {
   time: number
   x: number
   y: number
-  /** Units a second, to the side and up. */
+  /** Horizontal and vertical speed in units per second. */
   drift: number
   lift: number
 }
 
-/** Numbers that jump out of whoever is hurt or healed, pause to be read, and fall away. */
+/** Draws flying numbers for damage and healing. */
 export class FlyNumbers {
   readonly #flying: Flight[] = []
-  /** Labels at rest, by their look: only their text changes. */
+  /** Unused labels by their look. Only their text changes. */
   readonly #resting = new Map<Look, Flight[]>()
 
-  /** The largest blow of late. */
-  #blow = 0
+  /** The largest recent damage. */
+  #maxDamage = 0
 
   constructor(private readonly parent: Node) {}
 
   show(unit: Unit, amount: number, kind: HealthType, isOwn: boolean): void {
-    this.#blow = Math.max(this.#blow, amount)
-    const isSmall = amount * TIMES < this.#blow
+    this.#maxDamage = Math.max(this.#maxDamage, amount)
+    const isSmall = amount * SMALL_RATIO < this.#maxDamage
     const look = isSmall && spreading.has(kind) ? graze : (isOwn && own[kind]) || looks[kind]
     const model = unit.modelObj as DrawnUnit | undefined
-    if (!look || !model || (!look.text && amount <= 0) || (isSmall && this.#flying.length >= MANY)) return
-    if (this.#flying.length >= MOST) this.#rest(this.#flying.shift()!)
+    if (!look || !model || (!look.text && amount <= 0) || (isSmall && this.#flying.length >= CROWDED)) return
+    if (this.#flying.length >= MAX_COUNT) this.#rest(this.#flying.shift()!)
     const flight = this.#resting.get(look)?.pop() ?? this.#make(look)
     flight.label.text = look.text ? GetLanguage(look.text) : (look.sign ?? "") + StringUtil.GetNumString(amount)
     flight.node.active = true
     flight.time = 0
-    // They fan out, so that one doesn't cover the other.
+    // Random directions, so that numbers don't cover each other.
     const side = Math.random() - 0.5
     flight.drift = side * 150
     flight.lift = 210 + Math.random() * 60
@@ -116,7 +116,7 @@ export class FlyNumbers {
   }
 
   onUpdate(dt: number): void {
-    this.#blow *= FAME ** dt
+    this.#maxDamage *= DECAY ** dt
     const flying = this.#flying
     let kept = 0
     for (let i = 0; i < flying.length; i++) {
@@ -136,7 +136,7 @@ export class FlyNumbers {
   clear(): void {
     for (const flight of this.#flying) this.#rest(flight)
     this.#flying.length = 0
-    this.#blow = 0
+    this.#maxDamage = 0
   }
 
   #rest(flight: Flight): void {
@@ -163,7 +163,7 @@ function place({ node, look, time, x, y }: Flight): void {
   node.opacity = Math.min((look.seconds - time) / FADE, 1)
 }
 
-/** Jumps out, goes too far and settles. */
+/** Returns the scale: it grows beyond 1, then shrinks to 1. */
 function sizeAt(part: number, most: number): number {
   if (part >= 1) return 1
   if (part < TOP) return 0.4 + ((most - 0.4) * part) / TOP

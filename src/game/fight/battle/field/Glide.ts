@@ -1,11 +1,11 @@
 import { V2 } from "../../../../base/V2"
 
-/** What moves further than this between two logic frames was put there. */
+/** Longer movements between two logic frames are not interpolated. */
 const LEAP = 120
-/** A little more than a logic frame lasts, so that nothing ever stands still between two of them. */
+/** Seconds for each movement. Slightly longer than a logic frame, so that the movement never stops in between. */
 const STEP = 0.04
 
-/** Where something is seen that a fight moves: pictures come faster than logic frames, so it glides from place to place. */
+/** Interpolates positions between logic frames, because the screen is drawn more often. */
 export class Glide {
   readonly place = new V2()
   readonly #goal = new V2()

@@ -20,15 +20,15 @@ const looks: Readonly<Record<HpBarKind, Look>> = {
   boss: { paper: "danger", width: 104, height: 13 },
   blue: { paper: "blue", width: 62, height: 11 },
 }
-/** How far the ink reaches round the bar. */
+/** Width of the dark border. */
 const EDGE = 3
-/** What was lost stays visible for a moment, then runs out. */
+/** Seconds for which lost hit points stay visible, and the share per second by which they shrink afterwards. */
 const LINGER = 0.25
 const DRAIN = 1.1
-/** Monsters that nobody has touched yet need no bar. */
-const quietKinds: readonly HpBarKind[] = ["red"]
+/** Bars that are hidden until the unit is damaged. */
+const hiddenWhenFull: readonly HpBarKind[] = ["red"]
 
-/** The hit points over a unit's head. What a blow has taken shows pale for a moment. */
+/** The hit-point bar above a unit. Lost hit points stay visible for a moment in a pale colour. */
 export class HpBar {
   readonly node: Node
   #unit: Unit | null = null
@@ -37,7 +37,7 @@ export class HpBar {
   readonly #lost: Sprite
   readonly #name: Label
   #share = 1
-  #seen = 1
+  #shownLost = 1
   #wait = 0
 
   constructor(readonly kind: HpBarKind) {
@@ -52,7 +52,7 @@ export class HpBar {
   begin(unit: Unit, showsName: boolean): void {
     this.#unit = unit
     this.#model = unit.modelObj as DrawnUnit
-    this.#share = this.#seen = -1
+    this.#share = this.#shownLost = -1
     this.#name.text = showsName ? (unit.data.name ?? "") : ""
     this.node.active = false
   }
@@ -72,17 +72,17 @@ export class HpBar {
       this.#wait = LINGER
       this.#share = share
       this.#fill.fillRange = share
-      // After healing, and when the bar is new, there is no loss to show.
-      if (this.#seen < share) this.#see(share)
+      // After healing, and for a new bar, there are no lost hit points to show.
+      if (this.#shownLost < share) this.#showLost(share)
     }
     if (this.#wait > 0) this.#wait -= dt
-    else if (this.#seen > share) this.#see(Math.max(this.#seen - DRAIN * dt, share))
-    this.node.active = model.visible && !(share >= 1 && quietKinds.includes(this.kind))
+    else if (this.#shownLost > share) this.#showLost(Math.max(this.#shownLost - DRAIN * dt, share))
+    this.node.active = model.visible && !(share >= 1 && hiddenWhenFull.includes(this.kind))
     this.node.setPosition(model.place.x, model.place.y + model.height + 12)
   }
 
-  #see(share: number): void {
-    this.#seen = share
+  #showLost(share: number): void {
+    this.#shownLost = share
     this.#lost.fillRange = share
   }
 }

@@ -3,12 +3,12 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { Node } from "../../../../engine/Node"
 
 const WIDTH = 676
-/** Between two lanes, and how far above the feet of its fighters the middle of a lane lies. */
+/** Gap between two lanes, and distance from the fighters' feet up to the middle of their lane. */
 const [GAP, RISE] = [12, 14]
-/** How much a lane shows: seen, free for what is dragged, and chosen. */
-const [SEEN, FREE, CHOSEN] = [0.26, 0.45, 0.6]
+/** Opacity of a lane: normally, while a card is dragged, and below the dragged card. */
+const [NORMAL, FREE, CHOSEN] = [0.26, 0.45, 0.6]
 
-/** The lanes of a fight as papers on the ground, for players who send fighters into them. */
+/** Draws the lanes into which players can send fighters. */
 export class Lanes {
   readonly #lanes: readonly Node[]
 
@@ -22,7 +22,7 @@ export class Lanes {
     })
   }
 
-  /** `middle` of the picture, and where each lane is seen. */
+  /** `middle`: horizontal middle of the lanes. `seenOn`: returns the drawn height of a lane. */
   show(middle: number, seenOn: (lane: number) => number): void {
     const height = Math.abs(seenOn(LANES[1]!) - seenOn(LANES[0]!)) - GAP
     for (const [i, node] of this.#lanes.entries()) {
@@ -33,12 +33,12 @@ export class Lanes {
     this.offer(false)
   }
 
-  /** Something is being dragged that may go into any of them; `chosen` counts from 1. */
+  /** Highlights the lanes while a card is dragged (`isFree`). `chosen`: the lane below the card, from 1. */
   offer(isFree: boolean, chosen = 0): void {
     for (const [i, node] of this.#lanes.entries()) {
       const isChosen = chosen === i + 1
       node.get(Sprite)!.picture = `kit/plain-24/${isChosen ? "gold" : "white"}`
-      node.opacity = isChosen ? CHOSEN : isFree ? FREE : SEEN
+      node.opacity = isChosen ? CHOSEN : isFree ? FREE : NORMAL
     }
   }
 

@@ -3,62 +3,63 @@ import { cameraMgr } from "../../../../core/cameraMgr"
 import { stage } from "../../../../engine/stage"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 
-/** How a fight lies on the screen: its ground line from the screen's lower edge, and how near it is. */
+/** Position and zoom of a fight on the screen. */
 interface Framing {
+  /** Height of the ground line above the screen's lower edge. */
   readonly ground: number
   readonly zoom: number
-  /** The middle of the picture, in the part of the map. */
+  /** Horizontal middle of the screen, in coordinates of the map's part. */
   readonly middle: number
-  /** The lanes are seen so many times further apart than the rules have them, and so much higher or lower. */
+  /** Factor and offset that convert heights in the rules to heights on the screen. */
   readonly spread: number
   readonly shift: number
-  /** Everybody is seen from the beginning: the picture follows nobody. */
+  /** The camera doesn't move, because all units fit on the screen. */
   readonly isStill?: boolean
 }
 
-/** Above the main screen's lower half; tall screens have room for more. */
-const road: Framing = { ground: 878, zoom: 1.25, middle: 372, spread: 0.75, shift: -32 }
-const tallRoad: Framing = { ground: 915, zoom: 1.32, middle: 345, spread: 1.7, shift: 0 }
-/** Over all of the screen. */
+/** For the main chapter, above the main screen's lower half. Tall screens have a framing of their own. */
+const mainChapter: Framing = { ground: 878, zoom: 1.25, middle: 372, spread: 0.75, shift: -32 }
+const tallMainChapter: Framing = { ground: 915, zoom: 1.32, middle: 345, spread: 1.7, shift: 0 }
+/** For fights on the whole screen. */
 const whole = {
-  /** Two who meet in the middle. */
+  /** Two players who meet in the middle. */
   duel: { ground: 460, zoom: 1.45, middle: 360, spread: 1.6, shift: -36 },
-  /** The hero against what comes from the right. */
+  /** The hero against monsters from the right. */
   trial: { ground: 450, zoom: 1.35, middle: 382, spread: 1.6, shift: -36 },
-  /** Many against one. */
+  /** Many players against one boss. */
   crowd: { ground: 676, zoom: 1.1, middle: 335, spread: 2.05, shift: -166, isStill: true },
-  /** Fighters who never leave their lanes. */
+  /** Fighters who stay in their lanes. */
   lanes: { ground: 645, zoom: 1.05, middle: 380, spread: 2.9, shift: -172 },
-  /** The same for a team, whose pets stand below the lowest lane. */
+  /** The same with pets below the lowest lane. */
   team: { ground: 645, zoom: 1.05, middle: 362, spread: 2.45, shift: -142 },
 } satisfies Record<string, Framing>
-export type FramingName = "road" | keyof typeof whole
-/** The height for which these are made, and the share of what a taller screen has that lies below the fight. */
+export type FramingName = "mainChapter" | keyof typeof whole
+/** The screen height for which these values are made, and the share of additional height that is below the fight. */
 const [HEIGHT, BELOW] = [1280, 0.4]
-/** How far the land reaches below its line. */
+/** Height of the background below the ground line. */
 const DEPTH = 703
-/** Where in a part monsters come out of nothing. The picture reaches further only by half the way that a fight does. */
-const NOTHING = 770
-/** How readily it follows: the higher, the closer it keeps to whoever runs. */
-const EAGERNESS = 3.2
+/** Position in a part where monsters appear. Beyond it, the camera follows the fight only half as far. */
+const SPAWN_X = 770
+/** How fast the camera follows its target. */
+const STIFFNESS = 3.2
 
 /**
- * The camera of the fight that is seen. For the fight it is at once where it goes; the picture takes its time.
+ * The camera of the fight on the screen. For the rules it reaches a new part at once, while the picture moves smoothly.
  */
 export class MapCameraCC extends MapCamera {
-  /** The left edge of what is seen of the map. */
+  /** Left edge of the visible part of the map. */
   x = 0
-  /** By which it moves in a second. */
+  /** Units per second. */
   #speed = 0
   #shake = { range: 0, frequency: 0, left: 0 }
-  #framing = road
-  /** How far from the part's own place it is wanted. */
-  #way = 0
+  #framing = mainChapter
+  /** Target distance from the default position in the part. */
+  #shift = 0
 
   frame(name: FramingName): void {
     const more = stage.height - HEIGHT
-    if (name === "road") {
-      this.#framing = more > 120 ? tallRoad : road
+    if (name === "mainChapter") {
+      this.#framing = more > 120 ? tallMainChapter : mainChapter
       return
     }
     const framing = whole[name]
@@ -66,12 +67,12 @@ export class MapCameraCC extends MapCamera {
     this.#framing = { ...framing, ground }
   }
 
-  /** The middle of the picture while it rests. */
+  /** Horizontal middle of the screen in the camera's default position. */
   get middle(): number {
     return this.offsetX + this.#framing.middle
   }
 
-  /** Where a hero stands who looks ahead, well left of the middle. */
+  /** Default position of the hero, left of the middle. */
   get home(): number {
     return this.middle - stage.width / 5 / this.#framing.zoom
   }
@@ -80,7 +81,7 @@ export class MapCameraCC extends MapCamera {
     return this.#framing.spread
   }
 
-  /** At what height of the picture a point of the ground is seen. */
+  /** Converts the height of a point of the ground to its drawn height. */
   seenOn(y: number): number {
     return y * this.#framing.spread + this.#framing.shift
   }
@@ -90,7 +91,7 @@ export class MapCameraCC extends MapCamera {
     this.curPart = part + 1
   }
 
-  /** With time to get there it goes along with the hero. */
+  /** Moves at once if `seconds` is 0. Otherwise the camera follows the hero. */
   override startPartMove(seconds = 0): void {
     if (!seconds) this.stopMove()
   }
@@ -104,20 +105,20 @@ export class MapCameraCC extends MapCamera {
     if (ISN("GameSetting").Get(GameSettingKey.BATTLE_SHAKE)) this.#shake = { range, frequency, left: time }
   }
 
-  /** The fight has moved so far from its middle. */
+  /** Sets how far the fight has moved from the middle of the part. */
   follow(way: number): void {
     const { middle, zoom, isStill } = this.#framing
-    const room = Math.max(NOTHING - middle - stage.width / 2 / zoom, 0)
-    this.#way = isStill ? 0 : Math.min(way, (way + room) / 2)
+    const room = Math.max(SPAWN_X - middle - stage.width / 2 / zoom, 0)
+    this.#shift = isStill ? 0 : Math.min(way, (way + room) / 2)
   }
 
   override onUpdate(dt = 0): void {
-    // It sets off gently and arrives without swinging, however long a frame takes.
-    const goal = this.offsetX + this.#way
+    // A critically damped spring, which doesn't depend on the frame rate.
+    const goal = this.offsetX + this.#shift
     const behind = this.x - goal
-    const gained = (this.#speed + EAGERNESS * behind) * dt
-    const left = Math.exp(-EAGERNESS * dt)
-    this.#speed = (this.#speed - EAGERNESS * gained) * left
+    const gained = (this.#speed + STIFFNESS * behind) * dt
+    const left = Math.exp(-STIFFNESS * dt)
+    this.#speed = (this.#speed - STIFFNESS * gained) * left
     this.x = goal + (behind + gained) * left
     const shake = this.#shake
     shake.left = Math.max(shake.left - dt, 0)

@@ -6,22 +6,23 @@ import { stage } from "../../../../engine/stage"
 
 const PART = 720
 
-/** How fast a layer passes by, beside the ground, and how much of a taller window's room it is raised by. */
-const ways: Readonly<Record<string, readonly [speed: number, rise: number]>> = {
+/** Speed of each layer relative to the ground, and the share of additional screen height by which it is raised. */
+const layers: Readonly<Record<string, readonly [speed: number, rise: number]>> = {
   peaks: [0.07, 0.38],
   far: [0.2, 0.28],
   mid: [0.45, 0.15],
   ground: [1, 0],
 }
-/** Sun and clouds hang in the window, and clouds drift through it. */
+/** The same share for the sun and the clouds. */
 const [LIGHT_RISE, CLOUD_RISE] = [0.6, 0.55]
+/** Speeds of the clouds in units per second. */
 const DRIFT = [5, 8, 11]
-/** What floats is seen down to here. */
+/** How far below the ground line leaves, snow and sparks are drawn. */
 const BELOW = 130
-/** The land is painted for a window that reaches so far above the line on which figures stand. */
+/** Height above the ground line for which the backgrounds are painted. */
 const PAINTED = 344
 
-/** What a window shows above what the land was painted for. */
+/** Returns the additional visible height above the painted one. */
 const roomIn = (top: number) => Math.max(top - PAINTED, 0)
 
 interface Layer {
@@ -31,7 +32,7 @@ interface Layer {
   readonly parts: readonly Node[]
 }
 
-/** The land behind a fight. Its layers go on for ever, the far ones slower. */
+/** Draws the background of a fight in repeating layers with a parallax effect. */
 export class MapScene {
   #path = ""
   #node: Node | null = null
@@ -41,13 +42,13 @@ export class MapScene {
   #clouds: Node | null = null
   #air: Node | null = null
   #layers: Layer[] = []
-  /** 0 stands still, whatever the camera does. */
+  /** 0: the background doesn't move with the camera. */
   #move = 1
   #time = 0
 
   constructor(private readonly parent: Node) {}
 
-  /** Tells when it is there, or can't be had. */
+  /** Loads a map. Calls `done` also if that fails. */
   load(path: string, move: number, done: () => void): void {
     this.#move = move
     if (path === this.#path) {
@@ -73,7 +74,7 @@ export class MapScene {
     if (this.#air) this.#float(this.#air, left, width, top)
     const room = roomIn(top)
     for (const { node: layer, speed, rise, parts } of this.#layers) {
-      // How far the layer has stayed behind the ground.
+      // Distance by which the layer has moved less than the ground.
       const behind = left * (1 - speed * this.#move)
       layer.setPosition(behind, room * rise)
       const first = Math.floor((left - behind) / PART)
@@ -84,10 +85,10 @@ export class MapScene {
     }
   }
 
-  /** Sky, sun and clouds move with the window, not with the ground. */
+  /** Places the sky, sun and clouds relative to the screen. */
   #hang(left: number, width: number, top: number): void {
     const room = roomIn(top)
-    // The sky is a mere gradient and may be stretched.
+    // The sky is a gradient and can be stretched.
     const higher = Math.max(top / this.#skyTop, 1)
     this.#sky?.setPosition(left, this.#skyTop * higher)
     this.#sky?.setScale(width / PART, higher)
@@ -101,7 +102,7 @@ export class MapScene {
     }
   }
 
-  /** Leaves and snow sink with the wind, sparks rise; each comes in again where it should. */
+  /** Moves leaves and snow down, or sparks up. Those that leave the screen enter on the opposite side. */
   #float(air: Node, left: number, width: number, top: number): void {
     const height = top + BELOW
     const isRising = air.name === "rising"
@@ -124,9 +125,9 @@ export class MapScene {
     this.#light = node.find("light")
     this.#clouds = node.find("clouds")
     this.#air = node.find("falling") ?? node.find("rising")
-    // As many parts as the widest window needs, in whole rounds.
+    // Repeats the layer's parts until they cover the width of the screen.
     const rounds = Math.max(Math.ceil((stage.width / PART + 1) / 2), 1)
-    this.#layers = Object.entries(ways).flatMap(([name, [speed, rise]]) => {
+    this.#layers = Object.entries(layers).flatMap(([name, [speed, rise]]) => {
       const layer = node.find(name)
       if (!layer) return []
       const own = [...layer.children]

@@ -25,7 +25,7 @@ import { Lanes } from "./Lanes"
 import { makeRoom } from "./makeRoom"
 import { Speech } from "./Speech"
 
-/** Below the units, as `layer` of the table Effect says it. */
+/** Value of `layer` in the table `Effect` for effects below the units. */
 const BELOW = 1
 
 const crits: ReadonlySet<HealthType> = new Set([
@@ -33,20 +33,20 @@ const crits: ReadonlySet<HealthType> = new Set([
   HealthType.Hurt_Double_Crit,
   HealthType.Hurt_Share_Damage_Crit,
 ])
-/** Damage by direct hits, as opposed to poison or thorns. */
+/** Damage by direct hits, unlike poison or thorns. */
 const blows: ReadonlySet<HealthType> = new Set([HealthType.Hurt, HealthType.Hurt_Double, ...crits])
-/** How wide a part of the map is. */
+/** Width of a part of the map. */
 const PART = 720
-/** How the camera shakes: range, frequency, seconds. */
+/** Camera shake: range, frequency, seconds. */
 const CRIT_SHAKE = [5, 90, 0.12] as const
 const LANDING_SHAKE = [12, 70, 0.3] as const
 
 const COINS = 3
 const BOSS_COINS = 16
 
-/** Draws a fight: each layer of the field is a node, from the ground up. */
+/** Draws a fight. Each layer of the field is a node. */
 export class RenderMgrCC extends RenderMgr {
-  /** Moved by the map. */
+  /** Filled by `MapScene`. */
   readonly map = new Node("map")
   readonly #below = new Node("below")
   readonly lanes = new Lanes(this.#below)
@@ -63,11 +63,11 @@ export class RenderMgrCC extends RenderMgr {
   readonly #coins = new Coins(this.#bits)
   readonly #dust = new Dust(this.#bits)
   readonly #barOf = new Map<Unit, HpBar>()
-  /** The light of the place, as 0xRRGGBB. */
+  /** Colour of the light on the map, as 0xRRGGBB. */
   tint = 0xffffff
-  /** The player is the second side, and stands on the left all the same. */
+  /** Whether the field is mirrored, so that the player is on the left as side 2. */
   isMirrored = false
-  /** What a boss has left is seen over the field, not over its head. */
+  /** Whether a panel shows the boss's hit points, so that the boss needs no bar. */
   hasBossPanel = false
   readonly #restingBars = new Map<HpBarKind, HpBar[]>()
 
@@ -83,12 +83,12 @@ export class RenderMgrCC extends RenderMgr {
     return this.battle.unitMgr.getUnit(id)
   }
 
-  /** Where something of the fight is seen. */
+  /** Converts a horizontal position in the rules to the drawn one. */
   seenAt(x: number): number {
     return this.isMirrored ? 2 * this.#middle - x : x
   }
 
-  /** At what height a point so far above its ground is seen: lanes are seen further apart, figures no taller. */
+  /** Converts a vertical position to the drawn one. `height`: height above the ground, which isn't scaled. */
   seenOn(y: number, height = 0): number {
     return this.battle.mapCamera.seenOn(y - height) + height
   }
@@ -97,20 +97,20 @@ export class RenderMgrCC extends RenderMgr {
     return this.battle.mapCamera.spread
   }
 
-  /** Something heavy comes down from above. */
+  /** Shows dust and shakes the camera when a unit lands. */
   onLanded({ x, y }: Readonly<V2>): void {
     if (this.#isPlain) return
     this.#dust.blow(x, y)
     this.battle.mapCamera.startShake(...LANDING_SHAKE)
   }
 
-  /** The winners are glad. */
+  /** Plays the victory animation of a side. */
   cheer(side: number): void {
     for (const unit of this.battle.unitMgr.entityList)
       if (unit.teamId === side && !unit.isDead) (unit.modelObj as DrawnUnit | undefined)?.cheer()
   }
 
-  /** Before each fight: whoever listened to the last one has been forgotten. */
+  /** Runs before each fight, because the listeners of the previous one have been removed. */
   override init(): void {
     const root = findInScene("BattleRoot")!
     if (!this.map.parent)
@@ -217,7 +217,7 @@ export class RenderMgrCC extends RenderMgr {
     this.#speech.onHit(unit, id => this.battle.tables.Dialogue.getDataByKey(id)?.text)
   }
 
-  /** Monsters are hit where they face their enemy. */
+  /** Shows the star of a hit at the side that faces the attacker. */
   #strike({ modelObj, radiusSize, direction }: Unit, isCrit: boolean): void {
     const model = modelObj as DrawnUnit | undefined
     if (!model) return
@@ -227,14 +227,14 @@ export class RenderMgrCC extends RenderMgr {
     if (isCrit) this.battle.mapCamera.startShake(...CRIT_SHAKE)
   }
 
-  /** On the road every monster has gold on it. */
+  /** In the main chapter, killed monsters drop coins. */
   #onDead({ teamId, kind, modelObj }: Unit): void {
     const model = modelObj as DrawnUnit | undefined
     if (!model || teamId !== 1 || this.#isPlain || this.battle.data.chapterType !== ChapterType.Main) return
     this.#coins.scatter(model.place.x, model.place.y, kind === UnityType.Boss ? BOSS_COINS : COINS)
   }
 
-  /** The middle of the part of the map, between the sides of a duel. */
+  /** Horizontal middle of the current part of the map. */
   get #middle(): number {
     return this.battle.mapCamera.offsetX + PART / 2
   }
@@ -243,7 +243,7 @@ export class RenderMgrCC extends RenderMgr {
     return (this.battle.battleFlag & BattleFlag.UI_MASK) > 0
   }
 
-  /** Effects that are mere decoration are left out. */
+  /** Whether decorative effects are left out. */
   get #isPlain(): boolean {
     return (this.battle.battleFlag & (BattleFlag.UI_MASK | BattleFlag.SIMP_MODEL)) > 0
   }

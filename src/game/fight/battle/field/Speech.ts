@@ -7,17 +7,17 @@ import { stage } from "../../../../engine/stage"
 import type { DrawnUnit } from "./DrawnUnit"
 import { Swarm } from "./Swarm"
 
-/** The only occasion that the tables know: the unit is hit, or a pet strikes. */
+/** The only occasion in the tables: the unit is hit, or a pet attacks. */
 const IS_HIT = 1
 const SECONDS = 2.2
 const POP = 0.18
 const FADE = 0.2
 const MARGIN = 34
-/** Giants reach up to the bar of their health: what they say hangs beside their head. */
+/** The speech bubble of taller units is shown beside their head, not above their hit-point bar. */
 const [TALLEST, ASIDE] = [95, 70]
-/** How much is covered at the screen's upper edge, down to a boss's health, and at its sides by buttons. */
+/** Space at the screen's upper edge for a boss's bar, and at its sides for buttons. */
 const [ABOVE, BESIDE] = [242, 104]
-/** The tip of the bubble lies so far from its left edge. */
+/** Distance of the bubble's tip from its left edge. */
 const TIP = 30
 
 interface Bubble {
@@ -28,14 +28,14 @@ interface Bubble {
   time: number
 }
 
-/** What a unit has said so far. */
+/** How often and when a unit has spoken. */
 interface Said {
   count: number
-  /** The fight's second. */
+  /** Seconds since the start of the fight. */
   at: number
 }
 
-/** Fighters who say something when they are hit, now and then, as their rows have it. */
+/** Shows speech bubbles of units that are hit, as often as their rows allow. */
 export class Speech {
   readonly #said = new Map<Unit, Said>()
   readonly #bubbles: Swarm<Bubble>
@@ -64,7 +64,7 @@ export class Speech {
     const [, , interval = 0, most = 0, chance = 0] = occasion
     const said = this.#said.get(unit) ?? { count: 0, at: Number.NEGATIVE_INFINITY }
     if (said.count >= most || this.#now - said.at < interval || Math.random() >= chance) return
-    // The first two entries are no texts.
+    // The first two entries aren't texts.
     const texts = dialogue_list[0]?.slice(2) ?? []
     const text = textOf(texts[Math.floor(Math.random() * texts.length)] ?? 0)
     const bubble = text && this.#bubbles.wake()

@@ -1,35 +1,35 @@
 import type { Node } from "../../../../engine/Node"
 
-/** Things of one kind that show for a moment, and rest until the next one is wanted. */
+/** A pool of short-lived objects of one kind. */
 export class Swarm<T extends { readonly node: Node }> {
-  readonly #awake: T[] = []
-  readonly #resting: T[] = []
+  readonly #active: T[] = []
+  readonly #unused: T[] = []
 
   constructor(
-    /** More at once nobody would tell apart. */
-    private readonly most: number,
+    /** Maximum of visible objects at once. */
+    private readonly max: number,
     private readonly make: () => T,
   ) {}
 
-  /** Nothing when there are enough. */
+  /** Returns an object, or undefined if the maximum is reached. */
   wake(): T | undefined {
-    if (this.#awake.length >= this.most) return undefined
-    const one = this.#resting.pop() ?? this.make()
+    if (this.#active.length >= this.max) return undefined
+    const one = this.#unused.pop() ?? this.make()
     one.node.active = true
-    this.#awake.push(one)
+    this.#active.push(one)
     return one
   }
 
-  /** Moves each of them on, until one says that it is over. */
+  /** Updates all visible objects. Those for which `isOver` returns true are hidden. */
   onUpdate(isOver: (one: T) => boolean): void {
-    const awake = this.#awake
+    const active = this.#active
     let kept = 0
-    for (let i = 0; i < awake.length; i++) {
-      const one = awake[i]!
+    for (let i = 0; i < active.length; i++) {
+      const one = active[i]!
       if (isOver(one)) this.#rest(one)
-      else awake[kept++] = one
+      else active[kept++] = one
     }
-    awake.length = kept
+    active.length = kept
   }
 
   clear(): void {
@@ -38,6 +38,6 @@ export class Swarm<T extends { readonly node: Node }> {
 
   #rest(one: T): void {
     one.node.active = false
-    this.#resting.push(one)
+    this.#unused.push(one)
   }
 }

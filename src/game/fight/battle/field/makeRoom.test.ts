@@ -3,7 +3,7 @@ import { V2 } from "../../../../base/V2"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { makeRoom } from "./makeRoom"
 
-/** Only what is looked at. */
+/** Creates a unit with only the values that `makeRoom` reads. */
 function standAt(x: number, y: number, direction: number): Unit & { modelObj: { aside: V2; mount: number } } {
   return {
     position: new V2(x, y),
@@ -14,7 +14,7 @@ function standAt(x: number, y: number, direction: number): Unit & { modelObj: { 
   } as never
 }
 
-it("parts those who stand in the same place, calmly, and brings them back", () => {
+it("moves overlapping units apart smoothly, and back again", () => {
   const [one, two, far] = [standAt(300, 0, 1), standAt(300, 0, -1), standAt(500, 0, -1)]
   const units = [one!, two!, far!]
   const settle = () => {

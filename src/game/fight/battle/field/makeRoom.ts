@@ -1,16 +1,16 @@
 import type { Unit } from "../../../../battle/unit/Unit"
 import type { DrawnUnit } from "./DrawnUnit"
 
-/** How far two should be seen apart: up or down, and as opponents sideways, too. */
+/** Least vertical distance between two units, and least horizontal distance between opponents. */
 const [ROOM, REACH] = [38, 100]
-/** How much further apart opponents are seen for each of them who rides: heads of mounts lie between them. */
+/** Additional horizontal distance for each opponent who rides, for the mount's head. */
 const NECK = 70
-/** Shares of the way per second on which they part, and come back. */
+/** Speeds at which units move apart and return, as shares of the distance per second. */
 const [PART, RETURN] = [12, 3]
 
 /**
- * Fighters who stand in the same place step aside until they can be told apart. They are only seen there: for the fight
- * they stand where they stood. `spread` is how far apart lanes are seen.
+ * Moves overlapping units apart until they can be distinguished. This changes only their drawn positions. `spread`:
+ * factor between heights in the rules and on the screen.
  */
 export function makeRoom(units: readonly Unit[], spread: number, dt: number): void {
   const back = Math.max(1 - RETURN * dt, 0)
@@ -34,7 +34,7 @@ export function makeRoom(units: readonly Unit[], spread: number, dt: number): vo
       aside.y += up
       beside.y -= up
       if (!areOpponents) continue
-      // They face each other, so they also part sideways.
+      // Opponents also move apart horizontally.
       const way = (one.position.x + aside.x - other.position.x - beside.x) * one.direction
       const apart = Math.max(REACH + necks + way, 0) * near * part * one.direction
       aside.x -= apart

@@ -5,17 +5,17 @@ import type { UnitLivesBoss } from "../../../../battle/unit/UnitLivesBoss"
 import { DungeonFlow } from "./DungeonFlow"
 
 const [LAYERS, DAMAGE] = [1, 2]
-/** Seconds between two words of how much has been done. */
-const RANKING = 1
+/** Seconds between two updates of the damage display. */
+const UPDATE_INTERVAL = 1
 
-/** A boss with many lives: what counts is how many are gone. */
+/** A boss with several lives. The result includes the lives it has lost and the damage. */
 export class BossFlow extends DungeonFlow {
   #time = 0
 
   override onUpdate(dt: number): void {
     if (this.battle.data.chapterType !== ChapterType.WorldBoss) return
     this.#time += dt
-    if (this.#time < RANKING) return
+    if (this.#time < UPDATE_INTERVAL) return
     this.#time = 0
     this.battle.emit(EventDefine.WorldBossRank, this)
   }

@@ -1,20 +1,20 @@
 import { ChapterType } from "../../../../battle/enums"
 import { DuelFlow } from "./DuelFlow"
 
-/** Logic frames a second, and the most that are made up for. */
-const [RATE, MOST] = [30, 3600]
+/** Logic frames per second, and the maximum number of frames to catch up with. */
+const [RATE, MAX_FRAMES] = [30, 3600]
 
-/** A duel on the open field between realms. The map comes back after it, not the road. */
+/** A duel in the war between realms. It returns to the war map, not to the main chapter. */
 export class CrossWarFlow extends DuelFlow {
   override onStart(): void {
     const { battle } = this
     const { passTime, chapterType } = battle.data
     if (chapterType !== ChapterType.CrossWarPvp || passTime <= 0) super.onStart()
-    else battle.skip(Math.min(Math.ceil((passTime + 1) * RATE), MOST))
+    else battle.skip(Math.min(Math.ceil((passTime + 1) * RATE), MAX_FRAMES))
   }
 
   override finish(result: number, timeout: boolean): void {
-    // Without a map to go back to, such as in the simulator, the road goes on.
+    // Without a war map, as in the simulator, the main chapter continues.
     const war = ISN("CrossWarSceneDataCache").currenSceneType && ISN("CrossWarSceneControl")
     if (!war) {
       super.finish(result, timeout)

@@ -1,12 +1,12 @@
 import { RunState } from "../../../../battle/enums"
 import { FightFlow } from "./FightFlow"
 
-/** Seconds in which both sides may look at each other. */
-const GREETING = 2
+/** Seconds before the fight starts. */
+const START_DELAY = 2
 
-/** Two players. The winner is known to the server already; here the fight is shown. */
+/** A duel between two players, whose result has already been reported to the server. */
 export class DuelFlow extends FightFlow {
-  /** The camera keeps to the middle between the two. */
+  /** Keeps the camera in the middle between the players. */
   override get shift(): number {
     const { playerCtrs, renderMgr, mapCamera } = this.battle
     const [one, two] = playerCtrs
@@ -18,7 +18,7 @@ export class DuelFlow extends FightFlow {
     super.onStart()
     const { battle } = this
     battle.runState = RunState.Wait
-    battle.after(GREETING, () => {
+    battle.after(START_DELAY, () => {
       if (battle.runState === RunState.Wait) battle.runState = RunState.Running
     })
   }

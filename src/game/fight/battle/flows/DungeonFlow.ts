@@ -2,9 +2,9 @@ import type { BattleCommand, KV, Messages } from "../../../../../build/generated
 import { type Command, CommandType } from "../../../../battle/runner/Record"
 import { FightFlow } from "./FightFlow"
 
-/** A fight of a dungeon. The server gives the reward when it has heard the result. */
+/** A fight in a dungeon. The server gives the reward after it has received the result. */
 export class DungeonFlow extends FightFlow {
-  /** Figures that go with the result. */
+  /** Additional values that are sent with the result. */
   protected get args(): KV[] {
     return []
   }
@@ -13,7 +13,7 @@ export class DungeonFlow extends FightFlow {
     netManager.send("dungeon.dungeon_battle_result_c2s", this.outcome(result))
   }
 
-  /** The result, with the casts that the server needs to follow a fight played by hand. */
+  /** Returns the result, with the manual casts that the server needs to check the fight. */
   protected outcome(result: number): Messages["dungeon.dungeon_battle_result_c2s"] {
     const { data, curRecord } = this.battle
     const isManual = !!curRecord?.manual

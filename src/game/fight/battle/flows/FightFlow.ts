@@ -2,31 +2,31 @@ import { AttribDefine } from "../../../../battle/attr/AttribDefine"
 import { BattleHubEvent } from "../BattleDefine"
 import type { BattleMainCC } from "../BattleMainCC"
 
-/** The picture looks ahead by so many seconds of a run, or it would lag behind and miss what comes. */
+/** Seconds by which the camera is ahead of a running hero, so that approaching enemies are visible. */
 const AHEAD = 0.45
 
 /**
- * A fight on the screen from its first picture to the way back to the road. The rules decide it; a flow adds waits, music
- * and the report to the server, and never a draw of chance or a timer of the fight's own.
+ * Controls a fight on the screen from its start to the return to the main chapter. The rules decide the fight. A flow
+ * adds waits, music and the report to the server. It must not use the fight's random numbers or timers.
  */
 export class FightFlow {
-  /** Plays while the fight lasts, in place of the road's music. */
+  /** Music for the fight. "": the music of the main chapter continues. */
   protected readonly music: string = ""
   #result: number | null = null
 
   constructor(protected readonly battle: BattleMainCC) {}
 
-  /** The sides stand. */
+  /** Runs when both sides have been created. */
   onStart(): void {
     if (this.music) audioMgr.playMusic(this.music)
   }
 
-  /** After each step, with the fight's seconds. */
+  /** Runs after each step. `_dt`: seconds of the fight's time. */
   onUpdate(_dt: number): void {}
 
   /**
-   * How far the fight that is worth seeing has moved from its middle: here with the hero, and as far as it takes to see at
-   * whom an archer shoots.
+   * The camera's distance from the middle of the part. It follows the hero, and goes further if a ranged target would
+   * not be visible.
    */
   get shift(): number {
     const { showMainCtr, renderMgr, mapCamera } = this.battle
@@ -41,7 +41,7 @@ export class FightFlow {
     )
   }
 
-  /** A part is won, and the fight goes on. */
+  /** Runs when a part is won and the fight continues with the next one. */
   onPartWon(_chapterId: number): void {}
 
   onDecided(result: number, timeout: boolean): void {
@@ -53,32 +53,32 @@ export class FightFlow {
     return this.#result !== null
   }
 
-  /** When the outcome has been seen: back to the road, and everybody hears of it. */
+  /** Runs after the result has been shown. Reports it and returns to the main chapter. */
   finish(result: number, timeout: boolean): void {
     const { battle } = this
     const { chapterId = 0, chapterType, source } = battle.data
-    // The server has to know before it says where the road goes on.
-    this.tell()
+    // The server must receive the result before the request for the next part.
+    this.reportOnce()
     battle.goHome()
     battle.toResult(chapterId, chapterType, result, timeout, source)
   }
 
-  /** The player leaves before the end. Nothing is decided by that, but everybody hears of it. */
+  /** Runs when the player leaves before the end. No result is sent, but the client's events are emitted. */
   leave(): void {
     this.finish(0, false)
   }
 
-  /** The fight is left, by whatever way. A decision that nobody heard of yet still counts. */
+  /** Runs when the fight is removed for any reason. Reports a result that hasn't been sent yet. */
   destroy(): void {
     if (this.music) audioMgr.endMusic(this.music)
-    this.tell()
+    this.reportOnce()
   }
 
-  /** Tells the server. */
+  /** Sends the result to the server. */
   protected report(_result: number): void {}
 
-  /** Once, whatever leads out of the fight. */
-  protected tell(result = this.#result): void {
+  /** Calls `report` once with the result, if there is one. */
+  protected reportOnce(result = this.#result): void {
     this.#result = null
     if (result !== null) this.report(result)
   }

@@ -22,13 +22,13 @@ import { BattleHubEvent } from "../BattleDefine"
 import type { DrawnUnit } from "../field/DrawnUnit"
 import { FightFlow } from "./FightFlow"
 
-/** The first boss of all shows the newcomer what treasure boxes are for. */
+/** The chapter with the game's first boss, after which new players learn what treasure boxes are for. */
 const FIRST_BOSS = 5
-/** Seconds in which a boss is seen to fall. */
+/** Seconds until the animation of the boss's death is over. */
 const FALL = 0.9
-const gone: readonly UIViewState[] = [UIViewState.LoadFail, UIViewState.Close, UIViewState.Destroy]
-/** Events after which the hero on the road has to be drawn anew. */
-const looks = [
+const closedStates: readonly UIViewState[] = [UIViewState.LoadFail, UIViewState.Close, UIViewState.Destroy]
+/** Events after which the hero's appearance is updated. */
+const lookEvents = [
   HorseEvent.TYPE_HORSE_CHANGE,
   ArtifactEvent.TYPE_ARTIFACT_CHANGE,
   WingEvent.TYPE_WING_CHANGE,
@@ -36,62 +36,63 @@ const looks = [
   RoleEventDefine.ROLE_SKIN_CHANGE,
   RoleEventDefine.ROLE_REGENDER,
 ]
-const pets = [PetEventDefine.PET_LIST_UPDATE, PetEventDefine.PET_ATTR_UPDATE]
+const petEvents = [PetEventDefine.PET_LIST_UPDATE, PetEventDefine.PET_ATTR_UPDATE]
 
-/** How far the hero stands from where its side's places are counted. */
+/** Distance between the hero and the origin of the side's positions. */
 const HERO_PLACE = 220
 
-/** When the player was last told at length why a fight was lost. */
-let toldAt = Number.NEGATIVE_INFINITY
+/** When the view with advice after a defeat was last opened, in milliseconds. */
+let adviceOpenedAt = Number.NEGATIVE_INFINITY
 
-/** The road: it goes on by itself, while the hero may change in the middle of a fight. */
+/** The main chapter. It continues automatically, and changes of the hero take effect during the fight. */
 export class MainFlow extends FightFlow {
-  readonly #changes: readonly (readonly [events: readonly Event[], take: () => void])[] = [
-    [[RoleEventDefine.ROLE_ATTR_LIST_UPDATE], this.#takeAttributes],
-    [[SKILLEventDefine.ACTIVE_SKILL_LIST_UPDATE, SKILLEventDefine.SKILL_ATTR_UPDATE], this.#takeSkills],
-    [[EquipEventDefine.EQUIP_SKIN_UPDATE, ...looks], this.#takeLook],
-    [pets, this.#takePets],
-    [[SKILLEventDefine.PASSIVE_SKILL_LIST_UPDATE], this.#takePassives],
+  readonly #changes: readonly (readonly [events: readonly Event[], change: () => void])[] = [
+    [[RoleEventDefine.ROLE_ATTR_LIST_UPDATE], this.#updateAttributes],
+    [[SKILLEventDefine.ACTIVE_SKILL_LIST_UPDATE, SKILLEventDefine.SKILL_ATTR_UPDATE], this.#updateSkills],
+    [[EquipEventDefine.EQUIP_SKIN_UPDATE, ...lookEvents], this.#updateLook],
+    [petEvents, this.#updatePets],
+    [[SKILLEventDefine.PASSIVE_SKILL_LIST_UPDATE], this.#updatePassives],
   ]
 
-  /** What shows the newcomer the first boss's treasure. */
-  #loot?: BaseView
+  /** Explains treasure boxes after the first boss. */
+  #lootView?: BaseView
 
   override onStart(): void {
     super.onStart()
     this.battle.on(EventDefine.UnitDead, this.#onDead, this)
-    for (const [events, take] of this.#changes) for (const event of events) normalEvent.on(event, take, this)
+    for (const [events, change] of this.#changes) for (const event of events) normalEvent.on(event, change, this)
     normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole, this)
   }
 
   override onPartWon(chapterId: number): void {
     ISN("ChapterControl").reqResult(chapterId, 0)
     normalEvent.emit(BattleHubEvent.PART_CHANGED)
-    // The road has no end at which those who fell would get up again.
-    if (this.battle.mainCtr?.units.some(unit => unit.kind === UnityType.Partner && unit.isDead)) this.#takePets()
+    // Dead pets are replaced here, because this fight has no end after which they would be created again.
+    if (this.battle.mainCtr?.units.some(unit => unit.kind === UnityType.Partner && unit.isDead)) this.#updatePets()
   }
 
   override onDecided(result: number, timeout: boolean): void {
     super.onDecided(result, timeout)
     const { chapterId = 0 } = this.battle.data
-    if (result) this.#explain(chapterId)
+    if (result) this.#showAdvice(chapterId)
     else if (chapterId === FIRST_BOSS) {
       normalEvent.emit(BattleHubEvent.TREASURE_FALLS)
       this.battle.after(FALL, () => {
-        if (uiMgr.isMainScreenFree()) this.#loot = uiMgr.openView("LampGetView")
+        if (uiMgr.isMainScreenFree()) this.#lootView = uiMgr.openView("LampGetView")
       })
     }
   }
 
-  /** Nobody is led on who still looks at what the boss has left. */
+  /** Waits until the player has closed the explanation. */
   override finish(result: number, timeout: boolean): void {
-    if (this.#loot && !gone.includes(this.#loot.state)) this.battle.after(0.2, () => this.finish(result, timeout))
+    if (this.#lootView && !closedStates.includes(this.#lootView.state))
+      this.battle.after(0.2, () => this.finish(result, timeout))
     else super.finish(result, timeout)
   }
 
   override destroy(): void {
     super.destroy()
-    for (const [events, take] of this.#changes) for (const event of events) normalEvent.off(event, take, this)
+    for (const [events, change] of this.#changes) for (const event of events) normalEvent.off(event, change, this)
     normalEvent.off(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole, this)
   }
 
@@ -113,74 +114,73 @@ export class MainFlow extends FightFlow {
     ISN("ChapterControl").reqKillReward(this.battle.data.chapterId!, config.id, place)
   }
 
-  /** Newcomers are told each time, others now and then. */
-  #explain(chapterId: number): void {
+  /** Shows advice after a defeat: each time to new players, later only once in a while. */
+  #showAdvice(chapterId: number): void {
     if (uiMgr.checkBanDefeatView()) return
     const now = platform.now()
-    const isKnown = chapterId >= ConfigGlobal.defeat_tips && now - toldAt < ConfigGlobal.fail_cd * 1000
-    // Nobody wants to be told at length while busy with something else.
+    const isKnown = chapterId >= ConfigGlobal.defeat_tips && now - adviceOpenedAt < ConfigGlobal.fail_cd * 1000
+    // Only a short message is shown while another screen is open.
     if (isKnown || !uiMgr.isMainScreenFree()) {
       tip(Texts.Beaten)
       return
     }
-    toldAt = now
+    adviceOpenedAt = now
     uiMgr.openView("DungeonDefeatView")
   }
 
-  #takeAttributes(): void {
+  #updateAttributes(): void {
     const data = this.#hero?.data
     if (!data) return
     changeAttributes(data, () => chapterDataCache.setPlayerAttrib(data))
-    // Their attack comes from the hero's.
-    const worn = chapterDataCache.createPets(data)
-    for (const pet of this.#pets) strengthen(pet, worn)
+    // The pets' attack depends on the hero's.
+    const equipped = chapterDataCache.createPets(data)
+    for (const pet of this.#pets) updatePet(pet, equipped)
   }
 
-  #takeSkills(): void {
+  #updateSkills(): void {
     const data = this.#hero?.data
     if (!data) return
     chapterDataCache.setPlayerSkill(data)
     normalEvent.emit(BattleHubEvent.SKILLS_CHANGED)
   }
 
-  /** Passive skills come from artifacts, pets and others. */
-  #takePassives(): void {
+  #updatePassives(): void {
     const hero = this.#hero
     if (hero && !hero.isDead)
       hero.skillctr.changePassiveSkills(chapterDataCache.createPassives(this.battle.data.chapterId!))
   }
 
   #onRole(changed: EventValues<typeof RoleEventDefine.ROLE_INFO_UPDATE>[0]): void {
-    if (changed[PlayerAttr.ROLE_ATTR_CUR_JOB] || changed[PlayerAttr.ROLE_ATTR_STYLE]) this.#takeLook()
+    if (changed[PlayerAttr.ROLE_ATTR_CUR_JOB] || changed[PlayerAttr.ROLE_ATTR_STYLE]) this.#updateLook()
   }
 
-  #takeLook(): void {
+  #updateLook(): void {
     const hero = this.#hero
     if (!hero) return
     chapterDataCache.setPlayerEquip(hero.data)
     chapterDataCache.setPlayerMount(hero.data)
     if (hero.modelObj) hero.modelObj.mount = hero.data.mount
-    // Another calling takes its own time for each blow.
+    // The attack animations of another job have other durations.
     hero.animatorctr.init(hero)
   }
 
-  /** Pets that are there already only get stronger; others come to the hero's side. */
-  #takePets(): void {
+  /** Updates the attributes of the same pets, or replaces the pets if others are equipped. */
+  #updatePets(): void {
     const { battle } = this
     const side = battle.mainCtr
     const hero = side?.player
     if (!side || !hero || hero.isDead) return
-    const worn = chapterDataCache.createPets(hero.data)
+    const equipped = chapterDataCache.createPets(hero.data)
     const pets = this.#pets
-    if (pets.length === worn.length && worn.every((data, i) => isSamePet(pets[i]!, data))) {
-      for (const pet of pets) strengthen(pet, worn)
+    if (pets.length === equipped.length && equipped.every((data, i) => isSamePet(pets[i]!, data))) {
+      for (const pet of pets) updatePet(pet, equipped)
       return
     }
     for (const pet of pets) pet.destroy()
     hero.skillctr.unloadPetPassiveSkill()
-    side.units = [hero, ...worn.map(data => battle.unitMgr.addPlayer(data, 0))]
+    side.units = [hero, ...equipped.map(data => battle.unitMgr.addPlayer(data, 0))]
     side.positionSelected(hero.position.x - HERO_PLACE, true, true)
-    // The hero is on the way to the next part of the map.
+    // The pets follow a hero who is walking to the next part of the map.
     if (battle.runningToPart) side.positionSelected(battle.mapCamera.offsetX, false, true)
     battle.chapter?.letAdvance(side)
     if (hero.data.getBuffState(SpBuffState.PetAddBuff) <= 0) return
@@ -193,16 +193,16 @@ function isSamePet({ data, isDead }: Unit, { petId, idleIndex }: UnitData): bool
   return !isDead && data.petId === petId && data.idleIndex === idleIndex
 }
 
-/** Gives a pet what it has among those that are worn now. */
-function strengthen(pet: Unit, worn: readonly UnitData[]): void {
-  const now = worn.find(data => isSamePet(pet, data))
+/** Sets a pet's attributes to those of the same pet in `equipped`. */
+function updatePet(pet: Unit, equipped: readonly UnitData[]): void {
+  const now = equipped.find(data => isSamePet(pet, data))
   if (now) changeAttributes(pet.data, () => pet.data.setAttribs(({ id }) => now.getAttribMeta(id).baseValue))
 }
 
-/** A higher maximum also heals by what was added: the bar must not drop. */
-function changeAttributes(data: UnitData, take: () => void): void {
+/** Changes attributes. If the maximum of hit points rises, the current value rises by the same amount. */
+function changeAttributes(data: UnitData, change: () => void): void {
   const before = data.getAttrib(AttribDefine.hp)
-  take()
+  change()
   data.maxHp = data.getAttrib(AttribDefine.hp)
   data.currenHp = Math.min(data.currenHp + Math.max(data.maxHp - before, 0), data.maxHp)
 }

@@ -3,11 +3,11 @@ import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { BattleHubEvent } from "../BattleDefine"
 import { DungeonFlow } from "./DungeonFlow"
 
-type Gift = Row<"Mount_chapter_bufflist">
+type Buff = Row<"Mount_chapter_bufflist">
 
 const OFFERS = 3
 
-/** After each part the wind offers three gifts, and the hero takes one along. */
+/** A dungeon in which the player chooses one of three buffs after each part. */
 export class MountFlow extends DungeonFlow {
   readonly #taken: number[] = []
 
@@ -19,7 +19,7 @@ export class MountFlow extends DungeonFlow {
       this.take(best.mount_buff_id)
       return
     }
-    // The fight rests while the player chooses.
+    // The fight is paused while the player chooses.
     this.battle.timeScale = 0
     normalEvent.emit(BattleHubEvent.GIFTS_OFFERED, offers)
   }
@@ -39,31 +39,34 @@ export class MountFlow extends DungeonFlow {
     netManager.send("dungeon.dungeon_mount_battle_result_c2s", outcome)
   }
 
-  /** By weight, none twice, none that the hero has. Some qualities are promised. Not the fight's own chance. */
-  #draw(chapterId: number): Gift[] {
+  /**
+   * Draws different buffs by weight from those that the hero doesn't have. The row guarantees some qualities. The draw
+   * doesn't use the fight's random numbers.
+   */
+  #draw(chapterId: number): Buff[] {
     const { tables } = this.battle
     const row = tables.Mount_chapter.getDataByKey(chapterId)
     let pool = (row?.buff_pool ?? [])
       .filter(id => !this.#taken.includes(id))
       .flatMap(id => tables.Mount_chapter_bufflist.getDataByKey(id) ?? [])
-    const promised = [...(row?.buff_guarantee ?? [])]
-    const offers: Gift[] = []
+    const guaranteed = [...(row?.buff_guarantee ?? [])]
+    const offers: Buff[] = []
     while (offers.length < OFFERS && pool.length) {
-      const quality = promised.shift()
-      const fitting = pool.filter(gift => gift.quality === quality)
+      const quality = guaranteed.shift()
+      const fitting = pool.filter(buff => buff.quality === quality)
       const offer = pick(fitting.length ? fitting : pool)
       offers.push(offer)
-      pool = pool.filter(gift => gift !== offer)
+      pool = pool.filter(buff => buff !== offer)
     }
     return offers
   }
 }
 
-function pick(gifts: readonly Gift[]): Gift {
-  let left = Math.random() * gifts.reduce((sum, { weight }) => sum + weight, 0)
-  for (const gift of gifts) {
-    left -= gift.weight
-    if (left < 0) return gift
+function pick(buffs: readonly Buff[]): Buff {
+  let left = Math.random() * buffs.reduce((sum, { weight }) => sum + weight, 0)
+  for (const buff of buffs) {
+    left -= buff.weight
+    if (left < 0) return buff
   }
-  return gifts.at(-1)!
+  return buffs.at(-1)!
 }

@@ -1,26 +1,26 @@
 import { FightFlow } from "./FightFlow"
 
-/** A taste of an artifact that the player doesn't own yet. Nobody is told how it went. */
+/** A preview of an artifact that the player doesn't own yet. Its result is not reported. */
 export class PreviewFlow extends FightFlow {
   protected override readonly music = "bgm_shendengxiaotou"
 
   override onDecided(result: number, timeout: boolean): void {
     super.onDecided(result, timeout)
-    this.#giveBack()
+    this.#removeArtifact()
   }
 
   override leave(): void {
-    this.#giveBack()
+    this.#removeArtifact()
     super.leave()
   }
 
-  /** An error or another fight may end it, too. */
+  /** Also runs if an error or another fight ends the preview. */
   override destroy(): void {
-    this.#giveBack()
+    this.#removeArtifact()
     super.destroy()
   }
 
-  #giveBack(): void {
+  #removeArtifact(): void {
     ISN("ArtifactDataCache").prviewId = 0
   }
 }

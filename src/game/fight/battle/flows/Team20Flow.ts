@@ -6,7 +6,7 @@ import { FightFlow } from "./FightFlow"
 
 const LOST = 1
 
-/** The guild against its boss. The server fights; everybody sees the same. */
+/** The guild's fight against its boss. The server calculates it, and all players see the same. */
 export class Team20Flow extends FightFlow {
   readonly #state = ISN("GuildWarDataCache")
 
@@ -39,7 +39,7 @@ export class Team20Flow extends FightFlow {
 
   override leave(): void {
     uiMgr.close("ChatView")
-    this.tell(LOST)
+    this.reportOnce(LOST)
     this.finish(LOST, false)
   }
 
@@ -51,7 +51,7 @@ export class Team20Flow extends FightFlow {
     return this.battle.chapter as ChapterTeam20
   }
 
-  /** The server's clock counts. */
+  /** Sets the remaining time from the server's clock. */
   #setClock(): void {
     const left = Math.max(this.#state!.endBattleTime - TimeUtil.serverTime, 0)
     this.#chapter.maxChapterTime ||= left

@@ -1,18 +1,19 @@
 import type { ChapterTeam3 } from "../../../../battle/chapter/ChapterTeam3"
 import { FightFlow } from "./FightFlow"
 
-const [RATE, MOST] = [30, 5400]
+/** Logic frames per second, and the maximum number of frames to catch up with. */
+const [RATE, MAX_FRAMES] = [30, 5400]
 
-/** Three players hold the gate, each on their own screen; whoever comes late sees what happened meanwhile as done. */
+/** Three players defend a gate. Each client calculates the fight, and a client that joins late catches up first. */
 export class Team3Flow extends FightFlow {
   override onStart(): void {
     super.onStart()
     const { battle } = this
     const { passTime } = battle.data
-    if (passTime > 0) battle.skip(Math.min(Math.ceil(((passTime + 1000) * RATE) / 1000), MOST))
+    if (passTime > 0) battle.skip(Math.min(Math.ceil(((passTime + 1000) * RATE) / 1000), MAX_FRAMES))
   }
 
-  /** The others go on without the player. What is decided already counts, and the server's answer shows it. */
+  /** Leaves the team. If the fight is already decided, its result still counts. */
   override leave(): void {
     if (this.isDecided) {
       super.leave()

@@ -1,7 +1,7 @@
 import type { ChapterTowerDef } from "../../../../battle/chapter/ChapterTowerDef"
 import { FightFlow } from "./FightFlow"
 
-/** For once the player sends the monsters. */
+/** A tower defence in which the player sends the monsters. */
 export class TowerDefFlow extends FightFlow {
   protected override readonly music = "nizhuan_bgm"
 

@@ -3,9 +3,9 @@ import type { ChapterTeam3 } from "../../../../battle/chapter/ChapterTeam3"
 import { Label } from "../../../../engine/components/Label"
 import { FightPanel, timeLeft } from "./FightPanel"
 
-const FULL = 10
+const MAX_DEFENCE = 10
 
-/** How much the gate still withstands, and the way out. */
+/** Shows the gate's remaining defence, the time and the exit button. */
 export class BattleChapterTeam3Panel extends FightPanel {
   override onInit(): void {
     this.onClick("btnExit", () => battleMain.quit())
@@ -15,7 +15,7 @@ export class BattleChapterTeam3Panel extends FightPanel {
 
   override onUpdate(): void {
     const { defence = 0 } = (battleMain.chapter ?? {}) as Partial<ChapterTeam3>
-    this.need("plate/txtDefence", Label).text = format("%s/%s", defence, FULL)
+    this.need("plate/txtDefence", Label).text = format("%s/%s", defence, MAX_DEFENCE)
     this.need("plate/txtTime", Label).text = timeLeft()
   }
 }

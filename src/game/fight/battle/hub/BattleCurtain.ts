@@ -11,15 +11,15 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { SkinType } from "../../../hero/role/RoleDefine"
 import { BattleHubEvent } from "../BattleDefine"
 
-/** How far each half is moved: shut, and out of sight. */
+/** Distance of each half from the middle: closed, and off the screen. */
 const [SHUT, OPEN] = [496, 1000]
 const SECONDS = 0.26
 
-/** Two sheets of paper that close over the field between two fights. Bosses are announced on them. */
+/** A curtain of two halves that covers the field between two fights and announces bosses. */
 export class BattleCurtain extends BaseSubView {
   #boss: UIUnitModelObj | null = null
   #isShut = false
-  /** Its ribbon names no fight, but who waits there. */
+  /** Whether a boss is createModel, instead of the name of the next fight. */
   #isBoss = false
 
   override registerUpdateHandler(): void {
@@ -28,13 +28,13 @@ export class BattleCurtain extends BaseSubView {
   }
 
   override onBeforeClose(): void {
-    this.#takeDown()
+    this.#removeModel()
   }
 
   override onUpdate(dt: number): void {
     if (!this.#isShut) return
     this.need("card/rays").angle -= 30 * dt
-    // The server has yet to say where the road goes on.
+    // The server may not have sent the next part yet.
     if (!this.#isBoss) this.need("card/band/txtTitle", Label).text = titleOfNext()
   }
 
@@ -45,11 +45,11 @@ export class BattleCurtain extends BaseSubView {
     this.#slide(OPEN, SHUT, EasingMethod.QUAD_OUT)
     const card = this.need("card")
     card.active = true
-    this.#isBoss = bossModelId > 0 && !triedArtifact()
+    this.#isBoss = bossModelId > 0 && !previewedArtifact()
     if (this.#isBoss) this.need("card/band/txtTitle", Label).text = GetLanguage(Texts.Boss)
     this.need("card/band").y = bossModelId ? -52 : 40
-    this.#takeDown()
-    if (bossModelId > 0) this.#boss = announced(bossModelId, this.need("card/model"))
+    this.#removeModel()
+    if (bossModelId > 0) this.#boss = createModel(bossModelId, this.need("card/model"))
     this.addTween(0, 1, 0.35, (_, value) => card.setScale(value))
       .easing(EasingMethod.BACK_OUT)
       .delay(0.1)
@@ -61,7 +61,7 @@ export class BattleCurtain extends BaseSubView {
     if (!this.#isShut) return
     this.#isShut = false
     this.need("card").active = false
-    this.#takeDown()
+    this.#removeModel()
     this.#slide(SHUT, OPEN, EasingMethod.QUAD_IN)
   }
 
@@ -80,26 +80,26 @@ export class BattleCurtain extends BaseSubView {
       .start()
   }
 
-  #takeDown(): void {
+  #removeModel(): void {
     this.#boss?.free()
     this.#boss = null
   }
 }
 
-/** The boss, or the player's own hero with the artifact that is to be tried. */
-function announced(bossModelId: number, parent: Node): UIUnitModelObj {
-  const artifact = triedArtifact()
-  const model = artifact ? ownHero(parent, artifact) : UIUnitModelObj.allocModel(bossModelId, parent)
+/** Creates the boss, or the player's hero with the artifact of a preview. */
+function createModel(bossModelId: number, parent: Node): UIUnitModelObj {
+  const artifact = previewedArtifact()
+  const model = artifact ? createHero(parent, artifact) : UIUnitModelObj.allocModel(bossModelId, parent)
   if (!artifact) model.direction = -1
   model.scale = 3.2
   return model
 }
 
-function triedArtifact(): number {
+function previewedArtifact(): number {
   return ISN("ArtifactDataCache").prviewId
 }
 
-function ownHero(parent: Node, artifact: number): UIUnitModelObj {
+function createHero(parent: Node, artifact: number): UIUnitModelObj {
   const role = ISN("RoleDataCache")
   const worn = (location: number) => ISN("EquipModel").getShowEquipCfgIdByLocation(location)
   const job = role.GetTypeUsedSkin(SkinType.Job) || role.GetJob()
@@ -108,7 +108,7 @@ function ownHero(parent: Node, artifact: number): UIUnitModelObj {
   return hero
 }
 
-/** What the next fight is called: a stage of the road, or the mode. */
+/** Returns the name of the next fight: the stage of the main chapter, or the mode. */
 function titleOfNext(): string {
   const { chapterType, curChapterId } = chapterDataCache
   if (chapterType !== ChapterType.Main) return configChapter_type.getDataByKey(chapterType)?.name ?? ""

@@ -14,12 +14,12 @@ import { FightPanel, timeLeft } from "./FightPanel"
 
 const MARKS = 5
 
-/** Which dungeon is fought in, how far it has come, and its boss. */
+/** Shows the dungeon's name, its current part or wave, and the boss's hit points. */
 export class BattleDungeonPanel extends FightPanel {
   #bar!: BossBar
   #boss?: Unit
   #wave = 1
-  /** The chapter that it tells of: a fight goes from one to the next. */
+  /** The displayed chapter. It changes during a fight. */
   #shown = 0
 
   override onInit(): void {
@@ -53,7 +53,7 @@ export class BattleDungeonPanel extends FightPanel {
     this.#show()
   }
 
-  /** What the server's boss has taken from the player so far is what counts. */
+  /** Shows the player's damage to the world boss. */
   #showDamage({ boss }: { boss: UnitLivesBoss }): void {
     const label = this.need("txtDamage", Label)
     label.node.active = true
@@ -77,13 +77,13 @@ function titleOf({ chapterType, chapterId = 0 }: BattleData): string {
   if (chapterType === ChapterType.StrategyActivity)
     return configStrategy_activity_chapter.getDataByKey(chapterId)?.name ?? ""
   const name = configChapter_type.getDataByKey(chapterType)?.name ?? ""
-  // There is only one of it.
+  // The world boss has no levels.
   if (chapterType === ChapterType.WorldBoss) return name
   const row = chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)
   return format("%s %s", name, row?.level ?? row?.index)
 }
 
-/** The part of a level that is fought for, of how many. The lives of bosses are too many to be counted in marks. */
+/** Returns the current part of a level and the number of parts. [1, 1] if there are more parts than marks. */
 function partOf({ chapterType, chapterId = 0 }: BattleData): readonly [at: number, count: number] {
   const level = chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)?.index ?? 0
   const parts = partsOfLevel(battleMain.tables, chapterType, level)

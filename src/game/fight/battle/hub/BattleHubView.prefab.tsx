@@ -1,11 +1,11 @@
 import { Bar, type Children, Icon, Label, Node, Page, Plain, Row, Sheet, Sprite, Switch } from "../../../../ui/kit"
 import { SkillSlot } from "../../../shared/blocks"
 
-/** How high the main screen's paper is; skills lie on the ground above it. */
+/** Height of the main screen's panel, above which the skills are placed. */
 const LOWER = 660
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** What a boss over the field has left, and for how long it can be fought where nothing else tells the time. */
+/** A boss's hit points, and the remaining time if no other panel shows it. */
 const BossBar = ({ width = 380, top, timed }: { width?: number; top?: number; timed?: boolean }) => (
   <Node name="boss" width={width} height={64} y={top === undefined ? -64 : undefined} top={top} active={false}>
     <Bar name="hp" width={width - 50} height={32} look="danger" label="txtHp" x={20} />
@@ -26,7 +26,7 @@ const Exit = () => (
   </Sprite>
 )
 
-/** What a fight is called, over the field. */
+/** The plate with the fight's name. */
 const Plate = ({ children, width = 300 }: { children?: Children; width?: number }) => (
   <Node name="plate" width={width} height={64}>
     <Sheet look="paper" radius={26} width={width} height={64} />
@@ -34,7 +34,7 @@ const Plate = ({ children, width = 300 }: { children?: Children; width?: number 
   </Node>
 )
 
-/** One of two sides; the paper is the seat of its name and bar. */
+/** Name and hit points of one side of a duel. */
 const Fighter = ({ name, x, mirrored }: { name: string; x: number; mirrored?: boolean }) => (
   <Node name={name} width={296} height={84} x={x}>
     <Sheet look="paper" radius={26} width={296} height={84} />
@@ -43,7 +43,7 @@ const Fighter = ({ name, x, mirrored }: { name: string; x: number; mirrored?: bo
   </Node>
 )
 
-/** Over the field while nobody may strike yet. */
+/** Shown above the field until the fight starts. */
 const Ahead = ({ children, ...place }: { name: string; y: number; active?: boolean; children: Children }) => (
   <Node width={320} height={320} {...place}>
     <Sprite size={320} picture="kit/rays-320/gold" opacity={0.7} />
@@ -108,7 +108,7 @@ export default (
         </Row>
       </Node>
       <BossBar width={330} top={0} timed />
-      {/* A rider's head reaches up to it. */}
+      {/* Heads of riders may overlap it. */}
       <Node name="btnBoss" width={236} height={68} y={-31} active={false} press>
         <Sheet look="danger" radius={22} width={236} height={52} y={4} />
         <Icon glyph="daemon-skull" size={32} x={-90} y={7} />
@@ -255,7 +255,7 @@ export default (
       <Sprite name="ghost" size={100} active={false} />
     </Page>
 
-    {/* Where the boss's bar was: the winner is to be seen. Who has lost still reads it. */}
+    {/* In place of the boss's bar, so that the winner stays visible. */}
     <Node name="banner" width={560} height={200} top={66} active={false}>
       <Sprite name="rays" size={360} picture="kit/rays-360/gold" opacity={0.55} />
       <Sprite name="won" width={440} height={84} picture="kit/ribbon/gold">

@@ -13,17 +13,17 @@ import type { FightPanel } from "./FightPanel"
 import { panels } from "./panels"
 
 const LEVEL_LIGHT = "prefab/ui-effect/Qx_tx_tongyong_shengji"
-/** Degrees by which the light behind a victory turns. */
+/** Degrees by which the rays behind the victory banner turn. */
 const TURN = 60
 
-/** What lies over the fight: opened with the game, it stays and shows the panels of whatever is fought. */
+/** The HUD. It is always open, and shows the panels of the current fight. */
 export class BattleHubView extends BaseView {
   override isNeeded = true
   override viewType = ViewType.BattleView
   override poolTime = -1
   override tweenOpenTime = 0
   readonly #panels = new Map<string, FightPanel>()
-  #levelSign?: Tween
+  #levelTween?: Tween
 
   override onInit(): void {
     for (const name of Object.keys(panels)) this.#panels.set(name, this.addSubView<FightPanel>(name, this.need(name))!)
@@ -33,8 +33,8 @@ export class BattleHubView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(BattleHubEvent.FIGHT_STARTED, this.#begin, this, true)
     this.addEvent(BattleHubEvent.FIGHT_LEFT, this.#leave, this, true)
-    this.addEvent(BattleHubEvent.FIGHT_DECIDED, this.#tell)
-    this.addEvent(BattleHubEvent.LEVEL_GAINED, this.#celebrate)
+    this.addEvent(BattleHubEvent.FIGHT_DECIDED, this.#showResult)
+    this.addEvent(BattleHubEvent.LEVEL_GAINED, this.#showNewLevel)
   }
 
   override onAfterOpen(): void {
@@ -42,7 +42,7 @@ export class BattleHubView extends BaseView {
     if (battleMain.isLoadFinish) this.#begin()
   }
 
-  /** Pages that cover the screen may let something else be seen than the fight. */
+  /** Hides the HUD below full-screen views, which may be partly transparent. */
   override onUpdate(): void {
     this.node.opacity = uiMgr.openFullScreenNum.size ? 0 : 1
   }
@@ -56,8 +56,8 @@ export class BattleHubView extends BaseView {
     }
   }
 
-  /** Says how it went, while the field can still be seen. */
-  #tell(result: number): void {
+  /** Shows the banner for a victory or defeat above the field. */
+  #showResult(result: number): void {
     const banner = this.need("banner")
     const { isDefender, playerImage } = battleMain.data
     const hasWon = (result === 0) !== (isDefender || playerImage)
@@ -76,14 +76,14 @@ export class BattleHubView extends BaseView {
     }).start()
   }
 
-  /** The new level rises over the hero, who may be on the way. */
-  #celebrate(level: number): void {
+  /** Shows the new level above the hero, and follows the hero. */
+  #showNewLevel(level: number): void {
     const shine = this.need("level")
     const sign = need(shine, "sign")
     need(shine, "sign", Label).text = `Lv.${level}`
     this.addUIEffect(LEVEL_LIGHT, need(shine, "light"), 1.2, undefined, 1.6)
-    this.#levelSign?.stop()
-    this.#levelSign = this.addTween(0, 1, 1.8, (_, at) => {
+    this.#levelTween?.stop()
+    this.#levelTween = this.addTween(0, 1, 1.8, (_, at) => {
       const model = battleMain.showMainCtr?.player?.modelObj as DrawnUnit | undefined
       shine.active = !!model
       if (!model) return
@@ -100,7 +100,7 @@ export class BattleHubView extends BaseView {
       .start()
   }
 
-  /** On the road everything stays where it is; elsewhere nothing may be tapped any more. */
+  /** Hides the panels, except between two fights of the main chapter. */
   #leave(): void {
     this.need("banner").active = false
     if (battleMain.data.chapterType === ChapterType.Main && chapterDataCache.chapterType === ChapterType.Main) return

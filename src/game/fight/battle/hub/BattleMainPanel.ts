@@ -13,30 +13,30 @@ import { FightPanel } from "./FightPanel"
 const BOSS = 1
 const REPEATS = 1
 const MARKS = 5
-/** Out of sight, beside the screen. */
+/** Horizontal position beside the screen. */
 const AWAY = 640
 
-/** Where on the road the player is: the stage, its parts, and the boss at its end. */
+/** Shows the stage of the main chapter, its parts and the boss's hit points. */
 export class BattleMainPanel extends FightPanel {
   #bar!: BossBar
   #boss?: Unit
-  /** The part before was won: whoever waits in this one hasn't been announced yet. */
-  #isSurprise = false
+  /** Whether a boss in this part has still to be announced. */
+  #announcesBoss = false
   #time = 0
 
   override onInit(): void {
     this.#bar = new BossBar(this.need("boss"))
-    this.onClick("btnBoss", () => this.#faceBoss())
+    this.onClick("btnBoss", () => this.#fightBoss())
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(BattleHubEvent.PART_CHANGED, () => {
-      this.#isSurprise = true
+      this.#announcesBoss = true
       this.addTimer(0, 1, () => this.begin())
     })
     this.addEvent(BattleHubEvent.FIGHT_LEFT, () => {
       this.#boss = undefined
-      this.#isSurprise = false
+      this.#announcesBoss = false
       this.need("btnBoss").active = false
     })
   }
@@ -75,18 +75,18 @@ export class BattleMainPanel extends FightPanel {
     const isHere = this.#row?.part_type === BOSS
     if (!isHere) this.#boss = undefined
     else this.#boss ??= battleMain.unitMgr.entityList.find(({ kind }) => kind === UnityType.Boss)
-    if (this.#boss && this.#isSurprise) {
-      this.#isSurprise = false
+    if (this.#boss && this.#announcesBoss) {
+      this.#announcesBoss = false
       this.#announce()
     }
     const isAnnounced = this.need("alarm").active
     const boss = isAnnounced || this.#boss?.isDead ? undefined : this.#boss
     this.#bar.show(boss)
-    // A rider's head reaches up to the sign, so the boss's bar takes its place.
+    // The boss's bar replaces the stage's plate, because riders would overlap both.
     this.need("plate").active = !isAnnounced && !boss
   }
 
-  /** Where the bar will be, a ribbon comes, stays to be read, and goes. */
+  /** Shows a ribbon that announces the boss, then removes it. */
   #announce(): void {
     const ribbon = this.need("alarm")
     const slide = (from: number, to: number, seconds: number) =>
@@ -106,8 +106,8 @@ export class BattleMainPanel extends FightPanel {
       .start()
   }
 
-  /** The player feels strong enough now. */
-  #faceBoss(): void {
+  /** Requests the boss's part, which the player has lost or skipped before. */
+  #fightBoss(): void {
     const row = this.#row
     const boss = row && this.#partsOf(row).find(({ part_type }) => part_type === BOSS)
     if (!boss || chapterDataCache.currentLoadType) return

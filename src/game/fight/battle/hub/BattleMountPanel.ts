@@ -9,15 +9,15 @@ import { BattleHubEvent } from "../BattleDefine"
 import type { MountFlow } from "../flows/MountFlow"
 import { FightPanel } from "./FightPanel"
 
-type Gift = Row<"Mount_chapter_bufflist">
+type Buff = Row<"Mount_chapter_bufflist">
 
 const PLACES = [1, 2, 3]
-/** A level has no more rounds to win gifts in. */
+/** Places for received buffs. No level has more rounds. */
 const SIGNS = [1, 2, 3, 4]
 
-/** Three gifts to choose from after each round, those that the hero has, and whether the player wants to choose. */
+/** Offers three buffs after each round, and shows the received ones and the switch for automatic choice. */
 export class BattleMountPanel extends FightPanel {
-  #gifts: readonly Gift[] = []
+  #buffs: readonly Buff[] = []
 
   override onInit(): void {
     for (const place of PLACES) this.onClick(`choice/gift${place}`, () => this.#choose(place))
@@ -38,18 +38,18 @@ export class BattleMountPanel extends FightPanel {
     this.#showTaken([])
   }
 
-  #offer(gifts: readonly Gift[]): void {
-    this.#gifts = gifts
+  #offer(buffs: readonly Buff[]): void {
+    this.#buffs = buffs
     this.#showChoice(true)
     for (const [i, place] of PLACES.entries()) {
-      const gift = gifts[i]
+      const buff = buffs[i]
       const card = this.need(`choice/gift${place}`)
-      card.active = !!gift
-      if (!gift) continue
-      this.need(`choice/gift${place}/paper`, Sprite).picture = `kit/slot-96/q${gift.quality}`
-      this.need(`choice/gift${place}/txtName`, Label).text = configSkill.getDataByKey(gift.skill_id)?.name ?? ""
-      this.need(`choice/gift${place}/txtDesc`, Label).text = gift.buff_desc
-      this.#showSign(this.need(`choice/gift${place}/imgIcon`, Sprite), gift)
+      card.active = !!buff
+      if (!buff) continue
+      this.need(`choice/gift${place}/paper`, Sprite).picture = `kit/slot-96/q${buff.quality}`
+      this.need(`choice/gift${place}/txtName`, Label).text = configSkill.getDataByKey(buff.skill_id)?.name ?? ""
+      this.need(`choice/gift${place}/txtDesc`, Label).text = buff.buff_desc
+      this.#showSign(this.need(`choice/gift${place}/imgIcon`, Sprite), buff)
       card.setScale(0)
       this.addTween(0, 1, 0.3, (_, value) => card.setScale(value))
         .easing(EasingMethod.BACK_OUT)
@@ -64,28 +64,28 @@ export class BattleMountPanel extends FightPanel {
   }
 
   #choose(place: number): void {
-    const gift = this.#gifts[place - 1]
-    if (!gift) return
+    const buff = this.#buffs[place - 1]
+    if (!buff) return
     this.#showChoice(false)
-    ;(battleMain.flow as MountFlow).take(gift.mount_buff_id)
+    ;(battleMain.flow as MountFlow).take(buff.mount_buff_id)
   }
 
   #showTaken(taken: readonly number[]): void {
     for (const [i, sign] of SIGNS.entries()) {
-      const gift = configMount_chapter_bufflist.getDataByKey(taken[i] ?? 0)
+      const buff = configMount_chapter_bufflist.getDataByKey(taken[i] ?? 0)
       const paper = this.need(`taken/sign${sign}`, Sprite)
-      const isNew = gift && !paper.node.active
-      paper.node.active = !!gift
-      if (!gift || !isNew) continue
-      paper.picture = `kit/token-52/q${gift.quality}`
-      this.#showSign(this.need(`taken/sign${sign}/imgIcon`, Sprite), gift)
+      const isNew = buff && !paper.node.active
+      paper.node.active = !!buff
+      if (!buff || !isNew) continue
+      paper.picture = `kit/token-52/q${buff.quality}`
+      this.#showSign(this.need(`taken/sign${sign}/imgIcon`, Sprite), buff)
       this.addTween(0.3, 1, 0.35, (_, value) => paper.node.setScale(value))
         .easing(EasingMethod.BACK_OUT)
         .start()
     }
   }
 
-  #showSign(sprite: Sprite, { skill_id }: Gift): void {
+  #showSign(sprite: Sprite, { skill_id }: Buff): void {
     const icon = configSkill.getDataByKey(skill_id)?.icon
     if (icon) this.loadIcon(sprite, "icon_skill", icon)
   }

@@ -2,7 +2,7 @@ import { Label } from "../../../../engine/components/Label"
 import { skillText } from "../../../shared/loadouts/skills"
 import { FightPanel } from "./FightPanel"
 
-/** What the artifact can do that the player is trying out, and the way back. */
+/** Shows the skill of the previewed artifact and the exit button. */
 export class BattlePreviewPanel extends FightPanel {
   override onInit(): void {
     this.onClick("btnExit", () => battleMain.quit())

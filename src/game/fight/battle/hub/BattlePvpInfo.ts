@@ -8,8 +8,9 @@ import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { FightPanel, timeLeft } from "./FightPanel"
 
-/** Two players, what each has left, and the way out for those who know how it ends. */
+/** Shows both players of a duel with their hit points, the time and the exit button. */
 export class BattlePvpInfo extends FightPanel {
+  /** Seconds since the start. */
   #watched = 0
 
   override onInit(): void {
@@ -35,26 +36,26 @@ export class BattlePvpInfo extends FightPanel {
     this.#updateExit()
   }
 
-  /** As they are seen: the player's own side is on the left. */
+  /** The left and the right side on the screen. */
   get #sides(): readonly (Unit | undefined)[] {
     const [one, two] = battleMain.playerCtrs.map(({ player }) => player)
     return battleMain.data.playerImage ? [two, one] : [one, two]
   }
 
-  /** A replay may be left at once, a fight of the player's own only after a while. */
-  get #mayLeave(): boolean {
+  /** Whether the player can leave: in replays at once, in duels after some seconds. */
+  get #canLeave(): boolean {
     return battleMain.runMode === RunMode.Record || this.#watched >= ConfigGlobal.pvp_skip_time
   }
 
   #updateExit(): void {
     const { node } = this.need("btnExit", Button)
-    this.need("btnExit", Sprite).grey = !this.#mayLeave
+    this.need("btnExit", Sprite).grey = !this.#canLeave
     const left = Math.ceil(ConfigGlobal.pvp_skip_time - this.#watched)
-    node.find("txtWait")!.get(Label)!.text = this.#mayLeave ? "" : `${left}`
+    node.find("txtWait")!.get(Label)!.text = this.#canLeave ? "" : `${left}`
   }
 
   #leave(): void {
-    if (this.#mayLeave) battleMain.quit()
+    if (this.#canLeave) battleMain.quit()
   }
 }
 

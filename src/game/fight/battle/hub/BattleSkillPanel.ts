@@ -15,11 +15,11 @@ import { FightPanel } from "./FightPanel"
 
 const PLACES = [1, 2, 3, 4, 5, 6]
 const RED = "MainView/tab-1/tab-12/equip/pos-"
-/** Above the main screen's paper, and at the screen's own edge. */
+/** Distance from the lower edge: above the main screen's panel, and without it. */
 const [OVER_MAIN, ALONE] = [692, 56]
-/** How far the skills stand aside for the switch beside them. */
+/** Horizontal offset of the skills if the switch beside them is hidden. */
 const ASIDE = 26
-/** Steps in which a skill fills up: finer ones nobody sees. */
+/** Number of steps in which the cooldown is drawn. */
 const STEPS = 60
 
 interface Place {
@@ -27,11 +27,11 @@ interface Place {
   readonly cooling: Sprite
   info?: ActiveSkillSlot
   skill?: Skill
-  /** What the cover shows, in steps. */
+  /** The displayed cooldown in steps. -1: not drawn yet. */
   shown: number
 }
 
-/** The hero's skills as they gather power. Ready ones may be cast by hand, or cast themselves. */
+/** Shows the hero's active skills with their cooldowns. In some modes the player can cast them. */
 export class BattleSkillPanel extends FightPanel {
   #places: readonly Place[] = []
 
@@ -58,7 +58,7 @@ export class BattleSkillPanel extends FightPanel {
     for (const place of this.#places) if (place.skill) this.#cool(place, place.skill)
   }
 
-  get #isByHand(): boolean {
+  get #isManual(): boolean {
     return configChapter_type.getDataByKey(battleMain.data.chapterType)?.manual_skill === 1
   }
 
@@ -75,7 +75,7 @@ export class BattleSkillPanel extends FightPanel {
       place.info = info
       place.skill = info && info.skill_id > 0 ? data.getSkill(info.skill_id) : undefined
       place.shown = -1
-      // It may have been in the middle of a pop when the last fight was left.
+      // The previous fight may have ended during the animation of #pop.
       place.node.setScale(1)
       place.cooling.node.active = false
       const isLocked = !info || info.skill_id < 0
@@ -95,7 +95,7 @@ export class BattleSkillPanel extends FightPanel {
     place.cooling.node.active = steps > 0
     place.cooling.fillRange = steps / STEPS
     if (isFirst || (!wasReady && steps > 0)) return
-    // It has just been used, or is ready again.
+    // The skill has just been used, or is ready again.
     this.#pop(place.node, steps > 0 ? 0.8 : 1.18)
   }
 
@@ -114,32 +114,32 @@ export class BattleSkillPanel extends FightPanel {
   }
 
   #cast(skill: Skill): void {
-    if (!this.#isByHand || skill.state !== SkillState.Ready) return
+    if (!this.#isManual || skill.state !== SkillState.Ready) return
     this.hero?.addUnlimitSkill(skill)
-    this.#noteHand()
+    this.#setManual()
   }
 
   #switchAuto(): void {
     battleMain.playerAuto = !battleMain.playerAuto
     ISN("GameSetting").set(GameSettingKey.AUTO_SKILL, battleMain.playerAuto)
-    this.#noteHand()
+    this.#setManual()
     this.#showAuto()
   }
 
-  /** The server has to know what the player did. */
-  #noteHand(): void {
+  /** Marks the recorded fight as played manually. */
+  #setManual(): void {
     if (battleMain.collectRecord === 1) battleMain.curRecord!.manual = true
   }
 
   #showAuto(): void {
-    this.need("btnAuto").active = this.#isByHand
-    this.node.x = this.#isByHand ? 0 : ASIDE
+    this.need("btnAuto").active = this.#isManual
+    this.node.x = this.#isManual ? 0 : ASIDE
     this.need("btnAuto/on").active = battleMain.playerAuto
     this.need("btnAuto/off").active = !battleMain.playerAuto
   }
 }
 
-/** How much of a skill is covered: what it still has to gather, and before that how far a longer use has run. */
+/** Returns the covered share of a skill: the elapsed part of its use, then the power that it still needs. */
 function coverOf({ state, config, currenPower, currenRelease }: Skill): number {
   const { maxPower, releaseTime } = config
   if (state === SkillState.Releasing && releaseTime > 0) return Math.min(currenRelease / releaseTime, 1)

@@ -9,11 +9,12 @@ import { confirm } from "../../../shared/message/confirm"
 import { BossBar } from "./BossBar"
 import { FightPanel } from "./FightPanel"
 
-const ENDLESS = 100
-/** Seconds in the fight after which the reward is the player's. */
-const COUNTS_FROM = 30
+/** Levels above this one are shown as infinite. */
+const MAX_LEVEL = 100
+/** Seconds in the fight after which the player gets a share of the reward. */
+const REWARD_TIME = 30
 
-/** The guild's boss: its level, what it has left, and the way out. */
+/** Shows the level and hit points of the guild's boss, and the exit button. */
 export class BattleTeam20Panel extends FightPanel {
   #bar!: BossBar
   #second = 0
@@ -30,12 +31,12 @@ export class BattleTeam20Panel extends FightPanel {
   }
 
   override onUpdate(): void {
-    this.#showAhead()
+    this.#showCountdown()
     const chapter = this.#chapter
     this.#bar.show(chapter?.boss)
     if (!chapter?.boss) return
     const level = chapter.boss.hpNum + chapter.config.level
-    this.need("plate/txtLevel", Label).text = level > ENDLESS ? "Lv.∞" : format("Lv.%s", level)
+    this.need("plate/txtLevel", Label).text = level > MAX_LEVEL ? "Lv.∞" : format("Lv.%s", level)
     const second = this.#secondsLeft
     if (second !== this.#second) this.#count()
     this.#second = second
@@ -49,8 +50,8 @@ export class BattleTeam20Panel extends FightPanel {
     return Math.floor(this.#chapter?.chapterTime ?? 0)
   }
 
-  /** The seconds until all may strike. */
-  #showAhead(): void {
+  /** Shows the seconds until the fight starts. */
+  #showCountdown(): void {
     const isAhead = battleMain.runState === RunState.Wait
     this.need("ahead").active = isAhead
     if (!isAhead) return
@@ -62,7 +63,7 @@ export class BattleTeam20Panel extends FightPanel {
     const state = ISN("GuildWarDataCache")
     if (!state) return
     state.in_sec++
-    if (state.popTips || state.in_sec <= COUNTS_FROM) return
+    if (state.popTips || state.in_sec <= REWARD_TIME) return
     state.popTips = true
     tip(Texts.ShareDone)
   }

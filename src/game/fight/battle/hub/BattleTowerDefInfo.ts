@@ -14,16 +14,16 @@ type Monster = Row<"Reversion_war_chess">
 interface Card {
   readonly node: Node
   monster?: Monster
-  /** Seconds until it can be sent, of `wait`. */
+  /** Seconds until the monster can be sent, and the whole cooldown. */
   left: number
   wait: number
 }
 
-/** From one lane to the next. */
+/** Distance between two lanes in the rules. */
 const LANE = 60
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 
-/** The monsters that the player may send, each dragged into its lane as soon as it has rested. */
+/** Cards of the monsters that the player can drag into a lane. Each has a cooldown. */
 export class BattleTowerDefInfo extends FightPanel {
   #cards: readonly Card[] = []
   #dragged: Card | null = null
@@ -101,7 +101,7 @@ export class BattleTowerDefInfo extends FightPanel {
   }
 }
 
-/** The lane under a finger, from 1; 0 beside the field. */
+/** Returns the lane at a touch, from 1, or 0 outside the lanes. */
 function laneAt(touch: Readonly<{ x: number; y: number }>): number {
   const { y } = cameraMgr.battleCamera.toWorld(touch)
   const { mapCamera } = battleMain

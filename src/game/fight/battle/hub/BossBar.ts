@@ -9,7 +9,7 @@ import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { timeLeft } from "./FightPanel"
 
-/** What a boss has left, and the time where it has a clock. One with many lives says which it is. */
+/** Shows a boss's hit points or the number of its current life, and the time if the bar has a clock. */
 export class BossBar {
   readonly #bar: ProgressBar
   readonly #hp: Label

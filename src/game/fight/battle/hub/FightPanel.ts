@@ -3,21 +3,21 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Widget } from "../../../../engine/components/Widget"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 
-/** A part of the HUD that only some fights have. It stays from fight to fight as long as it is wanted. */
+/** A panel of the HUD. It stays open between two fights that both need it. */
 export abstract class FightPanel extends BaseSubView {
-  /** A fight stands; whoever listened on `battleEvent` has to listen again. */
+  /** Runs at the start of each fight. Add listeners to `battleEvent` here, because each fight's end removes them. */
   abstract begin(): void
 
   override onAfterOpen(): void {
     this.begin()
   }
 
-  /** The hero whom the HUD follows. */
+  /** The hero whose skills and values the HUD shows. */
   protected get hero(): Unit | undefined {
     return battleMain.showMainCtr?.player
   }
 
-  /** How far from the screen's lower edge it lies. */
+  /** Sets the distance from the screen's lower edge. */
   protected lift(bottom: number): void {
     const widget = this.node.get(Widget)!
     if (widget.bottom === bottom) return
@@ -26,7 +26,7 @@ export abstract class FightPanel extends BaseSubView {
   }
 }
 
-/** What is left of a fight, in minutes and seconds; nothing for one without a limit. */
+/** Returns the fight's remaining time in minutes and seconds, or "" without a limit. */
 export function timeLeft(): string {
   const { maxChapterTime = 0, chapterTime = 0 } = battleMain.chapter ?? {}
   return maxChapterTime > 0 ? TimeUtil.formatTimeToMS(Math.ceil(chapterTime)) : ""

@@ -8,7 +8,7 @@ import { BattleSkillPanel } from "./BattleSkillPanel"
 import { BattleTeam20Panel } from "./BattleTeam20Panel"
 import { BattleTowerDefInfo } from "./BattleTowerDefInfo"
 
-/** The parts of the HUD, by the names of their nodes. */
+/** The panels of the HUD, by the names of their nodes. */
 export const panels = {
   BattleMainPanel,
   BattleSkillPanel,
