@@ -21,11 +21,11 @@ it("starts the main chapter at the first login, and receives rewards", async () 
   const { realm, errors } = await enterAs(play, "anna")
   const { saved } = play.player
   const boxes = saved.goods[1001] ?? 0
-  const told = errors.length
+  const logged = errors.length
   expect(realm.battleMain.data.chapterId).toBe(1)
   await play.until("the second part", () => realm.battleMain.data.chapterId === 2)
   await play.until("the second stage", () => realm.battleMain.data.chapterId === 6, 300)
-  expect([realm.chapterDataCache.curChapterId, saved.goods[1001]! - boxes > 10, errors.slice(told)]).toEqual([
+  expect([realm.chapterDataCache.curChapterId, saved.goods[1001]! - boxes > 10, errors.slice(logged)]).toEqual([
     6,
     true,
     [],

@@ -67,7 +67,7 @@ it("invites friends, accepts players from a card, and returns to the fight after
   await play.run(0.3)
   tap(client, call)
   await play.until("the friend's answer", () => isShown(client, `${member(1)}/nodeReady`), 10)
-  expect(textOf(client, `${call}/Label`)).toBe("Called")
+  expect(textOf(client, `${call}/Label`)).toBe("Invited")
   client.realm.uiMgr.close("FriendInviteView")
 
   let bert = await enterAs(play, "bert")

@@ -70,7 +70,7 @@ export const chess: readonly Chess[] = [
   {
     beast: "golem",
     name: ["Golem", "Golem"],
-    desc: ["Slow. Nobody minds waiting for it.", "Langsam. Niemand wartet gern auf ihn."],
+    desc: ["Slow. Nobody minds waiting for it.", "Langsam. Auf ihn wartet man gern."],
     att: 1.8,
     hp: 3.5,
     speed: 140,

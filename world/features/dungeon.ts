@@ -30,23 +30,23 @@ import { cardsOf, cardValue } from "./privilege"
 import { endTrialFight } from "./seven"
 import { takeDamage } from "./worldBoss"
 
-/** Days after which a team's level can be swept. */
-const SETTLED = 3
+/** Days after a team level's unlock day before it can be swept. */
+const SWEEP_DELAY = 3
 const OPEN_DAY = 1
-/** What the client does: fight with the roles that come with the answer, and also note the casts made by hand. */
+/** Values of `battle_checkout`: the client uses the roles of the reply. With 2, it also records manual casts. */
 const [TAKES_ROLES, COLLECTS_CASTS] = [1, 2]
 
-/** What players fight right now. A result without it counts for nothing. */
+/** The players' running fights. Results without one are refused. */
 const fights = new WeakMap<Player, FightStart>()
-/** How the last fight of each ended. A client whose line broke before it heard of that tells the result again. */
+/** Each player's last result. It is sent again if the client lost its connection and repeats the report. */
 const ended = new WeakMap<Player, Messages["dungeon.dungeon_result_s2c"]>()
 
-/** Dungeons by level: who may enter, what it costs and what comes of it. The client fights. */
+/** Dungeons with levels: conditions, costs and rewards. The fights run on the client. */
 export default feature({
   name: "dungeon",
   fresh: () => ({ records: {}, won: {}, fatePaid: 0 }),
 
-  /** How high others have come in the house of cards. */
+  /** Sets the bots' levels in the fate dungeon, for its rank list. */
   botData(member) {
     const best = Math.min(
       2 * member.levelsSince(OpenFunction.FUNC_FATE),
@@ -139,7 +139,7 @@ export default feature({
       else {
         const loot = summed(Array.from({ length: sweep_num }, () => lootOf(player, type, rows)).flat())
         countWin(player, type, sweep_num)
-        // What a sweep through the hollow brings is shown like any other reward.
+        // In this mode, the client shows the reward by the general message.
         if (type === ChapterType.ArtifactGem) reward(player, loot)
         else give(player, loot)
         player.send("dungeon.dungeon_sweep_s2c", { dungeon_id: type, reward_list: rewardsOf(loot) })
@@ -185,7 +185,7 @@ export default feature({
 
 // Keys
 
-/** Only what has a price can be had without a fight. */
+/** Whether a level can be swept. Dungeons without a price can't. */
 function canSweep(player: Player, type: number, level: number): boolean {
   const best = bestOf(player, type)
   const [row] = partsOfLevel(player.world.tables, type, level)
@@ -193,23 +193,23 @@ function canSweep(player: Player, type: number, level: number): boolean {
   const { unlock_day = 0 } = row
   return (
     type !== ChapterType.Team3 ||
-    (best >= ConfigGlobal.mopping_unlock_lvl && player.world.openDay() >= unlock_day + SETTLED)
+    (best >= ConfigGlobal.mopping_unlock_lvl && player.world.openDay() >= unlock_day + SWEEP_DELAY)
   )
 }
 
-/** Goods that open a mode's door, paid when it is won. */
+/** Returns the keys for a dungeon. They are only paid for a victory. */
 function keysOf(type: number): GoodsPair[] {
   const entry = ConfigGlobal.res_chapter.find(([mode]) => mode === type)
   return entry ? [entry[2]] : []
 }
 
-/** Each of these privilege cards lets the player begin a trial of wings anew once a day. */
+/** Each of these privilege cards allows one restart of a wing dungeon per day. */
 const cardsThatReset = [5, 2]
 
-/** Every day begins with as many keys as one may hold. */
+/** Refills all keys at the start of a day. */
 function refill(player: Player): void {
-  for (const [mode, most, [gtid = 0]] of ConfigGlobal.res_chapter) {
-    const missing = most + cardValue(player, PrivilegeCardEffect.SCRIPT, mode) - amountOf(player, gtid)
+  for (const [mode, max, [gtid = 0]] of ConfigGlobal.res_chapter) {
+    const missing = max + cardValue(player, PrivilegeCardEffect.SCRIPT, mode) - amountOf(player, gtid)
     if (missing > 0) give(player, [[gtid, missing]])
   }
 }
@@ -231,36 +231,36 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
     refuse(player, Refusal.Invalid)
     return
   }
-  // Whoever is strong enough wins here too.
-  const isByHand = report.manual_operators === 1
-  const followed = canSimulate(type) ? simulateFight(world, fight, isByHand, report.operators) : undefined
-  const { result } = followed ?? report
+  // Repeats the fight to check the client's result.
+  const isManual = report.manual_operators === 1
+  const simulated = canSimulate(type) ? simulateFight(world, fight, isManual, report.operators) : undefined
+  const { result } = simulated ?? report
   if (result !== report.result) printLogWarn(`world: dungeon ${type}, level ${level} was decided otherwise`)
   const { loot, ext } = result
     ? { loot: [], ext: [...args] }
     : type === ChapterType.Solo
-      ? endDenFight(player, level, followed!)
+      ? endDenFight(player, level, simulated!)
       : type === ChapterType.Seven
-        ? endTrialFight(player, level, followed!)
+        ? endTrialFight(player, level, simulated!)
         : { loot: win(player, type, level), ext: [...args] }
   const end = { type, dungeon_id, result, reward_list: rewardsOf(loot), ext }
   ended.set(player, end)
   player.send("dungeon.dungeon_result_s2c", end)
 }
 
-/** Takes the key and gives what the level holds. Whoever has spent the key meanwhile gets nothing. */
+/** Takes the key and gives the level's reward. Without a key there is no reward. */
 function win(player: Player, type: number, level: number): GoodsPair[] {
   if (!pay(player, keysOf(type))) return []
   const isFirst = level > bestOf(player, type)
   const loot = summed(lootOf(player, type, partsOfLevel(player.world.tables, type, level), isFirst))
-  // The house of cards shows no result of its own.
+  // The client has no result view for this dungeon.
   if (type === ChapterType.Fate) reward(player, loot)
   else give(player, loot)
   passLevel(player, type, level)
   return loot
 }
 
-/** What stages of a trial of wings pay each day, with a card half as much again. */
+/** Returns the daily reward for stages of a wing dungeon. A privilege card adds 50 %. */
 function dailyOf(player: Player, stages: readonly LevelRow[]): GoodsPair[] {
   const sums = summed(stages.flatMap(({ daily_reward = [] }) => daily_reward))
   return cardsOf(player, [CardType.Wing]) ? sums.map(([gtid = 0, num = 0]) => [gtid, Math.floor(1.5 * num)]) : sums
@@ -271,7 +271,7 @@ function lootOf(player: Player, type: number, rows: readonly LevelRow[], isFirst
   const { reward = [], first_reward = [] } = rows.at(-1)!
   const daily = wings.includes(type) ? dailyOf(player, rows.slice(-1)) : []
   if (type !== ChapterType.ArtifactGem) return [...reward, ...daily, ...(isFirst ? first_reward : [])]
-  // Here a reward names a group of goods, and how many of them come out.
+  // In this dungeon, a reward is a group of goods and the number of draws.
   return reward.flatMap(([group = 0, num = 0]) => {
     const goods = tables.Output.getDataByList("groupid", group) ?? []
     return Array.from({ length: goods.length ? num : 0 }, () => pickBy(goods, ({ prob }) => prob).item)

@@ -12,10 +12,10 @@ declare module "../Feature" {
   interface PlayerData {
     mainChapter: {
       part: number
-      /** 1: a boss was too strong, so the part before it is repeated until the player wants to try again. */
+      /** 1: the player lost to a boss, and repeats the part before it until the next attempt. */
       mode: number
       kills: number
-      /** The last boss was beaten. It may be fought on, for the sport. */
+      /** The last boss was defeated. Further victories give no loot. */
       isAtEnd: boolean
     }
   }
@@ -26,19 +26,19 @@ const BOXES = 1001
 /** Kills per treasure box, and the same while the player has more than `MANY_BOXES` unopened ones. */
 const [KILLS_A_BOX, KILLS_A_SPARE_BOX] = [2, 6]
 const MANY_BOXES = 150
-/** What a boss leaves behind besides gold for so many minutes on the road. */
+/** Loot of a boss, in addition to the gold of `BOSS_GOLD` minutes. */
 const BOSS_LOOT: readonly GoodsPair[] = [
   [BOXES, 5],
   [ItemIdDefine.Diamond, 20],
 ]
 const BOSS_GOLD = 10
 
-/** The road: how far the player is, what monsters and bosses leave behind. Fights take place on the client. */
+/** The main chapter: the player's progress, and the loot of monsters and bosses. The fights run on the client. */
 export default feature({
   name: "mainChapter",
   fresh: () => ({ part: 1, mode: 0, kills: 0, isAtEnd: false }),
 
-  /** As far as heroes of their level come. */
+  /** Sets a progress that matches the bot's level. */
   botData({ saved: { level } }, draw) {
     let stage = 0
     while (levelOfStage(stage + 1) <= level) stage++
@@ -66,7 +66,7 @@ export default feature({
 
     "main_chapter.main_chapter_enter_c2s"(player, { part_id }) {
       const record = player.data("mainChapter")
-      // Whoever stays before a boss may face it again; any other way is the road's own.
+      // The only part that the player can choose is the boss after a repeated part.
       const next = rowOf(player, record.part)?.next_part ?? 0
       if (part_id === next && rowOf(player, next)?.part_type === BOSS) Object.assign(record, { part: next, mode: 0 })
       player.send("main_chapter.main_chapter_enter_s2c", { code: 0, part_id: record.part, mode: record.mode })
@@ -75,7 +75,7 @@ export default feature({
     "main_chapter.main_chapter_result_c2s"(player, { part_id, result }) {
       const record = player.data("mainChapter")
       const row = rowOf(player, part_id)
-      // The line broke before the client heard that it had gone on.
+      // A repeated report, because the connection was lost before the client received the reply.
       if (row && !result && row.next_part === record.part && part_id !== record.part) {
         player.send("main_chapter.main_chapter_result_s2c", { code: 0, part_id: record.part, reward_list: [] })
         return
@@ -106,7 +106,7 @@ export default feature({
       const row = rowOf(player, part_id)
       const unit = row && monsterOf(player.world.tables, part_id, unit_id)
       if (!unit || part_id > record.part + 1) {
-        // The client waits for an answer to each.
+        // The client expects a reply to each request.
         player.send("main_chapter.main_chapter_kill_reward_s2c", { reward_list: [] })
         return
       }
@@ -128,7 +128,7 @@ function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
   return player.world.tables.Chapter.getDataByKey(part)
 }
 
-/** What the road gives in a minute. */
+/** Returns the gold that a part gives per minute. */
 function goldOf(row: Row<"Chapter">): number {
   return row.online_reward1.find(([gtid]) => gtid === ItemIdDefine.Gold)?.[1] ?? 0
 }

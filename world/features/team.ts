@@ -19,21 +19,21 @@ import { functionsOf } from "./role"
 declare module "../Feature" {
   interface PlayerData {
     team: {
-      /** The pet that comes along; 0: nobody has chosen yet. */
+      /** The pet for team fights. 0: not chosen yet. */
       pet: number
     }
   }
 }
 
-/** A chat card that calls into a team. */
-const CALL = 3
-/** Seconds until somebody has heard that company is wanted. */
-const SEARCH = 3
+/** The type of chat cards that invite into a team. */
+const INVITATION = 3
+/** Seconds until bots join a team that searches for members. */
+const SEARCH_TIME = 3
 const [ROPE, KNOT] = [1009, 1010]
 const [FOR_ROPE, FOR_HELP] = [1, 2]
 const DEFENCE = 1
 const [GONE, NO_ROOM] = [301, 302]
-/** [what is left of the gate, more of the reward in per cent] */
+/** [least remaining defence, bonus in per cent] */
 const bonuses = [
   [10, 100],
   [7, 50],
@@ -46,15 +46,15 @@ interface Known {
 }
 const known = new WeakMap<World, Known>()
 
-/** Three heroes go down together: teams find each other, get ready and fight. */
+/** Teams of three players for the team dungeon. */
 export default feature({
   name: "team",
   fresh: () => ({ pet: 0 }),
   botData: () => ({ pet: 0 }),
 
-  onEnter: tell,
+  onEnter: sendTeam,
 
-  /** Whoever has used up their ropes may still help others. */
+  /** Refills the tickets for helping others. */
   onNewDay(player) {
     const missing = ConfigGlobal.legacy_team_chapter_recover[3] - amountOf(player, KNOT)
     if (missing > 0) give(player, [[KNOT, missing]])
@@ -69,10 +69,10 @@ export default feature({
     return team?.isFighting(player) ? { type: ChapterType.Team3, dungeon_id: team.fight!.chapterId } : undefined
   },
 
-  /** The cast follows calls as is their habit. */
+  /** Lets an invited bot join or decline. */
   onChatCard(from, to, type) {
     const team = teamOf(from)
-    if (type !== CALL || !team) return false
+    if (type !== INVITATION || !team) return false
     team.invited.add(to.id)
     sendCalled(from)
     const comes = () => {
@@ -83,7 +83,7 @@ export default feature({
     const declines = () => {
       if (!to.isOnline) return
       speakLine(to, Texts.CantJoinTeam, from)
-      // They may be asked again.
+      // The bot can be invited again.
       team.invited.delete(to.id)
       sendCalled(from)
     }
@@ -92,13 +92,13 @@ export default feature({
   },
 
   requests: {
-    "team.team_info_c2s": tell,
+    "team.team_info_c2s": sendTeam,
 
     "team.team_create_c2s"(player) {
       const isOpen = functionsOf(player).includes(OpenFunction.FUNC_LEAGUE_TEAM_CHAPTER)
       if (isOpen && !teamOf(player)) found(player)
       if (!isOpen) refuse(player, Refusal.NotOpen)
-      tell(player)
+      sendTeam(player)
       player.send("team.team_create_s2c", { code: isOpen ? 0 : Refusal.NotOpen })
     },
 
@@ -167,7 +167,7 @@ export default feature({
   },
 
   console: {
-    /** "team": two of the cast stand at the player's side. */
+    /** "team": fills the player's team with bots. */
     team(player) {
       const team = teamOf(player) ?? found(player)
       gather(team)
@@ -192,7 +192,7 @@ function teamOf(player: Player): Team | undefined {
   return teamsOf(player.world).teams.find(({ members }) => members.includes(player))
 }
 
-/** The next level after the deepest that the leader has won, if its day has come. */
+/** Returns the highest level that the leader can choose: one above the best won level, if it has been unlocked. */
 function levelOpenTo(leader: Player): number {
   const { world } = leader
   const today = world.openDay()
@@ -204,7 +204,7 @@ function isFree(player: Player): boolean {
   return player.isOnline && !teamOf(player)
 }
 
-function tell(player: Player): void {
+function sendTeam(player: Player): void {
   const team = teamOf(player)
   if (team) team.sendInfo()
   else sendNoTeam(player)
@@ -214,7 +214,7 @@ function sendCalled(player: Player): void {
   player.send("team.team_apply_s2c", { apply_list: [...(teamOf(player)?.invited ?? [])] })
 }
 
-/** The cast doesn't stay behind alone. */
+/** Removes a player from the team. Teams without players are deleted. */
 function leave(player: Player): void {
   const team = teamOf(player)
   team?.leave(player)
@@ -222,7 +222,7 @@ function leave(player: Player): void {
   known.teams = known.teams.filter(({ leader }) => leader)
 }
 
-/** Others who look for company come first, then the cast. */
+/** Joins another searching team, or adds bots after a while. */
 function search(player: Player, team: Team): void {
   const { world } = player
   const others = teamsOf(world).teams.find(
@@ -239,43 +239,44 @@ function search(player: Player, team: Team): void {
     }
     return
   }
-  world.after(SEARCH, () => {
+  world.after(SEARCH_TIME, () => {
     if (team.isMatching) gather(team)
   })
 }
 
-/** Two of the cast at most, of about the leader's strength. */
+/** Fills a team with bots that are about as strong as the leader. */
 function gather(team: Team): void {
   const { leader, members } = team
   if (!leader) return
   for (const member of leader.world.people.near(leader, TEAM_SIZE - members.length, isFree)) team.join(member)
 }
 
-/** How the last descent of each ended. A client whose line broke before it heard of that tells it again. */
+/** Each player's last result. It is sent again if the client lost its connection and repeats the report. */
 const ended = new WeakMap<Player, Messages["team.team_result_s2c"]>()
 
 /**
- * A player's client has shown the fight to its end. Each pays with their own rope; without one, helping brings a
- * little.
+ * Handles a client's report of the fight's end. Each player pays with a ticket, and gets a smaller reward for helping
+ * without one.
  */
 function finish(player: Player, { result, ext }: { result: number; ext: readonly KV[] }): void {
-  const descent = teamOf(player)?.finish(player)
-  if (!descent) {
+  const fight = teamOf(player)?.finish(player)
+  if (!fight) {
     const last = ended.get(player)
     if (last) player.send("team.team_result_s2c", last)
     else refuse(player, Refusal.Invalid)
     return
   }
-  const { defence, level } = descent
+  const { defence, level } = fight
   const shown = ext.find(({ k }) => k === DEFENCE)?.v ?? 0
-  if (result !== descent.result || shown !== defence) printLogWarn(`world: descent ${level} was decided otherwise`)
-  const [reward_type, loot] = descent.result ? [0, []] : prizeOf(player, level, defence)
+  if (result !== fight.result || shown !== defence)
+    printLogWarn(`world: team fight, level ${level} was decided otherwise`)
+  const [reward_type, loot] = fight.result ? [0, []] : prizeOf(player, level, defence)
   give(player, loot)
-  if (!descent.result) passLevel(player, ChapterType.Team3, level)
-  const end = { result: descent.result, reward_type, reward_list: rewardsOf(loot), defence }
+  if (!fight.result) passLevel(player, ChapterType.Team3, level)
+  const end = { result: fight.result, reward_type, reward_list: rewardsOf(loot), defence }
   ended.set(player, end)
   player.send("team.team_result_s2c", end)
-  // Without a rope there is no way back into the room.
+  // The team room needs a ticket.
   if (amountOf(player, ROPE)) teamOf(player)?.sendInfo()
   else leave(player)
 }

@@ -19,11 +19,11 @@ import { placeIn } from "./rank"
 declare module "../Feature" {
   interface PlayerData {
     worldBoss: {
-      /** The day that the rest is about. */
+      /** The day to which the other fields belong. */
       day: number
       times: number
       damage: number
-      /** How many of the day's goals have been paid for. */
+      /** Number of the day's goals for which the player has received the reward. */
       goals: number
       isFighting: boolean
     }
@@ -33,15 +33,15 @@ declare module "../Feature" {
 const [OPEN_DAY, BUFF] = [1, 2]
 const [PLACE, DAMAGE] = [1, 2]
 const COMPANIONS = 4
-/** Others bring the day's damage so far by midnight. The last goal needs the player. */
+/** Share of the last goal that other players reach by midnight. */
 const OTHERS = 0.85
 
-/** The boss that all heroes of the server fight. Every attempt is paid, and so is what they do to it together. */
+/** The world boss. Players get rewards for each attempt and for the total damage of all players. */
 export default feature({
   name: "worldBoss",
   fresh: ({ world }) => ({ ...freshDay(world), isFighting: false }),
 
-  /** Those whom nobody plays have been there, too. */
+  /** Bots have made all their attempts. */
   botData: (member, draw) => ({
     ...freshDay(member.world),
     isFighting: false,
@@ -49,17 +49,17 @@ export default feature({
     damage: Math.round(ConfigGlobal.world_boss_challenge_limit * (0.85 + 0.3 * draw()) * damageOf(member)),
   }),
 
-  /** What the others reached after the player had looked last comes by letter. */
+  /** Sends the rewards for goals that were reached since the player's last visit by mail. */
   onNewDay(player) {
     const goods = summed(takeGoals(player))
     if (goods.length) sendMail(player, MailKind.WorldBoss, { goods })
     Object.assign(player.data("worldBoss"), freshDay(player.world))
-    if (player.session) tell(player)
+    if (player.session) sendInfo(player)
   },
 
   scores: { [RankList.WorldBoss]: player => player.data("worldBoss").damage },
 
-  /** Everybody's place is paid for before the new day begins. */
+  /** Sends the prizes for the day's ranks. */
   hours: {
     "00:00"(world) {
       const prizes = world.tables.World_boss_rank.getDatas() ?? []
@@ -76,7 +76,7 @@ export default feature({
   requests: {
     "dungeon.dungeon_world_boss_info_c2s"(player) {
       reward(player, summed(takeGoals(player)))
-      tell(player)
+      sendInfo(player)
     },
 
     "dungeon.dungeon_battle_more_start_c2s"(player, { type }) {
@@ -96,17 +96,17 @@ export default feature({
         roles: heroes.map((hero, i) => ({ ...hero, ext: [{ k: PLACE, v: i + 1 }] })),
         ext: [
           { k: OPEN_DAY, v: world.openDay() },
-          { k: BUFF, v: weatherOf(world) },
+          { k: BUFF, v: buffOf(world) },
         ],
       })
     },
   },
 })
 
-/** How the last attempt of each ended. A client whose line broke before it heard of that tells it again. */
+/** Each player's last result. It is sent again if the client lost its connection and repeats the report. */
 const ended = new WeakMap<Player, Messages["dungeon.dungeon_result_s2c"]>()
 
-/** An attempt is over, however it ended. */
+/** Ends an attempt: adds the damage and gives the rewards. */
 export function takeDamage(player: Player, args: readonly KV[]): void {
   const record = player.data("worldBoss")
   const last = ended.get(player)
@@ -131,10 +131,10 @@ export function takeDamage(player: Player, args: readonly KV[]): void {
   }
   ended.set(player, end)
   player.send("dungeon.dungeon_result_s2c", end)
-  tell(player)
+  sendInfo(player)
 }
 
-/** What a hero so strong does to it in one attempt. */
+/** Returns the damage of a bot in one attempt. */
 function damageOf({ power }: Player): number {
   return 28 * power ** 1.08
 }
@@ -143,8 +143,8 @@ function freshDay(world: World) {
   return { day: world.day(), times: 0, damage: 0, goals: 0 }
 }
 
-/** What the day brings along, good or bad. */
-function weatherOf(world: World): number {
+/** Returns the id of the day's buff. */
+function buffOf(world: World): number {
   const buffs = world.tables.World_boss_bufflist.getDatas() ?? []
   return buffs[world.day() % Math.max(buffs.length, 1)]?.buff_id ?? 0
 }
@@ -154,7 +154,7 @@ function goalsOf({ world }: Player, day: number): Row<"World_boss_total_dmg"> | 
   return World_boss_total_dmg.getDataByKey(world.openDay(day)) ?? World_boss_total_dmg.getDatas()?.at(-1)
 }
 
-/** What everybody did to it on the record's day so far, or until its end. */
+/** Returns the total damage of all players on the record's day. */
 function totalOf(player: Player): number {
   const { world } = player
   const { day, damage } = player.data("worldBoss")
@@ -163,7 +163,7 @@ function totalOf(player: Player): number {
   return damage + Math.floor((OTHERS * last * passed) / DAY)
 }
 
-/** Whoever helped today gets a share of each goal as soon as it is reached. */
+/** Returns the rewards for newly reached goals, if the player has taken part on that day. */
 function takeGoals(player: Player): GoodsPair[] {
   const record = player.data("worldBoss")
   const { total_dmg = [], reward_participate = [] } = goalsOf(player, record.day) ?? {}
@@ -174,11 +174,11 @@ function takeGoals(player: Player): GoodsPair[] {
   return goods
 }
 
-function tell(player: Player): void {
+function sendInfo(player: Player): void {
   const { world } = player
   const { times, damage } = player.data("worldBoss")
   player.send("dungeon.dungeon_world_boss_info_s2c", {
-    today_buff: weatherOf(world),
+    today_buff: buffOf(world),
     times,
     total_dmg: totalOf(player),
     my_dmg: damage,

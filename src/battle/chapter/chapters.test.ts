@@ -247,10 +247,10 @@ describe("waves", () => {
 
   it("of the strategy event start even if monsters are left", () => {
     const fight = start(ChapterType.StrategyActivity, [player(1, { hp: 1e9, att: 0 })])
-    const told: number[] = []
-    fight.on(EventDefine.WaveUpdate, (wave: number) => told.push(wave))
+    const startedWaves: number[] = []
+    fight.on(EventDefine.WaveUpdate, (wave: number) => startedWaves.push(wave))
     run(fight, 14)
-    expect(told).toEqual([2, 3, 4, 5])
+    expect(startedWaves).toEqual([2, 3, 4, 5])
     expect(enemies(fight)).toHaveLength(10)
     for (const unit of enemies(fight)) kill(unit)
     expect(fight.runToEnd()).toBe(0)

@@ -7,7 +7,7 @@ const row = (
 )
 
 export default (
-  <Window title="Call friends" width={684} height={980}>
+  <Window title="Invite friends" width={684} height={980}>
     <Node name="friends" width={652} grow>
       <Well left={0} right={0} top={0} bottom={0} />
       <List name="scroll" pad={4} row={row} left={8} right={8} top={8} bottom={8} />

@@ -26,7 +26,7 @@ class FriendRow extends ListItem<FriendRoleInfo, FriendInviteView> {
     showMedal(this.need("place"), index + 1)
     const isInvited = this.view.isInvited(role_id)
     this.need("btnCall", Button).grey = isInvited
-    this.need("btnCall/Label", Label).text = GetLanguage(isInvited ? Texts.Called : Texts.Invite)
+    this.need("btnCall/Label", Label).text = GetLanguage(isInvited ? Texts.FriendInvited : Texts.Invite)
   }
 }
 
@@ -61,7 +61,7 @@ export class FriendInviteView extends BaseView {
   invite(roleId: number): void {
     const { team_id = 0, teamDiff } = this.#data
     const card = { teamID: team_id, level: teamDiff || 1 }
-    if (this.isInvited(roleId)) tip(Texts.YouHaveCalledThemAlready)
+    if (this.isInvited(roleId)) tip(Texts.AlreadyInvited)
     else ISN("ChatDataCache").SendShareData(ChatLinkType.MakeTeam, card, Channel.Private, roleId)
   }
 

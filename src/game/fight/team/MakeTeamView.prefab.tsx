@@ -53,7 +53,7 @@ export default (
       </Node>
       <Node name="nodeBtn" width={WIDE} height={220} bottom={24}>
         <Row name="node1" width={WIDE} height={84} top={0} gap={24}>
-          <Button name="btnFriend" text="Call friends" look="sky" width={280} height={80} />
+          <Button name="btnFriend" text="Invite friends" look="sky" width={280} height={80} />
           <Button name="btnMatch" text="Find company" look="violet" width={330} height={80}>
             <Label name="next" size="small" color="soft" width={330} bottom={-26} />
           </Button>

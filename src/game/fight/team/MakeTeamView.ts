@@ -218,7 +218,7 @@ export class MakeTeamView extends BaseView {
     const wait = Math.ceil(this.#nextShareAt - TimeUtil.serverTime)
     if (this.#isMatching) tip(Texts.LookingAlready)
     else if (this.#isFull) tip(Texts.TeamComplete)
-    else if (wait > 0) ISN("MessageView").showFlyTip(format(GetLanguage(Texts.CallAgainIn), wait))
+    else if (wait > 0) ISN("MessageView").showFlyTip(format(GetLanguage(Texts.InviteAgainIn), wait))
     else {
       this.#nextShareAt = TimeUtil.serverTime + SHARE_COOLDOWN
       uiMgr.openView("ChatView", undefined, undefined, {
