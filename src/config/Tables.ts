@@ -33,8 +33,8 @@ export function chapterPart(chapterId: number): number {
 type Entries = ReadonlyMap<string, Uint8Array<ArrayBuffer>>
 
 /**
- * Returns the tables of packed files. Entries may be added later. Each table is decoded when it is first read; reading a
- * missing table logs an error and returns undefined.
+ * Returns the tables of packed files. Entries may be added later. Each table is decoded when it is first read. Reading
+ * a missing table logs an error and returns undefined.
  */
 export function readTables(entries: Entries): Tables {
   const chapters = new SplitConfig(

@@ -83,7 +83,7 @@ export const spawns = list(tuple(ref("Unit"), num))
 export const animation = tuple(list(num), point)
 
 type ClockTime = readonly [hour: number, minute: number, second: number]
-/** Opens at a date [1, date] or on a day of the server [2, day, time], where day 1 is its opening day. Empty: always open. */
+/** Opens at a date: [1, date], or on a server day: [2, day, time]. Day 1 is the opening day. Empty: always open. */
 export type OpenRule =
   | readonly []
   | readonly [1, readonly [readonly [year: number, month: number, day: number], ClockTime]]

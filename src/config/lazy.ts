@@ -1,4 +1,4 @@
-/** Defines a property whose value is created on the first read. While `make` returns undefined, each read calls it again. */
+/** Defines a property whose value `make` creates on the first read. Undefined isn't kept: the next read tries again. */
 export function lazy(target: object, key: string, make: () => unknown): void {
   const place = { configurable: true, enumerable: true }
   Object.defineProperty(target, key, {

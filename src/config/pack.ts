@@ -2,8 +2,9 @@ import { ByteArray } from "../base/ByteArray"
 import type { Cell } from "./columns"
 
 /**
- * The packed table file, which holds many tables in one download: a checksum, the number of entries, then for each entry
- * its name, its length and its compressed and scrambled rows. The build writes it, the game and the world read it.
+ * The packed table file, which holds many tables in one download: a checksum, the number of entries, then for each
+ * entry its name, its length and its compressed and scrambled rows. The build writes it. The game and the world read
+ * it.
  */
 
 export type Cells = readonly Cell[]

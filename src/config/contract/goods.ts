@@ -19,7 +19,7 @@ export enum GoodsType {
   Privilege = 6,
   Dress = 11,
   Fate = 12,
-  /** Gives one of several goods at random. */
+  /** Gives goods from a drop group of `Output`. */
   Group = 13,
   /** Gives one of several goods that the player chooses. */
   Choice = 20,
