@@ -4,14 +4,14 @@ import { upgradedGem } from "../src/config/gemExp"
 import type { Label } from "../src/engine/components/Label"
 import { give, reward } from "../world/economy"
 import { client, close, enterEachTest, play, player, press } from "./harness/game"
-import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, tapOn, textOf, view } from "./harness/screen"
 
 enterEachTest()
 
 const layer = "UIRoot/NormalView"
 const page = `${layer}/ArtifactView`
 
-it("hones an artifact, finds another, tries one in a fight and carries it", async () => {
+it("tries out an artifact in a fight, unlocks it, raises the artifact level and equips both artifacts", async () => {
   const { realm } = client
   const cache = realm.ISN("ArtifactDataCache")
   give(player, [
@@ -24,9 +24,9 @@ it("hones an artifact, finds another, tries one in a fight and carries it", asyn
 
   realm.uiMgr.openView("ArtifactView")
   const looks = `${page}/ArtifactSkinView`
-  await play.until("the found artifact", () => isShown(client, `${looks}/show/btnTry`))
+  await play.until("the looks", () => isShown(client, `${looks}/show/btnTry`))
   await play.run(0.5)
-  // Nobody needs to own it for that, and everything is as it was afterwards.
+  // The player doesn't need to own the artifact, and the screens reopen after the fight.
   tap(client, `${looks}/show/btnTry`)
   await play.until("the trial", () => realm.battleMain.data.chapterType === ChapterType.ShenQi)
   expect(isShown(client, page)).toBe(false)
@@ -34,16 +34,16 @@ it("hones an artifact, finds another, tries one in a fight and carries it", asyn
   await play.until("the fight", () => isShown(client, `${skills}/btnAuto`))
   tap(client, `${skills}/btnAuto`)
   const { skin_skill } = realm.configArtifact_skin.getDataByKeys("artifact_id", 101, "skin_level", 1)!
-  const art = () => realm.battleMain.mainCtr!.player!.data.getSkill(skin_skill[0]![0])!
-  await play.until("its art", () => art().state === 0)
+  const skill = () => realm.battleMain.mainCtr!.player!.data.getSkill(skin_skill[0]![0])!
+  await play.until("the skill to be ready", () => skill().state === 0)
   tap(client, `${skills}/slot1`)
-  await play.until("the cast", () => art().state !== 0)
+  await play.until("the cast", () => skill().state !== 0)
   realm.battleMain.quit()
-  await play.until("the way back", () => isShown(client, page) && cache.prviewId === 0)
+  await play.until("the reopened window", () => isShown(client, page) && cache.prviewId === 0)
 
   await play.run(0.5)
   tap(client, `${looks}/raise/btnUnlock`)
-  await play.until("its picture", () => isShown(client, `${layer}/ArtifactGetView`))
+  await play.until("the new artifact", () => isShown(client, `${layer}/ArtifactGetView`))
   expect(textOf(client, `${layer}/ArtifactGetView/txtTitle`)).toBe("A new artifact!")
   await play.run(0.5)
   tap(client, `${layer}/ArtifactGetView/imgMask`)
@@ -57,12 +57,12 @@ it("hones an artifact, finds another, tries one in a fight and carries it", asyn
     realm.uiMgr.close("ArtifactUpgradeResultView")
   }
   await press(`${page}/ArtifactUpgradeView/show/btnUse`)
-  await play.until("the honed one", () => cache.artifact_id === 92)
+  await play.until("the artifact of the level", () => cache.artifact_id === 92)
   expect(cache.getAllArtifactState(92)).toBe(4)
   expect(cache.getAllArtifactState(101)).toBe(2)
 })
 
-it("cuts gems, wears them and polishes one with the others", async () => {
+it("turns goods into gems, wears one, and upgrades it with others but not with locked or worn ones", async () => {
   const { realm } = client
   const cache = realm.ISN("ArtifactDataCache")
   const control = realm.ISN("ArtifactControl")
@@ -79,39 +79,42 @@ it("cuts gems, wears them and polishes one with the others", async () => {
   const all = () => cache.getSortedGemList()
   await play.until("the gem in its slot", () => all().some(gem => cache.isWorn(gem)))
   const gem = all().find(gem => cache.isWorn(gem))
-  // No gem fits another's place, and none that is locked or worn is used up.
+  // A gem only fits its own slot, and locked or worn gems can't be used up.
   control.reqGemWearInfo((gem!.pos % 6) + 1, gem!.id)
   await press(`${gems}/body/gems/view/content/1`)
   await press(`${gems}/detail/cards/chosen/btnLock`)
   await play.until("the lock", () => all().some(({ is_lock }) => is_lock))
+  // A quick second tap doesn't unlock it again.
+  tapOn(client, `${gems}/detail/cards/chosen/btnLock`)
+  await play.run(0.5)
   const locked = all().find(({ is_lock }) => is_lock)
-  const fed = all().find(other => other !== gem && other !== locked)
+  const used = all().find(other => other !== gem && other !== locked)
   await close("ArtifactGemView")
-  control.reqGemUpInfo(fed!.id, [locked!.id, gem!.id], [])
+  control.reqGemUpInfo(used!.id, [locked!.id, gem!.id], [])
   await play.run(1)
   expect([cache.gem_list.size, [...cache.pos_list.values()].filter(id => id).length]).toEqual([60, 1])
 
-  const expected = upgradedGem(realm.ISN("ConfigMgr").tables, gem!, 300, [fed!])
-  control.reqGemUpInfo(gem!.id, [fed!.id], [{ k: 1141, v: 3 }])
-  await play.until("the polished gem", () => cache.gem_list.size === 59)
+  const expected = upgradedGem(realm.ISN("ConfigMgr").tables, gem!, 300, [used!])
+  control.reqGemUpInfo(gem!.id, [used!.id], [{ k: 1141, v: 3 }])
+  await play.until("the upgraded gem", () => cache.gem_list.size === 59)
   expect(cache.getStoneInfoByID(gem!.id)).toMatchObject(expected)
 
-  // Ten thousand cloths are chosen at once.
+  // Selects from ten thousand cloths within 100 ms.
   realm.uiMgr.openView("ArtifactGemUpgradeView", gem!.id)
-  const polish = `${layer}/ArtifactGemUpgradeView`
-  await play.until("the material", () => isShown(client, `${polish}/choices/btnAutoSel`))
+  const upgrade = `${layer}/ArtifactGemUpgradeView`
+  await play.until("the material", () => isShown(client, `${upgrade}/choices/btnAutoSel`))
   await play.run(0.5)
   const began = performance.now()
-  tap(client, `${polish}/choices/btnAutoSel`)
+  tap(client, `${upgrade}/choices/btnAutoSel`)
   expect(performance.now() - began).toBeLessThan(100)
-  expect(textOf(client, `${polish}/target/txtExp`)).toBe("MAX")
-  tap(client, `${polish}/btnConfirm`)
+  expect(textOf(client, `${upgrade}/target/txtExp`)).toBe("MAX")
+  tap(client, `${upgrade}/btnConfirm`)
   await play.until("the result", () => isShown(client, `${layer}/ArtifactGemResultView`))
   const { quality, lv } = cache.getStoneInfoByID(gem!.id)!
   expect(lv).toBe(4 * quality)
 })
 
-it("shows gems with the goods among which they were found, and as gems", async () => {
+it("shows new gems together with the other goods of a reward", async () => {
   const { uiMgr } = client.realm
   reward(player, [
     [1141, 12],
@@ -127,7 +130,7 @@ it("shows gems with the goods among which they were found, and as gems", async (
   expect(counts.flat().sort()).toEqual(["", "1", "12"])
 })
 
-it("sets gems of one kind until they help each other", async () => {
+it("shows the bonus of a set once two of its gems are worn", async () => {
   const cache = client.realm.ISN("ArtifactDataCache")
   give(player, [[1143, 60]])
   await play.until("the gems", () => cache.gem_list.size === 60)
@@ -157,9 +160,10 @@ it("sets gems of one kind until they help each other", async () => {
 })
 
 const [A, B] = [1, 2]
+/** The id of a gem that the player no longer has. */
 const GONE = 99
 
-it("reckons what gems are worth and what they give together", async () => {
+it("counts sets, sums up attributes and colours random values", async () => {
   const cache = client.realm.ISN("ArtifactDataCache")
   const gem = (id: number, suit: number, base: [number, number], ...random: [number, number][]) => {
     const pairs = (list: [number, number][]) => list.map(([k, v]) => ({ k, v }))

@@ -8,7 +8,7 @@ enterEachTest()
 const window = "UIRoot/NormalView/HorseView"
 const grow = `${window}/HorseUpgradeView`
 
-it("feeds mounts from tier to tier, rides them, finds others and teaches them", async () => {
+it("unlocks a look, raises the level to the second tier, rides mounts and raises a talent", async () => {
   const { realm } = client
   const { saved } = player
   const cache = realm.ISN("HorseDataCache")
@@ -22,13 +22,13 @@ it("feeds mounts from tier to tier, rides them, finds others and teaches them", 
   realm.uiMgr.close("PreviewNewFuncView")
   const power = realm.ISN("RoleDataCache").GetPowerInfoByID(0)
 
-  // A look that can be had comes first.
+  // The window opens on the look that the player can pay.
   realm.uiMgr.openView("HorseView")
   const looks = `${window}/HorseSkinView`
-  await play.until("the found mount", () => textOf(client, `${looks}/show/txtName`) === "Ginger Fox")
+  await play.until("the look", () => textOf(client, `${looks}/show/txtName`) === "Ginger Fox")
   await play.run(0.5)
   tap(client, `${looks}/raise/btnUnlock`)
-  await play.until("its picture", () => isShown(client, "UIRoot/NormalView/HorseGetView"))
+  await play.until("the new mount", () => isShown(client, "UIRoot/NormalView/HorseGetView"))
   expect(textOf(client, "UIRoot/NormalView/HorseGetView/txtName")).toBe("Ginger Fox")
   await play.run(0.5)
   tap(client, "UIRoot/NormalView/HorseGetView/imgMask")
@@ -51,26 +51,26 @@ it("feeds mounts from tier to tier, rides them, finds others and teaches them", 
   await play.run(0.5)
   tap(client, `${grow}/show/btnUse`)
   await play.until("the second mount", () => cache.horse_id === 2)
-  // The finger taps twice, and finds the button for getting off.
+  // A quick second tap doesn't hit the button that dismounts.
   tapOn(client, `${grow}/show/btnCancel`)
   await play.run(1)
   expect(cache.horse_id).toBe(2)
   expect(realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(power)
 
-  const tricks = `${window}/HorseEnableView/attempt`
+  const talents = `${window}/HorseEnableView/attempt`
   await press(`${window}/tab/scrollTab/view/content/83`)
-  await press(`${tricks}/btnMore`)
-  await play.until("a trick", () => cache.getTotalLevel() === 1)
-  await play.until("the news of it", () => isShown(client, "UIRoot/NormalView/EnableResultView"))
-  // Nothing is given to those who can't pay.
+  await press(`${talents}/btnMore`)
+  await play.until("a raised talent", () => cache.getTotalLevel() === 1)
+  await play.until("the result", () => isShown(client, "UIRoot/NormalView/EnableResultView"))
+  // Without goods, the talent doesn't rise.
   saved.goods[1025] = 0
   await close("EnableResultView")
-  await press(`${tricks}/btnOne`)
+  await press(`${talents}/btnOne`)
   await play.run(1)
   expect(cache.getTotalLevel()).toBe(1)
 
-  // What a broken line has swallowed is told when the player is back.
+  // After a lost connection, the client receives the current state.
   player.session!.cut()
   player.data("mount").use = 1
-  await play.until("the other mount", () => cache.horse_id === 1)
+  await play.until("the new state", () => cache.horse_id === 1)
 })

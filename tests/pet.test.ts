@@ -14,7 +14,7 @@ const page = "UIRoot/NormalView/MainView/container/PetMainView/PetMainView"
 const info = "UIRoot/NormalView/PetInfoView"
 const EXPERIENCE = 3
 
-it("brings pets, raises them, takes the best along and names a set; with them a hero wins who lost alone", async () => {
+it("unlocks pets, wears the best ones, replaces one when all slots are full, and switches the loadout", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
   const { player } = play
@@ -28,7 +28,7 @@ it("brings pets, raises them, takes the best along and names a set; with them a 
   Object.assign(enemy.saved, { level: player.saved.level })
   const alone = realm.ISN("RoleDataCache").GetPowerInfoByID(0)
 
-  // Two of a kind and one of each other race: the first piece of each calls its pet.
+  // One item unlocks its pet.
   give(player, [
     [22101, 40],
     [22102, 1],
@@ -42,49 +42,49 @@ it("brings pets, raises them, takes the best along and names a set; with them a 
   realm.ISN("MainViewModel").TryJumpToMainViewPanel(2)
   await play.until("the page of pets", () => isShown(client, `${page}/buttons/btnWearAll`))
   await play.run(0.5)
-  // Three are called before the server has heard of the first: each gets a place of its own.
+  // Three quick requests: each pet gets its own slot.
   for (const row of [0, 1, 2]) tap(client, `${page}/box/scroll/view/content/${row}/btnWear`)
   await play.until("three pets", () => model.getWearPetList().length === 3)
   tap(client, `${page}/buttons/btnWearAll`)
-  await play.until("company", () => model.getWearPetList().length === 5)
-  // The finest of each of the three races, then the others.
+  await play.until("five worn pets", () => model.getWearPetList().length === 5)
+  // The best pet of each of the three races, then the others.
   expect([1, 2, 3, 4, 5].map(place => model.getPetByPos(place)?.pet_id)).toEqual([2501, 2202, 2102, 2301, 2201])
-  const company = () => realm.battleMain.mainCtr?.units.filter(unit => unit.data.petId && !unit.isDead) ?? []
-  await play.until("all of them on the road", () => company().length === 5)
-  for (const pet of company()) pet.dead()
-  await play.until("the road's next part, with those who had fallen", () => company().length === 5)
+  const petsInFight = () => realm.battleMain.mainCtr?.units.filter(unit => unit.data.petId && !unit.isDead) ?? []
+  await play.until("all pets in the fight", () => petsInFight().length === 5)
+  for (const pet of petsInFight()) pet.dead()
+  await play.until("the next wave, with the defeated pets", () => petsInFight().length === 5)
 
-  const walking = company()
+  const walking = petsInFight()
   tap(client, nodeAt(client, `${page}/box/scroll/view/content`)!.children[0]!)
-  await play.until("all about the mouse", () => textOf(client, `${info}/show/txtName`) === "Snip the Mouse")
+  await play.until("the details of the mouse", () => textOf(client, `${info}/show/txtName`) === "Snip the Mouse")
   await play.run(0.5)
   tap(client, `${info}/buttons/btnUpgrade`)
   await play.until("its second level", () => model.getPetInfoByPetId(2101)?.level === 2)
   expect(isShown(client, "UIRoot/NormalView/PetUpgradeFinishView")).toBe(false)
-  expect(company().every((pet, i) => pet === walking[i])).toBe(true)
-  // Every place is taken: the player says who makes room.
+  expect(petsInFight().every((pet, i) => pet === walking[i])).toBe(true)
+  // All slots are full: the player chooses which pet to replace.
   tap(client, `${info}/buttons/btnWear`)
-  await play.until("the question", () => isShown(client, `${page}/txtChoose`) && !isShown(client, info))
+  await play.until("the choice", () => isShown(client, `${page}/txtChoose`) && !isShown(client, info))
   tap(client, `${page}/worn/slot2/slot`)
   await play.until("the exchange", () => model.getPetByPos(2)?.pet_id === 2101)
   expect(model.getPetInfoByPetId(2202)?.pos).toBe(0)
   const hero = realm.battleMain.mainCtr!.player!
-  expect(company().map(pet => Math.abs(pet.position.x - hero.position.x) < 150)).toEqual(Array(5).fill(true))
+  expect(petsInFight().map(pet => Math.abs(pet.position.x - hero.position.x) < 150)).toEqual(Array(5).fill(true))
   expect(realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(alone)
 
   tap(client, `${page}/worn/btnTabs`)
   const second = `${page}/strip/panel/scroll/view/content/1`
-  await play.until("the sets", () => isShown(client, second))
+  await play.until("the loadouts", () => isShown(client, second))
   await play.run(0.5)
   tap(client, `${second}/btnUse`)
-  await play.until("an empty set", () => !model.getWearPetList().length)
+  await play.until("the empty loadout", () => !model.getWearPetList().length)
 })
 
 const WHISTLE = 1013
 const PETS = 2
 const tabs = "tab/scrollTab/view/content"
 
-it("draws pets from the machine, raises them, and wins with five of them the duel that was lost alone", async () => {
+it("draws pets, upgrades them, and wins a duel with five of them that was lost without", async () => {
   play = await Play.start()
   growTo(play.world.addHero("anna"), 70, 6)
   const rival = play.world.addHero("berta")
@@ -117,7 +117,7 @@ it("draws pets from the machine, raises them, and wins with five of them the due
   }
   expect(await duel()).toBe(false)
 
-  // Whoever wants a pet is led to the machine that holds pets.
+  // A missing pet's button leads to the draws with pets.
   give(player, [[WHISTLE, 30]])
   const wanted = play.world.tables.Pet.getDatas()!.find(({ id }) => !owned().some(({ pet_id }) => pet_id === id))!
   realm.uiMgr.openView("PetInfoView", wanted.id)
@@ -146,7 +146,7 @@ it("draws pets from the machine, raises them, and wins with five of them the due
   await play.until("the page of pets", () => isShown(client, `${page}/buttons/btnWearAll`))
   await play.run(0.5)
   tap(client, `${page}/buttons/btnWearAll`)
-  await play.until("company", () => realm.ISN("PetModel").getWearPetList().length === 5)
+  await play.until("five worn pets", () => realm.ISN("PetModel").getWearPetList().length === 5)
   while (owned().some(({ level }) => level < 15)) {
     const { level } = owned()[0]!
     tap(client, `${page}/buttons/btnUpgradeAll`)
@@ -158,7 +158,7 @@ it("draws pets from the machine, raises them, and wins with five of them the due
   expect(await duel()).toBe(true)
 })
 
-it("brings a festival's pet by no chance, and others only from their day on", async () => {
+it("never draws event pets, and other pets only from their opening day on", async () => {
   play = await Play.start()
   const { world } = play
   const [wolf, moonHare, crane] = [22501, 22503, 22603].map(id => world.tables.Goods.getDataByKey(id)!)

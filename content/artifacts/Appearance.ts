@@ -2,7 +2,7 @@ import { forged, found } from "./artifacts"
 
 const ARTIFACT = 11
 
-/** How artifacts lie in a hero's hand. */
+/** The look of artifacts in the hero's hand. */
 export default [...forged, ...found].map(({ id, model }) => ({
   id,
   part: ARTIFACT,

@@ -1,7 +1,7 @@
-import { BY_CHANCE, groupOf, main, others, qualities, SLOTS, worth } from "./gems"
+import { groupOf, main, others, qualities, RANDOM, SLOTS, worth } from "./gems"
 
-/** Random values of an attribute lie between those of the plainest and the best gem. */
-const span = (attribute: number) => [4 * worth(attribute), 8 * worth(attribute) * qualities.at(-1)!]
+/** The range of a random attribute, from the lowest value of the lowest quality to a high one of the best quality. */
+const range = (attribute: number) => [4 * worth(attribute), 8 * worth(attribute) * qualities.at(-1)!]
 
 const row = (
   quality: number,
@@ -16,7 +16,7 @@ const row = (
   pro: 100,
   initial_value: initial,
   upgrade_value: upgrade,
-  color: span(attribute),
+  color: range(attribute),
 })
 
 export default qualities.flatMap(quality => [
@@ -28,6 +28,6 @@ export default qualities.flatMap(quality => [
   ),
   ...others.map(attribute => {
     const value = worth(attribute) * quality
-    return row(quality, BY_CHANCE, attribute, [4 * value, 6 * value], [value, 2 * value])
+    return row(quality, RANDOM, attribute, [4 * value, 6 * value], [value, 2 * value])
   }),
 ])

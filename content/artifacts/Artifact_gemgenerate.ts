@@ -3,7 +3,7 @@ import { gemSets, SLOTS } from "./gems"
 const even = (ids: readonly number[]) => ids.map(id => [id, 100])
 const anyPlace = { slot_possible: even(SLOTS), set_possible: even(gemSets.map(({ id }) => id)) }
 
-/** Each rough gem becomes one as its row says. */
+/** Weights for the random gems into which goods turn. */
 export default [
   {
     id: 1142,

@@ -6,9 +6,9 @@ export default qualities.flatMap(quality =>
     quality,
     level,
     exp: tidy(40 * quality * level ** 1.4),
-    // Each of these levels brings something new.
+    // These levels add a random attribute or raise one.
     is_strengthen: Number(level % 4 === 0),
-    // Nothing is lost of gems that were hardly polished.
+    // Gems of low levels pass on their whole experience.
     weaken: level < 4 ? 10000 : 8000,
   })),
 )

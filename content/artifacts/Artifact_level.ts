@@ -11,7 +11,7 @@ export default levels(TOP, level => ({
     [3002, 18 * level],
     [1005, 15 * level],
   ],
-  // A step further every ten levels.
+  // The skill rises every ten levels.
   base_skill: [[7700, Math.ceil(level / 10)]],
   unlock: forged.find(piece => piece.level === level)?.id ?? 0,
   power: 4 * level,

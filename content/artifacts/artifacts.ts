@@ -8,22 +8,22 @@ interface Piece {
   readonly quality: number
 }
 
-/** What its skill does in a fight. */
+/** The skill of an artifact. */
 interface Art {
-  /** The fighters' skill that it works like. */
+  /** Id of the skill in `battle/Skill` from which it is copied. */
   readonly like: number
-  /** In parts of 10000; the first grows. */
+  /** In parts of 10000. The first one rises with the level. */
   readonly coefficients: readonly number[]
   readonly desc: Both
 }
 
-/** Those that the artifact's own level gives: the level, and what it becomes. */
+/** Artifacts that the shared level unlocks, with that level. */
 export const forged: readonly (Piece & { readonly level: number })[] = [
   { id: 91, level: 1, name: ["First Spark", "Erster Funke"], model: "torch", quality: 4 },
   { id: 92, level: 21, name: ["Dawnbreaker", "Morgenbrecher"], model: "wingedSword", quality: 7 },
 ]
 
-/** Artifacts that are found. The skill can be tried by hand before anybody owns them. */
+/** Artifacts that are unlocked with goods. Players can try out their skill before. */
 export const found: readonly (Piece & Omit<Found, "attribute" | "value"> & Art)[] = [
   {
     id: 101,
@@ -75,5 +75,5 @@ export const found: readonly (Piece & Omit<Found, "attribute" | "value"> & Art)[
   },
 ]
 
-/** The picture of an artifact, in lists and on the goods that raise it. */
+/** Returns the picture of an artifact, for lists and for the goods that unlock it. */
 export const pictureOf = ({ model }: Piece) => `artifact_${model}`

@@ -4,9 +4,9 @@ import attributes from "../character/Attribute"
 /** Each gem has a quality, fits one of six slots and belongs to a set. */
 export const qualities = [1, 2, 3, 4, 5, 6, 7]
 export const SLOTS = [1, 2, 3, 4, 5, 6]
-/** The groups of attributes of a quality: one for each slot, and one for what comes by chance. */
+/** Returns the id of a group of attributes. Each quality has one group for each slot, and one for random attributes. */
 export const groupOf = (quality: number, slot: number) => 10 * quality + slot
-export const BY_CHANCE = 7
+export const RANDOM = 7
 
 /** The main attributes of each slot. */
 export const main: readonly (readonly number[])[] = [
@@ -18,16 +18,16 @@ export const main: readonly (readonly number[])[] = [
   [1018, 1019, 1020],
 ]
 
-/** What any gem may have besides. */
+/** The attributes that any gem can have as random ones. */
 export const others = [1001, 1002, 1024, 1018, 1019, 1020, 1034, 1035, 1045, 1047, 2008, 2010, 2017, 2018, 2022]
 
-/** What an attribute of a plain gem is worth at its first level; all else is told in parts of 10000. */
+/** Returns the value of an attribute at level 1 and quality 1. Percentages are in parts of 10000. */
 export const worth = (attribute: number) => ({ 1001: 3, 1002: 30, 1024: 1 })[attribute] ?? 8
 
 interface GemSet {
   readonly name: Both
   readonly icon: string
-  /** Attributes of two, and of four; in parts of 10000. */
+  /** The bonuses of two and of four gems, in parts of 10000. */
   readonly two: readonly [attribute: number, value: number]
   readonly four: readonly [attribute: number, value: number]
 }
@@ -40,7 +40,7 @@ const sets: readonly GemSet[] = [
   { name: ["Dusk", "Dämmerung"], icon: "amethyst", two: [1047, 400], four: [1045, 800] },
 ]
 
-const told = ([id, value]: readonly [number, number]) => {
+const bonusText = ([id, value]: readonly [number, number]) => {
   const { name } = attributes.find(attribute => attribute.id === id)!
   return { en: `${name.en} +${value / 100}%`, de: `${name.de} +${value / 100} %` }
 }
@@ -49,10 +49,10 @@ export const gemSets = sets.map(({ name, icon, two, four }, i) => ({
   id: i + 1,
   name: both(name),
   icon,
-  bonus2_desc: told(two),
+  bonus2_desc: bonusText(two),
   bonus2_attr: [two],
   bonus2_power: 60,
-  bonus4_desc: told(four),
+  bonus4_desc: bonusText(four),
   bonus4_attr: [four],
   bonus4_power: 200,
 }))

@@ -1,7 +1,8 @@
 import { levels } from "../curve"
 
-const MOST = 20
-/** What each talent strengthens, of 10000 for each level. */
+/** The highest level of a talent. */
+const TOP = 20
+/** Attributes of the talents. `each` is the bonus per level, in parts of 10000. */
 const talents = [
   { id: 1, attribute: 3001, each: 60 },
   { id: 2, attribute: 3002, each: 90 },
@@ -9,7 +10,7 @@ const talents = [
 ]
 
 export default talents.flatMap(({ id, attribute, each }) =>
-  levels(MOST + 1, number => ({
+  levels(TOP + 1, number => ({
     id,
     level: number - 1,
     value_plus: [[attribute, each * (number - 1)]],
@@ -17,5 +18,5 @@ export default talents.flatMap(({ id, attribute, each }) =>
   })),
 )
 
-/** All talents together. */
-export const MOST_TALENTS = talents.length * MOST
+/** The highest sum of all talent levels. */
+export const HIGHEST_SUM = talents.length * TOP

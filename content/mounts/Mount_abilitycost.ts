@@ -1,8 +1,8 @@
 import { levels } from "../curve"
-import { MOST_TALENTS } from "./Mount_ability"
+import { HIGHEST_SUM } from "./Mount_ability"
 
-/** The more a mount knows, the dearer and the less certain the next trick. */
-export default levels(MOST_TALENTS + 1, number => {
+/** Price and success rate of an attempt, by the sum of all talent levels. */
+export default levels(HIGHEST_SUM + 1, number => {
   const total = number - 1
   return {
     total_level: total,

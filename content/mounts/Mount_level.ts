@@ -1,7 +1,7 @@
 import { levels, tidy } from "../curve"
 import { tamed } from "./mounts"
 
-/** Ten levels make a tier, and each tier begins with a new mount. */
+/** Levels of a tier. The first level of each tier unlocks a mount. */
 const TIER = 10
 
 export default levels(tamed.length * TIER, level => {

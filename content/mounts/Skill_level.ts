@@ -2,7 +2,7 @@ import { levels } from "../curve"
 import { shareOf, skillLevelsOf } from "../foundLooks"
 import { found, tamed } from "./mounts"
 
-/** Heroes who ride strike more often. */
+/** The skill of the shared level raises the attack speed. */
 export default [
   ...levels(tamed.length, level => shareOf(6800, level, 1003, 150 + 100 * level, 60 * level)),
   ...skillLevelsOf(found),

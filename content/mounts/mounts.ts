@@ -8,7 +8,7 @@ interface Ride {
   readonly name: Both
   readonly model: string
   readonly quality: number
-  /** 1 above its rider, 2 below, 3 both. */
+  /** 1: drawn in front of its rider. 2: behind. 3: both. */
   readonly type: number
   readonly binds: Seats
 }
@@ -22,7 +22,7 @@ const saddle: Seats = [
 const deck = (height: number): Seats => [0, 1, 2, 3].map(() => [0, height] as const)
 const animal = { type: 3, binds: saddle }
 
-/** One for each tier of ten levels. */
+/** Mounts that the shared level unlocks, one for each tier. */
 export const tamed: readonly Ride[] = [
   { id: 1, name: ["Dapple", "Apfelschimmel"], model: "dapple", quality: 2, ...animal },
   { id: 2, name: ["Old Tusk", "Alter Hauer"], model: "boar", quality: 3, ...animal },
@@ -47,7 +47,7 @@ export const tamed: readonly Ride[] = [
   { id: 7, name: ["Ember Drake", "Glutdrache"], model: "ember_dragon", quality: 8, ...animal },
 ]
 
-/** Mounts that are found. */
+/** Mounts that are unlocked with goods. */
 export const found: readonly (Ride & Found)[] = [
   {
     id: 101,
@@ -91,5 +91,5 @@ export const found: readonly (Ride & Found)[] = [
   },
 ]
 
-/** Its picture, in lists and on the goods that raise it. */
+/** Returns the picture of a mount, for lists and for the goods that unlock it. */
 export const pictureOf = ({ model }: Ride) => `mount_${model}`

@@ -1,6 +1,6 @@
 import { pets } from "./pets"
 
-/** What calls a pet; more of it makes the pet grow. */
+/** The goods that unlock and upgrade pets. */
 export default pets.map(({ id, goods, name, icon, quality }) => ({
   id: goods,
   name,

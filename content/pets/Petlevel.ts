@@ -2,8 +2,8 @@ import { growth, levels, tidy } from "../curve"
 import { pets } from "./pets"
 
 const TOP = 30
-/** Its last level is celebrated. */
-const feast = [1, 5000]
+/** Goods that the highest level costs in addition. */
+const topLevelPrice = [1, 5000]
 
 export default pets.flatMap(({ id, goods, quality, ranged, race }) =>
   levels(TOP, level => {
@@ -12,12 +12,12 @@ export default pets.flatMap(({ id, goods, quality, ranged, race }) =>
     return {
       id,
       level,
-      // The price of reaching this level: the first piece brings the pet along.
-      expend: [[goods, level === 1 ? 1 : 2 + Math.floor(level ** 1.4)], ...(level === TOP ? [feast] : [])],
+      // The price of reaching this level. Level 1 unlocks the pet.
+      expend: [[goods, level === 1 ? 1 : 2 + Math.floor(level ** 1.4)], ...(level === TOP ? [topLevelPrice] : [])],
       ownEffect: [[3002, own]],
       desc: { en: "Health bonus +##1%", de: "Lebensbonus +##1 %" },
       desc_parm: [own / 100],
-      // Who keeps to itself doesn't pounce.
+      // Pets without a race have no skill.
       equipEffect: race ? [[1301, Math.ceil(level / 3)]] : [],
       partner_dam: 3000 + 500 * quality + 150 * level,
       def: tidy(12 * strength),

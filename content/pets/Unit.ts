@@ -8,6 +8,6 @@ export default pets.map(({ id, race, ranged: shoots }) => ({
   id,
   model: id,
   petrace: race,
-  // Enemies go for the hero; pets feel what spreads.
+  // Enemies target the hero. Pets are only hit by area damage.
   hatred_type: 53,
 }))

@@ -2,19 +2,19 @@ import type { OpenRule } from "../../src/config/columns"
 
 interface PetInfo {
   readonly id: number
-  /** None: it keeps to itself. */
+  /** Undefined: the pet has no race, and so no skill. */
   readonly race?: number
   readonly ranged?: boolean
   readonly model: string
   readonly en: string
   readonly de: string
-  /** Only a festival brings it. */
+  /** Only available during an event. */
   readonly isFestive?: boolean
-  /** When it first comes by. */
+  /** The time from which the pet is visible. */
   readonly comes?: OpenRule
 }
 
-/** The day of the realm's life on which the crane returns from the south. */
+/** The day after the realm's opening from which the crane is visible. */
 const RETURN = 30
 
 /** At least two pets of every quality. A pet has the same id as its unit and its model. */

@@ -30,10 +30,10 @@ const rules: TrackRules = {
   lookAt: (player, id, level) =>
     player.world.tables.Artifact_skin.getDataByKeys("artifact_id", id, "skin_level", level),
 }
-/** A skill that is tried by hand has a twin that strikes by itself. */
-const BY_ITSELF = 10
+/** Offset from the id of a skill that is used by hand to its automatic version. */
+const AUTOMATIC = 10
 
-/** Artifacts: honed level by level, and found. One lends the hero its skill. */
+/** Artifacts: their shared level, and those that are unlocked with goods. One of them gives the hero its skill. */
 export default feature({
   name: "artifact",
   fresh: freshTrack,
@@ -57,7 +57,7 @@ export default feature({
   addToSnapshot(player, { role_skill }) {
     const { skill, skins } = player.data("artifact")
     for (const [id, level] of rules.lookAt(player, skill, skins[skill] ?? 0)?.skin_skill ?? [])
-      role_skill.passive_skill.push({ skill_id: id + BY_ITSELF, skill_lv: level })
+      role_skill.passive_skill.push({ skill_id: id + AUTOMATIC, skill_lv: level })
   },
 
   plan: choiceOf(

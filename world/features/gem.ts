@@ -15,9 +15,10 @@ import type { World } from "../World"
 type Gem = Messages["artifact_gem.artifact_gem_info_s2c"]["gem_list"][number]
 
 interface Gems {
-  /** The gem in each slot; 0: none. */
+  /** Gem ids by slot. 0: none. */
   worn: Record<number, number>
   gems: Record<number, Gem>
+  /** The last assigned gem id. */
   last: number
 }
 
@@ -27,22 +28,22 @@ declare module "../Feature" {
   }
 }
 
-/** The row of `Attr_source` under which players see what gems give, with the artifact. */
+/** The row of `Attr_source` under which the attributes of gems are listed, together with those of artifacts. */
 const SOURCE = 9
 const CLOTH = 1141
 const SLOTS = [1, 2, 3, 4, 5, 6]
-/** Every so many levels a gem gains an attribute, or one of them grows. */
+/** At each multiple of this level, a gem gains a random attribute or one of them rises. */
 const STEP = 4
 const WHOLE = 10000
-/** Rewards name a gem where others name goods: no goods have ids as high as gems. */
+/** Gem ids start here. Rewards hold gem ids in the place of goods ids, so the two must differ. */
 const ABOVE_GOODS = 10_000_000
 
-/** The gems of the artifact: cut from rough ones, worn in six slots, and polished with each other. */
+/** The gems of artifacts. Goods turn into random gems, which are worn in six slots and upgraded with each other. */
 export default feature({
   name: "gem",
   fresh: () => ({ worn: Object.fromEntries(SLOTS.map(slot => [slot, 0])), gems: {}, last: 0 }),
 
-  /** Others have a gem in each slot, a better one with time. */
+  /** Bots have a gem in each slot. Its quality rises with their level. */
   botData(member, draw) {
     const since = member.levelsSince(OpenFunction.FUNC_ARTIFACT_GEM)
     const quality = Math.min(7, 1 + Math.floor(since / 10))
@@ -58,7 +59,7 @@ export default feature({
 
   strength,
 
-  /** Rough gems are cut at once, however the player came by them. */
+  /** Turns rough gems (goods) into gems as soon as the player has them. */
   afterChanges(player) {
     const { Artifact_gemgenerate } = player.world.tables
     const cut = Artifact_gemgenerate.getDatas()!.flatMap(rule => {
@@ -84,7 +85,7 @@ export default feature({
       player.send("artifact_gem.artifact_gem_wear_s2c", { pos_id, gem_id })
     },
 
-    "artifact_gem.artifact_gem_up_c2s": polish,
+    "artifact_gem.artifact_gem_up_c2s": upgrade,
 
     "artifact_gem.artifact_gem_red_read_c2s"(player, { gem_id }) {
       change(player, gem_id, "artifact_gem.artifact_gem_red_read_s2c", gem => {
@@ -138,8 +139,8 @@ function newGem(world: World, id: number, quality: number, pos: number, suit: nu
   return gem
 }
 
-/** Uses up gems and cloths; the gem grows by what they are worth. */
-function polish(player: Player, { gem_id, use_list, item_list }: Messages["artifact_gem.artifact_gem_up_c2s"]): void {
+/** Upgrades a gem. Uses up other gems and polishing cloths. */
+function upgrade(player: Player, { gem_id, use_list, item_list }: Messages["artifact_gem.artifact_gem_up_c2s"]): void {
   const { tables } = player.world
   const { gems, worn } = player.data("gem")
   const gem = gems[gem_id]
@@ -147,7 +148,7 @@ function polish(player: Player, { gem_id, use_list, item_list }: Messages["artif
   const isFree = (other: Gem | undefined) => other && other !== gem && !other.is_lock && worn[other.pos] !== other.id
   const cloths = item_list.find(({ k }) => k === CLOTH)?.v ?? 0
   const worth = Number(tables.Goods.getDataByKey(CLOTH)?.effect[0] ?? 0)
-  // A second tap on the button brings nothing more.
+  // A second tap on the button sends an empty request.
   if (!used.length && !cloths) return
   if (!gem || !used.every(isFree) || cloths < 0) {
     refuse(player, Refusal.Invalid)
@@ -157,17 +158,17 @@ function polish(player: Player, { gem_id, use_list, item_list }: Messages["artif
     refuse(player, Refusal.NotEnough)
     return
   }
-  const fed = used.flatMap(other => other ?? [])
-  const { lv, exp } = upgradedGem(tables, gem, cloths * worth, fed)
+  const usedGems = used.flatMap(other => other ?? [])
+  const { lv, exp } = upgradedGem(tables, gem, cloths * worth, usedGems)
   for (let level = gem.lv + 1; level <= lv; level++) if (level % STEP === 0) strengthen(player, gem)
   const [main] = gem.base_attr
   if (main) gem.base_attr = [{ k: main.k, v: (main.v / gem.lv) * lv }]
   Object.assign(gem, { lv, exp })
-  for (const { id } of fed) delete gems[id]
-  player.send("artifact_gem.artifact_gem_up_s2c", { gem_info: gem, cost_list: fed.map(({ id }) => id) })
+  for (const { id } of usedGems) delete gems[id]
+  player.send("artifact_gem.artifact_gem_up_s2c", { gem_info: gem, cost_list: usedGems.map(({ id }) => id) })
 }
 
-/** A new attribute, or a better one. */
+/** Adds a random attribute, or raises one. */
 function strengthen(player: Player, gem: Gem): void {
   const isFull = gem.rand_attr.length >= ConfigGlobal.artifact_gem_max_attrnum
   const isNew = !gem.rand_attr.length || Math.random() * WHOLE < ConfigGlobal.artifact_gem_addattr_pro

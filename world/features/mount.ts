@@ -35,10 +35,11 @@ const rules: TrackRules = {
   lookAt: (player, id, level) => player.world.tables.Mount_skin.getDataByKeys("mount_id", id, "skin_level", level),
 }
 const TALENTS = [1, 2, 3]
+/** The request type that repeats failed attempts, and how many attempts it makes at most. */
 const SEVERAL = 1
-const AT_ONCE = 10
+const MOST_ATTEMPTS = 10
 
-/** Mounts: fed from tier to tier, found, and taught tricks. */
+/** Mounts: their shared level, those that are unlocked with goods, and the talents. */
 export default feature({
   name: "mount",
   fresh: () => ({ ...freshTrack(), talents: {} }),
@@ -64,7 +65,7 @@ export default feature({
     }
   },
 
-  /** Clients don't ask for them again when their line was broken. */
+  /** Clients don't request mounts again after a lost connection. */
   onEnter: sendMounts,
 
   counts: { [TaskKind.MountFood]: player => player.data("mount").exp },
@@ -105,13 +106,13 @@ export default feature({
     },
 
     "mount.mount_talent_up_c2s"(player, { type }) {
-      // The second button goes on until a trick is learnt.
-      for (let tries = type === SEVERAL ? AT_ONCE : 1; tries > 0; tries--) if (teach(player, tries === 1)) return
+      for (let tries = type === SEVERAL ? MOST_ATTEMPTS : 1; tries > 0; tries--)
+        if (tryTalent(player, tries === 1)) return
     },
   },
 })
 
-/** Tamed on the way, or found. */
+/** Whether the player has a mount, from the shared level or unlocked with goods. */
 export function ownsMount(player: Player, id: number): boolean {
   return ownsLook(player, rules, id)
 }
@@ -128,8 +129,11 @@ function sendMounts(player: Player): void {
   })
 }
 
-/** One lesson. True when the matter is settled: a trick was learnt, or there is nothing to pay with. */
-function teach(player: Player, isLast: boolean): boolean {
+/**
+ * Makes one attempt to raise a random talent. Returns true if no further attempt is needed: it has succeeded, or the
+ * request was refused.
+ */
+function tryTalent(player: Player, isLast: boolean): boolean {
   const { Mount_abilitycost, Mount_ability } = player.world.tables
   const { talents } = player.data("mount")
   const total = TALENTS.reduce((sum, id) => sum + (talents[id] ?? 0), 0)
@@ -144,13 +148,13 @@ function teach(player: Player, isLast: boolean): boolean {
     return true
   }
   const id = pickOne(open)
-  const isLearnt = Math.random() * 10000 < row.success_rate
-  if (isLearnt) talents[id] = (talents[id] ?? 0) + 1
-  if (isLearnt || isLast)
+  const isRaised = Math.random() * 10000 < row.success_rate
+  if (isRaised) talents[id] = (talents[id] ?? 0) + 1
+  if (isRaised || isLast)
     player.send("mount.mount_talent_up_s2c", {
-      is_succ: isLearnt ? 0 : 1,
+      is_succ: isRaised ? 0 : 1,
       talent_id: id,
       talent_lev: talents[id] ?? 0,
     })
-  return isLearnt
+  return isRaised
 }

@@ -28,15 +28,15 @@ declare module "../Feature" {
   }
 }
 
-/** The row of `Attr_source` under which players see what pets give. */
+/** The row of `Attr_source` under which the attributes of pets are listed. */
 const SOURCE = 4
 const PLACES = [1, 2, 3, 4, 5]
-/** Levels at which the places open; the first waits for a pet. */
-const opensAt: Readonly<Record<number, number>> = { 1: 1, 2: 15, 3: 30, 4: 50, 5: 70 }
-/** The places that each client has heard of. */
-const told = new WeakMap<object, number>()
+/** The level that unlocks each slot. The first slot also needs a pet. */
+const unlockLevels: Readonly<Record<number, number>> = { 1: 1, 2: 15, 3: 30, 4: 50, 5: 70 }
+/** The number of unlocked slots that was last sent to each session. */
+const sentSlots = new WeakMap<object, number>()
 
-/** Pets: called with what they like, raised with more of it, and worn in sets. */
+/** Pets. Their goods unlock and upgrade them. Players wear them in loadouts. */
 export default feature({
   name: "pet",
   fresh: () => ({ levels: {}, sets: freshLoadouts() }),
@@ -46,7 +46,7 @@ export default feature({
     const all = member.world.tables.Pet.getDatas() ?? []
     const owned = all.filter(pet => pet.quality <= 1 + since / 12 && isAvailable(member.world, pet))
     const sets = freshLoadouts()
-    const best = owned.slice(-PLACES.filter(place => member.saved.level >= opensAt[place]!).length)
+    const best = owned.slice(-PLACES.filter(place => member.saved.level >= unlockLevels[place]!).length)
     sets.layouts[1] = Object.fromEntries(best.map(({ id }, i) => [i + 1, id]))
     return { levels: Object.fromEntries(owned.map(({ id }) => [id, Math.min(30, 1 + Math.floor(since / 4))])), sets }
   },
@@ -63,13 +63,13 @@ export default feature({
   },
 
   addToSnapshot(player, { pet_list, role_skill }) {
-    /** What several pets bring counts once, as well as the best of them can do it. */
+    /** If several pets have the same skill, only the highest level counts. */
     const skills = new Map<number, number>()
     for (const { pet_id, level, pos } of petsOf(player)) {
       if (!pos) continue
       pet_list.push({ pet_id, pet_lev: level, pet_pos: pos })
-      const brought = player.world.tables.Petlevel.getDataByKeys("id", pet_id, "level", level)?.equipEffect ?? []
-      for (const [id = 0, skillLevel = 0] of brought) skills.set(id, Math.max(skillLevel, skills.get(id) ?? 0))
+      const petSkills = player.world.tables.Petlevel.getDataByKeys("id", pet_id, "level", level)?.equipEffect ?? []
+      for (const [id = 0, skillLevel = 0] of petSkills) skills.set(id, Math.max(skillLevel, skills.get(id) ?? 0))
     }
     for (const [skill_id, skill_lv] of skills) role_skill.passive_skill.push({ skill_id, skill_lv })
   },
@@ -83,16 +83,16 @@ export default feature({
 
   afterChanges(player) {
     if (!player.session) return
-    call(player)
-    const open = openPlaces(player)
-    const known = told.get(player.session)
+    unlockPets(player)
+    const open = unlockedSlots(player)
+    const known = sentSlots.get(player.session)
     if (known === undefined || open.length === known) return
-    told.set(player.session, open.length)
+    sentSlots.set(player.session, open.length)
     player.send("pet.pet_unlock_pos_s2c", { pos_list: open.slice(known).map(k => ({ k, v: 1 })) })
   },
 
   console: {
-    /** `pet 2301 5`: that pet at that level; `pet` alone brings all of them. */
+    /** `pet 2301 5` gives a pet at a level. `pet` gives all pets. */
     pet(player, [id, level]) {
       const ids = Number(id) ? [Number(id)] : (player.world.tables.Pet.getDatas() ?? []).map(pet => pet.id)
       for (const pet of ids)
@@ -113,13 +113,13 @@ export default feature({
 
     "pet.pet_levup_c2s"(player, { pet_id }) {
       const { levels } = player.data("pet")
-      const raised = pet_id
-        ? [pet_id].filter(id => raise(player, id))
+      const upgraded = pet_id
+        ? [pet_id].filter(id => upgrade(player, id))
         : Object.keys(levels)
             .map(Number)
-            .filter(id => raise(player, id))
-      if (raised.length)
-        player.send("pet.pet_update_s2c", { pet_list: petsOf(player).filter(pet => raised.includes(pet.pet_id)) })
+            .filter(id => upgrade(player, id))
+      if (upgraded.length)
+        player.send("pet.pet_update_s2c", { pet_list: petsOf(player).filter(pet => upgraded.includes(pet.pet_id)) })
       else refuse(player, Refusal.NotEnough)
     },
 
@@ -149,9 +149,9 @@ export default feature({
   },
 })
 
-function openPlaces(player: Player): number[] {
+function unlockedSlots(player: Player): number[] {
   const isFirst = !Object.keys(player.data("pet").levels).length
-  return PLACES.filter(place => !isFirst && player.saved.level >= opensAt[place]!)
+  return PLACES.filter(place => !isFirst && player.saved.level >= unlockLevels[place]!)
 }
 
 function petsOf(player: Player): PetInfo[] {
@@ -161,13 +161,13 @@ function petsOf(player: Player): PetInfo[] {
 }
 
 function sendAll(player: Player): void {
-  const open = openPlaces(player)
-  told.set(player.session!, open.length)
+  const open = unlockedSlots(player)
+  sentSlots.set(player.session!, open.length)
   player.send("pet.pet_list_s2c", { pos_list: open.map(k => ({ k, v: 1 })), pet_list: petsOf(player) })
 }
 
-/** The first piece brings its pet along. */
-function call(player: Player): void {
+/** Unlocks new pets. Each costs one of its goods. */
+function unlockPets(player: Player): void {
   const { levels } = player.data("pet")
   for (const [gtid, count] of Object.entries(player.saved.goods)) {
     const goods = count > 0 ? player.world.tables.Goods.getDataByKey(+gtid) : null
@@ -178,7 +178,7 @@ function call(player: Player): void {
   }
 }
 
-function raise(player: Player, id: number): boolean {
+function upgrade(player: Player, id: number): boolean {
   const { levels } = player.data("pet")
   const level = levels[id]
   const price = level ? player.world.tables.Petlevel.getDataByKeys("id", id, "level", level + 1)?.expend : null
@@ -189,7 +189,7 @@ function raise(player: Player, id: number): boolean {
 
 function wear(player: Player, changes: readonly KV[]): void {
   const { levels, sets } = player.data("pet")
-  const open = openPlaces(player)
+  const open = unlockedSlots(player)
   if (!changes.every(({ k, v }) => open.includes(k) && (!v || levels[v]))) {
     refuse(player, Refusal.Invalid)
     return

@@ -16,12 +16,12 @@ declare global {
   }
 }
 
-/** Where artifacts are tried out. */
+/** Id of the stage on which artifacts are tried out. */
 const PREVIEW = 50001
-/** A row of `ErrorInfo`. */
+/** Id of a row of `ErrorInfo`. */
 const NOT_NOW = 172
 
-/** Speaks with the server about artifacts, and lets players try them. */
+/** Sends requests about artifacts and gems, stores the replies, and starts fights in which artifacts are tried out. */
 export class ArtifactControl implements Control {
   readonly #cache = IS(ArtifactDataCache)
 
@@ -52,12 +52,12 @@ export class ArtifactControl implements Control {
     netManager.send("artifact.artifact_info_c2s", {})
   }
 
-  /** `type` 0 uses one whetstone, 1 all up to the next level. */
+  /** A `type` of 0 uses one of the goods, 1 as many as the next level needs. */
   reqLevelUp(type: number): void {
     netManager.send("artifact.artifact_levup_c2s", { type })
   }
 
-  /** 0 puts it away. */
+  /** Equips an artifact. 0: none. */
   reqUseArtifact(use: number): void {
     netManager.send("artifact.artifact_use_c2s", { use })
   }
@@ -74,17 +74,17 @@ export class ArtifactControl implements Control {
     netManager.send("artifact_gem.artifact_gem_info_c2s", {})
   }
 
-  /** 0 empties the slot. */
+  /** Puts a gem into a slot. A `gem_id` of 0 empties the slot. */
   reqGemWearInfo(pos_id: number, gem_id: number): void {
     netManager.send("artifact_gem.artifact_gem_wear_c2s", { pos_id, gem_id })
   }
 
-  /** Feeds gems and goods to a gem. */
+  /** Upgrades a gem. This uses up the gems of `use_list` and the goods of `item_list`. */
   reqGemUpInfo(gem_id: number, use_list: number[], item_list: KV[]): void {
     netManager.send("artifact_gem.artifact_gem_up_c2s", { gem_id, use_list, item_list })
   }
 
-  /** The gem is new no more. */
+  /** Marks a gem as seen. */
   reqRedRead(gem_id: number): void {
     netManager.send("artifact_gem.artifact_gem_red_read_c2s", { gem_id })
   }
@@ -94,9 +94,9 @@ export class ArtifactControl implements Control {
     netManager.send("artifact_gem.artifact_gem_lock_c2s", { gem_id })
   }
 
-  /** Lends the artifact to the player for a fight against nobody in particular, owned or not. */
+  /** Starts a fight in which the player can try out an artifact, owned or not. */
   previewBattle(id: number): void {
-    // On a map of its own the runner is halted, and the screens would never come back.
+    // While the battle is halted by a feature with its own map, the hidden screens would never reopen.
     if (battleMain.isHalted) {
       showError(NOT_NOW)
       return
@@ -108,7 +108,7 @@ export class ArtifactControl implements Control {
     const [skill] = firstOf(configArtifact_skin.getDataByKeys("artifact_id", id, "skin_level", 1)?.skin_skill)
     if (skill) {
       addSkill(hero, skill, 1)
-      // It comes first: that is what the player is here to try.
+      // The skill of the artifact gets the first slot.
       const others = (hero.ativeSkills ?? []).map(slot => ({ ...slot, pos_id: slot.pos_id + 1 }))
       hero.ativeSkills = [{ pos_id: 1, skill_id: skill, skill_lv: 1 }, ...others]
     }
@@ -141,7 +141,7 @@ export class ArtifactControl implements Control {
   on_artifact_gem_info_s2c({ pos_list, gem_list }: Messages["artifact_gem.artifact_gem_info_s2c"]): void {
     this.#cache.initPosList(pos_list)
     this.#cache.gem_list.clear()
-    this.#keep(gem_list, ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
+    this.#store(gem_list, ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
   }
 
   on_artifact_gem_wear_s2c({ pos_id, gem_id }: Messages["artifact_gem.artifact_gem_wear_s2c"]): void {
@@ -153,37 +153,37 @@ export class ArtifactControl implements Control {
     const before = this.#cache.getStoneInfoByID(gem_info.id)
     if (before) normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, { ori: before, new: gem_info })
     for (const id of cost_list) this.#cache.gem_list.delete(id)
-    this.#keep([gem_info], ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
+    this.#store([gem_info], ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
   }
 
   on_artifact_gem_add_s2c({ gem_list }: Messages["artifact_gem.artifact_gem_add_s2c"]): void {
     for (const gem of gem_list) this.#cache.gem_list.set(gem.id, gem)
-    // Gems show no count.
-    const cut = gem_list.map(({ id }) => ({ gtid: id, num: 0, type: GoodsType.Artifact }))
-    // The rough ones came with other goods, which the player is still to see.
+    // A count of 0 isn't shown.
+    const gems = gem_list.map(({ id }) => ({ gtid: id, num: 0, type: GoodsType.Artifact }))
+    // The same reward can hold other goods, which are shown already. Keep them.
     const [others = [], extra, description] = shownRewards() ?? []
-    uiMgr.openView("GoodsGetView", [...others, ...cut], extra, description)
+    uiMgr.openView("GoodsGetView", [...others, ...gems], extra, description)
     normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
   }
 
   on_artifact_gem_red_read_s2c({ gem }: Messages["artifact_gem.artifact_gem_red_read_s2c"]): void {
-    if (gem) this.#keep([gem], ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED)
+    if (gem) this.#store([gem], ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED)
   }
 
   on_artifact_gem_lock_s2c({ gem }: Messages["artifact_gem.artifact_gem_lock_s2c"]): void {
-    if (gem) this.#keep([gem], ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
+    if (gem) this.#store([gem], ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
   }
 
-  #keep(gems: readonly GemInfo[], news: Event<[]>): void {
+  #store(gems: readonly GemInfo[], event: Event<[]>): void {
     for (const gem of gems) this.#cache.gem_list.set(gem.id, gem)
-    normalEvent.emit(news)
+    normalEvent.emit(event)
   }
 }
 
-const gone: readonly unknown[] = [UIViewState.Close, UIViewState.Closeing, UIViewState.CloseTween]
+const closedStates: readonly unknown[] = [UIViewState.Close, UIViewState.Closeing, UIViewState.CloseTween]
 
-/** With what the display of rewards is open, or about to be. */
+/** Returns the arguments of the open reward display. Undefined if it is closed. */
 function shownRewards() {
   const view = uiMgr.getView("GoodsGetView")
-  return view && !gone.includes(view.state) ? view.openArgs : undefined
+  return view && !closedStates.includes(view.state) ? view.openArgs : undefined
 }

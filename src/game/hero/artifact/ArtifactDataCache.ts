@@ -12,21 +12,21 @@ declare global {
   }
 }
 
-/** Random values of an attribute, from the poorest to the best. */
+/** Colours of random attributes, from the lowest to the highest value. */
 const valueColours = ["#398760", "#5377b0", "#9954b6", "#ce5913", "#d93535", "#e13a95"]
 
-/** The player's artifacts: the one that is carried, their common level, those that were found, and all gems. */
+/** The received state of the player's artifacts, which share one level, and of the gems. */
 export class ArtifactDataCache extends LookTrack {
   override readonly food = WHETSTONE
   override readonly looks = artifacts
   protected override readonly firstUnlockCounts = false
-  /** The artifact that is carried; 0: none. */
+  /** Id of the equipped artifact. 0: none. */
   artifact_id = 0
-  /** The artifact that is tried out in a fight; 0: none. */
+  /** Id of the artifact that is tried out in a fight. 0: none. */
   prviewId = 0
-  /** The gem in each slot; 0 or nothing: none. */
+  /** Gem ids by slot. 0 or missing: the slot is empty. */
   readonly pos_list = new Map<number, number>()
-  /** All gems, worn or not, by id. */
+  /** All gems by id, including worn ones. */
   readonly gem_list = new Map<number, GemInfo>()
 
   override get used(): number {
@@ -61,7 +61,6 @@ export class ArtifactDataCache extends LookTrack {
     return this.gem_list.get(id)
   }
 
-  /** The gem in a slot. */
   gemIn(slot: number): GemInfo | undefined {
     return this.gem_list.get(this.pos_list.get(slot) ?? 0)
   }
@@ -70,14 +69,14 @@ export class ArtifactDataCache extends LookTrack {
     return this.pos_list.get(pos) === id
   }
 
-  /** How many gems of each set are worn. */
+  /** Returns the number of worn gems by set. */
   getStoneSuitInfo(): Map<number, number> {
     const counts = new Map<number, number>()
     for (const { suit } of this.#wornGems) counts.set(suit, (counts.get(suit) ?? 0) + 1)
     return counts
   }
 
-  /** What all worn gems give: first what at least one has as its main attribute. */
+  /** Returns the sums of all worn gems. Attributes that are the main one of any gem come first. */
   getAllGemAttr(): { attr: number; value: number }[] {
     const [main, random] = [new Map<number, number>(), new Map<number, number>()]
     const add = (sums: Map<number, number>, { k, v }: KV) => sums.set(k, (sums.get(k) ?? 0) + v)
@@ -95,7 +94,7 @@ export class ArtifactDataCache extends LookTrack {
     return [...byId(main), ...byId(random)]
   }
 
-  /** The best first. */
+  /** Returns the gems by descending quality, level and set. */
   getSortedGemList(): GemInfo[] {
     return [...this.gem_list.values()].sort((a, b) => b.quality - a.quality || b.lv - a.lv || b.suit - a.suit)
   }
@@ -112,7 +111,7 @@ export class ArtifactDataCache extends LookTrack {
     }
   }
 
-  /** The colour of a random attribute tells how good its value is. */
+  /** Returns the colour for a random attribute. It shows how high the value is in the possible range. */
   getGemAttrColor(attribute: number, value: number): string {
     const range = configArtifact_gemattr.getDataByList("attr_id", attribute)?.at(-1)?.color
     if (!range?.length) return valueColours[0]!
@@ -122,7 +121,7 @@ export class ArtifactDataCache extends LookTrack {
     return valueColours[Math.min(thresholds.filter(threshold => value >= threshold).length, valueColours.length - 1)]!
   }
 
-  /** An empty slot that some gem fits. */
+  /** Whether a slot is empty and the player has a gem for it. */
   canFill(slot: number): boolean {
     return !this.gemIn(slot) && [...this.gem_list.values()].some(({ pos }) => pos === slot)
   }

@@ -3,16 +3,16 @@ import { event } from "../../../base/event"
 
 export type GemInfo = Messages["artifact_gem.artifact_gem_info_s2c"]["gem_list"][number]
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const ArtifactEvent = {
-  /** With the artifact that is carried; 0: none. */
+  /** The state of artifacts was received. `artifact` is the equipped one. 0: none. */
   TYPE_ARTIFACT_CHANGE: event<[artifact: number]>("TYPE_ARTIFACT_CHANGE"),
-  /** With the artifact that was tapped in the list. */
+  /** An artifact was tapped in the list. */
   TYPE_ARTIFACT_SKIN_EFFECT_SEL: event<[artifact: number]>("TYPE_ARTIFACT_SKIN_SKILL_SEL"),
   TYPE_ARTIFACT_ADD_EXP: event("TYPE_ARTIFACT_ADD_EXP"),
   TYPE_ARTIFACT_USE_SKILL: event("TYPE_ARTIFACT_USE_SKILL"),
   TYPE_ARTIFACT_GEM_INFO_UPDATE: event("TYPE_ARTIFACT_GEM_INFO_UPDATE"),
-  /** A gem was fed. What it used up is still there. */
+  /** A gem was upgraded. Emitted before the used gems are removed from the cache. */
   TYPE_ARTIFACT_GEM_INFO_UPDATE_UP: event<[change: GemChange]>("TYPE_ARTIFACT_GEM_INFO_UPDATE_UP"),
   TYPE_ARTIFACT_GEM_INFO_UPDATE_RED: event("TYPE_ARTIFACT_GEM_INFO_UPDATE_RED"),
 }
@@ -22,12 +22,12 @@ export interface GemChange {
   readonly new: GemInfo
 }
 
-/** What hones artifacts, and what polishes gems. */
+/** Ids of the goods that give experience to artifacts and to gems. */
 export const [WHETSTONE, CLOTH] = [1017, 1141]
 
-/** The slots for gems, numbered from 1. */
+/** Roman numerals of the gem slots, which are numbered from 1. */
 export const numToRoman = ["", "I", "II", "III", "IV", "V", "VI"] as const
-/** How a gem of each slot is turned, wherever it is drawn alone. */
+/** Rotation of a gem by its slot, in degrees. Gems in the ring of slots are not rotated. */
 export const posToRotation = [0, 30, 90, 150, -30, -90, -150] as const
 export const GEM_SLOTS = [1, 2, 3, 4, 5, 6] as const
 

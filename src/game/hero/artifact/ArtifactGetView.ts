@@ -4,7 +4,7 @@ import { artifacts } from "../../shared/looks/looks"
 import { NewLookView } from "../../shared/looks/NewLookView"
 
 export class ArtifactGetView extends NewLookView {
-  /** `isPrize`: it comes from a draw. */
+  /** `isPrize`: the artifact was won in a draw. */
   declare openArgs: [artifact: number, isPrize?: boolean]
   protected override readonly looks = artifacts
 

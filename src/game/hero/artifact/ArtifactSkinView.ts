@@ -1,7 +1,7 @@
 import { LookSkinView } from "../../shared/looks/LookSkinView"
 import { artifactLooks } from "./artifactLooks"
 
-/** Artifacts that are found. */
+/** The tab with the artifacts that are unlocked with goods. */
 export class ArtifactSkinView extends LookSkinView {
   override readonly kind = artifactLooks
 }

@@ -2,7 +2,7 @@ import type { TrackLevel } from "../../shared/tracks/LevelTrack"
 import { TrackResultView } from "../../shared/tracks/TrackResultView"
 import { ArtifactDataCache } from "./ArtifactDataCache"
 
-/** The artifact has reached another level. */
+/** Shows the level that the artifacts have just reached. */
 export class ArtifactUpgradeResultView extends TrackResultView {
   protected override readonly track = IS(ArtifactDataCache)
 

@@ -10,15 +10,15 @@ import { artifactLooks } from "./artifactLooks"
 
 type ArtifactLevel = Row<"Artifact_level">
 
-/** From this level on the artifact may be carried. */
-const READY = 21
+/** The level from which the artifact can be equipped. */
+const EQUIP_LEVEL = 21
 
-/** The artifact that the player hones: it grows with its level, and is carried once it is ready. */
+/** Raises the level that all artifacts share. It unlocks one artifact. */
 export class ArtifactUpgradeView extends LevelTrackView {
   protected override readonly track = IS(ArtifactDataCache)
   protected override readonly levelRed = LEVEL_RED
   protected override readonly lookScale = artifactLooks.scale
-  /** What the levels make of it in the end. */
+  /** Id of the artifact that the levels unlock last. */
   readonly #showID = this.track.levels.findLast(({ unlock }) => unlock)?.unlock ?? 1
 
   override onInit(): void {
@@ -36,10 +36,10 @@ export class ArtifactUpgradeView extends LevelTrackView {
     super.showAll()
     const { curLevel, artifact_id } = this.track
     this.showLook(this.#showID, configArtifact.getDataByKey(this.#showID) ?? undefined)
-    const isReady = curLevel >= READY
-    const isCarried = artifact_id === this.#showID
-    this.need("show/nodeUnlock").active = !isReady
-    showUse(this.need("show/btnUse"), this.need("show/btnCancel"), isReady, isCarried)
+    const isUnlocked = curLevel >= EQUIP_LEVEL
+    const isEquipped = artifact_id === this.#showID
+    this.need("show/nodeUnlock").active = !isUnlocked
+    showUse(this.need("show/btnUse"), this.need("show/btnCancel"), isUnlocked, isEquipped)
   }
 
   protected override nameOf({ level }: ArtifactLevel): string {

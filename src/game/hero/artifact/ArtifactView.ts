@@ -5,7 +5,7 @@ import { ArtifactDataCache } from "./ArtifactDataCache"
 
 const { Artifact_Upgrade, Artifact_Refined, Artifact_Skin } = PanelTabType
 
-/** Everything about artifacts: their level, their gems, and those that are found. */
+/** The window of artifacts, with tabs for their level, gems and looks. */
 export class ArtifactView extends TabWindow {
   override tabTypes = [Artifact_Upgrade, Artifact_Refined, Artifact_Skin]
   readonly #cache = IS(ArtifactDataCache)
@@ -15,7 +15,7 @@ export class ArtifactView extends TabWindow {
   }
 
   override onAfterOpen(): void {
-    // Where there is something to do, wherever the player was led.
+    // The red dot decides about the tab, even if another one was requested.
     this.openType = this.#cache.checkSkinRP() ? Artifact_Skin : Artifact_Upgrade
     super.onAfterOpen()
   }

@@ -4,7 +4,7 @@ import { firstOf, owned } from "../../shared/prices"
 import { ArtifactDataCache } from "./ArtifactDataCache"
 import { ArtifactEvent } from "./ArtifactDefine"
 
-/** Artifacts that are found, as the page of looks takes them. */
+/** Describes the artifacts that are unlocked with goods to `LookSkinView`. */
 export const artifactLooks: LookKind = {
   ...artifacts,
   canRaise(id) {

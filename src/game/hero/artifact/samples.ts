@@ -22,7 +22,7 @@ export const samples = {
   },
 }
 
-/** A hero with a well-honed artifact and a handful of gems. */
+/** Gives the player artifacts, goods and gems. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 30_000_000

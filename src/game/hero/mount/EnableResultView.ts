@@ -4,7 +4,7 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { firstOf } from "../../shared/prices"
 
-/** A mount's talent has just risen. */
+/** Compares the last two levels of a talent that has just risen. */
 export class EnableResultView extends BaseView {
   declare openArgs: [result: Messages["mount.mount_talent_up_s2c"]]
   override poolTime = 3000

@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about mounts. */
+/** Sends requests about mounts, and stores the replies in `HorseDataCache`. */
 export class HorseControl implements Control {
   readonly #cache = IS(HorseDataCache)
 
@@ -34,12 +34,12 @@ export class HorseControl implements Control {
     netManager.send("mount.mount_info_c2s", {})
   }
 
-  /** `type` 0 feeds one piece, 1 all up to the next level. */
+  /** A `type` of 0 uses one of the goods, 1 as many as the next level needs. */
   reqLevelUp(type: number): void {
     netManager.send("mount.mount_levup_c2s", { type })
   }
 
-  /** 0 dismounts. */
+  /** Rides a mount. 0: none. */
   reqUseHorse(use: number): void {
     netManager.send("mount.mount_use_c2s", { use })
   }
@@ -52,7 +52,7 @@ export class HorseControl implements Control {
     netManager.send("mount.mount_use_skill_c2s", { skill_use })
   }
 
-  /** Teaches a talent: one try, or with `type` 1 until it is learnt. */
+  /** Tries to raise a talent. With a `type` of 1, the server repeats failed attempts. */
   reqEnable(type: number): void {
     netManager.send("mount.mount_talent_up_c2s", { type })
   }

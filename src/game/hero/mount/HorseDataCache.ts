@@ -11,11 +11,11 @@ declare global {
   }
 }
 
-/** The player's mounts: the one that is ridden, their common level, those that were found, and their talents. */
+/** The received state of the player's mounts. All mounts share one level and three talents. */
 export class HorseDataCache extends LookTrack {
   override readonly food = OATS
   override readonly looks = mounts
-  /** The mount that is ridden; 0: none. */
+  /** Id of the ridden mount. 0: none. */
   horse_id = 0
   talent_list: KV[] = []
 
@@ -47,15 +47,15 @@ export class HorseDataCache extends LookTrack {
     return this.talent_list.reduce((sum, { v }) => sum + v, 0)
   }
 
-  /** No talent is taught beyond this many levels in all. */
-  get mostTalents(): number {
+  /** The highest sum of all talent levels. */
+  get highestTalentSum(): number {
     return configMount_abilitycost.getDatas()?.at(-1)?.total_level ?? 0
   }
 
   checkEnableRP(): number {
     const total = this.getTotalLevel()
     const [, price] = firstOf(configMount_abilitycost.getDataByKey(total)?.cost)
-    return Number(total < this.mostTalents && price > 0 && owned(HORSESHOE) >= price)
+    return Number(total < this.highestTalentSum && price > 0 && owned(HORSESHOE) >= price)
   }
 }
 

@@ -1,18 +1,18 @@
 import { event } from "../../../base/event"
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const HorseEvent = {
-  /** With the mount that is ridden; 0: none. */
+  /** The state of mounts was received. `mount` is the ridden one. 0: none. */
   TYPE_HORSE_CHANGE: event<[mount: number]>("TYPE_HORSE_CHANGE"),
-  /** With the mount that was tapped in the list. */
+  /** A mount was tapped in the list. */
   TYPE_HORSE_SKIN_EFFECT_SEL: event<[mount: number]>("TYPE_HORSE_SKIN_SKILL_SEL"),
   TYPE_HORSE_ADD_EXP: event("TYPE_HORSE_ADD_EXP"),
   TYPE_HORSE_USE_SKILL: event("TYPE_HORSE_USE_SKILL"),
-  /** A talent was tried, with or without success. */
+  /** An attempt to raise a talent has succeeded or failed. */
   TYPE_HORSE_ENABLE_INFO: event("TYPE_HORSE_ENABLE_INFO"),
 }
 
-/** What mounts eat, and what their talents cost. */
+/** Ids of the goods that raise the level of mounts and their talents. */
 export const [OATS, HORSESHOE] = [1008, 1025]
 
 export const LEVEL_RED = "horse_upgrade_active"

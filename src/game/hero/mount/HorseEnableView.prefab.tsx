@@ -3,7 +3,7 @@ import { Purse } from "../../shared/blocks"
 
 const WIDTH = 640
 
-/** What each talent is about. */
+/** Pictures of the three talents. */
 const glyphs = ["crossed-swords", "heart-plus", "striking-splinter"]
 
 export default (

@@ -10,18 +10,19 @@ import { HorseDataCache } from "./HorseDataCache"
 import { HORSESHOE, HorseEvent, TALENT_RED } from "./HorseDefine"
 
 const TALENTS = [1, 2, 3]
-const [ONCE, ON] = [0, 1]
+const [ONE_ATTEMPT, SEVERAL_ATTEMPTS] = [0, 1]
+/** Levels of a tier. */
 const TIER = 10
 
-/** Three talents that mounts are taught with horseshoes and patience. */
+/** The three talents. Each attempt to raise one costs goods and can fail. */
 export class HorseEnableView extends BaseSubView {
   override poolTime = 3000
   readonly #cache = IS(HorseDataCache)
   #effect = 0
 
   override onInit(): void {
-    this.onClick("attempt/btnOne", () => this.#teach(ONCE))
-    this.onClick("attempt/btnMore", () => this.#teach(ON))
+    this.onClick("attempt/btnOne", () => this.#tryRaise(ONE_ATTEMPT))
+    this.onClick("attempt/btnMore", () => this.#tryRaise(SEVERAL_ATTEMPTS))
     this.addRedPoint(TALENT_RED, this.need("attempt/btnMore"), { x: 114, y: 26 })
   }
 
@@ -41,7 +42,7 @@ export class HorseEnableView extends BaseSubView {
   #show(): void {
     const cache = this.#cache
     const total = cache.getTotalLevel()
-    const isTop = total >= cache.mostTalents
+    const isTop = total >= cache.highestTalentSum
     for (const id of TALENTS) {
       const node = this.need(`talents/talent${id}`)
       const level = cache.getTalentLevel(id)
@@ -64,7 +65,7 @@ export class HorseEnableView extends BaseSubView {
     showPurse(this, this.need("attempt/purse"), HORSESHOE)
   }
 
-  #teach(type: number): void {
+  #tryRaise(type: number): void {
     const [, price] = firstOf(configMount_abilitycost.getDataByKey(this.#cache.getTotalLevel())?.cost)
     if (owned(HORSESHOE) >= price) {
       ISN("HorseControl").reqEnable(type)

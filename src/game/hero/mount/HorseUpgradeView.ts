@@ -12,17 +12,18 @@ import { HorseEvent, LEVEL_RED, OATS } from "./HorseDefine"
 
 type MountLevel = Row<"Mount_level">
 
+/** Levels of a tier. */
 const TIER = 10
 const LAST_TIER = 7
 
-/** The mounts' common level: ten stars make a tier, and each tier brings another mount. */
+/** Raises the level that all mounts share. Ten levels (stars) make a tier, and each tier unlocks a mount. */
 export class HorseUpgradeView extends LevelTrackView {
   protected override readonly track = IS(HorseDataCache)
   protected override readonly levelRed = LEVEL_RED
-  /** The tier that is shown, and its mount. */
+  /** The shown tier, and the id of its mount. */
   #showOrder = 1
   #showID = 0
-  /** The player rides or dismounts here: the page stays. */
+  /** The player has changed the ridden mount on this page: it keeps the shown tier. */
   #useFlag = false
 
   override onInit(): void {
@@ -75,7 +76,7 @@ export class HorseUpgradeView extends LevelTrackView {
     return Math.ceil(this.track.curLevel / TIER)
   }
 
-  /** The first level of each tier, which gives its mount. */
+  /** The first level of each tier, which unlocks its mount. */
   get #tiers(): readonly MountLevel[] {
     return (configMount_level.getDatas() ?? []).filter(({ star }) => star === 1)
   }
@@ -98,8 +99,8 @@ export class HorseUpgradeView extends LevelTrackView {
   #choosePage(): void {
     const ridden = this.track.horse_id
     if (!this.#useFlag && ridden) {
-      const isTamed = this.#tiers.some(({ unlock }) => unlock === ridden)
-      if (isTamed) {
+      const isOfTrack = this.#tiers.some(({ unlock }) => unlock === ridden)
+      if (isOfTrack) {
         this.#showOrder = this.#showID < LAST_TIER ? this.#showID : this.#currentTier
         this.#showID = this.#mountOf(this.#showOrder)
       } else {

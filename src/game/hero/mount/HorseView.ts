@@ -5,7 +5,7 @@ import { HorseDataCache } from "./HorseDataCache"
 
 const { Horse_Upgrade, Horse_Enable, Horse_Skin, Horse_Rebuild } = PanelTabType
 
-/** Everything about mounts: their level, talents and looks, and what they do in the car park. */
+/** The window of mounts, with tabs for their level, talents, looks and the car park. */
 export class HorseView extends TabWindow {
   override tabTypes = [Horse_Upgrade, Horse_Enable, Horse_Skin, Horse_Rebuild]
   readonly #cache = IS(HorseDataCache)
@@ -15,13 +15,13 @@ export class HorseView extends TabWindow {
   }
 
   override onAfterOpen(): void {
-    // Where there is something to do.
-    const wanted = [
+    // Without an argument, it opens the first of these tabs that has a red dot.
+    const reds = [
       [Horse_Skin, this.#cache.checkSkinRP()],
       [Horse_Upgrade, this.#cache.checkUpgradeRP()],
       [Horse_Enable, this.#cache.checkEnableRP()],
     ] as const
-    if (!this.trySetOpenType()) this.openType = wanted.find(([, red]) => red)?.[0] ?? Horse_Upgrade
+    if (!this.trySetOpenType()) this.openType = reds.find(([, red]) => red)?.[0] ?? Horse_Upgrade
     super.onAfterOpen()
   }
 }

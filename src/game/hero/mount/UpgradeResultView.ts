@@ -2,7 +2,7 @@ import type { Row } from "../../../config/Tables"
 import { TrackResultView } from "../../shared/tracks/TrackResultView"
 import { HorseDataCache } from "./HorseDataCache"
 
-/** The mounts have reached another level. */
+/** Shows the level that the mounts have just reached. */
 export class UpgradeResultView extends TrackResultView {
   protected override readonly track = IS(HorseDataCache)
 

@@ -4,7 +4,7 @@ import { firstOf, owned } from "../../shared/prices"
 import { HorseDataCache } from "./HorseDataCache"
 import { HorseEvent } from "./HorseDefine"
 
-/** Mounts that are found, as the page of looks takes them. */
+/** Describes the mounts that are unlocked with goods to `LookSkinView`. */
 export const mountLooks: LookKind = {
   ...mounts,
   canRaise(id) {

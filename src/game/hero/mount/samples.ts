@@ -11,7 +11,7 @@ export const samples = {
   EnableResultView: [{ is_succ: 0, talent_id: 1, talent_lev: 4 }],
 }
 
-/** A hero who has come a good way on horseback. */
+/** Gives the player mounts, talents and goods. */
 export function prepare(player: Player): void {
   const { saved } = player
   saved.goods[3] = 30_000_000

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about pets, which tells of them unasked. */
+/** Sends requests about pets, and stores the replies in `PetDataCache`. The server sends all pets after each login. */
 export class PetControl {
   constructor() {
     const cache = IS(PetDataCache)
@@ -37,12 +37,12 @@ export class PetControl {
     netManager.send("pet.pet_list_c2s", {})
   }
 
-  /** 0 raises every pet that can be raised. */
+  /** Upgrades a pet. A `pet_id` of 0 upgrades all pets that can be upgraded. */
   reqPetLevUp(pet_id: number): void {
     netManager.send("pet.pet_levup_c2s", { pet_id })
   }
 
-  /** At place 0 it is taken off. */
+  /** Puts a pet into a slot. A `pos` of 0 takes it off. */
   reqPetSetPos(pet_id: number, pos: number): void {
     netManager.send("pet.pet_set_pos_c2s", { pet_id, pos })
   }

@@ -11,9 +11,10 @@ declare global {
   }
 }
 
-/** What there may be to do: to raise, to wear, to compose. */
+/** The groups of red dots. */
 type Family = "upgrade" | "equip" | "compose"
 
+/** The key of the slot in a partial update of a pet. */
 const POS = 1
 
 export function redPathOf(family?: Family, end = ""): string {
@@ -21,11 +22,11 @@ export function redPathOf(family?: Family, end = ""): string {
   return family ? `${page}/${family}${end}` : page
 }
 
-/** The player's pets as the server told them last, and where there is something to do about them. */
+/** The received state of the player's pets, and the rules of their red dots. */
 export class PetDataCache extends LoadoutTabs<PetTabInfo> {
   readonly petIdToInfo = new Map<number, PetInfo>()
   readonly posToUnlock = new Set<number>()
-  /** Attributes of single pets; under 0 stands what all get. */
+  /** Attributes by pet id. Those of id 0 apply to all pets. */
   readonly petCfgIdToAttr = new Map<number, Map<number, number>>()
 
   protected override readonly loadoutEvents = {
@@ -37,18 +38,18 @@ export class PetDataCache extends LoadoutTabs<PetTabInfo> {
     return { tab, name: "", pos_info: [] }
   }
 
-  /** Every pet that the player has, by its id. */
+  /** The player's pets, sorted by id. */
   get pets(): PetInfo[] {
     return [...this.petIdToInfo.values()].sort((a, b) => a.pet_id - b.pet_id)
   }
 
-  /** All pets that may be seen, the plainest first. */
+  /** Returns the ids of all visible pets by ascending quality. */
   getSortAllPetList(): number[] {
     const shown = (configPet.getDatas() ?? []).filter(({ id }) => ISN("PetModel").checkPetCanShow(id))
     return shown.sort((a, b) => a.quality - b.quality || a.id - b.id).map(({ id }) => id)
   }
 
-  // What the server tells
+  // Updates from the server
 
   updatePetInfo(list: readonly PetInfo[], isSilent = false): void {
     if (!list.length) return
@@ -76,12 +77,12 @@ export class PetDataCache extends LoadoutTabs<PetTabInfo> {
     normalEvent.emit(PetEventDefine.PET_LIST_UPDATE)
   }
 
-  updatePosUnlock(list: readonly KV[], tells: boolean): void {
+  updatePosUnlock(list: readonly KV[], notifies: boolean): void {
     for (const { k } of list) this.posToUnlock.add(k)
-    if (tells) normalEvent.emit(PetEventDefine.PET_POS_UNLOCK)
+    if (notifies) normalEvent.emit(PetEventDefine.PET_POS_UNLOCK)
   }
 
-  /** What raises one pet, or with 0 all of them. */
+  /** Updates the attributes of one pet, or with a `petId` of 0 those of all pets. */
   updatePetAttrInfo(petId: number, list: readonly KV[] = []): void {
     if (!list.length) return
     let values = this.petCfgIdToAttr.get(petId)
@@ -93,13 +94,13 @@ export class PetDataCache extends LoadoutTabs<PetTabInfo> {
     normalEvent.emit(PetEventDefine.PET_ATTR_UPDATE, petId)
   }
 
-  // Where there is something to do
+  // Red dots
 
   getPetEquipRedPoint(pos: number): number {
     const model = ISN("PetModel")
     const isFree = this.posToUnlock.has(pos) && !model.getPetByPos(pos)
-    const waits = () => this.pets.some(({ pet_id, pos: worn }) => !worn && model.checkPetCanShow(pet_id))
-    return Number(isOpen() && isFree && waits())
+    const hasSpare = () => this.pets.some(({ pet_id, pos: worn }) => !worn && model.checkPetCanShow(pet_id))
+    return Number(isOpen() && isFree && hasSpare())
   }
 
   getPetUpgradeRedPoint(petId: number): number {

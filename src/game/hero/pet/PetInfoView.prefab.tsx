@@ -2,7 +2,7 @@ import { Bar, Button, Label, Node, Plain, Popup, RichText, Row, Sprite, Well } f
 import { Arrows } from "../../shared/blocks"
 import { FestivalMark, PieceButtons, QualityMark } from "../../shared/loadouts/pieceBlocks"
 
-const Fact = ({ name, glyph }: { name: string; glyph: string }) => (
+const Stat = ({ name, glyph }: { name: string; glyph: string }) => (
   <Row name={name} width={180} height={40} gap={8}>
     <Sprite size={32} picture={`kit/glyph-32/coral/${glyph}`} />
     <Label name="txtValue" size="name" align="left" />
@@ -24,8 +24,8 @@ export default (
     </Node>
     <Row name="facts" width={592} height={44} gap={12} justify="center">
       <Label name="txtLevel" size="name" color="warm" width={130} />
-      <Fact name="attack" glyph="crossed-swords" />
-      <Fact name="speed" glyph="sprint" />
+      <Stat name="attack" glyph="crossed-swords" />
+      <Stat name="speed" glyph="sprint" />
     </Row>
     <Well width={592} height={190} pad={[12, 16]} gap={4} justify="start">
       <Label text="Just for having it" size="small" color="soft" align="left" width={552} />

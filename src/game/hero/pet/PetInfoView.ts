@@ -21,12 +21,14 @@ import { PetEventDefine } from "./PetDefine"
 import { PetModel } from "./PetModel"
 import type { SharedPet } from "./sharedPets"
 
+/** The arguments of a request that composes the pieces of one pet. */
 const [PETS, ONE] = [1, 0]
+/** The value of `buttons` with which the view shows the button that chooses a pet for a team. */
 const FOR_TEAM = 1
 const PARTNER_DAMAGE = 1040
 const dots = { upgrade: "PetInfoView/btnUpgrade", compose: "PetInfoView/btnCompose" }
 
-/** All about one pet: the player's own by its id, or another player's as a record; with `isOnlyShown` to look at. */
+/** Details of a pet: one of the player's by its id, or another player's by its record. `isOnlyShown` hides the buttons. */
 export class PetInfoView extends BaseView {
   declare openArgs: [
     pet: number | SharedPet,
@@ -36,8 +38,9 @@ export class PetInfoView extends BaseView {
   ]
   readonly #model = IS(PetModel)
   #petId = 0
+  /** The record of another player's pet. Undefined for the player's own pets. */
   #others: SharedPet | undefined
-  /** The pets that the arrows lead to. */
+  /** Ids of the pets that the arrows step through. */
   #among: readonly number[] = []
 
   override onInit(): void {
@@ -136,10 +139,10 @@ export class PetInfoView extends BaseView {
       : next
         ? format("Lv.%s", level)
         : GetLanguage(Texts.Finished)
-    const factOf = (base: number, attribute: number) =>
+    const statOf = (base: number, attribute: number) =>
       record ? this.#model.getPetFactAttrValue(base, id, attribute) : base
-    const attack = Math.floor(factOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / 10000
-    const speed = Math.floor(factOf(row?.att_speed ?? 0, RoleAttr.ATT_SPEED) / 100) / 100
+    const attack = Math.floor(statOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / 10000
+    const speed = Math.floor(statOf(row?.att_speed ?? 0, RoleAttr.ATT_SPEED) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
     this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""

@@ -14,13 +14,13 @@ declare global {
 
 export const PET_PLACES = [1, 2, 3, 4, 5] as const
 
-/** What everybody asks about the player's pets. */
+/** Queries about the player's pets. */
 export class PetModel extends LoadoutQueries<PetTabInfo> {
   protected override readonly tabs = IS(PetDataCache)
-  /** Where pets are on their way to. */
-  readonly ahead = new PendingSlots()
+  /** Slots for which a request is pending. */
+  readonly pendingSlots = new PendingSlots()
 
-  // What is worn
+  // Worn pets
 
   checkPosUnlock(pos: number): boolean {
     return this.tabs.posToUnlock.has(pos)
@@ -34,35 +34,35 @@ export class PetModel extends LoadoutQueries<PetTabInfo> {
     return this.tabs.pets.filter(({ pos }) => pos)
   }
 
-  /** The first free place that no other pet is on its way to. */
+  /** Returns the first free slot without a pending request for another pet. */
   getEmptyPos(pet: number): number | undefined {
     const free = PET_PLACES.filter(pos => this.checkPosUnlock(pos) && !this.getPetByPos(pos))
-    return this.ahead.find(pet, free)
+    return this.pendingSlots.find(pet, free)
   }
 
   tryShowPosLockTips(pos: number): void {
     ISN("MessageView").showFlyTip(configPet_pos.getDataByKey(pos)?.desc ?? "")
   }
 
-  /** What a tab has at a place. Places open for all tabs at once. */
+  /** Returns the content of a slot in a loadout. A slot unlocks in all loadouts at once. */
   placeOf(tab: number, pos: number): SkillPlace {
     if (!this.checkPosUnlock(pos)) return "locked"
     const id = this.getTabInfo(tab)?.pos_info.find(({ k }) => k === pos)?.v
     return id ? { id, level: this.getPetInfoByPetId(id)?.level } : "empty"
   }
 
-  // What is owned
+  // Owned pets
 
   getPetInfoByPetId(petId: number): PetInfo | undefined {
     return this.tabs.petIdToInfo.get(petId)
   }
 
-  /** Some pets join in later. */
+  /** Whether a pet is visible yet. Some appear on a later day. */
   checkPetCanShow(petId: number): boolean {
     return isKnown(configPet.getDataByKey(petId))
   }
 
-  /** The price of a pet's next level; none at its top. */
+  /** Returns the price of a pet's next level. Undefined at the highest level. */
   priceOfNext(petId: number): readonly (readonly number[])[] | undefined {
     const level = this.getPetInfoByPetId(petId)?.level ?? 0
     return configPetlevel.getDataByKeys("id", petId, "level", level + 1)?.expend
@@ -81,7 +81,7 @@ export class PetModel extends LoadoutQueries<PetTabInfo> {
     return this.tabs.pets.some(({ pet_id }) => this.checkPetCanCompose(pet_id))
   }
 
-  /** The spare pieces of a finished pet, and how often they make something better. */
+  /** Returns the pieces of a pet at its highest level, and how many pieces of the next quality they make. */
   getPetComposeNum(petId: number): KV {
     const level = this.getPetInfoByPetId(petId)?.level
     if (!level || this.priceOfNext(petId)) return { k: 0, v: 0 }
@@ -99,7 +99,7 @@ export class PetModel extends LoadoutQueries<PetTabInfo> {
     return this.tabs.pets.some(({ pet_id, level }) => level > 0 && configPet.getDataByKey(pet_id)?.quality === quality)
   }
 
-  // What only pets get
+  // Attributes of pets
 
   getPetAttrInfoByCfgId(petId: number): ReadonlyMap<number, number> | undefined {
     return this.tabs.petCfgIdToAttr.get(petId)
@@ -109,10 +109,10 @@ export class PetModel extends LoadoutQueries<PetTabInfo> {
     return this.getPetAttrInfoByCfgId(petId)?.get(attrId) ?? 0
   }
 
-  /** A value with all that raises it for one pet. It isn't rounded. */
+  /** Returns a value with all bonuses of a pet. The result isn't rounded. */
   getPetFactAttrValue(base: number, petId: number, attrId: number): number {
-    const more = (id: number) => this.getPetAttrByAttrId(petId, id) + this.getPetAttrByAttrId(0, id)
-    const shares = configAttribute.getDataByList("group", attrId) ?? []
-    return shares.reduce((value, { id }) => value * (1 + more(id) / 10000), base + more(attrId))
+    const bonus = (id: number) => this.getPetAttrByAttrId(petId, id) + this.getPetAttrByAttrId(0, id)
+    const percentages = configAttribute.getDataByList("group", attrId) ?? []
+    return percentages.reduce((value, { id }) => value * (1 + bonus(id) / 10000), base + bonus(attrId))
   }
 }

@@ -6,7 +6,7 @@ import { showPetSlot } from "../../shared/loadouts/pets"
 import { PET_PLACES } from "./PetModel"
 import { LOCKED_PLACE, readSharedPets, type SharedPet } from "./sharedPets"
 
-/** A set of pets that another player has shown in the chat. */
+/** A loadout of pets that another player has shared in the chat. */
 export class PetTabShareDetailView extends BaseView {
   declare openArgs: [player: string, set: readonly string[]]
   #pets: readonly SharedPet[] = []

@@ -2,7 +2,7 @@ import { showPetSlot } from "../../shared/loadouts/pets"
 import { UpgradeResultView } from "../../shared/loadouts/UpgradeResultView"
 import type { RaisedPet } from "./PetDefine"
 
-/** Shows which pets have become better. */
+/** Shows which pets have reached a new level. */
 export class PetUpgradeFinishView extends UpgradeResultView {
   declare openArgs: [raised: readonly RaisedPet[]]
   override readonly showSlot = showPetSlot

@@ -13,14 +13,14 @@ import { LOCKED_PLACE, type SharedPet } from "./sharedPets"
 
 const PETS = 1
 
-/** The player's pets, as the page of sets takes them. */
+/** Describes the player's pets to `LoadoutMainView`. */
 export function petKind(): LoadoutKind {
   const model = IS(PetModel)
   const cache = IS(PetDataCache)
   const rowAt = (id: number, level: number) => configPetlevel.getDataByKeys("id", id, "level", level)
   const kind: LoadoutKind = {
     places: PET_PLACES,
-    pendingSlots: model.ahead,
+    pendingSlots: model.pendingSlots,
     tabs: ConfigGlobal.pet_tab_num,
     system: "pet",
     composeType: PETS,
@@ -78,7 +78,7 @@ export function petKind(): LoadoutKind {
   return kind
 }
 
-/** The best of each race first, then whoever is left, up to the first place that is locked. */
+/** Assigns pets to the slots up to the first locked one: the best pet of each race, then the others. */
 function placesFor(best: readonly number[], isOpen: (place: number) => boolean): KV[] {
   const raceOf = (id: number) => configPet.getDataByKey(id)?.type[0]
   const leaders = best.filter((id, i) => best.findIndex(other => raceOf(other) === raceOf(id)) === i)

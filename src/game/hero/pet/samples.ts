@@ -13,7 +13,7 @@ export const samples = {
   ],
 }
 
-/** A hero with good company. */
+/** Gives the player pets and two loadouts. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 2_000_000
   player.saved.level = 55

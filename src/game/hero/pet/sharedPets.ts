@@ -1,17 +1,20 @@
 import { parseObjects } from "../../shared/loadouts/sharedSkills"
 import { PET_PLACES } from "./PetModel"
 
-/** One place of a set of pets that a player shows to others, as chat messages carry it. */
+/** One slot of a shared loadout, as chat messages carry it. */
 export interface SharedPet {
   pos: number
-  /** −1 where the place is locked, 0 where it is empty. */
+  /** −1: the slot is locked. 0: it is empty. */
   pet_id: number
   level: number
 }
 
 export const LOCKED_PLACE = -1
 
-/** Always one entry a place. It was written by another player's device: what can't be read is an empty place. */
+/**
+ * Reads a shared loadout. Returns one entry for each slot. The text comes from another player's device: invalid entries
+ * become empty slots.
+ */
 export function readSharedPets(text: string): SharedPet[] {
   const list = parseObjects<SharedPet>(text)
   return PET_PLACES.map(pos => {

@@ -22,7 +22,7 @@ class ChangeRow extends ListItem<Change> {
   }
 }
 
-/** A gem has reached another level. */
+/** Compares the attributes of a gem before and after an upgrade. */
 export class ArtifactGemResultView extends BaseView {
   declare openArgs: [before: GemInfo, now: GemInfo]
   override poolTime = 3000

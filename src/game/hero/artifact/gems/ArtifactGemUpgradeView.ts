@@ -19,22 +19,25 @@ import { attributesOf } from "./GemCard"
 import { clothWorth, GemFeed, neededAt, topOf } from "./GemFeed"
 import { gemAmount, gemTitle, showGem } from "./showGem"
 
-/** What can be fed: a gem, or one polishing cloth. */
+/** Material for an upgrade: a gem, or one polishing cloth. */
 type Material = GemInfo | "cloth"
 
-/** An attribute of the gem that is fed, now and, for the main one, afterwards. */
-interface Promise {
+/** An attribute of the upgraded gem. `next` is the main attribute's value after the upgrade. */
+interface AttributePreview {
   readonly k: number
   readonly v: number
   readonly next?: number
   readonly colour: number
 }
 
-/** Every so many levels a gem gains an attribute, or one of them grows. */
+/** After each multiple of this level, a gem gains a random attribute or one of them rises. */
 const STEP = 4
-const [MOST_ATTRIBUTES, PRECIOUS] = [4, 7]
+const MOST_ATTRIBUTES = 4
+/** Quality from which the player must confirm that a gem is used up. */
+const PRECIOUS = 7
 const PLAIN = 0x533e2a
-const SECOND = 1
+/** Duration of each phase of the animation, in seconds. */
+const PHASE = 1
 
 class MaterialItem extends ListItem<Material, ArtifactGemUpgradeView> {
   override onRender(material: Material, index: number): void {
@@ -55,8 +58,8 @@ class MaterialItem extends ListItem<Material, ArtifactGemUpgradeView> {
   }
 }
 
-class PromiseItem extends ListItem<Promise> {
-  override onRender({ k, v, next, colour }: Promise): void {
+class AttributePreviewRow extends ListItem<AttributePreview> {
+  override onRender({ k, v, next, colour }: AttributePreview): void {
     const [name, value] = [this.need("txtName", Label), this.need("txtValue", Label)]
     name.text = configAttribute.getDataByKey(k)?.name ?? ""
     value.text = `+${gemAmount(k, v)}`
@@ -66,36 +69,37 @@ class PromiseItem extends ListItem<Promise> {
   }
 }
 
-/** Feeds other gems and polishing cloths to a gem, and shows beforehand what comes of it. */
+/** Upgrades a gem with other gems and polishing cloths, and previews the result. */
 export class ArtifactGemUpgradeView extends BaseView {
   declare openArgs: [gem: number]
   override poolTime = 3000
   readonly #cache = IS(ArtifactDataCache)
   readonly #feed = new GemFeed()
   #list!: UIList<MaterialItem>
-  #attributes!: UIList<PromiseItem>
+  #attributes!: UIList<AttributePreviewRow>
   #materials: Material[] = []
-  /** The best quality that is chosen automatically. */
+  /** The highest quality that is selected automatically. */
   #curFilteColor = 1
-  /** What is chosen makes it as good as it can get. */
+  /** The selected material suffices for the highest level. */
   #isMax = false
-  /** The answer that is shown right now. */
+  /** The upgrade whose animation is running. */
   #change?: GemChange
-  #second = 0
+  /** The timer of the animation's second phase. */
+  #secondPhase = 0
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("body/materials", ScrollView), MaterialItem, true, 0, 0)
     this.#list.selectedMode = SelectedType.SINGLE
     this.#list.repeatEventSingle = true
-    this.#attributes = this.addUIList(this.need("attributes", ScrollView), PromiseItem, false, 0, 0)
+    this.#attributes = this.addUIList(this.need("attributes", ScrollView), AttributePreviewRow, false, 0, 0)
     this.onClick("choices/btnAttr", () => this.#chooseQuality())
     this.onClick("choices/btnAutoSel", () => this.#chooseAll())
     this.onClick("btnConfirm", () => this.#confirm())
-    this.onClick("block", () => this.#endShow())
+    this.onClick("block", () => this.#endAnimation())
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, this.#showChange)
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, this.#animate)
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, () => !this.#change && this.#show())
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack: number, gtid: number) => {
       if (gtid === CLOTH && !this.#change) this.#show()
@@ -127,7 +131,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   override onBeforeClose(): void {
     this.#feed.clear()
     this.#change = undefined
-    this.removeTimer(this.#second)
+    this.removeTimer(this.#secondPhase)
   }
 
   isChosen(material: Material, index: number): boolean {
@@ -144,7 +148,7 @@ export class ArtifactGemUpgradeView extends BaseView {
       return
     } else if (material === "cloth") this.#feed.cloths.add(index)
     else this.#feed.add(material)
-    this.#showOutcome()
+    this.#showPreview()
   }
 
   get #gem(): GemInfo | undefined {
@@ -156,17 +160,17 @@ export class ArtifactGemUpgradeView extends BaseView {
       .filter(gem => gem.id !== this.openArgs[0] && !this.#cache.isWorn(gem) && !gem.is_lock)
       .sort((a, b) => a.quality - b.quality || b.lv - a.lv || b.suit - a.suit)
     const gem = this.#gem
-    // Nobody needs to see more of them than the gem can take.
+    // List only as many cloths as the gem needs for its highest level: players can own thousands.
     const cloths = gem ? Math.min(owned(CLOTH), Math.ceil(this.#feed.missing(gem) / clothWorth())) : 0
     this.#materials = [...new Array<Material>(Math.max(cloths, 0)).fill("cloth"), ...gems]
     this.#list.datas = this.#materials
     this.need("body/txtNothing").active = !this.#materials.length
-    this.#showOutcome()
+    this.#showPreview()
   }
 
-  // What comes of it
+  // Preview
 
-  #showOutcome(): void {
+  #showPreview(): void {
     const gem = this.#gem
     if (!gem) return
     const top = topOf(gem)
@@ -181,7 +185,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     const ratio = this.#isMax || next.lv > gem.lv ? 1 : next.exp / needed
     this.need("target/preview", ProgressBar).progress = Math.min(1, ratio)
     this.need("target/exp", ProgressBar).progress = Math.min(1, gem.exp / neededAt(gem.quality, gem.lv))
-    this.need("target/txtExp", Label).text = this.#isMax ? "MAX" : share(next.exp, needed)
+    this.need("target/txtExp", Label).text = this.#isMax ? "MAX" : progressText(next.exp, needed)
     this.need("target/txtLevel", Label).text = `Lv.${gem.lv}`
     this.need("target/txtNext", Label).text = `Lv.${next.lv}`
     const rises = next.lv !== gem.lv
@@ -201,7 +205,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     for (const hint of [1, 2, 3, 4]) this.need(`hints/txt${hint}`).active = hint === shown
   }
 
-  // Choosing many at once
+  // Automatic selection
 
   #chooseAll(): void {
     const gem = this.#gem
@@ -217,7 +221,7 @@ export class ArtifactGemUpgradeView extends BaseView {
         this.#feed.cloths.add(i)
         missing -= cloth
       }
-    // The list goes from plain to precious, and within a quality from the highest level down.
+    // Within a quality, the list is sorted by descending level: start with the lowest one.
     for (const quality of this.#cache.getGenQualityList().filter(id => id <= this.#curFilteColor))
       for (let i = this.#materials.length - 1; i >= 0 && missing > 0; i--) {
         const material = this.#materials[i]!
@@ -225,7 +229,7 @@ export class ArtifactGemUpgradeView extends BaseView {
         if (material.quality !== quality || this.#feed.gems.has(material.id)) continue
         missing -= this.#feed.add(material)
       }
-    this.#showOutcome()
+    this.#showPreview()
   }
 
   #chooseQuality(): void {
@@ -252,7 +256,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     label.color = nameColor
   }
 
-  // Feeding
+  // Upgrade
 
   #confirm(): void {
     const isPrecious = [...this.#feed.gems.values()].some(({ quality }) => quality >= PRECIOUS)
@@ -271,42 +275,42 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.#feed.clear()
   }
 
-  /** The bar fills, over the edge if a level was reached. */
-  #showChange(change: GemChange): void {
+  /** Animates the experience bar. If the gem has reached a new level, the bar starts again from 0. */
+  #animate(change: GemChange): void {
     const { ori: before, new: now } = change
     if (this.#change || now.id !== this.openArgs[0] || (now.lv === before.lv && now.exp === before.exp)) return
     this.#change = change
     this.need("block").active = true
     this.need("target/preview", ProgressBar).progress = 0
     const needed = neededAt(before.quality, before.lv)
-    if (now.lv === before.lv) this.#fill(before.exp, now.exp, needed, () => this.#endShow())
+    if (now.lv === before.lv) this.#fill(before.exp, now.exp, needed, () => this.#endAnimation())
     else {
       this.#fill(before.exp, needed, needed)
       const isTop = now.lv >= topOf(now)
       const [exp, after] = isTop ? [1, 1] : [now.exp, neededAt(now.quality, now.lv)]
-      this.#second = this.addTimer(SECOND, 1, () => this.#fill(0, exp, after, () => this.#endShow(), isTop))
+      this.#secondPhase = this.addTimer(PHASE, 1, () => this.#fill(0, exp, after, () => this.#endAnimation(), isTop))
     }
   }
 
   #fill(from: number, to: number, needed: number, done?: () => void, isTop = false): void {
     const change = this.#change
-    this.addTween(from, to, SECOND, (_, exp) => {
+    this.addTween(from, to, PHASE, (_, exp) => {
       if (this.#change !== change) return
       this.need("target/exp", ProgressBar).progress = Math.min(1, exp / needed)
-      this.need("target/txtExp", Label).text = isTop ? "MAX" : share(Math.round(exp), needed)
+      this.need("target/txtExp", Label).text = isTop ? "MAX" : progressText(Math.round(exp), needed)
     })
       .call(() => this.#change === change && done?.())
       .start()
   }
 
-  /** Ends showing a change, also when the player doesn't want to wait. */
-  #endShow(): void {
+  /** Ends the animation. A tap skips it. */
+  #endAnimation(): void {
     const change = this.#change
     this.#change = undefined
-    this.removeTimer(this.#second)
+    this.removeTimer(this.#secondPhase)
     this.need("block").active = false
     if (change && change.new.lv > change.ori.lv) uiMgr.openView("ArtifactGemResultView", change.ori, change.new)
-    // Whatever was tapped before the answer came isn't marked in the new list.
+    // The selection refers to the previous list.
     this.#feed.clear()
     this.#listMaterials()
   }
@@ -317,6 +321,6 @@ function isNew({ id }: GemInfo): boolean {
   return IS(ArtifactDataCache).getStoneInfoByID(id)?.is_red === 1
 }
 
-function share(exp: number, needed: number): string {
+function progressText(exp: number, needed: number): string {
   return `${StringUtil.GetNumString(exp)}/${StringUtil.GetNumString(needed)}`
 }

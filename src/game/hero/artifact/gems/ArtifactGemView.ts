@@ -14,10 +14,10 @@ import { GemActions } from "./GemActions"
 import { GemCard } from "./GemCard"
 import { gemAmount, showGem, showGemRing } from "./showGem"
 
-/** How high a set's row is at least, and what it needs beside its text. */
-const [LEAST, ROOM_ABOVE] = [140, 60]
+/** Minimum height of a set's row, and the height that it needs in addition to its text. */
+const [MIN_HEIGHT, EXTRA_HEIGHT] = [140, 60]
 
-/** Which gems are listed: those for a slot, or all of a set once one is chosen. */
+/** Lists the gems of a slot or of a set. A `set` of 0 lists all sets to choose from. */
 type Filter = { readonly slot: number } | { readonly set: number }
 
 class GemItem extends ListItem<GemInfo, ArtifactGemView> {
@@ -40,7 +40,7 @@ class SetItem extends ListItem<Row<"Artifact_gemsets">, ArtifactGemView> {
     this.need("txtName", Label).text = name
     const bonus = this.need("txtBonus", RichText)
     bonus.text = `<b>${GetLanguage(Texts.TwoOfTheSet)}:</b> ${bonus2_desc}<br/><b>${GetLanguage(Texts.FourOfTheSet)}:</b> ${bonus4_desc}`
-    this.node.height = Math.max(LEAST, ROOM_ABOVE + bonus.node.height)
+    this.node.height = Math.max(MIN_HEIGHT, EXTRA_HEIGHT + bonus.node.height)
     this.need("imgDot").active = [...cache.gem_list.values()].some(({ suit, pos }) => suit === id && !cache.gemIn(pos))
   }
 
@@ -49,9 +49,9 @@ class SetItem extends ListItem<Row<"Artifact_gemsets">, ArtifactGemView> {
   }
 }
 
-/** All gems: by the slot that they fit, or by set. A tap tells more, beside the one that is worn. */
+/** Lists all gems by slot or by set. A tap compares a gem with the worn one. */
 export class ArtifactGemView extends BaseView {
-  /** The slot to begin with. */
+  /** The slot whose gems are listed first. */
   declare openArgs: [slot?: number]
   override poolTime = 3000
   readonly #cache = IS(ArtifactDataCache)
@@ -61,15 +61,15 @@ export class ArtifactGemView extends BaseView {
   #worn!: GemCard
   #actions!: GemActions
   #filter: Filter = { slot: 1 }
-  /** Only gems with this main attribute; 0: all. It outlasts slots, sets and even the window. */
+  /** Lists only gems with this main attribute. 0: all. Kept while the view is in the pool. */
   #curFilteAttr = 0
-  /** The gem that is told about; 0: none. */
+  /** Id of the gem whose details are shown. 0: none. */
   #tarStone = 0
 
   override onInit(): void {
     this.#gems = this.addUIList(this.need("body/gems", ScrollView), GemItem, true, 0, 0)
     this.#sets = this.addUIList(this.need("body/sets", ScrollView), SetItem, true, 0, 0)
-    // Its rows are as high as their texts.
+    // The height of its rows depends on their texts.
     this.#sets.virtual = false
     for (const list of [this.#gems, this.#sets]) {
       list.selectedMode = SelectedType.SINGLE
@@ -185,7 +185,7 @@ export class ArtifactGemView extends BaseView {
     this.#showList()
   }
 
-  // The gem that was tapped
+  // Details of the tapped gem
 
   #showDetail(): void {
     const gem = this.#cache.getStoneInfoByID(this.#tarStone)
@@ -207,7 +207,7 @@ export class ArtifactGemView extends BaseView {
     this.need("detail").active = false
   }
 
-  // What all worn gems give
+  // Sums of all worn gems
 
   #showTotals(): void {
     const sets = [...this.#cache.getStoneSuitInfo()].filter(([, worn]) => worn >= 2).sort(([, a], [, b]) => b - a)

@@ -5,11 +5,12 @@ import { ArtifactEvent } from "../ArtifactDefine"
 import { GemActions } from "./GemActions"
 import { GemCard } from "./GemCard"
 
+/** Heights of the bubble. */
 const [PLAIN, WITH_BUTTONS] = [546, 626]
 
-/** Tells all about a gem beside what was tapped. */
+/** Shows the details of a gem beside the tapped node. */
 export class ArtifactInfoTipsView extends BubbleView {
-  /** `buttons` 1: it may be worn, polished and shared from here. */
+  /** `buttons` 1: shows the buttons that wear, upgrade and share the gem. */
   declare openArgs: [gem: number, anchor: Node, buttons?: number]
   #card!: GemCard
   #actions!: GemActions

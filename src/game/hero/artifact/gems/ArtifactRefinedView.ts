@@ -10,9 +10,10 @@ import { ArtifactDataCache } from "../ArtifactDataCache"
 import { ArtifactEvent, GEM_RED, GEM_SLOTS } from "../ArtifactDefine"
 import { gemAmount, showGemRing } from "./showGem"
 
+/** Number of gems that give the larger bonus of a set. */
 const WHOLE_SET = 4
 
-/** One of the sums of what the worn gems give. */
+/** The sum of an attribute over all worn gems. */
 class GemAttrItem extends ListItem<{ attr: number; value: number }> {
   override onRender({ attr, value }: { attr: number; value: number }): void {
     this.need("txtName", Label).text = configAttribute.getDataByKey(attr)?.name ?? ""
@@ -20,12 +21,12 @@ class GemAttrItem extends ListItem<{ attr: number; value: number }> {
   }
 }
 
-/** The gems in the artifact, and what they give together. */
+/** The tab with the worn gems and the sums of their attributes. */
 export class ArtifactRefinedView extends BaseSubView {
   override poolTime = 3000
   readonly #cache = IS(ArtifactDataCache)
   #totals!: UIList<GemAttrItem>
-  /** The slot that was tapped last. */
+  /** The last tapped slot. */
   #curselPos?: number
 
   override onInit(): void {

@@ -6,7 +6,7 @@ import { ChatContentType, ChatLinkType } from "../../../people/chat/ChatDefine"
 import { ArtifactDataCache } from "../ArtifactDataCache"
 import type { GemInfo } from "../ArtifactDefine"
 
-/** The buttons of a gem, on `GemButtons`. Each also ends what they lie on. */
+/** Handles the buttons of `GemButtons`. `done` runs after each action. */
 export class GemActions {
   #gem?: GemInfo
 
@@ -44,7 +44,7 @@ export class GemActions {
   }
 }
 
-/** Only gems that can't get any better are shown around. */
+/** Opens the chat to share a gem. Only gems at their highest level can be shared. */
 function share(gem: GemInfo): void {
   const cacheData = { gemInfoStr: JSON.stringify(gem) }
   const message = {

@@ -16,11 +16,11 @@ import { gemAmount, gemTitle, showGem } from "./showGem"
 interface GemAttribute {
   readonly k: number
   readonly v: number
-  /** Random ones tell by their colour how good they are. */
+  /** Random attributes are coloured by their value. */
   readonly isMain: boolean
 }
 
-const [ACTIVE, RESTING] = ["#315f14", "#867b72"]
+const [ACTIVE, INACTIVE] = ["#315f14", "#867b72"]
 const PLAIN = "#533e2a"
 
 export function attributesOf({ base_attr, rand_attr }: GemInfo): GemAttribute[] {
@@ -30,7 +30,7 @@ export function attributesOf({ base_attr, rand_attr }: GemInfo): GemAttribute[] 
   ]
 }
 
-/** One attribute of a gem; its node has `txtName` and `txtValue`. */
+/** An attribute of a gem. Its node has the labels `txtName` and `txtValue`. */
 class GemAttributeRow extends ListItem<GemAttribute> {
   override onRender({ k, v, isMain }: GemAttribute): void {
     const [name, value] = [this.need("txtName", Label), this.need("txtValue", Label)]
@@ -41,7 +41,7 @@ class GemAttributeRow extends ListItem<GemAttribute> {
   }
 }
 
-/** Tells all about a gem on a `GemPaper`, and locks it. */
+/** Fills a `GemPaper` with the details of a gem. Its button locks and unlocks the gem. */
 export class GemCard {
   readonly #list: UIList<GemAttributeRow>
   #gem?: GemInfo
@@ -73,7 +73,7 @@ export class GemCard {
     this.showLock()
   }
 
-  /** A gem that is gone by now keeps its padlock as it was. */
+  /** Updates the padlock. Does nothing if the player no longer has the gem. */
   showLock(): void {
     const gem = this.#gem && IS(ArtifactDataCache).getStoneInfoByID(this.#gem.id)
     if (!gem) return
@@ -84,5 +84,5 @@ export class GemCard {
 }
 
 function bonusText(title: Texts, desc: string, isActive: boolean): string {
-  return `<color=${isActive ? ACTIVE : RESTING}>${GetLanguage(title)}<br/>${desc}</color>`
+  return `<color=${isActive ? ACTIVE : INACTIVE}>${GetLanguage(title)}<br/>${desc}</color>`
 }

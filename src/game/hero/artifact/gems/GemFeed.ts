@@ -1,47 +1,47 @@
 import { type GemLevel, gemLevel, upgradedGem, usedUpExp } from "../../../../config/gemExp"
 import { CLOTH, type GemInfo } from "../ArtifactDefine"
 
-/** Shares are kept in parts of this many. */
+/** Shares are stored in parts of 10000. */
 const WHOLE = 10_000
 
-/** What is chosen to be fed to a gem, other gems and polishing cloths, and what comes of it. */
+/** The selected material for the upgrade of a gem: other gems and polishing cloths. Computes the result. */
 export class GemFeed {
   readonly gems = new Map<number, GemInfo>()
-  /** Places of the chosen cloths in the list. */
+  /** List positions of the selected cloths. */
   readonly cloths = new Set<number>()
-  /** What the chosen gems give together. */
-  #worth = 0
+  /** Experience that the selected gems give. */
+  #gemExp = 0
 
   clear(): void {
     this.gems.clear()
     this.cloths.clear()
-    this.#worth = 0
+    this.#gemExp = 0
   }
 
-  /** Gives back what the gem is worth as food. */
+  /** Selects a gem. Returns the experience that it gives. */
   add(gem: GemInfo): number {
     const worth = usedUpExp(tables(), gem)
     this.gems.set(gem.id, gem)
-    this.#worth += worth
+    this.#gemExp += worth
     return worth
   }
 
   remove(gem: GemInfo): void {
     this.gems.delete(gem.id)
-    this.#worth -= usedUpExp(tables(), gem)
+    this.#gemExp -= usedUpExp(tables(), gem)
   }
 
-  /** Some of the gems give less than it took to raise them. */
+  /** Whether a selected gem gives less experience than its upgrades have cost. */
   get losesExperience(): boolean {
     return [...this.gems.values()].some(({ quality, lv }) => (gemLevel(tables(), quality, lv)?.weaken ?? WHOLE) < WHOLE)
   }
 
-  /** What the gem becomes. */
+  /** Returns level and experience of the gem after the upgrade. */
   outcome(gem: GemLevel): { lv: number; exp: number } {
-    return upgradedGem(tables(), gem, this.cloths.size * clothWorth() + this.#worth, [])
+    return upgradedGem(tables(), gem, this.cloths.size * clothWorth() + this.#gemExp, [])
   }
 
-  /** Experience up to the highest level, beyond what is chosen. */
+  /** Returns the experience that is still missing for the highest level. */
   missing(gem: GemLevel): number {
     const { lv, exp } = this.outcome(gem)
     let missing = -exp
@@ -50,12 +50,12 @@ export class GemFeed {
   }
 }
 
-/** The highest level that a gem can reach. */
+/** Returns the highest level of a gem. */
 export function topOf({ quality }: GemLevel): number {
   return configArtifact_gemquality.getDataByKey(quality)?.max_level ?? 1
 }
 
-/** The experience that leads from a level to the next. */
+/** Returns the experience that leads from a level to the next. */
 export function neededAt(quality: number, level: number): number {
   return gemLevel(tables(), quality, level)?.exp || 1
 }

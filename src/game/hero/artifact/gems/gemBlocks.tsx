@@ -13,7 +13,7 @@ import {
   Token,
 } from "../../../../ui/kit"
 
-/** A gem, as `showGem` fills it. */
+/** The picture of a gem. `showGem` fills it. */
 export function GemSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
   const mark = Math.round(size * 0.3)
   return (
@@ -38,7 +38,7 @@ export function GemSlot({ size = 96, children }: { size?: number; children?: Chi
   )
 }
 
-/** The six slots round the artifact, as `showGemRing` fills them. */
+/** The six slots around the artifact. `showGemRing` fills them. */
 export function GemRing({ size }: { size: number }): Element {
   const slot = Math.round(size * 0.29)
   const reach = size * 0.35
@@ -58,11 +58,12 @@ export function GemRing({ size }: { size: number }): Element {
   )
 }
 
+/** Height of an attribute's row. */
 const ROW = 32
-/** The main attribute and four random ones. */
+/** Number of attributes: the main one and four random ones. */
 const MOST = 5
 
-/** All about one gem, as `GemCard` fills it. */
+/** The details of a gem. `GemCard` fills them. */
 export function GemPaper({ width }: { width: number }): Element {
   return (
     <Sheet width={width} height={526} pad={0}>
@@ -89,7 +90,7 @@ export function GemPaper({ width }: { width: number }): Element {
   )
 }
 
-/** What can be done with a gem, as `GemActions` shows it. */
+/** The buttons of a gem. `GemActions` handles them. */
 export function GemButtons({ width }: { width: number }): Element {
   return (
     <Node width={width} height={70}>

@@ -8,7 +8,7 @@ import { attributeText } from "../../../shared/attributes/attributeText"
 import { ArtifactDataCache } from "../ArtifactDataCache"
 import { GEM_SLOTS, type GemInfo, numToRoman, posToRotation } from "../ArtifactDefine"
 
-/** Fills a `GemSlot`. Alone, a gem is turned as its slot is; the ring's own places are not. */
+/** Fills a `GemSlot`. `isTurned` rotates the gem by its slot; gems in the ring of slots are not rotated. */
 export function showGem(view: BaseView, slot: Node, gem: GemInfo | undefined, isTurned = true): void {
   const [frame, icon] = [need(slot, "imgFrame", Sprite), need(slot, "imgIcon", Sprite)]
   frame.node.active = icon.node.active = !!gem
@@ -20,7 +20,7 @@ export function showGem(view: BaseView, slot: Node, gem: GemInfo | undefined, is
   view.loadIcon(icon, "icon_gem", configArtifact_gemsets.getDataByKey(gem.suit)?.icon ?? "")
 }
 
-/** Fills a `GemRing` with the worn gems; an empty slot that could be filled has a dot. */
+/** Fills a `GemRing` with the worn gems. Empty slots for which the player has a gem get a red dot. */
 export function showGemRing(view: BaseView, ring: Node): void {
   const cache = IS(ArtifactDataCache)
   for (const slot of GEM_SLOTS) {
@@ -30,7 +30,7 @@ export function showGemRing(view: BaseView, ring: Node): void {
   }
 }
 
-/** "Tide·III" */
+/** Returns the name of a gem, such as "Tide·III". */
 export function gemTitle({ suit, pos }: GemInfo): string {
   return `${configArtifact_gemsets.getDataByKey(suit)?.name ?? ""}·${numToRoman[pos] ?? ""}`
 }
