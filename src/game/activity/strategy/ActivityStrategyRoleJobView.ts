@@ -50,7 +50,7 @@ export class ActivityStrategyRoleJobView extends BaseView {
     const progress = this.need("txtTip", RichText)
     progress.node.active = !isDone
     progress.text = format(
-      GetLanguage(Texts.NextCallingAt),
+      GetLanguage(Texts.NextJobCondition),
       needed,
       this.#isTooLow ? "#e76262" : "#5ACF97",
       level,

@@ -31,8 +31,8 @@ const FAR = 100
 
 /** Texts about the next job transfer, by state. */
 const hints = {
-  growing: Texts.NextCallingAtLevel,
-  due: Texts.ANewCallingIsWaitingForYou,
+  growing: Texts.NextJobAtLevel,
+  due: Texts.NextJobAvailable,
   waiting: Texts.AwakeningAtLevel,
   awakening: Texts.ImprintsAreReady,
   done: Texts.LastTitleReached,

@@ -29,7 +29,7 @@ export class JobSelectView_2 extends BaseView {
     this.#activity = activity
     const from = configJobs.getDataByKey(heroOf(activity).job)!
     const to = configJobs.getDataByKey(offered)!
-    this.need("imgTitle/txtTitle", Label).text = format(GetLanguage(Texts.CallingNumber), from.change_times + 1)
+    this.need("imgTitle/txtTitle", Label).text = format(GetLanguage(Texts.JobNumber), from.change_times + 1)
     showChoice(this, this.need("jobs/item1"), from, false)
     showChoice(this, this.need("jobs/item2"), to, true)
     this.#skills.show(to, heroOf(activity).level)

@@ -98,7 +98,7 @@ export class JobTreeView extends BaseView {
 
   #explain(entry: TreeNode | null): void {
     if (entry && !entry.job.unlock) {
-      tip(Texts.NobodyThereYet)
+      tip(Texts.NotAvailableYet)
       return
     }
     this.need("overlay").active = !!entry

@@ -66,12 +66,12 @@ export class RoleJobView extends BaseSubView {
   onResetClick(): void {
     const role = ISN("RoleDataCache")
     const times = configJobs.getDataByKey(role.GetJob())?.change_times ?? 0
-    const more = times < LAST_TRANSFER ? "" : GetLanguage(Texts.ImprintsSleep)
+    const more = times < LAST_TRANSFER ? "" : GetLanguage(Texts.ResetDisablesImprints)
     const [gtid = 0, needed = 0] = ConfigGlobal.reset_job
     const { total } = shortageOf(gtid, needed)
     const question = total
-      ? format(GetLanguage(Texts.BeginAnewForDiamonds) + more, total)
-      : GetLanguage(Texts.BeginAnewForItem) + more
+      ? format(GetLanguage(Texts.ResetJobForDiamonds) + more, total)
+      : GetLanguage(Texts.ResetJobForItem) + more
     confirm(question, () => {
       if (shortageOf(gtid, needed).canPay) roleControl.send_3_6(ConfigGlobal.initial_job)
       else tip(Texts.CantAfford)
@@ -87,7 +87,7 @@ export class RoleJobView extends BaseSubView {
     const tip = this.need("foot/txtTip", RichText)
     tip.node.active = !isDone || (this.#isJobLimit && canAwake)
     this.need("foot/buttons").y = tip.node.active ? BELOW_WORDS : 0
-    tip.text = format(GetLanguage(isDone ? Texts.AwakenFromLevel : Texts.NextCallingAt), needed, colour, level, needed)
+    tip.text = format(GetLanguage(isDone ? Texts.AwakeningCondition : Texts.NextJobCondition), needed, colour, level, needed)
   }
 
   #open(view: "JobSelectView_3" | "JobSelectView_4"): void {

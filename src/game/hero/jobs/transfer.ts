@@ -41,7 +41,7 @@ export function heroOf(activity?: number): Hero {
 
 /** Asks for confirmation. Then requests the transfer, calls `close`, and plays the animation unless `skip` is true. */
 export function confirmTransfer(job: Job, activity: number | undefined, close: () => void, skip = false): void {
-  confirm(format(GetLanguage(Texts.NextCallingIs), job.name), () => {
+  confirm(format(GetLanguage(Texts.ConfirmJobTransfer), job.name), () => {
     const hero = heroOf(activity)
     hero.changeJob(job.id)
     close()

@@ -22,7 +22,7 @@ export class PlanConfirmView extends BaseView {
 
   override onAfterOpen(): void {
     this.#isSaving = this.#keepsChoices = this.openArgs[0] === SAVE
-    this.need("txtDesc", Label).text = GetLanguage(this.#isSaving ? Texts.BeginWithPlans : Texts.LeaveUnsaved)
+    this.need("txtDesc", Label).text = GetLanguage(this.#isSaving ? Texts.ConfirmPresets : Texts.ConfirmUnsavedPresets)
   }
 
   override onBeforeClose(): void {

@@ -11,7 +11,7 @@ const PRESETS = 3
 const titles: Partial<Record<PanelTabType, number>> = {
   [ROLE_PLAN]: Texts.BuildPlans,
   [EQUIP_SWITCH]: Texts.Equipment,
-  [PLAN_PRESET]: Texts.APlanForEveryOccasion,
+  [PLAN_PRESET]: Texts.PlanPresets,
 }
 
 /** A window with three pages: build plans, equipment sets, and the presets for game modes. */

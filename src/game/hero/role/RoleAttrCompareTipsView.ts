@@ -37,7 +37,7 @@ class LineGroup extends RowGroup<Line, RoleAttrCompareTipsView> {
   protected override fill(node: Node, line: Line): void {
     const isTotal = !line.source
     const name = isTotal
-      ? `${configAttribute.getDataByKey(line.id)?.name ?? ""}  ${GetLanguage(Texts.InAll)}`
+      ? `${configAttribute.getDataByKey(line.id)?.name ?? ""}  ${GetLanguage(Texts.SumOfSources)}`
       : (configAttr_source.getDataByKey(line.source)?.name ?? "")
     need(node, "head").active = isTotal
     showPair(node, name, line)

@@ -341,7 +341,7 @@ export class RoleControl {
 
   on_role_complaint_s2c(): void {
     uiMgr.close("InformView")
-    tip(Texts.WeWillLook)
+    tip(Texts.ReportReceived)
   }
 
   /** With `type` 0, requests the state of the player's appeal. With 1, submits an appeal. */

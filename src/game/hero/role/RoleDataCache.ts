@@ -105,7 +105,7 @@ export class RoleDataCache extends RolePlans {
 
   UpdateGender({ code, gender }: Messages["role.role_change_gender_s2c"]): void {
     if (code) return
-    tip(Texts.ThatSuitsYou)
+    tip(Texts.GenderChanged)
     this.roleInfo.set(PlayerAttr.ROLE_ATTR_GENDER, gender)
     uiMgr.close("PlayerGenderView")
     normalEvent.emit(RoleEventDefine.ROLE_REGENDER)

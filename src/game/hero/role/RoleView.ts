@@ -35,7 +35,7 @@ export class RoleView extends TabPageView {
 
   override onTabSelected(tab: PanelTabType, index: number): void {
     const times = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times ?? 0
-    if (tab === Role_Awake && times < LAST_TRANSFER) tip(Texts.AwakenAfterFive)
+    if (tab === Role_Awake && times < LAST_TRANSFER) tip(Texts.AwakeningNeedsTransfers)
     else super.onTabSelected(tab, index)
   }
 

@@ -22,7 +22,7 @@ export class AdvertiseView extends BasePopupView {
     })
     this.onClick("free", () => {
       if (!ISN("PayDataCache").IsShowView()) {
-        tip(Texts.NobodyThereYet)
+        tip(Texts.NotAvailableYet)
         return
       }
       uiMgr.openView("PrivilegeADView")

@@ -99,7 +99,7 @@ export class RoleAwakeView extends BaseSubView {
     const job = this.#job
     const level = ISN("RoleDataCache").GetLevel()
     const colour = level < NEEDED ? "#e76262" : "#5ACF97"
-    this.need("view/foot/job/txtLevel", RichText).text = format(GetLanguage(Texts.LastStepAt), colour, level, NEEDED)
+    this.need("view/foot/job/txtLevel", RichText).text = format(GetLanguage(Texts.LastTransferCondition), colour, level, NEEDED)
     if (!job) return
     this.need("view/hero/txtJob", Label).text = job.name
     showJobPicture(this, this.need("view/hero/holder/imgJob", Sprite), job, isFemale(job), { y: -70 })
@@ -155,7 +155,7 @@ export class RoleAwakeView extends BaseSubView {
     const about = this.need("view/about")
     const [attribute = 0, value = 0] = row?.value_plus[0] ?? []
     const shown = ISN("RoleDataCache").getAttrValueShow(attribute, level ? value : 0, false)
-    need(about, "txtTitle", Label).text = level ? `${name} LV.${level}` : format(GetLanguage(Texts.AsleepOf), name)
+    need(about, "txtTitle", Label).text = level ? `${name} LV.${level}` : format(GetLanguage(Texts.AsleepImprint), name)
     need(about, "txtAttr", RichText).text = format(
       "<b><color=#544231>%s</color><color=#4a9d3e>%s</color></b>",
       configAttribute.getDataByKey(attribute)?.name ?? "",
@@ -190,7 +190,7 @@ export class RoleAwakeView extends BaseSubView {
       colour(held >= price),
       price,
     )
-    need(upgrade, "btnAll/txtName", Label).text = format(GetLanguage(Texts.LevelsAre), this.canUpLev || 1)
+    need(upgrade, "btnAll/txtName", Label).text = format(GetLanguage(Texts.LevelCount), this.canUpLev || 1)
     need(upgrade, "btnAll/cost/txtCost", RichText).text = format(
       "<b><color=%s>%s</color></b>",
       colour(this.canUpLev > 0),

@@ -50,7 +50,7 @@ export class JobSkills {
   #explain(place: number, slot: Node): void {
     const [, skill] = this.#passives[place - 1] ?? []
     if (skill) uiMgr.openView("JobSkillTipsView", skillText(...skill), slot)
-    else tip(Texts.OpensWithCalling, ConfigGlobal.job_passive_skill[place - 1])
+    else tip(Texts.OpensWithJobNumber, ConfigGlobal.job_passive_skill[place - 1])
   }
 }
 

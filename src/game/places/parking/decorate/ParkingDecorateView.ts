@@ -79,7 +79,7 @@ export class ParkingDecorateView extends BaseView {
 
   #turnTo(position: DEC_TYPE): void {
     if (position === DEC_TYPE.TYPE_DEC) {
-      tip(Texts.NobodyThereYet)
+      tip(Texts.NotAvailableYet)
       return
     }
     this.#tabs.choose(position)
