@@ -87,7 +87,13 @@ export class RoleJobView extends BaseSubView {
     const tip = this.need("foot/txtTip", RichText)
     tip.node.active = !isDone || (this.#isJobLimit && canAwake)
     this.need("foot/buttons").y = tip.node.active ? BELOW_WORDS : 0
-    tip.text = format(GetLanguage(isDone ? Texts.AwakeningCondition : Texts.NextJobCondition), needed, colour, level, needed)
+    tip.text = format(
+      GetLanguage(isDone ? Texts.AwakeningCondition : Texts.NextJobCondition),
+      needed,
+      colour,
+      level,
+      needed,
+    )
   }
 
   #open(view: "JobSelectView_3" | "JobSelectView_4"): void {

@@ -99,7 +99,12 @@ export class RoleAwakeView extends BaseSubView {
     const job = this.#job
     const level = ISN("RoleDataCache").GetLevel()
     const colour = level < NEEDED ? "#e76262" : "#5ACF97"
-    this.need("view/foot/job/txtLevel", RichText).text = format(GetLanguage(Texts.LastTransferCondition), colour, level, NEEDED)
+    this.need("view/foot/job/txtLevel", RichText).text = format(
+      GetLanguage(Texts.LastTransferCondition),
+      colour,
+      level,
+      NEEDED,
+    )
     if (!job) return
     this.need("view/hero/txtJob", Label).text = job.name
     showJobPicture(this, this.need("view/hero/holder/imgJob", Sprite), job, isFemale(job), { y: -70 })
