@@ -3,7 +3,7 @@ import { Habit } from "../world/people/Bot"
 import { enterAs, isRunning } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, tap, tapOn, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 enterEachTest()
@@ -27,7 +27,11 @@ it("wins the team dungeon with two bots, and can repeat it", async () => {
   await play.run(3)
   await enterRoom()
   tap(client, `${room}/nodeBtn/node/btnReady`)
-  tap(client, `${room}/nodeBtn/node1/btnMatch`)
+  // The quick second tap must not stop the search.
+  for (let i = 0; i < 2; i++) {
+    tapOn(client, `${room}/nodeBtn/node1/btnMatch`)
+    await play.run(0.13)
+  }
   await play.until("company", () => isShown(client, `${member(2)}/nodeReady`), 10)
   expect(isShown(client, `${room}/nodeDesc/btnRight`)).toBe(false)
   const shards = player.saved.goods[SHARDS] ?? 0
