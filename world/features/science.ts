@@ -23,7 +23,7 @@ const SOURCE = 8
 /** Type of the only tree that players can research. */
 const TREE = 1
 /** The type of research in requests that shorten it. */
-const TIMER = 2
+const SPEED_UP_TYPE = 2
 
 /** Research, one science at a time. It continues while the player is offline. */
 export default feature({
@@ -61,7 +61,7 @@ export default feature({
 
   timer(player, kind, part) {
     const record = player.data("science")
-    if (kind !== TIMER || part !== TREE || !record.doing) return undefined
+    if (kind !== SPEED_UP_TYPE || part !== TREE || !record.doing) return undefined
     return {
       left: record.etime - player.world.seconds(),
       shorten(seconds) {

@@ -40,8 +40,8 @@ export class ScienceModel {
   }
 
   /**
-   * Returns the running research. Otherwise returns the lowest science in the drawing that can be researched, or whose
-   * conditions are at least met.
+   * Returns the running research. Otherwise returns the science furthest down the tree that can be researched, or
+   * whose conditions are at least met.
    */
   getRecommondScienceByType(type: number): ScienceEntry | undefined {
     const doing = this.getScienceTreeByType(type)?.doing

@@ -14,7 +14,7 @@ const backgrounds: Readonly<Record<StatueRowState, string>> = {
   [StatueRowState.LevelLock]: "jy_png_di05",
 }
 
-/** An attribute slot of the statue. It has no data until the statue reaches its level. */
+/** An attribute slot of the statue. It has no data until the statue reaches the slot's level. */
 export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> {
   get state(): StatueRowState {
     return this.data?.is_lock ?? StatueRowState.LevelLock

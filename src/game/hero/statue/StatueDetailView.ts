@@ -43,7 +43,7 @@ export class StatueDetailView extends BaseView {
   }
 }
 
-/** Returns the possible qualities, and the first one that the next level doesn't reach yet. */
+/** Returns the first six qualities, or all up to the one above the best quality of the next level. */
 export function chancesAt(level: number, isTop: boolean): Chance[] {
   const current = configStatue_level.getDataByKey(level)?.pro_quality ?? []
   if (isTop) return current.map(([quality = 0, weight = 0]) => [quality, weight])

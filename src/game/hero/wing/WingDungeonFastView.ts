@@ -9,7 +9,6 @@ import { showRules } from "../../shared/message/showRules"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { showStageBoss } from "./showStageBoss"
 import { hasCard, nameOfStage, quickPassRewards, stageOf, type TrialRecord } from "./trialStages"
-import { DUNGEON_RULES } from "./WingDungeonView"
 
 /** Offers to pass all stages up to the record at once, and shows the rewards. */
 export class WingDungeonFastView extends BaseView {
@@ -20,7 +19,7 @@ export class WingDungeonFastView extends BaseView {
   override onInit(): void {
     this.#rewards = this.addUIList(this.need("rewards/scroll", ScrollView), GoodsCell, true, 0, 0)
     this.#rewards.lackCenter = true
-    this.onClick("btnRule", () => showRules(DUNGEON_RULES))
+    this.onClick("btnRule", () => showRules(Texts.WingTrialRules))
     this.onClick("btnBoss", () => uiMgr.openView("WingDungeonBossView", this.#record))
     this.onClick("btnPass", () => {
       ISN("DungeonControl").reqWingQuickPass(this.#record.type)

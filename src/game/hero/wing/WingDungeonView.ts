@@ -28,7 +28,6 @@ import {
   type TrialStage,
 } from "./trialStages"
 
-export const DUNGEON_RULES = Texts.WingTrialRules
 /** Fight modes by trial, from 1. */
 const modes = [0, 28, 29, 30]
 const TRIALS = [1, 2, 3]
@@ -53,7 +52,7 @@ export class WingDungeonView extends BaseView {
       list.lackCenter = true
       this.#rewards.push(list)
     }
-    this.onClick("btnRule", () => showRules(DUNGEON_RULES))
+    this.onClick("btnRule", () => showRules(Texts.WingTrialRules))
     this.onClick("btnBoss", () => this.#info && uiMgr.openView("WingDungeonBossView", this.#info))
     this.onClick("panel/buttons/btnFight", () => {
       if (this.#stage) tryBossFight(this.#stage, this.#stage.part_type, this.#stage.level)

@@ -1,4 +1,4 @@
-/** Slots of the talent tree. Each of its three branches has ten, and splits in two twice. */
+/** Slots of the talent tree. Each of its three branches has ten of them. */
 export const SLOTS = Array.from({ length: 30 }, (_, i) => i + 1)
 const PER_BRANCH = 10
 /** Distance between two rows, and from the upper edge to the first row. */

@@ -54,7 +54,7 @@ export function quickPassOf(record: TrialRecord, from?: number): number {
   return next && next.difficulty <= capOf(record, from) ? next.level : record.max_level
 }
 
-/** Returns the daily rewards from the current stage to the record, by descending quality. The bonus is 50 %. */
+/** Returns the daily rewards from the current stage to the record, by descending quality. A privilege card adds 50 %. */
 export function quickPassRewards(
   { type, cur_level, max_level }: TrialRecord,
   hasBonus: boolean,
