@@ -14,22 +14,22 @@ beforeEach(async () => {
   await play.run(0.3)
 })
 
-/** Taps a button and waits for its ranks. */
+/** Taps a button and waits for its rank list. */
 async function choose(button: string): Promise<void> {
   tap(client, `${content}/${button}`)
   await play.run(0.5)
   await play.until("the ranks", () => isShown(client, `${first}/imgFrame`))
 }
 
-/** Waits for what a tap has opened, and puts it away. */
-async function lookAt(name: "RoleNoticeView" | "GuildInfoView"): Promise<void> {
+/** Waits until a tap has opened a view, and closes it. */
+async function expectAndClose(name: "RoleNoticeView" | "GuildInfoView"): Promise<void> {
   await play.until(name, () => !!client.realm.uiMgr.findOpenView(name))
   await play.run(0.5)
   client.realm.uiMgr.close(name)
   await play.run(0.5)
 }
 
-it("ranks heroes and guilds, here and in all realms, and shows who they are", async () => {
+it("shows the rank lists of players and guilds, of one server and of all, and opens the cards of their rows", async () => {
   client.realm.uiMgr.openView("RankView")
   await play.until("the ranks", () => isShown(client, `${first}/imgFrame`))
   const highest = Math.max(
@@ -43,7 +43,7 @@ it("ranks heroes and guilds, here and in all realms, and shows who they are", as
     expect.stringMatching(/^\d+ points$/),
   ])
   tap(client, `${fourth}/imgFrame`)
-  await lookAt("RoleNoticeView")
+  await expectAndClose("RoleNoticeView")
 
   await choose("btn_list/btn5")
   expect([isShown(client, `${first}/imgFrame/GuildPinItem`), textOf(client, `${content}/meRank/name`)]).toEqual([
@@ -55,7 +55,7 @@ it("ranks heroes and guilds, here and in all realms, and shows who they are", as
     expect.stringMatching(/^Power [\d.]+\w?$/),
   ])
   tap(client, `${first}/imgFrame`)
-  await lookAt("GuildInfoView")
+  await expectAndClose("GuildInfoView")
 
   await choose("btnList/btnCross")
   expect(textOf(client, `${fourth}/serverId`)).toMatch(/^\[s\d+\]$/)

@@ -14,16 +14,15 @@ declare module "../Feature" {
   }
 }
 
-const PAGE = 20
-const OFFERED = 1
-/** In the tournament, under `extra`. */
+const PAGE_SIZE = 20
+/** The cross-server rank lists are available. */
+const AVAILABLE = 1
+/** Key in `extra`: the grade in the tournament. */
 const GRADE = 11
-/** The kind of ranks that count guilds. */
+/** The `rank_type` of rank lists of guilds. */
 const GUILDS = 2
-/** At war, realms are ranked themselves. */
-const REALMS = 1032
 
-/** Who leads in what. Features tell their players' scores under `scores`, by the rows of `Ranktype`. */
+/** Rank lists. Features define the scores of players in `scores`, by id of `Ranktype`. */
 export default feature({
   name: "rank",
   fresh: () => ({}),
@@ -39,19 +38,19 @@ export default feature({
     },
 
     "rank.rank_cross_status_c2s"(player) {
-      player.send("rank.rank_cross_status_s2c", { status: OFFERED })
+      player.send("rank.rank_cross_status_s2c", { status: AVAILABLE })
     },
   },
 })
 
-/** The place of a player, or of their guild, by a row of `Ranktype`; 0 for none. */
+/** Returns the rank of a player or their guild in a list, 0 for none. `type`: an id of `Ranktype`. */
 export function placeIn(player: Player, type: number): number {
   return rankedFor(player, type).own + 1
 }
 
 function rankedFor(player: Player, type: number): { ranked: Ranked[]; own: number } {
   const isOfGuilds = player.world.tables.Ranktype.getDataByKey(type)?.rank_type === GUILDS
-  const isOfRealms = type === REALMS
+  const isOfRealms = type === RankList.Realms
   const ranked = isOfGuilds
     ? guildsRanked(player.world, type)
     : isOfRealms
@@ -69,14 +68,16 @@ function pageOf(player: Player, { type, page }: RankRequest): RankData {
   return {
     type,
     page,
-    max_page: Math.max(1, Math.ceil(shown.length / PAGE)),
+    max_page: Math.max(1, Math.ceil(shown.length / PAGE_SIZE)),
     total_num: shown.length,
-    rank_info: shown.slice((page - 1) * PAGE, page * PAGE).map(({ row }, i) => row((page - 1) * PAGE + i + 1)),
+    rank_info: shown
+      .slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE)
+      .map(({ row }, i) => row((page - 1) * PAGE_SIZE + i + 1)),
     my_rank_info: ranked[own]?.row(own + 1) ?? (isOfGuilds ? null : rowOf(player, 0, 0)),
   }
 }
 
-/** Somebody with a score, told of when their place is known. */
+/** A player, guild or server with a score. `row` creates its row of the reply. */
 interface Ranked {
   id: number
   score: number
@@ -87,7 +88,7 @@ function scoreIn(world: World, type: number): ((player: Player) => number) | und
   return world.features.flatMap(({ scores }) => scores?.[type] ?? [])[0]
 }
 
-/** Everybody with a score, the highest first. */
+/** Returns all players with a score, the highest first. */
 function playersRanked({ world, saved }: Player, type: number): Ranked[] {
   const scoreOf = scoreIn(world, type)
   if (!scoreOf) return []
@@ -108,7 +109,7 @@ function realmsRanked(player: Player): Ranked[] {
     })
 }
 
-/** Guilds have done what their members have done together; where that isn't counted, they are as strong. */
+/** Returns the guilds by the total score of their members. Lists without scores use their power. */
 function guildsRanked(world: World, type: number): Ranked[] {
   const scoreOf = scoreIn(world, type) ?? (({ power }: Player) => power)
   return guildsIn(world)

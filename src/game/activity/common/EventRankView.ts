@@ -28,12 +28,12 @@ export class EventRankView extends RankTabsView {
     return this.openArgs[0]
   }
 
-  override showMore(node: Node, { name, serv_id }: RankRow): void {
+  override showExtras(node: Node, { name, serv_id }: RankRow): void {
     need(node, "name", Label).text = this.nameOf(name, serv_id)
   }
 
-  override showMoreOnPodium(place: Node, row?: RankRow): void {
-    if (row) this.showMore(place, row)
+  override showPodiumExtras(place: Node, row?: RankRow): void {
+    if (row) this.showExtras(place, row)
   }
 
   override showOwn(own: Partial<Pick<RankRow, "rank" | "score">>): void {

@@ -27,7 +27,7 @@ export abstract class RankTabsView extends RankBoardView {
     this.showOwn({})
     this.showPrizes()
     this.turnTo(0)
-    if (this.rankType) this.ask(1)
+    if (this.rankType) this.requestPage(1)
   }
 
   protected override get rankType(): number {
@@ -42,7 +42,7 @@ export abstract class RankTabsView extends RankBoardView {
     return `${configRanktype.getDataByKey(this.rankType)?.prefix ?? ""}${super.scoreText(score)}`
   }
 
-  protected override onRanks(): void {
+  protected override onRankUpdate(): void {
     const record = ISN("RankModel").GetRankInfoByType(this.rankType)
     if (!record) return
     this.showRows(record.rank_list)

@@ -8,21 +8,21 @@ import { ActivityType } from "../framework/ActivityDefine"
 
 /** Who has flown furthest. */
 export class ActivityFlappyFrogRankView extends RankBoardView {
-  protected override readonly podium = 0
+  protected override readonly podiumSize = 0
   protected override readonly listFrom = 0
 
   override onAfterOpen(): void {
     super.onAfterOpen()
     this.showRows([])
     this.showOwn({})
-    if (this.rankType) this.ask(1)
+    if (this.rankType) this.requestPage(1)
   }
 
   override scoreText(score: number): string {
     return `${configRanktype.getDataByKey(this.rankType)?.prefix ?? ""}${super.scoreText(score)}`
   }
 
-  override showMore(row: Node, { name, serv_id }: RankRow): void {
+  override showExtras(row: Node, { name, serv_id }: RankRow): void {
     need(row, "name", Label).text = withRealm(name, serv_id)
   }
 
@@ -40,7 +40,7 @@ export class ActivityFlappyFrogRankView extends RankBoardView {
     return ISN("RankModel").GetRankInfoByType(this.rankType)?.max_page ?? 0
   }
 
-  protected override onRanks(): void {
+  protected override onRankUpdate(): void {
     const record = ISN("RankModel").GetRankInfoByType(this.rankType)
     if (!record) return
     this.showRows(record.rank_list)

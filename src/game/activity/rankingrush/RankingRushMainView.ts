@@ -53,12 +53,12 @@ export class RankingRushMainView extends RaceView {
     this.turnTo(hasTasks ? TASKS : PRIZES)
   }
 
-  override showMore(node: Node, { figure }: RankRow): void {
+  override showExtras(node: Node, { figure }: RankRow): void {
     this.showTitle(node, figure?.current_title)
   }
 
-  protected override showMoreOnPodium(place: Node, row?: RankRow): void {
-    this.hangTitle(place, row?.figure?.current_title, row)
+  protected override showPodiumExtras(place: Node, row?: RankRow): void {
+    this.showPodiumTitle(place, row?.figure?.current_title, row)
   }
 
   #showTasks(): void {

@@ -15,14 +15,14 @@ export class FateGungeonRankView extends RankBoardView {
     super.onAfterOpen()
     this.showRows([])
     this.showOwn({})
-    this.ask(1)
+    this.requestPage(1)
   }
 
   override scoreText(score: number): string {
     return (configRanktype.getDataByKey(RankList.HouseOfCards)?.prefix ?? "") + super.scoreText(score)
   }
 
-  protected override onRanks(): void {
+  protected override onRankUpdate(): void {
     const ranks = ISN("RankModel").GetRankInfoByType(RankList.HouseOfCards)
     if (!ranks) return
     this.showRows(ranks.rank_list)

@@ -27,7 +27,7 @@ export abstract class DamageRankView extends RankBoardView {
     return !!figure
   }
 
-  protected override onRanks(): void {}
+  protected override onRankUpdate(): void {}
 }
 
 function toRow({ rank, role_id, role_name, value, role_head, figure }: GuildBossRankRow): RankRow {

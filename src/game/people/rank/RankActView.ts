@@ -5,7 +5,7 @@ import { AutumnShotEvent } from "../../activity/autumn/AutumnDefine"
 const OPEN_SOUND = "common_jiemian"
 const SLINGSHOT = 2
 
-/** How far friends have come with the slingshot: the platform draws it, once it knows how far the player is. */
+/** The platform's friend ranking of the slingshot game. It opens once the player's own progress is stored. */
 export class RankActView extends BaseView {
   override onInit(): void {
     this.closesOn("content/btnClose")

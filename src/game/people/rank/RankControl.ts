@@ -10,7 +10,10 @@ declare global {
   }
 }
 
-/** Asks for rank lists. Every screen with ranks asks here, waits for `RankInfoBack` and reads its list from `RankModel`. */
+/**
+ * Requests rank lists. Every screen with ranks sends its requests here, waits for `RankInfoBack` and reads its list
+ * from `RankModel`.
+ */
 export class RankControl implements Control {
   constructor() {
     netManager.addEventListener("rank.rank_data_list_s2c", this.on_rank_data_list_s2c, this)
@@ -33,7 +36,7 @@ export class RankControl implements Control {
     netManager.send("rank.rank_data_list_c2s", { request })
   }
 
-  /** Asks which servers take part in a rank. */
+  /** Requests the servers that take part in a rank list. `type`: a row of `Ranktype`. */
   reqRankServ(type: number): void {
     netManager.send("rank.rank_serv_list_c2s", { type })
   }

@@ -12,7 +12,7 @@ class ServerItem extends ListItem<number> {
   }
 }
 
-/** Which realms take part in a rank. */
+/** Lists the servers that take part in a rank list. */
 export class RankJoinServerView extends BaseView {
   declare openArgs: [rankType: number]
   #list!: UIList<ServerItem>

@@ -8,24 +8,26 @@ declare global {
   }
 }
 
-/** What has come of one rank list. */
+/** The received part of a rank list. */
 export interface RankListRecord {
   type: number
-  /** By place. */
+  /** Sorted by rank. */
   rank_list: RankRow[]
-  /** The player's own row; without a place the player isn't ranked. */
+  /** The player's own row. With rank 0 the player isn't ranked. */
   my_info: RankRow | null
-  /** The page that came last. */
+  /** The last received page. */
   page: number
   max_page: number
   total_num: number
 }
 
-const OFFERED = 1
-const CHECKS = 3000
+/** The cross-server rank lists are available. */
+const AVAILABLE = 1
+/** The number of logins between two uploads of the progress. */
+const UPLOAD_INTERVAL = 3000
 const MAIN_CHAPTER = 1
 
-/** The latest of every rank list that a screen has asked for. */
+/** Stores the last received state of each rank list. */
 export class RankModel {
   readonly rank_list: RankListRecord[] = []
   rankCrossStatus: number | undefined
@@ -36,20 +38,20 @@ export class RankModel {
   }
 
   GetRankCrossStatus(): boolean {
-    return this.rankCrossStatus === OFFERED
+    return this.rankCrossStatus === AVAILABLE
   }
 
-  /** A first page begins its list anew, later ones add to it. */
+  /** The first page replaces the stored list, later pages extend it. A page that arrives twice counts once. */
   SetRankInfo({ rank_data_list }: Messages["rank.rank_data_list_s2c"]): void {
     for (const { type, page, max_page, total_num, rank_info, my_rank_info = null } of rank_data_list) {
       const known = this.GetRankInfoByType(type)
       if (page === 1) {
         const record = {
           type,
-          rank_list: byPlace(rank_info),
+          rank_list: sortByRank(rank_info),
           my_info: my_rank_info,
           page,
-          // Some servers only tell how many rows there are.
+          // Some servers only send the number of rows.
           max_page: Math.max(max_page, rank_info.length && Math.ceil(total_num / rank_info.length)),
           total_num,
         }
@@ -57,7 +59,7 @@ export class RankModel {
         else this.rank_list.push(record)
       } else if (known && page > known.page) {
         known.page = page
-        known.rank_list = byPlace([...known.rank_list, ...rank_info])
+        known.rank_list = sortByRank([...known.rank_list, ...rank_info])
       }
     }
   }
@@ -66,16 +68,16 @@ export class RankModel {
     this.rankCrossStatus = status
   }
 
-  /** Tells platforms that rank friends how far the player has come, now and then. */
+  /** Sends the player's progress to the platform's friend ranking, at every 3001st call. */
   checkShow(): void {
     this.time_count++
-    if (this.time_count <= CHECKS) return
+    if (this.time_count <= UPLOAD_INTERVAL) return
     this.time_count = 0
     const chapter = chapterDataCache.curChapterId
     PlatformUtil.setUserCloudStorage(IS(LoginDataCache).roleId, chapter, MAIN_CHAPTER)
   }
 }
 
-function byPlace(rows: readonly RankRow[]): RankRow[] {
+function sortByRank(rows: readonly RankRow[]): RankRow[] {
   return [...rows].sort((a, b) => a.rank - b.rank)
 }

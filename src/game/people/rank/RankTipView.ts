@@ -1,4 +1,4 @@
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 
-/** Says how ranks are counted. */
+/** Explains when rank lists are updated. */
 export class RankTipView extends BasePopupView {}

@@ -16,24 +16,25 @@ import { type RankKind, rankKinds } from "./rankKinds"
 
 const OPEN_SOUND = "common_jiemian"
 type Tab = "All" | "Cross" | "Friend"
-/** Which ranks may stand on each tab, as far as their table shows them. */
-const ranksOn = {
+/** The ids of `Ranktype` that each tab can show. Those without `is_show` are left out. */
+const typesOf = {
   All: [1001, 1002, 1003, 1004, 1005, 1014],
   Cross: [1036, 1037, 1038],
 }
-const BUTTONS = 5
-/** Behind this button titles are left out: the score needs their room. */
-const UNTITLED = 2
+const MAX_BUTTONS = 5
+/** The list of this button shows no titles, because its scores need the space. */
+const BUTTON_WITHOUT_TITLES = 2
 
-/** Who leads the realm, and all realms, in what counts. */
+/** The rank lists of the player's server and of all servers, and the platform's friend ranking. */
 export class RankView extends RankBoardView {
   #tabs!: TabRow<Tab>
+  /** The index of the selected button. */
   #button = 0
-  /** The ranks behind the buttons. */
-  #ranks: readonly number[] = []
+  /** The ids of `Ranktype` of the buttons. */
+  #types: readonly number[] = []
 
   protected override get rankType(): number {
-    return this.#ranks[this.#button] ?? 0
+    return this.#types[this.#button] ?? 0
   }
 
   protected override get maxPage(): number {
@@ -46,11 +47,11 @@ export class RankView extends RankBoardView {
 
   override onInit(): void {
     super.onInit()
-    const onTap = (tab: Tab) => this.#turnTo(tab)
+    const onTap = (tab: Tab) => this.#selectTab(tab)
     this.#tabs = new TabRow(this, "content/btnList/btn", ["All", "Cross", "Friend"], onTap, onTap)
-    for (let i = 0; i < BUTTONS; i++)
+    for (let i = 0; i < MAX_BUTTONS; i++)
       this.onClick(`content/btn_list/btn${i + 1}`, () => {
-        if (i !== this.#button) this.#choose(i)
+        if (i !== this.#button) this.#selectButton(i)
       })
   }
 
@@ -64,7 +65,7 @@ export class RankView extends RankBoardView {
     ISN("RankControl").reqRankCrossStatus()
     audioMgr.playSound(OPEN_SOUND)
     this.#showTabs()
-    this.#turnTo("All")
+    this.#selectTab("All")
   }
 
   override scoreText(score: number): string {
@@ -90,27 +91,27 @@ export class RankView extends RankBoardView {
     if (row) this.#kind.open(row.belong_id)
   }
 
-  override showMore(node: Node, { serv_id, figure }: RankRow): void {
-    const isOfAll = this.#tabs.current === "Cross"
-    this.showRealm(node, isOfAll ? StringUtil.GetServNameById(serv_id) : "")
-    this.showTitle(node, isOfAll || this.#button === UNTITLED ? 0 : figure?.current_title)
+  override showExtras(node: Node, { serv_id, figure }: RankRow): void {
+    const isCrossServer = this.#tabs.current === "Cross"
+    this.showRealm(node, isCrossServer ? StringUtil.GetServNameById(serv_id) : "")
+    this.showTitle(node, isCrossServer || this.#button === BUTTON_WITHOUT_TITLES ? 0 : figure?.current_title)
   }
 
-  protected override showMoreOnPodium(node: Node, row?: RankRow): void {
-    this.hangTitle(node, row?.figure?.current_title, row)
+  protected override showPodiumExtras(node: Node, row?: RankRow): void {
+    this.showPodiumTitle(node, row?.figure?.current_title, row)
     if (row) need(node, "name", Label).text = StringUtil.GetServNameById(row.serv_id) + row.name
     else need(node, "score", Label).text = this.podiumScore(0)
   }
 
-  protected override onRanks(): void {
+  protected override onRankUpdate(): void {
     const ranks = IS(RankModel).GetRankInfoByType(this.rankType)
     if (this.#tabs.current === "Friend" || !ranks) return
     this.showRows(ranks.rank_list)
-    this.#showMine(ranks.my_info)
+    this.#showOwnRow(ranks.my_info)
   }
 
-  /** The player's own place, or their guild's. */
-  #showMine(row: RankRow | null): void {
+  /** Shows the row of the player or their guild. */
+  #showOwnRow(row: RankRow | null): void {
     this.showOwn(row ?? {})
     const own = this.need("content/meRank")
     const name = row?.name ?? ""
@@ -126,40 +127,40 @@ export class RankView extends RankBoardView {
     this.#tabs.node("Friend").active = !GlobalDefine.IS_APP
   }
 
-  #turnTo(tab: Tab): void {
+  #selectTab(tab: Tab): void {
     this.#tabs.choose(tab)
-    const isOfFriends = tab === "Friend"
+    const isFriendTab = tab === "Friend"
     for (const path of ["btn_list", "mainRank", "rankList", "meRank"])
-      this.need(`content/${path}`).active = !isOfFriends
-    this.need("content/friendRank").active = isOfFriends
-    if (isOfFriends) {
+      this.need(`content/${path}`).active = !isFriendTab
+    this.need("content/friendRank").active = isFriendTab
+    if (isFriendTab) {
       PlatformUtil.setUserCloudStorage(IS(LoginDataCache).roleId, chapterDataCache.curChapterId)
       PlatformUtil.openFriendRank()
-    } else this.#showButtons(ranksOn[tab])
+    } else this.#showButtons(typesOf[tab])
   }
 
   #showButtons(types: readonly number[]): void {
     const rows = types.flatMap(type => configRanktype.getDataByKey(type) ?? []).filter(({ is_show }) => is_show === 1)
     rows.sort((a, b) => a.order - b.order)
-    this.#ranks = rows.map(({ id }) => id)
-    for (let i = 0; i < BUTTONS; i++) {
+    this.#types = rows.map(({ id }) => id)
+    for (let i = 0; i < MAX_BUTTONS; i++) {
       const button = this.need(`content/btn_list/btn${i + 1}`)
       button.active = i < rows.length
       for (const state of ["normal", "select"]) need(button, `${state}/Label`, Label).text = rows[i]?.name ?? ""
     }
-    this.#choose(0)
+    this.#selectButton(0)
   }
 
-  #choose(button: number): void {
+  #selectButton(button: number): void {
     this.#button = button
-    for (let i = 0; i < BUTTONS; i++) {
+    for (let i = 0; i < MAX_BUTTONS; i++) {
       this.need(`content/btn_list/btn${i + 1}/normal`).active = i !== button
       this.need(`content/btn_list/btn${i + 1}/select`).active = i === button
     }
     // An empty list requests its next page, which must wait for the first one.
-    this.begunType = 0
+    this.loadedType = 0
     this.showRows([])
-    this.onRanks()
-    this.ask(1)
+    this.onRankUpdate()
+    this.requestPage(1)
   }
 }

@@ -1,6 +1,6 @@
 import { Column, type Element, Icon, Label } from "../../../ui/kit"
 
-/** Stands where platforms that know the player's friends draw their ranking. */
+/** The placeholder for the friend ranking, which the platform draws over it. */
 export function NoFriends(): Element {
   return (
     <Column gap={8} width={520}>

@@ -7,7 +7,7 @@ export const samples = {
   RankJoinServerView: [1036],
 }
 
-/** Somebody who has a place everywhere. */
+/** Gives the player a rank in all lists. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
   player.saved.level = 40

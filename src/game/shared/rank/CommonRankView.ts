@@ -40,7 +40,7 @@ export class CommonRankView extends RankBoardView {
     super.onAfterOpen()
     const [{ rank_data_list }, options] = this.openArgs
     this.#block = rank_data_list[0]!
-    this.begunType = this.rankType
+    this.loadedType = this.rankType
     this.#scoreText = Type2DescStr[options?.desType ?? 0] ?? 0
     this.need("content/title/imgTitle/txtTitle", Label).text = options?.title ?? GetLanguage(Texts.DamageRanking)
     this.showRows(this.#block.rank_info)
@@ -57,7 +57,7 @@ export class CommonRankView extends RankBoardView {
     return !!figure
   }
 
-  protected override onRanks(): void {
+  protected override onRankUpdate(): void {
     const rows = ISN("RankModel").GetRankInfoByType(this.#block.type)?.rank_list
     if (rows) this.showRows(rows)
   }

@@ -31,8 +31,8 @@ export class PvpCometitionRankView extends RankBoardView {
     super.onAfterOpen()
     this.showRows([])
     this.#showMine(null)
-    this.onRanks()
-    this.ask(1)
+    this.onRankUpdate()
+    this.requestPage(1)
   }
 
   /** Points count within a grade only. */
@@ -40,16 +40,16 @@ export class PvpCometitionRankView extends RankBoardView {
     return ""
   }
 
-  override showMore(node: Node, row: RankRow): void {
+  override showExtras(node: Node, row: RankRow): void {
     if (row.rank > TOLD) showMedal(need(node, "place"), 0)
     this.showTitle(node, titleOf(row))
   }
 
-  protected override showMoreOnPodium(node: Node, row?: RankRow): void {
-    this.hangTitle(node, titleOf(row), row)
+  protected override showPodiumExtras(node: Node, row?: RankRow): void {
+    this.showPodiumTitle(node, titleOf(row), row)
   }
 
-  protected override onRanks(): void {
+  protected override onRankUpdate(): void {
     const ranks = ISN("RankModel").GetRankInfoByType(RankList.Tournament)
     if (!ranks) return
     this.showRows(ranks.rank_list)

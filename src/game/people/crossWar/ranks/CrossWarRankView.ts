@@ -19,7 +19,7 @@ const PAUSE = 0.2
 export class CrossWarRankView extends RankBoardView {
   override poolTime = 3000
   protected override readonly hasWings = false
-  protected override readonly closers = []
+  protected override readonly closeButtons = []
   protected override readonly server = ALL_REALMS
   #tabs!: TabRow<RankTabType>
   #isFree = true
@@ -52,16 +52,16 @@ export class CrossWarRankView extends RankBoardView {
     return parts.join(" ").trim()
   }
 
-  override showMore(node: Node, { serv_id }: RankRow): void {
+  override showExtras(node: Node, { serv_id }: RankRow): void {
     this.showRealm(node, `[s${serv_id}]`)
   }
 
-  protected override showMoreOnPodium(place: Node, row?: RankRow): void {
+  protected override showPodiumExtras(place: Node, row?: RankRow): void {
     if (row) need(place, "name", Label).text = `[s${row.serv_id}] ${row.name}`
-    this.hangTitle(place, row?.figure?.current_title, row)
+    this.showPodiumTitle(place, row?.figure?.current_title, row)
   }
 
-  protected override onRanks(): void {
+  protected override onRankUpdate(): void {
     const record = this.#record
     const rows = record?.rank_list ?? []
     const isOfRealms = this.#tabs.current === RankTabType.serverRank
@@ -91,8 +91,8 @@ export class CrossWarRankView extends RankBoardView {
     this.addTimer(PAUSE, 1, () => {
       this.#isFree = true
     })
-    this.onRanks()
-    this.ask(1)
+    this.onRankUpdate()
+    this.requestPage(1)
   }
 
   #showRealms(rows: readonly RankRow[]): void {

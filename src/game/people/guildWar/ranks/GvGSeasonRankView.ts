@@ -45,14 +45,14 @@ export class GvGSeasonRankView extends WarBoardView {
     if (guilds) ISN("RankControl").reqRankList([{ type: guilds, server: this.server, page: 1 }])
   }
 
-  protected override onRanks(): void {
+  protected override onRankUpdate(): void {
     this.#show()
   }
 
   #choose(tab: Tab): void {
     this.#tabs.choose(tab)
     this.#show()
-    this.ask(1)
+    this.requestPage(1)
   }
 
   #show(): void {

@@ -77,15 +77,15 @@ export abstract class WarBoardView extends RankBoardView {
     else super.showPlayer(row)
   }
 
-  override showMore(node: Node, { serv_id }: RankRow): void {
+  override showExtras(node: Node, { serv_id }: RankRow): void {
     this.showRealm(node, serverTag(serv_id))
   }
 
-  protected override showMoreOnPodium(place: Node, row?: RankRow): void {
+  protected override showPodiumExtras(place: Node, row?: RankRow): void {
     if (row) need(place, "name", Label).text = `${serverTag(row.serv_id)}${row.name}`
   }
 
-  protected override onRanks(): void {}
+  protected override onRankUpdate(): void {}
 
   /** The player's own guild, or the player. */
   #showMine({ own }: Board): void {

@@ -36,7 +36,7 @@ export abstract class WeekBoardView extends WarBoardView {
     const term = warTerm()
     const rankType = kind === GvGWeekRankType.Guild ? term?.family_rank_cross_id : term?.self_rank_cross_id
     const told = ranks?.rank_info ?? []
-    const rows = [...told.slice(0, this.podium), ...told.slice(this.podium).sort((a, b) => a.rank - b.rank)]
+    const rows = [...told.slice(0, this.podiumSize), ...told.slice(this.podiumSize).sort((a, b) => a.rank - b.rank)]
     this.showBoard({ kind, prizes, prefix: prefixOf(rankType), rows, own: ranks?.my_rank_info })
   }
 }

@@ -8,29 +8,29 @@ import { RankTitle } from "../../../../ui/widgets/RankTitle"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { showMedal } from "../../../shared/widgets/medals"
 
-/** What places of a list of ranks earn. */
+/** The rewards for a range of ranks. */
 export interface Prize {
-  /** From and to. */
+  /** The first and the last rank. */
   rank: readonly number[]
-  /** In place of the ranks. */
+  /** A text to show instead of the ranks. */
   show?: string
   goods: readonly (readonly number[])[]
 }
 
 /** The `type` of goods that bring a title. */
 const TITLE = 17
-/** What a title takes of the room, before the goods. */
+/** The width that a title takes from the goods, in pixels. */
 const TITLE_WIDTH = 152
-/** A range up to here means everybody below its first place. */
-const ALL = 10_000
-/** The first places have a medal in place of a text. */
+/** A range that ends here or later has no last rank. */
+const OPEN_END = 10_000
+/** The number of ranks that are shown as medals. */
 export const MEDALS = 3
 
-/** Fills `PrizeSlots`: titles are shown as players wear them. */
+/** Fills a `PrizeSlots`. A title is shown as players wear it. */
 export class Prizes {
   readonly #slots: ItemSlots
   readonly #title: RankTitle
-  /** The goods that bring the title. */
+  /** The id of the goods that bring the title. */
   #titleGoods = 0
 
   constructor(
@@ -46,9 +46,9 @@ export class Prizes {
   show(goods: Prize["goods"]): void {
     const title = goods.map(([gtid = 0]) => configGoods.getDataByKey(gtid)).find(isTitle)
     const rewards = need(this.node, "rewards")
-    const taken = title ? TITLE_WIDTH : 0
-    rewards.width = this.node.width - taken
-    rewards.x = taken / 2
+    const titleWidth = title ? TITLE_WIDTH : 0
+    rewards.width = this.node.width - titleWidth
+    rewards.x = titleWidth / 2
     this.#slots.show(goods.filter(([gtid]) => gtid !== title?.id))
     this.#title.node.active = !!title
     if (!title) return
@@ -61,7 +61,7 @@ export function isTitle(goods: Row<"Goods"> | undefined): boolean {
   return goods?.type === TITLE
 }
 
-/** A line of a list of prizes. Its view knows which is the player's own. */
+/** A row of a list of prizes. It highlights the view's `own` prize. */
 export class PrizeRow extends ListItem<Prize, BaseView & { own?: Prize }> {
   #prizes!: Prizes
 
@@ -73,17 +73,18 @@ export class PrizeRow extends ListItem<Prize, BaseView & { own?: Prize }> {
     const [from = 0, to = from] = prize.rank
     const hasMedal = from === to && from <= MEDALS
     showMedal(this.need("range/place"), from === to ? from : 0)
-    if (!hasMedal) this.need("range/place/txtPlace", Label).text = prize.show || placesOf(from, to)
+    if (!hasMedal) this.need("range/place/txtPlace", Label).text = prize.show || rangeText(from, to)
     this.need("range/own").active = prize === this.view.own
     this.#prizes.show(prize.goods)
   }
 }
 
-function placesOf(from: number, to: number): string {
+function rangeText(from: number, to: number): string {
   if (from === to) return String(from)
-  return to < ALL ? `${from}–${to}` : `${from}+`
+  return to < OPEN_END ? `${from}–${to}` : `${from}+`
 }
 
+/** Returns the prize for a rank. */
 export function prizeOf(prizes: readonly Prize[], rank: number): Prize | undefined {
   return prizes.find(({ rank: [from = 0, to = from] }) => from <= rank && rank <= to)
 }

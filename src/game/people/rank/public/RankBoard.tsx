@@ -15,28 +15,28 @@ import {
 
 interface RankBoardProps {
   title?: string
-  /** The paper of its title. */
+  /** The look of the title. */
   look?: Look
-  /** Less than the whole leaves room above for tabs. */
+  /** In pixels. A smaller value leaves space for tabs above the board. */
   height?: number
-  /** A row of them, above it. */
+  /** A row of tabs above the board. */
   tabs?: Element
-  /** Guilds are ranked too. */
+  /** Rows can show guild flags. */
   guilds?: boolean
-  /** Rows tell where somebody comes from, as `showRealm` fills it. */
+  /** Rows have a label for the server, which `showRealm` fills. */
   realms?: boolean
-  /** Rows show the titles that are worn. */
+  /** Rows have space for titles. */
   titled?: boolean
-  /** The first three are in the list, like everybody. */
+  /** There is no podium: the first three are in the list. */
   flat?: boolean
-  /** What each of the first three, each row and the player's own row tell besides. */
+  /** More children of the places on the podium, of the rows and of the player's own row. */
   onPodium?: Children
   inRow?: Children
   inOwn?: Children
   children?: Children
 }
 
-/** A list of ranks, as `RankBoardView` fills it; what else it tells stands below the title. */
+/** A rank list, which a `RankBoardView` fills. `children` are below the title. */
 export function RankBoard(props: RankBoardProps): Element {
   const { title, look, height = 1140, tabs, guilds, realms, titled, flat, onPodium, inRow, inOwn, children } = props
   const top = flat ? 168 : 642

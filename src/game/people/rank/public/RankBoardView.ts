@@ -15,12 +15,13 @@ import { ownHead, showRankHead } from "../../../shared/widgets/heads"
 import { showMedal } from "../../../shared/widgets/medals"
 import { RankDefine } from "../RankDefine"
 
-const PODIUM = 3
-const THIS_SERVER = 1
+const PODIUM_SIZE = 3
+const DEFAULT_SCOPE = 1
 const FIRST_JOB = 1001
-const [ABOVE_HEAD, ABOVE_RIDER] = [216, 272]
-/** How far above its realm's line a name stands, and where it is without one. */
-const [ABOVE_REALM, ALONE] = [30, 18]
+/** The height of titles above the podium, for players on foot and on mounts. */
+const [TITLE_Y, MOUNTED_TITLE_Y] = [216, 272]
+/** The height of names above the label of the server, if it is shown and if it is empty. */
+const [NAME_ABOVE_SERVER, NAME_ALONE] = [30, 18]
 
 class RankItem extends ListItem<RankRow, RankBoardView> {
   override onInit(): void {
@@ -32,39 +33,39 @@ class RankItem extends ListItem<RankRow, RankBoardView> {
     this.need("name", Label).text = row.name
     this.need("score", Label).text = this.view.scoreText(row.score)
     this.view.showPicture(this.need("imgFrame"), row)
-    this.view.showMore(this.node, row)
+    this.view.showExtras(this.node, row)
   }
 }
 
-/** A list of ranks with the first three on a podium and the player's own place below. Its prefab is a `RankBoard`. */
+/** A rank list with the first three on a podium and the player's own row below. Its prefab is a `RankBoard`. */
 export abstract class RankBoardView extends BaseView {
-  /** The row of `Ranktype`. */
+  /** The id of `Ranktype`. */
   protected abstract readonly rankType: number
-  /** What closes it; a page of another view has nothing of its own. */
-  protected readonly closers: readonly string[] = ["content/btnClose"]
-  /** Whose ranks the server is asked for: 2 for those of all realms. */
-  protected readonly server: number = THIS_SERVER
-  /** The list begins after those who stand on the podium, unless they are to be found in it too. */
-  protected readonly listFrom: number = PODIUM
-  /** Whether a tap on a whole row, and not only on the picture, tells more of somebody. */
+  /** Paths of the close buttons. Pages of other views have none. */
+  protected readonly closeButtons: readonly string[] = ["content/btnClose"]
+  /** The scope of requests: 2 for the cross-server war and the cross-server car park, 1 for all other lists. */
+  protected readonly server: number = DEFAULT_SCOPE
+  /** The index of the first row in the list. With 0, the list repeats the players on the podium. */
+  protected readonly listFrom: number = PODIUM_SIZE
+  /** Whether the whole row opens the player's card, and not only the picture. */
   readonly opensRows: boolean = false
-  /** Whether the first three wear their wings. */
+  /** Whether the characters on the podium have wings. */
   protected readonly hasWings: boolean = true
-  /** How many stand before the list. */
-  protected readonly podium: number = PODIUM
+  /** The number of places on the podium. */
+  protected readonly podiumSize: number = PODIUM_SIZE
   #rows: readonly RankRow[] = []
-  /** Whose ranks the list shows: others begin at its top, with their first page. */
+  /** The rank type in the list. When it changes, the list scrolls to its top. */
   #shownType = 0
   /** The rank type whose first page has arrived; 0 for none. Later pages are requested only after it. */
-  protected begunType = 0
+  protected loadedType = 0
   #list!: UIList<RankItem>
   readonly #models: number[] = []
 
   protected abstract readonly maxPage: number
 
   override onInit(): void {
-    this.closesOn(...this.closers)
-    for (let place = 0; place < this.podium; place++)
+    this.closesOn(...this.closeButtons)
+    for (let place = 0; place < this.podiumSize; place++)
       for (const path of ["imgFrame", "role/click"])
         this.onClick(`content/mainRank/rank${place + 1}/${path}`, () => this.showPlayer(this.#rows[place]))
     const scroll = this.need("content/rankList", ScrollView)
@@ -74,14 +75,14 @@ export abstract class RankBoardView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(RankDefine.RankInfoBack, ({ rank_data_list }) => {
-      if (rank_data_list.some(({ type }) => type === this.rankType)) this.begunType = this.rankType
-      this.onRanks()
+      if (rank_data_list.some(({ type }) => type === this.rankType)) this.loadedType = this.rankType
+      this.onRankUpdate()
     })
   }
 
   override onAfterOpen(): void {
-    this.begunType = 0
-    this.#begin()
+    this.loadedType = 0
+    this.#resetPaging()
   }
 
   override onBeforeClose(): void {
@@ -92,61 +93,61 @@ export abstract class RankBoardView extends BaseView {
     return StringUtil.GetNumString(score)
   }
 
-  /** What stands for somebody: their picture, on a `RankHead`. */
+  /** Shows the picture of a player or guild on a `RankHead`. */
   showPicture(frame: Node, row: RankRow): void {
     showRankHead(this, frame, row.head)
   }
 
-  /** What rows tell besides. */
-  showMore(_row: Node, _of: RankRow): void {}
+  /** Override it to fill the additional children of a row. */
+  showExtras(_node: Node, _row: RankRow): void {}
 
   showPlayer(row: RankRow | undefined): void {
     if (row) ISN("FriendControl").reqOtherRoleNotice(row.belong_id)
   }
 
-  /** More of the list has come. */
-  protected abstract onRanks(): void
+  /** Runs after each rank reply, whatever rank type it contains. */
+  protected abstract onRankUpdate(): void
 
   protected podiumScore(score: number): string {
     return this.scoreText(score)
   }
 
-  /** Whether somebody stands on the podium in person. */
+  /** Whether the podium shows a character for this row. */
   protected hasFigure({ figure }: RankRow): boolean {
     return !!(figure?.job_figure || figure?.gender)
   }
 
-  /** What the first three tell besides, or nobody yet. */
-  protected showMoreOnPodium(_place: Node, _of?: RankRow): void {}
+  /** Override it to fill the additional children of a place on the podium. Without a row the place is empty. */
+  protected showPodiumExtras(_place: Node, _row?: RankRow): void {}
 
-  /** Where somebody comes from, in a row that tells `realms`; "" where it goes without saying. */
+  /** Fills the server label of a row in a board with `realms`; "" hides it. */
   protected showRealm(row: Node, realm: string): void {
     const line = need(row, "serverId", Label)
     line.text = realm
-    need(row, "name").y = line.node.y + (realm ? ABOVE_REALM : ALONE)
+    need(row, "name").y = line.node.y + (realm ? NAME_ABOVE_SERVER : NAME_ALONE)
   }
 
-  /** Fills the `TitleBadge` of a row; 0 for no title. */
+  /** Fills the `TitleBadge` of a row. `title`: an id of `Title`, 0 for none. */
   protected showTitle(row: Node, title = 0): void {
     const badge = need(row, "imgTitle")
     badge.active = title > 0
     if (title) new RankTitle(this, badge).SetRankTitle(title)
   }
 
-  /** Fills the `TitleBadge` that hangs over one of the first three; 0 for no title. */
-  protected hangTitle(place: Node, title = 0, of?: RankRow): void {
+  /** Fills the `TitleBadge` above a character on the podium. `title`: an id of `Title`, 0 for none. */
+  protected showPodiumTitle(place: Node, title = 0, row?: RankRow): void {
     this.showTitle(place, title)
     need(place, "imgTitle").setPosition(
       0,
-      need(place, "role").y + (of?.figure?.mount_figure ? ABOVE_RIDER : ABOVE_HEAD),
+      need(place, "role").y + (row?.figure?.mount_figure ? MOUNTED_TITLE_Y : TITLE_Y),
     )
   }
 
-  protected ask(page: number): void {
+  protected requestPage(page: number): void {
     const request = [{ type: this.rankType, server: this.server, page }]
     if (page === 1) {
-      this.begunType = 0
-      this.#begin()
+      this.loadedType = 0
+      this.#resetPaging()
       viewRequests.replace({ name: "rank.rank_data_list_c2s", body: { request }, json: false }, this)
     }
     ISN("RankControl").reqRankList(request)
@@ -155,12 +156,12 @@ export abstract class RankBoardView extends BaseView {
   protected showRows(rows: readonly RankRow[]): void {
     if (this.rankType !== this.#shownType) {
       this.#shownType = this.rankType
-      this.#begin()
+      this.#resetPaging()
       this.#list.toStart()
     }
     this.#rows = rows
     this.#freeModels()
-    for (let place = 0; place < this.podium; place++) this.#showPlace(place, rows[place])
+    for (let place = 0; place < this.podiumSize; place++) this.#showPlace(place, rows[place])
     this.#list.datas = rows.slice(this.listFrom)
   }
 
@@ -184,7 +185,7 @@ export abstract class RankBoardView extends BaseView {
     need(node, "name", Label).text = row?.name ?? GetLanguage(Texts.NobodyYet)
     need(node, "score", Label).text = row ? this.podiumScore(row.score) : ""
     need(node, "imgFrame").active = !!row
-    this.showMoreOnPodium(node, row)
+    this.showPodiumExtras(node, row)
     if (!row) return
     this.showPicture(need(node, "imgFrame"), row)
     if (this.hasFigure(row)) this.#models.push(this.#addModel(row.figure, need(node, "role")))
@@ -193,7 +194,7 @@ export abstract class RankBoardView extends BaseView {
   #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
     const look = lookOf(figure)
     const isTall = isAboveItsRider(look.mount)
-    // A mount's head reaches further than its tail.
+    // The model is moved, because a mount's head reaches further than its tail.
     const isLong = !!look.mount && !isTall
     parent.x = isLong ? -16 : 0
     return this.addUnitModel(
@@ -203,11 +204,11 @@ export abstract class RankBoardView extends BaseView {
     )
   }
 
-  #begin(): void {
+  #resetPaging(): void {
     this.#list.nextPage = () => {
       const { page = 0 } = ISN("RankModel").GetRankInfoByType(this.rankType) ?? {}
-      if (this.begunType !== this.rankType || !page || page >= this.maxPage) return false
-      this.ask(page + 1)
+      if (this.loadedType !== this.rankType || !page || page >= this.maxPage) return false
+      this.requestPage(page + 1)
       return true
     }
   }

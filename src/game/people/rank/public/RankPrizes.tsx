@@ -2,7 +2,7 @@ import { type Element, Label, List, Medal, Node, Row, Sheet, Well, Window } from
 import { PrizeLine, PrizeSlots } from "./prizeBlocks"
 import { RankTabs } from "./RankTabs"
 
-/** What places in several lists of ranks earn, as a `RankPrizesView` fills it. */
+/** The rewards of several rank lists, which a `RankPrizesView` fills. */
 export function RankPrizes({ tabs }: { tabs: number }): Element {
   return (
     <Window title="Rewards" container="root" width={684} height={1040}>

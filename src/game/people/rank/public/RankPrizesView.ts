@@ -8,24 +8,25 @@ import { RankDefine } from "../RankDefine"
 import { MEDALS, type Prize, PrizeRow, Prizes } from "./Prizes"
 import { titledTabs } from "./titledTabs"
 
-const ALL_REALMS = 2
-/** For lists that go on without an end. */
+/** In a request: the rank lists of all servers. */
+const ALL_SERVERS = 2
+/** Replaces the last rank of a range that has no end. */
 const LAST = 1_000_000
 
-/** What places in the ranks of all realms earn, a tab for each list: fills a `RankPrizes`. */
+/** Shows the rewards of cross-server rank lists, with a tab for each list. Its prefab is a `RankPrizes`. */
 export abstract class RankPrizesView extends BaseView {
   declare openArgs: [tab?: number]
   override poolTime = 3000
   own?: Prize
-  /** The texts of the tabs. */
+  /** The text ids of the tabs' titles. */
   protected abstract readonly titles: Readonly<Record<number, number>>
   #tabs!: TabRow
   #list!: UIList<PrizeRow>
   #prizes!: Prizes
 
-  /** The row of `Ranktype`. */
+  /** Returns the id of `Ranktype` of a tab. */
   protected abstract rankOf(tab: number): number
-  /** Where a list ends with everybody else, `to` is 0. */
+  /** Returns the rewards of a tab. The last rank of a range can be 0, which means that the range has no end. */
   protected abstract prizesOf(tab: number): Prize[]
 
   override onInit(): void {
@@ -47,7 +48,7 @@ export abstract class RankPrizesView extends BaseView {
     this.#tabs.choose(tab)
     this.#list.toStart()
     this.#show()
-    ISN("RankControl").reqRankList([{ type: this.rankOf(tab), server: ALL_REALMS, page: 1 }])
+    ISN("RankControl").reqRankList([{ type: this.rankOf(tab), server: ALL_SERVERS, page: 1 }])
   }
 
   #show(): void {
@@ -61,12 +62,12 @@ export abstract class RankPrizesView extends BaseView {
     this.#prizes.show(this.own?.goods ?? [])
     const hasMedal = rank > 0 && rank <= MEDALS
     showMedal(this.need("root/own/mark/place"), hasMedal ? rank : 0)
-    this.need("root/own/mark/txtPlace", Label).text = this.own && !hasMedal ? placeOf(rank, this.own) : ""
+    this.need("root/own/mark/txtPlace", Label).text = this.own && !hasMedal ? rankText(rank, this.own) : ""
   }
 }
 
-/** Whoever has none yet reads where the last reward begins. */
-function placeOf(rank: number, { rank: [from = 0, to = 0] }: Prize): string {
+/** Returns the player's rank. For players without a rank it returns the start of the last range. */
+function rankText(rank: number, { rank: [from = 0, to = 0] }: Prize): string {
   if (rank > 0) return String(rank)
   return to === LAST ? `${from}+` : from === to ? String(from) : ""
 }

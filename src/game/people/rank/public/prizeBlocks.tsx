@@ -3,7 +3,7 @@ import { type Element, Medal, Node, RewardRow, Sheet, Sprite, TitleBadge } from 
 const SLOTS = 6
 const width = SLOTS * 76 - 8
 
-/** Goods, and a title that comes with them: `Prizes` fills it. */
+/** Slots for goods and a title, which `Prizes` fills. */
 export function PrizeSlots({ justify = "end" }: { justify?: "center" | "end" }): Element {
   return (
     <Node name="prizes" width={width} height={68}>
@@ -13,7 +13,7 @@ export function PrizeSlots({ justify = "end" }: { justify?: "center" | "end" }):
   )
 }
 
-/** What some places earn, as a `PrizeRow` fills it. */
+/** The rewards for a range of ranks, which a `PrizeRow` fills. */
 export function PrizeLine(): Element {
   return (
     <Sheet name="itemRank" row height={104} pad={[8, 12]} gap={8}>

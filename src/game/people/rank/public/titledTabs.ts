@@ -1,7 +1,7 @@
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 
-/** The `RankTabs` in a node of a view, with the texts of their titles. */
+/** Creates the `TabRow` of the `RankTabs` below the node `root`. `titles`: text ids by tab. */
 export function titledTabs<Tab extends number>(
   view: BaseView,
   root: string,

@@ -24,7 +24,7 @@ export class ParkingCrossRankView extends RankBoardView {
     this.#choose(RankTabType.serverRank)
   }
 
-  protected override onRanks(): void {
+  protected override onRankUpdate(): void {
     this.showRows([])
     this.showOwn({})
     if (this.#tabs.current === RankTabType.serverRank)
@@ -33,6 +33,6 @@ export class ParkingCrossRankView extends RankBoardView {
 
   #choose(tab: RankTabType): void {
     this.#tabs.choose(tab)
-    this.onRanks()
+    this.onRankUpdate()
   }
 }
