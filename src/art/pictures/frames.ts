@@ -24,6 +24,16 @@ export const frames: Family[] = [
       slot(canvas, size, [papers.gold, papers.sky, papers.violet, papers.coral, papers.go][Number(place) % 5]!),
   },
 
+  // Entries of the relic book: 06 for worn relics.
+  {
+    paths: /^icon_relic\/yw_ui_xinxidi0(\d)$/,
+    size: [160, 84],
+    border: [26, 24, 26, 24 + lip],
+    bleed: shadowReach,
+    paint: (canvas, width, height, [, state]) =>
+      sheet(canvas, width, height, 22, state === "6" ? tint(papers.gold, 0.7) : papers.white),
+  },
+
   // Lines of the statue: held, free, ready to be carved, and out of reach.
   {
     paths: /^farm_statue\/jy_png_di0?(\d)$/,

@@ -1,5 +1,7 @@
 import { expect, test } from "vitest"
 import type { PrefabNode } from "../../engine/Prefab"
+import { platform } from "../../engine/platform"
+import { quickTaps } from "../../engine/quickTaps"
 import { frames, prefabs, startUi } from "../testing/uiStage"
 import { BaseView } from "../view/BaseView"
 import { TabRow } from "./TabRow"
@@ -51,4 +53,11 @@ test("onTap runs for taps on other tabs, onAgain for taps on the selected one", 
   expect(calls).toEqual(["to 2", "a again", "refused", "a again"])
   expect(open()).toEqual(["tab2", "tab_a"])
   expect(view.need("tab2/normal").active).toBe(false)
+
+  // The second tap of a quick pair is meant for the tab that the first one has selected.
+  const now = platform.now()
+  quickTaps.record(0, 0, now)
+  view.press("tab1")
+  quickTaps.record(0, 0, now + 100)
+  expect(quickTaps.isMeantFor(view.need("tab1"))).toBe(false)
 })

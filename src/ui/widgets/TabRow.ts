@@ -1,5 +1,6 @@
 import { Label } from "../../engine/components/Label"
 import type { Node } from "../../engine/Node"
+import { quickTaps } from "../../engine/quickTaps"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"
 
@@ -34,6 +35,8 @@ export class TabRow<Tab extends string | number = number> {
       const [normal, selected] = [node.find("normal"), node.find("selected")]
       if (normal) normal.active = !isSelected
       if (selected) selected.active = isSelected
+      // A quick second tap on a tab doesn't run onAgain.
+      quickTaps.setSubject(node, isSelected)
     }
   }
 

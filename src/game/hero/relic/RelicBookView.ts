@@ -64,7 +64,9 @@ class PlaceRow extends ListItem<Place, RelicBookView> {
     frame.grey = picture.grey = !model.getRelicInfoByCfgId(id)
     need(entry, "txtName", Label).text = name
     need(entry, "txtWear", Label).text = skillText(...equip)
-    need(entry, "imgWorn").active = model.getRelicInfoByLocation(type)?.cfg_id === id
+    const isWorn = model.getRelicInfoByLocation(type)?.cfg_id === id
+    need(entry, "imgWorn").active = isWorn
+    this.view.loadIcon(need(entry, "bg", Sprite), "icon_relic", `yw_ui_xinxidi0${isWorn ? 6 : 7}`)
   }
 }
 

@@ -20,6 +20,8 @@ interface Carried {
   /** The function that unlocks the slot. */
   readonly function: OpenFunction
   picture(): Picture | undefined
+  /** Whether the empty slot shows no symbol. */
+  isBlank?(): boolean
 }
 
 /** What a hero uses besides equipment. It doesn't depend on the chosen set of equipment. */
@@ -46,6 +48,7 @@ export const accessories = {
       const best = placed.sort((a, b) => b.location - a.location || a.id - b.id)[0]
       return best && { frame: frameOf(best.location + 1), icon: ["icon_relic", String(best.cfg_id)] }
     },
+    isBlank: () => ISN("RelicDataCache").findCount > 0,
   },
   fate: {
     function: OpenFunction.FUNC_FATE,
@@ -74,16 +77,16 @@ export const accessories = {
 
 export type AccessoryName = keyof typeof accessories
 
-/** Fills an `AccessorySlot`. Empty slots show the symbol `imgType`. */
+/** Fills an `AccessorySlot`. Empty slots show the symbol `imgType`, unless the player owns relics but wears none. */
 export function showAccessory(view: BaseView, slot: Node, name: AccessoryName): void {
-  const { function: id, picture }: Carried = accessories[name]
+  const { function: id, picture, isBlank }: Carried = accessories[name]
   const isOpen = ISN("RoleDataCache").CheckFuncOpen(id)
   need(slot, "lock").active = !isOpen
   const shown = isOpen ? picture() : undefined
   const frame = need(slot, "imgFrame", Sprite)
   const icon = need(slot, "imgIcon", Sprite)
   frame.node.active = icon.node.active = !!shown
-  need(slot, "imgType").active = !shown
+  need(slot, "imgType").active = !shown && !(isOpen && isBlank?.())
   need(slot, "txtLevel", Label).text = shown?.level ?? ""
   if (!shown) return
   view.loadIcon(frame, ...shown.frame)
