@@ -21,20 +21,20 @@ async function say(content: string): Promise<void> {
   await play.run(0.5)
 }
 
-/** Goes to the shop's claw machine by its tab. */
+/** Opens the shop's tab with the claw machine. */
 async function openMachine(): Promise<string> {
   tap(client, `${main}/tab/scrollTab/view/content/${SHOP}`)
   const shop = `${main}/container/ShopMainView/ShopMainView`
   const page = `${shop}/DrawMainView/page`
   await play.until("the shop", () => isShown(client, shop))
-  // It opens where there is something for nothing.
+  // The shop opens at a tab with something free.
   tap(client, `${shop}/tab/scrollTab/view/content/${MACHINE}`)
   await play.until("the machine", () => isShown(client, page))
   await play.run(0.3)
   return page
 }
 
-it("draws skills: what the bag lacks is paid in diamonds, after asking; the pool gets better", async () => {
+it("draws skills, asks before paying for missing items in diamonds, and levels up the pool", async () => {
   await say(`add ${scroll} 57`)
   await say(`add ${diamonds} 1000`)
   const page = await openMachine()
@@ -44,7 +44,7 @@ it("draws skills: what the bag lacks is paid in diamonds, after asking; the pool
       ({ goods_gtid }) => client.realm.configGoods.getDataByKey(goods_gtid)?.type === 3,
     )
   for (let i = 1; i <= 5; i++) {
-    // The result offers more once its prizes are shown.
+    // The buttons of the result appear after the last prize.
     if (i > 1) await play.until("the prizes", () => isShown(client, `${results}/draws`))
     tap(client, i === 1 ? `${page}/draws/btnDraw1` : `${results}/draws/btnDraw1`)
     await play.until("the prizes", () => pool().count === 10 * i)
@@ -68,7 +68,7 @@ it("draws skills: what the bag lacks is paid in diamonds, after asking; the pool
   expect(textOf(client, `${page}/machine/imgBar/progress/txtProgress`)).toBe("0/180")
 })
 
-it("refuses what cannot be paid", async () => {
+it("shows an error if the player can't pay", async () => {
   const tips: string[] = []
   client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
   const page = await openMachine()

@@ -11,18 +11,18 @@ const boxRoot = `${view("MainView")}/subRoots/boxRoot`
 const model = () => client.realm.ISN("EquipModel")
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
-/** How many boxes the player has ever opened; fights bring new ones meanwhile. */
+/** The number of boxes ever opened. The number in the bag isn't reliable, because fights give new ones. */
 const opened = () => player.data("equip").lastId
 const isOpen = (name: string) => !!client.realm.uiMgr.findOpenView(name)
 
-/** Commands of the developers' console. */
+/** Sends commands of the developer console. */
 async function say(...commands: string[]): Promise<void> {
   for (const content of commands) client.realm.netManager.send("system.system_gm_c2s", { content })
   await play.run(0.6)
   await clearView(play, client)
 }
 
-it("opens boxes by hand: what is better is worn, the rest sold, and power and level follow", async () => {
+it("opens single boxes, wears better pieces and sells the others, which raises power and level", async () => {
   await say(`add ${box} 16`)
   const powers = [power()]
   for (let i = 0; i < 16; i++) {
@@ -39,7 +39,7 @@ it("opens boxes by hand: what is better is worn, the rest sold, and power and le
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 })
 
-it("shows a piece once the window that came while its box opened is closed", async () => {
+it("shows a new piece after the window that opened in the meantime is closed", async () => {
   await say("level 4", `add ${box} 1`)
   await clearView(play, client)
   tap(client, `${boxRoot}/btnBox`)
@@ -51,7 +51,7 @@ it("shows a piece once the window that came while its box opened is closed", asy
   await play.until("the choice", () => isOpen("EquipEditView"))
 })
 
-it("shows goods from the same box, too, when the player taps the box before the delayed piece comes", async () => {
+it("also shows goods from the same box if the player taps the box before the delayed piece appears", async () => {
   await say("level 4", `add ${box} 1`)
   tap(client, `${boxRoot}/btnBox`)
   await play.until("the piece", () => model().getEmptyEquipIdList(true, 0).length)
@@ -64,7 +64,7 @@ it("shows goods from the same box, too, when the player taps the box before the 
   await play.until("both", () => isOpen("EquipEditView") && isOpen("GoodsGetView"))
 })
 
-it("explains a new hat once both windows with new pieces are closed", async () => {
+it("starts the tutorial about a new hat after both windows with new pieces are closed", async () => {
   await say("level 20", "piece 20031", "piece 20041")
   player.send("equip.equip_book_update_s2c", { add_list: [20041] })
   await play.run(1)
@@ -81,7 +81,7 @@ it("explains a new hat once both windows with new pieces are closed", async () =
   expect([realm.uiMgr.isOpenGuide, realm.ISN("GuideView").guideId]).toEqual([true, 50002])
 })
 
-/** Sets the lowest quality that is kept and four boxes at a time, and lets them open. */
+/** Starts automatic opening of four boxes at a time. `quality` is the lowest one that is kept. */
 async function startAuto(quality: number): Promise<void> {
   const dialog = view("EquipAutoOpenView")
   const list = `${view("EquipConditionListView")}/view/scroll/view/content`
@@ -96,7 +96,7 @@ async function startAuto(quality: number): Promise<void> {
   tap(client, `${list}/${quality - 1}`)
   await play.run(0.3)
   await drop("band3/btnMultiNum")
-  // Ten at a time need a better box; the list stays open.
+  // Batches of ten need a higher box level, so the list stays open.
   tap(client, `${list}/0`)
   await play.run(0.3)
   expect(model().getSelectAutoMultiNum()).toBe(1)
@@ -106,7 +106,7 @@ async function startAuto(quality: number): Promise<void> {
   tap(client, `${dialog}/band3/btnStart`)
 }
 
-it("opens boxes by itself and sells what the rules don't keep, down to the last box, also over a broken line", async () => {
+it("automatically opens all boxes and sells pieces that don't match the conditions, also after a lost connection", async () => {
   await say("level 20", "box 12", `add ${box} 21`)
   const { world } = play
   const { answer } = world
@@ -120,7 +120,7 @@ it("opens boxes by itself and sells what the rules don't keep, down to the last 
   })
   await startAuto(10)
   await play.until("the last box", () => {
-    // Even so nobody sells precious pieces without being asked.
+    // Precious pieces still need a confirmation.
     if (isShown(client, yes)) tap(client, yes)
     return !model().isAutoOpen
   })
@@ -129,7 +129,7 @@ it("opens boxes by itself and sells what the rules don't keep, down to the last 
   expect(owned(gold)).toBeGreaterThan(0)
 })
 
-it("resumes automatic opening only once after a reconnect, however many lists of pieces come", async () => {
+it("resumes automatic opening only once after a reconnect, even if several lists of pieces are received", async () => {
   await say("level 20", "box 12")
   const resume = vi.spyOn(model(), "tryReStartAutoOpen")
   const list = vi.spyOn(client.realm.ISN("EquipDataCache"), "initEquipList")
@@ -139,7 +139,7 @@ it("resumes automatic opening only once after a reconnect, however many lists of
   expect(resume).toHaveBeenCalledTimes(1)
 })
 
-it("opens many at once, and sells those up to the quality that was chosen unless they are better", async () => {
+it("opens batches and sells pieces up to the selected quality unless they are better", async () => {
   await say("level 20", "box 12", `add ${box} 40`)
   client.realm.uiMgr.openView("EquipMultiOpenView")
   const dialog = view("EquipMultiOpenView")
@@ -160,12 +160,12 @@ it("opens many at once, and sells those up to the quality that was chosen unless
   expect(owned(gold)).toBeGreaterThan(0)
 })
 
-it("pauses for pieces that the rules keep, and goes on when they are sold", async () => {
+it("pauses for pieces that match the conditions, and resumes when they are sold", async () => {
   await say("level 20", "box 12", `add ${box} 20`)
   await startAuto(1)
   await play.until("the kept pieces", () => opened() === 4)
   await play.run(3)
-  // Whoever looks elsewhere meanwhile finds them at the box.
+  // If the list isn't open, a tap on the box opens it.
   if (!isOpen("EquipTempBagView")) tap(client, `${boxRoot}/btnBox`)
   await play.until("the list", () => isShown(client, `${view("EquipTempBagView")}/btnSell`))
   expect([opened(), model().getEmptyEquipIdList(false, 0).length]).toEqual([4, 4])
@@ -180,13 +180,13 @@ it("pauses for pieces that the rules keep, and goes on when they are sold", asyn
   expect(model().isAutoOpen).toBe(false)
 })
 
-it("never sells by itself what the rules keep, also when it came before", async () => {
+it("never automatically sells pieces that match the conditions, even if they were received earlier", async () => {
   await say("level 20", "box 12", `add ${box} 20`)
   const cache = client.realm.ISN("EquipDataCache")
   cache.openCondition = { quality: 10, attr: [] }
   model().setAutoOpen(true)
   model().tryAutoMultiOpenBox()
-  // A gift comes in while the round is shown.
+  // A piece from another source is received during the round.
   await play.run(0.5)
   await say("piece 20101")
   const [gift = 0] = model().getEmptyEquipIdList(true, 0)
@@ -195,7 +195,7 @@ it("never sells by itself what the rules keep, also when it came before", async 
   expect(model().getEmptyEquipIdList(true, 0)).toContain(gift)
 })
 
-it("levels the box: steps are paid, the upgrade runs on while the player is away, and hourglasses shorten it", async () => {
+it("upgrades the box with paid steps and a timer that hourglasses shorten and that continues offline", async () => {
   await say("box 7", `add ${gold} 100000`, `add ${hourglass} 30`)
   const dialog = view("BoxUpgradeView")
   const buttons = `${dialog}/state/resting/buttons`
@@ -212,13 +212,13 @@ it("levels the box: steps are paid, the upgrade runs on while the player is away
   await play.until("the upgrade", () => model().getBoxInfo().etime > 0)
   await play.run(0.3)
   const end = model().getBoxInfo().etime
-  // The tutorial's hand lies there, and hands the tap on.
+  // The tutorial's hand covers the button and forwards the tap.
   tapOn(client, `${dialog}/state/running/ways/btnFast`)
-  await play.until("how many", () => isOpen("ItemUseView"))
+  await play.until("the item dialog", () => isOpen("ItemUseView"))
   const held = owned(hourglass)
   for (let i = 0; i < 20; i++) tap(client, `${view("ItemUseView")}/btnMinus`)
   tap(client, `${view("ItemUseView")}/btnUse`)
-  await play.until("a sooner end", () => model().getBoxInfo().etime === end - 300)
+  await play.until("an earlier end", () => model().getBoxInfo().etime === end - 300)
   expect(owned(hourglass)).toBe(held - 1)
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 
@@ -228,7 +228,7 @@ it("levels the box: steps are paid, the upgrade runs on while the player is away
   expect(model().getBoxInfo()).toMatchObject({ lv: 8, exp: 0, etime: 0 })
 })
 
-it("judges pieces by the player's rules and against what is worn", async () => {
+it("checks pieces against the player's conditions and the worn pieces", async () => {
   const cache = client.realm.ISN("EquipDataCache")
   const kinds = [1004, 1016]
   const piece = (equip_id: number, more: Partial<EquipInfo>): EquipInfo => ({
@@ -269,7 +269,7 @@ it("judges pieces by the player's rules and against what is worn", async () => {
   expect(model().getEmptyEquipIdList(true, 0)).toEqual([1, 4, 5, 6, 7, 2])
 })
 
-it("wears a look that was found, on every preset, and hides a hat", async () => {
+it("hides a hat with the hidden look", async () => {
   await say("level 30", "piece 20091")
   const { realm } = client
   realm.uiMgr.openView("EquipFigureView", 2)
@@ -282,13 +282,13 @@ it("wears a look that was found, on every preset, and hides a hat", async () => 
   expect(part(client, `${cells}/0`, "interactable")).toBeTruthy()
 })
 
-it("asks before precious pieces are sold", async () => {
+it("asks before selling precious pieces", async () => {
   await say("piece 20071", "piece 20011")
   await play.run(1)
   tap(client, `${boxRoot}/btnBox`)
   await play.until("the new pieces", () => isOpen("EquipTempBagView"))
   tap(client, `${view("EquipTempBagView")}/btnSell`)
-  // First because one is better than nothing, then because one is precious.
+  // The first question is about a better piece, the second one about a precious piece.
   for (let i = 0; i < 2; i++) {
     await play.until("the question", () => isShown(client, yes))
     expect(model().hasWaiting()).toBe(true)

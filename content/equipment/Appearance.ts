@@ -1,13 +1,13 @@
-import { equipmentId, iconOf, papers, pieces } from "./kinds"
+import { equipmentId, iconOf, pieces, qualityNames } from "./kinds"
 
-/** How a weapon, a hat or a mask looks on its wearer. The first three are worn by those who have none. */
-const bare = [
+/** Skeletons of visible equipment. These three are shown if nothing is worn. */
+const defaults = [
   { id: 1, part: 1, spine: "prefab/look/wood-stick", soundid: 101, ani: "skill1" },
   { id: 2, part: 2, spine: "prefab/look/hair-strands" },
   { id: 3, part: 3, spine: "prefab/look/plain-face" },
 ]
 
-/** The beast below the guild hall changes its weapon as it loses lives. */
+/** The guild's beast changes its weapon when it loses a life. */
 const beast = [4011, 4012, 4013, 4014].map((id, i) => ({
   id,
   part: 1,
@@ -16,7 +16,7 @@ const beast = [4011, 4012, 4013, 4014].map((id, i) => ({
   ani: "skill1",
 }))
 
-/** A glass to raise, for whoever comes to a wedding. */
+/** Wedding guests hold a glass. */
 const glass = { id: 4021, part: 1, spine: "prefab/look/goblet", soundid: 101, ani: "skill1" }
 
 const others = [
@@ -27,12 +27,12 @@ const others = [
 const worn = pieces.filter(({ part }) => part <= 3)
 
 export default [
-  ...bare,
+  ...defaults,
   ...beast,
   glass,
   ...others,
   ...worn.flatMap(piece =>
-    papers.map((_, i) => ({
+    qualityNames.map((_, i) => ({
       id: equipmentId(piece, i + 1),
       part: piece.part,
       spine: `prefab/look/${iconOf(piece, i + 1)}`,

@@ -1,12 +1,12 @@
-import { equipmentId, extraOf, iconOf, papers, pieces } from "./kinds"
+import { equipmentId, extraOf, iconOf, pieces, qualityNames } from "./kinds"
 
-/** What a piece may carry besides. */
+/** Possible additional attributes. */
 const extras = [1004, 1016, 1017, 1023, 1008, 1012, 1037]
-/** From this quality on the pieces of one paper belong together. */
+/** The lowest quality whose pieces form a set. */
 const FIRST_SET = 4
-/** Looks of the first papers are everybody's from this level on. */
+/** The hero level that unlocks the looks of the lowest qualities. */
 const PLAIN_LOOKS = 10
-/** Looks that nobody knows of before having found one. */
+/** The lowest quality whose looks are only listed once they are unlocked. */
 const RARE_LOOKS = 9
 
 const ATTACK_SPEED = 1003
@@ -16,7 +16,7 @@ const scaled = (attribute: number, value: number) =>
   attribute === ATTACK_SPEED ? 100 * Math.round(value / 100) : Math.max(1, Math.round(value))
 
 export default pieces.flatMap(piece =>
-  papers.map(([en, de], i) => {
+  qualityNames.map(([en, de], i) => {
     const quality = i + 1
     const strength = 1.14 ** (quality - 3)
     return {

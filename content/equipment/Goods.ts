@@ -1,9 +1,9 @@
-import { equipmentId, iconOf, papers, pieces } from "./kinds"
+import { equipmentId, iconOf, pieces, qualityNames } from "./kinds"
 
 const helmet = pieces.find(({ part }) => part === 2)!
 
 /** Helmets that are also given as prizes. */
-export default papers.slice(5).map(([en, de], i) => {
+export default qualityNames.slice(5).map(([en, de], i) => {
   const quality = 6 + i
   return {
     id: equipmentId(helmet, quality),

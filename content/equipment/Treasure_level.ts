@@ -2,7 +2,7 @@ import { levels, tidy } from "../curve"
 
 const TOP = 30
 
-/** Of 10000 boxes, how many hold each quality: the bell moves up with the level of the box. */
+/** Returns the weight of each quality in parts of 10000: a bell curve whose centre rises with the level of the box. */
 function chances(level: number): number[][] {
   const middle = 0.8 + 0.26 * level
   const weights = levels(10, quality => Math.exp(-(((quality - middle) / 1.15) ** 2)))

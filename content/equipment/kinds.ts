@@ -1,5 +1,5 @@
-/** What equipment is made of, by quality from 1; in German the word before the piece. */
-export const papers: readonly [en: string, de: string][] = [
+/** The adjectives in the names of pieces, by quality from 1. In German, the first part of a compound noun. */
+export const qualityNames: readonly [en: string, de: string][] = [
   ["Scrap", "Schnipsel"],
   ["Cardboard", "Papp"],
   ["Parchment", "Pergament"],
@@ -13,21 +13,21 @@ export const papers: readonly [en: string, de: string][] = [
 ]
 
 export interface Piece {
-  /** Where it is worn, 1 to 10. */
+  /** The location, 1 to 10. */
   readonly part: number
-  /** The type of the jobs that can wear it; 0 is all. */
+  /** The job type that can wear it. 0: all. */
   readonly job: number
-  /** One for every two qualities. */
+  /** Each icon is used for two qualities. */
   readonly icons: readonly string[]
   readonly en: string
   readonly de: string
-  /** What it gives in a quality of 3 at level 1; all but the speed grows with the level. */
+  /** The attributes at quality 3 and level 1. All except attack speed grow with the level. */
   readonly gives: readonly (readonly [attribute: number, value: number])[]
-  /** A ranged weapon's bullet. */
+  /** The id of a ranged weapon's bullet. */
   readonly bullet?: number
 }
 
-/** Health, attack, defence and attack speed of a piece; every one has all four, so that any two can be compared. */
+/** Returns the base attributes. Every piece has all four, so that any two can be compared. */
 const gives = (health: number, attack: number, defence: number, speed: number) =>
   [
     [1002, health],
@@ -175,7 +175,7 @@ export const pieces: readonly Piece[] = [
 
 const REGENERATION = 1012
 
-/** How much of a rare attribute a piece carries, in parts of 10000. Health comes back every second, so less will do. */
+/** Returns the value of an additional attribute, in parts of 10000. Regeneration is lower: it applies every second. */
 export const extraOf = (attribute: number, quality: number) => (attribute === REGENERATION ? 6 : 80) * quality
 
 export const equipmentId = ({ part, job }: Piece, quality: number) => 10000 * part + 1000 * job + 10 * quality + 1

@@ -1,6 +1,6 @@
 import { panelSkills } from "./panel"
 
-/** One page of a skill: the first teaches it, more raise it. */
+/** The material of skills. The first piece unlocks the skill, more pieces upgrade it. */
 export default panelSkills.map(({ id, goods, name, icon, quality }) => ({
   id: goods,
   name,

@@ -1,7 +1,7 @@
 import { pets } from "../pets/pets"
 import { panelSkills } from "./panel"
 
-/** At the top level, spare pieces fold into a piece of the next quality; those of festivals are kept. */
+/** Turns surplus material of skills and pets at the highest level into the next quality. Event pets are excluded. */
 export default [...panelSkills, ...pets.filter(({ isFestive }) => !isFestive)].map(({ goods, quality }) => ({
   id: goods,
   quality,

@@ -5,19 +5,19 @@ const TOP = 30
 
 export default panelSkills.flatMap(({ id, goods, quality, coefficients, desc }) =>
   levels(TOP, level => {
-    const grown = coefficients.map((value, i) => (i ? value : Math.round(value * (1 + 0.05 * (level - 1)))))
-    const own = 10 * quality * level
+    const scaled = coefficients.map((value, i) => (i ? value : Math.round(value * (1 + 0.05 * (level - 1)))))
+    const bonus = 10 * quality * level
     return {
       id,
       level,
       desc,
-      // The price of reaching this level: the first piece teaches the skill.
+      // The price of this level. One piece unlocks the skill.
       expend: [[goods, level === 1 ? 1 : 2 + Math.floor(level ** 1.4)]],
-      desc_parm: [Math.round(grown[0]! / 100)],
-      skillCoefficient: grown,
-      ownEffect: [[3001, own]],
+      desc_parm: [Math.round(scaled[0]! / 100)],
+      skillCoefficient: scaled,
+      ownEffect: [[3001, bonus]],
       ownDesc: { en: "Attack bonus +##1%", de: "Angriffsbonus +##1 %" },
-      ownDesc_parm: [own / 100],
+      ownDesc_parm: [bonus / 100],
       power: 20 * quality * level,
     }
   }),

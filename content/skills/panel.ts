@@ -1,13 +1,10 @@
 import fighting from "../battle/Skill.json"
 
-/**
- * The skills that players collect. Each of the fighters' skills comes in three strengths with names of their own; the
- * ids are those that the skill panel lists.
- */
+/** Three collectable skills of different quality that work like the same skill of the battle. */
 interface Family {
-  /** The fighters' skill that this one works like. */
+  /** The id of the skill in `battle/Skill.json`. */
   readonly like: number
-  /** In parts of 10000. The first grows with strength and level; what it means, the text says. */
+  /** In parts of 10000. The first one grows with quality and level, and is the value in the description. */
   readonly coefficients: readonly number[]
   readonly icons: readonly [string, string, string]
   readonly en: readonly [name1: string, name2: string, name3: string, desc: string]
@@ -114,8 +111,18 @@ const families: readonly Family[] = [
     like: 1111,
     coefficients: [24000, 10000],
     icons: ["quill-ink", "pencil", "scissors"],
-    en: ["Full Stop", "Red Ink", "The End", "Deals ##1% damage to the weakest enemy. Who is nearly done for, falls."],
-    de: ["Schlusspunkt", "Rote Tinte", "Ende", "##1 % Schaden am schwächsten Gegner. Wer fast am Ende ist, fällt."],
+    en: [
+      "Full Stop",
+      "Red Ink",
+      "The End",
+      "Deals ##1% damage to the weakest enemy. Enemies low on health fall at once.",
+    ],
+    de: [
+      "Schlusspunkt",
+      "Rote Tinte",
+      "Ende",
+      "##1 % Schaden am schwächsten Gegner. Wer kaum noch Leben hat, fällt sofort.",
+    ],
   },
   {
     like: 1112,
@@ -131,7 +138,7 @@ const families: readonly Family[] = [
   },
 ]
 
-/** In the order of the panel: first every family's weakest skill, then the stronger ones. */
+/** The ids of the collectable skills: first the weakest skill of each family, then the stronger ones. */
 const ids = [
   1001, 1002, 1003, 1004, 1006, 1007, 1005, 1008, 1009, 1011, 1014, 1015, 1012, 1019, 1036, 1020, 1023, 1024, 1044,
   1045, 1046, 1021, 1022, 1029, 1047, 1048, 1049, 1050, 1051, 1052, 1060, 1062, 1063, 1059, 1061, 1064,
@@ -144,7 +151,7 @@ export const panelSkills = ids.map((id, i) => {
   const strength = Math.floor(i / families.length) as 0 | 1 | 2
   return {
     id,
-    /** The item whose pieces raise it. */
+    /** The item that unlocks and upgrades the skill. */
     goods: 10000 + id,
     quality: 2 + 2 * strength + (i % families.length < 6 ? 0 : 1),
     icon: icons[strength],

@@ -5,29 +5,29 @@ import type { TestClient } from "./TestClient"
 const box = "UIRoot/NormalView/MainView/subRoots/boxRoot/btnBox"
 const buttons = "UIRoot/NormalView/EquipEditView/panels/offered/buttons"
 
-/** Puts away what lies over the box: news of what has opened, goods found beside a piece, and the tutorial's hints. */
+/** Closes everything that covers the box: messages about unlocked functions, received goods, and tutorials. */
 export async function clearView(play: Play, { realm }: TestClient): Promise<void> {
   do {
     realm.uiMgr.closeAllView(["BattleHubView"])
     realm.ISN("GuideView").close()
     await play.run(0.1)
-    // What waited its turn opens now.
+    // Queued windows open now.
   } while (!realm.uiMgr.checkOnlyOpenView() || realm.uiMgr.curPopView || realm.uiMgr.isOpenGuide)
 }
 
-/** Opens one box and decides as a player would: what is better is worn, the other is sold. */
+/** Opens one box, wears the piece if it is better, and sells the other one. */
 export async function openBox(play: Play, client: TestClient): Promise<void> {
   const { realm } = client
   const model = realm.ISN("EquipModel")
   const piece = () => realm.uiMgr.getOpenView("EquipEditView")
-  // A window that opens at the same time, such as the first boss's treasure, keeps the piece back: then once more.
+  // Another window that opens at the same time delays the piece. Then tap again.
   for (let tries = 0; tries < 5 && !piece(); tries++) {
     await clearView(play, client)
     tap(client, box)
     for (let passed = 0; passed < 6 && !piece(); passed += 0.1) await play.run(0.1)
   }
   await play.until("the new piece", piece)
-  // Tickets found beside it lie on top.
+  // Tickets from the same box are shown above it.
   await play.run(0.1)
   realm.uiMgr.close("GoodsGetView")
   await play.run(0.1)

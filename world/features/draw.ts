@@ -10,15 +10,15 @@ import { isSummonable } from "../summonable"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Draws made of each pool, by its id. */
+    /** The number of draws by pool id. */
     draw: { counts: Record<number, number> }
   }
 }
 
-/** What the pools give, by the goods' types. */
+/** The goods type of the prizes by pool id: 3 skills, 4 pets. */
 const typeOfPool: Readonly<Record<number, number>> = { 1: 3, 2: 4 }
 
-/** The summoning of skills and pets. A pool gets better the more is drawn from it. */
+/** Drawing skills and pets. Pools level up with the number of draws. */
 export default feature({
   name: "draw",
   fresh: () => ({ counts: {} }),
@@ -47,7 +47,7 @@ export default feature({
   },
 })
 
-/** The prizes follow their announcement, so that the client still knows which of them are new. */
+/** Sends the result before the prizes, because the client compares it with what the player owns to mark new ones. */
 function drawFrom(player: Player, pool: number, num: number): void {
   const { counts } = player.data("draw")
   const prizes: GoodsPair[] = Array.from({ length: num }, () => [prizeOf(player, pool), 1])

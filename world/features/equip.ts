@@ -29,12 +29,13 @@ declare module "../Feature" {
       lastId: number
       pieces: EquipInfo[]
       box: { lv: number; exp: number; etime: number }
-      /** Every piece ever owned, by its config id. */
+      /** Config ids of all pieces ever owned. */
       got: number[]
       /** Chosen looks by location. */
       looks: Record<number, number>
-      /** The preset in use, and what presets are called. */
+      /** The preset in use. */
       tab: number
+      /** The presets' names by tab. */
       names: Record<number, string>
       /** Arena tickets found in boxes today. */
       tickets: number
@@ -44,24 +45,24 @@ declare module "../Feature" {
 
 const FROM_BOX = 1
 
-/** The row of `Attr_source` under which players see what equipment gives. */
+/** The row of `Attr_source` for the attributes of equipment. */
 const SOURCE = 2
 const [GOLD_OF_A_PIECE, EXPERIENCE_OF_A_PIECE] = [30, 18]
 const FOUND_IN_BOX = 1001007
 const BOX_TIMER = 1
 const WEAPON = 1
 const HIDDEN = -1
-/** How many of those whom nobody plays show their hair, and how many their face. */
-const BARE = 0.4
+/** The share of bots that hide their head piece, and of those that hide their mask. */
+const HIDING_BOTS = 0.4
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
-const BEST = 10
+const MAX_QUALITY = 10
 
-/** How many presets each client knows of. */
-const toldTabs = new WeakMap<Session, number>()
+/** The number of unlocked presets that each client has received. */
+const sentTabCounts = new WeakMap<Session, number>()
 
 const daily = () => ({ tickets: 0 })
 
-/** Equipment out of treasure boxes: worn, sold, seen on the character; and the box, which grows better. */
+/** Equipment from treasure boxes, its looks and presets, and the upgrades of the box. */
 export default feature({
   name: "equip",
   fresh: () => ({
@@ -81,19 +82,19 @@ export default feature({
     const { level } = member.saved
     const type = Jobs.getDataByKey(member.data("role").job)?.type
     const pieces = PARTS.map(part => {
-      const quality = Math.min(Math.max(Math.round(0.95 * level ** 0.45 + draw() - 0.5), 1), BEST)
+      const quality = Math.min(Math.max(Math.round(0.95 * level ** 0.45 + draw() - 0.5), 1), MAX_QUALITY)
       const fits = (row: Row<"Equipment">) =>
         row.part === part && row.quality === quality && (!row.wearable || row.wearable === type)
       return { ...make(Equipment.getDatas()!.find(fits)!, level, draw), equip_id: part, location: part, tab: 1 }
     })
-    // Everything up to what is worn now has been worn before.
+    // Bots have owned all lower qualities of their pieces.
     const got = pieces.flatMap(({ config_id }) => {
       const { part, wearable, quality } = Equipment.getDataByKey(config_id)!
       const before = (row: Row<"Equipment">) => row.part === part && row.wearable === wearable && row.quality <= quality
       return Equipment.getDatas()!.filter(before)
     })
     const lookAt = (location: number) => {
-      if (location !== WEAPON && draw() < BARE) return HIDDEN
+      if (location !== WEAPON && draw() < HIDING_BOTS) return HIDDEN
       const known = got.filter(({ part }) => part === location)
       return pickOne(known, draw).id
     }
@@ -120,7 +121,7 @@ export default feature({
   },
 
   afterChanges(player) {
-    if (player.session && toldTabs.get(player.session) !== tabsOf(player).length) sendTabs(player)
+    if (player.session && sentTabCounts.get(player.session) !== tabsOf(player).length) sendTabs(player)
   },
 
   strength(player) {
@@ -156,14 +157,14 @@ export default feature({
   },
 
   console: {
-    /** `box 12`: the treasure box at that level. */
+    /** `box 12`: sets the level of the treasure box. */
     box(player, [level]) {
       const { box } = player.data("equip")
       const most = player.world.tables.Treasure_level.getDatas()!.length
       Object.assign(box, { lv: Math.min(Math.max(Number(level) || 1, 1), most), exp: 0, etime: 0 })
       player.send("equip.equip_box_info_s2c", box)
     },
-    /** `piece 11041`: that piece waits for the player. */
+    /** `piece 11041`: gives a piece. */
     piece(player, [id]) {
       const row = player.world.tables.Equipment.getDataByKey(Number(id))
       if (row) add(player, [forge(player, row)], 0)
@@ -193,7 +194,7 @@ export default feature({
       sendNew(player, pieces)
     },
 
-    /** Pieces up to a quality are sold at once, but for those that the player would want. */
+    /** Sells pieces up to a quality at once, except for precious ones and improvements. */
     "equip.equip_box_open_all_c2s"(player, { num, quality }) {
       const byLevel = player.world.tables.Level.getDataByKey(player.saved.level)?.num ?? 1
       const byBox = ConfigGlobal.batch_auto_open_box.findLast(([lv]) => lv! <= player.data("equip").box.lv)?.[1] ?? 1
@@ -203,12 +204,12 @@ export default feature({
       }
       const pieces = open(player, num)
       if (!pieces) return
-      const plain = pieces.filter(piece => {
+      const sold = pieces.filter(piece => {
         const row = player.world.tables.Equipment.getDataByKey(piece.config_id)!
         return row.quality <= quality && !row.is_precious && !isBetter(player, piece, row.part)
       })
-      const equip_ids = pieces.filter(piece => !plain.includes(piece)).map(({ equip_id }) => equip_id)
-      player.send("equip.equip_box_open_all_s2c", { equip_ids, reward: plain.length ? turnToGold(player, plain) : [] })
+      const equip_ids = pieces.filter(piece => !sold.includes(piece)).map(({ equip_id }) => equip_id)
+      player.send("equip.equip_box_open_all_s2c", { equip_ids, reward: sold.length ? turnToGold(player, sold) : [] })
       sendNew(player, pieces)
     },
 
@@ -255,7 +256,7 @@ export default feature({
 })
 
 function sendAll(player: Player): void {
-  for (const tell of [sendTabs, sendPieces, sendBox, sendBook, sendLooks]) tell(player)
+  for (const send of [sendTabs, sendPieces, sendBox, sendBook, sendLooks]) send(player)
 }
 
 function sendPieces(player: Player): void {
@@ -285,13 +286,13 @@ function namedTabs(player: Player): Messages["equip.equip_tab_info_s2c"]["unlock
 }
 
 function sendTabs(player: Player): void {
-  toldTabs.set(player.session!, tabsOf(player).length)
+  sentTabCounts.set(player.session!, tabsOf(player).length)
   player.send("equip.equip_tab_info_s2c", { tab: player.data("equip").tab, unlock_list: namedTabs(player) })
 }
 
 // Boxes
 
-/** Takes the boxes and puts what was in them before the player. */
+/** Removes boxes from the bag and gives their content. Returns null if the player has too few. */
 function open(player: Player, num: number): EquipInfo[] | null {
   if (!pay(player, [[ConfigGlobal.box_goods_id, num]])) {
     refuse(player, Refusal.NotEnough)
@@ -303,7 +304,7 @@ function open(player: Player, num: number): EquipInfo[] | null {
   const { ticketprob, ticketmax } = player.world.tables.Treasure_level.getDataByKey(record.box.lv)!
   const luck = pieces.filter(() => Math.random() * 10000 < ticketprob).length
   const tickets = Math.min(luck, ticketmax - record.tickets)
-  // Nobody finds tickets for an arena that they can't enter yet.
+  // There are no tickets before the arena is unlocked.
   if (tickets > 0 && isMet(player, ["openfunc", OpenFunction.FUNC_PVP])) {
     record.tickets += tickets
     reward(player, [[ItemIdDefine.ArenaTicket, tickets]], FOUND_IN_BOX)
@@ -311,7 +312,7 @@ function open(player: Player, num: number): EquipInfo[] | null {
   return pieces
 }
 
-/** A quality by the box's chances, then any piece that the hero can wear. The very first is something to fight with. */
+/** Picks a quality by the box's chances, then any piece that the hero can wear. The very first piece is a weapon. */
 function draw(player: Player): Row<"Equipment"> {
   const { Equipment, Jobs, Treasure_level } = player.world.tables
   const chances = Treasure_level.getDataByKey(player.data("equip").box.lv)!.pro_quality
@@ -332,7 +333,7 @@ function forge(player: Player, row: Row<"Equipment">): EquipInfo {
   return { ...make(row, player.saved.level), equip_id: ++record.lastId, location: 0, tab: record.tab }
 }
 
-/** A piece near the hero's level. No two are quite the same. */
+/** Creates a piece near the hero's level, with random attributes. */
 function make({ id, quality, number, preAttr }: Row<"Equipment">, heroLevel: number, draw: Draw = Math.random) {
   const [offset] = pickBy(ConfigGlobal.equipment_level, ([, weight]) => weight!, draw)
   const equip_lv = Math.max(1, heroLevel + offset!)
@@ -363,7 +364,7 @@ function sendNew(player: Player, pieces: readonly EquipInfo[]): void {
 
 type WornPiece = Pick<EquipInfo, "config_id" | "base_attr" | "rand_attr">
 
-/** What pieces give that are worn together, their sets included. */
+/** Returns the attributes of worn pieces, including set bonuses. */
 export function gainOfPieces({ tables }: World, worn: readonly WornPiece[]): GoodsPair[] {
   const { Equipment, Equipment_suit } = tables
   const sets = new Map<number, number>()
@@ -378,7 +379,7 @@ export function gainOfPieces({ tables }: World, worn: readonly WornPiece[]): Goo
   return [...own, ...bonuses]
 }
 
-/** What a character wears. */
+/** Returns the pieces that a player wears. */
 export function wornBy(player: Player): EquipInfo[] {
   const { pieces, tab } = player.data("equip")
   return pieces.filter(piece => piece.location && piece.tab === tab)
@@ -414,22 +415,22 @@ function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): 
   player.send("equip.equip_shop_s2c", { reward: turnToGold(player, sold) })
 }
 
-/** Better pieces bring more, above all experience, of which each level asks for more. Gold keeps up with the hero. */
+/** Sells pieces. Experience grows with their quality, gold with their quality and level. */
 function turnToGold(player: Player, sold: EquipInfo[]): Reward[] {
   const record = player.data("equip")
   record.pieces = record.pieces.filter(piece => !sold.includes(piece))
   player.send("equip.equip_change_s2c", { type: EquipChangeType.DELETE, change_list: sold, sub_type: 0 })
-  const abovePlain = ({ config_id }: EquipInfo) => player.world.tables.Equipment.getDataByKey(config_id)!.quality - 1
+  const extraQuality = ({ config_id }: EquipInfo) => player.world.tables.Equipment.getDataByKey(config_id)!.quality - 1
   const sum = (each: (piece: EquipInfo) => number) => Math.round(sold.reduce((total, piece) => total + each(piece), 0))
   const proceeds: GoodsPair[] = [
-    [ItemIdDefine.Gold, sum(piece => GOLD_OF_A_PIECE * (1 + 0.4 * abovePlain(piece)) * (1 + piece.equip_lv / 10))],
-    [ItemIdDefine.Experience, sum(piece => EXPERIENCE_OF_A_PIECE * (1 + 0.6 * abovePlain(piece)))],
+    [ItemIdDefine.Gold, sum(piece => GOLD_OF_A_PIECE * (1 + 0.4 * extraQuality(piece)) * (1 + piece.equip_lv / 10))],
+    [ItemIdDefine.Experience, sum(piece => EXPERIENCE_OF_A_PIECE * (1 + 0.6 * extraQuality(piece)))],
   ]
   give(player, proceeds)
   return rewardsOf(proceeds)
 }
 
-/** Whether a piece takes an empty place, or has more of something than the one worn there. */
+/** Whether the location of a piece is empty, or the piece has a higher base attribute than the worn one. */
 function isBetter(player: Player, { base_attr }: EquipInfo, part: number): boolean {
   const worn = wornBy(player).find(({ location }) => location === part)
   return !worn || base_attr.some(({ k, v }) => v > (worn.base_attr.find(other => other.k === k)?.v ?? 0))

@@ -31,28 +31,29 @@ declare module "../Feature" {
       /** Owned skills and their levels. */
       levels: Record<number, number>
       sets: Loadouts
-      /** By set and place, in milliseconds. */
+      /** Delays by tab and slot, in milliseconds. */
       delays: Record<number, Record<number, number>>
     }
   }
 }
 
-/** The row of `Attr_source` under which players see what skills give. */
+/** The row of `Attr_source` for the attributes of skills. */
 const SOURCE = 3
-/** The first place belongs to the calling. */
+/** The slots that players fill. Slot 1 belongs to the job. */
 const PLACES = [2, 3, 4, 5, 6]
-const RAISED = 2
-/** The row of `NewFuncOpen` with which skills appear, and how far the cast raises them. */
-const MOST_RAISED = 30
+/** The type of updates after an upgrade. */
+const UPGRADED = 2
+/** The highest skill level of bots. */
+const MAX_BOT_LEVEL = 30
 
-/** What a client knows of what its hero fights with. */
-interface Told {
+/** The skills that a client has received: active ones as JSON by slot, levels of passive ones by id. */
+interface SentSkills {
   active: Map<number, string>
   passive: Map<number, number>
 }
-const told = new WeakMap<Session, Told>()
+const sentSkills = new WeakMap<Session, SentSkills>()
 
-/** The skills that players collect, raise and wear in sets. */
+/** The skills that players collect, upgrade and wear. */
 export default feature({
   name: "skill",
   fresh: () => ({ levels: {}, sets: freshLoadouts(), delays: {} }),
@@ -60,11 +61,11 @@ export default feature({
   botData(member, draw) {
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_SKILL)
     const { Skill } = member.world.tables
-    // Better ones are drawn later.
-    const drawn = ConfigGlobal.skill_system.filter(id => Skill.getDataByKey(id)!.quality <= 2 + levelsOpen / 12)
-    const learnt = shuffled(drawn, draw).slice(0, Math.ceil(levelsOpen / 5))
-    const levels = learnt.map((id, i) => [id, Math.min(1 + Math.floor((levelsOpen - 5 * i) / 10), MOST_RAISED)])
-    const worn = PLACES.map((place, i) => [place, learnt[i] ?? 0])
+    // Bots of a higher level own better skills.
+    const available = ConfigGlobal.skill_system.filter(id => Skill.getDataByKey(id)!.quality <= 2 + levelsOpen / 12)
+    const learned = shuffled(available, draw).slice(0, Math.ceil(levelsOpen / 5))
+    const levels = learned.map((id, i) => [id, Math.min(1 + Math.floor((levelsOpen - 5 * i) / 10), MAX_BOT_LEVEL)])
+    const worn = PLACES.map((place, i) => [place, learned[i] ?? 0])
     const sets = { ...freshLoadouts(), layouts: { 1: Object.fromEntries(worn) } }
     return { levels: Object.fromEntries(levels), sets, delays: {} }
   },
@@ -78,8 +79,8 @@ export default feature({
 
   afterChanges(player) {
     if (!player.session) return
-    learn(player)
-    sendFighting(player)
+    unlockSkills(player)
+    sendChangedSkills(player)
   },
 
   strength(player) {
@@ -99,7 +100,7 @@ export default feature({
   },
 
   console: {
-    /** `skill 1001 5`: that skill at that level; `skill` alone gives all of them. */
+    /** `skill 1001 5`: gives a skill at a level. `skill`: gives all skills. */
     skill(player, [id, level]) {
       const ids = Number(id) ? [Number(id)] : ConfigGlobal.skill_system
       const { levels } = player.data("skill")
@@ -129,7 +130,7 @@ export default feature({
         levels[id] = level + 1
         return true
       })
-      if (raised.length) sendSkills(player, raised, RAISED)
+      if (raised.length) sendSkills(player, raised, UPGRADED)
       else refuse(player, Refusal.NotEnough)
     },
 
@@ -146,7 +147,7 @@ export default feature({
     "skill.skill_choose_tab_c2s"(player, { tab }) {
       if (!chooseTab(player, player.data("skill").sets, tab, ConfigGlobal.skill_tab_num)) return
       player.send("skill.skill_choose_tab_s2c", { new_tab: tab })
-      sendFighting(player)
+      sendChangedSkills(player)
     },
 
     "skill.skill_change_tab_name_c2s"(player, request) {
@@ -161,24 +162,24 @@ export default feature({
       if (!isTab(tab, ConfigGlobal.skill_tab_num) || !set_delay_time.every(isKnown)) refuse(player, Refusal.Invalid)
       else delays[tab] = Object.fromEntries(set_delay_time.map(({ k, v }) => [k, v]))
       player.send("skill.skill_set_delay_time_s2c", { tab, delay_time_list: pairsOf(delays[tab] ?? {}) })
-      sendFighting(player)
+      sendChangedSkills(player)
     },
   },
 })
 
-/** Whether the hero has come far enough for a place. */
+/** Whether a slot is unlocked at the hero's level. */
 function isOpen(player: Player, place: number): boolean {
   const [kind, needed] = player.world.tables.Skill_pos.getDataByKey(place)?.condition ?? []
   return kind === SkillConditionType.ROLE_LEVEL && player.saved.level >= Number(needed)
 }
 
-/** For how long heroes hold back the skill of a place, in milliseconds. */
+/** Returns the delay before the first use of a slot's skill, in milliseconds. */
 export function delayOf(player: Player, place: number): number {
   const { sets, delays } = player.data("skill")
   return delays[sets.tab]?.[place] ?? 0
 }
 
-/** The open places of the set in use. */
+/** Returns the unlocked slots of the tab in use. */
 function wornSkills(player: Player): ActiveSkill[] {
   const { levels, sets } = player.data("skill")
   const layout = layoutOf(sets)
@@ -188,7 +189,7 @@ function wornSkills(player: Player): ActiveSkill[] {
   })
 }
 
-/** Every place, and all that a hero never stops doing, whichever feature gives it. */
+/** Returns the skills of all slots, and the passive skills from all features. */
 function fightingSkills(player: Player): { active: ActiveSkill[]; passive: SkillLevel[] } {
   const { active_skill, passive_skill } = snapshotOf(player).role_skill
   const own = wornSkills(player)
@@ -198,7 +199,7 @@ function fightingSkills(player: Player): { active: ActiveSkill[]; passive: Skill
 
 function sendAll(player: Player): void {
   const { active, passive } = fightingSkills(player)
-  told.set(player.session!, {
+  sentSkills.set(player.session!, {
     active: new Map(active.map(skill => [skill.pos_id, JSON.stringify(skill)])),
     passive: new Map(passive.map(({ skill_id, skill_lv }) => [skill_id, skill_lv])),
   })
@@ -207,9 +208,9 @@ function sendAll(player: Player): void {
   player.send("skill.skill_system_info_s2c", { skills })
 }
 
-/** Tells what has changed since the client heard of it last. */
-function sendFighting(player: Player): void {
-  const known = player.session && told.get(player.session)
+/** Sends the skills that have changed since the last message to this client. */
+function sendChangedSkills(player: Player): void {
+  const known = player.session && sentSkills.get(player.session)
   if (!known) return
   const { active, passive } = fightingSkills(player)
   const changed = active.filter(skill => known.active.get(skill.pos_id) !== JSON.stringify(skill))
@@ -230,14 +231,14 @@ function sendSkills(player: Player, ids: readonly number[], type = 0): void {
   const { levels } = player.data("skill")
   const skills = ids.map(skill_id => ({ skill_id, skill_lv: levels[skill_id] ?? 0 }))
   player.send("skill.skill_system_update_s2c", { skills, type })
-  sendFighting(player)
+  sendChangedSkills(player)
 }
 
-/** The first piece of a skill teaches it. */
-function learn(player: Player): void {
+/** Unlocks the skills whose material the player owns. */
+function unlockSkills(player: Player): void {
   const { levels } = player.data("skill")
   const { Skill_level } = player.world.tables
-  const learnt = ConfigGlobal.skill_system.filter(id => {
+  const learned = ConfigGlobal.skill_system.filter(id => {
     const price: readonly GoodsPair[] = levels[id]
       ? []
       : (Skill_level.getDataByKeys("id", id, "level", 1)?.expend ?? [])
@@ -245,21 +246,21 @@ function learn(player: Player): void {
     levels[id] = 1
     return true
   })
-  if (learnt.length) sendSkills(player, learnt)
+  if (learned.length) sendSkills(player, learned)
 }
 
 function wear(player: Player, { pos_info }: Messages["skill.skill_equip_c2s"]): void {
   const { levels, sets } = player.data("skill")
   const worn = pos_info.filter(({ v }) => v)
-  const isFine =
+  const isValid =
     pos_info.length > 0 &&
     pos_info.every(({ k, v }) => PLACES.includes(k) && isOpen(player, k) && (!v || levels[v])) &&
     new Set(worn.map(({ v }) => v)).size === worn.length
-  if (!isFine) {
+  if (!isValid) {
     refuse(player, Refusal.Invalid)
     return
   }
   changeLayout(sets, sets.tab, pos_info)
-  sendFighting(player)
+  sendChangedSkills(player)
   player.send("skill.skill_tab_info_update_s2c", { tab: sets.tab, pos_info: pairsOfLayout(sets) })
 }

@@ -9,7 +9,7 @@ const Cost = ({ name }: { name: string }) => (
   </Node>
 )
 
-/** A button that draws one or several at once, and says what that takes from each purse. */
+/** A button that draws once or several times. It shows the price in items and in currency. */
 export function DrawButton({ look, width = 300 }: { look: "go" | "gold"; width?: number }): Element {
   return (
     <Node

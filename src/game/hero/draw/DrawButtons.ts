@@ -10,13 +10,13 @@ import { BAD } from "../../shared/resultColours"
 import { DrawModel } from "./DrawModel"
 
 const affordable = { color: 0xffffff, outlineColor: 0x364b14 }
-const tooMuch = { color: BAD, outlineColor: 0x333333 }
+const tooExpensive = { color: BAD, outlineColor: 0x333333 }
 
-/** The two draws that a pool offers, on the nodes `btnDraw0` and `btnDraw1`. */
+/** The two draw options of a pool, on the nodes `btnDraw0` and `btnDraw1`. */
 export class DrawButtons {
   pool = 0
 
-  /** `title` is a text with a place for the number; `onSent` is told when a draw is on its way. */
+  /** `title` is a text with a placeholder for the number of draws. `onSent` runs when a request was sent. */
   constructor(
     readonly view: BaseView,
     readonly node: Node,
@@ -40,7 +40,7 @@ export class DrawButtons {
     need(button, "txtTitle", Label).text = format(GetLanguage(this.title), num)
     this.#showCost(need(button, "costs/own"), gtid, missing ? held : count)
     this.#showCost(need(button, "costs/money"), currency, missing ? total : 0)
-    Object.assign(need(button, "costs/money/txtNum", Label), canPay ? affordable : tooMuch)
+    Object.assign(need(button, "costs/money/txtNum", Label), canPay ? affordable : tooExpensive)
   }
 
   #showCost(node: Node, gtid: number, count: number): void {

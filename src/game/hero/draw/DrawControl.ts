@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about the summoning of skills and pets. */
+/** Sends and receives the messages about drawing skills and pets. */
 export class DrawControl {
   constructor() {
     netManager.addEventListener("draw.draw_info_s2c", this.on_draw_info_s2c, this)
@@ -30,12 +30,12 @@ export class DrawControl {
   on_draw_card_s2c({ pool_list: pool, reward_list }: Messages["draw.draw_card_s2c"]): void {
     if (!pool) return
     IS(DrawDataCache).updateDrawInfo(pool)
-    uiMgr.openView("DrawResultView", reward_list, pool.pool_id, newAmong(reward_list))
+    uiMgr.openView("DrawResultView", reward_list, pool.pool_id, newGoods(reward_list))
   }
 }
 
-/** Skills and pets that the player has not had before, by their goods. */
-function newAmong(rewards: readonly Reward[]): Record<number, true> {
+/** Returns the goods ids of skills and pets that the player doesn't own yet. */
+function newGoods(rewards: readonly Reward[]): Record<number, true> {
   const marks: Record<number, true> = {}
   for (const { gtid } of rewards) {
     const goods = configGoods.getDataByKey(gtid)

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** The pools as the server told them last. */
+/** The received state of the pools. */
 export class DrawDataCache {
   poolList: PoolInfo[] = []
   hasInit = false
@@ -20,10 +20,10 @@ export class DrawDataCache {
 
   updateDrawInfo(pool: PoolInfo): void {
     const index = this.poolList.findIndex(({ pool_id }) => pool_id === pool.pool_id)
-    const before = this.poolList[index]
-    if (!before) return
+    const previous = this.poolList[index]
+    if (!previous) return
     this.poolList[index] = pool
-    const hasRisen = before.pool_lv > 0 && before.pool_lv !== pool.pool_lv
+    const hasRisen = previous.pool_lv > 0 && previous.pool_lv !== pool.pool_lv
     normalEvent.emit(DrawEventDefine.DRAW_POOL_UPDATE, pool.pool_id, hasRisen)
   }
 

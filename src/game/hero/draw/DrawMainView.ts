@@ -17,10 +17,10 @@ import { DrawButtons } from "./DrawButtons"
 import { adOfPool, DrawEventDefine, DrawPool } from "./DrawDefine"
 import { DrawModel } from "./DrawModel"
 
-/** What pools are drawn with. */
+/** The items that pay for draws of skills and of pets. */
 const [SCROLL, WHISTLE] = [1012, 1013]
 
-/** How the machine looks for each pool: the ends of its pictures' names, its pose, and how it turns to that pool. */
+/** The machine's appearance for each pool: suffix of the picture names, idle animation, and animation of a draw. */
 const tabs = [
   { pool: DrawPool.Skills, art: "", pose: "idle_2_1", turn: "idle_1" },
   { pool: DrawPool.Pets, art: "2", pose: "idle_1_1", turn: "idle_2" },
@@ -33,9 +33,9 @@ const pictures = {
   "machine/glass/imgClaw": "ck_ui_zhuazi",
 } as const
 
-/** A machine full of skills, and another full of pets. The more is drawn from one, the better it gets. */
+/** The claw machine: draws skills from one pool and pets from the other. Pools level up with the number of draws. */
 export class DrawMainView extends TabPanelView {
-  /** The pool that somebody was sent to. */
+  /** `pool`: the pool to show, for jumps from other views. */
   declare openArgs: [tab?: PanelTabType, pool?: DrawPool] | undefined
   #resources!: ResItems
   #buttons!: DrawButtons
@@ -54,7 +54,7 @@ export class DrawMainView extends TabPanelView {
       { id: SCROLL, jump: tips(SCROLL) },
       { id: WHISTLE, jump: tips(WHISTLE) },
     ])
-    this.#buttons = new DrawButtons(this, this.need("page/draws"), Texts.DrawTimes, () => this.#dive())
+    this.#buttons = new DrawButtons(this, this.need("page/draws"), Texts.DrawTimes, () => this.#playDraw())
     this.need("page/machine/glass/cable", SpineSkeleton).addSocket(
       "root/rope/claw",
       this.need("page/machine/glass/imgClaw"),
@@ -88,9 +88,9 @@ export class DrawMainView extends TabPanelView {
     normalEvent.emit(ViewEvent.ViewOpen, this.name)
     this.#resources.update()
     const [tab, wanted] = this.openArgs ?? []
-    const asked = tabs.findIndex(({ pool }) => tab === PanelTabType.Shop_Draw && pool === wanted)
-    this.#turnTo(asked > 0 && isPoolOpen(tabs[asked]!.pool) ? asked : 0, true)
-    // The next opening begins with the first again.
+    const index = tabs.findIndex(({ pool }) => tab === PanelTabType.Shop_Draw && pool === wanted)
+    this.#turnTo(index > 0 && isPoolOpen(tabs[index]!.pool) ? index : 0, true)
+    // The next opening starts with the first pool again.
     this.openArgs?.splice(1, 1)
   }
 
@@ -112,12 +112,12 @@ export class DrawMainView extends TabPanelView {
     for (const [path, picture] of Object.entries(pictures))
       this.loadIcon(this.need(`page/${path}`, Sprite), "draw2", picture + art)
     if (isFirst) this.need("page/machine/glass/cable", SpineSkeleton).setAnimation(0, pose, true)
-    else this.#dive()
+    else this.#playDraw()
     this.#showPool()
   }
 
-  /** The claw goes for what is drawn, and hangs swaying again. The result doesn't wait for it. */
-  #dive(): void {
+  /** Plays the claw's animation. The result doesn't wait for its end. */
+  #playDraw(): void {
     const cable = this.need("page/machine/glass/cable", SpineSkeleton)
     const { pose, turn } = tabs[this.#tabs.current]!
     cable.setAnimation(0, turn, false)
@@ -131,20 +131,20 @@ export class DrawMainView extends TabPanelView {
     showAdButton(this.need("page/btnAd"), this.#ad)
     if (!pool) return
     const { pool_id, pool_lv, count } = pool
-    const upTo = (level: number) => configCard_pool.getDataByKeys("type", pool_id, "level", level)?.num ?? 0
-    const done = count - upTo(pool_lv - 1)
-    const needed = upTo(pool_lv) - upTo(pool_lv - 1)
-    const isTop = !upTo(pool_lv)
+    const drawsUntil = (level: number) => configCard_pool.getDataByKeys("type", pool_id, "level", level)?.num ?? 0
+    const done = count - drawsUntil(pool_lv - 1)
+    const needed = drawsUntil(pool_lv) - drawsUntil(pool_lv - 1)
+    const isMaxLevel = !drawsUntil(pool_lv)
     this.need("page/machine/imgTitle/txtLevel", Label).text = format("Lv.%s", pool_lv)
-    this.need("page/machine/imgBar/progress/txtProgress", Label).text = isTop
+    this.need("page/machine/imgBar/progress/txtProgress", Label).text = isMaxLevel
       ? format("%s/Max", done)
       : format("%s/%s", done, needed)
-    this.need("page/machine/imgBar/progress", ProgressBar).progress = isTop ? 1 : Math.min(1, done / needed)
+    this.need("page/machine/imgBar/progress", ProgressBar).progress = isMaxLevel ? 1 : Math.min(1, done / needed)
     this.#buttons.show(pool_id)
   }
 }
 
-/** Whether it can be drawn from; if not, the player learns why. */
+/** Returns whether a pool is unlocked. Shows the reason if not. */
 function isPoolOpen(pool: DrawPool): boolean {
   const id = configCard_pool_type.getDataByKey(pool)?.open_id
   return !id || ISN("RoleDataCache").CheckFuncOpen(id, true)

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** What players can draw from, and what it costs them. */
+/** The pools and the prices of draws. */
 export class DrawModel {
   getDrawPoolList(): readonly PoolInfo[] {
     return IS(DrawDataCache).getPoolList()
@@ -21,8 +21,8 @@ export class DrawModel {
   }
 
   /**
-   * The price of one of a pool's two buttons, nothing where there is none: first what the bag has of the goods, the
-   * missing rest in money.
+   * Returns the price of a pool's draw option, or undefined if there is no such option. Items in the bag are used
+   * first. Missing ones are paid in currency.
    */
   priceOf(pool: number, option: number) {
     const choice = configCard_pool_type.getDataByKey(pool)?.treasure[option]
@@ -31,7 +31,7 @@ export class DrawModel {
     return { num, gtid, count, held: owned(gtid), ...shortageOf(gtid, count) }
   }
 
-  /** Draws at once, or after the player has agreed to pay for what is missing. `onSent` is told when the request is out. */
+  /** Requests a draw. Asks first if missing items must be bought. `onSent` runs after the request. */
   tryDraw(pool: number, option: number, onSent?: () => void): void {
     const price = this.priceOf(pool, option)
     if (!price) return

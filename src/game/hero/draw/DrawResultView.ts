@@ -12,18 +12,19 @@ import { DrawButtons } from "./DrawButtons"
 import { DrawEventDefine } from "./DrawDefine"
 import { isRare, revealTimes } from "./revealTimes"
 
-/** The bursts' animations, by quality. */
+/** The animation names of the light effects, by quality. */
 const colours = ["", "", "green", "blue", "purple", "golden", "orange", "red", "pink", "color"]
 const BURST = "prefab/ui-effect/Qx_tx_chouka_gaoji"
 const GLOW = "prefab/ui-effect/Qx_tx_chouka_gaoji_loop"
-/** How far a prize has grown when it bursts, and when it begins to glow. */
-const [BURSTS_AT, GLOWS_AT] = [0.5, 0.7]
-const POP = 0.2
+/** The scale of a prize at which each effect starts. */
+const [BURST_SCALE, GLOW_SCALE] = [0.5, 0.7]
+/** Seconds. */
+const POP_TIME = 0.2
 const [COLUMNS, COLUMN_WIDTH] = [5, 130]
-/** Where the middle of the list stands, and how much higher the middle of its first row. */
-const [MIDDLE, FIRST_ROW] = [50, 92]
-/** How much larger a single prize may be than each of ten. */
-const LARGEST = 2
+/** The position of the list's centre, and the distance from there to the centre of its first row. */
+const [LIST_Y, FIRST_ROW] = [50, 92]
+/** The maximum scale of a single prize. */
+const MAX_SCALE = 2
 
 class Prize extends ListItem<Reward, DrawResultView> {
   override onInit(): void {
@@ -32,25 +33,25 @@ class Prize extends ListItem<Reward, DrawResultView> {
 
   override onRender({ gtid }: Reward, index: number): void {
     const goods = configGoods.getDataByKey(gtid)
-    const paper = goods && configColor.getDataByKey(goods.quality)?.path
-    this.view.loadIcon(this.need("itemGrid/imgFrame", Sprite), "icon_equip", paper ?? "")
+    const frameName = goods && configColor.getDataByKey(goods.quality)?.path
+    this.view.loadIcon(this.need("itemGrid/imgFrame", Sprite), "icon_equip", frameName ?? "")
     this.view.loadGoodsIcon(this.need("itemGrid/imgIcon", Sprite), gtid)
     this.need("txtName", Label).text = goods?.name ?? ""
     this.need("itemGrid/imgNew").active = this.view.isNew(index)
     this.node.active = this.view.isRevealed(index)
   }
 
-  /** Pops up; the better it is, the more light it brings. */
+  /** Shows the prize with an animation and the light effects of its quality. */
   reveal(): void {
     const { node, view } = this
     const quality = configGoods.getDataByKey(this.data.gtid)?.quality ?? 1
     const colour = colours[quality] ?? "color"
-    const light = (url: string, seconds: number, aniName: string) =>
+    const addLight = (url: string, seconds: number, aniName: string) =>
       view.addUIEffect(url, this.need("light"), seconds, { x: 0, y: 0 }, 1, effect => {
         effect.aniName = aniName
       })
-    let hasBurst = quality < 2
-    let glows = quality < 4
+    let isBurstDone = quality < 2
+    let isGlowDone = quality < 4
     node.active = true
     node.setScale(0)
     if (isRare(quality, this.data.gtid in view.marks)) {
@@ -58,15 +59,15 @@ class Prize extends ListItem<Reward, DrawResultView> {
       view.playAnim("shake")
     }
     view
-      .addTween(0, 1, POP, (_, size) => {
+      .addTween(0, 1, POP_TIME, (_, size) => {
         node.setScale(size)
-        if (!hasBurst && size >= BURSTS_AT) {
-          hasBurst = true
-          light(BURST, 1, colour)
+        if (!isBurstDone && size >= BURST_SCALE) {
+          isBurstDone = true
+          addLight(BURST, 1, colour)
         }
-        if (!glows && size >= GLOWS_AT) {
-          glows = true
-          light(GLOW, -1, `${colour}_loop`)
+        if (!isGlowDone && size >= GLOW_SCALE) {
+          isGlowDone = true
+          addLight(GLOW, -1, `${colour}_loop`)
         }
       })
       .easing(EasingMethod.BACK_OUT)
@@ -74,7 +75,7 @@ class Prize extends ListItem<Reward, DrawResultView> {
   }
 }
 
-/** What came out of the machine, prize by prize. */
+/** Reveals the results of a draw one by one. */
 export class DrawResultView extends BaseView {
   declare openArgs: [rewards: readonly Reward[], pool: number, marks: Record<number, true>]
   override tweenOpenTime = 0
@@ -107,7 +108,7 @@ export class DrawResultView extends BaseView {
     this.#list.datas = rewards
     this.#place(rewards.length)
     this.#buttons.show(pool)
-    // Nobody pays for more before seeing what came.
+    // The buttons appear after the last prize, so that a quick tap doesn't buy the next draw.
     this.need("draws").active = false
   }
 
@@ -117,19 +118,19 @@ export class DrawResultView extends BaseView {
     this.marks = {}
   }
 
-  /** A few stand in the middle, the larger the fewer they are. */
+  /** Centres and enlarges up to five prizes. */
   #place(count: number): void {
     const list = this.need("scroll")
     const isRow = count <= COLUMNS
-    const scale = isRow ? Math.min(COLUMNS / count, LARGEST) : 1
+    const scale = isRow ? Math.min(COLUMNS / count, MAX_SCALE) : 1
     list.setScale(scale)
     list.setPosition(
       isRow ? ((COLUMNS - count) * COLUMN_WIDTH * scale) / 2 : 0,
-      MIDDLE - (isRow ? FIRST_ROW * scale : 0),
+      LIST_Y - (isRow ? FIRST_ROW * scale : 0),
     )
   }
 
-  /** Of several that are the same only the first is news. */
+  /** Whether a prize is marked as new. Of several equal ones only the first is. */
   isNew(index: number): boolean {
     const [rewards] = this.openArgs
     const { gtid } = rewards[index]!
@@ -140,7 +141,7 @@ export class DrawResultView extends BaseView {
     return index < this.#revealed
   }
 
-  /** At most one a frame. */
+  /** Reveals at most one prize per frame. */
   override onUpdate(dt: number): void {
     const next = this.#times[this.#revealed]
     if (next === undefined) {

@@ -5,7 +5,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 
 const ROWS = Array.from({ length: 9 }, (_, i) => i)
 
-/** How likely each quality is at any level of a pool. */
+/** Shows the chance of each quality at a level of a pool. */
 export class PoolInfoView extends BaseView {
   declare openArgs: [pool: number, level: number]
   #pool = 0

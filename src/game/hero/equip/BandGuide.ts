@@ -2,19 +2,19 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 
-const HIGH = 1000
+const SHADE_HEIGHT = 1000
 const GAP = 16
 
-/** Leads through parts of a window, one after the other, over its `BandMask`. */
+/** A tutorial that explains the parts of a window one after the other. The window's prefab contains a `BandMask`. */
 export class BandGuide {
   #steps: (readonly [part: Node, text?: string])[] = []
 
   constructor(readonly view: BaseView) {
-    // Whoever taps what has just been explained goes on as well.
+    // A tap anywhere continues, not only on the button.
     for (const path of ["guide", "guide/note/btnNext"]) view.onClick(path, () => this.#next())
   }
 
-  /** Without a text the note says what its prefab says. */
+  /** Starts the tutorial. Steps without a text show the text of the prefab. */
   show(...steps: (readonly [part: Node, text?: string])[]): void {
     this.#steps = steps
     this.#next()
@@ -36,11 +36,11 @@ export class BandGuide {
     const [top, bottom] = [edge(1) + GAP / 2, edge(0) - GAP / 2]
     const place = (name: string, middle: number) => {
       const shade = this.view.need(`guide/${name}`)
-      shade.height = HIGH
+      shade.height = SHADE_HEIGHT
       shade.y = middle
     }
-    place("above", top + HIGH / 2)
-    place("below", bottom - HIGH / 2)
+    place("above", top + SHADE_HEIGHT / 2)
+    place("below", bottom - SHADE_HEIGHT / 2)
     const note = this.view.need("guide/note")
     const isBelow = bottom - GAP - note.height > -guide.height / 2
     note.y = isBelow ? bottom - GAP - note.height / 2 : top + GAP + note.height / 2

@@ -2,7 +2,7 @@ import { Button, type Element, Label, Node, Plain, Sheet } from "../../../ui/kit
 
 const shade = (name: string) => <Plain name={name} width={1120} height={10} look="ink" radius={8} opacity={0.7} />
 
-/** Darkens a window but for one part of it, which a note explains; `BandGuide` leads through them. */
+/** Darkens a window except for the part that a note explains. `BandGuide` moves it from part to part. */
 export function BandMask({ text }: { text?: string }): Element {
   return (
     <Node

@@ -12,7 +12,10 @@ declare global {
   }
 }
 
-/** Speaks with the server about equipment, the treasure box, looks and presets. What there is comes unasked after a login. */
+/**
+ * Sends and receives the messages about equipment, the treasure box, looks and presets. After a login, the server sends
+ * the current state without a request.
+ */
 export class EquipControl {
   constructor() {
     const cache = IS(EquipDataCache)
@@ -40,7 +43,7 @@ export class EquipControl {
     netManager.send("equip.equip_wear_c2s", { equip_id })
   }
 
-  /** Sells the pieces; precious ones only when the player agrees. */
+  /** Sells pieces. Asks the player first if one of them is precious. */
   reqSellEquip(equip_ids: number[]): void {
     const sell = () => netManager.send("equip.equip_shop_c2s", { equip_ids })
     const isPrecious = equip_ids.some(id => {
@@ -58,7 +61,7 @@ export class EquipControl {
     netManager.send("equip.equip_box_info_c2s", {})
   }
 
-  /** Pays the next step of the box's level, or starts its upgrade. */
+  /** Pays the next step towards the box's next level. Starts the upgrade if every step is paid. */
   reqUpBoxLv(): void {
     netManager.send("equip.equip_box_lv_c2s", {})
   }
@@ -79,7 +82,7 @@ export class EquipControl {
     netManager.send("equip.equip_figure_list_c2s", {})
   }
 
-  /** `look`: an equipment's config id, 0 for the worn piece's own look, −1 for none. */
+  /** `look`: the config id of a piece, 0 for the worn piece's own look, −1 to hide the piece. */
   reqEquipFigure(location: number, look: number): void {
     const figure: KV = { k: location, v: look }
     netManager.send("equip.equip_figure_c2s", { figure })

@@ -25,36 +25,36 @@ declare global {
 
 type BoxInfo = Messages["equip.equip_box_info_s2c"]
 
-/** Which pieces automatic opening keeps. */
+/** The pieces that automatic opening keeps. */
 interface OpenCondition {
   /** The lowest quality. */
   quality: number
-  /** Two sets of two random attributes each; 0 asks for none. */
+  /** Two conditions of two random attributes each. 0: any attribute. */
   attr: { isUsing: boolean; attr: number[] }[]
 }
 
-/** The tutorial on better boxes. */
+/** The tutorial about upgrading the box. */
 const BOX_GUIDE = 50003
-/** Seconds between the news of better chances and that of more boxes at once. */
-const SECOND_NEWS = 1.5
+/** Seconds between the messages about better chances and about larger batches. */
+const SECOND_MESSAGE = 1.5
 
-/** Equipment, the treasure box, looks and presets as the server told them last, and the settings of automatic opening. */
+/** The received state of equipment, treasure box, looks and presets, and the settings of automatic opening. */
 export class EquipDataCache {
-  /** The pieces of every preset, worn and waiting. */
+  /** The pieces of all presets, worn or not. */
   equipList: EquipInfo[] = []
   boxInfo: BoxInfo = { lv: 1, exp: 0, etime: 0 }
   /** The preset in use, and the names of those that are unlocked. */
   tabInfo: Messages["equip.equip_tab_info_s2c"] = { tab: 1, unlock_list: [{ k: 1, s: "" }] }
   readonly locationToFigure = new Map<number, number>()
-  /** Every piece that the player has ever had, by its config id. */
+  /** Config ids of all pieces that the player has ever owned. */
   readonly equipCidToGot = new Set<number>()
-  openCondition: OpenCondition = usualCondition()
-  /** Automatic opening ends once the arena tickets are full. */
+  openCondition: OpenCondition = defaultCondition()
+  /** Whether automatic opening stops when the player has the maximum of arena tickets. */
   autoStopByGetTicket = false
   selectAutoMultiNum = 1
   hasLoadInfo = false
-  /** The first record after a login is no change of the box. */
-  #knowsBox = false
+  /** False until the first state after a login, which isn't a change of the box. */
+  #hasBoxInfo = false
   #isBoxExplained = false
   /** Automatic opening waits for the list of pieces after a reconnect. */
   #resumesWithList = false
@@ -89,7 +89,7 @@ export class EquipDataCache {
   #add(piece: EquipInfo, subType: number): void {
     const { part, icon, unlock_level, quality } = configEquipment.getDataByKey(piece.config_id)!
     if (locationToCanFigure.has(part)) ISN("EquipModel").trySetEquipRemindIcon(icon, unlock_level)
-    if (quality > EquipQuality.GOLD) askForPraise()
+    if (quality > EquipQuality.GOLD) askForRating()
     this.equipList.push(piece)
     normalEvent.emit(EquipEventDefine.EQUIP_ADD, piece.equip_id, subType)
   }
@@ -120,37 +120,37 @@ export class EquipDataCache {
 
   updateBoxInfo(box: BoxInfo): void {
     const before = this.boxInfo
-    const isNew = !this.#knowsBox
-    this.#knowsBox = true
+    const isNew = !this.#hasBoxInfo
+    this.#hasBoxInfo = true
     this.boxInfo = box
     let change: BoxChangeType | undefined
     if (!isNew && before.lv && before.lv !== box.lv) {
       change = BoxChangeType.lvUp
-      tellOfBetterBox(before.lv, box.lv)
+      showBoxBenefits(before.lv, box.lv)
     } else if (!isNew && before.exp !== box.exp) change = BoxChangeType.expAdd
     this.#explainBox()
     normalEvent.emit(EquipEventDefine.BOX_INFO_UPDATE, change)
   }
 
-  /** 1 when the player can pay the next step of the box's level. */
+  /** Returns 1 if the player can pay the next step towards the box's next level. */
   getBoxProgressRedPoint(): number {
-    const step = this.#boxAtRest()?.expend[this.boxInfo.exp]
+    const step = this.#upgradableRow()?.expend[this.boxInfo.exp]
     return Number(!!step && owned(step[0]!) >= step[1]!)
   }
 
-  /** 1 when every step is paid and the upgrade can start. */
+  /** Returns 1 if every step is paid and the upgrade can start. */
   getBoxUpgradeRedPoint(): number {
-    const row = this.#boxAtRest()
+    const row = this.#upgradableRow()
     return Number(!!row && this.boxInfo.exp >= row.expend.length)
   }
 
-  /** The level's row while the box waits for the player; none while it is upgraded or at its best. */
-  #boxAtRest() {
+  /** Returns the row of the box's level. Returns undefined during an upgrade and at the highest level. */
+  #upgradableRow() {
     const { lv, etime } = this.boxInfo
     return etime || lv >= configTreasure_level.getDatas()!.length ? undefined : configTreasure_level.getDataByKey(lv)
   }
 
-  /** Once; while a window hides the box or another tutorial runs, the next change of gold tries again. */
+  /** Starts the box tutorial once. While a window or another tutorial is open, it waits for the next change of gold. */
   #explainBox(): void {
     if (this.boxInfo.lv > 1 || this.#isBoxExplained || uiMgr.isOpenGuide || !uiMgr.isMainScreenFree()) return
     if (!this.getBoxProgressRedPoint() && !this.getBoxUpgradeRedPoint()) return
@@ -158,7 +158,7 @@ export class EquipDataCache {
     ISN("GuideModel").openGuide(BOX_GUIDE)
   }
 
-  // What was ever owned, looks and presets
+  // Unlocked looks, chosen looks and presets
 
   setEquipGot(configIds: readonly number[], initial = false): void {
     const known = configIds.filter(id => configEquipment.getDataByKey(id))
@@ -189,7 +189,7 @@ export class EquipDataCache {
     normalEvent.emit(EquipEventDefine.EQUIP_SKIN_UPDATE)
   }
 
-  // Settings of automatic opening, kept on the device for each role
+  // Settings of automatic opening, stored on the device for each role
 
   getRoleSaveStr(name: string): string {
     return `${name}_${ISN("RoleDataCache").GetRoleId()}`
@@ -237,28 +237,28 @@ export class EquipDataCache {
   }
 }
 
-/** Everything that is at least rare. */
-function usualCondition(): OpenCondition {
+/** Keeps blue and better pieces with any attributes. */
+function defaultCondition(): OpenCondition {
   return { quality: EquipQuality.BLUE, attr: [0, 1].map(() => ({ isUsing: true, attr: [0, 0] })) }
 }
 
-/** A piece without a row could neither be shown nor compared. */
+/** Whether a piece has a table row. Without one it can't be shown or compared. */
 function isKnown({ config_id }: EquipInfo): boolean {
   const isKnown = !!configEquipment.getDataByKey(config_id)
   if (!isKnown) printLogErr("there is no equipment", config_id)
   return isKnown
 }
 
-/** Once a role and device, when the player is likely to be glad. */
-function askForPraise(): void {
+/** Asks the player to rate the game, once per role and device. */
+function askForRating(): void {
   const key = `GameEvaluatePop${ISN("RoleDataCache").GetRoleId()}`
   if (StorageUtil.get(key) === 1) return
   NativeToJs.storePraiseGuide()
   StorageUtil.set(key, 1)
 }
 
-/** What the new level is good for: a better chance of the best quality, and perhaps more boxes at once. */
-function tellOfBetterBox(oldLevel: number, newLevel: number): void {
+/** Shows the benefits of a new box level: a better chance of the best quality, and larger batches. */
+function showBoxBenefits(oldLevel: number, newLevel: number): void {
   const chances = configTreasure_level.getDataByKey(newLevel)?.pro_quality ?? []
   const quality = Math.max(0, ...chances.filter(([, rate]) => rate > 0).map(([quality]) => quality))
   const rateOf = (level: number) =>
@@ -267,7 +267,7 @@ function tellOfBetterBox(oldLevel: number, newLevel: number): void {
   messages.onEquipBoxShowEffect(quality, rateOf(oldLevel), rateOf(newLevel))
   const sizeOf = (level: number) => ConfigGlobal.batch_auto_open_box.findLast(([from]) => from! <= level)?.[1] ?? 0
   const [before, now] = [sizeOf(oldLevel), sizeOf(newLevel)]
-  if (before !== now) normalTimer.start(SECOND_NEWS, 1, () => messages.onLevelUpShowEffect(before, now))
+  if (before !== now) normalTimer.start(SECOND_MESSAGE, 1, () => messages.onLevelUpShowEffect(before, now))
 }
 
 const cache = () => ISN("EquipDataCache")

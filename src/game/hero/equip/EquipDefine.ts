@@ -7,36 +7,35 @@ export { EquipChangeType } from "../../../config/contract/equipment"
 
 /** On `normalEvent`. */
 export const EquipEventDefine = {
-  /** The whole list has come. */
+  /** The complete list was received. */
   EQUIP_LIST_INIT: event("EQUIP_LIST_INIT"),
-  /** With the `EquipChangeType` and where new pieces come from: the last word on every change. */
+  /** Follows the events of the single pieces after each change. `source`: where new pieces come from. */
   EQUIP_LIST_UPDATE: event<[type: EquipChangeType, source: number]>("EQUIP_LIST_UPDATE"),
-  /** A piece has changed, come or gone; each event with its id. */
+  /** A piece was changed, added or removed. `piece` is its `equip_id`. */
   EQUIP_INFO_UPDATE: event<[piece: number]>("EQUIP_INFO_UPDATE"),
   EQUIP_ADD: event<[piece: number, source: number]>("EQUIP_ADD"),
   EQUIP_REMOVE: event<[piece: number]>("EQUIP_REMOVE"),
-  /** With a `BoxChangeType`, or without when only the upgrade's end changed. */
+  /** Without `change`, only the end time of the upgrade has changed. */
   BOX_INFO_UPDATE: event<[change?: BoxChangeType]>("BOX_INFO_UPDATE"),
-  /** With a `ConditionChange`. */
+  /** The player has picked an entry in `EquipConditionListView`. */
   AUTO_OPEN_CONDITION_CHANGE: event<[change: ConditionChange]>("AUTO_OPEN_CONDITION_CHANGE"),
-  /** With what the list was open for: `typeStr`, `listIdx`, `idx`. */
+  /** `EquipConditionListView` has closed. `of` names the setting that it was open for. */
   CONDITION_LIST_VIEW_CLOSE: event<[of: Omit<ConditionChange, "selectValue">]>("CONDITION_LIST_VIEW_CLOSE"),
-  /** True when a head piece is among the new looks. */
+  /** New looks were unlocked. `hasHead`: a head piece is among them. */
   EQUIP_GOT_UPDATE: event<[hasHead: boolean]>("EQUIP_GOT_UPDATE"),
-  /** With the location whose look was chosen. */
+  /** The look of a location was changed. */
   EQUIP_FIGURE_UPDATE: event<[location: number]>("EQUIP_FIGURE_UPDATE"),
-  /** Boxes were opened: the leading piece, whether all are to be sold, whether to say that some are kept. */
+  /** Boxes were opened. `piece`: the best new one. `sellsAll`: all will be sold. `tellsKept`: say that some are kept. */
   OPEN_EQUIP_EDITOR_VIEW: event<[piece: number, sellsAll: boolean, tellsKept?: boolean]>("OPEN_EQUIP_EDITOR_VIEW"),
-  /** What the character wears looks different. */
+  /** The appearance of the worn equipment has changed. */
   EQUIP_SKIN_UPDATE: event("EQUIP_SKIN_UPDATE"),
   AUTO_OPEN_STATUS_CHANGE: event("AUTO_OPEN_STATUS_CHANGE"),
-  /** With what the sale brought. */
+  /** Pieces were sold. */
   EQUIP_SELL: event<[proceeds: readonly Reward[]]>("EQUIP_SELL"),
-  /** With the location where another piece is worn now. */
+  /** Another piece is worn at the location. */
   EQUIP_TRY_PLAY_ROLE_EFFECT: event<[location: number]>("EQUIP_TRY_PLAY_ROLE_EFFECT"),
   EQUIP_EDIT_VIEW_OPEN: event("EQUIP_EDIT_VIEW_OPEN"),
   EQUIP_TAB_INFO_UPDATE: event("EQUIP_TAB_INFO_UPDATE"),
-  /** With the preset. */
   EQUIP_TAB_NAME_CHANGE: event<[tab: number]>("EQUIP_TAB_NAME_CHANGE"),
 }
 
@@ -62,14 +61,14 @@ export enum BoxChangeType {
 export const LOCATIONS = Array.from({ length: 10 }, (_, i) => i + 1)
 export const HEAD = 2
 
-/** What stands in for a look that was not chosen, and for one that hides the piece. */
+/** Values of a look besides config ids: the worn piece's own look, and a hidden piece. */
 export const OWN_LOOK = 0
 export const HIDDEN = -1
 
-/** Locations whose pieces are seen on the character. */
+/** Locations whose pieces are visible on the character. */
 export const locationToCanFigure: ReadonlySet<number> = new Set(ConfigGlobal.equip_skin)
 
-/** The place of a base attribute among the others. */
+/** The display order of the base attributes. */
 export const attrToIndex: ReadonlyMap<number, number> = new Map(ConfigGlobal.base_attr.map((id, i) => [id, i]))
 
 export function inBaseOrder(attributes: EquipInfo["base_attr"]): EquipInfo["base_attr"] {
@@ -77,12 +76,12 @@ export function inBaseOrder(attributes: EquipInfo["base_attr"]): EquipInfo["base
   return [...attributes].sort((a, b) => place(a.k) - place(b.k))
 }
 
-/** The jobs of a type, as equipment names them. */
+/** Returns the name of a job type for equipment. */
 export function nameOfJobType(type: number): string {
   return GetLanguage(ConfigGlobal.equip_type.find(([id]) => id === type)?.[1] ?? 0)
 }
 
-/** What an empty place shows, by location. */
+/** The pictures of empty slots, by location. */
 export const emptyPictures = [
   "",
   "zjm_ui_wuqi",
@@ -97,7 +96,7 @@ export const emptyPictures = [
   "zjm_ui_xiezi",
 ] as const
 
-/** Names of qualities: on dark ground, and on light. */
+/** Text colours of quality names: a light one for dark backgrounds, and a dark one for light backgrounds. */
 export const qualityColours: Readonly<Record<number, readonly [light: number, dark: number]>> = {
   [EquipQuality.WHITE]: [0xc1bdb0, 0x533e2a],
   [EquipQuality.GREEN]: [0x59c590, 0x247343],
@@ -111,15 +110,15 @@ export const qualityColours: Readonly<Record<number, readonly [light: number, da
   [EquipQuality.GILT]: [0xe3770d, 0xe3770d],
 }
 
-/** The kinds of choices that the picker offers. */
+/** What `EquipConditionListView` offers for selection. */
 export type ConditionKind = "quality" | "attr" | "multiNum" | "delay" | "artifactattr" | "artifactquality"
 
-/** What the picker tells. Everybody who listens hears of every pick and minds his own kinds. */
+/** A selection in `EquipConditionListView`. Every open settings view receives it and must check `typeStr`. */
 export interface ConditionChange {
   typeStr: ConditionKind
-  /** Which setting the pick is for. */
+  /** The setting: the row, and the slot in the row. */
   listIdx: number
   idx: number
-  /** For "multiNum" the pair of box level and batch size. */
+  /** For "multiNum", the pair of required box level and batch size. */
   selectValue: number | readonly number[]
 }

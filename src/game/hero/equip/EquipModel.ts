@@ -18,22 +18,22 @@ declare global {
 const ANY_QUALITY = 0
 
 /**
- * Opens treasure boxes, one, many, or by itself. By itself it goes on in rounds: a batch is opened, what the player's rules
- * keep waits for the player, the rest is sold, and the sale begins the next round. The box on the main screen shows each
- * round and gives it its time.
+ * Opens treasure boxes: single ones, batches, or automatically. Automatic opening works in rounds. Each round opens a
+ * batch, keeps the pieces that match the player's conditions, and sells the others. The reply to the sale starts the
+ * next round. `MainView_BoxInfo` shows each round.
  */
 export class EquipModel extends EquipQueries {
   isAutoOpen = false
-  /** When many are opened by hand, pieces up to this quality are sold at once. */
+  /** Pieces up to this quality are sold at once when the player opens a batch. */
   batchQuality = EquipQuality.WHITE
-  /** Goods found in a box that was opened by hand; the main screen shows them after the piece. */
+  /** Other goods from a box that the player opened. The main screen shows them after the piece. */
   waitShwoReward: readonly Reward[] | null = null
-  /** Pictures of looks that the player has never had. */
+  /** Icons of new looks that are marked as new. */
   readonly waitRemindFigures = new Set<string>()
 
-  // By hand
+  // Manual opening
 
-  /** Opens one box. False when there is none; then the player learns where to get more. */
+  /** Opens one box. If there is none, shows where to get more and returns false. */
   tryOpenBox(): boolean {
     if (this.#boxes <= 0) {
       uiMgr.openView("ItemGetWayView", ConfigGlobal.box_goods_id)
@@ -48,7 +48,7 @@ export class EquipModel extends EquipQueries {
     else ISN("EquipControl").reqMutiOpenBox(num, quality)
   }
 
-  /** The new pieces have come, the best first. */
+  /** Handles the new pieces from opened boxes. `equipIds` starts with the best piece. */
   doAfterOpenBox(equipIds: readonly number[]): void {
     const show = (...values: [id: number, sellsAll: boolean, tellsKept?: boolean]) =>
       normalEvent.emit(EquipEventDefine.OPEN_EQUIP_EDITOR_VIEW, ...values)
@@ -71,7 +71,7 @@ export class EquipModel extends EquipQueries {
     show(kept[0]!, false, true)
   }
 
-  /** Sets a waiting piece beside the worn one. */
+  /** Opens the comparison of a new piece with the worn one. */
   tryOpenEquipEditView(equipId: number): void {
     const piece = this.getEquipInfoByEquipId(equipId)
     if (!piece) return
@@ -79,7 +79,7 @@ export class EquipModel extends EquipQueries {
     if (this.getEquipByLocation(part) !== piece) uiMgr.openView("EquipEditView", equipId)
   }
 
-  /** Marks a look as new when the player neither has it nor gets it for his level. */
+  /** Marks a look as new, unless the player owns it or the hero's level unlocks it. */
   trySetEquipRemindIcon(icon: string, unlockLevel: number): void {
     if (!icon || (unlockLevel > 0 && ISN("RoleDataCache").GetLevel() >= unlockLevel)) return
     for (const id of this.cache.equipCidToGot) if (configEquipment.getDataByKey(id)?.icon === icon) return
@@ -94,7 +94,7 @@ export class EquipModel extends EquipQueries {
     return this.waitRemindFigures.has(icon)
   }
 
-  // By itself
+  // Automatic opening
 
   getAutoOpen(): boolean {
     return this.isAutoOpen
@@ -106,14 +106,14 @@ export class EquipModel extends EquipQueries {
     normalEvent.emit(EquipEventDefine.AUTO_OPEN_STATUS_CHANGE)
   }
 
-  /** One round. */
+  /** Starts a round. */
   tryAutoMultiOpenBox(): void {
     const num = Math.min(this.getSelectAutoMultiNum(), this.#boxes)
     if (num <= 0) tip(Texts.OutOfBoxes)
     else ISN("EquipControl").reqMutiOpenBox(num, ANY_QUALITY)
   }
 
-  /** Goes on after a pause, unless the player still has to decide about a piece. */
+  /** Resumes after a pause, unless the player still has to decide about a piece. `force` ignores open windows. */
   tryReStartAutoOpen(force = false): void {
     if (!this.isAutoOpen) return
     if (!force && (uiMgr.getOpenView("EquipTempBagView") || uiMgr.getOpenView("EquipEditView"))) return
@@ -122,7 +122,7 @@ export class EquipModel extends EquipQueries {
     else if (!waiting.some(id => this.checkEquipIsConditionOk(id))) ISN("EquipControl").reqSellEquip(waiting)
   }
 
-  /** Goods that were in the boxes beside the equipment. */
+  /** Handles arena tickets and other goods from opened boxes. */
   onGetTicketByOpenBox(rewards: readonly Reward[]): void {
     if (!this.isAutoOpen) this.waitShwoReward = rewards
     else if (this.checkAutoStopByGetTicket() && this.hasAllTickets()) {
@@ -137,9 +137,9 @@ export class EquipModel extends EquipQueries {
     return owned(ItemIdDefine.ArenaTicket) >= most
   }
 
-  // Which pieces are worth a look
+  // Comparing pieces
 
-  /** Whether the player's rules keep a piece: its quality, then any of the sets in use. */
+  /** Whether a piece has the minimum quality and matches any of the active attribute conditions. */
   checkEquipIsConditionOk(equipId: number): boolean {
     const piece = this.getEquipInfoByEquipId(equipId)
     if (!piece) return false
@@ -150,7 +150,7 @@ export class EquipModel extends EquipQueries {
     return !used.length || used.some(set => set.attr.every(has))
   }
 
-  /** Whether none of the worn piece's base attributes would go down and one would go up. */
+  /** Whether a piece raises a base attribute of the worn piece and lowers none. */
   checkIsBetterEquip(equipId: number): boolean {
     const piece = this.getEquipInfoByEquipId(equipId)
     if (!piece) return false
@@ -173,7 +173,7 @@ export class EquipModel extends EquipQueries {
     return GetLanguage(Texts.OneBox - 1 + size) || format(GetLanguage(Texts.BoxCount), size)
   }
 
-  // The player's rules
+  // Settings of automatic opening
 
   tryLoadLocalInfo(): void {
     const { cache } = this

@@ -6,7 +6,7 @@ import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { EquipDataCache } from "./EquipDataCache"
 import { HIDDEN, locationToCanFigure, OWN_LOOK, qualityColours } from "./EquipDefine"
 
-/** What everybody asks about equipment. Without a preset the one in use is meant; 0 means all of them. */
+/** Read access to the equipment. `tab` is a preset, by default the one in use. 0 means all presets. */
 export abstract class EquipQueries {
   protected readonly cache = IS(EquipDataCache)
 
@@ -18,19 +18,19 @@ export abstract class EquipQueries {
     return this.getEquipList(tab).filter(({ location }) => location)
   }
 
-  /** The pieces that wait for the player's decision. */
+  /** Returns the ids of the pieces that are neither worn nor sold. */
   getEmptyEquipIdList(sorted: boolean, tab = this.#tab): number[] {
-    const waiting = this.getEquipList(tab).filter(({ location }) => !location)
-    const ids = waiting.map(({ equip_id }) => equip_id)
+    const unworn = this.getEquipList(tab).filter(({ location }) => !location)
+    const ids = unworn.map(({ equip_id }) => equip_id)
     return sorted ? this.sortBestFirst(ids) : ids
   }
 
-  /** Whether any piece waits, whatever its preset. */
+  /** Whether any preset has a piece that is neither worn nor sold. */
   hasWaiting(): boolean {
     return this.cache.equipList.some(({ location }) => !location)
   }
 
-  /** By quality, then by level; the elder of equals leads. */
+  /** Sorts by quality, then by level, then by age. */
   sortBestFirst(ids: readonly number[]): number[] {
     const keys = new Map(
       ids.map(id => {
@@ -72,14 +72,14 @@ export abstract class EquipQueries {
     }
   }
 
-  /** How many pieces of a set are worn. */
+  /** Returns the number of worn pieces of an equipment set. */
   getEquipWearCountBySuitId(suitId: number, tab = this.#tab): number {
     return this.getWearEquipList(tab).filter(
       ({ config_id }) => configEquipment.getDataByKey(config_id)!.suitId === suitId,
     ).length
   }
 
-  /** Whether its look is the player's: once owned, or free from a level on. */
+  /** Whether the player can use a piece's look: because the player has owned it, or by the hero's level. */
   checkEquipGot(configId: number): boolean {
     if (this.cache.equipCidToGot.has(configId)) return true
     const level = configEquipment.getDataByKey(configId)?.unlock_level
@@ -90,7 +90,7 @@ export abstract class EquipQueries {
     return this.cache.locationToFigure.get(location) ?? OWN_LOOK
   }
 
-  /** The piece to be seen at a location; 0 for none. */
+  /** Returns the config id of the piece that is visible at a location. 0: none. */
   getShowEquipCfgIdByLocation(location: number): number {
     const look = this.getEquipFigureByLocation(location)
     return look === HIDDEN ? 0 : look || this.getWearEquipCfgIdByLocation(location)
@@ -104,7 +104,7 @@ export abstract class EquipQueries {
     return ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_EQUIP_SKIN)
   }
 
-  /** Whether the location's look is the player's to choose. */
+  /** Whether the player can choose the look of a location. */
   checkFigureTipShow(location: number): boolean {
     return locationToCanFigure.has(location) && this.checkEquipSkinFunctionOpen()
   }

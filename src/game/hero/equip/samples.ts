@@ -2,7 +2,7 @@ import type { Player } from "../../../../world/Player"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import type { RoleEventDefine } from "../role/RoleDefine"
 
-/** The id of the best waiting piece. */
+/** The id of the best new piece. */
 const waiting = () => [ISN("EquipModel").getEmptyEquipIdList(true, 0)[0]]
 
 export const samples = {
@@ -15,7 +15,7 @@ export const samples = {
   EquipMultiOpenView: [],
   BoxUpgradeView: [],
   EquipFigureView: [2],
-  // A page of the plans.
+  // A tab of RolePlanView.
   EquipSwitchView: () => {
     const turn = () => {
       normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
@@ -26,13 +26,13 @@ export const samples = {
   },
 }
 
-/** A hero in full dress with a few new finds. */
+/** A hero with ten worn pieces and a few new ones. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   const equip = player.data("equip")
   Object.assign(saved.goods, { 1: 250_000, 3: 1_000_000, 1001: 500, 1002: 12 })
   equip.box.lv = 14
-  // Knows how boxes open by themselves.
+  // Has seen the tutorial about automatic opening.
   player.data("clientData").records[3] = { auto_open_guide: "1" }
   const open = () => world.answer(player, "equip.equip_box_open_c2s", {})
   for (let i = 0; i < 40; i++) {

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about skills. Which there are comes unasked after a login. */
+/** Sends and receives the messages about skills. After a login, the server sends the skills without a request. */
 export class SkillControl {
   constructor() {
     const cache = IS(SkillDataCache)
@@ -17,9 +17,9 @@ export class SkillControl {
       cache.updateActiveSkillList(active_skills, true)
       cache.initPassiveSkillList(passive_skills)
       if (!isReconnect) return
-      // Skills may have changed just as the connection broke.
+      // Updates may have been lost with the connection.
       normalEvent.emit(SKILLEventDefine.ACTIVE_SKILL_LIST_UPDATE)
-      cache.tellPassives()
+      cache.emitPassiveUpdate()
     })
     netManager.addEventListener("skill.skill_active_update_s2c", ({ active_skills }) => {
       cache.updateActiveSkillList(active_skills, false)
@@ -27,7 +27,7 @@ export class SkillControl {
     netManager.addEventListener("skill.skill_passive_update_s2c", ({ update_list, delete_list }) => {
       cache.updatePassiveSkillList(update_list)
       cache.deletePassiveSkillList(delete_list)
-      cache.tellPassives()
+      cache.emitPassiveUpdate()
     })
     netManager.addEventListener("skill.skill_system_info_s2c", ({ skills }) => cache.updateSystemSkills(skills, true))
     netManager.addEventListener("skill.skill_system_update_s2c", ({ skills, type }) =>
@@ -52,12 +52,12 @@ export class SkillControl {
     netManager.send("skill.skill_system_info_c2s", {})
   }
 
-  /** Raises each of the skills by a level. */
+  /** Upgrades each of the skills by one level. */
   reqSkillLv(skill_ids: number[]): void {
     netManager.send("skill.skill_lv_c2s", { skill_ids })
   }
 
-  /** Places and their new skills; 0 takes one off. */
+  /** `pos_info`: slots and their new skills. 0 empties a slot. */
   reqWearSkill(pos_info: KV[]): void {
     netManager.send("skill.skill_equip_c2s", { pos_info })
   }
@@ -74,7 +74,7 @@ export class SkillControl {
     netManager.send("skill.skill_change_tab_name_c2s", { tab, name })
   }
 
-  /** Milliseconds for each place, the first one first. They hold at once; the answer may correct them. */
+  /** `delays`: milliseconds for slots 1 to 6. They are stored before the reply, which may correct them. */
   reqSetSkillDelay(tab: number, delays: readonly number[]): void {
     const set_delay_time = delays.map((v, i) => ({ k: i + 1, v }))
     const list = IS(SkillDataCache).tabOf(tab).delay_time_list

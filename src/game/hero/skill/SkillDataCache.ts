@@ -13,27 +13,27 @@ declare global {
   }
 }
 
-/** An update of this type answers a request to raise skills. */
-const RAISED = 2
+/** The type of updates that reply to an upgrade request. */
+const UPGRADED = 2
 
 const PLACES = [1, 2, 3, 4, 5, 6]
 
-/** What there may be to do: to raise, to wear, to compose. */
-type Family = "upgrade" | "equip" | "compose"
+/** The actions with red dots. */
+type RedAction = "upgrade" | "equip" | "compose"
 
-export function redPathOf(family?: Family, end = ""): string {
+export function redPathOf(action?: RedAction, end = ""): string {
   const page = format("MainView/tab-%s/tab-%s", PanelTabType.Main_Role, PanelTabType.Role_Skill)
-  return family ? `${page}/${family}${end}` : page
+  return action ? `${page}/${action}${end}` : page
 }
 
-/** The player's skills as the server told them last, and where there is something to do about them. */
+/** The received state of the player's skills, and the counts of their red dots. */
 export class SkillDataCache extends LoadoutTabs<SkillTab> {
-  /** A place that the server never named is locked. */
+  /** The slots. Missing ones are locked. */
   readonly activePosIdToInfo = new Map<number, ActiveSkill>()
-  /** In the order in which fights add them. */
+  /** In the order in which fights apply them. */
   passiveSkillList: SkillLevel[] = []
   readonly systemSkillIdToInfo = new Map<number, SkillLevel>()
-  /** Attributes of single skills; under 0 stands what all get. */
+  /** Additional attributes by skill id. 0: for all skills. */
   readonly skillIdToAttr = new Map<number, Map<number, number>>()
 
   protected override readonly loadoutEvents = {
@@ -45,7 +45,7 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
     return { tab, name: "", pos_info: [], delay_time_list: [] }
   }
 
-  // What the server tells
+  // Updates from the server
 
   updateActiveSkillList(list: readonly ActiveSkill[], isInit: boolean): void {
     for (const info of list) {
@@ -62,7 +62,7 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
     this.passiveSkillList = [...list]
   }
 
-  /** Known skills keep their place, new ones follow by their ids. */
+  /** Known skills keep their position. New ones are added at the end, sorted by id. */
   updatePassiveSkillList(list: readonly SkillLevel[]): void {
     const changes = new Map(list.map(skill => [skill.skill_id, skill]))
     for (const [i, { skill_id }] of this.passiveSkillList.entries()) {
@@ -76,15 +76,15 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
   }
 
   deletePassiveSkillList(list: readonly SkillLevel[]): void {
-    const gone = new Set(list.map(({ skill_id }) => skill_id))
-    this.passiveSkillList = this.passiveSkillList.filter(({ skill_id }) => !gone.has(skill_id))
+    const removed = new Set(list.map(({ skill_id }) => skill_id))
+    this.passiveSkillList = this.passiveSkillList.filter(({ skill_id }) => !removed.has(skill_id))
   }
 
-  tellPassives(): void {
+  emitPassiveUpdate(): void {
     normalEvent.emit(SKILLEventDefine.PASSIVE_SKILL_LIST_UPDATE)
   }
 
-  /** Skills that are owned or have changed; level 0 takes one away. */
+  /** `list`: all owned skills with `isInit`, or else the changed ones. Level 0 removes a skill. */
   updateSystemSkills(list: readonly SkillLevel[], isInit: boolean, type = 0): void {
     const raised: RaisedSkill[] = []
     for (const info of list) {
@@ -94,7 +94,7 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
       else this.systemSkillIdToInfo.delete(skillId)
       if (isInit) continue
       normalEvent.emit(SKILLEventDefine.SYSTEM_SKILL_INFO_UPDATE, skillId)
-      if (type === RAISED) raised.push({ skillId, oriLevel, nowLevel })
+      if (type === UPGRADED) raised.push({ skillId, oriLevel, nowLevel })
     }
     if (!isInit) normalEvent.emit(SKILLEventDefine.SYSTEM_SKILL_LIST_UPDATE)
     if (raised.length) {
@@ -114,7 +114,7 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
     normalEvent.emit(SKILLEventDefine.SKILL_ATTR_UPDATE, skillId)
   }
 
-  // Where there is something to do
+  // Red dots
 
   getSkillUpgradeRedPoint(skillId: number): number {
     return Number(isOpen() && ISN("SkillModel").checkSkillCanUpgrade(skillId))
@@ -128,7 +128,7 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
     return Number(isOpen() && ISN("SkillModel").checkSkillCanCompose(skillId))
   }
 
-  /** Whether a skill that could be worn is not. */
+  /** Whether the player owns a skill that isn't worn. */
   checkHasNoWearSkill(): boolean {
     const model = ISN("SkillModel")
     return [...this.systemSkillIdToInfo.keys()].some(id => model.checkSkillCanShow(id) && !model.getSkillWearPos(id))

@@ -10,7 +10,7 @@ import { SkillDataCache } from "./SkillDataCache"
 
 const ROWS = [1, 2, 3, 4, 5, 6]
 
-/** Says for one set of skills how long each of them waits before its first use in a fight. */
+/** Sets the delay before each skill's first use in a fight, for one tab. */
 export class SkillDelayView extends BaseView {
   declare openArgs: [tab?: number] | undefined
   #tab = 1

@@ -20,7 +20,7 @@ import { SkillModel } from "./SkillModel"
 const [SKILLS, ONE] = [0, 0]
 const dots = { upgrade: "SkillInfoView/btnUpgrade", compose: "SkillInfoView/btnCompose" }
 
-/** All about one skill: the player's own by its id, or another player's as a record; with `isOnlyShown` to look at. */
+/** Details of a skill: an id for the player's own, a record for another player's. `isOnlyShown` hides the buttons. */
 export class SkillInfoView extends BaseView {
   declare openArgs: [skill: number | SkillLevel, isOnlyShown?: boolean | number]
   readonly #model = IS(SkillModel)

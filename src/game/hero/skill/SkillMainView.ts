@@ -13,14 +13,14 @@ import { SkillModel } from "./SkillModel"
 
 const SKILLS = 0
 
-/** The hero's skills, as the page of sets takes them. */
+/** Describes skills for `LoadoutMainView`. */
 function skillKind(): LoadoutKind {
   const model = IS(SkillModel)
   const cache = IS(SkillDataCache)
   const rowAt = (id: number, level: number) => configSkill_level.getDataByKeys("id", id, "level", level)
   const kind: LoadoutKind = {
     places: SKILL_PLACES,
-    pendingSlots: model.ahead,
+    pendingSlots: model.pendingSlots,
     tabs: ConfigGlobal.skill_tab_num,
     system: "skill",
     composeType: SKILLS,
@@ -85,7 +85,7 @@ function skillKind(): LoadoutKind {
   return kind
 }
 
-/** The page of the hero's skills: those worn, all others, and the player's sets of them. */
+/** The worn skills, the list of all skills, and the tabs with saved sets. */
 export class SkillMainView extends LoadoutMainView {
   override readonly kind = skillKind()
 

@@ -18,15 +18,14 @@ declare global {
 const PLACES = [1, 2, 3, 4, 5, 6]
 const LOCKED = -1
 
-/** What everybody asks about the player's skills. */
+/** Read access to the player's skills. */
 export class SkillModel extends LoadoutQueries<SkillTab> {
   protected override readonly tabs = IS(SkillDataCache)
-  /** Where skills are on their way to. */
-  readonly ahead = new PendingSlots()
+  readonly pendingSlots = new PendingSlots()
 
-  // What is worn
+  // Worn skills
 
-  /** One entry a place; a locked one has the skill −1. */
+  /** Returns one entry per slot. Locked slots have the skill id −1. */
   getActiveSkillList(): ActiveSkill[] {
     return PLACES.map(
       pos_id => this.getActiveSkillByPos(pos_id) ?? { pos_id, skill_id: LOCKED, skill_lv: 0, delay_time: 0 },
@@ -41,7 +40,7 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
     })
   }
 
-  /** What a tab has at a place. Places open for all tabs at once. */
+  /** Returns the content of a slot in a tab. Slots are unlocked for all tabs at once. */
   placeOf(tab: number, pos: number): SkillPlace {
     if (!this.checkPosUnlock(pos)) return "locked"
     const id = this.getTabInfo(tab)?.pos_info.find(({ k }) => k === pos)?.v
@@ -56,7 +55,7 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
     return this.tabs.activePosIdToInfo.get(pos)
   }
 
-  /** Where a skill is worn; 0 is nowhere. */
+  /** Returns the slot of a worn skill, or 0. */
   getSkillWearPos(skillId: number): number {
     return PLACES.find(pos => this.getActiveSkillByPos(pos)?.skill_id === skillId) ?? 0
   }
@@ -67,28 +66,28 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
     )
   }
 
-  /** The first free place that no other skill is on its way to. */
+  /** Returns the first free slot for a skill that has no pending request for another one. */
   getEmptyPos(skill: number): number | undefined {
-    return this.ahead.find(skill, this.getEmptyPosList())
+    return this.pendingSlots.find(skill, this.getEmptyPosList())
   }
 
   tryShowPosLockTips(pos: number): void {
     ISN("MessageView").showFlyTip(configSkill_pos.getDataByKey(pos)?.desc ?? "")
   }
 
-  // What is owned
+  // Owned skills
 
   getSystemSkillInfoBySkillId(skillId: number): SkillLevel | undefined {
     return this.tabs.systemSkillIdToInfo.get(skillId)
   }
 
-  /** Some skills join in later. */
+  /** Whether a skill is available. Some skills are added at a later date. */
   checkSkillCanShow(skillId: number): boolean {
     const skill = configSkill.getDataByKey(skillId)
     return !!skill && (!skill.open_time.length || TimeUtil.checkOpenTime(skill.open_time))
   }
 
-  /** The price of a skill's next level; none at its top. */
+  /** Returns the price of a skill's next level, or undefined at the highest level. */
   priceOfNext(skillId: number): readonly (readonly number[])[] | undefined {
     const level = this.getSystemSkillInfoBySkillId(skillId)?.skill_lv ?? 0
     return configSkill_level.getDataByKeys("id", skillId, "level", level + 1)?.expend
@@ -107,7 +106,7 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
     return ConfigGlobal.skill_system.some(id => this.checkSkillCanCompose(id))
   }
 
-  /** The spare pieces of a finished skill, and how often they make something better. */
+  /** Returns the material of a skill at its highest level, and how many times it can be composed. */
   getSkillComposeNum(skillId: number): KV {
     const level = this.getSystemSkillInfoBySkillId(skillId)?.skill_lv
     if (!level || this.priceOfNext(skillId)) return { k: 0, v: 0 }
@@ -127,7 +126,7 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
     )
   }
 
-  // What only single skills get
+  // Additional attributes of skills
 
   getSkillAttrs(): ReadonlyMap<number, ReadonlyMap<number, number>> {
     return this.tabs.skillIdToAttr
@@ -141,10 +140,10 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
     return this.getSkillAttrInfoByCfgId(skillId)?.get(attrId) ?? 0
   }
 
-  /** A value with all that raises it for one skill. */
+  /** Returns an attribute of the hero with the additional values and percentages for a skill. */
   getSkillFactAttrValue(base: number, skillId: number, attrId: number): number {
-    const more = (id: number) => this.getSkillAttrByAttrId(skillId, id) + this.getSkillAttrByAttrId(0, id)
+    const extra = (id: number) => this.getSkillAttrByAttrId(skillId, id) + this.getSkillAttrByAttrId(0, id)
     const shares = (configAttribute.getDatas() ?? []).filter(({ group }) => group === attrId)
-    return shares.reduce((value, { id }) => value * (1 + more(id) / 10000), base + more(attrId))
+    return shares.reduce((value, { id }) => value * (1 + extra(id) / 10000), base + extra(attrId))
   }
 }

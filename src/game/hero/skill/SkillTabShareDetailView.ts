@@ -5,7 +5,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { LOCKED_PLACE, readSharedSkills, type SharedSkill, SKILL_PLACES } from "../../shared/loadouts/sharedSkills"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 
-/** A set of skills that another player has shown in the chat. */
+/** A set of skills that another player has shared in the chat. */
 export class SkillTabShareDetailView extends BaseView {
   declare openArgs: [player: string, set: readonly string[]]
   #skills: readonly SharedSkill[] = []

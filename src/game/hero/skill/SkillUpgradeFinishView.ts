@@ -2,7 +2,7 @@ import { showSkillSlot } from "../../shared/loadouts/skills"
 import { UpgradeResultView } from "../../shared/loadouts/UpgradeResultView"
 import type { RaisedSkill } from "./SkillDefine"
 
-/** Shows which skills have become better. */
+/** Shows the skills that were just upgraded. */
 export class SkillUpgradeFinishView extends UpgradeResultView {
   declare openArgs: [raised: readonly RaisedSkill[]]
   override readonly showSlot = showSkillSlot

@@ -3,7 +3,7 @@ import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { NameDialog } from "../../shared/loadouts/NameDialog"
 
-/** Whose tabs can be named: how long a name may be, and who takes it. */
+/** The maximum length of the name, and the function that sends it, by `systemName`. */
 const owners = {
   skill: { limit: 8, send: (tab, name) => ISN("SkillControl").reqSkillChangeTabName(tab, name) },
   pet: { limit: 8, send: (tab, name) => ISN("PetControl").reqPetChangeTabName(tab, name) },
@@ -13,7 +13,7 @@ const owners = {
   slave: { limit: 8, send: (role, name) => ISN("SlaveControl").reqCaptureSlaveRename(role, name) },
 } satisfies Record<string, { limit: number; send(id: number, name: string): void }>
 
-/** Names a set of skills, pets, equipment or relics, a build plan, or a prisoner. */
+/** Renames a set of skills, pets, equipment or relics, a build plan, or a captive. */
 export class TabRenameView extends NameDialog {
   declare openArgs: [id: number, systemName: keyof typeof owners, about?: string]
 

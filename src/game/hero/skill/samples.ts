@@ -15,7 +15,7 @@ const shared = [
 ]
 
 export const samples = {
-  // A page of the hero.
+  // A tab of the hero screen.
   SkillMainView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1, 12),
   SkillInfoView: [1012],
   SkillDelayView: [1],
@@ -24,7 +24,7 @@ export const samples = {
   TabRenameView: [1, "skill"],
 }
 
-/** A hero who has learnt a good deal. */
+/** A hero with eight skills, three of them worn. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 1_000_000

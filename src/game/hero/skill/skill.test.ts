@@ -6,12 +6,12 @@ import { SKILLEventDefine } from "./SkillDefine"
 import { SkillModel } from "./SkillModel"
 
 const [FIRST, SECOND] = ConfigGlobal.skill_system as readonly [number, number]
-const [PAGE, DAMAGE] = [11001, 2001]
+const [MATERIAL, DAMAGE] = [11001, 2001]
 
 playWith({
   Attribute: [{ id: DAMAGE }, { id: 121, group: DAMAGE }, { id: 122, group: DAMAGE }],
   Skill: [{ id: FIRST }, { id: SECOND }],
-  Skill_level: [1, 2].map(level => ({ id: FIRST, level, expend: level === 2 ? [[PAGE, 3]] : [] })),
+  Skill_level: [1, 2].map(level => ({ id: FIRST, level, expend: level === 2 ? [[MATERIAL, 3]] : [] })),
 })
 const cache = IS(SkillDataCache)
 ISInclude.SkillModel = SkillModel
@@ -25,7 +25,7 @@ beforeEach(() => {
   stock.clear()
 })
 
-test("a place that the server named for the first time has opened", () => {
+test("emits an unlock event for slots that the server sends for the first time", () => {
   const opened: number[] = []
   normalEvent.on(SKILLEventDefine.ACTIVE_SKILL_POS_UNLOCK, (pos: number) => opened.push(pos))
   cache.updateActiveSkillList([active(2, FIRST)], true)
@@ -34,14 +34,14 @@ test("a place that the server named for the first time has opened", () => {
   expect(model.getActiveSkillList().map(({ skill_id }) => skill_id)).toEqual([-1, 0, 0, -1, -1, -1])
 })
 
-test("passives keep their order: fights add them one after the other", () => {
+test("keeps the order of passive skills, in which fights apply them", () => {
   cache.initPassiveSkillList([level(30), level(10)])
   cache.updatePassiveSkillList([level(25), level(10, 2), level(20)])
   cache.deletePassiveSkillList([level(30)])
   expect(cache.passiveSkillList).toEqual([level(10, 2), level(20), level(25)])
 })
 
-test("shares multiply what is added, for one skill and for all", () => {
+test("applies percentages after added values, for one skill and for all", () => {
   cache.updateSkillAttrInfo(FIRST, [
     { k: DAMAGE, v: 50 },
     { k: 121, v: 1000 },
@@ -54,10 +54,10 @@ test("shares multiply what is added, for one skill and for all", () => {
   expect(model.getSkillFactAttrValue(100, SECOND, DAMAGE)).toBeCloseTo(100 * 1.1 * 1.5)
 })
 
-test("a new skill waits for an empty place, and a paid level for a tap", () => {
+test("shows red dots for a skill that can be worn and for one that can be upgraded", () => {
   cache.updateActiveSkillList([active(2, 0)], true)
   expect(reds[redPathOf("equip")]).toBe(0)
-  stock.set(PAGE, 3)
+  stock.set(MATERIAL, 3)
   cache.updateSystemSkills([level(FIRST)], false)
   expect([reds[redPathOf("equip")], reds[redPathOf("upgrade", `/skill-${FIRST}`)], reds[redPathOf()]]).toEqual([
     1, 1, 2,

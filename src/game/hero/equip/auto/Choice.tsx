@@ -1,6 +1,6 @@
 import { type Element, Label, Node, Sprite } from "../../../../ui/kit"
 
-/** A button that shows a choice and lets a list drop down. */
+/** A button that shows the selected value and opens the list of values. */
 export function Choice({ width = 272 }: { width?: number }): Element {
   return (
     <Node

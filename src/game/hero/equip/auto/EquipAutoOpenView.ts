@@ -21,7 +21,7 @@ const SLOTS = [0, 1]
 const GUIDE = "auto_open_guide"
 const ASKED_PLATFORM = "HasGetUserInfo"
 
-/** Says what is kept when boxes open by themselves, and lets them begin. */
+/** The settings of automatic opening, and the button that starts it. */
 export class EquipAutoOpenView extends BaseView {
   readonly #model = IS(EquipModel)
   #guide!: BandGuide
@@ -30,12 +30,12 @@ export class EquipAutoOpenView extends BaseView {
     const model = this.#model
     this.#guide = new BandGuide(this)
     this.onClick("band3/btnStart", () => this.#tryStart())
-    this.#choice("band1/btnQuality", () => ({
+    this.#addChoice("band1/btnQuality", () => ({
       typeStr: "quality",
       descStr: GetLanguage(Texts.OrBetter),
       selectValue: model.getQualityCondition(),
     }))
-    this.#choice("band3/btnMultiNum", () => ({
+    this.#addChoice("band3/btnMultiNum", () => ({
       typeStr: "multiNum",
       descStr: "",
       selectValue: model.getSelectAutoMultiNum() || 1,
@@ -46,7 +46,7 @@ export class EquipAutoOpenView extends BaseView {
         model.setAttrConditionUseFlag(set, this.need(`band2/set${set}/toggle`, Toggle).isOn),
       )
       for (const slot of SLOTS)
-        this.#choice(`band2/set${set}/attr${slot}`, () => ({
+        this.#addChoice(`band2/set${set}/attr${slot}`, () => ({
           typeStr: "attr",
           listIdx: set,
           idx: slot,
@@ -59,7 +59,7 @@ export class EquipAutoOpenView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#updateStart)
     this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onPick)
-    this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, this.#turnArrowsBack)
+    this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, this.#resetArrows)
   }
 
   override onAfterOpen(): void {
@@ -69,21 +69,21 @@ export class EquipAutoOpenView extends BaseView {
     for (const set of SETS) this.need(`band2/set${set}/toggle`, Toggle).isOn = model.getAttrConditionUseFlag(set)
     this.need("band3/ticket", Toggle).isOn = model.checkAutoStopByGetTicket()
     this.#updateStart()
-    this.#explain()
+    this.#startTutorial()
   }
 
   override onBeforeClose(): void {
     this.#guide.hide()
   }
 
-  #choice(path: string, args: () => Omit<ConditionArgs, "targetNode">): void {
+  #addChoice(path: string, args: () => Omit<ConditionArgs, "targetNode">): void {
     this.onClick(path, () => {
       this.need(`${path}/imgArrow`).flipY = true
       uiMgr.openView("EquipConditionListView", { ...args(), targetNode: this.need(path) })
     })
   }
 
-  #turnArrowsBack(): void {
+  #resetArrows(): void {
     const attributes = SETS.flatMap(set => SLOTS.map(slot => `band2/set${set}/attr${slot}`))
     for (const path of ["band1/btnQuality", "band3/btnMultiNum", ...attributes])
       this.need(`${path}/imgArrow`).flipY = false
@@ -132,7 +132,10 @@ export class EquipAutoOpenView extends BaseView {
     this.close()
   }
 
-  /** Arena opponents see a name and a picture: a platform may lend them once to players who have none of their own. */
+  /**
+   * Opens the arena. Its opponents see the player's name and picture, so players with a default name are asked once to
+   * use those of their platform account.
+   */
   #goToArena(): void {
     const role = ISN("RoleDataCache")
     if (!role.CheckFuncOpen(OpenFunction.FUNC_PVP, true)) return
@@ -142,8 +145,8 @@ export class EquipAutoOpenView extends BaseView {
       uiMgr.openView("PvpMainView")
       return
     }
-    PlatformUtil.getUserInfo((name, picture, isGiven) => {
-      if (isGiven) {
+    PlatformUtil.getUserInfo((name, picture, isAllowed) => {
+      if (isAllowed) {
         const ks = [
           { k: PlayerAttr.ROLE_ATTR_HEAD_URL, s: picture },
           { k: PlayerAttr.ROLE_ATTR_NAME, s: name },
@@ -155,7 +158,7 @@ export class EquipAutoOpenView extends BaseView {
     })
   }
 
-  #explain(): void {
+  #startTutorial(): void {
     if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, GUIDE)) return
     ISN("RoleControl").send_3_29(ClientData.Equip, 1, GUIDE, "1")
     this.#guide.show(...[1, 2, 3].map(band => [this.need(`band${band}`), GetLanguage(200719 + band)] as const))

@@ -9,9 +9,9 @@ import { type ConditionChange, EquipEventDefine } from "../EquipDefine"
 import { type ConditionArgs, colourOf, conditionKinds, numberOf } from "./conditionKinds"
 
 const ROW = 52
-const EDGES = 24
-/** Rows of a list that scrolls. */
-const SHOWN = 6
+const PADDING = 24
+/** The visible rows of a list that scrolls. */
+const MAX_VISIBLE_ROWS = 6
 
 class ConditionRow extends ListItem<ConditionChange["selectValue"], EquipConditionListView> {
   override onRender(value: ConditionChange["selectValue"]): void {
@@ -29,7 +29,7 @@ class ConditionRow extends ListItem<ConditionChange["selectValue"], EquipConditi
   }
 }
 
-/** A list that drops down from a button. It tells what was picked and keeps nothing. */
+/** A drop-down list. It emits the selected value and stores nothing. */
 export class EquipConditionListView extends BasePopupView {
   declare openArgs: [args: ConditionArgs]
   args!: ConditionArgs
@@ -49,10 +49,11 @@ export class EquipConditionListView extends BasePopupView {
     super.onAfterOpen()
     this.args = this.openArgs[0]
     const rows = this.kind.rows(this.args)
-    this.need("view").height = (this.kind.scrolls ? Math.min(rows.length, SHOWN) : rows.length) * ROW + EDGES
+    this.need("view").height =
+      (this.kind.scrolls ? Math.min(rows.length, MAX_VISIBLE_ROWS) : rows.length) * ROW + PADDING
     this.#list.touchEvent = !!this.kind.scrolls
     this.#list.datas = rows
-    // The window has another height than the last time.
+    // The height may differ from the last opening.
     this.#list.scrollTo(0, 0)
     this.#place()
   }
@@ -75,13 +76,13 @@ export class EquipConditionListView extends BasePopupView {
     this.close()
   }
 
-  /** Hangs from the button, or stands on it. */
+  /** Places the list below the button, or above it with `onUp`. */
   #place(): void {
     const { targetNode: anchor, onUp } = this.args
     if (!anchor?.parent) return
     const list = this.need("view")
     const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
-    const away = (anchor.height + list.height) / 2
-    list.setPosition(x, onUp ? y + away : y - away)
+    const distance = (anchor.height + list.height) / 2
+    list.setPosition(x, onUp ? y + distance : y - distance)
   }
 }

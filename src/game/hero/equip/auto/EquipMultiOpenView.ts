@@ -11,9 +11,9 @@ import { EquipEventDefine } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
 import { numberOf } from "./conditionKinds"
 
-/** Opens a number of boxes at once. */
+/** Lets the player open several boxes at once. */
 export class EquipMultiOpenView extends BaseView {
-  #most = 1
+  #max = 1
   #count = 1
 
   override onInit(): void {
@@ -52,8 +52,8 @@ export class EquipMultiOpenView extends BaseView {
   override onAfterOpen(): void {
     const boxes = this.#boxes()
     const byLevel = configLevel.getDataByKey(ISN("RoleDataCache").GetLevel())?.num ?? 1
-    this.#most = Math.max(1, Math.min(byLevel, boxes))
-    this.#set(this.#most)
+    this.#max = Math.max(1, Math.min(byLevel, boxes))
+    this.#set(this.#max)
     this.need("btnStart", Button).grey = !boxes
     this.#showQuality()
   }
@@ -70,7 +70,7 @@ export class EquipMultiOpenView extends BaseView {
   }
 
   #set(count: number): void {
-    this.#count = Math.min(Math.max(count, 1), this.#most)
+    this.#count = Math.min(Math.max(count, 1), this.#max)
     this.need("EditBox", EditBox).text = String(this.#count)
   }
 

@@ -8,17 +8,17 @@ import { EquipModel } from "../EquipModel"
 
 type Value = ConditionChange["selectValue"]
 
-/** What the picker is opened with. */
+/** The argument of `EquipConditionListView`. */
 export interface ConditionArgs {
   typeStr: ConditionKind
-  /** For qualities: what is said with their names. */
+  /** The text around the name of each quality. */
   descStr?: string
   selectValue: number
   listIdx?: number
   idx?: number
-  /** Above the button instead of below it. */
+  /** Whether the list opens above the button instead of below it. */
   onUp?: boolean
-  /** The button it belongs to. */
+  /** The button that opens the list. */
   targetNode?: Node
 }
 
@@ -26,9 +26,9 @@ interface Kind {
   rows(args: ConditionArgs): readonly Value[]
   label(value: number, args: ConditionArgs): string
   colour?(value: number): number
-  /** The level from which a row can be chosen, while it can't. */
+  /** Returns the box level that unlocks a row, or undefined if the row is unlocked. */
   lockedUntil?(value: Value): number | undefined
-  /** Longer than a few rows. */
+  /** Whether the list scrolls, because it can have many rows. */
   scrolls?: boolean
 }
 
@@ -38,7 +38,7 @@ const LOCKED = 0x7f7c72
 const nameOfAttribute = (id: number) =>
   id ? (configAttribute.getDataByKey(id)?.name ?? "") : GetLanguage(Texts.Anything)
 
-/** The number that a row stands for; a batch size comes with the box level that it needs. */
+/** Returns the number of a row. Rows of batch sizes also contain the required box level. */
 export function numberOf(value: Value): number {
   return typeof value === "number" ? value : value[1]!
 }

@@ -5,7 +5,7 @@ import { BandMask } from "../BandMask"
 
 const qualities = Array.from({ length: 10 }, (_, i) => i + 1)
 
-/** The chance of every quality, each beside its own paper. */
+/** The chance of each quality. */
 const Odds = () => (
   <Well width={306} height={446} pad={[8, 12]} gap={4}>
     <Label name="txtTitle" bold />

@@ -25,23 +25,23 @@ import { EquipModel } from "../EquipModel"
 
 const BOX_TIMER = 1
 const UPGRADE_GUIDE = 1016
-/** Seconds for which a new level is celebrated. */
+/** Duration of the effect for a new level, in seconds. */
 const CELEBRATION = 1.5
-/** Where the shop sells hourglasses and gold. */
-const [SELLS_TIME, SELLS_GOLD] = [1, 4]
+/** The sections of the shop with hourglasses and gold. */
+const [TIME_SECTION, GOLD_SECTION] = [1, 4]
 
-/** How the count of a price is written while the player can pay it, and while not. */
+/** Text styles of prices that the player can and can't pay. */
 const affordable = { color: 0xffc14a, outlineColor: 0x294115, fontSize: 26 }
-const tooMuch = { color: 0xe76262, outlineColor: 0x562a1b, fontSize: 28 }
+const tooExpensive = { color: 0xe76262, outlineColor: 0x562a1b, fontSize: 28 }
 
-/** What the treasure box gives at its level and the next, and the way there: paid steps, then an upgrade that takes its time. */
+/** Shows the chances of the treasure box at this and the next level, and upgrades it with paid steps and a timer. */
 export class BoxUpgradeView extends BaseView {
   readonly #model = IS(EquipModel)
   #speedUp!: SpeedUp
   #guide!: BandGuide
   #step!: Node
-  /** The button for the next step appears where the player has just hurried the last one. */
-  #celebrates = false
+  /** Blocks payments for a moment, because the button appears where the player has just tapped to skip the timer. */
+  #isCelebrating = false
 
   override onInit(): void {
     this.#guide = new BandGuide(this)
@@ -55,8 +55,8 @@ export class BoxUpgradeView extends BaseView {
       dayKey: "acc_diamond_box",
       endTime: () => this.#model.getBoxInfo().etime,
     })
-    this.onClick("btnItem", () => this.#goToShop(SELLS_TIME))
-    this.onClick("btnGold", () => this.#goToShop(SELLS_GOLD))
+    this.onClick("btnItem", () => this.#goToShop(TIME_SECTION))
+    this.onClick("btnGold", () => this.#goToShop(GOLD_SECTION))
     this.onClick("state/resting/buttons/pay/btnBuy", () => this.#pay())
     this.onClick("state/resting/buttons/btnUpgrade", () => this.#upgrade())
     const corner = { x: 128, y: 30 }
@@ -82,14 +82,14 @@ export class BoxUpgradeView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#celebrates = false
+    this.#isCelebrating = false
     this.#guide.hide()
   }
 
   #onBox(change?: BoxChangeType): void {
     if (change === BoxChangeType.expAdd) {
       audioMgr.playSound("common_qianghua")
-      // The step fills up at once; what the next one costs follows when the light is over.
+      // The step fills up at once. The price of the next one is shown after the effect.
       this.#showSteps()
       const { x, y } = this.need("state/resting/steps")
       this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_exp", this.need("state/resting"), 1, { x, y })
@@ -99,9 +99,9 @@ export class BoxUpgradeView extends BaseView {
     if (change === BoxChangeType.lvUp) {
       audioMgr.playSound("common_shendengshengji")
       this.addUIEffect("prefab/ui-effect/Qx_tx_baoxiang_saoguang", this.need("levels"), CELEBRATION)
-      this.#celebrates = true
+      this.#isCelebrating = true
       this.addTimer(CELEBRATION, 1, () => {
-        this.#celebrates = false
+        this.#isCelebrating = false
       })
       this.#showCondition()
     }
@@ -131,21 +131,21 @@ export class BoxUpgradeView extends BaseView {
   #showLevels(): void {
     const { lv } = this.#model.getBoxInfo()
     const next = configTreasure_level.getDataByKey(lv + 1)
-    const [here, there] = [this.need("levels/now"), this.need("levels/next")]
-    there.active = this.need("levels/imgArrow").active = !!next
-    here.x = next ? -there.x : 0
-    showOdds(here, GetLanguage(Texts.NowLevel), this.#row)
-    if (next) showOdds(there, GetLanguage(Texts.NextLevel), next)
+    const [current, following] = [this.need("levels/now"), this.need("levels/next")]
+    following.active = this.need("levels/imgArrow").active = !!next
+    current.x = next ? -following.x : 0
+    showOdds(current, GetLanguage(Texts.NowLevel), this.#row)
+    if (next) showOdds(following, GetLanguage(Texts.NextLevel), next)
   }
 
   #showState(): void {
     const { etime, exp } = this.#model.getBoxInfo()
     const { expend, time } = this.#row
-    const isBest = !configTreasure_level.getDataByKey(this.#model.getBoxInfo().lv + 1)
-    this.need("state/txtMost").active = isBest
-    this.need("state/running").active = !isBest && etime > 0
-    this.need("state/resting").active = !isBest && !etime
-    if (isBest || etime) return
+    const isMaxLevel = !configTreasure_level.getDataByKey(this.#model.getBoxInfo().lv + 1)
+    this.need("state/txtMost").active = isMaxLevel
+    this.need("state/running").active = !isMaxLevel && etime > 0
+    this.need("state/resting").active = !isMaxLevel && !etime
+    if (isMaxLevel || etime) return
     const step = expend[exp]
     this.#showSteps()
     this.need("state/resting/buttons/btnUpgrade", Button).grey = !!step
@@ -174,10 +174,10 @@ export class BoxUpgradeView extends BaseView {
     this.loadGoodsIcon(this.need(`${path}/imgIcon`, Sprite), gtid)
     const price = this.need(`${path}/txtPrice`, Label)
     price.text = StringUtil.GetNumString(num)
-    Object.assign(price, owned(gtid) >= num ? affordable : tooMuch)
+    Object.assign(price, owned(gtid) >= num ? affordable : tooExpensive)
   }
 
-  /** The rarest finds wait for more than the box's level. */
+  /** Shows what else unlocks the rarest pieces, besides the box's level. */
   #showCondition(): void {
     const [, day = 0, roleLevel = 0, boxLevel = 0] = ConfigGlobal.equip_unlock_condition[0]!
     const { lv } = this.#model.getBoxInfo()
@@ -188,7 +188,7 @@ export class BoxUpgradeView extends BaseView {
 
   #pay(): void {
     const step = this.#row.expend[this.#model.getBoxInfo().exp]
-    if (!step || this.#celebrates) return
+    if (!step || this.#isCelebrating) return
     const [gtid = 0, num = 0] = step
     if (owned(gtid) < num) uiMgr.openView("ItemGetWayView", gtid)
     else ISN("EquipControl").reqUpBoxLv()
@@ -224,7 +224,7 @@ function showOdds(panel: Node, title: string, { level, pro_quality }: Row<"Treas
   }
 }
 
-/** The chance of each quality in per cent, to three places. */
+/** Returns the chance of each quality as a percentage with up to three decimals. */
 function oddsOf(weights: Row<"Treasure_level">["pro_quality"]): number[] {
   const sum = weights.reduce((total, [, rate]) => total + rate, 0)
   return Array.from({ length: 10 }, (_, i) => {

@@ -1,15 +1,15 @@
 import { Button, Chosen, GoodsSlot, Label, List, Node, Plain, Sprite, Well, Window } from "../../../../ui/kit"
 
-/** Signs of what a look can be besides a piece. */
-const marks = (size: number) => [
-  <Sprite name="imgOwn" size={size} y={3} picture={`kit/glyph-${size}/dark/hanger`} active={false} />,
-]
+/** The symbol of the worn piece's own look. */
+const OwnMark = ({ size }: { size: number }) => (
+  <Sprite name="imgOwn" size={size} y={3} picture={`kit/glyph-${size}/dark/hanger`} active={false} />
+)
 
 const cell = (
   <Node name="item" width={112} height={148} press>
     <Chosen width={112} height={112} top={0} />
     <GoodsSlot name="slot" size={100} top={6} still>
-      {marks(60)}
+      <OwnMark size={60} />
       <Plain name="mask" width={100} height={94} top={0} look="ink" radius={20} opacity={0.55} active={false} />
       <Sprite name="imgUsed" size={36} right={-4} top={-4} picture="kit/token-36/go/tick" active={false} />
     </GoodsSlot>
@@ -25,7 +25,7 @@ export default (
         <Node name="model" width={10} height={10} left={165} y={24} scale={1.7} />
         <Node name="chosen" width={290} height={300} right={24}>
           <GoodsSlot name="slot" size={112} top={10} still>
-            {marks(66)}
+            <OwnMark size={66} />
           </GoodsSlot>
           <Label name="txtName" size="name" lines={2} width={290} top={132} />
           <Label name="txtUsed" text="That's how you look now" color="good" width={290} top={218} />

@@ -30,15 +30,15 @@ class Look extends ListItem<number, EquipFigureView> {
   }
 }
 
-/** Lets the character look as if it wore another piece. What a location shows holds for every preset. */
+/** Lets the player choose another piece's appearance for a location. The choice applies to all presets. */
 export class EquipFigureView extends BaseView {
   declare openArgs: [location: number]
-  /** The look that is tried on. */
+  /** The look in the preview. */
   chosen = OWN_LOOK
   readonly #model = IS(EquipModel)
   #list!: UIList<Look>
   #location = 0
-  #hero = 0
+  #modelId = 0
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Look, true, 0, 0)
@@ -48,20 +48,20 @@ export class EquipFigureView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(EquipEventDefine.EQUIP_FIGURE_UPDATE, (location: number) => {
-      if (location === this.#location) this.#begin()
+      if (location === this.#location) this.#reset()
     })
   }
 
   override onAfterOpen(): void {
     this.#location = this.openArgs[0]
-    this.#begin()
+    this.#reset()
   }
 
   override onBeforeClose(): void {
-    this.#hero = 0
+    this.#modelId = 0
   }
 
-  /** The look that the server knows. */
+  /** The look in use. */
   get worn(): number {
     return this.#model.getEquipFigureByLocation(this.#location)
   }
@@ -70,17 +70,17 @@ export class EquipFigureView extends BaseView {
     const { datas } = this.#list
     const changed = [this.chosen, look].map(value => datas!.indexOf(value))
     this.chosen = look
-    this.#showHero()
+    this.#showModel()
     this.#showChosen()
     this.#list.updateItem(changed)
   }
 
   showLook(slot: Node, look: number): void {
     const row = configEquipment.getDataByKey(look)
-    const paper = row
+    const frameName = row
       ? configColor.getDataByKey(row.quality)?.path
       : `zjm_ui_pinzhikuang${look === OWN_LOOK ? "bai" : "wu"}`
-    this.loadIcon(need(slot, "imgFrame", Sprite), "icon_equip", paper ?? "")
+    this.loadIcon(need(slot, "imgFrame", Sprite), "icon_equip", frameName ?? "")
     const icon = need(slot, "imgIcon", Sprite)
     if (row) this.loadIcon(icon, row.atlas, row.icon)
     else this.loadIcon(icon, "equip", look === HIDDEN ? emptyPictures[this.#location]! : "")
@@ -88,9 +88,9 @@ export class EquipFigureView extends BaseView {
     need(slot, "imgOwn").active = look === OWN_LOOK
   }
 
-  #begin(): void {
+  #reset(): void {
     this.chosen = this.worn
-    this.#showHero()
+    this.#showModel()
     this.#showChosen()
     this.#list.datas = gearLooks(this.#location)
     this.#list.scrollTo(1, 0.5)
@@ -108,13 +108,13 @@ export class EquipFigureView extends BaseView {
     this.need("stage/chosen/btnUse").active = !isLocked && chosen !== worn
   }
 
-  #showHero(): void {
-    if (this.#hero) this.removeUnitModel(this.#hero)
+  #showModel(): void {
+    if (this.#modelId) this.removeUnitModel(this.#modelId)
     const pieces = [...locationToCanFigure].map(location => {
       if (location !== this.#location) return this.#model.getShowEquipCfgIdByLocation(location)
       if (this.chosen === HIDDEN) return 0
       return this.chosen || this.#model.getWearEquipCfgIdByLocation(location)
     })
-    this.#hero = this.addUnitModel(heroIn(this.need("stage/model"), pieces), { x: 0, y: -80 }, 1.2)
+    this.#modelId = this.addUnitModel(heroIn(this.need("stage/model"), pieces), { x: 0, y: -80 }, 1.2)
   }
 }

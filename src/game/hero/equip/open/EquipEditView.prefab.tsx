@@ -1,7 +1,7 @@
 import { Button, Dim, Node, Page, Row } from "../../../../ui/kit"
 import { PieceSheet } from "../../../shared/loadouts/PieceSheet"
 
-/** Stands on its lower edge and grows upwards. */
+/** Grows upwards from its lower edge. */
 const stack = { type: "Layout", kind: "vertical", resizeMode: "container", spacingY: 14 } as const
 
 export default (

@@ -11,20 +11,20 @@ import { confirm } from "../../../shared/message/confirm"
 import { ClientData } from "../../role/RoleDefine"
 import { EquipChangeType, EquipEventDefine, EquipQuality } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { explainHats } from "./explainHats"
+import { startHatTutorial } from "./startHatTutorial"
 
-/** The tutorial on comparing pieces. */
+/** The tutorial about comparing pieces. */
 const COMPARE_GUIDE = 1010
-/** Seconds between two taps that count, and those in which the server's answer may come. */
-const [TAP_PAUSE, ANSWER_TIME] = [0.2, 1]
-/** Seconds until what was taken off may be put on again: the same button does it, and the finger may still be tapping. */
+/** Minimum seconds between two taps, and maximum seconds to wait for the server's reply. */
+const [TAP_PAUSE, REPLY_TIMEOUT] = [0.2, 1]
+/** Seconds after a swap in which taps are ignored, because a quick second tap would undo it. */
 const SWAP_PAUSE = 0.7
-/** From this quality on a piece lies in its own light. */
-const SHINES_FROM = EquipQuality.PURPLE
-/** How round the corners of its buttons are. */
-const ROUND = 29
+/** The lowest quality with a light effect. */
+const LIGHT_QUALITY = EquipQuality.PURPLE
+/** Corner radius of the buttons. */
+const RADIUS = 29
 
-/** Sets a new piece beside the one worn in its place, to be worn or sold. */
+/** Compares a new piece with the worn one. The player wears or sells it. */
 export class EquipEditView extends BaseView {
   declare openArgs: [equipId: number]
   override poolTime = -1
@@ -33,13 +33,13 @@ export class EquipEditView extends BaseView {
   #offered!: PiecePanel
   #currentEquipId = 0
   #wearingEquipId = 0
-  /** What was worn when the view opened. */
+  /** The piece that was worn when the view opened. */
   #oriWearEquipId = 0
   #curLocation = 0
   #curIcon = ""
   #isAllHigher = false
-  #waitingBack = false
-  #answerTimer = 0
+  #isWaiting = false
+  #replyTimer = 0
   #canWear = true
   #pause = 0
   #shine = 0
@@ -67,7 +67,7 @@ export class EquipEditView extends BaseView {
   override onAfterOpen(): void {
     const [equipId] = this.openArgs
     const piece = this.#model.getEquipInfoByEquipId(equipId)
-    // It may have been sold or put on while the view was coming.
+    // The piece may have been sold or worn while the view was loading.
     if (!piece || piece.location) {
       this.close()
       return
@@ -86,9 +86,9 @@ export class EquipEditView extends BaseView {
     this.#model.clearEquipRemindByIcon(this.#curIcon)
     this.#currentEquipId = this.#wearingEquipId = this.#oriWearEquipId = this.#curLocation = 0
     this.#curIcon = ""
-    this.#waitingBack = false
+    this.#isWaiting = false
     this.#shine = 0
-    explainHats("EquipTempBagView")
+    startHatTutorial("EquipTempBagView")
   }
 
   #layOut(): void {
@@ -102,11 +102,11 @@ export class EquipEditView extends BaseView {
     this.need("panels/offered/buttons/btnSell").active = !!worn
     if (worn) {
       this.#worn.show(worn)
-      this.#explain()
+      this.#startTutorial()
     }
     this.#offered.show(offered)
     this.#isAllHigher = this.#offered.compare(offered, worn)
-    // A hasty finger takes the green button, so that one is always the wiser choice. The places stay.
+    // The better choice is green. The buttons keep their positions.
     const isGain = this.need("panels/offered/head/imgBetter").active
     this.#paint("btnWear", isGain ? "go" : "quiet")
     this.#paint("btnSell", isGain ? "quiet" : "go")
@@ -117,22 +117,22 @@ export class EquipEditView extends BaseView {
 
   #paint(name: string, look: Look): void {
     const path = `panels/offered/buttons/${name}`
-    this.need(path, Sprite).picture = sheetOf(look, ROUND)
-    this.need(path, Button).pressedPicture = pressedOf(look, ROUND)
+    this.need(path, Sprite).picture = sheetOf(look, RADIUS)
+    this.need(path, Button).pressedPicture = pressedOf(look, RADIUS)
     Object.assign(this.need(`${path}/Label`, Label), textOn(look))
   }
 
   #showLight(quality: EquipQuality): void {
     this.removeUIEffect(this.#shine)
     this.#shine = 0
-    if (quality < SHINES_FROM) return
+    if (quality < LIGHT_QUALITY) return
     const place = this.need("panels/offered/head/shine")
     this.#shine = this.addUIEffect("prefab/ui-effect/Qx_tx_zhuangbei_beiguang", place, -1, { x: 0, y: 0 }, 0.8)
   }
 
   #wear(): void {
-    if (!this.#canWear || this.#waitingBack) return
-    this.#rest(TAP_PAUSE)
+    if (!this.#canWear || this.#isWaiting) return
+    this.#pauseTaps(TAP_PAUSE)
     if (!this.#isWearable()) {
       tip(Texts.WrongCalling)
       return
@@ -144,14 +144,14 @@ export class EquipEditView extends BaseView {
       this.close()
       return
     }
-    this.#waitingBack = true
-    this.removeTimer(this.#answerTimer)
-    this.#answerTimer = this.addTimer(ANSWER_TIME, 1, () => {
-      this.#waitingBack = false
+    this.#isWaiting = true
+    this.removeTimer(this.#replyTimer)
+    this.#replyTimer = this.addTimer(REPLY_TIMEOUT, 1, () => {
+      this.#isWaiting = false
     })
   }
 
-  #rest(seconds: number): void {
+  #pauseTaps(seconds: number): void {
     this.#canWear = false
     this.removeTimer(this.#pause)
     this.#pause = this.addTimer(seconds, 1, () => {
@@ -166,22 +166,22 @@ export class EquipEditView extends BaseView {
     return !wearable || wearable === configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.type
   }
 
-  /** The piece that was worn becomes the one on offer: it can be sold now, or worn again. */
+  /** After a swap, offers the removed piece, to be sold or worn again. */
   #onChange(type: EquipChangeType): void {
     if (type !== EquipChangeType.UPDATE) return
-    this.removeTimer(this.#answerTimer)
-    this.#waitingBack = false
+    this.removeTimer(this.#replyTimer)
+    this.#isWaiting = false
     const worn = this.#model.getEquipByLocation(this.#curLocation)?.equip_id ?? 0
     if (worn !== this.#wearingEquipId) {
       this.#currentEquipId = this.#wearingEquipId
       this.#wearingEquipId = worn
-      this.#rest(SWAP_PAUSE)
+      this.#pauseTaps(SWAP_PAUSE)
     }
     this.#layOut()
   }
 
   #trySell(): void {
-    if (this.#waitingBack) return
+    if (this.#isWaiting) return
     if (!this.#isAllHigher || !this.#isWearable()) {
       this.#sell()
       return
@@ -203,7 +203,7 @@ export class EquipEditView extends BaseView {
     if (equipId === this.#currentEquipId) this.leave()
   }
 
-  #explain(): void {
+  #startTutorial(): void {
     if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "replaceable_num")) return
     ISN("RoleControl").send_3_29(ClientData.Equip, 1, "replaceable_num", "1")
     ISN("GuideModel").openGuide(COMPARE_GUIDE)

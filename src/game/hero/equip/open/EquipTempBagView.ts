@@ -7,9 +7,9 @@ import { showPiece } from "../../../shared/loadouts/showPiece"
 import { confirm } from "../../../shared/message/confirm"
 import { EquipEventDefine } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { explainHats } from "./explainHats"
+import { startHatTutorial } from "./startHatTutorial"
 
-class WaitingPiece extends ListItem<number> {
+class NewPiece extends ListItem<number> {
   override onRender(equipId: number): void {
     const model = IS(EquipModel)
     showPiece(this.view, this.need("slot"), model.getEquipInfoByEquipId(equipId))
@@ -21,15 +21,15 @@ class WaitingPiece extends ListItem<number> {
   }
 }
 
-/** Everything from the last boxes that the player has not decided about, the best first. */
+/** Lists the new pieces that the player has neither worn nor sold, the best first. */
 export class EquipTempBagView extends BaseView {
   readonly #model = IS(EquipModel)
-  #list!: UIList<WaitingPiece>
+  #list!: UIList<NewPiece>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), WaitingPiece)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), NewPiece)
     this.#list.selectedMode = SelectedType.SINGLE
-    // The same piece may be looked at again.
+    // The same piece can be opened again.
     this.#list.repeatEventSingle = true
     this.onClick("btnSell", () => this.#trySell())
   }
@@ -44,12 +44,12 @@ export class EquipTempBagView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    explainHats("EquipEditView")
+    startHatTutorial("EquipEditView")
   }
 
   #show(): void {
-    const waiting = this.#model.getEmptyEquipIdList(true, 0)
-    if (waiting.length) this.#list.datas = waiting
+    const pieces = this.#model.getEmptyEquipIdList(true, 0)
+    if (pieces.length) this.#list.datas = pieces
     else this.close()
   }
 

@@ -9,7 +9,7 @@ import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
 import { EquipEventDefine, HIDDEN, OWN_LOOK } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
 
-/** Tells all about one piece: the player's own by its id, with `isFake` a template's, or `otherEquip`, another player's. */
+/** Details of a piece. `id` is an `equip_id`, or a config id with `isFake`. `otherEquip`: another player's piece. */
 export class EquipDetailView extends BaseView {
   declare openArgs: [id: number, isFake?: boolean, otherEquip?: EquipInfo]
   readonly #model = IS(EquipModel)
@@ -36,7 +36,7 @@ export class EquipDetailView extends BaseView {
   #show(): void {
     const [id, isFake, otherEquip] = this.openArgs
     const piece = otherEquip ?? (isFake ? previewOf(id) : this.#model.getEquipInfoByEquipId(id))
-    // Another player may wear what this client doesn't know yet.
+    // Another player's piece may be missing in this client's tables.
     const part = piece && configEquipment.getDataByKey(piece.config_id)?.part
     this.need("middle").active = !!part
     if (!piece || !part) {
@@ -46,7 +46,7 @@ export class EquipDetailView extends BaseView {
     this.#panel.show(piece, true)
     this.#panel.showWearer(piece, ISN("RoleDataCache").GetJob())
     this.#showLook(part, !isFake && !otherEquip && this.#model.checkFigureTipShow(part))
-    // As high as it has become, it stands in the middle.
+    // Centre the panel at its new height.
     const { node } = this.#panel
     layOut(node)
     node.y = node.height / 2
@@ -65,7 +65,7 @@ export class EquipDetailView extends BaseView {
   }
 }
 
-/** What a template would be as a piece. */
+/** Creates a piece with the default attributes of its table row. */
 function previewOf(config_id: number): EquipInfo | undefined {
   const row = configEquipment.getDataByKey(config_id)
   if (!row) return undefined

@@ -2,7 +2,7 @@ import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { BubbleView } from "../../../../ui/view/BubbleView"
 
-/** Explains an attribute beside its name. */
+/** A bubble that explains an attribute. */
 export class EquipEditTipsView extends BubbleView {
   declare openArgs: [name: string, description: string, anchor: Node]
 

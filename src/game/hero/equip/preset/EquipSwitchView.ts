@@ -22,7 +22,7 @@ import { EquipEventDefine, emptyPictures, HIDDEN, LOCATIONS, locationToCanFigure
 import { EquipModel } from "../EquipModel"
 
 const TABS = [1, 2, 3]
-const others = ["mount", "artifact", "relic", "fate"] as const
+const accessoryNames = ["mount", "artifact", "relic", "fate"] as const
 
 class AttributeRow extends ListItem<readonly [name: string, value: string]> {
   override onRender([name, value]: readonly [string, string]): void {
@@ -31,14 +31,14 @@ class AttributeRow extends ListItem<readonly [name: string, value: string]> {
   }
 }
 
-/** Sets of equipment with names of their own, of which one is worn. */
+/** The equipment presets. The player renames them and chooses the one in use. */
 export class EquipSwitchView extends BaseSubView {
   override poolTime = 3000
   readonly #model = IS(EquipModel)
   #attributes!: UIList<AttributeRow>
-  /** The set that is looked at is open. */
+  /** The selected tab is the preset that is shown. */
   #tabs!: TabRow
-  #hero = 0
+  #modelId = 0
   readonly #lights = new QualityLights(this)
 
   override onInit(): void {
@@ -51,7 +51,7 @@ export class EquipSwitchView extends BaseSubView {
       tab => uiMgr.openView("TabRenameView", tab, "equip"),
     )
     for (const location of LOCATIONS) this.onClick(`page/hero/slot${location}`, () => this.#openPiece(location))
-    this.onClick("page/hero/btnUse", () => ISN("EquipControl").reqEquipChooseSuitInfo(this.#suit))
+    this.onClick("page/hero/btnUse", () => ISN("EquipControl").reqEquipChooseSuitInfo(this.#tab))
   }
 
   override registerUpdateHandler(): void {
@@ -64,13 +64,13 @@ export class EquipSwitchView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.#hero = 0
+    this.#modelId = 0
     this.#turnTo(ISN("EquipDataCache").tabInfo.tab)
     for (const tab of TABS) this.#showName(tab)
-    for (const name of others) this.#onFunction(accessories[name].function)
+    for (const name of accessoryNames) this.#onFunction(accessories[name].function)
   }
 
-  get #suit(): number {
+  get #tab(): number {
     return this.#tabs.current
   }
 
@@ -86,7 +86,7 @@ export class EquipSwitchView extends BaseSubView {
     this.#showMarks()
     this.#showPieces()
     this.#showAttributes()
-    this.#showHero()
+    this.#showModel()
   }
 
   #showMarks(): void {
@@ -95,7 +95,7 @@ export class EquipSwitchView extends BaseSubView {
       const lock = TABS.includes(k) && this.need(`page/tabs/tab${k}/lock`)
       if (lock) lock.active = false
     }
-    const isUsed = tab === this.#suit
+    const isUsed = tab === this.#tab
     this.need("page/hero/imgUsed").active = isUsed
     this.need("page/hero/btnUse").active = !isUsed
   }
@@ -110,7 +110,7 @@ export class EquipSwitchView extends BaseSubView {
 
   #showPiece(location: number): void {
     const slot = this.need(`page/hero/slot${location}`)
-    const piece = this.#model.getEquipByLocation(location, this.#suit)
+    const piece = this.#model.getEquipByLocation(location, this.#tab)
     showPiece(this, slot, piece, emptyPictures[location])
     const quality = piece && configEquipment.getDataByKey(piece.config_id)!.quality
     this.#lights.show(need(slot, "imgIcon"), quality)
@@ -121,12 +121,12 @@ export class EquipSwitchView extends BaseSubView {
   }
 
   #openPiece(location: number): void {
-    const piece = this.#model.getEquipByLocation(location, this.#suit)
+    const piece = this.#model.getEquipByLocation(location, this.#tab)
     if (piece) uiMgr.openView("EquipDetailView", piece.equip_id)
   }
 
   #showAttributes(): void {
-    const sums = sumsOf(this.#model.getWearEquipList(this.#suit))
+    const sums = sumsOf(this.#model.getWearEquipList(this.#tab))
     const role = ISN("RoleDataCache")
     this.#attributes.datas = ConfigGlobal.equip_attr.map(id => {
       const value = attributeAmount(id, sums)
@@ -134,25 +134,25 @@ export class EquipSwitchView extends BaseSubView {
     })
   }
 
-  #showHero(): void {
-    if (this.#hero) this.removeUnitModel(this.#hero)
+  #showModel(): void {
+    if (this.#modelId) this.removeUnitModel(this.#modelId)
     const pieces = [...locationToCanFigure].map(location => {
-      const worn = this.#model.getEquipByLocation(location, this.#suit)?.config_id
+      const worn = this.#model.getEquipByLocation(location, this.#tab)?.config_id
       const look = this.#model.getEquipFigureByLocation(location)
       return !worn || look === HIDDEN ? 0 : look || worn
     })
-    this.#hero = this.addUnitModel(heroIn(this.need("page/hero/model"), pieces), { x: 0, y: 0 }, 1.5)
+    this.#modelId = this.addUnitModel(heroIn(this.need("page/hero/model"), pieces), { x: 0, y: 0 }, 1.5)
   }
 
-  /** What else the hero has; no set changes it. */
+  /** Updates what a function unlocks. The accessories don't depend on the preset. */
   #onFunction(id: OpenFunction): void {
     if (id === OpenFunction.FUNC_EQUIP_SKIN) this.#showPieces()
-    for (const name of others)
+    for (const name of accessoryNames)
       if (accessories[name].function === id) showAccessory(this, this.need(`page/hero/others/${name}`), name)
   }
 }
 
-/** What pieces give together, by attribute. */
+/** Returns the sum of each attribute of the pieces. */
 function sumsOf(pieces: readonly EquipInfo[]): Map<number, number> {
   const sums = new Map<number, number>()
   for (const { base_attr, rand_attr } of pieces)

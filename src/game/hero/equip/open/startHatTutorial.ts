@@ -1,13 +1,13 @@
 import { ClientData } from "../../role/RoleDefine"
 
-/** The tutorial on the looks of head pieces. */
+/** The tutorial about the looks of head pieces. */
 const HEAD_GUIDE = 50002
 
 /**
- * Starts the tutorial on looks after the first new head piece, once per role. Both windows that show new pieces call it as
- * they close; while `otherWindow` is still open, the tutorial waits for that one.
+ * Starts the tutorial about looks after the first new head piece, once per role. Both windows with new pieces call this
+ * when they close. If `otherWindow` is still open, the tutorial starts after that one.
  */
-export function explainHats(otherWindow: "EquipEditView" | "EquipTempBagView"): void {
+export function startHatTutorial(otherWindow: "EquipEditView" | "EquipTempBagView"): void {
   const guides = ISN("GuideModel")
   if (!guides.newHeadGuide || uiMgr.getOpenView(otherWindow)) return
   guides.newHeadGuide = 0
