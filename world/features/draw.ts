@@ -1,5 +1,6 @@
 import type { PoolInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
+import { ADS_TYPE } from "../../src/config/contract/ads"
 import { DrawPool } from "../../src/config/contract/draws"
 import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, payOrBuy, rewardsOf } from "../economy"
@@ -28,8 +29,8 @@ export default feature({
   },
 
   adRewards: {
-    7: (player, num) => drawFrom(player, DrawPool.Pets, num),
-    8: (player, num) => drawFrom(player, DrawPool.Skills, num),
+    [ADS_TYPE.AD_DRAW_PET]: (player, num) => drawFrom(player, DrawPool.Pets, num),
+    [ADS_TYPE.AD_DRAW_SKILL]: (player, num) => drawFrom(player, DrawPool.Skills, num),
   },
 
   onEnter: sendPools,

@@ -1,4 +1,5 @@
 import { event } from "../../../base/event"
+import { ADS_TYPE } from "../../../config/contract/ads"
 import { DrawPool } from "../../../config/contract/draws"
 
 export { DrawPool } from "../../../config/contract/draws"
@@ -12,5 +13,8 @@ export const DrawEventDefine = {
   DRAW_RESULT_VIEW_CLOSE: event("DRAW_RESULT_VIEW_CLOSE"),
 }
 
-/** The ad that gives draws from each pool, as the id of its row in `Ads`. */
-export const adOfPool: Readonly<Record<number, number>> = { [DrawPool.Skills]: 8, [DrawPool.Pets]: 7 }
+/** The ad that gives draws from each pool. */
+export const adOfPool: Readonly<Record<number, ADS_TYPE>> = {
+  [DrawPool.Skills]: ADS_TYPE.AD_DRAW_SKILL,
+  [DrawPool.Pets]: ADS_TYPE.AD_DRAW_PET,
+}

@@ -13,7 +13,7 @@ const Extras = ({ set }: { set: number }) => (
 export default (
   <Window title="Auto-open" width={664} close={false} gap={12}>
     <Node name="band1" width={632} height={116}>
-      <Label text="Keep what is" bold top={4} />
+      <Label text="Keep pieces that are" bold top={4} />
       <Choice name="btnQuality" width={380} top={44} />
     </Node>
     <Column name="band2" width={632} gap={8}>

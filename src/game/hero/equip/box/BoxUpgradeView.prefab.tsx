@@ -77,7 +77,7 @@ export default (
         </Row>
       </Column>
       <SpeedUpPanel name="running" what="The next level is being built" width={632} active={false} />
-      <Label name="txtMost" text="Nothing better can be built" size="name" active={false} />
+      <Label name="txtMost" text="It can't get any better" size="name" active={false} />
     </Node>
     <BandMask
       text="Every level of the box makes rare finds likelier. Pay for the steps, then let it be built."
