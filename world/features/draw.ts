@@ -2,6 +2,7 @@ import type { PoolInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ADS_TYPE } from "../../src/config/contract/ads"
 import { DrawPool } from "../../src/config/contract/draws"
+import { GoodsType } from "../../src/config/contract/goods"
 import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, payOrBuy, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -16,8 +17,11 @@ declare module "../Feature" {
   }
 }
 
-/** The goods type of the prizes by pool id: 3 skills, 4 pets. */
-const typeOfPool: Readonly<Record<number, number>> = { 1: 3, 2: 4 }
+/** The goods type of the prizes by pool id. */
+const typeOfPool: Readonly<Record<number, GoodsType>> = {
+  [DrawPool.Skills]: GoodsType.Skill,
+  [DrawPool.Pets]: GoodsType.Pet,
+}
 
 /** Drawing skills and pets. Pools level up with the number of draws. */
 export default feature({
