@@ -2,7 +2,7 @@ import { type Element, Label, List, Node, Plain, Sprite, Well, Window } from "..
 
 const WIDTH = 610
 
-/** Cards by group, as `CardGroupsView` fills them with copies of the cell. */
+/** The window of a `CardGroupsView`, which fills each group with copies of `cell`. */
 export function CardGroups({ title, cell, height }: { title: string; cell: Element; height: number }): Element {
   const group = (
     <Node name="group" width={WIDTH} height={64 + height} anchorY={1}>

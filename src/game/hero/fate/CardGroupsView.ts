@@ -6,16 +6,17 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** Cards under a title. */
+/** A group of cards with a title. */
 export interface CardGroup {
   readonly id: number
   readonly title: string
-  /** What stands at the end of its title. */
+  /** Text at the end of the title line. */
   readonly note?: string
-  /** Templates. */
+  /** Ids of rows of `Fate`. */
   readonly cards: readonly number[]
 }
 
+/** Height of the title line. */
 const HEAD = 64
 
 class GroupRow extends ListItem<CardGroup, CardGroupsView> {
@@ -23,17 +24,17 @@ class GroupRow extends ListItem<CardGroup, CardGroupsView> {
   readonly #cells: Node[] = []
 
   override onInit(): void {
-    this.onClick("head", () => this.view.fold(this.data.id))
+    this.onClick("head", () => this.view.toggle(this.data.id))
   }
 
   override onRender({ id, title, note = "", cards }: CardGroup): void {
-    const isOpen = this.view.isOpen(id)
+    const isExpanded = this.view.isExpanded(id)
     this.need("head/txtName", Label).text = title
     this.need("head/txtNote", Label).text = note
-    this.need("head/imgFold").active = isOpen
-    this.need("head/imgUnfold").active = !isOpen
+    this.need("head/imgFold").active = isExpanded
+    this.need("head/imgUnfold").active = !isExpanded
     const template = this.need("cell")
-    const shown = isOpen ? cards : []
+    const shown = isExpanded ? cards : []
     const { columns } = this.view
     while (this.#cells.length < shown.length) {
       const cell = cloneNode(template)
@@ -45,7 +46,7 @@ class GroupRow extends ListItem<CardGroup, CardGroupsView> {
       )
       this.node.addChild(cell)
       this.#cells.push(cell)
-      this.onClick(cell, () => this.view.tap(this.data.cards[place]!))
+      this.onClick(cell, () => this.view.onCardClick(this.data.cards[place]!))
     }
     for (const [i, cell] of this.#cells.entries()) {
       cell.active = i < shown.length
@@ -55,36 +56,39 @@ class GroupRow extends ListItem<CardGroup, CardGroupsView> {
   }
 }
 
-/** Groups of cards of which one is unfolded; opening begins with the first. Its prefab is a `CardGroups`. */
+/**
+ * Base class of views that list cards in collapsible groups. At most one group is expanded; after opening it is the
+ * first. The prefab is a `CardGroups`.
+ */
 export abstract class CardGroupsView extends BaseView {
   abstract readonly columns: number
   #list!: UIList<GroupRow>
-  #curType = 1
-  #isFolded = false
+  #currentGroup = 1
+  #isCollapsed = false
 
   protected abstract groups(): readonly CardGroup[]
   abstract showCell(cell: Node, card: number): void
-  tap(_card: number): void {}
+  onCardClick(_card: number): void {}
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), GroupRow, true, 0, 0)
   }
 
   override onAfterOpen(): void {
-    this.#curType = 1
-    this.#isFolded = false
+    this.#currentGroup = 1
+    this.#isCollapsed = false
     this.#list.datas = this.groups()
     this.#list.scrollTo(0, 0)
   }
 
-  isOpen(group: number): boolean {
-    return group === this.#curType && !this.#isFolded
+  isExpanded(group: number): boolean {
+    return group === this.#currentGroup && !this.#isCollapsed
   }
 
-  /** Folds a group, or unfolds it in place of the other. */
-  fold(group: number): void {
-    this.#isFolded = this.isOpen(group)
-    this.#curType = group
+  /** Collapses a group, or expands it and collapses the others. */
+  toggle(group: number): void {
+    this.#isCollapsed = this.isExpanded(group)
+    this.#currentGroup = group
     this.#list.updateAll()
   }
 }

@@ -5,7 +5,7 @@ import { FateDataCache } from "./FateDataCache"
 import { PLACES } from "./FateDefine"
 import { CardLine, linesOf } from "./showCard"
 
-/** What all worn cards give together. */
+/** Lists the summed attributes and the skills of all worn cards. */
 export class FateAttrView extends BaseView {
   #lines!: UIList<CardLine>
 
@@ -19,7 +19,7 @@ export class FateAttrView extends BaseView {
     for (const pos of PLACES) {
       const card = cache.GetFateItem(cache.GetPosInfoByPos(pos)?.id ?? 0)
       for (const [id = 0, value = 0] of card?.lv_cfg?.attr ?? []) sums.set(id, (sums.get(id) ?? 0) + value)
-      // Of a skill that several cards lend, the first counts.
+      // If several cards have the same skill, the level of the first one counts.
       for (const [id, level] of card?.lv_cfg?.skill ?? []) if (!levels.has(id)) levels.set(id, level)
     }
     const byId = (pairs: ReadonlyMap<number, number>) => [...pairs].sort(([a], [b]) => a - b)

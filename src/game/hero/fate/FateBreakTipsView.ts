@@ -5,10 +5,8 @@ import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
-import { filterName } from "./FateBreakView"
+import { filterName, LOWEST_KEPT_QUALITY } from "./FateBreakView"
 import { FateEventDefine } from "./FateDefine"
-
-const PRECIOUS = 5
 
 class FilterRow extends ListItem<number, FateBreakTipsView> {
   override onRender(quality: number): void {
@@ -22,9 +20,9 @@ class FilterRow extends ListItem<number, FateBreakTipsView> {
   }
 }
 
-/** Which cards are listed for tearing. The list stands on its button. */
+/** The quality filters of the dismantle tab, in a list above the filter button. */
 export class FateBreakTipsView extends BasePopupView {
-  declare openArgs: [anchor: Node, chosen: number]
+  declare openArgs: [anchor: Node, filter: number]
   #list!: UIList<FilterRow>
 
   override onInit(): void {
@@ -35,10 +33,12 @@ export class FateBreakTipsView extends BasePopupView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const [anchor, chosen] = this.openArgs
-    const qualities = ConfigGlobal.fate_quality.map(([quality]) => quality).filter(quality => quality < PRECIOUS)
+    const [anchor, filter] = this.openArgs
+    const qualities = ConfigGlobal.fate_quality
+      .map(([quality]) => quality)
+      .filter(quality => quality < LOWEST_KEPT_QUALITY)
     this.#list.datas = [0, ...qualities]
-    this.#list.scrollTo(chosen, 0)
+    this.#list.scrollTo(filter, 0)
     const list = this.need("view")
     const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
     list.setPosition(x, y + (anchor.height + list.height) / 2)

@@ -6,7 +6,6 @@ const WIDTH = 640
 export default (
   <Node width={720} height={1280}>
     <CardWell list="cards" row="card" width={WIDTH} height={610} top={156} />
-    {/* Its list folds out upwards. */}
     <Row name="choices" width={WIDTH} height={64} top={782} gap={16} justify="between">
       <Node name="btnAll" width={240} height={64} press>
         <Sheet width={52} height={52} left={0} radius={16} />

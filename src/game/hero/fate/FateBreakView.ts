@@ -14,8 +14,8 @@ import { FateEventDefine } from "./FateDefine"
 import { bestCardsFirst, type FateItem } from "./FateItem"
 import { showCard } from "./showCard"
 
-/** Cards of this quality and better are never torn. */
-const PRECIOUS = 5
+/** Cards of this quality and above can't be dismantled. */
+export const LOWEST_KEPT_QUALITY = 5
 
 class BreakCell extends ListItem<FateItem, FateBreakView> {
   override onRender({ id, cfg, lv }: FateItem): void {
@@ -28,27 +28,29 @@ class BreakCell extends ListItem<FateItem, FateBreakView> {
   }
 }
 
-/** What the filter of this page says: 0 lists whatever can be torn. */
+/** Returns the label of a quality filter. 0 stands for all cards that can be dismantled. */
 export function filterName(quality: number): string {
   const name = ConfigGlobal.fate_quality[quality - 1]?.[1]
   return name ? format(GetLanguage(Texts.UpToQuality), GetLanguage(name)) : GetLanguage(Texts.All)
 }
 
-/** Tears cards that nobody wears into dust. */
+/** Tab for dismantling unworn fate cards into goods. */
 export class FateBreakView extends BaseSubView {
+  /** Ids of the selected cards. */
   readonly selectList = new Set<number>()
   readonly #cache = IS(FateDataCache)
   #cards!: UIList<BreakCell>
-  #loot!: UIList<GoodsCell>
+  #yield!: UIList<GoodsCell>
+  /** The quality filter: the highest listed quality, or 0 for all that can be dismantled. */
   #curType = 0
-  #all = false
-  #listed: FateItem[] = []
+  #isAllSelected = false
+  #listedCards: FateItem[] = []
 
   override onInit(): void {
     this.#cards = this.addUIList(this.need("cards", ScrollView), BreakCell, true, 0, 0)
     this.#cards.selectedMode = SelectedType.SINGLE
     this.#cards.repeatEventSingle = true
-    this.#loot = this.addUIList(this.need("loot", ScrollView), GoodsCell, true, 0, 0)
+    this.#yield = this.addUIList(this.need("loot", ScrollView), GoodsCell, true, 0, 0)
     this.onClick("choices/btnAll", () => this.#toggleAll())
     this.onClick("choices/btnType", () =>
       uiMgr.openView("FateBreakTipsView", this.need("choices/btnType"), this.#curType),
@@ -57,12 +59,12 @@ export class FateBreakView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#list())
-    this.addEvent(FateEventDefine.FateSelectBreak, this.#choose)
+    this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#updateList())
+    this.addEvent(FateEventDefine.FateSelectBreak, this.#setFilter)
   }
 
   override onAfterOpen(): void {
-    this.#choose(0)
+    this.#setFilter(0)
   }
 
   override onBeforeClose(): void {
@@ -70,61 +72,61 @@ export class FateBreakView extends BaseSubView {
   }
 
   toggle({ id }: FateItem): void {
-    if (this.selectList.delete(id)) this.#mark(false)
+    if (this.selectList.delete(id)) this.#setAllSelected(false)
     else this.selectList.add(id)
-    this.#showChoice()
+    this.#showSelection()
   }
 
-  #choose(quality: number): void {
+  #setFilter(quality: number): void {
     this.#curType = quality
     this.need("choices/btnType/txtName", Label).text = filterName(quality)
-    this.#list()
+    this.#updateList()
   }
 
-  #list(): void {
-    this.#mark(false)
+  #updateList(): void {
+    this.#setAllSelected(false)
     this.selectList.clear()
-    this.#listed = [...this.#cache.fateList.values()]
+    this.#listedCards = [...this.#cache.fateList.values()]
       .filter(({ id, cfg }) => {
-        const isListed = this.#curType ? cfg.quality <= this.#curType : cfg.quality < PRECIOUS
+        const isListed = this.#curType ? cfg.quality <= this.#curType : cfg.quality < LOWEST_KEPT_QUALITY
         return isListed && this.#cache.GetWearPos(id) === null
       })
       .sort(bestCardsFirst)
-    this.#cards.datas = this.#listed
-    this.need("nodeEmpty").active = !this.#listed.length
-    this.#showChoice()
+    this.#cards.datas = this.#listedCards
+    this.need("nodeEmpty").active = !this.#listedCards.length
+    this.#showSelection()
   }
 
-  #mark(on: boolean): void {
-    this.#all = on
+  #setAllSelected(on: boolean): void {
+    this.#isAllSelected = on
     this.need("choices/btnAll/imgOn").active = on
   }
 
   #toggleAll(): void {
-    this.#mark(!this.#all)
+    this.#setAllSelected(!this.#isAllSelected)
     this.selectList.clear()
-    if (this.#all) for (const { id } of this.#listed) this.selectList.add(id)
-    this.#showChoice()
+    if (this.#isAllSelected) for (const { id } of this.#listedCards) this.selectList.add(id)
+    this.#showSelection()
   }
 
-  #showChoice(): void {
+  #showSelection(): void {
     this.#cards.updateAll()
-    const loot = new Map<number, number>()
+    const goods = new Map<number, number>()
     for (const id of this.selectList)
       for (const [gtid = 0, count = 0] of this.#cache.GetFateItem(id)?.lv_cfg?.breakdown_reward ?? [])
-        loot.set(gtid, (loot.get(gtid) ?? 0) + count)
-    this.#loot.datas = [...loot].sort(([a], [b]) => a - b)
+        goods.set(gtid, (goods.get(gtid) ?? 0) + count)
+    this.#yield.datas = [...goods].sort(([a], [b]) => a - b)
   }
 
   #confirm(): void {
     const cards = [...this.selectList]
     const isRare = cards.some(id => (this.#cache.GetFateItem(id)?.cfg.quality ?? 0) >= ConfigGlobal.rare_fate)
-    const tear = () => ISN("FateControl").send_35_8(cards)
+    const dismantle = () => ISN("FateControl").send_35_8(cards)
     if (!cards.length) tip(Texts.ChooseCards)
-    else if (!isRare) tear()
-    // Yes stands where No stands elsewhere: nobody tears a rare card by habit.
+    else if (!isRare) dismantle()
+    // The buttons are swapped, so that nobody dismantles a rare card out of habit.
     else
-      confirm(GetLanguage(Texts.TearRareCard), tear, {
+      confirm(GetLanguage(Texts.TearRareCard), dismantle, {
         exchange: true,
         ensure: GetLanguage(Texts.Cancel),
         cancel: GetLanguage(Texts.Yes),

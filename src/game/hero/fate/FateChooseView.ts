@@ -22,10 +22,10 @@ class OptionCell extends ListItem<number, FateChooseView> {
   }
 }
 
-/** Goods that become one of several cards, whichever the player wants. */
+/** Exchanges a choice item for one of several fate cards. */
 export class FateChooseView extends BaseView {
   declare openArgs: [gtid: number]
-  /** Goods of the chosen card; 0: none. */
+  /** The goods id of the selected card, or 0. */
   selectId = 0
   #options!: UIList<OptionCell>
   #lines!: UIList<CardLine>

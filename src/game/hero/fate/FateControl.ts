@@ -6,7 +6,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about fate cards. The server tells of them by itself after each login. */
+/** Sends requests about fate cards and receives the replies. The server sends all cards after each login. */
 export class FateControl {
   constructor() {
     const cache = IS(FateDataCache)
@@ -26,57 +26,57 @@ export class FateControl {
     netManager.addEventListener("fate.fate_show_choose_s2c", cache.UpdateShowPos, cache)
   }
 
-  /** Puts a card into a place with `type` 0, takes it out with 1. */
+  /** Puts a card into a slot (`type` 0), or takes it out (1). */
   send_35_2(type: number, pos_id: number, id: number): void {
     netManager.send("fate.fate_inlay_c2s", { type, pos_id, id })
   }
 
-  /** Raises a card. */
+  /** Raises the level of a card. */
   send_35_3(id: number): void {
     netManager.send("fate.fate_level_up_c2s", { id })
   }
 
-  /** Asks how far the blessing has come. */
+  /** Requests the blessing points. */
   send_35_6(): void {
     netManager.send("fate.fate_pray_info_c2s", {})
   }
 
-  /** Wishes once or ten times. */
+  /** Draws cards. `type` is the number of draws, 1 or 10. */
   send_35_7(type: number): void {
     netManager.send("fate.fate_pray_c2s", { type })
   }
 
-  /** Tears cards. */
+  /** Dismantles cards. */
   send_35_8(id_list: number[]): void {
     netManager.send("fate.fate_dismantle_c2s", { id_list })
   }
 
-  /** Folds two cards into one. */
+  /** Fuses two cards by a recipe. */
   send_35_11(target_id: number, id_list: number[]): void {
     netManager.send("fate.fate_fusion_c2s", { target_id, id_list })
   }
 
-  /** Asks whether the player still has to choose. */
+  /** Requests the skill choice of an earlier fusion, if it is still pending. */
   send_35_12(): void {
     netManager.send("fate.fate_fusion_info_c2s", {})
   }
 
-  /** Keeps the old art with 0, takes the new one with 1. */
+  /** Keeps the old skill of a fused card (0), or takes the new one (1). */
   send_35_13(choose: number): void {
     netManager.send("fate.fate_fusion_choose_c2s", { choose })
   }
 
-  /** Lets the hero show the card of a place with `choose` 0, no longer with 1. */
+  /** Displays the card of a slot on the hero (`choose` 0), or stops displaying it (1). */
   send_35_14(choose: number, show_pos_id: number): void {
     netManager.send("fate.fate_show_choose_c2s", { choose, show_pos_id })
   }
 
-  /** The card is new no more. */
+  /** Removes the red dot of a new card. */
   send_35_15(fate_id: number): void {
     netManager.send("fate.fate_red_read_c2s", { fate_id })
   }
 
-  /** Sets a card back to its first level. */
+  /** Resets a card to level 1. */
   send_35_16(fate_id: number): void {
     netManager.send("fate.fate_reset_c2s", { fate_id })
   }

@@ -16,21 +16,21 @@ declare global {
   }
 }
 
-const GONE = 1
-const MUST_CHOOSE = 1
-/** In the record of the house of cards: today's reward waits. */
-const REWARD_WAITS = 6
+const REMOVED = 1
+const CHOICE_PENDING = 1
+/** Key in the fate dungeon's record: whether the daily reward can be claimed. */
+const DAILY_REWARD = 6
 const { Fate_Main, Fate_Get, Fate_Merge } = PanelTabType
 
-/** The player's fate cards and the eight places for them. */
+/** The player's fate cards, and the eight slots in which they are worn. */
 export class FateDataCache {
   posInfo = new Map<number, FatePosInfo>()
   readonly fateList = new Map<number, FateItem>()
-  /** Towards the next sure wish; not known before the first answer. */
+  /** Blessing points towards the next guaranteed draw. Undefined until the first reply. */
   lotteryPoint: number | undefined
-  /** The place whose card the hero shows; 0: none was chosen. */
+  /** The slot whose card is displayed on the hero, or 0 if the player has chosen none. */
   showPos = 0
-  /** Recipes that had all they need when the day began, until the player looks at them. */
+  /** Recipes with a red dot: their materials were there at the day's first login, and the player hasn't viewed them yet. */
   mergeRedInfo: number[] = []
 
   constructor() {
@@ -50,7 +50,7 @@ export class FateDataCache {
     return this.showPos
   }
 
-  /** The card that the hero shows: the chosen one, else that of the first place. */
+  /** Returns the card displayed on the hero: the chosen one, or that of the first filled slot. */
   GetShowFate(): FateItem | null | undefined {
     const chosen = this.posInfo.get(this.showPos)?.id
     if (chosen) return this.fateList.get(chosen)
@@ -78,7 +78,7 @@ export class FateDataCache {
     return this.#places.find(({ id }) => id === card)?.pos_id ?? null
   }
 
-  /** The place of a worn card that excludes this one. */
+  /** Returns the slot of a worn card that can't be worn together with this one, or null. */
   CheckSameUseType(card: number): number | null {
     const item = this.fateList.get(card)
     return item ? this.CheckSameUseTypeByCfgId(item.cfg_id) : null
@@ -111,7 +111,7 @@ export class FateDataCache {
     return a === b ? count(a) >= 2 : count(a) > 0 && count(b) > 0
   }
 
-  // What there is to do
+  // Red dots
 
   GetFateRed(): number {
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FATE)) return 0
@@ -126,7 +126,7 @@ export class FateDataCache {
 
   GetGetTabRed(): number {
     const { ext = [] } = chapterDataCache.getDungeonInfoByID(ChapterType.Fate)
-    return Number(ext.some(({ k, v }) => k === REWARD_WAITS && v !== 0))
+    return Number(ext.some(({ k, v }) => k === DAILY_REWARD && v !== 0))
   }
 
   GetMergeRed(): number {
@@ -134,14 +134,14 @@ export class FateDataCache {
     return Number(this.mergeRedInfo.length > 0)
   }
 
-  /** The player has looked at a recipe. */
+  /** Removes the red dot of a recipe. */
   setFateRed(recipe: number): void {
     if (!this.haveFateRed(recipe)) return
     this.mergeRedInfo = this.mergeRedInfo.filter(id => id !== recipe)
-    this.#keepMergeRed()
+    this.#saveMergeRed()
   }
 
-  // What the server tells
+  // Replies and updates
 
   UpdateInfo({ show_pos_id, fate_pos_list, fate_list }: Messages["fate.fate_info_s2c"]): void {
     this.showPos = show_pos_id
@@ -150,13 +150,13 @@ export class FateDataCache {
     for (const id of this.fateList.keys()) if (!ids.has(id)) this.fateList.delete(id)
     this.UpdateItemList(fate_list)
     this.#refreshFateMergeRed()
-    // The answer to a choice may have got lost with the line; a choice that is still open comes again.
+    // The reply to a skill choice may have been lost with the connection. If the choice is still pending, it opens again.
     if (!uiMgr.getOpenView("FateMergeChooseView")) return
     uiMgr.close("FateMergeChooseView")
     ISN("FateControl").send_35_12()
   }
 
-  /** A card that the tables don't know is left out. */
+  /** Skips cards without a row in the tables. */
   UpdateItemList(list: readonly FateCardInfo[]): void {
     for (const info of list) {
       if (!configFate.getDataByKey(info.cfg_id)) continue
@@ -168,18 +168,18 @@ export class FateDataCache {
   }
 
   UpdateInfoAdd({ type, fate_list }: Messages["fate.fate_update_s2c"]): void {
-    if (type === GONE) this.#remove(fate_list.map(({ id }) => id))
+    if (type === REMOVED) this.#remove(fate_list.map(({ id }) => id))
     else this.UpdateItemList(fate_list)
   }
 
   UpdatePosAdd({ fate_pos_list }: Messages["fate.fate_pos_update_s2c"]): void {
     this.#setPlaces(fate_pos_list)
-    this.#tell()
+    this.#notify()
   }
 
   UpdateInlay({ fate_pos }: Messages["fate.fate_inlay_s2c"]): void {
     this.posInfo.set(fate_pos.pos_id, fate_pos)
-    this.#tell()
+    this.#notify()
   }
 
   UpdateCard({ fate }: { readonly fate: FateCardInfo }): void {
@@ -193,7 +193,7 @@ export class FateDataCache {
 
   UpdateBreak({ id_list }: Messages["fate.fate_dismantle_s2c"]): void {
     this.#remove(id_list)
-    this.#tell()
+    this.#notify()
   }
 
   UpdateMerge({ new_fate, id_list, reward_list }: Messages["fate.fate_fusion_s2c"]): void {
@@ -204,7 +204,7 @@ export class FateDataCache {
 
   UpdateMergeSkill(info: Messages["fate.fate_fusion_info_s2c"]): void {
     this.#remove(info.id_list)
-    if (info.type === MUST_CHOOSE) uiMgr.openView("FateMergeChooseView", info)
+    if (info.type === CHOICE_PENDING) uiMgr.openView("FateMergeChooseView", info)
   }
 
   UpdateMergeChoose({ new_fate, reward_list }: Messages["fate.fate_fusion_choose_s2c"]): void {
@@ -218,14 +218,14 @@ export class FateDataCache {
     normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
   }
 
-  // Back from the house of cards
+  // Return from the fate dungeon
 
   onChapterBattleResult(_chapter: number, type: ChapterType): void {
     if (type === ChapterType.Fate) uiMgr.openView("FateGungeonView")
   }
 
-  onChapterBattleSatate(type: ChapterType, goesOn: boolean): void {
-    if (type === ChapterType.Fate && !goesOn) uiMgr.openView("FateGungeonView")
+  onChapterBattleSatate(type: ChapterType, isRunning: boolean): void {
+    if (type === ChapterType.Fate && !isRunning) uiMgr.openView("FateGungeonView")
   }
 
   get #places(): FatePosInfo[] {
@@ -244,15 +244,15 @@ export class FateDataCache {
     for (const id of ids) this.fateList.delete(id)
   }
 
-  #tell(): void {
+  #notify(): void {
     normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
   }
 
-  /** Hints are made once a day, from what the player owns then. */
+  /** Computes the recipes with a red dot once a day, and stores them on the device. */
   #refreshFateMergeRed(): void {
     const date = TimeUtil.ServerDate(TimeUtil.serverTime * 1000)
     const today = `#${date.year}#${date.month}#${date.day}`
-    const [dateKey, listKey] = this.#hintKeys
+    const [dateKey, listKey] = this.#mergeRedKeys
     if (StorageUtil.get(dateKey, false) === today) {
       this.mergeRedInfo = StorageUtil.get<number[]>(listKey) || []
       return
@@ -261,14 +261,14 @@ export class FateDataCache {
     this.mergeRedInfo = (configFate_fusion.getDatas() ?? [])
       .filter(({ material_fate_id }) => material_fate_id.some(([a, b]) => this.haveTwoFate(a, b)))
       .map(({ id }) => id)
-    this.#keepMergeRed()
+    this.#saveMergeRed()
   }
 
-  #keepMergeRed(): void {
-    StorageUtil.set(this.#hintKeys[1], JSON.stringify(this.mergeRedInfo))
+  #saveMergeRed(): void {
+    StorageUtil.set(this.#mergeRedKeys[1], JSON.stringify(this.mergeRedInfo))
   }
 
-  get #hintKeys(): readonly [date: string, list: string] {
+  get #mergeRedKeys(): readonly [date: string, list: string] {
     const role = ISN("RoleDataCache").GetRoleId()
     return [`fateMergeRedDate${role}`, `fateMergeRedInfo${role}`]
   }

@@ -10,12 +10,13 @@ export type FatePosInfo = Messages["fate.fate_info_s2c"]["fate_pos_list"][number
 export const FateEventDefine = {
   OnFateInfoUpdate: event("OnFateInfoUpdate"),
   OnFateLotteryUpdate: event("OnFateLotteryUpdate"),
-  /** With a card that waits for the place of another; 0: no longer. */
+  /** The player must choose the slot for a card. The argument is the card's id, or 0 to cancel. */
   FateSelectWear: event<[card: number]>("FateSelectWear"),
-  /** With the best quality that is listed for tearing; 0: all that can be torn. */
+  /** A filter of the dismantle tab was chosen: the highest listed quality, or 0 for all. */
   FateSelectBreak: event<[quality: number]>("FateSelectBreak"),
-  /** With a card, and 1 to fold it with another or 2 to take it back. */
+  /** Adds a card to the materials of a fusion (operation 1), or removes it (2). */
   FateMergeSet: event<[card: number, operation: number]>("FateMergeSet"),
 }
 
+/** The numbers of the eight card slots. */
 export const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const

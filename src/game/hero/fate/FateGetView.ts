@@ -1,6 +1,6 @@
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 
-/** Where cards come from. */
+/** Tab with the two sources of fate cards: the fate dungeon and wishes. */
 export class FateGetView extends BaseSubView {
   override onInit(): void {
     this.onClick("btnFight", () => uiMgr.openView("FateGungeonView"))

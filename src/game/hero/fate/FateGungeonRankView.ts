@@ -1,7 +1,7 @@
 import { RankList } from "../../../config/contract/ranks"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
 
-/** Who has come how high in the house of cards. */
+/** Ranking by the highest cleared floor of the fate dungeon. */
 export class FateGungeonRankView extends RankBoardView {
   protected override readonly rankType = RankList.HouseOfCards
   protected override readonly hasWings = false

@@ -21,24 +21,24 @@ type Floor = Row<"Fate_chapter">
 
 class FloorRow extends ListItem<Floor, FateGungeonView> {
   override onRender({ level, bossModel }: Floor): void {
-    const { curLevel, isDone } = this.view
-    const isBehind = level < curLevel || isDone
-    const look = isBehind ? "go" : level === curLevel ? "gold" : "quiet"
+    const { curLevel, isCompleted } = this.view
+    const isCleared = level < curLevel || isCompleted
+    const look = isCleared ? "go" : level === curLevel ? "gold" : "quiet"
     this.need("txtName", Label).text = format(GetLanguage(Texts.FloorNumber), level)
     this.need("plate", Sprite).picture = `kit/sheet-24/${look}`
-    this.need("imgDone").active = isBehind
+    this.need("imgDone").active = isCleared
     const size = modelSize(configUnitModel.getDataByKey(bossModel))
     this.view.showMonster(bossModel, this.need("boss"), 1.2 * size)
   }
 }
 
-/** The house of cards: a boss on each floor, a reward for each, and one a day. */
+/** The fate dungeon ("House of cards"): a boss on each floor, a reward for each first victory, and a daily reward. */
 export class FateGungeonView extends BaseView {
   override fullScreen = true
   /** The floor that is fought next. */
   curLevel = 1
-  /** Even the highest floor is behind the player. */
-  isDone = false
+  /** Whether the player has cleared all floors. */
+  isCompleted = false
   #floors!: UIList<FloorRow>
   #rewards!: UIList<GoodsCell>
 
@@ -47,7 +47,7 @@ export class FateGungeonView extends BaseView {
     this.#rewards = this.addUIList(this.need("panel/rewards", ScrollView), GoodsCell, true, 0, 0)
     this.#rewards.lackCenter = true
     this.onClick("panel/btnFight", () => this.#fight())
-    this.onClick("panel/btnReward", () => this.#takeReward())
+    this.onClick("panel/btnReward", () => this.#claimReward())
     this.onClick("btnRank", () => uiMgr.openView("FateGungeonRankView"))
     this.onClick("btnHelp", () => showRules(Texts.TowerRules, Texts.HowItWorks))
   }
@@ -73,41 +73,41 @@ export class FateGungeonView extends BaseView {
     this.need("panel/btnReward").active = IS(FateDataCache).GetGetTabRed() > 0
   }
 
-  get #next(): Floor | null | undefined {
+  get #nextFloor(): Floor | null | undefined {
     return configFate_chapter.getDataByKey(this.curLevel)
   }
 
-  /** The floor that stands in the middle: the next one, or the highest when all are behind the player. */
-  get #floor(): Floor | undefined {
-    return this.#next ?? configFate_chapter.getDatas()?.at(-1)
+  /** The floor to scroll to: the next one, or the highest if all are cleared. */
+  get #shownFloor(): Floor | undefined {
+    return this.#nextFloor ?? configFate_chapter.getDatas()?.at(-1)
   }
 
   #showFloor(): void {
     this.curLevel = chapterDataCache.getDungeonInfoByID(ChapterType.Fate).max_level
-    this.isDone = !this.#next
-    const { level = this.curLevel, first_reward = [], difficulty_adjust = [] } = this.#floor ?? {}
+    this.isCompleted = !this.#nextFloor
+    const { level = this.curLevel, first_reward = [], difficulty_adjust = [] } = this.#shownFloor ?? {}
     const today = TimeUtil.getServerOpenDay()
     this.need("txtTitle", Label).text = format(GetLanguage(Texts.FloorOf), level)
     this.need("panel/imgStorm").active = difficulty_adjust.some(([day]) => day === today)
-    this.#rewards.datas = this.isDone ? [] : first_reward
-    this.need("panel/txtFirst").active = this.need("panel/btnFight").active = !this.isDone
-    this.need("panel/txtDone").active = this.isDone
+    this.#rewards.datas = this.isCompleted ? [] : first_reward
+    this.need("panel/txtFirst").active = this.need("panel/btnFight").active = !this.isCompleted
+    this.need("panel/txtDone").active = this.isCompleted
     this.UpdateBtnReward()
   }
 
-  /** Scrolls until the next floor stands in the middle. */
+  /** Scrolls the next floor to the middle of the list. */
   #scroll(seconds: number): void {
     const floors = this.#floors.datas?.length ?? 0
-    this.#floors.scrollTo(Math.max(0, floors - (this.#floor?.index ?? 1) - 1), seconds)
+    this.#floors.scrollTo(Math.max(0, floors - (this.#shownFloor?.index ?? 1) - 1), seconds)
   }
 
   #fight(): void {
-    const floor = this.#next
+    const floor = this.#nextFloor
     if (IS(FateDataCache).IsMax()) tip(Texts.CardsFull)
     else if (floor) tryBossFight(floor, ChapterType.Fate, this.curLevel)
   }
 
-  #takeReward(): void {
+  #claimReward(): void {
     if (IS(FateDataCache).GetGetTabRed()) ISN("DungeonControl").reqFateDailyRewrad()
     else tip(Texts.NoRewardYetToday)
   }

@@ -1,5 +1,5 @@
 import { Button, Column, Label, Node, RichText, Sprite, Token, Window } from "../../../ui/kit"
-import { CardArt, CardLines, FateSlot } from "./fateBlocks"
+import { CardLines, FateSlot, FusedSkill } from "./fateBlocks"
 
 const WIDTH = 580
 
@@ -13,7 +13,7 @@ export default (
     </Node>
     <Column name="body" width={WIDTH} gap={12} live fits>
       <CardLines width={WIDTH} count={4} />
-      <CardArt name="art" width={WIDTH} />
+      <FusedSkill name="skill" width={WIDTH} />
       <Node name="cost" width={WIDTH} height={52}>
         <Sprite name="imgIcon" size={48} x={-80} />
         <RichText name="txtCost" width={180} x={40} />

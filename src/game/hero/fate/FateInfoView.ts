@@ -14,9 +14,9 @@ import { BagEventDefine } from "../bag/BagDefine"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { FateItem } from "./FateItem"
-import { CardLine, type Line, linesOf, showArt, showCard } from "./showCard"
+import { CardLine, type Line, linesOf, showCard, showFusedSkill } from "./showCard"
 
-/** What can be done with a card on the page where two become one. */
+/** What can be done with a card on the fusion tab. */
 export enum FusionMode {
   Set = 1,
   Cancel = 2,
@@ -24,12 +24,12 @@ export enum FusionMode {
 }
 
 const [ON, OFF] = [0, 1]
-/** How far a button stands from the middle when there are two. */
-const BESIDE = 140
+/** Half the distance between the centres of two buttons. */
+const BUTTON_OFFSET = 140
 
-/** A card with all that it gives; one of the player's own is raised, worn or folded here. */
+/** Details of a fate card. An own card can be levelled up, worn, reset, or selected for a fusion. */
 export class FateInfoView extends BaseView {
-  /** A card of the player and how it may be folded; or any card, at a level. */
+  /** An own card and its mode on the fusion tab, or the template id and level of any card. */
   declare openArgs: [card: FateItem, mode?: FusionMode] | [template: number, level?: number]
   readonly #cache = IS(FateDataCache)
   #lines!: UIList<CardLine>
@@ -37,11 +37,11 @@ export class FateInfoView extends BaseView {
   override onInit(): void {
     this.#lines = this.addUIList(this.need("root/body/lines", ScrollView), CardLine, false, 0, 0)
     this.onClick("root/top/btnReset", () => this.#withCard(card => this.#reset(card)))
-    this.onClick("root/actions/btnUp", () => this.#withCard(card => this.#raise(card)))
+    this.onClick("root/actions/btnUp", () => this.#withCard(card => this.#levelUp(card)))
     this.onClick("root/actions/btnWear", () => this.#withCard(card => this.#wear(card)))
     this.onClick("root/actions/btnOff", () => this.#withCard(card => this.#takeOff(card)))
-    this.onClick("root/actions/btnSet", () => this.#withCard(({ id }) => this.#fold(id, FusionMode.Set)))
-    this.onClick("root/actions/btnCancel", () => this.#withCard(({ id }) => this.#fold(id, FusionMode.Cancel)))
+    this.onClick("root/actions/btnSet", () => this.#withCard(({ id }) => this.#setMaterial(id, FusionMode.Set)))
+    this.onClick("root/actions/btnCancel", () => this.#withCard(({ id }) => this.#setMaterial(id, FusionMode.Cancel)))
   }
 
   override registerUpdateHandler(): void {
@@ -56,17 +56,17 @@ export class FateInfoView extends BaseView {
   #show(): void {
     const [first, second = 0] = this.openArgs
     if (first instanceof FateItem) this.#showOwn(first, second)
-    else this.#showAny(first, second || 1)
+    else this.#showTemplate(first, second || 1)
   }
 
-  #showAny(template: number, level: number): void {
+  #showTemplate(template: number, level: number): void {
     const card = configFate.getDataByKey(template)
     const row = configFate_level.getDataByKeys("fate_id", template, "level", level)
     showCard(this, this.need("root/top/card"), card)
     this.need("root/top/txtName", Label).text = card?.name ?? ""
     this.need("root/top/txtLevel", Label).text = `Lv.${row?.level ?? level}`
     this.#lines.datas = row ? [levelLine(String(row.level)), ...linesOf(row)] : []
-    for (const part of ["root/top/btnReset", "root/body/art", "root/body/cost", "root/actions"])
+    for (const part of ["root/top/btnReset", "root/body/skill", "root/body/cost", "root/actions"])
       this.need(part).active = false
   }
 
@@ -77,7 +77,7 @@ export class FateInfoView extends BaseView {
     this.need("root/top/txtName", Label).text = cfg.name
     this.need("root/top/txtLevel", Label).text = `Lv.${lv}`
     this.need("root/top/btnReset").active = cfg.quality >= ConfigGlobal.fate_reset_quality && lv > 1
-    showArt(this.need("root/body/art"), skill)
+    showFusedSkill(this.need("root/body/skill"), skill)
     const level = next ? levelLine(String(lv), String(next.level)) : levelLine("MAX")
     this.#lines.datas = lv_cfg ? [level, ...linesOf(lv_cfg, next)] : []
     const isWorn = this.#cache.GetWearPos(card.id) !== null
@@ -94,7 +94,7 @@ export class FateInfoView extends BaseView {
     }))
       this.need(`root/actions/${button}`).active = isShown
     const shown = this.need("root/actions").children.filter(({ active }) => active)
-    for (const [i, button] of shown.entries()) button.x = (2 * i + 1 - shown.length) * BESIDE
+    for (const [i, button] of shown.entries()) button.x = (2 * i + 1 - shown.length) * BUTTON_OFFSET
     this.need("root/actions/btnUp/red").active = canPay
     if (!next) return
     this.loadGoodsIcon(this.need("root/body/cost/imgIcon", Sprite), gtid)
@@ -108,13 +108,13 @@ export class FateInfoView extends BaseView {
     if (card instanceof FateItem) act(card)
   }
 
-  #raise({ id, lv_cfg }: FateItem): void {
+  #levelUp({ id, lv_cfg }: FateItem): void {
     const [gtid, count] = firstOf(lv_cfg?.expend)
     if (owned(gtid) >= count) ISN("FateControl").send_35_3(id)
     else uiMgr.openView("ItemGetWayView", gtid)
   }
 
-  /** In place of a worn card that excludes it, else at a free place, else where the player says. */
+  /** Replaces a worn card that excludes this one, or uses a free slot. If there is none, the player chooses the slot. */
   #wear({ id }: FateItem): void {
     const place = this.#cache.CheckSameUseType(id) ?? this.#cache.GetEmptyPos()
     if (place !== null) ISN("FateControl").send_35_2(ON, place, id)
@@ -128,7 +128,7 @@ export class FateInfoView extends BaseView {
     this.close()
   }
 
-  #fold(id: number, operation: FusionMode.Set | FusionMode.Cancel): void {
+  #setMaterial(id: number, operation: FusionMode.Set | FusionMode.Cancel): void {
     normalEvent.emit(FateEventDefine.FateMergeSet, id, operation)
     this.close()
   }

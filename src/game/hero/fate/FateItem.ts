@@ -1,7 +1,7 @@
 import type { Row } from "../../../config/Tables"
 import type { FateCardInfo } from "./FateDefine"
 
-/** A card that the player owns. It stays the same object while it grows. */
+/** A card that the player owns. Level-ups update the object in place. */
 export class FateItem {
   readonly id: number
   readonly cfg_id: number
@@ -26,7 +26,7 @@ export class FateItem {
   }
 }
 
-/** The best quality first, then the highest level. */
+/** Sorts cards by quality, then by level, both descending, then by template id. */
 export function bestCardsFirst(a: FateItem, b: FateItem): number {
   return b.cfg.quality - a.cfg.quality || b.lv - a.lv || a.cfg_id - b.cfg_id
 }

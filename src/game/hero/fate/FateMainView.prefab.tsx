@@ -15,7 +15,7 @@ const suit = (
   </Sheet>
 )
 
-/** Round the wheel, from the top on. */
+/** Positions of the eight slots: clockwise on an ellipse, from the top. */
 const places = [1, 2, 3, 4, 5, 6, 7, 8].map(place => {
   const turn = ((place - 1) * Math.PI) / 4
   return { place, x: Math.round(216 * Math.sin(turn)), y: Math.round(164 * Math.cos(turn)) }

@@ -19,7 +19,7 @@ type Recipe = Row<"Fate_fusion">
 const GUIDE = 3
 const ON = 0
 
-/** Cards of one suit, with what becomes of them. */
+/** A suit: a recipe's result and its two materials. */
 class SuitRow extends ListItem<Recipe, FateMainView> {
   override onRender({ get_fate_id, material_fate_id, same_kind }: Recipe): void {
     const cache = IS(FateDataCache)
@@ -40,10 +40,10 @@ class SuitRow extends ListItem<Recipe, FateMainView> {
   }
 }
 
-/** A card, or goods of which one can be chosen. */
+/** A card, or the goods id of a choice item. */
 export type Holding = FateItem | number
 
-/** Fills a cell of a list with a card, or with goods that become one. */
+/** Shows a card or a choice item in a list cell. */
 export function showHolding(item: ListItem<Holding>): void {
   const { view, node, data } = item
   if (data instanceof FateItem) {
@@ -56,7 +56,7 @@ export function showHolding(item: ListItem<Holding>): void {
   view.loadGoodsIcon(icon, data)
 }
 
-/** Goods of which a card can be chosen, once for every piece that the player owns. */
+/** Returns the goods ids of the player's choice items, one entry per piece. */
 export function choiceGoods(): number[] {
   const goods = configGoods.getDatas()?.filter(({ type }) => type === GoodsType.Choice) ?? []
   return goods.flatMap(({ id }) => new Array<number>(owned(id)).fill(id))
@@ -81,14 +81,14 @@ class BagCell extends ListItem<Holding, FateMainView> {
   }
 }
 
-/** The eight places for cards, and all cards by suit. */
+/** Tab with the eight card slots, and the player's cards by suit. */
 export class FateMainView extends BaseSubView {
   readonly #cache = IS(FateDataCache)
   #suits!: UIList<SuitRow>
   #bag!: UIList<BagCell>
-  /** A card that waits for the place of another; 0: none. */
+  /** The card for which the player must choose a slot, or 0. */
   #curChooseUid = 0
-  /** The suit whose cards are listed. */
+  /** The id of the suit whose cards are listed, or 0. */
   #curOpenId = 0
 
   override onInit(): void {
@@ -98,9 +98,9 @@ export class FateMainView extends BaseSubView {
       list.selectedMode = SelectedType.SINGLE
       list.repeatEventSingle = true
     }
-    for (const place of PLACES) this.onClick(`ring/place${place}`, () => this.#tap(place))
+    for (const place of PLACES) this.onClick(`ring/place${place}`, () => this.#onSlotClick(place))
     this.onClick("bag/btnBack", () => this.#showBag(false))
-    this.onClick("mask", () => this.#waitFor(0))
+    this.onClick("mask", () => this.#setPendingCard(0))
     this.onClick("ring/btnHelp", () => uiMgr.openView("CommonGuideView", GUIDE))
     this.onClick("ring/btnPre", () => uiMgr.openView("FatePreView"))
     this.onClick("ring/btnAttr", () => uiMgr.openView("FateAttrView"))
@@ -109,12 +109,12 @@ export class FateMainView extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#show())
-    this.addEvent(FateEventDefine.FateSelectWear, this.#waitFor)
+    this.addEvent(FateEventDefine.FateSelectWear, this.#setPendingCard)
   }
 
   override onAfterOpen(): void {
     ISN("CommonModel").checkCommonGuideView(GUIDE)
-    this.#waitFor(0)
+    this.#setPendingCard(0)
     this.#showBag(false)
     this.#show()
     this.#suits.scrollTo(0, 0)
@@ -157,23 +157,23 @@ export class FateMainView extends BaseSubView {
     this.#bag.datas = holdings
   }
 
-  #tap(pos: number): void {
+  #onSlotClick(pos: number): void {
     const place = this.#cache.GetPosInfoByPos(pos)
     if (!place || place.state === PosState.lock)
       ISN("MessageView").showFlyTip(format(GetLanguage(Texts.OpensAfterWishes), ConfigGlobal.fate_pos[pos - 1]))
-    else if (place.state === PosState.empty) this.#openBest()
+    else if (place.state === PosState.empty) this.#openBestSuit()
     else if (this.#curChooseUid) {
       const card = this.#curChooseUid
       ISN("FateControl").send_35_2(ON, this.#cache.CheckSameUseType(card) ?? pos, card)
-      this.#waitFor(0)
+      this.#setPendingCard(0)
     } else {
       const card = this.#cache.GetFateItem(place.id)
       if (card) uiMgr.openView("FateInfoView", card)
     }
   }
 
-  /** Leads to the best card that could be worn here. */
-  #openBest(): void {
+  /** Opens the suit of the best card that can be worn. */
+  #openBestSuit(): void {
     const [best] = [...this.#cache.fateList.values()]
       .filter(card => this.#cache.canWear(card))
       .sort((a, b) => b.cfg.quality - a.cfg.quality || a.cfg_id - b.cfg_id || a.id - b.id)
@@ -181,7 +181,7 @@ export class FateMainView extends BaseSubView {
     if (suit) this.openBag(suit.id)
   }
 
-  #waitFor(card: number): void {
+  #setPendingCard(card: number): void {
     this.#curChooseUid = card
     this.need("mask").active = card > 0
   }

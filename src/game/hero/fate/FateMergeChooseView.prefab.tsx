@@ -1,5 +1,5 @@
 import { Button, Label, Sheet, Window } from "../../../ui/kit"
-import { CardArt, FateSlot } from "./fateBlocks"
+import { FateSlot, FusedSkill } from "./fateBlocks"
 
 const WIDTH = 580
 
@@ -8,7 +8,7 @@ const Outcome = ({ text }: { text: string }) => (
     <FateSlot name="card" size={116} left={20} top={20} />
     <Label name="txtName" size="name" align="left" left={156} width={400} top={36} />
     <Label name="txtLevel" size="name" color="warm" align="left" left={156} width={200} top={80} />
-    <CardArt name="art" width={WIDTH - 40} top={148} />
+    <FusedSkill name="skill" width={WIDTH - 40} top={148} />
     <Button name="btnChoose" text={text} small width={240} bottom={14} />
   </Sheet>
 )

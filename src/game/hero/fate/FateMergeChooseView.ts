@@ -4,15 +4,15 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
-import { showArt, showCard } from "./showCard"
+import { showCard, showFusedSkill } from "./showCard"
 
-/** The side of each outcome, and what is asked before it is taken. */
+/** The panel of each possible result, and the question that confirms it. The index is sent as `choose`. */
 const outcomes = [
   { side: "old", question: Texts.KeepTheOldArt },
   { side: "new", question: Texts.TakeTheNewArt },
 ] as const
 
-/** A fused card may keep the art of an old one. It stays until the player has chosen. */
+/** Asks whether a fused card keeps the skill of a material or takes the new one. Closes once the server has replied. */
 export class FateMergeChooseView extends BaseView {
   declare openArgs: [outcome: Messages["fate.fate_fusion_info_s2c"]]
 
@@ -23,7 +23,7 @@ export class FateMergeChooseView extends BaseView {
       )
   }
 
-  /** Without a choice the card is lost from sight. */
+  /** The view can't be left without a choice. */
   override leave(): void {}
 
   override onAfterOpen(): void {
@@ -37,7 +37,7 @@ export class FateMergeChooseView extends BaseView {
       showCard(this, need(node, "card"), template)
       need(node, "txtName", Label).text = template?.name ?? ""
       need(node, "txtLevel", Label).text = `Lv.${card?.lv ?? 1}`
-      showArt(need(node, "art"), card?.skill)
+      showFusedSkill(need(node, "skill"), card?.skill)
     }
   }
 }

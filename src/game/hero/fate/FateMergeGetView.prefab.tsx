@@ -1,5 +1,5 @@
 import { Dim, Label, Page, Sprite } from "../../../ui/kit"
-import { CardArt, FateSlot } from "./fateBlocks"
+import { FateSlot, FusedSkill } from "./fateBlocks"
 
 export default (
   <Page background="">
@@ -8,7 +8,7 @@ export default (
     <Label text="Two fates are one" fontSize={46} on="coral" width={660} y={350} />
     <FateSlot name="card" size={240} y={80} components={[{ type: "Clip", clip: "pop" }]} />
     <Label name="txtName" size="title" on="coral" width={600} y={-74} />
-    <CardArt name="art" width={560} y={-180} />
+    <FusedSkill name="skill" width={560} y={-180} />
     <Label text="Tap anywhere to go on" on="ink" width={600} y={-330} />
   </Page>
 )

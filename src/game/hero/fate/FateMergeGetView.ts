@@ -2,9 +2,9 @@ import type { Reward } from "../../../../build/generated/messages"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { FateDataCache } from "./FateDataCache"
-import { showArt, showCard } from "./showCard"
+import { showCard, showFusedSkill } from "./showCard"
 
-/** The card that two have become. What they had cost comes back afterwards. */
+/** Shows the card that a fusion has produced, and the refunded goods after closing. */
 export class FateMergeGetView extends BaseView {
   declare openArgs: [card: number, refund?: readonly Reward[]]
   override poolTime = 3000
@@ -17,7 +17,7 @@ export class FateMergeGetView extends BaseView {
     const card = IS(FateDataCache).GetFateItem(this.openArgs[0])
     showCard(this, this.need("card"), card?.cfg)
     this.need("txtName", Label).text = card?.cfg.name ?? ""
-    showArt(this.need("art"), card?.skill)
+    showFusedSkill(this.need("skill"), card?.skill)
   }
 
   override onBeforeClose(): void {

@@ -16,10 +16,10 @@ import { choiceGoods, type Holding, showHolding } from "./FateMainView"
 import { showCard } from "./showCard"
 
 type Recipe = Row<"Fate_fusion">
-type Place = 1 | 2
+type Slot = 1 | 2
 
 const EFFECT = "prefab/ui-effect/Qx_tx_wuhunronghe"
-const SECOND = 1
+const EFFECT_SECONDS = 1
 
 class RecipeRow extends ListItem<Recipe, FateMergeView> {
   override onRender({ id, get_fate_id }: Recipe, index: number): void {
@@ -43,10 +43,10 @@ class MaterialCell extends ListItem<Holding, FateMergeView> {
     showHolding(this)
     if (!(holding instanceof FateItem)) return
     const mode = this.view.modeOf(holding)
-    const isOut = mode === FusionMode.Look && !this.view.fits(holding)
+    const isUnsuitable = mode === FusionMode.Look && !this.view.fits(holding)
     this.need("imgSelected").active = mode === FusionMode.Cancel
-    this.need("imgShade").active = isOut
-    this.need("imgUsed").active = !isOut && IS(FateDataCache).GetWearPos(holding.id) !== null
+    this.need("imgShade").active = isUnsuitable
+    this.need("imgUsed").active = !isUnsuitable && IS(FateDataCache).GetWearPos(holding.id) !== null
   }
 
   override onItemClick(): void {
@@ -55,14 +55,15 @@ class MaterialCell extends ListItem<Holding, FateMergeView> {
   }
 }
 
-/** Two cards are folded into the one that a recipe names. */
+/** Tab for fusing two cards into the card that a recipe names. */
 export class FateMergeView extends BaseSubView {
   readonly #cache = IS(FateDataCache)
-  readonly #selectFate: Record<Place, FateItem | undefined> = { 1: undefined, 2: undefined }
+  readonly #selectFate: Record<Slot, FateItem | undefined> = { 1: undefined, 2: undefined }
   #recipes!: UIList<RecipeRow>
   #materials!: UIList<MaterialCell>
+  /** Index of the selected recipe, or -1 while the tab is closed. */
   curIndex = -1
-  /** The cards are being folded; the request follows. */
+  /** Whether the fusion effect is playing. The request is sent when it ends. */
   isAnim = false
 
   override onInit(): void {
@@ -96,7 +97,7 @@ export class FateMergeView extends BaseSubView {
   override onBeforeClose(): void {
     this.curIndex = -1
     this.isAnim = false
-    this.#clear()
+    this.#clearSlots()
   }
 
   SetIndex(index: number): void {
@@ -108,9 +109,9 @@ export class FateMergeView extends BaseSubView {
   }
 
   UpdateInfo(): void {
-    this.#clear()
+    this.#clearSlots()
     this.updateScroll()
-    this.#showTop()
+    this.#showSlots()
   }
 
   updateScroll(): void {
@@ -127,28 +128,28 @@ export class FateMergeView extends BaseSubView {
     const card = this.#cache.GetFateItem(id)
     if (operation === FusionMode.Cancel) {
       const place = ([1, 2] as const).find(place => this.#selectFate[place]?.id === id)
-      if (place) this.#put(place, undefined)
+      if (place) this.#fillSlot(place, undefined)
       return
     }
     const place = ([1, 2] as const).find(place => !this.#selectFate[place])
     if (!card || !place) return
     const other = this.#selectFate[place === 1 ? 2 : 1]
     if (!other?.skill || !card.skill) {
-      this.#put(place, card)
+      this.#fillSlot(place, card)
       return
     }
-    confirm(GetLanguage(Texts.OtherHasArt), () => this.#put(place, card))
+    confirm(GetLanguage(Texts.OtherHasArt), () => this.#fillSlot(place, card))
   }
 
-  /** What can be done with a material, now that others may be chosen. */
+  /** Returns what the player can do with a material, depending on the materials already selected. */
   modeOf(card: FateItem): FusionMode {
-    if (this.#chosen.includes(card)) return FusionMode.Cancel
+    if (this.#selected.includes(card)) return FusionMode.Cancel
     return this.fits(card) && this.#cache.GetWearPos(card.id) === null ? FusionMode.Set : FusionMode.Look
   }
 
-  /** Whether a card, worn or not, goes with what is chosen. */
+  /** Whether a card can be combined with the selected materials. Ignores whether the card is worn. */
   fits(card: FateItem): boolean {
-    const [first, second] = this.#chosen
+    const [first, second] = this.#selected
     if (!first) return true
     const pairs = this.#recipe?.material_fate_id ?? []
     return !second && pairs.some(([a, b]) => isPair(a, b, first.cfg_id, card.cfg_id))
@@ -158,21 +159,21 @@ export class FateMergeView extends BaseSubView {
     return configFate_fusion.getDatas()?.[this.curIndex]
   }
 
-  get #chosen(): FateItem[] {
+  get #selected(): FateItem[] {
     return Object.values(this.#selectFate).filter(card => !!card)
   }
 
-  #clear(): void {
+  #clearSlots(): void {
     this.#selectFate[1] = this.#selectFate[2] = undefined
   }
 
-  #put(place: Place, card: FateItem | undefined): void {
+  #fillSlot(place: Slot, card: FateItem | undefined): void {
     this.#selectFate[place] = card
-    this.#showTop()
+    this.#showSlots()
     this.#materials.updateAll()
   }
 
-  #showTop(): void {
+  #showSlots(): void {
     showCard(this, this.need("top/result"), configFate.getDataByKey(this.#recipe?.get_fate_id ?? 0), 1)
     for (const place of [1, 2] as const) {
       const slot = this.need(`top/card${place}`)
@@ -183,21 +184,21 @@ export class FateMergeView extends BaseSubView {
   }
 
   #confirm(): void {
-    const cards = this.#chosen
+    const cards = this.#selected
     if (cards.length < 2) tip(Texts.PutTwoCards)
     else if (this.isAnim) return
-    else if (cards.every(({ skill }) => skill)) confirm(GetLanguage(Texts.OneArtLost), () => this.#merge())
-    else this.#merge()
+    else if (cards.every(({ skill }) => skill)) confirm(GetLanguage(Texts.OneArtLost), () => this.#fuse())
+    else this.#fuse()
   }
 
-  #merge(): void {
+  #fuse(): void {
     const recipe = this.#recipe
-    // Any change of the cards empties the places meanwhile.
-    const ids = this.#chosen.map(({ id }) => id)
+    // Every card update empties the material slots, so their ids are stored here.
+    const ids = this.#selected.map(({ id }) => id)
     if (!recipe || ids.length < 2 || this.isAnim) return
     this.isAnim = true
-    this.addUIEffect(EFFECT, this.need("top"), SECOND, { x: 0, y: 0 })
-    this.addTimer(SECOND, 1, () => {
+    this.addUIEffect(EFFECT, this.need("top"), EFFECT_SECONDS, { x: 0, y: 0 })
+    this.addTimer(EFFECT_SECONDS, 1, () => {
       this.isAnim = false
       if (ids.every(id => this.#cache.GetFateItem(id))) ISN("FateControl").send_35_11(recipe.id, ids)
     })

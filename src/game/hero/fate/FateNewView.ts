@@ -2,7 +2,7 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showCard } from "./showCard"
 
-/** A card that was just won. */
+/** Shows a new card. */
 export class FateNewView extends BaseView {
   declare openArgs: [template: number, isPrize?: boolean]
   override poolTime = 3000

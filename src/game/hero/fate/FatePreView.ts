@@ -6,7 +6,7 @@ import { need } from "../../../ui/view/need"
 import { type CardGroup, CardGroupsView } from "./CardGroupsView"
 import { linesOf, showCard } from "./showCard"
 
-/** Every fate card there is, with what it gives at first. */
+/** Catalogue of all fate cards by quality, with their attributes and skills at level 1. */
 export class FatePreView extends CardGroupsView {
   override readonly columns = 1
 

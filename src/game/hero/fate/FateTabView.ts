@@ -2,7 +2,7 @@ import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabWindow } from "../../shared/TabWindow"
 
-/** Everything about fate cards: worn, folded, torn and wished for. */
+/** The fate card window, with tabs for wearing, fusing, dismantling and obtaining cards. */
 export class FateTabView extends TabWindow {
   override tabTypes = [PanelTabType.Fate_Main, PanelTabType.Fate_Merge, PanelTabType.Fate_Break, PanelTabType.Fate_Get]
 

@@ -6,12 +6,12 @@ import { showPlace } from "./showCard"
 
 const [SHOW, HIDE] = [0, 1]
 
-/** Which of the worn cards the hero shows. */
+/** Selects which of the worn cards is displayed on the hero. */
 export class FateUseView extends BaseView {
   readonly #cache = IS(FateDataCache)
-  /** The place that is looked at; 0: none. */
+  /** The slot whose card is previewed, or 0. */
   #curIndex = 0
-  /** Places with a card when the window opened. */
+  /** The slots that held a card when the view was opened. */
   #posList: number[] = []
   #model = 0
 

@@ -14,7 +14,7 @@ import {
 import { Price } from "../../shared/blocks"
 import { FateSlot } from "./fateBlocks"
 
-/** The rarest hang highest. */
+/** Positions of the preview cards. The rarest are at the top. */
 const branches = [
   { x: -70, y: 250 },
   { x: 70, y: 250 },

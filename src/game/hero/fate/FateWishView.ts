@@ -13,57 +13,57 @@ import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { cardOfGoods, showCard } from "./showCard"
 
-const [RIBBON] = ConfigGlobal.fate_draw_expend[0]![1]
-/** From the rarest group on: how many of its cards hang on the tree. */
-const shown = [2, 2, 2, 4]
+const [WISH_ITEM] = ConfigGlobal.fate_draw_expend[0]![1]
+/** How many cards of each draw group the preview shows, starting with the rarest group. */
+const previewCounts = [2, 2, 2, 4]
 
-/** Ribbons are tied to a tree, and fate deals cards for them. */
+/** Draws fate cards in exchange for wish items (ribbons), once or ten times. */
 export class FateWishView extends BaseView {
   override fullScreen = true
   readonly #cache = IS(FateDataCache)
-  #purse!: ResItems
+  #resources!: ResItems
 
   override onInit(): void {
-    this.#purse = new ResItems(this)
-    const explain = () => ISN("BagModel").OpenItemTips(RIBBON, this.#purse.txtNums[0]!.node)
-    this.#purse.init([
-      { id: RIBBON, jump: explain },
-      { id: ItemIdDefine.Diamond, showAdd: true, jump: () => this.#goShopping() },
+    this.#resources = new ResItems(this)
+    const showItemTips = () => ISN("BagModel").OpenItemTips(WISH_ITEM, this.#resources.txtNums[0]!.node)
+    this.#resources.init([
+      { id: WISH_ITEM, jump: showItemTips },
+      { id: ItemIdDefine.Diamond, showAdd: true, jump: () => this.#openGemShop() },
     ])
-    this.#hangCards()
+    this.#showPreview()
     for (const [i, [count]] of ConfigGlobal.fate_draw_expend.entries()) {
       this.need(`btnWish${i + 1}/Label`, Label).text = `${GetLanguage(Texts.Wish)} ${count}`
       this.onClick(`btnWish${i + 1}`, () => this.#wish(i))
     }
-    this.onClick("btnHelp", () => this.#explain(true))
-    this.onClick("help", () => this.#explain(false))
+    this.onClick("btnHelp", () => this.#showHelp(true))
+    this.onClick("help", () => this.#showHelp(false))
     this.onClick("btnPre", () => uiMgr.openView("FateWishpreView"))
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FateEventDefine.OnFateLotteryUpdate, () => this.#show())
+    this.addEvent(FateEventDefine.OnFateLotteryUpdate, () => this.#update())
   }
 
   override onAfterOpen(): void {
     ISN("FateControl").send_35_6()
-    this.#explain(false)
-    this.#show()
+    this.#showHelp(false)
+    this.#update()
   }
 
-  #show(): void {
-    this.#purse.update()
+  #update(): void {
+    this.#resources.update()
     const points = this.#cache.GetLotteryPoint() ?? 0
-    const most = ConfigGlobal.fate_draw_guaranteed
-    this.need("blessing/txtBlessing", Label).text = `${points}/${most}`
-    this.need("blessing", ProgressBar).progress = points / most
+    const full = ConfigGlobal.fate_draw_guaranteed
+    this.need("blessing/txtBlessing", Label).text = `${points}/${full}`
+    this.need("blessing", ProgressBar).progress = points / full
     for (const [i, [, [gtid, count]]] of ConfigGlobal.fate_draw_expend.entries())
       showPrice(this, this.need(`price${i + 1}`), gtid, count)
   }
 
-  #hangCards(): void {
+  #showPreview(): void {
     const cards = [...ConfigGlobal.fate_draw_weight].reverse().flatMap(([, , weight], i) => {
       const rows = configFate_draw.getDataByList("weights", weight) ?? []
-      return rows.slice(0, shown[i]).map(({ reward }) => cardOfGoods(reward[0] ?? 0).card)
+      return rows.slice(0, previewCounts[i]).map(({ reward }) => cardOfGoods(reward[0] ?? 0).card)
     })
     for (const [i, card] of cards.entries()) {
       const slot = this.need(`tree/card${i + 1}`)
@@ -86,12 +86,12 @@ export class FateWishView extends BaseView {
     )
   }
 
-  #explain(on: boolean): void {
+  #showHelp(on: boolean): void {
     this.need("help").active = on
     this.need("help/txtHelp", Label).text = GetLanguage(Texts.BlessingRules)
   }
 
-  #goShopping(): void {
+  #openGemShop(): void {
     ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Shop, PanelTabType.Shop_Gem, [0])
     this.close()
     uiMgr.close("FateTabView")

@@ -5,7 +5,7 @@ import { need } from "../../../ui/view/need"
 import { type CardGroup, CardGroupsView } from "./CardGroupsView"
 import { cardOfGoods, showCard } from "./showCard"
 
-/** How likely each card is to come of a wish. */
+/** Lists the draw groups of wishes with their probabilities and cards. */
 export class FateWishpreView extends CardGroupsView {
   override readonly columns = 4
 
@@ -21,7 +21,7 @@ export class FateWishpreView extends CardGroupsView {
     showCard(this, need(cell, "card"), configFate.getDataByKey(card))
   }
 
-  override tap(card: number): void {
+  override onCardClick(card: number): void {
     uiMgr.openView("FateInfoView", card, 1)
   }
 }

@@ -1,6 +1,6 @@
 import { Badge, type Children, Chosen, type Element, Label, List, Node, RichText, Sprite, Well } from "../../../ui/kit"
 
-/** A fate card, or a place for one, as `showCard` fills it. */
+/** A fate card or a slot for one. Filled by `showCard` or `showPlace`. */
 export function FateSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
   const mark = Math.round(size * 0.32)
   const sign = Math.round(size * 0.44)
@@ -28,7 +28,7 @@ interface CardWellProps {
   height: number
 }
 
-/** Cards to choose from, five side by side in a well. */
+/** A list of cards in five columns. */
 export const CardWell = ({ list, row, width, height }: CardWellProps): Element => (
   <Well width={width} height={height} pad={0}>
     <List name={list} row={<FateSlot name={row} size={104} />} columns={5} gap={16} pad={16} />
@@ -37,7 +37,7 @@ export const CardWell = ({ list, row, width, height }: CardWellProps): Element =
 
 const LINE = 50
 
-/** What a card gives, as `CardLine` fills it. */
+/** The attributes and skills of a card. Filled by `CardLine`. */
 export function CardLines({ width, count = 4 }: { width: number; count?: number }): Element {
   return (
     <List
@@ -68,13 +68,13 @@ export function CardLines({ width, count = 4 }: { width: number; count?: number 
   )
 }
 
-const ART = 144
+const SKILL_HEIGHT = 144
 
-/** A fused card's art, as `showArt` fills it. */
-export function CardArt({ width }: { width: number }): Element {
+/** The skill of a fused card. Filled by `showFusedSkill`. */
+export function FusedSkill({ width }: { width: number }): Element {
   return (
-    <Node width={width} height={ART}>
-      <Sprite width={width} height={ART} picture="kit/plain-26/inset" />
+    <Node width={width} height={SKILL_HEIGHT}>
+      <Sprite width={width} height={SKILL_HEIGHT} picture="kit/plain-26/inset" />
       <Label name="txtName" size="name" align="left" left={20} width={width - 190} top={10} />
       <Label name="txtQuality" bold align="right" right={20} width={150} top={12} />
       <RichText name="txtDesc" align="left" lines={3} left={20} width={width - 40} top={46} />

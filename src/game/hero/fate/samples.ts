@@ -30,7 +30,7 @@ export const samples = {
   FateUseView: [],
 }
 
-/** A hero whom fate has dealt a good hand. */
+/** Gives the hero a hundred cards, and wears the best four. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 30_000_000

@@ -14,18 +14,18 @@ import { type FateCardInfo, type FatePosInfo, PosState } from "./FateDefine"
 
 const [LOCKED, EMPTY] = ["mg_ui_hui", "mg_ui_pinzhidi"]
 
-/** Fills a `FateSlot` with a card, or with nothing, and clears its marks. */
+/** Shows a card on a `FateSlot`, or empties it, and hides all its marks. */
 export function showCard(view: BaseView, slot: Node, card: Row<"Fate"> | null | undefined, level?: number): void {
   const icon = need(slot, "imgIcon", Sprite)
   icon.node.active = !!card
   need(slot, "txtLevel", Label).text = card && level ? `lv.${level}` : ""
   for (const mark of ["imgLock", "imgEmpty", "imgShade", "imgUsed", "imgDot", "imgSelected"])
     need(slot, mark).active = false
-  view.loadIcon(need(slot, "imgFrame", Sprite), "fate", card ? paperOf(card.quality) : EMPTY)
+  view.loadIcon(need(slot, "imgFrame", Sprite), "fate", card ? frameOf(card.quality) : EMPTY)
   if (card) view.loadIcon(icon, "icon_fate", card.icon)
 }
 
-/** One of the eight places. */
+/** Shows one of the eight card slots on a `FateSlot`. */
 export function showPlace(view: BaseView, slot: Node, place: FatePosInfo | undefined): void {
   const card = place?.state === PosState.Equipped ? IS(FateDataCache).GetFateItem(place.id) : undefined
   showCard(view, slot, card?.cfg, card?.lv)
@@ -35,11 +35,11 @@ export function showPlace(view: BaseView, slot: Node, place: FatePosInfo | undef
   if (isLocked) view.loadIcon(need(slot, "imgFrame", Sprite), "fate", LOCKED)
 }
 
-function paperOf(quality: number): string {
+function frameOf(quality: number): string {
   return String(ConfigGlobal.fate_quality_pos[quality - 1]?.[1] ?? EMPTY)
 }
 
-/** One thing that a card gives, now and at its next level. */
+/** An attribute or skill of a card, at its current and its next level. */
 export interface Line {
   readonly name: string
   readonly now: string
@@ -48,7 +48,10 @@ export interface Line {
 
 type Level = Pick<Row<"Fate_level">, "attr" | "skill">
 
-/** Attributes, then skills. Both levels list the same in the same order. */
+/**
+ * Returns the attributes of a card's level, followed by its skills. Expects that `next` has the same entries in the same
+ * order.
+ */
 export function linesOf({ attr, skill }: Level, next?: Level): Line[] {
   const amount = (id: number, value: number) => ISN("RoleDataCache").getAttrValueShow(id, value, false)
   return [
@@ -65,37 +68,37 @@ export function linesOf({ attr, skill }: Level, next?: Level): Line[] {
   ]
 }
 
-/** Lines have one colour, whatever marks a skill's text has. */
+/** Returns a skill's description without markup. */
 function plainText(skill: number, level: number): string {
   return parseMarkup(skillText(skill, level)).text
 }
 
+/** A row of `CardLines`. If the next level changes nothing, the value is shown once, with more room. */
 export class CardLine extends ListItem<Line> {
   override onRender({ name, now, next }: Line): void {
     this.need("txtName", Label).text = name
-    // What stays as it is stands there once, with room for a longer text.
-    const grows = next !== undefined && next !== now
-    this.need("imgArrow").active = grows
-    this.need("txtNow", Label).text = grows ? now : ""
-    this.need("txtNext", Label).text = grows ? next : ""
-    this.need("txtOnly", Label).text = grows ? "" : now
+    const hasChange = next !== undefined && next !== now
+    this.need("imgArrow").active = hasChange
+    this.need("txtNow", Label).text = hasChange ? now : ""
+    this.need("txtNext", Label).text = hasChange ? next : ""
+    this.need("txtOnly", Label).text = hasChange ? "" : now
   }
 }
 
-/** Shows a fused card's art on a `CardArt`; a card without one hides it. */
-export function showArt(node: Node, art: FateCardInfo["skill"]): void {
-  const skill = art && configSkill.getDataByKey(art.skill_id)
+/** Shows the skill of a fused card on a `FusedSkill`, or hides it if the card has none. */
+export function showFusedSkill(node: Node, info: FateCardInfo["skill"]): void {
+  const skill = info && configSkill.getDataByKey(info.skill_id)
   node.active = !!skill
-  if (!art || !skill) return
+  if (!info || !skill) return
   const colour = configColor.getDataByKey(skill.quality)
   need(node, "txtName", Label).text = skill.name
   const quality = need(node, "txtQuality", Label)
   quality.text = colour?.name ?? ""
   quality.color = Number.parseInt((colour?.color2 ?? "#000000").slice(1), 16)
-  need(node, "txtDesc", RichText).text = skillText(art.skill_id, art.skill_lv).replaceAll("%s", colour?.color2 ?? "")
+  need(node, "txtDesc", RichText).text = skillText(info.skill_id, info.skill_lv).replaceAll("%s", colour?.color2 ?? "")
 }
 
-/** The card that goods stand for, and its level. */
+/** Returns the card that an item turns into, and its level. */
 export function cardOfGoods(gtid: number): { card: Row<"Fate"> | null | undefined; level: number } {
   const [template = 0, level = 1] = configGoods.getDataByKey(gtid)?.effect.map(Number) ?? []
   return { card: configFate.getDataByKey(template), level }
