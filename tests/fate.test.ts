@@ -8,15 +8,15 @@ import { isShown, nodeAt, tap, textOf, yes } from "./harness/screen"
 enterEachTest()
 
 const layer = "UIRoot/NormalView"
-const [DUST, RIBBON, ETERNAL_STAR, ETERNAL_MOON] = [1020, 1021, 30601, 30602]
+const [DISMANTLE_YIELD, WISH_ITEM, ETERNAL_STAR, ETERNAL_MOON] = [1020, 1021, 30601, 30602]
 
-function begin() {
+function setUp() {
   client.realm.uiMgr.close("PreviewNewFuncView")
   return { cache: client.realm.ISN("FateDataCache"), control: client.realm.ISN("FateControl") }
 }
 
-/** The fate window on one of its tabs. */
-async function turnTo(tab: PanelTabType): Promise<string> {
+/** Opens a tab of the fate window, and returns the window's path. */
+async function openTab(tab: PanelTabType): Promise<string> {
   const window = `${layer}/FateTabView`
   if (!isShown(client, window)) {
     client.realm.uiMgr.closeAllView(["BattleHubView"])
@@ -28,9 +28,9 @@ async function turnTo(tab: PanelTabType): Promise<string> {
   return window
 }
 
-/** Folds the first two cards of the list. */
-async function fold(): Promise<void> {
-  const merge = `${await turnTo(PanelTabType.Fate_Merge)}/FateMergeView`
+/** Fuses the first two cards of the material list. */
+async function fuse(): Promise<void> {
+  const merge = `${await openTab(PanelTabType.Fate_Merge)}/FateMergeView`
   for (const card of [0, 1]) {
     await press(`${merge}/materials/view/content/${card}`)
     await press(`${layer}/FateInfoView/root/actions/btnSet`)
@@ -38,21 +38,21 @@ async function fold(): Promise<void> {
   await press(`${merge}/btnMerge`)
 }
 
-it("wishes for cards, wears the best, raises it and tears the rest", async () => {
-  const { cache, control } = begin()
+it("draws cards, wears the best one, raises its level and dismantles the rest", async () => {
+  const { cache, control } = setUp()
   const { realm } = client
   give(player, [
     [3, 5_000_000],
     [2, 5000],
-    [DUST, 500],
-    [RIBBON, 4],
+    [DISMANTLE_YIELD, 500],
+    [WISH_ITEM, 4],
   ])
   await play.run(2)
   const diamonds = player.saved.goods[2]!
   realm.uiMgr.openView("FateWishView")
   await play.until("the tree", () => isShown(client, `${layer}/FateWishView/btnWish2`))
   await play.run(0.5)
-  // Six ribbons are missing, at 100 diamonds each.
+  // Six wish items are missing, at 100 diamonds each.
   tap(client, `${layer}/FateWishView/btnWish2`)
   await play.run(0.5)
   tap(client, yes)
@@ -72,29 +72,29 @@ it("wishes for cards, wears the best, raises it and tears the rest", async () =>
   await play.run(1)
   expect(realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(power)
 
-  // The worn one stays whatever is asked for.
+  // The server keeps worn cards even if the request contains them.
   control.send_35_8([...cache.fateList.keys()])
   await play.until("the torn cards", () => cache.fateList.size === 1)
-  expect(player.saved.goods[DUST]).toBeGreaterThan(500)
+  expect(player.saved.goods[DISMANTLE_YIELD]).toBeGreaterThan(500)
 })
 
-it("folds two cards into one with an art, and lets the player keep an old one", async () => {
-  const { cache } = begin()
+it("fuses two cards into one with a skill, and lets the player keep an old skill", async () => {
+  const { cache } = setUp()
   growTo(player, 60, 6)
   give(player, [[30501, 2]])
   await play.until("the cards", () => cache.fateList.size === 2)
   await play.run(2)
-  await fold()
+  await fuse()
   await press(`${layer}/FateMergeGetView/card`)
   const art = [...cache.fateList.values()][0]!.skill!
-  // Cards that stand for each suit's best: two eternal stars fold into another.
+  // Two eternal stars can be fused into another one.
   give(player, [[ETERNAL_STAR, 1]])
   await play.until("the other card", () => cache.fateList.size === 2)
   expect([...cache.fateList.values()].map(({ cfg_id, skill }) => [cfg_id, !!skill])).toEqual([
     [601, true],
     [601, false],
   ])
-  await fold()
+  await fuse()
   const choice = `${layer}/FateMergeChooseView`
   await play.until("the question", () => isShown(client, choice))
   expect(textOf(client, `${choice}/old/txtName`)).toBe("The Eternal Star")
@@ -104,10 +104,10 @@ it("folds two cards into one with an art, and lets the player keep an old one", 
   expect([...cache.fateList.values()][0]!.skill).toEqual(art)
 })
 
-it("folds two cards, wears what they have become and tears the rest, all by hand", async () => {
-  const { cache } = begin()
+it("fuses two cards, wears the result and dismantles the rest by tapping", async () => {
+  const { cache } = setUp()
   growTo(player, 60, 6)
-  // Two that fold into the eternal star, and three plain ones.
+  // Two materials of the eternal star, and three common cards.
   give(player, [
     [30501, 2],
     [30101, 2],
@@ -115,19 +115,19 @@ it("folds two cards, wears what they have become and tears the rest, all by hand
   ])
   await play.until("the cards", () => cache.fateList.size === 5)
   await play.run(2)
-  await fold()
+  await fuse()
   await press(`${layer}/FateMergeGetView/card`)
   const star = [...cache.fateList.values()].find(({ cfg_id }) => cfg_id === 601)!
   expect([cache.fateList.size, !!star.skill]).toEqual([4, true])
 
-  const cards = await turnTo(PanelTabType.Fate_Main)
+  const cards = await openTab(PanelTabType.Fate_Main)
   const main = `${cards}/FateMainView`
   await press(`${main}/ring/place1`)
   await press(`${main}/bag/cards/view/content/0`)
   await press(`${layer}/FateInfoView/root/actions/btnWear`)
   await play.until("the star in its place", () => cache.GetWearPos(star.id) === 1)
 
-  await turnTo(PanelTabType.Fate_Break)
+  await openTab(PanelTabType.Fate_Break)
   await press(`${cards}/FateBreakView/choices/btnType`)
   const choices = `${layer}/FateBreakTipsView/view`
   await play.until("the choices", () => isShown(client, choices))
@@ -136,14 +136,14 @@ it("folds two cards, wears what they have become and tears the rest, all by hand
   expect(y + height / 2).toBeLessThan(640)
   await press(`${choices}/scroll/view/content/0`)
   await press(`${cards}/FateBreakView/choices/btnAll`)
-  const dust = player.saved.goods[DUST] ?? 0
+  const dust = player.saved.goods[DISMANTLE_YIELD] ?? 0
   await press(`${cards}/FateBreakView/btnBreak`)
   await play.until("nothing but the star", () => cache.fateList.size === 1)
-  expect(player.saved.goods[DUST]).toBeGreaterThan(dust)
+  expect(player.saved.goods[DISMANTLE_YIELD]).toBeGreaterThan(dust)
 })
 
-it("never lets two cards be worn that don't suffer each other", async () => {
-  const { cache, control } = begin()
+it("never wears two cards together that exclude each other", async () => {
+  const { cache, control } = setUp()
   give(player, [
     [ETERNAL_STAR, 1],
     [ETERNAL_MOON, 1],
@@ -158,7 +158,7 @@ it("never lets two cards be worn that don't suffer each other", async () => {
   await wear(star)
   await play.until("the star", () => cache.GetWearPos(star!.id) === 1)
   expect([cache.CheckSameUseType(moon!.id), cache.canWear(moon!)]).toEqual([1, false])
-  // No screen offers it.
+  // No screen sends this request.
   control.send_35_2(0, 2, moon!.id)
   await play.run(1)
   expect(cache.GetWearPos(moon!.id)).toBeNull()
@@ -166,8 +166,8 @@ it("never lets two cards be worn that don't suffer each other", async () => {
   await play.until("the moon in its place", () => cache.GetWearPos(moon!.id) === 1)
 })
 
-it("climbs a floor of the house of cards, and finds the day's gift there", async () => {
-  begin()
+it("clears a floor of the fate dungeon, which unlocks the daily reward", async () => {
+  setUp()
   const { realm } = client
   growTo(player, 60, 6)
   await play.run(3)

@@ -9,7 +9,7 @@ enterEachTest()
 
 const layer = "UIRoot/NormalView"
 
-it("pays for each day on which the player comes, seven to a page", async () => {
+it("pays a reward for each login day, in pages of seven", async () => {
   const { realm } = client
   const cache = realm.ISN("SevenLoginDataCache")
   expect([cache.day, cache.getCurShowGroup()]).toEqual([1, 0])
@@ -22,18 +22,18 @@ it("pays for each day on which the player comes, seven to a page", async () => {
   await play.until("the seventh day", () => isShown(client, `${days}/day7/btnClaim`))
   await play.run(0.5)
   tap(client, `${days}/day7/btnClaim`)
-  // Its page is full: the next one follows, with rewards of its own.
+  // All rewards of the page are claimed, so the next page is shown.
   await play.until("the next page", () => textOf(client, `${days}/day1/txtDay`) === "Day 8")
   expect(isShown(client, `${days}/day1/btnClaim`)).toBe(true)
 })
 
-it("collects what belongs together, once it is known well enough", async () => {
+it("collects a set in the handbook once its skills are owned", async () => {
   const { realm } = client
   const cache = realm.ISN("AchievementDataCache")
   const [first] = realm.configIllustrated.getDatas()!
   const { id, type, condition } = first!
   expect(cache.GetCollectionStateByTypeAndId(type, id)).toBe(2)
-  // The book knows more than the player.
+  // The player doesn't own the skills yet, so the server refuses.
   realm.ISN("AchievementControl").reqCollectionEnhance(id)
   await play.run(1)
   expect(cache.GetCollectionLevelByTypeAndId(type, id)).toBe(0)
@@ -52,7 +52,7 @@ it("collects what belongs together, once it is known well enough", async () => {
   expect(nodeAt(client, `${entry}/conditions/view/content/0/skill`)!.opacity).toBe(0.5)
 })
 
-it("asks what players think, and thanks them", async () => {
+it("submits a questionnaire and pays its reward", async () => {
   const { realm } = client
   player.saved.level = 12
   realm.ISN("SurveyControl").reqSurveyInfo()
@@ -63,13 +63,13 @@ it("asks what players think, and thanks them", async () => {
   await play.until("the form", () => isShown(client, `${form}/form/view/content/1/option`))
   realm.uiMgr.close("SurveyInfoView")
   await play.run(0.5)
-  // A page that is no questionnaire leaves no empty window.
+  // The view closes if the file isn't a questionnaire.
   realm.uiMgr.openView("SurveyInfoView", { ...info, file_name: `${play.world.address}/config.txt` })
   await play.until("its end", () => !realm.uiMgr.getOpenView("SurveyInfoView"))
   realm.uiMgr.openView("SurveyInfoView", info)
   await play.until("the form", () => isShown(client, `${form}/form/view/content/1/option`))
   await play.run(0.5)
-  // The first answer is missing: nothing is sent.
+  // A required answer is missing, so nothing is sent.
   tap(client, `${form}/btnCommit`)
   await play.run(0.5)
   expect(play.world.answers).toEqual([])
@@ -84,7 +84,7 @@ it("asks what players think, and thanks them", async () => {
   await play.until("the end", () => !realm.ISN("SurveyDataCache").surveyList.length)
 })
 
-it("sells a card for a week, and pays for the days that have passed", async () => {
+it("sells the weekly card, and pays its rewards up to the current day", async () => {
   const { realm } = client
   const cache = realm.ISN("WeeklyCardDataCache")
   play.world.command(player, "event 2003 7")
@@ -98,13 +98,13 @@ it("sells a card for a week, and pays for the days that have passed", async () =
   realm.uiMgr.openView("WeeklyCardView")
   const days = `${layer}/WeeklyCardView/days/view/content`
   await press(`${days}/0/btnClaim`)
-  // The second day is still to come.
+  // The reward of the second day isn't available yet.
   expect(isShown(client, `${days}/1/btnClaim`)).toBe(false)
   await play.until("the first day", () => cache.isClaimed(1))
   await play.run(1)
   expect([player.saved.goods[2]! - diamonds, cache.getRedNum()]).toEqual([120, 0])
 
-  // The gift beside it comes with the next morning.
+  // The free gift is available from the next day.
   keepAwake(client)
   realm.uiMgr.close("GoodsGetView")
   await play.run(play.world.midnight(1) - play.world.seconds() + 2, 600)
@@ -119,7 +119,7 @@ it("sells a card for a week, and pays for the days that have passed", async () =
   expect(isShown(client, `${days}/1/btnClaim`)).toBe(true)
 })
 
-it("pays for a gift code once", async () => {
+it("redeems a gift code only once", async () => {
   const { goods } = player.saved
   const before = goods[2] ?? 0
   client.realm.uiMgr.openView("RedeemCodeView")
@@ -135,7 +135,7 @@ it("pays for a gift code once", async () => {
   expect(goods[2]! - before).toBe(500)
 })
 
-it("pays for an account that is tied, the one typed at the login", async () => {
+it("pays a reward for linking the account of the current login", async () => {
   const { realm } = client
   const { saved } = player
   const before = saved.goods[2] ?? 0

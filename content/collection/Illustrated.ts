@@ -3,7 +3,7 @@ import { levels } from "../curve"
 import { entries } from "./entries"
 
 const TOP = 10
-/** How much of its attribute a level gives, of 10000. */
+/** The value that each level adds to the attribute, in 1/10000. */
 const SHARE = 40
 
 export default entries.flatMap(({ id, type, name, parts, attribute }) =>
@@ -15,7 +15,7 @@ export default entries.flatMap(({ id, type, name, parts, attribute }) =>
       level,
       type,
       name,
-      // Collected with their first levels, raised with every second more.
+      // Collecting needs level 1 of each part, and each further level of the entry two more.
       condition: level < TOP ? parts.map(([kind, part]) => [kind, part, 1 + 2 * level]) : [],
       attr: level ? [[attribute, SHARE * level]] : [],
       desc: { en: `${what.en} +##1%`, de: `${what.de} +##1 %` },

@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 
-/** By day; the seventh of each page is the best. */
+/** Rewards by day of a page. */
 const week = [
   [Goods.Box, 60],
   [Goods.Scroll, 10],

@@ -5,7 +5,7 @@ interface Entry {
   readonly id: number
   readonly type: number
   readonly name: { readonly en: string; readonly de: string }
-  /** 1 skill or 2 pet, and their ids. */
+  /** Types (1 skill, 2 pet) and ids. */
   readonly parts: readonly (readonly [kind: number, id: number])[]
   readonly attribute: number
 }
@@ -24,7 +24,7 @@ const title = (id: number, type: number, name: Both, attribute: number, parts: E
 const skillOf = (place: number) => [SKILL, panelSkills[place % panelSkills.length]!.id] as const
 const petOf = (id: number) => [PET, id] as const
 
-/** Things that belong together. Whoever knows them all collects the entry, and raises it as they rise. */
+/** Sets of skills and of pets. Players collect an entry when they own all its parts, and raise it along with them. */
 export const entries: readonly Entry[] = [
   title(1, SKILL, ["First strokes", "Erste Striche"], ATTACK, [skillOf(0), skillOf(1)]),
   title(2, SKILL, ["Fire and water", "Feuer und Wasser"], HEALTH, [skillOf(2), skillOf(3)]),

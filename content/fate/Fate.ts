@@ -1,6 +1,6 @@
 import { cardOf, cards, FUSED } from "./cards"
 
-/** Neither of these two suffers the other. */
+/** Two cards that can't be worn together. */
 const rivals = [cardOf(FUSED, 1), cardOf(FUSED, 2)]
 
 export default cards.map(({ fate_id, quality, name, icon }) => ({

@@ -1,6 +1,6 @@
 import { cardOf, goodsOf, suits } from "./cards"
 
-/** Of 10000 for each card, by quality. */
+/** The probability of each card in 1/10000, by quality. */
 const weights: readonly (readonly [quality: number, weight: number])[] = [
   [2, 1000],
   [3, 200],
@@ -14,7 +14,7 @@ export default weights.flatMap(([quality, weight]) =>
     type: 1,
     reward: [goodsOf(cardOf(quality, i + 1)), 1],
     weights: weight,
-    // A full blessing brings one of these.
+    // Guaranteed when the blessing bar is full.
     is_guaranteed: Number(quality >= 4),
   })),
 )

@@ -2,7 +2,7 @@ import { artOf, cardOf, FUSED, suits } from "./cards"
 
 const [BLAZING, RADIANT] = [5, 4]
 
-/** Two cards of a suit become its eternal one, and two of those another with a new art. */
+/** Two cards of a suit are fused into its eternal card, and two eternal cards into another one with a new skill. */
 export default suits.map(({ name }, i) => {
   const suit = i + 1
   const fused = cardOf(FUSED, suit)

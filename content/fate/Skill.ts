@@ -1,5 +1,5 @@
 import { both } from "../both"
 import { artOf, suits } from "./cards"
 
-/** The server counts what they give into the hero's attributes. */
+/** Skills of fate cards. The server adds their attributes to those of the hero. */
 export default suits.map(({ art, icon }, i) => ({ id: artOf(i + 1), name: both(art), icon, quality: 4, type: 2 }))

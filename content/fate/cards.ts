@@ -1,10 +1,10 @@
 import type { Both } from "../both"
 
-/** What cards tell of. Each suit has a card of every quality, and an art that its cards lend. */
+/** A suit of fate cards. It has one card per quality, and a skill ("art") that its cards give. */
 interface Suit {
   readonly name: Both
   readonly icon: string
-  /** What its cards strengthen: the attribute, and how much at the first level, of 10000. */
+  /** The name of the skill, its attribute, and the attribute's value at level 1 in 1/10000. */
   readonly art: Both
   readonly attribute: number
   readonly value: number
@@ -45,8 +45,8 @@ export const suits: readonly Suit[] = [
   { name: ["Thread", "Faden"], icon: "yarn", art: ["Tied fast", "Festgeknüpft"], attribute: 1005, value: 80 },
 ]
 
-/** By quality, from 1. */
-const tellings: readonly Both[] = [
+/** Adjectives in the names of cards by quality, from 1. */
+const adjectives: readonly Both[] = [
   ["Faint", "blasse"],
   ["Clear", "klare"],
   ["Bright", "helle"],
@@ -56,12 +56,12 @@ const tellings: readonly Both[] = [
 ]
 
 export const cardOf = (quality: number, suit: number) => 100 * quality + suit
-/** Goods that become the card. */
+/** Returns the id of the item that turns into a card. */
 export const goodsOf = (card: number) => 30000 + card
 export const artOf = (suit: number) => 7800 + suit
 export const FUSED = 6
 
-export const cards = tellings.flatMap(([en, de], i) =>
+export const cards = adjectives.flatMap(([en, de], i) =>
   suits.map(({ name, icon }, j) => ({
     fate_id: cardOf(i + 1, j + 1),
     quality: i + 1,

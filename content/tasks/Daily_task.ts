@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { guideTo } from "./guides"
 import { TaskKind as Kind } from "./kinds"
 
-/** Kind, target, activity points, reward, the function that has to be open, English, German. */
+/** Kind, target, activity points, reward, required function, English and German text. */
 const tasks: [Kind, number, number, number, number, number, string, string][] = [
   [Kind.OpenBoxes, 20, 20, Goods.Diamond, 20, 0, "Open 20 treasure boxes", "Öffne 20 Schatzkisten"],
   [Kind.DefeatMonsters, 100, 15, Goods.Diamond, 15, 0, "Defeat 100 monsters", "Besiege 100 Monster"],

@@ -3,7 +3,7 @@ import { tidy } from "../curve"
 import { guideTo } from "./guides"
 import { TaskKind as Kind } from "./kinds"
 
-/** The first pair flies to where it is kept. */
+/** Goods id and count. */
 type Reward = readonly [gtid: number, num: number]
 
 const boxes = (num: number): Reward => [Goods.Box, num]
@@ -12,7 +12,7 @@ const gold = (num: number): Reward => [Goods.Gold, num]
 const scrolls = (num: number): Reward => [Goods.Scroll, num]
 const whistles = (num: number): Reward => [Goods.Whistle, num]
 
-/** English and German; `%s` is the target. */
+/** Descriptions in English and German. `%s` is the target. */
 const texts: Partial<Record<Kind, readonly [string, string]>> = {
   [Kind.Level]: ["Reach level %s", "Erreiche Stufe %s"],
   [Kind.Parts]: ["Walk %s stretches of the road", "Geh %s Abschnitte des Weges"],
@@ -35,7 +35,7 @@ const texts: Partial<Record<Kind, readonly [string, string]>> = {
   [Kind.MountLevel]: ["Raise your mount to level %s", "Bring dein Reittier auf Stufe %s"],
   [Kind.Calling]: ["Follow a new calling", "Folge einer neuen Berufung"],
 }
-/** For a target of one. */
+/** Descriptions for the target 1. */
 const single: Partial<Record<Kind, readonly [string, string]>> = {
   [Kind.Parts]: ["Walk the first stretch of the road", "Geh den ersten Abschnitt des Weges"],
   [Kind.OpenBoxes]: ["Open a treasure box", "Öffne eine Schatzkiste"],
@@ -51,7 +51,7 @@ const single: Partial<Record<Kind, readonly [string, string]>> = {
 
 type Step = readonly [kind: Kind, target: number, reward: Reward]
 
-/** The first hour: each thing the game has, as soon as it opens; between them the road and the boxes. */
+/** Tasks of the first hour. They introduce each feature as soon as it unlocks, between fights and boxes. */
 const first: readonly Step[] = [
   [Kind.OpenBoxes, 1, boxes(4)],
   [Kind.WearPieces, 1, diamonds(20)],
@@ -63,7 +63,7 @@ const first: readonly Step[] = [
   [Kind.Level, 3, diamonds(30)],
   [Kind.WearPieces, 8, diamonds(30)],
   [Kind.Parts, 10, boxes(12)],
-  // Enough for the first summons, here and with the first pet.
+  // Enough for the first summons of skills and pets.
   [Kind.Level, 4, scrolls(3)],
   [Kind.Summon, 1, diamonds(50)],
   [Kind.UseSkills, 1, boxes(15)],
@@ -118,7 +118,7 @@ const first: readonly Step[] = [
 
 const levelOf = (round: number) => 15 + 3 * round
 
-/** The long road: every round asks for a little more of everything. */
+/** Tasks after the first hour. They repeat in rounds with rising targets. */
 const rounds: readonly Step[] = Array.from({ length: 30 }, (_, i) => i + 1).flatMap((round): Step[] => [
   [Kind.OpenBoxes, 400 + 750 * round, boxes(25 + 5 * round)],
   [Kind.Level, levelOf(round), diamonds(60)],
@@ -130,7 +130,7 @@ const rounds: readonly Step[] = Array.from({ length: 30 }, (_, i) => i + 1).flat
 
 const steps = [...first, ...rounds]
 
-/** What players do for the first time, somewhere they have not been: whoever takes the reward before it is led there. */
+/** Kinds of tasks in screens that are new to the player. Claiming the previous task starts a guide to them. */
 const { BoxLevel, Summon, UseSkills, Rest, DailyTasks, DigBlocks, WinTrials, Calling } = Kind
 const places = [BoxLevel, Summon, UseSkills, Rest, DailyTasks, DigBlocks, WinTrials, Calling]
 const isNewPlace = (kind: Kind, i: number) => places.includes(kind) && steps.findIndex(step => step[0] === kind) === i
@@ -143,7 +143,7 @@ export default steps.map(([kind, target, reward], i) => {
     desc_parm: [target],
     guide: guideTo(kind),
     force_guide: steps[i + 1] && isNewPlace(steps[i + 1]![0], i + 1) ? guideTo(steps[i + 1]![0]) : 0,
-    // The road shows only while it is fought for.
+    // 1: the guide only starts while the main chapter is running.
     trigger: Number(kind === Kind.Parts),
     condition: [kind, 0, target],
     reward: [reward],

@@ -1,15 +1,15 @@
 import { TaskKind as Kind } from "./kinds"
 
-/** A button to show: where it is, and what is said there. */
+/** A button that a guide points at, with its text. */
 interface Step {
-  /** The main screen when not given. */
+  /** Defaults to the main screen. */
   scene?: string
   clickObj: string
   en?: string
   de?: string
 }
 
-/** For a task, the button that leads there, and those that wait behind it. */
+/** The first button to tap for some kinds of tasks, and the buttons after it. */
 interface Way extends Step {
   kinds: readonly Kind[]
   behind?: readonly Step[]
@@ -18,9 +18,9 @@ interface Way extends Step {
 const FIRST = 2001
 const box = "subRoots/boxRoot"
 const tab = (number: number) => `tab/scrollTab/view/content/${number}`
-/** Something on a panel of the main screen. */
+/** Returns the path of a button on a panel of the main screen. */
 const on = (panel: string, path: string) => `container/${panel}/${panel}/${path}`
-/** The shop may open at another page, where something is free. */
+/** The shop's tab for draws. The shop may open at another tab, where something is free. */
 const draws: Step = { clickObj: on("ShopMainView", tab(51)) }
 
 const ways: readonly Way[] = [
@@ -136,7 +136,7 @@ const ways: readonly Way[] = [
   },
 ]
 
-/** The guide that shows where a kind of task is done; 0 where it happens by itself. */
+/** Returns the id of the guide for a kind of task, or 0 if it needs none. */
 export function guideTo(kind: Kind): number {
   const index = ways.findIndex(({ kinds }) => kinds.includes(kind))
   return index < 0 ? 0 : FIRST + index

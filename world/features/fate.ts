@@ -16,15 +16,16 @@ type Card = CardInfo
 
 interface Cards {
   cards: Record<number, Card>
+  /** The id of the newest card. */
   last: number
-  /** The card in each place, from 1; 0: none. */
+  /** The card id in each slot (from 1), or 0. */
   worn: Record<number, number>
-  /** The place whose card the hero shows; 0: the first. */
+  /** The slot whose card is displayed on the hero, or 0 for the first filled one. */
   shown: number
-  /** Wishes since the last sure one, and in all. */
+  /** Draws since the last guaranteed one, and in total. */
   blessing: number
   wishes: number
-  /** A fused card whose art is still to be chosen. */
+  /** The two possible results of a fusion, until the player has chosen one. */
   choice: { old: Card; now: Card; refund: GoodsPair[] } | null
 }
 
@@ -34,17 +35,17 @@ declare module "../Feature" {
   }
 }
 
-/** The row of `Attr_source` under which players see what cards give. */
+/** The row of `Attr_source` for the attributes of fate cards. */
 const SOURCE = 15
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8]
-/** Where others look for the card in a hero's figure. */
-const SHOWN = 4
+/** Key of the displayed card in the `equip_list` of a figure. */
+const FIGURE_KEY = 4
 const CHANGED = 0
 const [ON, OFF] = [0, 1]
 const [SHOW, HIDE] = [0, 1]
 const CHOOSE = 1
 
-/** Fate cards: wished for, worn in eight places, raised, torn and folded into better ones. */
+/** Fate cards: players draw, wear, level up and dismantle them, and fuse them into better ones. */
 export default feature({
   name: "fate",
   fresh: () => ({
@@ -89,12 +90,12 @@ export default feature({
   addToFigure(player, figure) {
     const { worn, shown } = player.data("fate")
     const card = player.data("fate").cards[worn[shown] || (PLACES.map(place => worn[place]).find(id => id) ?? 0)]
-    if (card) figure.equip_list.push({ k: SHOWN, v: card.cfg_id })
+    if (card) figure.equip_list.push({ k: FIGURE_KEY, v: card.cfg_id })
   },
 
   onEnter: sendAll,
 
-  /** Goods that stand for cards become them at once. */
+  /** Converts card items to cards as soon as the player receives them. */
   afterChanges(player) {
     const { Goods } = player.world.tables
     const cards = Object.entries(player.saved.goods).flatMap(([id, count]) => {
@@ -113,7 +114,7 @@ export default feature({
       const isOpen = stateOf(player, pos_id) !== PosState.lock
       const card = cards[id]
       const isFree = card && !Object.values(worn).includes(id)
-      if (type === ON && isOpen && isFree && !isBarred(player, card, pos_id)) worn[pos_id] = id
+      if (type === ON && isOpen && isFree && !isExcluded(player, card, pos_id)) worn[pos_id] = id
       else if (type === OFF && id && worn[pos_id] === id) worn[pos_id] = 0
       else {
         refuse(player, Refusal.Invalid)
@@ -167,20 +168,25 @@ export default feature({
       player.send("fate.fate_pray_info_s2c", { pray_point: player.data("fate").blessing })
     },
 
-    "fate.fate_pray_c2s": wish,
+    "fate.fate_pray_c2s": drawCards,
 
     "fate.fate_dismantle_c2s"(player, { id_list }) {
       const { cards, worn } = player.data("fate")
-      const torn = [...new Set(id_list)].flatMap(id => (Object.values(worn).includes(id) ? [] : (cards[id] ?? [])))
-      if (!torn.length || torn.some(card => rowOf(player, card).quality >= ConfigGlobal.fate_reset_quality)) {
+      const dismantled = [...new Set(id_list)].flatMap(id =>
+        Object.values(worn).includes(id) ? [] : (cards[id] ?? []),
+      )
+      if (
+        !dismantled.length ||
+        dismantled.some(card => rowOf(player, card).quality >= ConfigGlobal.fate_reset_quality)
+      ) {
         refuse(player, Refusal.Invalid)
         return
       }
-      const loot = summed(torn.flatMap(card => levelOf(player, card)?.breakdown_reward ?? []))
-      remove(player, torn)
-      give(player, loot)
-      player.send("fate.fate_dismantle_s2c", { id_list: torn.map(({ id }) => id) })
-      player.send("goods.goods_show_s2c", { type: 0, reward_list: rewardsOf(loot) })
+      const yields = summed(dismantled.flatMap(card => levelOf(player, card)?.breakdown_reward ?? []))
+      remove(player, dismantled)
+      give(player, yields)
+      player.send("fate.fate_dismantle_s2c", { id_list: dismantled.map(({ id }) => id) })
+      player.send("goods.goods_show_s2c", { type: 0, reward_list: rewardsOf(yields) })
     },
 
     "fate.fate_fusion_c2s": fuse,
@@ -210,9 +216,9 @@ export default feature({
   },
 })
 
-// Wishing and fusing
+// Draws and fusion
 
-function wish(player: Player, { type }: Messages["fate.fate_pray_c2s"]): void {
+function drawCards(player: Player, { type }: Messages["fate.fate_pray_c2s"]): void {
   const book = player.data("fate")
   const option = ConfigGlobal.fate_draw_expend.find(([count]) => count === type)
   if (!option || Object.keys(book.cards).length >= ConfigGlobal.fate_bag_limit) refuse(player, Refusal.Invalid)
@@ -235,7 +241,7 @@ function wish(player: Player, { type }: Messages["fate.fate_pray_c2s"]): void {
   }
 }
 
-/** The new card has an art of its own; that of an old one may be kept. */
+/** Fuses two cards. If a material has a skill, the player chooses between that one and the new card's own. */
 function fuse(player: Player, { target_id, id_list }: Messages["fate.fate_fusion_c2s"]): void {
   const { cards, worn, choice } = player.data("fate")
   const recipe = player.world.tables.Fate_fusion.getDataByKey(target_id)
@@ -296,7 +302,7 @@ function levelOf(player: Player, { cfg_id, lv }: Card): Row<"Fate_level"> | unde
   return player.world.tables.Fate_level.getDataByKeys("fate_id", cfg_id, "level", lv)
 }
 
-/** What raising it has cost. */
+/** Returns the goods spent on a card's levels. */
 function spentOn(player: Player, { cfg_id, lv }: Card): GoodsPair[] {
   const levels = Array.from({ length: lv - 1 }, (_, i) => i + 1)
   return summed(
@@ -310,15 +316,15 @@ function cardOf(player: Player, gtid: number): number {
   return Number(player.world.tables.Goods.getDataByKey(gtid)!.effect[0])
 }
 
-// Places
+// Slots
 
 function wornCards(player: Player): Card[] {
   const { cards, worn } = player.data("fate")
   return PLACES.flatMap(place => cards[worn[place]!] ?? [])
 }
 
-/** Some cards don't suffer each other; the one in the place itself makes room. */
-function isBarred(player: Player, { cfg_id }: Card, place: number): boolean {
+/** Whether a worn card excludes a card from a slot. Ignores the card that it would replace. */
+function isExcluded(player: Player, { cfg_id }: Card, place: number): boolean {
   const { cards, worn } = player.data("fate")
   return PLACES.some(other => {
     const card = other !== place && cards[worn[other]!]
@@ -326,7 +332,7 @@ function isBarred(player: Player, { cfg_id }: Card, place: number): boolean {
   })
 }
 
-/** Places open with the player's wishes. */
+/** Slots open after a number of draws. */
 function stateOf(player: Player, place: number): PosState {
   const { worn, wishes } = player.data("fate")
   if (!PLACES.includes(place) || wishes < ConfigGlobal.fate_pos[place - 1]!) return PosState.lock

@@ -6,21 +6,21 @@ import { strengthOf } from "../strength"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Levels of the book's entries. */
+    /** Levels of the handbook's entries by id. */
     collection: Record<number, number>
   }
 }
 
-/** The row of `Attr_source` under which players see what the book gives. */
+/** The row of `Attr_source` for the attributes of the handbook. */
 const SOURCE = 10
 const [SKILL, PET] = [1, 2]
 
-/** A book of skills and pets that belong together. */
+/** The collection handbook: sets of skills and pets that give attributes. */
 export default feature({
   name: "collection",
   fresh: () => ({}),
 
-  /** Others have collected what they know. */
+  /** Bots have collected all sets of which they own every part. */
   botData(member) {
     const rows = member.world.tables.Illustrated.getDatas()!.filter(({ level }) => !level)
     const levelOf = ({ condition }: Row<"Illustrated">) =>

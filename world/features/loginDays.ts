@@ -5,33 +5,33 @@ import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Days on which the player came, the last of them, and those that are paid for. */
+    /** The number of login days, the last one, and the days whose rewards are claimed. */
     loginDays: { days: number; last: number; paid: number[] }
   }
 }
 
-/** A reward for each day on which a player comes, as far as the table goes. */
+/** A reward for each login day, up to the last row of the table. */
 export default feature({
   name: "loginDays",
   fresh: () => ({ days: 0, last: 0, paid: [] }),
 
-  onEnter: count,
+  onEnter: countDay,
 
   onNewDay(player) {
-    count(player)
-    tell(player)
+    countDay(player)
+    sendDays(player)
   },
 
   console: {
-    /** `loginday 9`: so many days were counted. */
+    /** `loginday 9`: sets the number of login days. */
     loginday(player, [days]) {
       player.data("loginDays").days = Math.max(1, Number(days) || 1)
-      tell(player)
+      sendDays(player)
     },
   },
 
   requests: {
-    "role.role_seven_login_info_c2s": tell,
+    "role.role_seven_login_info_c2s": sendDays,
 
     "role.role_seven_login_reward_c2s"(player, { day }) {
       const { days, paid } = player.data("loginDays")
@@ -47,7 +47,7 @@ export default feature({
   },
 })
 
-function count(player: Player): void {
+function countDay(player: Player): void {
   const record = player.data("loginDays")
   const today = player.world.day()
   if (record.last === today) return
@@ -55,7 +55,7 @@ function count(player: Player): void {
   record.days = Math.min(record.days + 1, player.world.tables.Sevenlogin.getDatas()!.length)
 }
 
-function tell(player: Player): void {
+function sendDays(player: Player): void {
   const { days, paid } = player.data("loginDays")
   player.send("role.role_seven_login_info_s2c", { day: days, get_day: paid, if_day_first: 0 })
 }

@@ -10,10 +10,10 @@ import { Refusal, refuse } from "../refuse"
 declare module "../Feature" {
   interface PlayerData {
     sharing: {
-      /** How often the player has shared the game, and the milestones that are paid. */
+      /** Number of shares, and the claimed milestones. */
       shares: number
       paid: number[]
-      /** What is done elsewhere: 1 claimable, 2 claimed. */
+      /** States of social tasks: 1 claimable, 2 claimed. */
       social: Record<number, number>
       bound: boolean
       isBindPaid: boolean
@@ -21,11 +21,11 @@ declare module "../Feature" {
   }
 }
 
-/** In the client's log of what players do: the game was shared. */
+/** Event type in the client log: the player has started a share. */
 const SHARED = 2
 const [ONLY_NUMBER, ALL] = [1, 0]
 
-/** Rewards for what players do for the game outside of it. */
+/** Rewards for shares, social tasks and linked accounts. */
 export default feature({
   name: "sharing",
   fresh: () => ({ shares: 0, paid: [], social: {}, bound: false, isBindPaid: false }),
@@ -33,8 +33,8 @@ export default feature({
   counts: { [TaskKind.Shares]: player => player.data("sharing").shares },
 
   console: {
-    /** `bound`: the account is no guest's any more. */
-    bound: player => tie(player),
+    /** `bound`: links the guest account. */
+    bound: player => linkAccount(player),
   },
 
   requests: {
@@ -46,7 +46,7 @@ export default feature({
       sendShares(player, ONLY_NUMBER)
     },
 
-    // How fights went, for those who look into differences. Nobody does here.
+    // Battle logs for analysis, which the local server doesn't need.
     "role.client_log_c2s"() {},
 
     "operate.operate_share_reward_c2s"(player, { id }) {
@@ -56,7 +56,7 @@ export default feature({
       else if (paid.includes(id)) refuse(player, Refusal.AlreadyTaken)
       else {
         paid.push(id)
-        // The client shows these itself.
+        // The client shows the reward without a message.
         give(player, row.reward)
         player.send("operate.operate_share_reward_s2c", { id })
       }
@@ -69,7 +69,7 @@ export default feature({
       })
     },
 
-    /** No screen has a reward for it. */
+    /** Likes have no reward. */
     "operate.operate_facebook_like_reward_c2s": player =>
       player.send("operate.operate_facebook_like_reward_s2c", { like_reward: 0 }),
 
@@ -102,7 +102,7 @@ export default feature({
   },
 })
 
-export function tie(player: Player): void {
+export function linkAccount(player: Player): void {
   player.data("sharing").bound = true
   sendBinding(player)
 }

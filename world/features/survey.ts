@@ -5,6 +5,7 @@ import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
+    /** `isTold`: the questionnaire was sent to the player. */
     questions: { state: State; isTold: boolean }
   }
 }
@@ -16,29 +17,29 @@ enum State {
 }
 
 const ID = 1
-/** Nobody is asked before they have seen something. */
+/** The hero's level from which the questionnaire is offered. */
 const LEVEL = 12
-const thanks = [
+const rewards = [
   [2, 200],
   [1001, 20],
 ]
 
-/** A questionnaire for those who have played for a while, and a reward for its answers. */
+/** Offers a questionnaire to players above a level, and rewards them for answering it. */
 export default feature({
   name: "questions",
   fresh: () => ({ state: State.Open, isTold: false }),
 
-  /** Clients ask at the login; whoever comes to the level later hears of it then. */
+  /** Sends the questionnaire when the player reaches the level. Clients only request it at login. */
   afterChanges(player) {
     if (player.saved.level < LEVEL) return
     const record = player.data("questions")
     if (record.isTold) return
     record.isTold = true
-    tell(player)
+    sendQuestionnaire(player)
   },
 
   requests: {
-    "act.questionnaire_info_c2s": tell,
+    "act.questionnaire_info_c2s": sendQuestionnaire,
 
     "act.questionnaire_take_c2s"(player, { ques_id, opt }) {
       const record = player.data("questions")
@@ -48,17 +49,17 @@ export default feature({
         return
       }
       record.state = next
-      if (next === State.Paid) reward(player, thanks)
+      if (next === State.Paid) reward(player, rewards)
       player.send("act.questionnaire_take_s2c", {})
-      tell(player)
+      sendQuestionnaire(player)
     },
   },
 })
 
-function tell(player: Player): void {
+function sendQuestionnaire(player: Player): void {
   const { state } = player.data("questions")
   const { language = "" } = player.saved
-  const isAsked = state !== State.Paid && player.saved.level >= LEVEL
+  const isOffered = state !== State.Paid && player.saved.level >= LEVEL
   const questionnaire = {
     ques_id: ID,
     title: language === "de" ? "Wie gefällt dir das Spiel?" : "How do you like the game?",
@@ -66,7 +67,7 @@ function tell(player: Player): void {
     end_time: 0,
     file_name: `${player.world.address}/questionnaire/form?language=${language}`,
     is_can_take: state === State.Answered,
-    resource_list: thanks.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 })),
+    resource_list: rewards.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 })),
   }
-  player.send("act.questionnaire_info_s2c", { ques_list: isAsked ? [questionnaire] : [] })
+  player.send("act.questionnaire_info_s2c", { ques_list: isOffered ? [questionnaire] : [] })
 }

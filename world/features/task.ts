@@ -12,26 +12,26 @@ import { totalsOf } from "../strength"
 declare module "../Feature" {
   interface PlayerData {
     task: {
-      /** The main task that comes next; those before it are paid for. */
+      /** The next main task. All earlier ones are claimed. */
       main: number
-      /** What had been done when the day began, by daily task. */
+      /** The counts of the daily tasks at the start of the day, by task id. */
       morning: Record<number, number>
-      /** Daily tasks and boxes paid for today. */
+      /** The daily tasks and boxes that were claimed today. */
       daily: number[]
       boxes: number[]
-      /** Daily tasks done, and seconds played, since the beginning. */
+      /** The total number of claimed daily tasks, and the total playing time in seconds. */
       dailyDone: number
       seconds: number
-      /** What other features have told of, by kind, and by what they say more exactly. */
+      /** Progress reported by other features, by kind of task and its detail. */
       deeds: Record<string, number>
     }
   }
 }
 
-/** What each line has been told, to tell only what is new. */
-const told = new WeakMap<Session, Map<string, string>>()
+/** The last sent state of each task by session, so that only changes are sent. */
+const sentTasks = new WeakMap<Session, Map<string, string>>()
 
-/** Tasks: the main one leads through the game, the daily ones begin anew each morning. */
+/** Main tasks, which guide players through the game, and daily tasks, which are reset each day. */
 export default feature({
   name: "task",
   fresh: () => ({ main: 1, morning: {}, daily: [], boxes: [], dailyDone: 0, seconds: 0, deeds: {} }),
@@ -59,7 +59,7 @@ export default feature({
   },
 
   afterChanges(player) {
-    const known = player.session && told.get(player.session)
+    const known = player.session && sentTasks.get(player.session)
     if (!known) return
     const task_list = tasksOf(player).filter(task => known.get(keyOf(task)) !== JSON.stringify(task))
     if (!task_list.length) return
@@ -94,21 +94,21 @@ export default feature({
   },
 })
 
-/** Pays for all of some tasks, or for none while one of them isn't finished. */
+/** Claims some tasks if all of them are finished, else none. */
 export function claimAll(player: Player, type: number, ids: readonly number[]): boolean {
   const isFinished = ({ task_id, state }: TaskInfo) => ids.includes(task_id) && state === TaskState.Complete
   if (tasksOf(player).filter(task => task.type === type && isFinished(task)).length < ids.length) return false
   return ids.every(id => claim(player, type, id))
 }
 
-/** Pays for a finished task. */
+/** Gives the reward of a finished task. Returns false if the task isn't finished. */
 function claim(player: Player, type: number, id: number): boolean {
   const task = tasksOf(player).find(task => task.type === type && task.task_id === id)
   if (task?.state !== TaskState.Complete) return false
   const record = player.data("task")
   const { Main_task, Daily_task } = player.world.tables
   const set = setsOf(player).find(set => set.type === type)
-  // The client lets the reward fly, so no window shows it.
+  // The client animates the reward, so no reward window is needed.
   if (set) {
     give(player, set.rows.find(row => row.id === id)!.reward)
     set.received.push(id)
@@ -124,12 +124,12 @@ function claim(player: Player, type: number, id: number): boolean {
   return true
 }
 
-/** The main tasks paid for last and next, and all of the day's. */
+/** Returns the last claimed and the next main task, the daily tasks, and the tasks of other features. */
 function tasksOf(player: Player): TaskInfo[] {
   const record = player.data("task")
   const { Main_task, Daily_task } = player.world.tables
   const main: TaskInfo[] = []
-  // What nobody counts yet can't be asked for.
+  // Skips tasks whose progress no feature counts.
   const next = (Main_task.getDatas() ?? []).find(
     ({ id, condition }) => id >= record.main && countOf(player, condition) !== undefined,
   )
@@ -145,7 +145,7 @@ function tasksOf(player: Player): TaskInfo[] {
   return [...main, ...daily, ...setsOf(player).flatMap(set => tasksOfSet(player, set))]
 }
 
-/** What other features ask the player to do. */
+/** Returns the task sets of other features. */
 function setsOf(player: Player): TaskSet[] {
   return player.world.features.flatMap(feature => feature.tasks?.(player) ?? [])
 }
@@ -173,7 +173,7 @@ function taskOf(
 
 function sendAll(player: Player): void {
   const task_list = tasksOf(player)
-  told.set(player.session!, new Map(task_list.map(task => [keyOf(task), JSON.stringify(task)])))
+  sentTasks.set(player.session!, new Map(task_list.map(task => [keyOf(task), JSON.stringify(task)])))
   player.send("task.task_all_s2c", { task_list })
   sendPoints(player)
 }

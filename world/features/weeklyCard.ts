@@ -12,12 +12,12 @@ import { sendBundles } from "./payment"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** The rows that are claimed, once the card is bought. */
+    /** The states of the rewards by row id, or null if the card isn't bought. */
     weekCard: Editions<{ claimed: Record<number, number> | null }>
   }
 }
 
-/** A card that pays something for each day of its week, also for those that have passed. */
+/** The weekly card: rewards for each day of the event, including the days before the purchase. */
 export default feature({
   name: "weekCard",
   fresh: () => ({}),
@@ -33,7 +33,7 @@ export default feature({
   },
 
   requests: {
-    "act.act_week_card_info_c2s": tell,
+    "act.act_week_card_info_c2s": sendCard,
 
     "act.act_week_card_reward_c2s"(player, { reward_id }) {
       if (refuseIfShut(player, ActivityType.WeeklyCard)) return
@@ -52,7 +52,7 @@ export default feature({
   },
 })
 
-function tell(player: Player): void {
+function sendCard(player: Player): void {
   const claimed =
     openEdition(player.world, ActivityType.WeeklyCard) && player.edition("weekCard", ActivityType.WeeklyCard).claimed
   player.send("act.act_week_card_info_s2c", { is_buy: Number(!!claimed), status_list: pairsOf(claimed ?? {}) })

@@ -1,5 +1,5 @@
 import { md5 } from "../../src/base/md5"
-import { tie } from "../features/share"
+import { linkAccount } from "../features/share"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
@@ -10,6 +10,6 @@ export function bindAccount(world: World, body: string): Reply {
   if (!isSigned) return { status: 403 }
   const roles = world.store.rolesOf(uid)
   if (!roles.length) return { status: 404 }
-  for (const saved of roles) tie(world.player(saved))
+  for (const saved of roles) linkAccount(world.player(saved))
   return json({ code: 0 })
 }

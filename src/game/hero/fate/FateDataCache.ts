@@ -30,7 +30,7 @@ export class FateDataCache {
   lotteryPoint: number | undefined
   /** The slot whose card is displayed on the hero, or 0 if the player has chosen none. */
   showPos = 0
-  /** Recipes with a red dot: their materials were there at the day's first login, and the player hasn't viewed them yet. */
+  /** Recipes with a red dot: they were possible at the day's first login, and the player hasn't viewed them yet. */
   mergeRedInfo: number[] = []
 
   constructor() {
@@ -150,7 +150,7 @@ export class FateDataCache {
     for (const id of this.fateList.keys()) if (!ids.has(id)) this.fateList.delete(id)
     this.UpdateItemList(fate_list)
     this.#refreshFateMergeRed()
-    // The reply to a skill choice may have been lost with the connection. If the choice is still pending, it opens again.
+    // The reply to a skill choice may have been lost with the connection. A pending choice opens again.
     if (!uiMgr.getOpenView("FateMergeChooseView")) return
     uiMgr.close("FateMergeChooseView")
     ISN("FateControl").send_35_12()

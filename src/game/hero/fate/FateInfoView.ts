@@ -114,7 +114,7 @@ export class FateInfoView extends BaseView {
     else uiMgr.openView("ItemGetWayView", gtid)
   }
 
-  /** Replaces a worn card that excludes this one, or uses a free slot. If there is none, the player chooses the slot. */
+  /** Replaces a worn card that excludes this one, or uses a free slot. Otherwise the player chooses the slot. */
   #wear({ id }: FateItem): void {
     const place = this.#cache.CheckSameUseType(id) ?? this.#cache.GetEmptyPos()
     if (place !== null) ISN("FateControl").send_35_2(ON, place, id)

@@ -49,8 +49,7 @@ export interface Line {
 type Level = Pick<Row<"Fate_level">, "attr" | "skill">
 
 /**
- * Returns the attributes of a card's level, followed by its skills. Expects that `next` has the same entries in the same
- * order.
+ * Returns the attributes of a card's level, followed by its skills. `next` must have the same entries in the same order.
  */
 export function linesOf({ attr, skill }: Level, next?: Level): Line[] {
   const amount = (id: number, value: number) => ISN("RoleDataCache").getAttrValueShow(id, value, false)

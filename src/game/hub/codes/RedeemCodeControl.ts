@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Trades gift codes for their rewards. */
+/** Redeems gift codes. */
 export class RedeemCodeControl {
   constructor() {
     netManager.addEventListener("goods.goods_gift_code_s2c", this.onGiftCodeResult, this)

@@ -3,7 +3,7 @@ import { EditBox } from "../../../engine/components/EditBox"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** Takes a gift code. It stays open for more. */
+/** Window for entering gift codes. It stays open, so that players can enter several codes. */
 export class RedeemCodeView extends BaseView {
   override poolTime = 3000
 

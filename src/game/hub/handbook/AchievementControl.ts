@@ -6,7 +6,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about the collection's book. The server tells of it by itself after each login. */
+/** Sends requests about the collection handbook and receives the replies. The server sends all entries after login. */
 export class AchievementControl {
   constructor() {
     const cache = IS(AchievementDataCache)
@@ -14,7 +14,7 @@ export class AchievementControl {
     netManager.addEventListener("collection.collection_enhance_s2c", cache.updateCollectiongList, cache)
   }
 
-  /** Collects an entry, or raises it. */
+  /** Collects an entry, or raises its level. */
   reqCollectionEnhance(cfg_id: number): void {
     netManager.send("collection.collection_enhance_c2s", { cfg_id })
   }

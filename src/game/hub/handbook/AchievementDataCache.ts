@@ -15,9 +15,9 @@ export type Condition = Row<"Illustrated">["condition"][number]
 const KINDS = [1, 2, 3]
 const [SKILL, PET] = [1, 2]
 
-/** The book of skills and pets that belong together: how far its entries have come, and which can be raised. */
+/** The collection handbook: the levels of its entries, and which of them can be raised. */
 export class AchievementDataCache {
-  /** By kind, then by id. */
+  /** Entries by type (1 skills, 2 pets), then by id. */
   readonly collectionList = new Map<number, Map<number, Entry>>()
 
   modifyCollectiongList({ type_list }: Messages["collection.collection_info_s2c"]): void {
@@ -53,7 +53,7 @@ export class AchievementDataCache {
     return entry.lv ? AchievementState.Normal : AchievementState.Lock
   }
 
-  /** 1 where an entry of the kind can be raised. */
+  /** Returns 1 if an entry of a type can be raised, else 0. */
   GetRedByType(kind: number): number {
     const isReady = (id: number) => this.GetCollectionStateByTypeAndId(kind, id) === AchievementState.Reward
     return Number([...(this.collectionList.get(kind)?.keys() ?? [])].some(isReady))
@@ -64,7 +64,7 @@ export class AchievementDataCache {
   }
 }
 
-/** How far the player has come with a skill or pet, 0: not owned. Conditions of any other kind ask for nothing. */
+/** Returns the level of a skill or pet, 0 if it isn't owned, or undefined for conditions of other types. */
 export function partLevel(kind: number, id: number): number | undefined {
   if (kind === SKILL) return ISN("SkillModel").getSystemSkillInfoBySkillId(id)?.skill_lv ?? 0
   if (kind === PET) return ISN("PetModel").getPetInfoByPetId(id)?.level ?? 0

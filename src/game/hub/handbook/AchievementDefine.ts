@@ -1,7 +1,7 @@
 import { event } from "../../../base/event"
 
 export enum AchievementState {
-  /** Collected, and as far as it goes for now. */
+  /** Collected, and can't be raised at the moment. */
   Normal = 0,
   /** Can be collected or raised. */
   Reward = 1,

@@ -26,7 +26,7 @@ const TABS = [1, 2]
 const [SKILL, PET] = [1, 2]
 const [MET, MISSING] = [0xffffff, 0xff8a80]
 const SLIDE_SECONDS = 0.15
-/** What can be raised first, what is locked last. */
+/** Entries that can be raised come first, locked ones last. */
 const order = [AchievementState.Reward, AchievementState.Normal, AchievementState.Lock]
 
 interface ShownCondition {
@@ -65,7 +65,7 @@ class EntryRow extends ListItem<Shown> {
     const isTop = !configIllustrated.getDataByKeys("id", id, "level", level + 1)
     this.need("txtName", Label).text = `${name} LV.${level}`
     this.need("txtDesc", Label).text = StringUtil.formatStr(desc, ...desc_parm)
-    this.need("txtNext", Label).text = isTop ? "" : inOwnNumbers(urgrade_desc)
+    this.need("txtNext", Label).text = isTop ? "" : localizePercentages(urgrade_desc)
     this.need("imgArrow").active = !isTop
     this.#conditions.datas = condition.map(condition => ({ condition, state }))
     this.need("btnRaise").active = !isTop
@@ -76,7 +76,7 @@ class EntryRow extends ListItem<Shown> {
     this.need("imgLocked").active = state === AchievementState.Lock
   }
 
-  /** The row slides away first and comes back with the answer. */
+  /** Slides the row out, then sends the request. The reply shows the row again. */
   #raise(): void {
     if (this.data.state !== AchievementState.Reward) {
       tip(Texts.ConditionsMissing)
@@ -95,12 +95,12 @@ class EntryRow extends ListItem<Shown> {
   }
 }
 
-/** The table has one text for all languages. */
-function inOwnNumbers(text: string): string {
+/** Formats the percentages of a text for the current language. The table has one text for all languages. */
+function localizePercentages(text: string): string {
   return text.replace(/([\d.]+)%/g, (_, share) => percent(share))
 }
 
-/** The book of skills and pets that belong together, a page for each. */
+/** Tab with the collection handbook: sets of skills and sets of pets, on a page each. */
 export class AchievementView extends BaseSubView {
   readonly #cache = IS(AchievementDataCache)
   #list!: UIList<EntryRow>
@@ -140,7 +140,7 @@ export class AchievementView extends BaseSubView {
     this.#list.datas = entries
       .flatMap(({ id }) => {
         const level = this.#cache.GetCollectionLevelByTypeAndId(kind, id)
-        // The server may know levels that the table lacks.
+        // Skips levels without a row in the table.
         const row = configIllustrated.getDataByKeys("id", id, "level", level)
         return row ? { row, state: this.#cache.GetCollectionStateByTypeAndId(kind, id) } : []
       })

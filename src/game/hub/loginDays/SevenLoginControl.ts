@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Asks for the rewards of the days on which the player came. */
+/** Requests and claims the rewards for login days. */
 export class SevenLoginControl implements Control {
   readonly #cache = IS(SevenLoginDataCache)
 
@@ -37,12 +37,12 @@ export class SevenLoginControl implements Control {
 
   on_role_seven_login_info_s2c({ day, get_day }: Messages["role.role_seven_login_info_s2c"]): void {
     this.#cache.day = day
-    this.#cache.setPaid(get_day)
+    this.#cache.setClaimed(get_day)
     normalEvent.emit(SevenLoginDefine.SEVEN_LOGIN_INFO_UPDATE)
   }
 
   on_role_seven_login_reward_s2c({ get_day }: Messages["role.role_seven_login_reward_s2c"]): void {
-    this.#cache.setPaid(get_day)
+    this.#cache.setClaimed(get_day)
     normalEvent.emit(SevenLoginDefine.SEVEN_LOGIN_REWARDLIST_UPDATE)
   }
 }

@@ -7,19 +7,20 @@ declare global {
   }
 }
 
+/** Days per page. */
 export const DAYS = 7
 
-/** On how many days the player came, and which of them are paid for. They are shown in pages of seven. */
+/** The player's number of login days, and the days whose rewards are claimed. */
 export class SevenLoginDataCache {
   day = 0
-  /** The paid days, in order. */
+  /** The days whose rewards are claimed, in ascending order. */
   getDayMax: readonly number[] = []
 
-  setPaid(days: readonly number[]): void {
+  setClaimed(days: readonly number[]): void {
     this.getDayMax = [...days].sort((a, b) => a - b)
   }
 
-  /** The first page with something left, from 0; −1: none. */
+  /** Returns the index of the first page with an unclaimed reward, or -1 if there is none. */
   getCurShowGroup(): number {
     if (!this.getDayMax.length) return 0
     const pages = Math.ceil(this.day / DAYS)

@@ -3,7 +3,7 @@ import { Badge, GoodsSlot, Label, Node, Sheet, Sprite, Window } from "../../../u
 const WIDTH = 620
 const [SMALL, HIGH, GAP] = [196, 232, 16]
 
-/** The seventh day is as wide as a row. */
+/** A day's reward. The seventh day fills a whole row. */
 const Day = ({ day }: { day: number }) => {
   const isLast = day === 7
   const width = isLast ? WIDTH : SMALL

@@ -10,7 +10,7 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { DAYS, SevenLoginDataCache } from "./SevenLoginDataCache"
 import { SevenLoginDefine } from "./SevenLoginDefine"
 
-/** A reward for each day on which the player comes, seven to a page. */
+/** Rewards for login days, seven per page. */
 export class SevenLoginView extends BaseView {
   override poolTime = 3000
   readonly #cache = IS(SevenLoginDataCache)
@@ -37,18 +37,18 @@ export class SevenLoginView extends BaseView {
 
   #show(): void {
     const page = Math.max(0, this.#cache.getCurShowGroup())
-    if (page !== this.#page) this.#turnTo(page)
+    if (page !== this.#page) this.#showPage(page)
     for (let i = 1; i <= DAYS; i++) {
       const day = DAYS * page + i
-      const isPaid = this.#cache.getDayMax.includes(day)
-      const isDue = day <= this.#cache.day && !isPaid
-      this.need(`days/day${i}/btnClaim`).active = isDue
-      this.need(`days/day${i}/imgDue`).active = isDue
-      this.need(`days/day${i}/imgPaid`).active = isPaid
+      const isClaimed = this.#cache.getDayMax.includes(day)
+      const isClaimable = day <= this.#cache.day && !isClaimed
+      this.need(`days/day${i}/btnClaim`).active = isClaimable
+      this.need(`days/day${i}/imgDue`).active = isClaimable
+      this.need(`days/day${i}/imgPaid`).active = isClaimed
     }
   }
 
-  #turnTo(page: number): void {
+  #showPage(page: number): void {
     this.#page = page
     for (const [i, slot] of this.#slots.entries()) {
       const day = DAYS * page + i + 1

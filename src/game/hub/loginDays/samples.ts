@@ -2,7 +2,7 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = { SevenLoginView: [] }
 
-/** A hero who has come for four days. */
+/** Four login days, of which two are claimed. */
 export function prepare(player: Player): void {
   Object.assign(player.data("loginDays"), { days: 4, paid: [1, 2] })
 }

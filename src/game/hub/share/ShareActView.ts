@@ -13,7 +13,7 @@ import { ShareTaskItem } from "./ShareTaskItem"
 
 const EVENT = ActivityType.AutumnShare
 
-/** What the moon festival has for those who invite their friends to it. */
+/** Tasks of the moon festival for sharing the game. */
 export class ShareActView extends BaseView {
   #list!: UIList<ShareTaskItem>
 
@@ -31,13 +31,13 @@ export class ShareActView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = shares().map(({ task_id, group_id, state, count }) => {
+    this.#list.datas = shareTasks().map(({ task_id, group_id, state, count }) => {
       const { desc = "", reward = [], condition = [], difference = 0 } = configActivity_task.getDataByKey(task_id) ?? {}
       const goal = (condition[2] ?? 1) - difference
       return {
         ...{ desc, reward, goal, shares: Math.min(Math.max(count - difference, 0), goal) },
-        isDue: state === ActivityTaskState.CanGet,
-        isPaid: state === ActivityTaskState.HadGet,
+        isClaimable: state === ActivityTaskState.CanGet,
+        isClaimed: state === ActivityTaskState.HadGet,
         claim: () => ISN("ActivityControl").send_24_15(EVENT, task_id, group_id),
         share: () => ISN("ShareControl").share(ShareSpeWxUrlId, String(EVENT)),
       }
@@ -45,8 +45,8 @@ export class ShareActView extends BaseView {
   }
 }
 
-/** All tasks of the edition. Of those that nobody has begun the server may not have told. */
-function shares(): ActivityTaskInfo[] {
+/** Returns all share tasks of the current round. Tasks that the server hasn't sent count as not started. */
+function shareTasks(): ActivityTaskInfo[] {
   const event = ISN("ActivityDataCache").GetActivityInfo(EVENT)
   const group = configActivity_task_group.getDataByKey(event?.roundCfg?.task_list[0] ?? 0)
   if (!event || !group) return []

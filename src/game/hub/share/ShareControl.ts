@@ -9,10 +9,10 @@ declare global {
   }
 }
 
-/** In the log of what players do: a share was begun. */
-const SHARED = 2
+/** Event type in the client log: the player has started a share. */
+const SHARE_STARTED = 2
 
-/** Lets players share the game. How often they did is the server's to say. */
+/** Shares the game, and claims the rewards for it. Only the server counts the shares. */
 export class ShareControl {
   constructor() {
     netManager.addEventListener("operate.operate_share_info_s2c", this.onInfo, this)
@@ -27,10 +27,10 @@ export class ShareControl {
     netManager.send("operate.operate_share_reward_c2s", { id })
   }
 
-  /** Shares any of the cards. What it is shared for can be told. */
-  share(cards: readonly SharePicture[], key = "0"): void {
-    roleControl.send_3_30(SHARED, 0)
-    const { text, url, urlId, share_id } = cards[Math.floor(Math.random() * cards.length)]!
+  /** Shares a random one of some pictures. `key` is the id of the event that counts the share, or "0". */
+  share(pictures: readonly SharePicture[], key = "0"): void {
+    roleControl.send_3_30(SHARE_STARTED, 0)
+    const { text, url, urlId, share_id } = pictures[Math.floor(Math.random() * pictures.length)]!
     sdkControl.weinxinShare(text, url, urlId, share_id, key)
   }
 

@@ -9,8 +9,8 @@ export const ShareDefine = {
   ShareAwardBack: event<[reply: Messages["operate.operate_share_reward_s2c"]]>("ShareAwardBack"),
 }
 
-/** A publisher puts the pictures of its platform in: their address and number there. `text` is a row of the texts. */
-const card = (share_id: number, text: Texts): SharePicture => ({
+/** Creates a share picture. Publishers enter its address and its id on their platform as `url` and `urlId`. */
+const picture = (share_id: number, text: Texts): SharePicture => ({
   share_id,
   url: "",
   urlId: "",
@@ -20,12 +20,12 @@ const card = (share_id: number, text: Texts): SharePicture => ({
 })
 
 export const ShareWxUrlId: readonly SharePicture[] = [
-  card(1, Texts.TapAndPickWhatsRipe),
-  card(2, Texts.DoYouWantToMakeAWishToo),
-  card(4, Texts.SkeletonShareText),
-  card(5, Texts.ComeAndJoinUs),
-  card(7, Texts.ComeAndJoinUs),
+  picture(1, Texts.TapAndPickWhatsRipe),
+  picture(2, Texts.DoYouWantToMakeAWishToo),
+  picture(4, Texts.SkeletonShareText),
+  picture(5, Texts.ComeAndJoinUs),
+  picture(7, Texts.ComeAndJoinUs),
 ]
 
-/** What the moon festival shares. */
-export const ShareSpeWxUrlId: readonly SharePicture[] = [card(8, Texts.WhooshWhoShootsFarthest)]
+/** Pictures shared by the moon festival. */
+export const ShareSpeWxUrlId: readonly SharePicture[] = [picture(8, Texts.WhooshWhoShootsFarthest)]

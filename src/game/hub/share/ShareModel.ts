@@ -10,9 +10,10 @@ declare global {
   }
 }
 
-const ONLY_NUMBER = 1
+/** Value of `opt`: the message only updates the number of shares. */
+const NUMBER_ONLY = 1
 
-/** How often the player has shared the game, and which milestones are paid. */
+/** The player's number of shares, and the claimed milestones. */
 export class ShareModel {
   share_num: number | undefined
   get_list: number[] | undefined
@@ -24,7 +25,7 @@ export class ShareModel {
 
   updateShareInfo({ opt, num, geted }: Messages["operate.operate_share_info_s2c"]): void {
     this.share_num = num
-    if (opt !== ONLY_NUMBER) this.get_list = [...geted]
+    if (opt !== NUMBER_ONLY) this.get_list = [...geted]
   }
 
   getShareAwardBack(id: number): void {
@@ -40,7 +41,7 @@ export class ShareModel {
     return !!this.get_list?.includes(id)
   }
 
-  /** Counts milestones that wait to be paid, whatever list they stand in. */
+  /** Counts the claimable milestones, including those that `ShareView` doesn't list. */
   GetRed(): number {
     return (configShare.getDatas() ?? []).filter(({ id, num }) => num <= this.GetShareNum() && !this.IsGetAward(id))
       .length

@@ -9,45 +9,45 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
 const [REACHED, MISSING] = ["#6ae994", "#ff8a80"]
 
-/** Something that sharing brings. */
+/** A reward for a number of shares. */
 interface ShareGoal {
   desc: string
   reward: readonly (readonly number[])[]
   shares: number
   goal: number
-  isDue: boolean
-  isPaid: boolean
+  isClaimable: boolean
+  isClaimed: boolean
   claim(): void
   share(): void
 }
 
-/** A goal on a `ShareWindow`. Whoever has nothing to claim may share once more. */
+/** A row of a `ShareWindow`. Its button claims the reward, or shares the game if there is nothing to claim. */
 export class ShareTaskItem extends ListItem<ShareGoal> {
   #reward!: ItemGrid
 
   override onInit(): void {
     this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
-    this.onClick("btnShare", () => (this.data.isDue ? this.data.claim() : this.data.share()))
+    this.onClick("btnShare", () => (this.data.isClaimable ? this.data.claim() : this.data.share()))
   }
 
-  /** After a claim the button shares instead: a quick second tap doesn't mean that. */
-  override subjectOf({ desc, isDue }: ShareGoal): unknown {
-    return `${desc} ${isDue}`
+  /** Includes the state, so that a quick second tap on "Claim" doesn't share the game. */
+  override subjectOf({ desc, isClaimable }: ShareGoal): unknown {
+    return `${desc} ${isClaimable}`
   }
 
-  override onRender({ desc, reward, shares, goal, isDue, isPaid }: ShareGoal): void {
+  override onRender({ desc, reward, shares, goal, isClaimable, isClaimed }: ShareGoal): void {
     this.#reward.SetItemId(...firstOf(reward))
     this.need("txtDesc", Label).text = desc
     this.need("bar", ProgressBar).progress = Math.min(1, shares / goal)
     const colour = shares >= goal ? REACHED : MISSING
-    this.need("txtNum", RichText).text = isPaid
+    this.need("txtNum", RichText).text = isClaimed
       ? progressText(`<color=${colour}>${shares}/${goal}</color>`)
       : progressText(`<color=${colour}>${shares}</color>/${goal}`)
     this.need("btnShare/Label", Label).text = GetLanguage(
-      isPaid ? Texts.Claimed : isDue ? Texts.ClaimShareReward : Texts.Invite,
+      isClaimed ? Texts.Claimed : isClaimable ? Texts.ClaimShareReward : Texts.Invite,
     )
-    this.need("btnShare", Button).grey = isPaid
-    this.need("btnShare/red").active = isDue
+    this.need("btnShare", Button).grey = isClaimed
+    this.need("btnShare/red").active = isClaimable
   }
 }
 

@@ -30,10 +30,10 @@ export class ShareView extends BaseView {
     this.#list.datas = (configShare.getDatas() ?? [])
       .filter(({ type }) => type === LISTED)
       .map(({ id, num, desc, reward }) => {
-        const isPaid = model.IsGetAward(id)
+        const isClaimed = model.IsGetAward(id)
         return {
-          ...{ desc, reward, shares, goal: num, isPaid },
-          isDue: shares >= num && !isPaid,
+          ...{ desc, reward, shares, goal: num, isClaimed },
+          isClaimable: shares >= num && !isClaimed,
           claim: () => ISN("ShareControl").reqOperateAward(id),
           share: () => ISN("ShareControl").share(ShareWxUrlId),
         }

@@ -10,7 +10,7 @@ const row = (
   </Sheet>
 )
 
-/** What sharing brings, as `ShareTaskItem` fills it. */
+/** A window with rewards for sharing. Its rows are filled by `ShareTaskItem`. */
 export function ShareWindow({ title, height }: { title: string; height: number }): Element {
   return (
     <Window title={title} height={height}>

@@ -4,7 +4,7 @@ import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = { ShareView: [], ShareActView: [] }
 
-/** The moon festival has rewards of its own. */
+/** Starts the moon festival, which has its own share rewards. */
 export function prepare(player: Player): void {
   startNow(player.world, ActivityType.Autumn, 11)
 }

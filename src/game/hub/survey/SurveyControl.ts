@@ -18,16 +18,17 @@ declare global {
   }
 }
 
-const TRIES = 3
-const ANSWERED = 1
+const MAX_ATTEMPTS = 3
+const SUBMITTED = 1
 
+/** The questionnaires offered to the player. */
 export class SurveyDataCache {
   surveyList: readonly QuestionnaireInfo[] = []
 }
 
 countRed("Survey_Redpoint", () => ISN("SurveyDataCache").surveyList.length > 0)
 
-/** Asks which questionnaires there are, and brings the answers to the service that wants to know. */
+/** Requests the list of questionnaires, and sends the answers to the questionnaire service. */
 export class SurveyControl implements Control {
   constructor() {
     netManager.addEventListener("act.questionnaire_info_s2c", this.onInfo, this)
@@ -46,23 +47,26 @@ export class SurveyControl implements Control {
     netManager.send("act.questionnaire_info_c2s", {})
   }
 
-  /** `opt` 1: answered, 2: claims the reward. */
+  /** Reports a questionnaire as submitted (`opt` 1), or claims its reward (2). */
   reqReward(ques_id: number, opt: number): void {
     netManager.send("act.questionnaire_take_c2s", { ques_id, opt })
   }
 
-  /** Nobody waits for the service; a failure is tried again, but ends nothing. */
+  /**
+   * Sends the answers to the questionnaire service, and reports the questionnaire as submitted to the game server. It
+   * doesn't wait for the service's reply. `costTime` is in seconds.
+   */
   commitResult(info: QuestionnaireInfo, costTime: number, answers: readonly SurveyAnswer[], version: string): void {
     const query = this.#queryOf(info, costTime, answers, version)
-    const send = (tries: number): void => {
+    const send = (attempts: number): void => {
       HttpClient.get(`${deployment.questionnaireService}/questionnaire/result?${query}`, (code, text) => {
         if (code === HttpCode.Ok) printLog("questionnaire", text)
-        else if (tries > 1) send(tries - 1)
+        else if (attempts > 1) send(attempts - 1)
         else printLogErr("the questionnaire's answers did not arrive", code)
       })
     }
-    send(TRIES)
-    this.reqReward(info.ques_id, ANSWERED)
+    send(MAX_ATTEMPTS)
+    this.reqReward(info.ques_id, SUBMITTED)
   }
 
   onInfo({ ques_list }: Messages["act.questionnaire_info_s2c"]): void {

@@ -11,26 +11,28 @@ export type QuestionnaireInfo = Messages["act.questionnaire_info_s2c"]["ques_lis
 export interface Option {
   readonly key: string
   readonly text: string
-  /** The option has a line for free text. */
+  /** Whether the option has a box for free text. */
   readonly other?: boolean
-  /** "1": it may change places with others. */
+  /** "1" if the option may be shuffled. */
   readonly isOrder?: string | number
 }
 
-/** A question as forms have it. What it doesn't use may be missing, null or empty. */
+/** A question of a form file. Unused fields can be missing, null or empty. */
 export interface Question {
   readonly questionId: string | number
   readonly number: string | number
   readonly type: string
   readonly questionName: string
   readonly options?: readonly Option[] | Readonly<Record<string, Option>> | null
+  /** "1" if the options marked with `isOrder` are shuffled. */
   readonly outOrder?: string | number
+  /** "1" if the question must be answered. */
   readonly required?: string | number
-  /** Options of other questions that let this one show. */
+  /** Option keys such as "4_3" (option 3 of question 4). The question is shown while one of them is selected. */
   readonly link?: readonly string[] | null
   readonly maxChoice?: number | null
   readonly minChoice?: number | null
-  /** Columns of a matrix. */
+  /** The columns of a matrix question. */
   readonly header?: readonly { readonly text?: string; readonly key: string }[] | null
 }
 

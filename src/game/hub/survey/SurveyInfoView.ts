@@ -13,16 +13,16 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
-import { Asked, shownOf } from "./questions"
+import { AnsweredQuestion, visibleQuestions } from "./questions"
 import type { Form, QuestionnaireInfo } from "./SurveyDefine"
 
-/** What the form shows, one below the other. */
+/** A line of the form: the title of a question, an option, or a text box. */
 type Line =
-  | { readonly kind: "title"; readonly asked: Asked }
-  | { readonly kind: "option"; readonly asked: Asked; readonly row: number; readonly column: number }
-  | { readonly kind: "text"; readonly asked: Asked; readonly row: number }
+  | { readonly kind: "title"; readonly entry: AnsweredQuestion }
+  | { readonly kind: "option"; readonly entry: AnsweredQuestion; readonly row: number; readonly column: number }
+  | { readonly kind: "text"; readonly entry: AnsweredQuestion; readonly row: number }
 
-const TRIES = 3
+const MAX_ATTEMPTS = 3
 const HEIGHTS = { title: 84, option: 60, text: 72 }
 
 class FormLine extends ListItem<Line, SurveyInfoView> {
@@ -32,7 +32,7 @@ class FormLine extends ListItem<Line, SurveyInfoView> {
     this.onClick("option", () => this.data.kind === "option" && this.view.toggle(this.data))
     const box = this.need("edit", EditBox)
     this.view.addComponentCallbackListener(box.node, NodeEvent.EditChanged, () => {
-      if (this.data.kind === "text") this.data.asked.typed.set(this.data.row, box.text)
+      if (this.data.kind === "text") this.data.entry.typed.set(this.data.row, box.text)
     })
   }
 
@@ -40,34 +40,35 @@ class FormLine extends ListItem<Line, SurveyInfoView> {
     for (const kind of ["title", "option", "edit"] as const)
       this.need(kind).active = kind === (line.kind === "text" ? "edit" : line.kind)
     this.node.height = HEIGHTS[line.kind]
-    const { question, options, columns } = line.asked
+    const { question, options, columns } = line.entry
     if (line.kind === "title") {
       const { number, questionName, maxChoice, minChoice } = question
       const hint =
-        line.asked.isCheckbox && maxChoice
+        line.entry.isCheckbox && maxChoice
           ? ` (${format(GetLanguage(Texts.ChooseFromTo), minChoice || 0, maxChoice)})`
           : ""
       this.need("title/txtTitle", Label).text = `${number}/${this.view.count}. ${questionName}${hint}`
     } else if (line.kind === "option") {
       const { row, column } = line
       const name = options[row]?.text ?? ""
-      this.need("option/txtOption", Label).text = line.asked.isMatrix ? `${name}: ${columns[column]?.text}` : name
-      this.need("option/imgChecked").active = line.asked.isChecked(row, column)
-    } else this.need("edit", EditBox).text = line.asked.typed.get(line.row) ?? ""
+      this.need("option/txtOption", Label).text = line.entry.isMatrix ? `${name}: ${columns[column]?.text}` : name
+      this.need("option/imgChecked").active = line.entry.isChecked(row, column)
+    } else this.need("edit", EditBox).text = line.entry.typed.get(line.row) ?? ""
   }
 }
 
-/** A questionnaire: its questions as somebody has written them, and the way to send the answers. */
+/** Shows the questions of a questionnaire, and submits the answers. */
 export class SurveyInfoView extends BaseView {
   declare openArgs: [info: QuestionnaireInfo]
-  /** How many questions the form has, also those that don't show. */
+  /** The number of questions in the form, including hidden ones. */
   count = 0
   #rewards!: UIList<GoodsCell>
   #lines!: UIList<FormLine>
-  #asked: Asked[] = []
+  #questions: AnsweredQuestion[] = []
   #form?: Form
-  #since = 0
-  /** The form is on its way. */
+  /** Server time at which the form was opened, in seconds. */
+  #startTime = 0
+  /** The id of the download of the form file. */
   #request = 0
 
   override onInit(): void {
@@ -83,32 +84,32 @@ export class SurveyInfoView extends BaseView {
 
   override onAfterOpen(): void {
     const [info] = this.openArgs
-    this.#since = TimeUtil.serverTime
+    this.#startTime = TimeUtil.serverTime
     this.#form = undefined
-    this.#asked = []
+    this.#questions = []
     this.need("imgTitle/txtTitle", Label).text = info.title
     this.#rewards.datas = info.resource_list.map(({ gtid, num }) => [gtid, num])
     this.#showLines()
     this.#showTime()
-    this.#fetch(info.file_name, TRIES)
+    this.#fetch(info.file_name, MAX_ATTEMPTS)
   }
 
   override onBeforeClose(): void {
     HttpClient.abort(this.#request)
   }
 
-  toggle({ asked, row, column }: Extract<Line, { kind: "option" }>): void {
-    const refused = asked.toggle(row, column)
-    if (refused) tip(Texts.NoMoreThan, refused.most)
+  toggle({ entry, row, column }: Extract<Line, { kind: "option" }>): void {
+    const refusal = entry.toggle(row, column)
+    if (refusal) tip(Texts.NoMoreThan, refusal.maxChoice)
     this.#showLines()
   }
 
-  /** One at a time: a form that came twice would lose what is ticked. */
-  #fetch(file: string, tries: number): void {
+  /** Downloads the form file. Cancels an earlier download, which would otherwise reset the answers. */
+  #fetch(file: string, attempts: number): void {
     HttpClient.abort(this.#request)
     this.#request = HttpClient.get(cdnUrl(file, false), (code, text = "") => {
-      if (code !== HttpCode.Ok && tries > 1) this.#fetch(file, tries - 1)
-      else if (code === HttpCode.Ok && this.#read(text)) this.#showLines()
+      if (code !== HttpCode.Ok && attempts > 1) this.#fetch(file, attempts - 1)
+      else if (code === HttpCode.Ok && this.#parse(text)) this.#showLines()
       else {
         tip(Texts.ConnectionFailed)
         this.close()
@@ -116,12 +117,14 @@ export class SurveyInfoView extends BaseView {
     })
   }
 
-  /** False for what is no questionnaire. */
-  #read(text: string): boolean {
+  /** Parses a form file. Returns false if it isn't a questionnaire. */
+  #parse(text: string): boolean {
     try {
       const form = JSON.parse(text) as Form
       const { questionAndOptions } = form
-      this.#asked = questionAndOptions.map(question => new Asked(question)).filter(({ isKnown }) => isKnown)
+      this.#questions = questionAndOptions
+        .map(question => new AnsweredQuestion(question))
+        .filter(({ isKnown }) => isKnown)
       this.count = questionAndOptions.length
       this.#form = form
       return true
@@ -132,17 +135,17 @@ export class SurveyInfoView extends BaseView {
   }
 
   #showLines(): void {
-    this.#lines.datas = shownOf(this.#asked).flatMap((asked): Line[] => [
-      { kind: "title", asked },
-      ...(asked.isInput ? [{ kind: "text" as const, asked, row: 0 }] : []),
-      ...asked.options.flatMap(({ other }, row): Line[] => [
-        ...(asked.isMatrix ? [...asked.columns.keys()] : [0]).map(column => ({
+    this.#lines.datas = visibleQuestions(this.#questions).flatMap((entry): Line[] => [
+      { kind: "title", entry },
+      ...(entry.isInput ? [{ kind: "text" as const, entry, row: 0 }] : []),
+      ...entry.options.flatMap(({ other }, row): Line[] => [
+        ...(entry.isMatrix ? [...entry.columns.keys()] : [0]).map(column => ({
           kind: "option" as const,
-          asked,
+          entry,
           row,
           column,
         })),
-        ...(other && asked.isChecked(row) ? [{ kind: "text" as const, asked, row }] : []),
+        ...(other && entry.isChecked(row) ? [{ kind: "text" as const, entry, row }] : []),
       ]),
     ])
   }
@@ -156,16 +159,16 @@ export class SurveyInfoView extends BaseView {
   #commit(): void {
     if (!this.#form) return
     const [info] = this.openArgs
-    const shown = shownOf(this.#asked)
+    const shown = visibleQuestions(this.#questions)
     const missing = shown.find(({ answer }) => !answer)
     if (missing) {
       tip(Texts.AnswerMissing)
-      const place = this.#lines.datas?.findIndex(({ asked }) => asked === missing) ?? 0
+      const place = this.#lines.datas?.findIndex(({ entry }) => entry === missing) ?? 0
       this.#lines.scrollTo(place, 0.2)
       return
     }
     const answers = shown.flatMap(({ answer }) => answer ?? [])
-    const seconds = Math.floor(TimeUtil.serverTime - this.#since)
+    const seconds = Math.floor(TimeUtil.serverTime - this.#startTime)
     ISN("SurveyControl").commitResult(info, seconds, answers, String(this.#form.version ?? ""))
     this.close()
   }

@@ -20,7 +20,7 @@ class SurveyListItem extends ListItem<QuestionnaireInfo> {
   }
 }
 
-/** The questionnaires that wait for the player. */
+/** Lists the questionnaires offered to the player. */
 export class SurveyView extends BaseView {
   override poolTime = 3000
   #list!: UIList<SurveyListItem>

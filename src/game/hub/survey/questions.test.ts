@@ -1,5 +1,5 @@
 import { expect, it } from "vitest"
-import { Asked, shownOf } from "./questions"
+import { AnsweredQuestion, visibleQuestions } from "./questions"
 import type { Question } from "./SurveyDefine"
 
 const options = (count: number, marked: readonly number[] = []) =>
@@ -8,18 +8,21 @@ const options = (count: number, marked: readonly number[] = []) =>
     text: `${i}`,
     isOrder: marked.includes(i) ? "1" : "0",
   }))
-const ask = (question: Partial<Question>, draw?: () => number) =>
-  new Asked({ questionId: 1, number: 4, type: "radio", questionName: "?", options: options(3), ...question }, draw)
+const create = (question: Partial<Question>, draw?: () => number) =>
+  new AnsweredQuestion(
+    { questionId: 1, number: 4, type: "radio", questionName: "?", options: options(3), ...question },
+    draw,
+  )
 
-it("lets marked options change places with each other only", () => {
+it("shuffles only the marked options", () => {
   const marked = [1, 4, 10]
-  const keys = ask({ options: options(12, marked), outOrder: 1 }, () => 0).options.map(({ key }) => key)
+  const keys = create({ options: options(12, marked), outOrder: 1 }, () => 0).options.map(({ key }) => key)
   expect(keys.filter((_, i) => !marked.includes(i)).join("")).toBe("ACDFGHIJL")
   expect(marked.map(i => keys[i]).sort()).toEqual(["B", "E", "K"])
   expect(keys[1]).not.toBe("B")
 })
 
-it("answers as each kind of question does, and says when an answer is missing", () => {
+it("builds the answer of each type of question, or null if a required one is missing", () => {
   const header = [
     { text: "a", key: "1" },
     { text: "b", key: "2" },
@@ -57,21 +60,21 @@ it("answers as each kind of question does, and says when an answer is missing", 
     ],
   ]
   for (const [question, taps, value] of rows) {
-    const asked = ask(question)
-    for (const [row, column] of taps) asked.toggle(row, column)
-    expect([question, taps, asked.answer?.value ?? null]).toEqual([question, taps, value])
+    const entry = create(question)
+    for (const [row, column] of taps) entry.toggle(row, column)
+    expect([question, taps, entry.answer?.value ?? null]).toEqual([question, taps, value])
   }
-  expect(ask({ type: "checkbox", maxChoice: 1 }).toggle(0)).toBeUndefined()
+  expect(create({ type: "checkbox", maxChoice: 1 }).toggle(0)).toBeUndefined()
 })
 
-it("shows a question while any of its conditions is chosen", () => {
-  const [first, second] = [ask({ type: "checkbox" }), ask({ questionId: 2, link: ["4_1", "4_3"] })]
-  const isShown = () => shownOf([first, second]).includes(second)
+it("shows a conditional question while any linked option is checked", () => {
+  const [first, second] = [create({ type: "checkbox" }), create({ questionId: 2, link: ["4_1", "4_3"] })]
+  const isShown = () => visibleQuestions([first, second]).includes(second)
   const seen = [0, 2, 0, 2].map(option => {
     first.toggle(option)
     return isShown()
   })
   expect(seen).toEqual([true, true, true, false])
-  const bare = ask({ link: null, options: null, header: null, maxChoice: null })
-  expect([shownOf([bare]).length, bare.columns]).toEqual([1, []])
+  const bare = create({ link: null, options: null, header: null, maxChoice: null })
+  expect([visibleQuestions([bare]).length, bare.columns]).toEqual([1, []])
 })

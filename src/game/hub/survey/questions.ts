@@ -11,15 +11,17 @@ const kinds = [RADIO, CHECKBOX, MATRIX_RADIO, MATRIX_CHECKBOX, INPUT]
 const YES = "1"
 const COLUMNS = 5
 
-/** Why a choice was not taken. */
-export type Refused = { readonly most: number }
+/** An option can't be selected because the maximum number is already selected. */
+export interface Refusal {
+  readonly maxChoice: number
+}
 
-/** A question and what the player has said so far, without any of its looks. */
-export class Asked {
+/** A question with its current answers, independent of its display. */
+export class AnsweredQuestion {
   readonly options: readonly Option[]
-  /** Checked columns by row; questions without columns have one. */
+  /** The checked columns of each row. Questions without columns only use column 0. */
   readonly #checked: Set<number>[]
-  /** What was typed, by option; input questions have one. */
+  /** Typed texts by option. Input questions only use index 0. */
   readonly typed = new Map<number, string>()
 
   constructor(
@@ -32,7 +34,7 @@ export class Asked {
     this.#checked = list.map(() => new Set())
   }
 
-  /** Questions of kinds that nobody can answer here are left out. */
+  /** Whether the question's type is supported. Other questions aren't shown. */
   get isKnown(): boolean {
     return kinds.includes(this.question.type)
   }
@@ -57,8 +59,8 @@ export class Asked {
     return !!this.#checked[row]?.has(column)
   }
 
-  /** Checks or unchecks; answers why not. */
-  toggle(row: number, column = 0): Refused | undefined {
+  /** Checks or unchecks an option. Returns a `Refusal` if too many options are checked. */
+  toggle(row: number, column = 0): Refusal | undefined {
     const { type } = this.question
     const maxChoice = this.question.maxChoice || 0
     const own = this.#checked[row]!
@@ -66,18 +68,18 @@ export class Asked {
     if (type === RADIO) for (const other of this.#checked) other.clear()
     if (type === MATRIX_RADIO) own.clear()
     const chosen = this.#checked.filter(({ size }) => size).length
-    if (type === CHECKBOX && maxChoice > 0 && chosen >= maxChoice) return { most: maxChoice }
+    if (type === CHECKBOX && maxChoice > 0 && chosen >= maxChoice) return { maxChoice }
     own.add(column)
     return undefined
   }
 
-  /** Keys of its checked options, which may show other questions: "4_3" is the third of question 4. */
+  /** The keys of the checked options, for conditional questions. "4_3" is option 3 of question 4. */
   get links(): string[] {
     if (this.isMatrix || this.isInput) return []
     return this.options.flatMap((_, i) => (this.isChecked(i) ? `${this.question.number}_${i + 1}` : []))
   }
 
-  /** Nothing while a required question has no answer. */
+  /** The answer to send, or null if the question is required and not fully answered. */
   get answer(): SurveyAnswer | null {
     const { questionId, number, type, required } = this.question
     const value = this.#value
@@ -100,7 +102,7 @@ export class Asked {
   }
 }
 
-/** Only marked options change places, and only with each other. */
+/** Shuffles the options that are marked with `isOrder`. All others keep their positions. */
 function shuffled(options: readonly Option[], draw: () => number): Option[] {
   const places = options.flatMap(({ isOrder }, i) => (String(isOrder) === YES ? i : []))
   const result = [...options]
@@ -111,8 +113,8 @@ function shuffled(options: readonly Option[], draw: () => number): Option[] {
   return result
 }
 
-/** The questions that show now: those without a condition, and those whose condition somebody has chosen. */
-export function shownOf(asked: readonly Asked[]): Asked[] {
-  const links = new Set(asked.flatMap(({ links }) => links))
-  return asked.filter(({ question: { link } }) => !link?.length || link.some(key => links.has(key)))
+/** Returns the visible questions: those without a condition, and those of which a linked option is checked. */
+export function visibleQuestions(questions: readonly AnsweredQuestion[]): AnsweredQuestion[] {
+  const links = new Set(questions.flatMap(({ links }) => links))
+  return questions.filter(({ question: { link } }) => !link?.length || link.some(key => links.has(key)))
 }

@@ -5,7 +5,7 @@ export const samples = {
   SurveyInfoView: () => [ISN("SurveyDataCache").surveyList[0]],
 }
 
-/** A hero who has seen enough to be asked. */
+/** Raises the hero to the level at which questionnaires are offered. */
 export function prepare(player: Player): void {
   player.saved.level = 12
 }

@@ -9,7 +9,7 @@ const pages = [
   { view: "AchievementView", title: Texts.Collection, red: "collect_red" },
 ] as const
 
-/** Two pages of things to do: the day's tasks, and the collection. */
+/** Window with two pages: daily tasks, and the collection handbook. */
 export class TaskAchievementView extends BaseView {
   declare openArgs: [wanted?: number]
   #tabs!: TabRow

@@ -8,7 +8,10 @@ declare global {
   }
 }
 
-/** Speaks with the server about tasks, which tells of them unasked. Methods bear the number of their message. */
+/**
+ * Sends requests about tasks and receives the replies. The server sends the tasks after each login. Methods are named
+ * after the number of their message.
+ */
 export class TaskControl {
   readonly #cache = IS(TaskDataCache)
 
@@ -37,7 +40,7 @@ export class TaskControl {
     if (task_list.length) this.#cache.UpdateTaskInfoAdd(task_list)
   }
 
-  /** Claims all of a kind. */
+  /** Claims the rewards of all finished tasks of a type. */
   send_10_4(type: TaskType): void {
     netManager.send("task.task_commit_all_c2s", { type })
   }
@@ -46,7 +49,7 @@ export class TaskControl {
     this.#cache.UpdateDailyBox(message)
   }
 
-  /** Claims every box that the day's points have earned. */
+  /** Claims all boxes for which the player has enough activity points. */
   send_10_6(): void {
     netManager.send("task.task_req_daily_box_c2s", {})
   }

@@ -5,44 +5,43 @@ import { DailyBoxState, TaskEventDefine, TaskState, TaskType } from "./TaskDefin
 declare global {
   interface Singletons {
     TaskDataCache: TaskDataCache
-    /** The collection handbook, which shares the tasks' window. */
   }
 }
 
-/** Every task as the server told it last. Nothing here is reckoned or changed by the client itself. */
+/** The last received state of all tasks. The client doesn't change it on its own. */
 export class TaskDataCache {
-  /** By kind, then by the row's id. */
+  /** Tasks by type, then by id. */
   readonly taskList = new Map<TaskType, Map<number, TaskInfo>>()
   /** Today's activity points. */
   dailyPoint = 0
-  /** By box, 1 to 5; one that was never told has no state. */
+  /** States by box id, 1 to 5. Boxes that the server hasn't sent are missing. */
   readonly dailyBoxList = new Map<number, DailyBoxState>()
-  /** 0 once all are done. */
+  /** The current main task, or 0 if all are done. */
   curMainTaskId = 1
 
   UpdateTaskInfo(list: readonly TaskInfo[]): void {
     this.taskList.clear()
-    this.#file(list)
+    this.#store(list)
     this.#chooseMainTask()
-    this.#tell()
+    this.#notify()
   }
 
   UpdateTaskInfoAdd(list: readonly TaskInfo[]): void {
-    this.#file(list)
+    this.#store(list)
     if (list.some(({ type }) => type === TaskType.Main)) this.#chooseMainTask()
-    this.#tell()
+    this.#notify()
   }
 
   UpdateDailyBox({ daily_point, box_list }: Messages["task.task_daily_point_s2c"]): void {
     this.dailyPoint = daily_point
     this.dailyBoxList.clear()
     for (const { k, v } of box_list) this.dailyBoxList.set(k, v)
-    this.#tellDaily()
+    this.#notifyDaily()
   }
 
   UpdateDailyBoxReceive(ids: readonly number[]): void {
     for (const id of ids) this.dailyBoxList.set(id, DailyBoxState.Received)
-    this.#tellDaily()
+    this.#notifyDaily()
   }
 
   GetTaskItem(kind: TaskType, taskId: number): TaskInfo | null {
@@ -69,8 +68,8 @@ export class TaskDataCache {
     return this.dailyBoxList
   }
 
-  /** Whether the day's points have earned a box that still waits. */
-  isBoxDue(boxId: number, point: number): boolean {
+  /** Whether a box can be claimed. `point` is the number of activity points that it needs. */
+  isBoxClaimable(boxId: number, point: number): boolean {
     return point <= this.dailyPoint && this.dailyBoxList.get(boxId) === DailyBoxState.Normal
   }
 
@@ -79,7 +78,7 @@ export class TaskDataCache {
     const boxes = configDaily_task_reward.getDatas() ?? []
     return (
       tasks.filter(({ state }) => state === TaskState.Complete).length +
-      boxes.filter(({ box_id, point }) => this.isBoxDue(box_id, point)).length
+      boxes.filter(({ box_id, point }) => this.isBoxClaimable(box_id, point)).length
     )
   }
 
@@ -87,7 +86,7 @@ export class TaskDataCache {
     return this.GetMainDailyTaskRed() + ISN("AchievementDataCache").GetHasRed()
   }
 
-  #file(list: readonly TaskInfo[]): void {
+  #store(list: readonly TaskInfo[]): void {
     for (const task of list) {
       let known = this.taskList.get(task.type)
       if (!known) {
@@ -106,11 +105,11 @@ export class TaskDataCache {
     this.curMainTaskId = open.length ? Math.min(...open.map(({ task_id }) => task_id)) : 0
   }
 
-  #tell(): void {
+  #notify(): void {
     normalEvent.emit(TaskEventDefine.TASK_INFO_UPDATE)
   }
 
-  #tellDaily(): void {
+  #notifyDaily(): void {
     normalEvent.emit(TaskEventDefine.TASK_DAILY_UPDATE)
   }
 }

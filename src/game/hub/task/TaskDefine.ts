@@ -11,10 +11,10 @@ export enum DailyBoxState {
 /** On `normalEvent`. */
 export const TaskEventDefine = {
   TASK_INFO_UPDATE: event("TASK_INFO_UPDATE"),
-  /** The day's points or boxes. */
+  /** The activity points or the boxes have changed. */
   TASK_DAILY_UPDATE: event("TASK_DAILY_UPDATE"),
-  /** With the kind and the task that the server has paid for. */
+  /** A task's reward was claimed. */
   TASK_COMMIT_UPDATE: event<[type: number, task: number]>("TASK_COMMIT_UPDATE"),
-  /** With a place in the scene, from which diamonds fly to the day's points. */
+  /** Lets diamonds fly from a point in world coordinates to the activity points. */
   Task_FLY_DIAMOND: event<[from: Readonly<Point>]>("Task_FLY_DIAMOND"),
 }

@@ -18,12 +18,12 @@ const BOXES = [1, 2, 3, 4, 5]
 const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 const SLIDE_SECONDS = 0.15
 
-/** The day's tasks, and the boxes that their points open. */
+/** Tab with the daily tasks, and the boxes that their activity points open. */
 export class TaskInfoView extends BaseSubView {
   #maxPoint = 0
   #list!: UIList<TaskRow>
   readonly #boxes = new Map<number, ItemGrid>()
-  /** Glows of boxes that wait to be taken. */
+  /** The effects on claimable boxes, by box id. */
   readonly #glows = new Map<number, number>()
 
   override onInit(): void {
@@ -56,13 +56,13 @@ export class TaskInfoView extends BaseSubView {
     this.#glows.clear()
   }
 
-  /** What can be claimed first, what is claimed last. */
+  /** Shows the tasks: finished ones first, claimed ones last. */
   updateTaskInfo(): void {
-    const placeOf = ({ id }: Row<"Daily_task">) => {
+    const rankOf = ({ id }: Row<"Daily_task">) => {
       const state = ISN("TaskDataCache").GetTaskItem(TaskType.Daily, id)?.state
       return state === TaskState.Complete ? 0 : state === TaskState.Received ? 2 : 1
     }
-    this.#list.datas = [...(configDaily_task.getDatas() ?? [])].sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id)
+    this.#list.datas = [...(configDaily_task.getDatas() ?? [])].sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id)
   }
 
   updateBoxInfo(): void {
@@ -79,14 +79,14 @@ export class TaskInfoView extends BaseSubView {
       if (!this.#boxes.has(box_id)) continue
       const isReceived = cache.GetDailyBoxList().get(box_id) === DailyBoxState.Received
       for (const mark of ["mask", "received"]) this.need(`points/box${box_id}/itemGrid/${mark}`).active = isReceived
-      this.#glow(box_id, cache.isBoxDue(box_id, point))
+      this.#glow(box_id, cache.isBoxClaimable(box_id, point))
     }
   }
 
   onClickItemBox(id: number): void {
     const cache = ISN("TaskDataCache")
     const slot = this.#boxes.get(id)!
-    if (cache.isBoxDue(id, configDaily_task_reward.getDataByKey(id)?.point ?? 0)) ISN("TaskControl").send_10_6()
+    if (cache.isBoxClaimable(id, configDaily_task_reward.getDataByKey(id)?.point ?? 0)) ISN("TaskControl").send_10_6()
     else if (cache.GetDailyBoxList().get(id) === DailyBoxState.Received) tip(Texts.Claimed)
     else ISN("BagModel").OpenItemTips(slot.itemId, slot.node)
   }
@@ -137,7 +137,7 @@ class TaskRow extends ListItem<Row<"Daily_task">, TaskInfoView> {
     this.need("received").active = task?.state === TaskState.Received
   }
 
-  /** The row slides away first: the reward is on its way. */
+  /** Slides the row out, then claims the reward. */
   #claim(): void {
     normalEvent.emit(TaskEventDefine.Task_FLY_DIAMOND, this.#reward.node.toWorld({ x: 0, y: 0 }))
     this.#slide?.stop()

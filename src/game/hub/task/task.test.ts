@@ -21,7 +21,7 @@ beforeEach(() => {
   cache = ISN("TaskDataCache")
 })
 
-test("the main task is the first that was not paid for", () => {
+test("the current main task is the first unclaimed one", () => {
   expect([cache.GetCurMainTaskId(), cache.GetCurMainTask()]).toEqual([1, null])
   cache.UpdateTaskInfo([task(7, Normal), task(5, Received), task(6, Complete)])
   expect(cache.GetCurMainTaskId()).toBe(6)
@@ -33,14 +33,14 @@ test("the main task is the first that was not paid for", () => {
   expect(cache.GetCurMainTaskId()).toBe(0)
 })
 
-test("counts what the day has ready: finished tasks, and boxes whose points are reached", () => {
+test("counts finished daily tasks and claimable boxes for the red dot", () => {
   cache.UpdateTaskInfo([task(1, Complete, TaskType.Daily), task(2, Complete, TaskType.Daily), task(3, Complete)])
   const box_list = [2, 1, 1, 1, 1].map((v, i) => ({ k: i + 1, v }))
   cache.UpdateDailyBox({ daily_point: 60, box_list })
   expect([cache.GetMainDailyTaskRed(), reds.MainDailyTask, reds.MainTaskAndAchieve]).toEqual([4, 4, 4])
   cache.UpdateDailyBoxReceive([2])
   expect(cache.GetMainDailyTaskRed()).toBe(3)
-  // A box that the server never told of is not due.
+  // Boxes that the server hasn't sent can't be claimed.
   cache.UpdateDailyBox({ daily_point: 100, box_list: [] })
   expect(cache.GetMainDailyTaskRed()).toBe(2)
 })

@@ -6,15 +6,9 @@ export default (
     <Sprite size={150} top={255} picture="kit/glyph-150/violet/padlock" />
     <Sprite name="imgApple" size={64} x={64} top={345} picture="kit/token-64/ink/shiny-apple" active={false} />
     <Sprite name="imgPublisher" size={64} x={64} top={345} picture="kit/token-64/gold/checked-shield" />
-    <Label
-      text="Tie your account to one of your own, and it can never get lost."
-      size="name"
-      lines={2}
-      width={560}
-      top={490}
-    />
+    <Label text="Link your account so that you never lose it." size="name" lines={2} width={560} top={490} />
     <GoodsList name="rewards" size={110} pad={[4, 8]} width={560} height={124} top={600} />
-    <Button name="btnBind" text="Tie account" width={300} top={780} badge />
+    <Button name="btnBind" text="Link account" width={300} top={780} badge />
     <Button name="btnReward" text="Claim" width={300} top={780} badge />
   </Node>
 )

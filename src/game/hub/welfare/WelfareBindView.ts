@@ -13,7 +13,7 @@ import { WelfareEvent } from "./WelfareDefine"
 
 const BOUND = "1"
 
-/** A guest makes the account their own, and is thanked for it. */
+/** Tab for linking a guest account to a permanent one, which earns a reward. */
 export class WelfareBindView extends BaseSubView {
   readonly #cache = IS(WelfareDataCache)
   #rewards!: UIList<GoodsCell>

@@ -4,12 +4,12 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { WelfareEvent } from "./WelfareDefine"
 
 const { Welfare_Share, Welfare_Bind, Welfare_VIP, Welfare_Jump } = PanelTabType
-/** Players were asked for their thoughts from 26 April to 5 May 2024. */
-const [ASKED_FROM, ASKED_TO] = [1714060800, 1714838400]
+/** The period in which the feedback form is available: 26 April to 5 May 2024. */
+const [FEEDBACK_START, FEEDBACK_END] = [1714060800, 1714838400]
 
-/** Rewards for what players do outside the game. */
+/** The welfare centre: rewards for activities outside the game. */
 export class WelfareCenterView extends BaseTabView {
-  override tabTypes = tabsOfToday()
+  override tabTypes = currentTabs()
 
   override onInit(): void {
     super.onInit()
@@ -21,23 +21,23 @@ export class WelfareCenterView extends BaseTabView {
 
   override registerUpdateHandler(): void {
     this.addEvent(WelfareEvent.WELFARE_VIP_UPDATE, () => {
-      // The strip stays as it was made until the window is made anew.
-      this.tabTypes = tabsOfToday()
+      // The tab buttons only change when the window is created again.
+      this.tabTypes = currentTabs()
     })
   }
 }
 
-function tabsOfToday(): PanelTabType[] {
+function currentTabs(): PanelTabType[] {
   const now = TimeUtil.serverTime
   return [
     Welfare_Share,
     Welfare_Bind,
-    ...(hasDesk() ? [Welfare_VIP] : []),
-    ...(now >= ASKED_FROM && now <= ASKED_TO ? [Welfare_Jump] : []),
+    ...(isVipServiceOpen() ? [Welfare_VIP] : []),
+    ...(now >= FEEDBACK_START && now <= FEEDBACK_END ? [Welfare_Jump] : []),
   ]
 }
 
-/** The desk for the best customers is open. */
-function hasDesk(): boolean {
+/** Whether the VIP customer service is open. */
+function isVipServiceOpen(): boolean {
   return ISN("ChatDataCache").GetGmOpenInfo().is_open !== 0
 }

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Asks for the rewards of what players do outside the game. */
+/** Sends the requests of the welfare centre and receives the replies. */
 export class WelfareControl implements Control {
   readonly #cache = IS(WelfareDataCache)
 
@@ -39,7 +39,7 @@ export class WelfareControl implements Control {
     netManager.send("operate.operate_facebook_info_c2s", {})
   }
 
-  /** Reports something as done with `type` 1, claims its reward with 2. */
+  /** Reports that a social task is done (`type` 1), or claims its reward (2). `id` is a `Social`. */
   sendFbShareReward(id: number, type: number): void {
     netManager.send("operate.operate_facebook_share_reward_c2s", { id, type })
   }

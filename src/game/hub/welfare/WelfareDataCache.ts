@@ -10,15 +10,16 @@ declare global {
   }
 }
 
-/** Rewards for what players do outside the game, and what waits there. */
+/** The states of the welfare centre's rewards, and their red dots. */
 export class WelfareDataCache {
-  /** Above 0: the account is no guest's. */
+  /** Above 0 if the account is linked, 0 for a guest account. */
   bindState = 0
-  /** 1: the reward for that is claimed. Not known before the first answer. */
+  /** 1 if the reward for linking the account is claimed, else 0. Undefined until the first reply. */
   rewardState: number | undefined
+  /** States by social reward. Undefined until the first reply. */
   share_info: ReadonlyMap<number, SocialState> | undefined
   fbLikeReward = 0
-  /** The desk for the best customers has opened, and they haven't said yet who they are. */
+  /** 1 from the opening of the VIP customer service until the player taps the button on its tab. */
   VIPRedPoint = 0
 
   setSocial({ share_reward, like_reward }: Messages["operate.operate_facebook_info_s2c"]): void {
@@ -46,12 +47,12 @@ export class WelfareDataCache {
     return this.share_info?.get(reward) ?? SocialState.Open
   }
 
-  /** 1 until the account is tied and the player was thanked for it. */
+  /** 1 until the reward for linking the account is claimed. */
   get bindRedPoint(): number {
     return Number(this.rewardState === 0)
   }
 
-  /** 1 while a reward waits, or nobody has looked at the page yet. */
+  /** 1 if a reward can be claimed, or if the share tab was never opened. */
   get fbRedPoint(): number {
     if (!this.share_info) return 0
     const isNew = !ISN("GameSetting").Get(GameSettingKey.FACEBOOK_SHARE)

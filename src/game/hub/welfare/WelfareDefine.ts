@@ -2,11 +2,11 @@ import { event } from "../../../base/event"
 
 export { SocialState } from "../../../config/contract/tasks"
 
-/** On `normalEvent`. What the shell answers is told by `SdkEventDefine`. */
+/** On `normalEvent`. For replies of the native shell see `SdkEventDefine`. */
 export const WelfareEvent = {
   BIND_INFO_UPDATE: event("BIND_INFO_UPDATE"),
   FB_REWARD_UPDATE: event("FB_REWARD_UPDATE"),
-  /** The desk for the best customers has opened. */
+  /** The VIP customer service has opened. */
   WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
 }
 
@@ -17,6 +17,6 @@ export enum Social {
   Twitter = 3,
   YouTube = 4,
   TikTok = 5,
-  /** In place of Facebook, for those who read Russian. */
+  /** Replaces Facebook if the language is Russian. */
   Vk = 6,
 }

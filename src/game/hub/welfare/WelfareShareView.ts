@@ -7,30 +7,30 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { WelfareDataCache } from "./WelfareDataCache"
 import { Social, SocialState, WelfareEvent } from "./WelfareDefine"
 
-const YES = "1"
+const SUCCESS = "1"
 
-/** Pages that only open. Their rewards come from the server. */
+/** Links to web pages. The client doesn't report these visits; only the server can unlock their rewards. */
 const pages = [
   { node: "twitter", reward: Social.Twitter, page: "twitterPage" },
   { node: "youtube", reward: Social.YouTube, page: "youtubePage" },
   { node: "tiktok", reward: Social.TikTok, page: "tiktokPage" },
 ] as const
 
-/** Rewards for telling others of the game, and for joining its people elsewhere. */
+/** Tab with rewards for sharing the game and for joining its communities. */
 export class WelfareShareView extends BaseSubView {
   readonly #cache = IS(WelfareDataCache)
   readonly #slots = new Map<string, ItemGrid>()
-  /** Facebook, or VK for those who read Russian. */
+  /** Facebook, or VK if the language is Russian. */
   #share = Social.Facebook
 
   override onInit(): void {
-    this.#claims("share", () => this.#share)
-    this.#claims("community", () => Social.Discord)
+    this.#addReward("share", () => this.#share)
+    this.#addReward("community", () => Social.Discord)
     for (const { node, reward, page } of pages) {
-      this.#claims(node, () => reward)
+      this.#addReward(node, () => reward)
       this.onClick(`${node}/btnGo`, () => NativeToJs.openURL(deployment[page]))
     }
-    this.onClick("share/btnGo", () => this.#tell())
+    this.onClick("share/btnGo", () => this.#shareGame())
     this.onClick("community/btnGo", () => {
       this.#report(Social.Discord)
       NativeToJs.openURL(deployment.discordInvite)
@@ -40,10 +40,10 @@ export class WelfareShareView extends BaseSubView {
   override registerUpdateHandler(): void {
     this.addEvent(WelfareEvent.FB_REWARD_UPDATE, () => this.#show())
     this.addEvent(SdkEventDefine.WELFARE_SHARE_CALLBACK, answer => {
-      if (answer === YES) this.#report(Social.Facebook)
+      if (answer === SUCCESS) this.#report(Social.Facebook)
     })
     this.addEvent(SdkEventDefine.WELFARE_LIKE_CALLBACK, answer => {
-      if (answer === YES) ISN("WelfareControl").sendFbLikeReward(SocialState.Done)
+      if (answer === SUCCESS) ISN("WelfareControl").sendFbLikeReward(SocialState.Done)
     })
   }
 
@@ -62,7 +62,7 @@ export class WelfareShareView extends BaseSubView {
     this.#showReward("community", Social.Discord)
     for (const { node, reward } of pages) {
       this.#showReward(node, reward)
-      // Nothing is promised for a visit: only the server knows of it.
+      // These rewards stay hidden until the server unlocks them.
       this.need(`${node}/itemGrid`).active = this.#cache.stateOf(reward) !== SocialState.Open
     }
   }
@@ -75,7 +75,7 @@ export class WelfareShareView extends BaseSubView {
     this.need(`${node}/imgClaimed`).active = state === SocialState.Claimed
   }
 
-  #claims(node: string, reward: () => Social): void {
+  #addReward(node: string, reward: () => Social): void {
     const slot = new ItemGrid(this, this.need(`${node}/itemGrid`), () => {
       if (this.#cache.stateOf(reward()) === SocialState.Done)
         ISN("WelfareControl").sendFbShareReward(reward(), SocialState.Claimed)
@@ -84,7 +84,7 @@ export class WelfareShareView extends BaseSubView {
     this.#slots.set(node, slot)
   }
 
-  #tell(): void {
+  #shareGame(): void {
     if (this.#share === Social.Facebook) {
       NativeToJs.fbShowShareDialog()
       return
@@ -93,7 +93,7 @@ export class WelfareShareView extends BaseSubView {
     this.#report(this.#share)
   }
 
-  /** Only the first time is rewarded. */
+  /** Reports a social task as done, unless it was reported before. */
   #report(reward: Social): void {
     if (this.#cache.stateOf(reward) === SocialState.Open)
       ISN("WelfareControl").sendFbShareReward(reward, SocialState.Done)

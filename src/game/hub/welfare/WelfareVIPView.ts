@@ -8,7 +8,7 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { WelfareDataCache } from "./WelfareDataCache"
 
-/** The best customers say who they are. */
+/** Tab that leads customers who spend the most to their support page. */
 export class WelfareVIPView extends BaseSubView {
   #rewards!: UIList<GoodsCell>
 

@@ -8,17 +8,17 @@ declare global {
   }
 }
 
-/** Asks for the weekly card whenever it may have changed. */
+/** Requests the state of the weekly card whenever it may have changed. */
 export class WeeklyCardControl {
   constructor() {
     const cache = IS(WeeklyCardDataCache)
     netManager.addEventListener("act.act_week_card_info_s2c", cache.setInfo, cache)
     netManager.addEventListener("act.act_week_card_reward_s2c", () => this.reqWeeklyCardInfo())
-    normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => this.#ask())
+    normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => this.#requestIfOpen())
     normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
-      if (type === ActivityType.WeeklyCard) this.#ask()
+      if (type === ActivityType.WeeklyCard) this.#requestIfOpen()
     })
-    // The server doesn't tell by itself that the card was bought.
+    // The server doesn't send the card's state after a purchase.
     normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, changed => {
       const { bundle } = cache
       if (bundle && changed[bundle.id]) this.reqWeeklyCardInfo()
@@ -33,7 +33,7 @@ export class WeeklyCardControl {
     netManager.send("act.act_week_card_reward_c2s", { reward_id })
   }
 
-  #ask(): void {
+  #requestIfOpen(): void {
     if (IS(WeeklyCardDataCache).activity?.state === ActivityState.Open) this.reqWeeklyCardInfo()
   }
 }

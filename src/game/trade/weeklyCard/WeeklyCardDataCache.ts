@@ -13,12 +13,13 @@ declare global {
   }
 }
 
-/** Rows of other groups belong to no card. */
+/** The `act_group` of the rows that belong to the card. */
 const GROUP = 1
 
-/** A card that pays something for each day of its week. */
+/** The weekly card, which gives a reward for each day of its event. */
 export class WeeklyCardDataCache {
   isCardBuyed = false
+  /** States of the rewards by row id. */
   readonly rewardGainRecord = new Map<number, number>()
 
   constructor() {
@@ -40,7 +41,7 @@ export class WeeklyCardDataCache {
     return (configWeekly_card.getDatas() ?? []).filter(({ act_group }) => act_group === GROUP)
   }
 
-  /** The first day is 1. */
+  /** The current day of the event, from 1. 0 without an event. */
   get day(): number {
     const { activity } = this
     if (!activity) return 0
@@ -63,7 +64,7 @@ export class WeeklyCardDataCache {
     return this.rewardGainRecord.get(row) === BundleReward.Claimed
   }
 
-  /** What there is to claim of the card, with the gift beside it. */
+  /** The red dot count of the card's rewards and the free gift. */
   get sheetRed(): number {
     return this.getRedNum() + Number(this.hasFreeGift)
   }
@@ -73,7 +74,7 @@ export class WeeklyCardDataCache {
     return Number(this.rows.some(({ id, day }) => day <= this.day && !this.isClaimed(id)))
   }
 
-  /** What the rows of some days bring together. */
+  /** Returns the summed rewards of some rows, by goods id. */
   sumOf(rows: readonly Row<"Weekly_card">[]): [gtid: number, count: number][] {
     const sums = new Map<number, number>()
     for (const [gtid = 0, count = 0] of rows.flatMap(({ reward }) => reward))

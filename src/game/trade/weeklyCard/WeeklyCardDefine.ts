@@ -5,5 +5,5 @@ export const WeeklyCardEventDefine = {
   WEEKLYCARD_UPDATE_LIST: event("WEEKLYCARD_UPDATE_LIST"),
 }
 
-/** A bundle for nothing that lies beside the card. */
+/** The id of the free bundle in the card's window. */
 export const FREE_GIFT = 303002

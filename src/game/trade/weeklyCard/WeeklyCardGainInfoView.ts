@@ -6,7 +6,7 @@ import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { buyCard } from "./buyCard"
 import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
 
-/** What the card would bring at once, and in all. */
+/** Shows what the card gives immediately after the purchase, and in total. */
 export class WeeklyCardGainInfoView extends BaseView {
   readonly #cache = IS(WeeklyCardDataCache)
   #now!: UIList<GoodsCell>

@@ -40,11 +40,11 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
   }
 }
 
-/** A card that pays something for each day of its week, also for those that have passed. */
+/** The weekly card: rewards for each day of the event, including the days before the purchase. */
 export class WeeklyCardView extends BaseView {
   readonly #cache = IS(WeeklyCardDataCache)
   #days!: UIList<DayRow>
-  /** The event's day that the rows show. */
+  /** The day of the event for which the rows were last updated. */
   #day = 0
 
   override onInit(): void {

@@ -2,7 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
 
-/** Buys the weekly card, unless the player has it. */
+/** Buys the weekly card, unless the player already has it. */
 export function buyCard(): void {
   const { bundle, isCardBuyed } = IS(WeeklyCardDataCache)
   if (!bundle) return
