@@ -13,7 +13,7 @@ type ArtifactLevel = Row<"Artifact_level">
 /** The level from which the artifact can be equipped. */
 const EQUIP_LEVEL = 21
 
-/** Raises the level that all artifacts share. It unlocks one artifact. */
+/** Raises the level that all artifacts share. The page shows the last artifact that it unlocks. */
 export class ArtifactUpgradeView extends LevelTrackView {
   protected override readonly track = IS(ArtifactDataCache)
   protected override readonly levelRed = LEVEL_RED

@@ -84,7 +84,7 @@ export class HorseControl implements Control {
 
   onEnable(result: Messages["mount.mount_talent_up_s2c"]): void {
     const { is_succ, talent_id, talent_lev } = result
-    if (is_succ) tip(Texts.NotInTheMood)
+    if (is_succ) tip(Texts.TalentAttemptFailed)
     else {
       const known = this.#cache.talent_list.find(({ k }) => k === talent_id)
       if (known) known.v = talent_lev

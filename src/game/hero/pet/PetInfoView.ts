@@ -166,7 +166,7 @@ export class PetInfoView extends BaseView {
   #upgrade(): void {
     const price = this.#model.priceOfNext(this.#petId)
     const [piece, count] = firstOf(price)
-    if (!price) tip(Texts.FullyGrownAlready)
+    if (!price) tip(Texts.HighestPetLevel)
     else if (owned(piece) < count) tip(Texts.TooFewYet)
     else ISN("PetControl").reqPetLevUp(this.#petId)
   }
@@ -175,7 +175,7 @@ export class PetInfoView extends BaseView {
     const [piece] = firstOf(this.#rowAt(this.#record?.level ?? 1)?.expend)
     const mix = configMix.getDataByKey(piece)
     const times = mix?.cost ? Math.floor(owned(piece) / mix.cost) : 0
-    if (!mix?.cost) tip(Texts.NothingBetter)
+    if (!mix?.cost) tip(Texts.NoNextQuality)
     else if (!this.#model.checkHasPetByQuality(mix.quality + 1)) tip(Texts.PetOfNextQuality)
     else if (times <= 0) tip(Texts.TooFewYet)
     else ISN("BagControl").reqGoodsComposeSkillPet(ONE, PETS, [{ k: piece, v: times }])

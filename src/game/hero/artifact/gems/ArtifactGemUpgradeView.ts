@@ -144,7 +144,7 @@ export class ArtifactGemUpgradeView extends BaseView {
       if (material === "cloth") this.#feed.cloths.delete(index)
       else this.#feed.remove(material)
     } else if (this.#isMax) {
-      tip(Texts.CantGetBetter)
+      tip(Texts.HighestGemLevel)
       return
     } else if (material === "cloth") this.#feed.cloths.add(index)
     else this.#feed.add(material)
@@ -211,7 +211,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     const gem = this.#gem
     if (!gem) return
     if (this.#isMax) {
-      tip(Texts.CantGetBetter)
+      tip(Texts.HighestGemLevel)
       return
     }
     let missing = this.#feed.missing(gem)
@@ -261,9 +261,9 @@ export class ArtifactGemUpgradeView extends BaseView {
   #confirm(): void {
     const isPrecious = [...this.#feed.gems.values()].some(({ quality }) => quality >= PRECIOUS)
     const question = this.#feed.losesExperience
-      ? Texts.PolishedGemLosesExperience
+      ? Texts.ConfirmExperienceLoss
       : isPrecious
-        ? Texts.PreciousGemAmongThem
+        ? Texts.ConfirmPreciousGem
         : 0
     if (!question) this.#send()
     else confirm(GetLanguage(question), () => this.#send(), { title: GetLanguage(Texts.Note) })
