@@ -47,8 +47,20 @@ const OFFERS_MORE = "EquipEditView"
 /** Buttons whose middle is covered by a picture with a tap handler of its own. */
 const WITH_PICTURE = /^(checkPicView|CircleOfFriendsPicCheckView|CircleOfFriendsView\/.*\/content\/0$)/
 /** Views whose samples leave some tabs empty, or show the same on two tabs. */
-const ALIKE =
-  /^(ActivityAutumnCardSend|Chat|CircleOfFriends|GvGReport|ParkingCrossRank|ParkingCrossReward|SlaveFind|Statue)View$/
+const ALIKE: ReadonlySet<string> = new Set([
+  "ActivityAutumnCardSendView",
+  "ActivityValentineInviteView",
+  "ActivityValentineSendView",
+  "ChatView",
+  "CircleOfFriendsView",
+  "GvGReportView",
+  "ParkingCrossRankView",
+  "ParkingCrossRewardView",
+  "SlaveFindView",
+  "StatueView",
+])
+/** Names of rows, tabs and arrows: buttons that change what a view shows. */
+const CHOICE = /^(\d+|tab.*|btnLeft|btnRight)$/
 /** Nodes that show which tab is selected. */
 const TAB_MARK = /\/(normal|selected)(\/|$| )/
 
@@ -145,7 +157,7 @@ async function tapAll(view: string, sample: Sample, report: (fault: string) => v
       const node = screens.buttonAt(view, path)
       const place = { view, sample, path, way: [...way] }
       const before = node && sightOf(screens.find(view)!)
-      const isTab = !!node && isClosedTab(node) && !ALIKE.test(view)
+      const isTab = !!node && isClosedTab(node) && !ALIKE.has(view)
       if (!node || !(await tapNode(node, 2))) break
       hits++
       if (!isClicked && isSwitchedOn(node) && !WITH_PICTURE.test(path))
@@ -164,7 +176,7 @@ async function tapAll(view: string, sample: Sample, report: (fault: string) => v
         const isSame =
           now && screens.isAlone(view) && !differences(view, before!, sightOf(now)).some(found => !TAB_MARK.test(found))
         if (isSame && isTab) reportAt("the tab changes nothing")
-        else if (isSame) idle.push(place)
+        else if (isSame && !CHOICE.test(node.name)) idle.push(place)
         break
       }
       if (delay === FAR) useful.push(place)
@@ -379,12 +391,11 @@ function isSwitchedOn({ components }: Node): boolean {
   return !components.some(({ values }) => "interactable" in values && !values.interactable)
 }
 
-/** The rows, tabs and arrows of a view: buttons that change what the view shows. */
+/** The rows, tabs and arrows of a view. */
 function choicesOn({ node }: BaseView): Node[] {
   const found: Node[] = []
   visit(node, "", node => {
-    if (node.active && node.hasListener(NodeEvent.Click) && /^(\d+|tab.*|btnLeft|btnRight)$/.test(node.name))
-      found.push(node)
+    if (node.active && node.hasListener(NodeEvent.Click) && CHOICE.test(node.name)) found.push(node)
     return node.active
   })
   return found
