@@ -16,7 +16,7 @@ beforeEach(async () => {
   await play.run(0.3)
 })
 
-/** Taps a button of the weakest or the strongest opponent. */
+/** Fights the weakest or the strongest opponent and waits for the result. */
 async function fight(who: "weakest" | "strongest"): Promise<void> {
   await play.run(0.5)
   const rows = `${rivals}/content/scrollPvp/view/content`
@@ -27,28 +27,31 @@ async function fight(who: "weakest" | "strongest"): Promise<void> {
   await play.run(0.3)
 }
 
-it("beats one and loses to another, rises and falls, and sees both fights again", async () => {
+it("wins and loses a fight, updates score and rank, replays a record and a shared fight", async () => {
   const { uiMgr } = client.realm
   const own = `${main}/content/Node1/myInfo`
-  const told = () => [Number(textOf(client, `${own}/score/txtScore`)), Number(textOf(client, `${own}/place/txtPlace`))]
+  const standing = () => [
+    Number(textOf(client, `${own}/score/txtScore`)),
+    Number(textOf(client, `${own}/place/txtPlace`)),
+  ]
   uiMgr.openView("PvpMainView")
-  await play.until("the ranks", () => isShown(client, own) && told()[0])
-  const before = told()
+  await play.until("the ranks", () => isShown(client, own) && standing()[0])
+  const before = standing()
   tap(client, `${main}/content/Node1/btnChallenge`)
-  await play.until("opponents", () => isShown(client, `${rivals}/content/scrollPvp/view/content/0`))
+  await play.until("the opponents", () => isShown(client, `${rivals}/content/scrollPvp/view/content/0`))
 
   await fight("weakest")
   expect([isShown(client, `${result}/outcome/nodeWin`), player.saved.goods[TICKET]]).toEqual([true, 2])
   tap(client, `${result}/imgMask`)
-  await play.until("the ranks", () => isShown(client, own) && told()[0] !== before[0])
-  const after = told()
+  await play.until("the ranks", () => isShown(client, own) && standing()[0] !== before[0])
+  const after = standing()
   expect([after[0]! > before[0]!, after[1]! <= before[1]!]).toEqual([true, true])
 
   await fight("strongest")
   expect([isShown(client, `${result}/outcome/nodeWin`), player.saved.goods[TICKET]]).toEqual([false, 1])
   tap(client, `${result}/imgMask`)
-  await play.until("the ranks", () => isShown(client, own) && told()[0] !== after[0])
-  expect(told()[0]).toBeLessThan(after[0]!)
+  await play.until("the ranks", () => isShown(client, own) && standing()[0] !== after[0])
+  expect(standing()[0]).toBeLessThan(after[0]!)
 
   tap(client, `${rivals}/content/btnClose`)
   await play.run(0.3)

@@ -37,10 +37,10 @@ async function openTower(): Promise<void> {
 it("captures a character, replays the fight, names the captive, collects the income and frees the captive", async () => {
   await openTower()
   await press(`${tower}/nobody/btnCatch`)
-  const prey = `${find}/SlaveSearchView/scroll/view/content/0/rows/itemPrey`
-  await play.until("somebody to catch", () => isShown(client, prey))
-  const name = textOf(client, `${prey}/txtName`)
-  await press(`${prey}/btnCheck`)
+  const target = `${find}/SlaveSearchView/scroll/view/content/0/rows/itemTarget`
+  await play.until("a player to capture", () => isShown(client, target))
+  const name = textOf(client, `${target}/txtName`)
+  await press(`${target}/btnCheck`)
   await press(`${card}/board/btnCapture`)
   await press(yes)
   await leaveDuel(play, client)
@@ -59,8 +59,8 @@ it("captures a character, replays the fight, names the captive, collects the inc
   await play.until("the name", () => textOf(client, `${tower}/captive/names/txtMark`) === "Pudding")
 
   // The second tap is ignored, because it comes too early.
-  await press(`${tower}/deeds/btn1`)
-  tap(client, `${tower}/deeds/btn2`)
+  await press(`${tower}/actions/btn1`)
+  tap(client, `${tower}/actions/btn2`)
   await play.run(3)
 
   play.world.command(player, "worked 600")
@@ -138,9 +138,9 @@ it("requests the income when there is something to collect, and when the limit i
   const { realm } = client
   const data = realm.ISN("SlaveDataCache")
   const { start } = realm.normalTimer
-  const asked: number[] = []
-  realm.normalTimer.start = after => asked.push(after)
+  const delays: number[] = []
+  realm.normalTimer.start = after => delays.push(after)
   for (data.onLineSumSecond of [299, 300, 28_800]) data.tryRefreshTimer()
   realm.normalTimer.start = start
-  expect(asked).toEqual([1, 28_500])
+  expect(delays).toEqual([1, 28_500])
 })

@@ -21,13 +21,13 @@ beforeEach(async () => {
   await clearView(play, client)
 })
 
-async function turnTo(phase: number): Promise<void> {
+async function setPhase(phase: number): Promise<void> {
   play.world.feature("tournament").console!.tournament!(player, [String(phase)])
   await play.run(0.5)
 }
 
-/** Sees a fight through that a tap has begun, and comes back to the page. */
-async function seeThrough(): Promise<void> {
+/** Finishes the fight that a tap has started, and returns to the tournament's page. */
+async function finishFight(): Promise<void> {
   await leaveDuel(play, client)
   await play.until("the result", () => isShown(client, `${result}/outcome`))
   await play.run(0.3)
@@ -36,8 +36,8 @@ async function seeThrough(): Promise<void> {
   await play.run(0.5)
 }
 
-it("signs up, finds its grade, fights for places and sees a fight again", async () => {
-  await turnTo(0)
+it("signs up, plays a grading match and a ranked fight, and replays a record", async () => {
+  await setPhase(0)
   client.realm.uiMgr.openView("PvpMainView")
   await play.run(0.5)
   tap(client, `${view("PvpMainView")}/content/btnRank`)
@@ -45,22 +45,22 @@ it("signs up, finds its grade, fights for places and sees a fight again", async 
   tap(client, `${signUp}/doSign/btnSign`)
   await play.until("taking part", () => isShown(client, `${signUp}/signDone`))
 
-  await turnTo(1)
+  await setPhase(1)
   expect(textOf(client, `${grading}/title/num`)).toBe("10/10")
   tap(client, `${grading}/scrollRank/view/content/0/btnChallenge`)
-  await seeThrough()
+  await finishFight()
   expect([textOf(client, `${grading}/title/num`), player.data("tournament").wins]).toEqual(["9/10", 1])
 
-  await turnTo(2)
+  await setPhase(2)
   player.saved.goods[TICKET] = 1
   const rows = `${battle}/scrollRank/view/content`
   await play.until("the places", () => isShown(client, `${rows}/1/item`))
   const rival = textOf(client, `${rows}/1/item/txtName`)
   tap(client, `${rows}/1/item/btnChallenge`)
-  await seeThrough()
+  await finishFight()
   expect(player.data("tournament").score).not.toBe(1000)
   expect(player.saved.goods[TICKET] ?? 0).toBe(0)
-  // No ticket is left, and nobody meets the same hero twice a day.
+  // Without a ticket the button starts no fight.
   tap(client, `${page}/btnChallenge`)
   await play.run(0.5)
   expect(isShown(client, page)).toBe(true)
@@ -75,8 +75,8 @@ it("signs up, finds its grade, fights for places and sees a fight again", async 
   await play.until("the records again", () => isShown(client, `${fights}/1`))
 })
 
-it("pays each grade at the end, and lets the first rise", async () => {
-  await turnTo(2)
+it("sends the rewards at the end of the week and promotes the first of a grade", async () => {
+  await setPhase(2)
   Object.assign(player.data("tournament"), { takesPart: true, score: 9999 })
   play.world.feature("tournament").hours!["Mon 00:00"]!(play.world)
   expect([player.data("tournament").grade, player.data("mail").mails.some(({ cfg_id }) => cfg_id === 5)]).toEqual([
@@ -85,17 +85,17 @@ it("pays each grade at the end, and lets the first rise", async () => {
   ])
 })
 
-it("calls for its fights until they end, and for signing up as soon as the week turns", async () => {
+it("shows the red dot until the battle phase ends, and again when the sign-up begins", async () => {
   client.close()
   const { time, world } = play
   time.advance((world.nextMonday() - 3 * 3600 - 20 - world.seconds()) * 1000)
   await logInAgain()
-  const calls = () => client.realm.ISN("RedPointMgr").getRedNum("CROSS_PVP_REMIND")
-  await play.until("the call to fight", calls)
+  const red = () => client.realm.ISN("RedPointMgr").getRedNum("CROSS_PVP_REMIND")
+  await play.until("the red dot", red)
   await play.run(30, 1)
-  expect(calls()).toBe(0)
+  expect(red()).toBe(0)
   await play.run(3 * 3600, 15)
-  expect(calls()).toBe(1)
+  expect(red()).toBe(1)
 })
 
 it("loads all places after a lost connection or a closed window, and unlocks opponents at midnight", async () => {
@@ -104,7 +104,7 @@ it("loads all places after a lost connection or a closed window, and unlocks opp
   const data = ISN("PvpDataCache")
   const list = () => part<ScrollView>(client, `${battle}/scrollRank`, "inertia")!
   player.data("tournament").takesPart = true
-  await turnTo(2)
+  await setPhase(2)
   const reopen = () => {
     uiMgr.close("PvpMainView")
     uiMgr.openView("PvpMainView", 2)

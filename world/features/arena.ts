@@ -26,23 +26,23 @@ declare module "../Feature" {
   interface PlayerData {
     arena: {
       score: number
-      /** Tickets bought today. */
+      /** The number of tickets bought today. */
       bought: number
-      /** Today's tickets were given. */
+      /** Whether the player has received today's free tickets. */
       isFilled: boolean
-      /** Whom the player may challenge. */
+      /** Ids of the players who can be challenged. */
       offered: number[]
       history: ArenaRecord[]
     }
   }
 }
 
-/** How strong opponents are, seen from the player: one is there to be beaten, one to be feared. */
+/** The power of the offered opponents, relative to the player's. */
 const shares = [0.7, 0.85, 1, 1.3, 1.8]
-const KEPT = 30
-const LISTED = 100
-/** How often a day others come to challenge a player, away or not. */
-const VISITS = 3
+const MAX_RECORDS = 30
+const RANK_LIST_SIZE = 100
+/** The number of times per day that bots challenge a player, online or not. */
+const BOT_CHALLENGES = 3
 
 const contest: Contest = {
   type: ChapterType.Arena,
@@ -54,20 +54,20 @@ const contest: Contest = {
   placeOf: player => placesOf(player).indexOf(player) + 1,
 }
 
-/** What players have still to see of the duel that they asked for. */
+/** The duels that the players' clients are showing, with the results to send afterwards. */
 const shown = new WeakMap<Player, { duel: Duel; result: Messages["arena.arena_result_s2c"] }>()
 
 const daily = () => ({ bought: 0, isFilled: false })
 const weekly = () => ({ score: ConfigGlobal.pvp_initial_score })
 
-/** Heroes of one realm fight for places. Each week is a season. */
+/** Duels between the players of one server. A season lasts a week. */
 export default feature({
   name: "arena",
   fresh: () => ({ offered: [], history: [], ...daily(), ...weekly() }),
   daily,
   weekly,
 
-  /** The strong have come further each day of the season. */
+  /** The scores of bots depend on their skill and rise each day of the season. */
   botData(member, draw) {
     const skill = member.number / member.world.people.bots.length
     const gain = (80 * skill - 15 + 20 * draw()) * (1 + member.world.weekday())
@@ -77,7 +77,7 @@ export default feature({
   habits: {
     [Habit.Duel](member) {
       const [rival] = playersNear(member)
-      if (rival && visitsOf(rival) < VISITS) fight(member, rival)
+      if (rival && challengesOf(rival) < BOT_CHALLENGES) fight(member, rival)
     },
   },
 
@@ -85,12 +85,12 @@ export default feature({
     const record = player.data("arena")
     if (record.isFilled || !isOpen(player)) return
     record.isFilled = true
-    const most = ConfigGlobal.pvp_ticket_max + cardValue(player, PrivilegeCardEffect.CHALLENGE)
-    const missing = Math.min(most - amountOf(player, ItemIdDefine.ArenaTicket), ConfigGlobal.pvp_auto_add_num)
+    const maxTickets = ConfigGlobal.pvp_ticket_max + cardValue(player, PrivilegeCardEffect.CHALLENGE)
+    const missing = Math.min(maxTickets - amountOf(player, ItemIdDefine.ArenaTicket), ConfigGlobal.pvp_auto_add_num)
     if (missing > 0) give(player, [[ItemIdDefine.ArenaTicket, missing]])
   },
 
-  /** Today's tickets can be bought again. */
+  /** Tickets can be bought again. */
   onNewDay(player) {
     if (player.session) player.send("arena.arena_buy_s2c", { chapter_type: ChapterType.Arena, buy_times: 0 })
   },
@@ -118,7 +118,7 @@ export default feature({
     "arena.arena_rank_list_c2s"(player) {
       const places = placesOf(player)
       player.send("arena.arena_rank_list_s2c", {
-        rank_list: places.slice(0, LISTED).map((who, i) => ({
+        rank_list: places.slice(0, RANK_LIST_SIZE).map((who, i) => ({
           id: who.id,
           name: who.saved.name,
           rank: i + 1,
@@ -213,14 +213,14 @@ function scoreOf(player: Player): number {
   return isOpen(player) ? player.data("arena").score : 0
 }
 
-/** Everybody of the player's realm who may fight, the best first. */
+/** Returns the players of the same server who have unlocked the arena, the highest score first. */
 function placesOf({ world, saved }: Player): Player[] {
   return world.people.all
     .filter(other => other.saved.server_id === saved.server_id && isOpen(other))
     .sort((a, b) => scoreOf(b) - scoreOf(a))
 }
 
-/** Opponents for the next duels, others than before where there are any. */
+/** Chooses the next opponents, other ones than before if possible. */
 function offer(player: Player): void {
   const record = player.data("arena")
   const before = new Set(record.offered)
@@ -229,7 +229,7 @@ function offer(player: Player): void {
   record.offered = rivals.sort((a, b) => a.power - b.power).map(({ id }) => id)
 }
 
-/** Heroes whom somebody plays, and who are a match for the player. */
+/** Returns human players of similar power. */
 function playersNear(player: Player): Player[] {
   const isMatch = ({ power }: Player) => power > 0.6 * player.power && power < 1.6 * player.power
   return placesOf(player).filter(other => other !== player && !(other instanceof Bot) && isMatch(other))
@@ -243,8 +243,8 @@ function opponentsOf(player: Player): Opponent[] {
   })
 }
 
-/** How often others have challenged somebody today. */
-function visitsOf(player: Player): number {
+/** Returns how often a player was challenged today. */
+function challengesOf(player: Player): number {
   const { world } = player
   const { history } = player.data("arena")
   return history.filter(({ time, def_role }) => def_role.id === player.id && world.day(time) === world.day()).length
@@ -273,16 +273,16 @@ function fight(player: Player, rival: Player) {
 function remember(player: Player, record: ArenaRecord): void {
   const { history } = player.data("arena")
   history.unshift(record)
-  history.splice(KEPT)
+  history.splice(MAX_RECORDS)
 }
 
-/** Places are paid by letter. */
-function rewardPlaces(world: World, type: number, letter: MailKind, text: number): void {
+/** Sends the rewards of all ranks by mail. */
+function rewardPlaces(world: World, type: ArenaReward, mail: MailKind, text: Texts): void {
   const rows = world.tables.Pvp_reward.getDataByList("type", type) ?? []
   for (const saved of world.store.roles) {
     const player = world.player(saved)
     const place = isOpen(player) ? contest.placeOf(player) : 0
     const goods = rows.find(({ rank: [from, to] }) => from <= place && place <= to)?.reward
-    if (goods) sendMail(player, letter, { goods, content: placeText(text, place) })
+    if (goods) sendMail(player, mail, { goods, content: placeText(text, place) })
   }
 }

@@ -23,30 +23,33 @@ import { publish } from "./chat"
 declare module "../Feature" {
   interface PlayerData {
     capture: {
-      /** Nobody may catch them before. */
+      /** The player can't be captured before this time, in server seconds. */
       safeUntil: number
-      /** What captives have brought, offline and online, and until when it was counted. */
       income: [offline: Income, online: Income]
+      /** The time until which the income was counted. */
       paidUntil: number
-      /** Whom the player may catch, and when they may look for others. */
+      /** Ids of the players that the last search found. */
       offered: number[]
+      /** The time from which another search is possible. */
       searchAt: number
       records: CaptureVideoInfo[]
     }
   }
 }
 
-const [PROTECTED, TOWER_FULL, NOT_HELD, YOURS] = [791, 792, 793, 794]
-const [LONGEST_MARK, RANKED] = [8, 50]
-/** How strong those are whom a search finds, seen from the player. */
+/** Error ids. */
+const [PROTECTED, TOWER_FULL, NOT_CAPTIVE, ALREADY_YOURS] = [791, 792, 793, 794]
+const MAX_NICKNAME_LENGTH = 8
+const RANK_LIST_SIZE = 50
+/** The power of the players that a search finds, relative to the player's. */
 const shares = [0.65, 0.85, 1.1]
-/** How many captives the cast is content with. */
-const FEW = 2
+/** Bots with this many captives look for no more. */
+const MAX_BOT_CAPTIVES = 2
 
-/** What players have still to see of the fight that they asked for. */
+/** The fights that the players' clients are showing. */
 const shown = new WeakMap<Player, CaptureFight>()
 
-/** Heroes catch each other in fights. Captives work for their master, until they escape or somebody frees them. */
+/** Players capture each other in duels. Captives earn income for their master until they escape or are freed. */
 export default feature({
   name: "capture",
   fresh: ({ world }) => ({
@@ -69,27 +72,29 @@ export default feature({
   everySecond: player => countIncome(player, IncomeType.Online),
 
   habits: {
-    /** Captives ask everybody for help. Others catch somebody: a player who goes hunting, too, or one of their own. */
+    /** Captured bots ask for help in the chat. Free ones capture a human player or another bot. */
     [Habit.Duel](member) {
       if (masterOf(member)) {
         callForHelp(member)
         return
       }
-      if (captivesOf(member).length >= FEW) return
+      if (captivesOf(member).length >= MAX_BOT_CAPTIVES) return
       const { world } = member
       const isMatch = ({ power }: Player) => power > 0.6 * member.power && power < 1.3 * member.power
       const players = world.store.roles
         .map(role => world.player(role))
-        .filter(player => isMatch(player) && isGame(player))
-      const prey = [...players, ...world.people.near(member, 4)].find(other => !whyNot(member, CombatType.Own, other))
-      if (prey && !masterOf(prey)) fightFor(member, CombatType.Own, prey)
+        .filter(player => isMatch(player) && isBotTarget(player))
+      const target = [...players, ...world.people.near(member, 4)].find(
+        other => !refusalOf(member, CombatType.Own, other),
+      )
+      if (target && !masterOf(target)) fightFor(member, CombatType.Own, target)
     },
   },
 
   onChatCard(from, to, type) {
     if (type !== ChatLinkType.SlaveHelp || !masterOf(from)) return false
     to.ask(Habit.Accept, () => {
-      if (!whyNot(to, CombatType.Help, from)) fightFor(to, CombatType.Help, from)
+      if (!refusalOf(to, CombatType.Help, from)) fightFor(to, CombatType.Help, from)
     })
     return true
   },
@@ -103,9 +108,9 @@ export default feature({
       }
       const master = masterOf(hero)
       player.send("capture_slave.capture_slave_info_s2c", {
-        role_info: heroOf(hero),
-        master_info: master && heroOf(master),
-        slaves_info: captivesOf(hero).map(captive => heroOf(captive)),
+        role_info: recordOf(hero),
+        master_info: master && recordOf(master),
+        slaves_info: captivesOf(hero).map(captive => recordOf(captive)),
       })
     },
 
@@ -113,23 +118,23 @@ export default feature({
       const { people } = player.world
       const record = player.data("capture")
       if (type === SearchType.Anybody) {
-        record.offered = record.offered.filter(id => isPrey(player, people.find(id)))
+        record.offered = record.offered.filter(id => canBeFound(player, people.find(id)))
         if (!record.offered.length) offer(player)
       }
-      const listed = { type, hate_list: [], next_time: 0 }
-      const told = (ids: readonly number[]) => ids.flatMap(id => people.find(id) ?? []).map(hero => heroOf(hero))
+      const emptyReply = { type, hate_list: [], next_time: 0 }
+      const recordsOf = (ids: readonly number[]) => ids.flatMap(id => people.find(id) ?? []).map(hero => recordOf(hero))
       if (type === SearchType.Anybody)
         player.send("capture_slave.capture_slave_search_s2c", {
-          ...listed,
-          null_list: told(record.offered),
-          hate_list: told(enemiesOf(player)),
+          ...emptyReply,
+          null_list: recordsOf(record.offered),
+          hate_list: recordsOf(attackersOf(player)),
           next_time: record.searchAt,
         })
       else if (type === SearchType.Friends) {
         const friends = player.data("friend").friends.flatMap(id => people.find(id) ?? [])
-        const null_list = friends.filter(canCapture).map(hero => heroOf(hero))
-        player.send("capture_slave.capture_slave_search_s2c", { ...listed, null_list })
-      } else player.send("capture_slave.capture_slave_search_s2c", { ...listed, null_list: rankedFor(player) })
+        const null_list = friends.filter(canCapture).map(hero => recordOf(hero))
+        player.send("capture_slave.capture_slave_search_s2c", { ...emptyReply, null_list })
+      } else player.send("capture_slave.capture_slave_search_s2c", { ...emptyReply, null_list: rankedFor(player) })
     },
 
     "capture_slave.capture_slave_refresh_c2s"(player) {
@@ -142,14 +147,14 @@ export default feature({
       offer(player)
       record.searchAt = now + ConfigGlobal.capture_slave_research[0]!
       player.send("capture_slave.capture_slave_refresh_s2c", {
-        null_list: record.offered.flatMap(id => player.world.people.find(id) ?? []).map(hero => heroOf(hero)),
+        null_list: record.offered.flatMap(id => player.world.people.find(id) ?? []).map(hero => recordOf(hero)),
         next_time: record.searchAt,
       })
     },
 
     "capture_slave.capture_slave_combat_c2s"(player, { type, slave_id }) {
       const prize = player.world.people.find(slave_id)
-      const code = prize && type in CombatType ? whyNot(player, type, prize) : Refusal.Invalid
+      const code = prize && type in CombatType ? refusalOf(player, type, prize) : Refusal.Invalid
       if (!prize || code) {
         player.send("capture_slave.capture_slave_combat_s2c", { code, seed: 0 })
         refuse(player, code)
@@ -181,21 +186,21 @@ export default feature({
       if (captive) {
         release(captive)
         sendRecordDot(captive)
-      } else refuse(player, NOT_HELD)
-      player.send("capture_slave.capture_slave_free_s2c", { code: captive ? 0 : NOT_HELD, role_id })
+      } else refuse(player, NOT_CAPTIVE)
+      player.send("capture_slave.capture_slave_free_s2c", { code: captive ? 0 : NOT_CAPTIVE, role_id })
     },
 
     "capture_slave.capture_slave_rename_c2s"(player, { target_id, slave_name }) {
       const captive = heldBy(player, target_id)
       const name = slave_name.trim()
-      const code = !captive ? NOT_HELD : !name || [...name].length > LONGEST_MARK ? Refusal.Invalid : 0
+      const code = !captive ? NOT_CAPTIVE : !name || [...name].length > MAX_NICKNAME_LENGTH ? Refusal.Invalid : 0
       if (captive && !code) captivityOf(captive)!.mark = name
       else refuse(player, code)
       player.send("capture_slave.capture_slave_rename_s2c", { code, target_id, slave_name: name })
     },
 
     "capture_slave.capture_slave_effect_c2s"(player, { target_id }) {
-      player.send("capture_slave.capture_slave_effect_s2c", { code: heldBy(player, target_id) ? 0 : NOT_HELD })
+      player.send("capture_slave.capture_slave_effect_s2c", { code: heldBy(player, target_id) ? 0 : NOT_CAPTIVE })
     },
 
     "capture_slave.capture_slave_reward_c2s"(player, { type }) {
@@ -238,7 +243,7 @@ export default feature({
   },
 
   console: {
-    /** "worked 290": the captives have worked so many seconds more, while the player was here and while not. */
+    /** "worked 290" adds 290 seconds of work to the online and to the offline income. */
     worked(player, [seconds]) {
       const record = player.data("capture")
       for (const work of captivitiesUnder(player)) work.since -= Number(seconds)
@@ -247,13 +252,13 @@ export default feature({
         countIncome(player, kind)
       }
     },
-    /** One of the cast comes to catch the player, who is no match. */
+    /** A much stronger bot captures the player. */
     caught(player) {
-      const [hunter] = player.world.people.rivals(player, [3], other => !whyNot(other, CombatType.Own, player))
+      const [hunter] = player.world.people.rivals(player, [3], other => !refusalOf(other, CombatType.Own, player))
       if (hunter) fightFor(hunter, CombatType.Own, player)
       return masterOf(player)?.saved.name ?? "nobody"
     },
-    /** One of the cast is caught by another one and asks everybody for help. */
+    /** A captured bot asks for help in the chat. */
     plea(player) {
       const captive = player.world.people.near(player, 60, member => !!masterOf(member)).at(-1)
       if (captive) callForHelp(captive)
@@ -262,7 +267,7 @@ export default feature({
   },
 })
 
-function heroOf(hero: Player, place = 0): CaptureRoleInfo {
+function recordOf(hero: Player, place = 0): CaptureRoleInfo {
   const { world } = hero
   const held = captivityOf(hero)
   const info_list = publicInfoOf(hero, hero.power)
@@ -278,62 +283,64 @@ function heroOf(hero: Player, place = 0): CaptureRoleInfo {
   return { role_id: hero.id, info_list, ext_list, figure: figureOf(hero) }
 }
 
-/** Who holds the most; among equals the stronger comes first. */
+/** Returns the players with the most captives. With equal numbers, the stronger player comes first. */
 function rankedFor(player: Player): CaptureRoleInfo[] {
   return player.world.people.all
     .filter(other => other.saved.server_id === player.saved.server_id && canCapture(other))
     .map(hero => ({ hero, held: captivesOf(hero).length }))
     .sort((a, b) => b.held - a.held || b.hero.power - a.hero.power)
-    .slice(0, RANKED)
-    .map(({ hero }, i) => heroOf(hero, i + 1))
+    .slice(0, RANK_LIST_SIZE)
+    .map(({ hero }, i) => recordOf(hero, i + 1))
 }
 
-function isPrey(player: Player, other?: Player): boolean {
-  return !!other && !whyNot(player, CombatType.Own, other, false)
+/** Whether a search can find a player. */
+function canBeFound(player: Player, other?: Player): boolean {
+  return !!other && !refusalOf(player, CombatType.Own, other, false)
 }
 
-/** Offers others to catch than before, where there are any. */
+/** Searches for players to capture, other ones than before if possible. */
 function offer(player: Player): void {
   const record = player.data("capture")
   const before = new Set(record.offered)
-  const isNew = (other: Player) => !before.has(other.id) && isPrey(player, other)
+  const isNew = (other: Player) => !before.has(other.id) && canBeFound(player, other)
   record.offered = player.world.people.rivals(player, shares, isNew).map(({ id }) => id)
 }
 
-/** Those who have come to fight the player of late, the last one first. */
-function enemiesOf(player: Player): number[] {
+/** Returns the ids of the players who have recently attacked the player, the last one first. */
+function attackersOf(player: Player): number[] {
   const [days = 0, most] = ConfigGlobal.capture_slave_enemy
   const since = player.world.seconds() - days * DAY
-  const came = player.data("capture").records.flatMap(({ time, atk_info_list }) => {
+  const attackers = player.data("capture").records.flatMap(({ time, atk_info_list }) => {
     const id = atk_info_list.kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_ID)?.v ?? 0
     return time > since && id !== player.id ? [id] : []
   })
-  return [...new Set(came.reverse())].slice(0, most)
+  return [...new Set(attackers.reverse())].slice(0, most)
 }
 
-/** What forbids a fight; 0: nothing. */
-function whyNot(fighter: Player, cause: CombatType, prize: Player, checksRoom = true): number {
+/** Returns the error id that forbids a fight, 0 if it is allowed. */
+function refusalOf(fighter: Player, cause: CombatType, prize: Player, checksLimit = true): number {
   const { world } = fighter
   if (!canCapture(fighter) || !canCapture(prize)) return Refusal.NotOpen
   const master = masterOf(prize)
   if (cause === CombatType.Help || prize === fighter) {
-    if (!master) return NOT_HELD
+    if (!master) return NOT_CAPTIVE
     return master === fighter || (cause === CombatType.Help && prize === fighter) ? Refusal.Invalid : 0
   }
-  if (master === fighter) return YOURS
+  if (master === fighter) return ALREADY_YOURS
   if (masterOf(fighter) === prize || prize.saved.server_id !== fighter.saved.server_id) return Refusal.Invalid
   if (prize.data("capture").safeUntil > world.seconds()) return PROTECTED
-  return checksRoom && captivesOf(fighter).length >= ConfigGlobal.capture_slave_limit ? TOWER_FULL : 0
+  return checksLimit && captivesOf(fighter).length >= ConfigGlobal.capture_slave_limit ? TOWER_FULL : 0
 }
 
-/** Players who have gone hunting are game themselves, once a day. */
-function isGame(player: Player): boolean {
+/** Whether bots can attack a player: once a day, and only after the player's first search. */
+function isBotTarget(player: Player): boolean {
   const { offered, records } = player.data("capture")
   const { world } = player
-  return !!offered.length && !records.some(record => isVisit(record, player) && world.day(record.time) === world.day())
+  return !!offered.length && !records.some(record => isAttack(record, player) && world.day(record.time) === world.day())
 }
 
-function isVisit({ atk_info_list }: CaptureVideoInfo, player: Player): boolean {
+/** Whether a record is an attack by another player. */
+function isAttack({ atk_info_list }: CaptureVideoInfo, player: Player): boolean {
   return !atk_info_list.kv.some(({ k, v }) => k === PlayerAttr.ROLE_ATTR_ID && v === player.id)
 }
 

@@ -22,35 +22,36 @@ import { functionsOf } from "./role"
 declare module "../Feature" {
   interface PlayerData {
     tournament: {
-      /** A row of `Cross_pvp_grade`, kept from week to week. */
+      /** An id of `Cross_pvp_grade`. It is kept from week to week. */
       grade: number
       takesPart: boolean
       score: number
-      /** Fights of the matches that decide the grade. */
+      /** The number of grading matches. */
       fights: number
+      /** The number of grading matches won. */
       wins: number
-      /** Whom the player may meet in these. */
+      /** Ids of the opponents in the grading matches. */
       offered: number[]
-      /** Tickets bought today. */
+      /** The number of tickets bought today. */
       bought: number
-      /** Today's tickets were given. */
+      /** Whether the player has received today's free tickets. */
       isFilled: boolean
-      /** Who has been challenged today. */
+      /** Ids of the players whom the player has challenged today. */
       met: number[]
       history: CompetitionRecord[]
     }
   }
 }
 
-/** When each phase ends, in hours since Monday. */
+/** The end of each phase, in hours since Monday 00:00. */
 const ends = [24, 48, 6 * 24 + 21, 7 * 24]
-/** How strong opponents are, seen from the player. */
+/** The power of the offered opponents, relative to the player's. */
 const shares = [0.7, 0.9, 1.2]
-/** How many more opponents come from other realms. */
-const FROM_AFAR = 2
-/** Who can't be challenged now. */
-const MET = 220
-const KEPT = 30
+/** The number of additional opponents from other servers. */
+const FROM_OTHER_SERVERS = 2
+/** Error id: the opponent was already challenged today. */
+const ALREADY_CHALLENGED = 220
+const MAX_RECORDS = 30
 
 const contest: Contest = {
   type: ChapterType.CrossPvp,
@@ -64,7 +65,7 @@ const contest: Contest = {
 
 const noPoints = { my_score: 0, my_score_change: 0, e_score: 0, e_score_change: 0 }
 
-/** What players have still to see of the duel that they asked for. */
+/** The duels that the players' clients are showing, with the results to send afterwards. */
 const shown = new WeakMap<Player, { duel: Duel; result: Messages["arena.arena_result_s2c"] }>()
 
 const daily = () => ({ bought: 0, isFilled: false, met: [] })
@@ -76,7 +77,7 @@ const weekly = () => ({
   offered: [],
 })
 
-/** The heroes of all realms fight for a place among those of their grade. Each week begins with signing up. */
+/** The weekly cross-server tournament: sign-up, grading matches, and duels between the players of each grade. */
 export default feature({
   name: "tournament",
   fresh: () => ({ grade: 1, history: [], ...daily(), ...weekly() }),
@@ -100,11 +101,11 @@ export default feature({
     if (missing > 0) give(player, [[TOURNAMENT_TICKET, missing]])
   },
 
-  /** A new day can begin a new phase, and opponents can be challenged again. */
+  /** A new phase can begin, and opponents can be challenged again. */
   onNewDay: player => player.session && sendPlaces(player),
 
   hours: { "Mon 00:00": finish, "Sun 21:00": world => world.online.forEach(sendState) },
-  /** The higher grade goes first. */
+  /** The list is sorted by grade, then by score. */
   scores: {
     1025(player) {
       const { takesPart, grade, score } = player.data("tournament")
@@ -113,9 +114,9 @@ export default feature({
   },
 
   console: {
-    /** The phase from 0 to 3 that it stays in; without one it follows the week. */
+    /** Sets the phase from 0 to 3. Without an argument the phase follows the day of the week again. */
     tournament({ world }, [phase]) {
-      held(world).phase = phase === undefined ? undefined : Number(phase)
+      phaseOverride(world).phase = phase === undefined ? undefined : Number(phase)
       for (const player of world.online) sendState(player)
     },
   },
@@ -182,13 +183,14 @@ export default feature({
   },
 })
 
-function held(world: World): { phase?: Phase } {
+/** The phase that a console command has set, if any. */
+function phaseOverride(world: World): { phase?: Phase } {
   return world.store.shared<{ phase?: Phase }>("tournament", () => ({}))
 }
 
 function phaseOf(world: World): Phase {
   const hours = (world.seconds() - world.nextMonday()) / HOUR + ends.at(-1)!
-  return held(world).phase ?? ends.findIndex(end => hours < end)
+  return phaseOverride(world).phase ?? ends.findIndex(end => hours < end)
 }
 
 function isOpen(player: Player): boolean {
@@ -199,7 +201,7 @@ function gradeOf({ world }: Player, grade: number) {
   return world.tables.Cross_pvp_grade.getDataByKey(grade)
 }
 
-/** Everybody who takes part in the player's grade, from all realms, the best first. */
+/** Returns the participants of the player's grade from all servers, the highest score first. */
 function placesOf(player: Player): Player[] {
   const { grade } = player.data("tournament")
   return player.world.people.all
@@ -216,7 +218,8 @@ function sendState(player: Player): void {
   player.send("cross_pvp.cross_pvp_info_s2c", {
     type: phase,
     is_sign: Number(record.takesPart),
-    end_time: world.nextMonday() - (held(world).phase === undefined ? (ends.at(-1)! - ends[phase]!) * HOUR : 0),
+    end_time:
+      world.nextMonday() - (phaseOverride(world).phase === undefined ? (ends.at(-1)! - ends[phase]!) * HOUR : 0),
     my_score: record.score,
     my_rank: places.indexOf(player) + 1,
     dan: record.grade,
@@ -249,26 +252,26 @@ function competitorOf(player: Player, other: Player, places = placesOf(other)): 
   }
 }
 
-/** Whom the player may meet in the matches that decide the grade. */
+/** Returns the ids of the opponents in the grading matches. */
 function opponentsOf(player: Player): readonly number[] {
   if (!player.data("tournament").offered.length) offer(player)
   return player.data("tournament").offered
 }
 
-/** Offers other opponents than before for the next match that decides the grade. */
+/** Chooses the opponents of the next grading match, other ones than before if possible. */
 function offer(player: Player): void {
   const { people } = player.world
   const before = new Set(player.data("tournament").offered)
   const isNew = ({ id }: Player) => !before.has(id)
-  const isFromAfar = ({ saved }: Player) => saved.server_id !== player.saved.server_id
+  const isFromOtherServer = ({ saved }: Player) => saved.server_id !== player.saved.server_id
   const distance = ({ power }: Player) => Math.abs(power - player.power)
-  const others = people.bots.filter(other => isFromAfar(other) && isNew(other))
+  const others = people.bots.filter(other => isFromOtherServer(other) && isNew(other))
   others.sort((a, b) => distance(a) - distance(b))
-  const rivals = [...people.rivals(player, shares, isNew), ...others.slice(0, FROM_AFAR)]
+  const rivals = [...people.rivals(player, shares, isNew), ...others.slice(0, FROM_OTHER_SERVERS)]
   player.data("tournament").offered = rivals.sort((a, b) => a.power - b.power).map(({ id }) => id)
 }
 
-/** An opponent for those who leave it to the realm. */
+/** Returns the id of an opponent for players who let the server choose, 0 if there is none. */
 function choiceFor(player: Player): number {
   const { met, score } = player.data("tournament")
   if (phaseOf(player.world) === Phase.Grading) return pickOne(opponentsOf(player))
@@ -277,7 +280,7 @@ function choiceFor(player: Player): number {
   return free.sort((a, b) => distance(a) - distance(b))[0]?.id ?? 0
 }
 
-/** Lets the player fight, who pays for it where that is due; otherwise says why not. */
+/** Takes the ticket if the fight costs one. Returns 0 if the player may fight, or an error id. */
 function admit(player: Player, rival: Player): number {
   const { offered, fights, met } = player.data("tournament")
   const phase = isOpen(player) ? phaseOf(player.world) : Phase.Ended
@@ -287,11 +290,11 @@ function admit(player: Player, rival: Player): number {
   }
   if (phase !== Phase.Battle) return Refusal.NotOpen
   if (rival === player || !placesOf(player).includes(rival)) return Refusal.Invalid
-  if (met.includes(rival.id)) return MET
+  if (met.includes(rival.id)) return ALREADY_CHALLENGED
   return pay(player, [[TOURNAMENT_TICKET, 1]]) ? 0 : Refusal.NotEnough
 }
 
-/** Who has not signed up takes part from their first fight on. */
+/** Players who haven't signed up take part from their first fight on. */
 function fight(player: Player, rival: Player) {
   const record = player.data("tournament")
   const isGrading = phaseOf(player.world) === Phase.Grading
@@ -300,7 +303,7 @@ function fight(player: Player, rival: Player) {
   if (isGrading) {
     record.fights++
     record.wins += fought.result.is_win
-    rise(player)
+    promoteIfDue(player)
     offer(player)
   } else record.met.push(rival.id)
   remember(player, rival, fought.duel, isGrading ? noPoints : fought.result)
@@ -308,8 +311,8 @@ function fight(player: Player, rival: Player) {
   return fought
 }
 
-/** Enough matches won lead to the next grade. */
-function rise(player: Player): void {
+/** Promotes a player who has won enough grading matches. */
+function promoteIfDue(player: Player): void {
   const record = player.data("tournament")
   const { Cross_pvp_grading_match } = player.world.tables
   const match = Cross_pvp_grading_match.getDataByList("rank_id", record.grade)?.[0]
@@ -322,19 +325,19 @@ function remember(player: Player, rival: Player, duel: Duel, points: typeof noPo
   const sides = { vid: duel.vid, time: duel.time, win_id: duel.winner }
   const both = { ...sides, atk_role: fighterOf(player), def_role: fighterOf(rival) }
   keep(player, { ...both, my_score, my_score_change, e_score, e_score_change, e_head: headOf(rival) })
-  const turned = {
+  const rivalPoints = {
     my_score: e_score,
     my_score_change: e_score_change,
     e_score: my_score,
     e_score_change: my_score_change,
   }
-  keep(rival, { ...both, ...turned, e_head: headOf(player) })
+  keep(rival, { ...both, ...rivalPoints, e_head: headOf(player) })
 }
 
 function keep(player: Player, record: CompetitionRecord): void {
   const { history } = player.data("tournament")
   history.unshift(record)
-  history.splice(KEPT)
+  history.splice(MAX_RECORDS)
 }
 
 /** Sends the changed places of the player's grade to everybody in it who is online. */
@@ -350,7 +353,7 @@ function sendPlaces(player: Player, places = placesOf(player)): void {
   player.send("cross_pvp.cross_pvp_rank_change_s2c", { change_list })
 }
 
-/** Pays and names everybody for their grade; the first of it rise, the last fall. */
+/** Rewards all participants for their grade, promotes the first of each grade and relegates the last. */
 function finish(world: World): void {
   const all = world.store.roles.map(saved => world.player(saved)).filter(player => player.data("tournament").takesPart)
   const results = all.map(player => {

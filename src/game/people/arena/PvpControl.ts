@@ -6,7 +6,7 @@ import type { Opening } from "../../../ui/view/enterViews"
 import type { DuelResult } from "../../shared/fights/FightControl"
 import { PvpDataCache } from "./PvpDataCache"
 import { Ladder, PvpEventDefine } from "./PvpDefine"
-import "./tournament/news"
+import "./tournament/tournamentRed"
 
 declare global {
   interface Singletons {
@@ -16,13 +16,13 @@ declare global {
 
 const { Arena, RoleSolo, CrossPvp } = ChapterType
 
-/** What records reopen when their replay is over. Cards in the chat leave everything as it is. */
-const records: Readonly<Record<Ladder, readonly Opening[]>> = {
+/** The views that open after the replay of a record. Replays from cards in the chat open none. */
+const recordViews: Readonly<Record<Ladder, readonly Opening[]>> = {
   [Ladder.Arena]: [["PvpMainView"], ["PvpRecordView"]],
   [Ladder.Tournament]: [["PvpMainView", Ladder.Tournament], ["PvpCompetitionRecordView"]],
 }
 
-/** Speaks with the server about the arena, friendly duels and the competition between realms. */
+/** Sends the requests of the arena, of friendly duels and of the cross-server tournament, and handles the replies. */
 export class PvpControl implements Control {
   readonly #data = IS(PvpDataCache)
   readonly #fights = ISN("FightControl")
@@ -56,7 +56,7 @@ export class PvpControl implements Control {
   }
 
   onReconnect(): void {
-    // Places may have changed meanwhile.
+    // Ranks can have changed meanwhile.
     this.#data.initRankList()
     this.onLogin()
   }
@@ -83,7 +83,7 @@ export class PvpControl implements Control {
     netManager.send("arena.arena_history_c2s", {})
   }
 
-  /** Opens another player's card. */
+  /** Opens the card of a player once the reply has arrived. */
   reqArenaRoleInfo(role_id: number): void {
     netManager.send("arena.arena_role_info_c2s", { role_id })
   }
@@ -98,7 +98,7 @@ export class PvpControl implements Control {
 
   reqRecordInfo(vid: number, source = RecordSource.default): void {
     const send = () => netManager.send("arena.arena_video_play_c2s", { vid, source })
-    this.#fights.requestReplay(Arena, send, source ? [] : records[Ladder.Arena])
+    this.#fights.requestReplay(Arena, send, source ? [] : recordViews[Ladder.Arena])
   }
 
   on_arena_info_s2c({ enemy_list, buy_times }: Messages["arena.arena_info_s2c"]): void {
@@ -138,14 +138,14 @@ export class PvpControl implements Control {
     this.#fights.decide(Arena, reply, ({ winner: wid }) => netManager.send("arena.arena_result_c2s", { vid, wid }))
   }
 
-  /** The result of a fight in the arena or in the competition. */
+  /** Handles the result of a fight in the arena or in the tournament. */
   #onResult(reply: Messages["arena.arena_result_s2c"]): void {
     this.#fights.result = resultOf(reply)
   }
 
   // Friendly duels
 
-  /** `reopenViews` come back when the duel is over. */
+  /** `reopenViews`: the views to open after the duel. */
   reqSoloStart(target_id: number, reopenViews: readonly Opening[] = []): void {
     this.#fights.request(RoleSolo, () => netManager.send("solo.solo_start_c2s", { target_id }), reopenViews)
   }
@@ -154,7 +154,7 @@ export class PvpControl implements Control {
     this.#fights.requestReplay(RoleSolo, () => netManager.send("solo.solo_video_c2s", { vid, source }))
   }
 
-  /** The duel is to be kept: somebody may want to see it. */
+  /** Asks the server to keep the replay, because the player has shared it. */
   reqSoloVideoShare(vid: number): void {
     netManager.send("solo.solo_video_share_c2s", { vid })
   }
@@ -170,7 +170,7 @@ export class PvpControl implements Control {
     this.#fights.setResult({ is_win, e_name: def_data.name, e_head: target_head })
   }
 
-  // The competition
+  // The tournament
 
   reqCrossPvpInfo(): void {
     netManager.send("cross_pvp.cross_pvp_info_c2s", {})
@@ -180,7 +180,7 @@ export class PvpControl implements Control {
     netManager.send("cross_pvp.cross_pvp_sign_up_c2s", {})
   }
 
-  /** Pages count from 1. */
+  /** `page` starts at 1. */
   reqCrossPvpRankInfo(page: number): void {
     netManager.send("cross_pvp.cross_pvp_rank_info_c2s", { page })
   }
@@ -189,14 +189,14 @@ export class PvpControl implements Control {
     netManager.send("cross_pvp.cross_pvp_history_c2s", {})
   }
 
-  /** 0 leaves the choice of the opponent to the server. */
+  /** `eid`: the opponent's id, or 0 to let the server choose. */
   reqCrossPvpCombat(eid: number): void {
     this.#fights.request(CrossPvp, () => netManager.send("cross_pvp.cross_pvp_combat_c2s", { eid }))
   }
 
   reqCrossPvpReplay(vid: number, source = RecordSource.default): void {
     const send = () => netManager.send("cross_pvp.cross_pvp_video_play_c2s", { vid, source })
-    this.#fights.requestReplay(CrossPvp, send, source ? [] : records[Ladder.Tournament])
+    this.#fights.requestReplay(CrossPvp, send, source ? [] : recordViews[Ladder.Tournament])
   }
 
   on_cross_pvp_info_s2c(reply: Messages["cross_pvp.cross_pvp_info_s2c"]): void {
@@ -227,7 +227,7 @@ export class PvpControl implements Control {
   on_cross_pvp_rank_info_s2c(reply: Messages["cross_pvp.cross_pvp_rank_info_s2c"]): void {
     const { rank_list, page, max_page, total_num } = reply
     const { cur_page } = this.#data
-    // The list was reset while this page was on its way.
+    // The list was reset after this page was requested.
     if (page > cur_page + 1) return
     this.#data.updateRankList(rank_list)
     Object.assign(this.#data, { cur_page: Math.max(page, cur_page), max_page, total_num })
@@ -235,7 +235,7 @@ export class PvpControl implements Control {
   }
 }
 
-/** The screen draws the player's own name and head itself. */
+/** The player's own name and picture stay empty, because the result screen adds them. */
 function resultOf(reply: Messages["arena.arena_result_s2c"]): DuelResult {
   const { my_score, my_score_change, my_rank, e_score, e_score_change, e_rank, e_name, e_head } = reply
   return {

@@ -7,34 +7,35 @@ declare global {
   }
 }
 
-/** What the server told last of the arena, of duels and of the competition. */
+/** Stores the last received state of the arena, of friendly duels and of the tournament. */
 export class PvpDataCache {
   enemyList: readonly Opponent[] = []
-  /** Tickets bought so far. */
+  /** The number of arena tickets bought today. */
   buy_times = 0
+  /** The number of tournament tickets bought today. */
   buy_times_cross = 0
   rankList?: Messages["arena.arena_rank_list_s2c"]
   recordList: readonly ArenaRecord[] = []
-  /** The last friendly duel, to be shared. */
+  /** The last friendly duel, which the player can share. */
   cacheSoloData?: { atk_role: SoloSide; def_role: SoloSide; vid: number; win_id: number }
   CrossPvpInfo?: Messages["cross_pvp.cross_pvp_info_s2c"]
-  /** By place, as far as pages have come. */
+  /** The received rows of the player's grade, sorted by rank. */
   CrossPvpRankList: readonly Competitor[] = []
   cur_page = 0
   max_page = 0
-  /** How many there are in all; 0 until the first page has come. */
+  /** The number of rows on all pages, 0 until the first page arrives. */
   total_num = 0
 
-  /** Forgets the list: its first page has to come again before others. */
+  /** Clears the rank list. Its first page must be requested again. */
   initRankList(): void {
     this.CrossPvpRankList = []
     this.cur_page = this.max_page = this.total_num = 0
   }
 
-  /** Another page; whoever is known already is told of anew. */
+  /** Adds a page. Its entries replace those of the same players. */
   updateRankList(entries: readonly Competitor[]): void {
-    const told = new Set(entries.map(({ role_id }) => role_id))
-    this.#setRankList([...this.CrossPvpRankList.filter(({ role_id }) => !told.has(role_id)), ...entries])
+    const received = new Set(entries.map(({ role_id }) => role_id))
+    this.#setRankList([...this.CrossPvpRankList.filter(({ role_id }) => !received.has(role_id)), ...entries])
   }
 
   updateRankListInfo(changes: readonly Competitor[]): void {
@@ -48,7 +49,7 @@ export class PvpDataCache {
   }
 }
 
-/** Something told of a competitor, or of the competition; 0 where it is left out. */
+/** Returns a value from the `ext_list` of a competitor or of the tournament, 0 if it is missing. */
 export function extOf(
   { ext_list }: { readonly ext_list: readonly { readonly k: number; readonly v: number }[] },
   key: number,

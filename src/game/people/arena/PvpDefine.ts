@@ -3,9 +3,9 @@ import { event } from "../../../base/event"
 
 export { ARENA_TICKET, CompetitorKey, Phase, TOURNAMENT_TICKET } from "../../../config/contract/arena"
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const PvpEventDefine = {
-  /** Whom the player may challenge in the arena. */
+  /** The opponents in the arena have changed. */
   PVP_INFO: event("PVP_INFO"),
   PVP_RANK_LIST: event("PVP_RANK_LIST"),
   PVP_RECORD_LIST: event("PVP_RECORD_LIST"),
@@ -15,7 +15,7 @@ export const PvpEventDefine = {
   CROSS_PVP_RANK_UPDATE: event("CROSS_PVP_RANK_UPDATE"),
 }
 
-/** Which ladder a screen is about. */
+/** The competitions between players, by the argument that opens `PvpMainView`. */
 export enum Ladder {
   Arena = 1,
   Tournament = 2,

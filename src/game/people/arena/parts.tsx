@@ -10,7 +10,7 @@ import {
   TitleBadge,
 } from "../../../ui/kit"
 
-/** Points, with a cup before them: `txtScore`. */
+/** A score with an icon. Its label is `txtScore`. */
 export function Score({ width = 112 }: { width?: number }): Element {
   return (
     <Node name="score" width={width} height={40}>
@@ -20,7 +20,7 @@ export function Score({ width = 112 }: { width?: number }): Element {
   )
 }
 
-/** Somebody on a ladder, as `showContender` fills it. */
+/** A player with rank and score, which `showContender` fills. */
 export function Contender({ about, look, width, children }: ContenderProps): Element {
   return (
     <PersonRow about={about} look={look} width={width} height={112} before={<Medal />}>

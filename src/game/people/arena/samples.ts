@@ -24,7 +24,7 @@ export const samples = {
   PvPCompetitionStoreView: [],
 }
 
-/** Somebody with some fights behind them. */
+/** Gives the player tickets and some fights in the arena and the tournament. */
 export function prepare(player: Player): void {
   dress(player)
   player.saved.goods[3] = 200_000

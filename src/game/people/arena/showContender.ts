@@ -7,7 +7,7 @@ import { showHead } from "../../shared/widgets/heads"
 import { showMedal } from "../../shared/widgets/medals"
 
 export interface Contender {
-  /** 0: none yet. */
+  /** The rank, 0 for none. */
   place: number
   name: string
   level: number
@@ -15,7 +15,7 @@ export interface Contender {
   head?: Head | null
 }
 
-/** Fills the `Contender` of the parts beside this, but for the title. */
+/** Fills a `Contender` of `parts.tsx`, except for the title. */
 export function showContender(view: BaseView, node: Node, { place, name, level, score, head }: Contender): void {
   showMedal(need(node, "place"), place)
   showHead(view, need(node, "head"), head)

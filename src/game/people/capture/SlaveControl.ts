@@ -14,7 +14,7 @@ declare global {
 
 const { Slave } = ChapterType
 
-/** Speaks with the server about captives, their masters and the fights for them. */
+/** Sends the requests about captives, their masters and capture fights, and handles the replies. */
 export class SlaveControl {
   readonly #data = IS(SlaveDataCache)
   readonly #fights = ISN("FightControl")
@@ -49,13 +49,13 @@ export class SlaveControl {
     )
   }
 
-  /** 0 is the player. */
+  /** `role_id`: 0 for the player's own state. */
   reqCaptureSlaveInfo(role_id = 0): void {
     netManager.send("capture_slave.capture_slave_info_c2s", { role_id })
   }
 
   #onInfo(reply: Messages["capture_slave.capture_slave_info_s2c"]): void {
-    // An empty master is none.
+    // Some servers send an empty record instead of none.
     if (!reply.master_info?.role_id) reply.master_info = null
     const { role_info, master_info, slaves_info } = reply
     if (role_info.role_id === ISN("RoleDataCache").GetRoleId()) {
@@ -66,7 +66,7 @@ export class SlaveControl {
     normalEvent.emit(SlaveEventDefine.SLAVE_INFO_BACK, role_info.role_id, reply)
   }
 
-  // Finding others
+  // Searching for targets
 
   reqCaptureSlaveSearch(type: SearchType): void {
     netManager.send("capture_slave.capture_slave_search_c2s", { type })
@@ -78,7 +78,7 @@ export class SlaveControl {
 
   // Fights
 
-  /** Somebody to catch or to help; the player's own id to escape. */
+  /** `slave_id`: the player to capture or to free, or the player's own id to escape. */
   reqCaptureSlaveCombat(type: CombatType, slave_id: number): void {
     const send = () => netManager.send("capture_slave.capture_slave_combat_c2s", { type, slave_id })
     this.#fights.request(Slave, send, type === CombatType.Own ? [["SlaveMainView"]] : [])
@@ -92,18 +92,18 @@ export class SlaveControl {
     netManager.send("capture_slave.capture_slave_video_c2s", {})
   }
 
-  /** `source` tells where the player has found the fight. */
+  /** `source`: where the replay was started, in the log or in the chat. */
   reqCaptureSlaveVideoPlay(vid: number, source = RecordSource.default): void {
     const send = () => netManager.send("capture_slave.capture_slave_video_play_c2s", { vid, source })
     this.#fights.requestReplay(Slave, send, source ? [] : [["SlaveMainView"], ["SlaveLogView"]])
   }
 
-  /** Tells which fights the player has seen in the log. */
+  /** Marks records of the log as seen. */
   reqCaptureSalveLook(vid_list: number[]): void {
     netManager.send("capture_slave.capture_slave_look_c2s", { vid_list })
   }
 
-  // What captives earn
+  // Income
 
   reqCaptureSlaveReward(type: IncomeType): void {
     netManager.send("capture_slave.capture_slave_reward_c2s", { type })
@@ -147,8 +147,8 @@ export class SlaveControl {
   #onNamed({ code, target_id, slave_name }: Messages["capture_slave.capture_slave_rename_s2c"]): void {
     if (code) return
     const texts = this.#data.slavesInfo?.find(({ role_id }) => role_id === target_id)?.info_list.ks
-    const mark = texts?.find(({ k }) => k === PlayerAttr.ROLE_ATTR_SLAVE_NAME)
-    if (mark) mark.s = slave_name
+    const nickname = texts?.find(({ k }) => k === PlayerAttr.ROLE_ATTR_SLAVE_NAME)
+    if (nickname) nickname.s = slave_name
     else texts?.push({ k: PlayerAttr.ROLE_ATTR_SLAVE_NAME, s: slave_name })
     uiMgr.close("TabRenameView")
     tip(Texts.TheyWillHaveToGetUsedToIt)

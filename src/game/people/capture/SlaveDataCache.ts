@@ -11,18 +11,19 @@ declare global {
   }
 }
 
-/** The part of the server's count that tells of fights the player hasn't seen. */
+/** The module of the server's red dots that counts unseen fights. */
 const REPORTS = 1
 const { System_Slave } = RoleRedPointSystemEnum
+/** Seconds of work until the income can be collected, and until it stops growing. */
 const { capture_slave_collecttime: FIRST, capture_slave_reward_limit: FULL } = ConfigGlobal
 
-/** Who holds the player, whom the player holds, and what those have earned. */
+/** Stores the player's master, the player's captives and their income. */
 export class SlaveDataCache {
   selfRoleInfo?: CaptureRoleInfo
-  /** Who holds the player; left out while the player is free. */
+  /** The player's master. undefined while the player is free. */
   masterInfo?: CaptureRoleInfo
   slavesInfo?: CaptureRoleInfo[]
-  /** The income was shown since the game has started. */
+  /** Whether the player has looked at the income since the start of the game. */
   hasSeeOnlineReward = false
   hasSeeOutlineReward = false
   onLineSumSecond?: number
@@ -42,13 +43,13 @@ export class SlaveDataCache {
     this.tryRefreshTimer()
   }
 
-  /** The player has looked at an income: its red dot goes out. */
+  /** Removes the red dot of an income that the player has looked at. */
   seeIncome(type: IncomeType): void {
     if (type === IncomeType.Online) this.hasSeeOnlineReward = true
     else this.hasSeeOutlineReward = true
   }
 
-  /** Asks again when there is something to collect, and when nothing more is added. */
+  /** Requests the income again when it can be collected, and when it stops growing. */
   tryRefreshTimer(): void {
     if (!this.#isOpen || this.onLineSumSecond === undefined) return
     this.clearTimer()
@@ -71,7 +72,7 @@ export class SlaveDataCache {
     return this.#isOpen ? this.getSlaveReportRed() + this.getSlaveRewardCanFetchRed() + this.getSlaveFullRewardRed() : 0
   }
 
-  /** Fights that the player hasn't seen. */
+  /** The number of fights that the player hasn't seen in the log. */
   getSlaveReportRed(): number {
     return ISN("RoleDataCache").getRedNumByModule(System_Slave, REPORTS)
   }
@@ -105,8 +106,8 @@ export class SlaveDataCache {
   }
 }
 
-function hasEarned(goods: readonly Reward[] = [], seconds = 0, least: number): boolean {
-  return goods.length > 0 && seconds >= least
+function hasEarned(goods: readonly Reward[] = [], seconds = 0, minSeconds: number): boolean {
+  return goods.length > 0 && seconds >= minSeconds
 }
 
 const cache = () => ISN("SlaveDataCache")

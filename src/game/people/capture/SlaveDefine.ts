@@ -3,11 +3,11 @@ import { event } from "../../../base/event"
 
 export { CaptiveExt, CombatType, IncomeType, SearchType } from "../../../config/contract/capture"
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const SlaveEventDefine = {
-  /** Somebody's captivity, asked for by their id. */
+  /** The master and the captives of a player have arrived. */
   SLAVE_INFO_BACK: event<[roleId: number, reply: Messages["capture_slave.capture_slave_info_s2c"]]>("SLAVE_INFO_BACK"),
-  /** One of the player's captives is free. */
+  /** The player has freed a captive. */
   SLAVE_INFO_UPDATE: event("SLAVE_INFO_UPDATE"),
   SLAVE_SEARCH_INFO_BACK: event<[reply: Messages["capture_slave.capture_slave_search_s2c"]]>("SLAVE_SEARCH_INFO_BACK"),
   SLAVE_SEARCH_INFO_REFRESH:

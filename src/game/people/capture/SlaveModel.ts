@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Reads what is told of captives. */
+/** Reads the records of captives. */
 export class SlaveModel {
   getSlaveInfoCount(): number {
     return IS(SlaveDataCache).slavesInfo?.length ?? 0
@@ -20,10 +20,10 @@ export class SlaveModel {
     return IS(SlaveDataCache).slavesInfo?.[index]
   }
 
-  /** What the master calls somebody. */
+  /** Returns the nickname that the master gave a captive. */
   getSlaveMark(hero?: CaptureRoleInfo): string {
-    const mark = hero?.info_list.ks.find(({ k, s }) => k === PlayerAttr.ROLE_ATTR_SLAVE_NAME && s)
-    return mark?.s ?? GetLanguage(Texts.NoNicknameYet)
+    const nickname = hero?.info_list.ks.find(({ k, s }) => k === PlayerAttr.ROLE_ATTR_SLAVE_NAME && s)
+    return nickname?.s ?? GetLanguage(Texts.NoNicknameYet)
   }
 
   getExtValue(hero: CaptureRoleInfo | undefined, key: CaptiveExt): number {

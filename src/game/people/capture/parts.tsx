@@ -9,17 +9,17 @@ interface HeroProps {
   children?: Children
 }
 
-/** A hero whom somebody may catch or has caught, as `showHero` fills it. */
+/** A row for a player, which `showHero` fills. */
 export function Hero({ name = "hero", height = 112, ...props }: HeroProps): Element {
   return <PersonRow name={name} about="txtTold" height={height} {...props} />
 }
 
 export const PAGE = { width: 652, height: 900 }
 
-/** Somebody in a list of those who may be caught, as `showPrey` fills it. */
-export function Prey({ height, before }: { height?: number; before?: Children }): Element {
+/** A row for a player who can be captured, which `showTarget` fills. */
+export function Target({ height, before }: { height?: number; before?: Children }): Element {
   return (
-    <Hero name="itemPrey" width={PAGE.width - 16} height={height} before={before}>
+    <Hero name="itemTarget" width={PAGE.width - 16} height={height} before={before}>
       <Node name="safe" width={56} height={64}>
         <Icon glyph="checked-shield" size={48} color="sky" />
       </Node>

@@ -14,7 +14,7 @@ export const samples = {
   SlaveLogView: [],
 }
 
-/** Somebody with a tower full of work, who works for somebody else. */
+/** Gives the player captives, a master, income and records of fights. */
 export function prepare(player: Player): void {
   dress(player)
   player.saved.goods[3] = 200_000

@@ -10,7 +10,7 @@ import { personOf } from "../../shared/person"
 import { showHead } from "../../shared/widgets/heads"
 import { CaptiveExt } from "./SlaveDefine"
 
-/** Fills a `Hero`. */
+/** Fills a `Hero`. `hidesStage`: leaves out the stage of the main chapter. */
 export function showHero(view: BaseView, node: Node, hero: CaptureRoleInfo, hidesStage = false): void {
   const { name, level, power, head } = personOf(hero.info_list)
   showHead(view, need(node, "head"), head)

@@ -1,7 +1,7 @@
 import { Button, Countdown, type Element, HelpButton, Label, List, Node, Row, Well } from "../../../../ui/kit"
 import { Contender, Score } from "../parts"
 
-/** The arena's page: the season, its ranks, and the way into the ring. `ArenaPage` fills it. */
+/** The arena's page with the season's end, the rank list and buttons, which `ArenaPage` fills. */
 export function ArenaBoard(): Element {
   return (
     <Node name="Node1" width={652} height={950}>

@@ -18,7 +18,8 @@ import { PvpDataCache } from "../PvpDataCache"
 import { ARENA_TICKET, PvpEventDefine } from "../PvpDefine"
 import { showContender } from "../showContender"
 
-const TICKETS = "PvpMainView/btnChallenge"
+/** The red dot that shows the number of tickets. */
+const TICKETS_RED = "PvpMainView/btnChallenge"
 
 class PlaceRow extends ListItem<ArenaPlace> {
   #title!: RankTitle
@@ -35,7 +36,7 @@ class PlaceRow extends ListItem<ArenaPlace> {
   }
 }
 
-/** The arena's side of the main view, on an `ArenaBoard`. */
+/** The arena's tab of the main view. Its node is an `ArenaBoard`. */
 export class ArenaPage {
   readonly #list: UIList<PlaceRow>
 
@@ -60,7 +61,7 @@ export class ArenaPage {
     ISN("PvpControl").reqRankList()
     const button = need(this.node, "btnChallenge")
     const corner = { x: button.width / 2 - 12, y: button.height / 2 - 10 }
-    this.view.addRedPoint(TICKETS, button, corner, RedPointType.NumDot, 1.3)
+    this.view.addRedPoint(TICKETS_RED, button, corner, RedPointType.NumDot, 1.3)
     this.#show()
     this.#showTime()
     this.view.addTimer(1, -1, () => this.#showTime())
@@ -81,7 +82,7 @@ export class ArenaPage {
     if (end_time > TimeUtil.serverTime) this.#showTime()
   }
 
-  /** A season that is over is asked about until the next one is known. */
+  /** Shows the time to the end of the season. After the end it requests the rank list until the next season begins. */
   #showTime(): void {
     const { rankList } = IS(PvpDataCache)
     if (!rankList) return
@@ -91,4 +92,4 @@ export class ArenaPage {
   }
 }
 
-countRed(TICKETS, () => owned(ARENA_TICKET))
+countRed(TICKETS_RED, () => owned(ARENA_TICKET))

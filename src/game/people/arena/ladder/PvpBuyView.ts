@@ -7,9 +7,9 @@ import { goodsName } from "../../../shared/goodsName"
 import { Purchase } from "../../../shared/widgets/Purchase"
 import { type TicketSale, ticketSales } from "./tickets"
 
-/** Sells tickets to a ladder. */
+/** Sells tickets for the arena or the tournament. */
 export class PvpBuyView extends BaseView {
-  declare openArgs: [ticket: number]
+  declare openArgs: [ticketGtid: number]
   #purchase!: Purchase
   #sale!: TicketSale
 

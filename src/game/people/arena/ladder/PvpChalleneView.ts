@@ -19,8 +19,10 @@ import { PvpDataCache } from "../PvpDataCache"
 import { ARENA_TICKET, PvpEventDefine } from "../PvpDefine"
 import { openTickets } from "./tickets"
 
-const PAUSE = 2
-const [BEATABLE, STRONGER] = [0x279916, 0xd61a30]
+/** Seconds until the opponents can be changed again. */
+const REFRESH_PAUSE = 2
+/** The colours of an opponent's power, compared to the player's. */
+const [NOT_STRONGER, STRONGER] = [0x279916, 0xd61a30]
 
 class OpponentRow extends ListItem<Opponent, PvpChalleneView> {
   override onInit(): void {
@@ -35,11 +37,11 @@ class OpponentRow extends ListItem<Opponent, PvpChalleneView> {
     this.need("score/txtScore", Label).text = String(score)
     const label = this.need("txtPower", Label)
     label.text = StringUtil.GetNumString(power)
-    label.color = power <= ISN("RoleDataCache").GetPowerInfoByID(0) ? BEATABLE : STRONGER
+    label.color = power <= ISN("RoleDataCache").GetPowerInfoByID(0) ? NOT_STRONGER : STRONGER
   }
 }
 
-/** Whom the player may fight in the arena. */
+/** The opponents whom the player can challenge in the arena. */
 export class PvpChalleneView extends BaseView {
   #list!: UIList<OpponentRow>
   #rewards!: ItemSlots
@@ -66,7 +68,7 @@ export class PvpChalleneView extends BaseView {
   override onAfterOpen(): void {
     this.loadGoodsIcon(this.need("content/nodeTicket/imgIcon", Sprite), ARENA_TICKET)
     this.#rewards.show(ConfigGlobal.pvp_win_reward)
-    this.#wait(false)
+    this.#setLoading(false)
     this.#show()
     ISN("PvpControl").reqArenaInfo()
   }
@@ -79,19 +81,22 @@ export class PvpChalleneView extends BaseView {
   #show(): void {
     const power = ISN("RoleDataCache").GetPowerInfoByID(0)
     this.need("content/nodePower/txtPower", Label).text = StringUtil.GetNumString(power)
-    const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.CHALLENGE)
-    this.need("content/nodeTicket/txtCount", Label).text = ownedText(ARENA_TICKET, ConfigGlobal.pvp_ticket_max + more)
+    const extraTickets = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.CHALLENGE)
+    this.need("content/nodeTicket/txtCount", Label).text = ownedText(
+      ARENA_TICKET,
+      ConfigGlobal.pvp_ticket_max + extraTickets,
+    )
     this.#list.datas = IS(PvpDataCache).enemyList
   }
 
   #refresh(): void {
     ISN("PvpControl").reqArenaRefresh()
-    this.#wait(true)
-    this.addTimer(PAUSE, 1, () => this.#wait(false))
+    this.#setLoading(true)
+    this.addTimer(REFRESH_PAUSE, 1, () => this.#setLoading(false))
   }
 
-  /** New opponents take a breath to come. */
-  #wait(on: boolean): void {
+  /** Disables the refresh button while new opponents are loading. */
+  #setLoading(on: boolean): void {
     const button = this.need("content/btnRefresh", Button)
     button.grey = on
     button.interactable = !on

@@ -28,7 +28,7 @@ class RecordRow extends ListItem<ArenaRecord> {
   }
 }
 
-/** The player's fights in the arena, to be seen again and shared. */
+/** The player's last fights in the arena, with buttons for the replay and for sharing. */
 export class PvpRecordView extends BaseView {
   #list!: UIList<RecordRow>
 

@@ -7,7 +7,7 @@ import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { PvpDataCache } from "../PvpDataCache"
 import { Ladder, Phase } from "../PvpDefine"
 
-/** How a fight for points went. */
+/** The result of a fight in the arena or the tournament. */
 export class PvpResultView extends BaseView {
   declare openArgs: [ladder: Ladder]
   #rewards!: ItemSlots
@@ -31,23 +31,23 @@ export class PvpResultView extends BaseView {
     const phase = IS(PvpDataCache).CrossPvpInfo?.type
     const isTournament = ladder === Ladder.Tournament
     this.need("outcome/nodeReward").active = isTournament || !!result?.isWin
-    this.#rewards.show(isTournament ? prizeOf(phase) : ConfigGlobal.pvp_win_reward)
+    this.#rewards.show(isTournament ? tournamentRewards(phase) : ConfigGlobal.pvp_win_reward)
     if (!result) return
     showOutcome(this, result)
     // The grading matches of the tournament don't count points.
     const hasPoints = !isTournament || phase === undefined || phase === Phase.Battle
     for (const [i, { score = 0, scoreChange = 0 }] of result.objs.entries()) {
-      const told = `outcome/head${i + 1}/told`
-      this.need(told).active = hasPoints
-      this.need(`${told}/score/txtScore`, Label).text = String(score)
-      const change = this.need(`${told}/txtChange`, Label)
+      const points = `outcome/head${i + 1}/points`
+      this.need(points).active = hasPoints
+      this.need(`${points}/score/txtScore`, Label).text = String(score)
+      const change = this.need(`${points}/txtChange`, Label)
       change.text = `(${scoreChange < 0 ? "-" : "+"}${Math.abs(scoreChange)})`
       change.color = scoreChange < 0 ? BAD : GOOD
     }
   }
 }
 
-function prizeOf(phase: Phase | undefined): readonly (readonly number[])[] {
+function tournamentRewards(phase: Phase | undefined): readonly (readonly number[])[] {
   if (phase === undefined) return []
   return phase === Phase.Grading ? ConfigGlobal.cross_pvp_grading_match_reward : ConfigGlobal.cross_pvp_battle_reward
 }

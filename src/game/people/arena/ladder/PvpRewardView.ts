@@ -12,8 +12,9 @@ import { PvpEventDefine } from "../PvpDefine"
 
 const tabs = { Today: ArenaReward.Daily, Season: ArenaReward.Season }
 
-/** What places in the arena earn, each day and at the end of the season. */
+/** The daily and the season rewards of the arena, by rank. */
 export class PvpRewardView extends BaseView {
+  /** The player's own reward, which its row highlights. */
   own?: Prize
   #tabs!: TabRow<keyof typeof tabs>
   #list!: UIList<PrizeRow>
@@ -23,7 +24,7 @@ export class PvpRewardView extends BaseView {
     this.closesOn("root/btnClose")
     this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
     this.#prizes = new Prizes(this, this.need("root/own/prizes"))
-    this.#tabs = new TabRow(this, "root/btn", ["Today", "Season"], tab => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "root/btn", ["Today", "Season"], tab => this.#selectTab(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -38,14 +39,14 @@ export class PvpRewardView extends BaseView {
   }
 
   #show(): void {
-    this.#turnTo(this.#tabs.current)
+    this.#selectTab(this.#tabs.current)
     const rank = this.#rank
     const own = prizeOf(prizesOf(ArenaReward.Daily), rank)
     const [from = 0, to = from] = own?.rank ?? []
-    const places = rank <= 3 ? rank : `${from}–${to}`
+    const range = rank <= 3 ? rank : `${from}–${to}`
     this.need("root/own/txtRank", Label).text = rank > 0 ? String(rank) : "–"
     this.need("root/own/txtTips", Label).text = own
-      ? `${GetLanguage(Texts.Place)}${places}${GetLanguage(Texts.EarnsYouEachMidnight)}`
+      ? `${GetLanguage(Texts.Place)}${range}${GetLanguage(Texts.EarnsYouEachMidnight)}`
       : ""
     this.#prizes.show(own?.goods ?? [])
   }
@@ -54,7 +55,7 @@ export class PvpRewardView extends BaseView {
     return IS(PvpDataCache).rankList?.my_rank ?? 0
   }
 
-  #turnTo(tab: keyof typeof tabs): void {
+  #selectTab(tab: keyof typeof tabs): void {
     this.#tabs.choose(tab)
     const prizes = prizesOf(tabs[tab])
     this.own = prizeOf(prizes, this.#rank)

@@ -5,14 +5,16 @@ import { tip } from "../../../../ui/text/tip"
 import { PvpDataCache } from "../PvpDataCache"
 import { ARENA_TICKET, TOURNAMENT_TICKET } from "../PvpDefine"
 
-/** How tickets are sold: each one costs more than the one before, and their number is limited. */
+/** The sale of one kind of tickets. */
 export interface TicketSale {
   ladder: ChapterType
+  /** The price of each further ticket in diamonds. Its length is the number of tickets for sale per day. */
   prices: readonly number[]
-  /** How many the player has bought. */
+  /** Returns the number of tickets bought today. */
   bought(): number
 }
 
+/** By goods id of the tickets. */
 export const ticketSales: Readonly<Record<number, TicketSale>> = {
   [ARENA_TICKET]: {
     ladder: ChapterType.Arena,
@@ -26,9 +28,9 @@ export const ticketSales: Readonly<Record<number, TicketSale>> = {
   },
 }
 
-/** Offers tickets, or says that there are no more. */
-export function openTickets(ticket: number): void {
-  const { bought, prices } = ticketSales[ticket]!
-  if (bought() < prices.length) uiMgr.openView("PvpBuyView", ticket)
+/** Opens the purchase window, or shows that no more tickets are for sale today. */
+export function openTickets(ticketGtid: number): void {
+  const { bought, prices } = ticketSales[ticketGtid]!
+  if (bought() < prices.length) uiMgr.openView("PvpBuyView", ticketGtid)
   else tip(Texts.NoMoreTicketsToday)
 }

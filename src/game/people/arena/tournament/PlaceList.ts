@@ -18,20 +18,23 @@ import { extOf, PvpDataCache } from "../PvpDataCache"
 import { Phase, TOURNAMENT_TICKET } from "../PvpDefine"
 import { type CompetitorCard, cardOf } from "./competitor"
 
+/** What happens to the players of a rank range at the end of the week. */
 enum Zone {
-  Rising = 0,
-  Staying = 1,
-  Falling = 2,
+  Promoted = 0,
+  Held = 1,
+  Relegated = 2,
 }
 const titles = [Texts.TheseRise, Texts.TheseStay, Texts.TheseFall]
-const CLOSED = 220
-/** Above and below a text. */
-const ROOM = 20
+/** Error id: the opponent was already challenged today. */
+const ALREADY_CHALLENGED = 220
+/** The sum of the margins above and below a title. */
+const TITLE_MARGINS = 20
 
 interface Place {
   competitor: CompetitorCard
   zone: Zone
 }
+/** A title or a player. */
 type Line = string | Place
 
 class PlaceRow extends ListItem<Line> {
@@ -53,7 +56,7 @@ class PlaceRow extends ListItem<Line> {
     this.need("item").active = !isText
     const title = this.need("txtTitle", Label)
     title.text = isText ? line : ""
-    this.node.height = isText ? title.node.height + ROOM : this.#height
+    this.node.height = isText ? title.node.height + TITLE_MARGINS : this.#height
     if (!isText) this.#show(line)
   }
 
@@ -66,8 +69,8 @@ class PlaceRow extends ListItem<Line> {
     need(item, "txtName", Label).text = name
     need(item, "txtPower", Label).text = StringUtil.GetNumString(power)
     need(item, "score/txtScore", Label).text = String(score)
-    need(item, "moves/imgUp").active = zone === Zone.Rising
-    need(item, "moves/imgDown").active = zone === Zone.Falling
+    need(item, "moves/imgUp").active = zone === Zone.Promoted
+    need(item, "moves/imgDown").active = zone === Zone.Relegated
     const button = need(item, "btnChallenge", Button)
     button.node.active = id !== ISN("RoleDataCache").GetRoleId()
     const isOn = IS(PvpDataCache).CrossPvpInfo?.type === Phase.Battle && owned(TOURNAMENT_TICKET) > 0
@@ -75,7 +78,7 @@ class PlaceRow extends ListItem<Line> {
   }
 }
 
-/** Everybody of the player's grade by place, in three zones: who rises, who stays and who falls. */
+/** The rank list of the player's grade, divided into promoted, held and relegated players. */
 export class PlaceList {
   readonly #list: UIList<PlaceRow>
 
@@ -83,7 +86,7 @@ export class PlaceList {
     this.#list = view.addUIList(scroll, PlaceRow)
   }
 
-  /** Empties the list and begins at its first page. */
+  /** Clears the list, so that its first page is requested again. */
   reset(): void {
     this.#list.clearData()
     this.#list.toStart()
@@ -95,7 +98,7 @@ export class PlaceList {
     }
   }
 
-  /** Shows the places received so far. After a lost connection the old rows stay until the first page arrives. */
+  /** Shows the received rows. After a lost connection the old rows stay until the first page arrives. */
   show(): void {
     if (!IS(PvpDataCache).total_num && this.#list.datas?.length) return
     this.#list.datas = linesOf(IS(PvpDataCache).CrossPvpRankList)
@@ -106,11 +109,11 @@ function linesOf(entries: readonly Competitor[]): Line[] {
   const ext_list = IS(PvpDataCache).CrossPvpInfo?.ext ?? []
   const all = entries.map(cardOf)
   if (extOf({ ext_list }, CompetitionKey.Locked) === 1)
-    return [GetLanguage(Texts.PlacesAreFinal), ...all.map(competitor => ({ competitor, zone: Zone.Staying }))]
+    return [GetLanguage(Texts.PlacesAreFinal), ...all.map(competitor => ({ competitor, zone: Zone.Held }))]
   const [promoted, held] = [extOf({ ext_list }, CompetitionKey.Promoted), extOf({ ext_list }, CompetitionKey.Held)]
   const zoneOf = ({ rank }: CompetitorCard) =>
-    rank <= promoted ? Zone.Rising : rank > held ? Zone.Falling : Zone.Staying
-  return [Zone.Rising, Zone.Staying, Zone.Falling].flatMap(zone => {
+    rank <= promoted ? Zone.Promoted : rank > held ? Zone.Relegated : Zone.Held
+  return [Zone.Promoted, Zone.Held, Zone.Relegated].flatMap(zone => {
     const places = all.filter(card => zoneOf(card) === zone).map(competitor => ({ competitor, zone }))
     return places.length ? [GetLanguage(titles[zone]!), ...places] : []
   })
@@ -118,7 +121,7 @@ function linesOf(entries: readonly Competitor[]): Line[] {
 
 function challenge({ id, isClosed }: CompetitorCard): void {
   const phase = IS(PvpDataCache).CrossPvpInfo?.type
-  if (isClosed) showError(CLOSED)
+  if (isClosed) showError(ALREADY_CHALLENGED)
   else if (phase !== Phase.Battle) tip(Texts.NoFightsForPlacesNow)
   else if (owned(TOURNAMENT_TICKET)) ISN("PvpControl").reqCrossPvpCombat(id)
   else tip(Texts.NoFightsLeft)

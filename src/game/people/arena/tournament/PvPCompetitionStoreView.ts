@@ -4,9 +4,10 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { MallType } from "../../../trade/mall/MallDefine"
 import { bySort, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 
+/** Goods id of the tournament's currency. */
 const LAURELS = 12
 
-/** Sells for the laurels that fights in the tournament bring. */
+/** The store for the currency that players earn in the tournament. */
 export class PvPCompetitionStoreView extends BaseView {
   #store!: MallStore
 

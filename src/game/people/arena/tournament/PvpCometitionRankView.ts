@@ -7,12 +7,12 @@ import { showRules } from "../../../shared/message/showRules"
 import { showMedal } from "../../../shared/widgets/medals"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 
-/** Under `extra`. */
+/** Key in `extra`. */
 const GRADE = 11
-/** Later places are not told. */
-const TOLD = 100
+/** Higher ranks are not shown as numbers. */
+const LAST_SHOWN_RANK = 100
 
-/** Who leads all realms in the tournament. */
+/** The rank list of the tournament. */
 export class PvpCometitionRankView extends RankBoardView {
   override poolTime = 3000
   protected override readonly rankType = RankList.Tournament
@@ -30,18 +30,18 @@ export class PvpCometitionRankView extends RankBoardView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     this.showRows([])
-    this.#showMine(null)
+    this.#showOwnRow(null)
     this.onRankUpdate()
     this.requestPage(1)
   }
 
-  /** Points count within a grade only. */
+  /** Scores are hidden, because they only compare players of the same grade. */
   override scoreText(): string {
     return ""
   }
 
   override showExtras(node: Node, row: RankRow): void {
-    if (row.rank > TOLD) showMedal(need(node, "place"), 0)
+    if (row.rank > LAST_SHOWN_RANK) showMedal(need(node, "place"), 0)
     this.showTitle(node, titleOf(row))
   }
 
@@ -53,19 +53,19 @@ export class PvpCometitionRankView extends RankBoardView {
     const ranks = ISN("RankModel").GetRankInfoByType(RankList.Tournament)
     if (!ranks) return
     this.showRows(ranks.rank_list)
-    this.#showMine(ranks.my_info)
+    this.#showOwnRow(ranks.my_info)
   }
 
-  #showMine(row: RankRow | null): void {
+  #showOwnRow(row: RankRow | null): void {
     const own = this.need("content/meRank")
     this.showOwn(row ?? {})
     const rank = row?.rank ?? 0
-    if (rank > TOLD) showMedal(need(own, "place"), 0)
+    if (rank > LAST_SHOWN_RANK) showMedal(need(own, "place"), 0)
     this.showTitle(own, titleOf(row))
   }
 }
 
-/** The title that comes with somebody's grade. */
+/** Returns the title of the player's grade, 0 for none. */
 function titleOf(row: RankRow | null | undefined): number {
   const grade = row?.extra.find(({ k }) => k === GRADE)?.v ?? 0
   return configCross_pvp_grade.getDataByKey(grade)?.title ?? 0

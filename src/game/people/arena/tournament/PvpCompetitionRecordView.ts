@@ -18,11 +18,11 @@ class RecordRow extends ListItem<CompetitionRecord> {
     const { atk_role, def_role, win_id, time, my_score, e_score } = record
     const own = ISN("RoleDataCache").GetRoleId()
     const isDefender = def_role?.id === own
-    const [mine, theirs] = isDefender ? [def_role, atk_role] : [atk_role, def_role]
+    const [ownSide, otherSide] = isDefender ? [def_role, atk_role] : [atk_role, def_role]
     const hasPoints = my_score > 0 || e_score > 0
     showFightRecord(this.view, this.node, {
-      own: { name: mine?.name, head: ownHead(), change: hasPoints ? record.my_score_change : undefined },
-      other: { name: theirs?.name, head: record.e_head, change: hasPoints ? record.e_score_change : undefined },
+      own: { name: ownSide?.name, head: ownHead(), change: hasPoints ? record.my_score_change : undefined },
+      other: { name: otherSide?.name, head: record.e_head, change: hasPoints ? record.e_score_change : undefined },
       isDefender,
       isWon: win_id === own,
       time,
@@ -37,7 +37,7 @@ class RecordRow extends ListItem<CompetitionRecord> {
   }
 }
 
-/** The player's fights in the tournament, to be seen again and shared. */
+/** The player's last fights in the tournament, with buttons for the replay and for sharing. */
 export class PvpCompetitionRecordView extends BaseView {
   #list!: UIList<RecordRow>
 

@@ -23,7 +23,7 @@ class GradeRow extends ListItem<Grade> {
   }
 }
 
-/** What each grade of the tournament earns at the end of the week. */
+/** The rewards of the tournament's grades at the end of the week. */
 export class PvpCompetitionRewardView extends BaseView {
   #list!: UIList<GradeRow>
   #prizes!: Prizes

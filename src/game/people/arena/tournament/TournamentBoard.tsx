@@ -23,7 +23,7 @@ import { Contender, Score } from "../parts"
 
 const WIDTH = 652
 
-/** The tournament's page, with a panel for each of its phases: `TournamentPage` fills it. */
+/** The tournament's page with a panel for each phase, which `TournamentPage` fills. */
 export function TournamentBoard(): Element {
   return (
     <Node name="Node2" width={WIDTH} height={950} active={false}>
@@ -41,7 +41,7 @@ export function TournamentBoard(): Element {
   )
 }
 
-/** Monday: who wants to take part. */
+/** The panel for the sign-up on Monday. */
 function SignUp(): Element {
   return (
     <Panel name="state3" title="Sign up within" timed>
@@ -72,7 +72,7 @@ function SignUp(): Element {
   )
 }
 
-/** Tuesday: fights that find everybody's grade. */
+/** The panel for the grading matches on Tuesday. */
 function Grading(): Element {
   const opponent = (
     <PersonRow about={["txtScore"]}>
@@ -99,7 +99,7 @@ function Grading(): Element {
   )
 }
 
-/** From Wednesday on: fights for places. */
+/** The panel for the battle phase from Wednesday to Sunday. */
 function Battle(): Element {
   const place = (
     <Node name="place" width={636} height={112} anchorY={1}>
@@ -148,7 +148,7 @@ interface PanelProps {
   name: string
   title: string
   timed?: boolean
-  /** Says how many fights are left. */
+  /** Shows the number of remaining fights. */
   counted?: boolean
   children: Children
 }
@@ -167,7 +167,7 @@ function Panel({ name, title, timed, counted, children }: PanelProps): Element {
   )
 }
 
-/** What a fight brings, won or lost. */
+/** The reward for each fight, won or lost. */
 function Prize({ children }: { children?: Children }): Element {
   return (
     <Row name="reward" width={640} height={80} top={720} justify="between">

@@ -33,7 +33,7 @@ const panels: Readonly<Record<Phase, string>> = {
   [Phase.Battle]: "state2",
   [Phase.Ended]: "state2",
 }
-/** What the rules of each panel are called. */
+/** The text and the title of the help button on each panel. */
 const rules: Readonly<Record<string, readonly [text: Texts, title: Texts]>> = {
   state1: [Texts.TournamentRules, Texts.TheFightsForGrades],
   state2: [Texts.TournamentSchedule, Texts.TheFightForPlaces],
@@ -46,8 +46,8 @@ const views = {
   btnRecord: "PvpCompetitionRecordView",
 } as const
 const NO_TIME = "--:--:--"
-/** Seconds between two questions about what comes next. */
-const PATIENCE = 10
+/** Seconds between two requests for the next phase. */
+const RETRY_INTERVAL = 10
 
 class GradingRow extends ListItem<Competitor> {
   override onInit(): void {
@@ -66,13 +66,13 @@ class GradingRow extends ListItem<Competitor> {
   }
 }
 
-/** The side of the main view where all realms meet, on a `TournamentBoard`: a panel for each phase of the week. */
+/** The tournament's tab of the main view. Its node is a `TournamentBoard`. */
 export class TournamentPage {
   readonly #opponents: UIList<GradingRow>
   readonly #places: PlaceList
   readonly #prizes: ItemSlots[]
-  /** The server was asked what comes next, at that second. */
-  #askedAt = 0
+  /** The time of the last request for the next phase, in server seconds. */
+  #requestedAt = 0
 
   constructor(
     readonly view: BaseView,
@@ -84,7 +84,7 @@ export class TournamentPage {
     for (const [button, name] of Object.entries(views)) view.onClick(need(node, button), () => uiMgr.openView(name))
     for (const [panel, [text, title]] of Object.entries(rules))
       view.onClick(need(node, `${panel}/title/btnHelp`), () => showRules(text, title))
-    // Against whom is left to the server.
+    // The server chooses the opponent.
     view.onClick(need(node, "btnChallenge"), () => challenge(0))
     view.onClick(need(node, "state3/doSign/btnSign"), () => ISN("PvpControl").reqCrossPvpSignUp())
     view.onClick(need(node, "state2/reward/bgRest/btnBuyTicket"), () => openTickets(TOURNAMENT_TICKET))
@@ -134,9 +134,9 @@ export class TournamentPage {
 
   #showGrading(): void {
     const { dan, combat_num, win_num, enemy_list } = this.#info
-    const most = ConfigGlobal.cross_pvp_grading_match_time
+    const maxFights = ConfigGlobal.cross_pvp_grading_match_time
     const panel = need(this.node, "state1")
-    need(panel, "title/num", Label).text = `${most - combat_num}/${most}`
+    need(panel, "title/num", Label).text = `${maxFights - combat_num}/${maxFights}`
     showHead(this.view, need(panel, "myInfo/head"), ownHead())
     showGrade(this.view, need(panel, "myInfo/imgTitle"), dan)
     const match = configCross_pvp_grading_match.getDataByList("rank_id", dan)?.[0]
@@ -174,23 +174,23 @@ export class TournamentPage {
     count.text = ownedText(TOURNAMENT_TICKET, ConfigGlobal.cross_pvp_battle_max)
   }
 
-  /** A phase that is over is asked about until the next one is known. */
+  /** Shows the time to the end of the phase. After the end it requests the state until the next phase begins. */
   #showTime(): void {
     const info = IS(PvpDataCache).CrossPvpInfo
     if (!info || info.type === Phase.Grading) return
     const left = info.end_time - TimeUtil.serverTime
-    const text = info.end_time ? TimeUtil.getTimeLeft(left, () => this.#askAgain()) : NO_TIME
+    const text = info.end_time ? TimeUtil.getTimeLeft(left, () => this.#requestNextPhase()) : NO_TIME
     if (text) need(this.node, `${panels[info.type as Phase]}/title/time/txtTime`, Label).text = text
   }
 
-  #askAgain(): void {
-    if (TimeUtil.serverTime < this.#askedAt + PATIENCE) return
-    this.#askedAt = TimeUtil.serverTime
+  #requestNextPhase(): void {
+    if (TimeUtil.serverTime < this.#requestedAt + RETRY_INTERVAL) return
+    this.#requestedAt = TimeUtil.serverTime
     ISN("PvpControl").reqCrossPvpInfo()
   }
 }
 
-/** How often the player may still fight in this phase. */
+/** Returns the number of fights that the player has left in this phase. */
 function fightsLeft(): number {
   const { type, combat_num = 0 } = IS(PvpDataCache).CrossPvpInfo ?? {}
   if (type === Phase.Grading) return ConfigGlobal.cross_pvp_grading_match_time - combat_num

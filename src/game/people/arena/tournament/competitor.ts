@@ -3,7 +3,7 @@ import { PlayerAttr } from "../../../hero/role/RoleDefine"
 import { extOf } from "../PvpDataCache"
 import { CompetitorKey } from "../PvpDefine"
 
-/** A competitor, as screens tell of them. */
+/** The data of a competitor that screens show. */
 export interface CompetitorCard {
   id: number
   name: string
@@ -13,9 +13,11 @@ export interface CompetitorCard {
   grade: number
   score: number
   rank: number
+  /** The player can't challenge this competitor now. */
   isClosed: boolean
 }
 
+/** Reads the data of a competitor from the lists of a message. */
 export function cardOf(entry: Competitor): CompetitorCard {
   const { kv, ks } = entry.info_list
   const text = (key: number) => ks.find(({ k }) => k === key)?.s ?? ""

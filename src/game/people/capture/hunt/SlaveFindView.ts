@@ -3,7 +3,7 @@ import { PanelTabType } from "../../../../ui/view/PanelTabType"
 
 const { Slave_Search, Slave_Friend, Slave_Ranking } = PanelTabType
 
-/** Whom the player might catch: anybody, friends, or the best at it. */
+/** The search for players to capture, with a tab for nearby players, for friends and for the rank list. */
 export class SlaveFindView extends BaseTabView {
   override tabTypes = [Slave_Search, Slave_Friend, Slave_Ranking]
 }

@@ -1,9 +1,9 @@
 import { Empty, List, Node } from "../../../../ui/kit"
-import { PAGE, Prey } from "../parts"
+import { PAGE, Target } from "../parts"
 
 export default (
   <Node {...PAGE}>
-    <List name="scroll" row={<Prey />} {...PAGE} />
+    <List name="scroll" row={<Target />} {...PAGE} />
     <Empty text="No friend has a tower yet" glyph="prisoner" />
   </Node>
 )

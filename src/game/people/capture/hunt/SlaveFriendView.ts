@@ -1,10 +1,10 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { SearchType } from "../SlaveDefine"
-import { PreyPage, PreyRow } from "./PreyPage"
+import { TargetPage, TargetRow } from "./TargetPage"
 
-export class SlaveFriendView extends PreyPage<PreyRow> {
+export class SlaveFriendView extends TargetPage<TargetRow> {
   protected override readonly search = SearchType.Friends
-  protected override readonly row = PreyRow
+  protected override readonly row = TargetRow
 
   protected override show({ null_list }: Messages["capture_slave.capture_slave_search_s2c"]): void {
     this.rows.datas = null_list

@@ -1,8 +1,8 @@
 import { List, Medal, Node } from "../../../../ui/kit"
-import { PAGE, Prey } from "../parts"
+import { PAGE, Target } from "../parts"
 
 export default (
   <Node {...PAGE}>
-    <List name="scroll" row={<Prey before={<Medal />} />} {...PAGE} />
+    <List name="scroll" row={<Target before={<Medal />} />} {...PAGE} />
   </Node>
 )

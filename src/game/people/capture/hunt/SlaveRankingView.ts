@@ -1,23 +1,23 @@
 import type { CaptureRoleInfo, Messages } from "../../../../../build/generated/messages"
 import { showMedal } from "../../../shared/widgets/medals"
 import { CaptiveExt, SearchType } from "../SlaveDefine"
-import { PreyPage, PreyRow } from "./PreyPage"
+import { TargetPage, TargetRow } from "./TargetPage"
 
-const placeOf = (hero: CaptureRoleInfo) => ISN("SlaveModel").getExtValue(hero, CaptiveExt.Place)
+const rankOf = (hero: CaptureRoleInfo) => ISN("SlaveModel").getExtValue(hero, CaptiveExt.Place)
 
-class RankedRow extends PreyRow {
+class RankedRow extends TargetRow {
   override onRender(hero: CaptureRoleInfo): void {
     super.onRender(hero)
-    showMedal(this.need("place"), placeOf(hero))
+    showMedal(this.need("place"), rankOf(hero))
   }
 }
 
-/** Who holds the most. */
-export class SlaveRankingView extends PreyPage<RankedRow> {
+/** The players with the most captives. */
+export class SlaveRankingView extends TargetPage<RankedRow> {
   protected override readonly search = SearchType.Ranks
   protected override readonly row = RankedRow
 
   protected override show({ null_list }: Messages["capture_slave.capture_slave_search_s2c"]): void {
-    this.rows.datas = [...null_list].sort((a, b) => placeOf(a) - placeOf(b))
+    this.rows.datas = [...null_list].sort((a, b) => rankOf(a) - rankOf(b))
   }
 }

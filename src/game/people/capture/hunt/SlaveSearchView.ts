@@ -7,26 +7,27 @@ import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { RowGroup } from "../../../shared/attributes/RowGroup"
 import { SearchType, SlaveEventDefine } from "../SlaveDefine"
-import { PreyPage } from "./PreyPage"
-import { openPrey, openProfile, showPrey } from "./showPrey"
+import { openProfile, openTarget, showTarget } from "./showTarget"
+import { TargetPage } from "./TargetPage"
 
-const OFFERED = 3
+/** The number of players that a search finds. */
+const SEARCH_SIZE = 3
 
-class PreyGroup extends RowGroup<CaptureRoleInfo | undefined, SlaveSearchView> {
+class TargetGroup extends RowGroup<CaptureRoleInfo | undefined, SlaveSearchView> {
   protected override wire(node: Node, index: number): void {
-    this.onClick(need(node, "btnCheck"), () => openPrey(this.rows[index]))
+    this.onClick(need(node, "btnCheck"), () => openTarget(this.rows[index]))
     this.onClick(need(node, "head"), () => openProfile(this.rows[index]))
   }
 
   protected override fill(node: Node, hero: CaptureRoleInfo): void {
-    showPrey(this.view, node, hero)
+    showTarget(this.view, node, hero)
   }
 }
 
-/** Some who are a match, others at each search, and those who have come to catch the player. */
-export class SlaveSearchView extends PreyPage<PreyGroup> {
+/** Players of similar power, who change with each search, and players who have attacked the player. */
+export class SlaveSearchView extends TargetPage<TargetGroup> {
   protected override readonly search = SearchType.Anybody
-  protected override readonly row = PreyGroup
+  protected override readonly row = TargetGroup
   #found: Messages["capture_slave.capture_slave_search_s2c"] | undefined
 
   override onInit(): void {
@@ -53,8 +54,8 @@ export class SlaveSearchView extends PreyPage<PreyGroup> {
     this.#found = found
     const { null_list, hate_list } = found
     this.rows.datas = [
-      // Always as many places; those without anybody stay empty.
-      { title: GetLanguage(Texts.HeroesNearby), rows: Array.from({ length: OFFERED }, (_, i) => null_list[i]) },
+      // The number of slots is fixed. Slots without a player stay empty.
+      { title: GetLanguage(Texts.HeroesNearby), rows: Array.from({ length: SEARCH_SIZE }, (_, i) => null_list[i]) },
       ...(hate_list.length ? [{ title: GetLanguage(Texts.TheyCameForYou), rows: hate_list }] : []),
     ]
     this.#showWait()
@@ -65,7 +66,7 @@ export class SlaveSearchView extends PreyPage<PreyGroup> {
     this.#showWait()
   }
 
-  /** Seconds until there may be others. */
+  /** Seconds until the next search is possible. */
   get #wait(): number {
     return (this.#found?.next_time ?? 0) - TimeUtil.serverTime
   }

@@ -14,7 +14,7 @@ class ReportRow extends FightReportRow {
   }
 }
 
-/** Fights for captives that the player has to do with, to be seen again and shared. */
+/** The log of the player's capture fights, with buttons for the replay and for sharing. */
 export class SlaveLogView extends BaseView {
   #list!: UIList<ReportRow>
 

@@ -28,10 +28,10 @@ class OwnCaptiveRow extends CaptiveRow {
   }
 }
 
-/** Whom the player holds, and for how long. */
+/** The player's captives with the remaining time of each. */
 export class SlaveManageView extends TowerView {
   protected override readonly row = OwnCaptiveRow
-  /** When the next one is free. */
+  /** The time when the next captivity ends, in server seconds. */
   #nextEnd = Number.POSITIVE_INFINITY
 
   override onInit(): void {

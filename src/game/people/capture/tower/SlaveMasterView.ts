@@ -10,7 +10,7 @@ import { SlaveDataCache } from "../SlaveDataCache"
 import { CaptiveExt, CombatType, SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
 
-/** The card of one hero: to be caught, or, if it is the player's own master, to escape from. */
+/** The card of another player, with a button to capture them. The master's card offers escape and help. */
 export class SlaveMasterView extends TowerView {
   declare openArgs: [roleId: number]
   protected override readonly row = CaptiveRow
@@ -28,7 +28,7 @@ export class SlaveMasterView extends TowerView {
   override registerUpdateHandler(): void {
     this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, (roleId, reply) => {
       if (roleId === this.shownRole) this.#info = reply
-      // Another hero's record has changed, and with it perhaps whom the shown hero holds.
+      // If another player's captivity has changed, the shown player's captives can have changed, too.
       else if (this.shownRole) ISN("SlaveControl").reqCaptureSlaveInfo(this.shownRole)
       this.#show()
     })
@@ -69,7 +69,7 @@ export class SlaveMasterView extends TowerView {
       )
   }
 
-  /** The call waits in the chat's line, to be sent wherever the player wants. */
+  /** Opens the chat with a prepared card, which the player can send to any channel. */
   #callForHelp(): void {
     if (!this.#info || refuseNewcomer(Texts.ShareFromLevel)) return
     const endTime = ISN("SlaveModel").getExtValue(IS(SlaveDataCache).selfRoleInfo, CaptiveExt.HeldUntil)

@@ -44,7 +44,7 @@ export default (
       <Label name="txtRate" bold right={26} width={128} />
     </Sheet>
     <Label name="txtTime" size="name" color="warm" width={WIDE} />
-    <Node name="finds" width={WIDE} height={124}>
+    <Node name="goods" width={WIDE} height={124}>
       <Well width={WIDE} height={124} />
       <List
         name="scroll"

@@ -20,22 +20,23 @@ const tabs = {
 }
 type Tab = keyof typeof tabs
 const COIN = 1
+/** Seconds of work until the income can be collected, and until it stops growing. */
 const { capture_slave_collecttime: FIRST, capture_slave_reward_limit: LIMIT } = ConfigGlobal
 
-/** What the captives have earned, with the player here and without. */
+/** The income from captives, with a tab for the time online and one for the time offline. */
 export class SlaveRewardView extends BaseView {
   declare openArgs: [tab?: number]
   override poolTime = 3000
   readonly #data = IS(SlaveDataCache)
-  #finds!: UIList<GoodsCell>
+  #goods!: UIList<GoodsCell>
   #tabs!: TabRow<Tab>
   #income: Messages["capture_slave.capture_slave_reward_s2c"] | undefined
-  /** When it was told. */
-  #since = 0
+  /** The time when the income arrived, in server seconds. */
+  #receivedAt = 0
 
   override onInit(): void {
-    this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), GoodsCell)
-    this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#turnTo(tab))
+    this.#goods = this.addUIList(this.need("goods/scroll", ScrollView), GoodsCell)
+    this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#selectTab(tab))
     this.onClick("about/btnHelp", () => showRules(Texts.CaptiveRewardRules))
     this.onClick("btnClaim", () => {
       if (this.#income && this.#seconds >= FIRST) ISN("SlaveControl").reqCaptureSlaveRewardGet(this.#type)
@@ -47,7 +48,7 @@ export class SlaveRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#turnTo(this.openArgs[0] === 1 ? 2 : 1)
+    this.#selectTab(this.openArgs[0] === 1 ? 2 : 1)
     this.addTimer(1, -1, () => this.#showTime())
   }
 
@@ -55,14 +56,14 @@ export class SlaveRewardView extends BaseView {
     return tabs[this.#tabs.current].type
   }
 
-  /** The time goes on only while the player is here, and somebody works. */
+  /** The seconds of work. They only grow in the online income, and while there are captives. */
   get #seconds(): number {
     const { type, sum_second = 0, coin_speed = 0 } = this.#income ?? {}
     const isGoingOn = type === IncomeType.Online && coin_speed > 0
-    return sum_second + (isGoingOn ? TimeUtil.serverTime - this.#since : 0)
+    return sum_second + (isGoingOn ? TimeUtil.serverTime - this.#receivedAt : 0)
   }
 
-  #turnTo(tab: Tab): void {
+  #selectTab(tab: Tab): void {
     this.#tabs.choose(tab)
     this.#income = undefined
     this.need("about/txtTitle", Label).text = GetLanguage(tabs[tab].about)
@@ -72,13 +73,13 @@ export class SlaveRewardView extends BaseView {
 
   #show(income: Messages["capture_slave.capture_slave_reward_s2c"]): void {
     this.#income = income
-    this.#since = TimeUtil.serverTime
+    this.#receivedAt = TimeUtil.serverTime
     const { coin_speed, reward_list } = income
     this.need("income/txtRate", Label).text = `${coin_speed}/m`
     this.need("income/txtCoins", Label).text = StringUtil.GetNumString(
       reward_list.find(({ gtid }) => gtid === COIN)?.num ?? 0,
     )
-    this.#finds.datas = reward_list
+    this.#goods.datas = reward_list
       .filter(({ gtid, num }) => gtid !== COIN && num > 0)
       .map(({ gtid, num }) => [gtid, num])
     this.#showTime()

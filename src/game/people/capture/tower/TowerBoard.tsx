@@ -19,12 +19,12 @@ const WIDE = 648
 
 interface BoardProps {
   title: string
-  /** What a row has at its right. */
+  /** More children at the right of each captive's row. */
   tool?: Children
   children: Children
 }
 
-/** A hero with whoever holds them and whom they hold, as `TowerView` fills it. */
+/** A player with their master and their captives, which a `TowerView` fills. */
 export function TowerBoard({ title, tool, children }: BoardProps): Element {
   return (
     <Page background="scenery/ruins/page">

@@ -9,7 +9,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHero } from "../showHero"
 
-/** Somebody whom the hero holds. */
+/** The row of a captive. */
 export class CaptiveRow<View extends BaseView = BaseView> extends ListItem<CaptureRoleInfo, View> {
   override onInit(): void {
     this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.role_id, 1))
@@ -20,13 +20,14 @@ export class CaptiveRow<View extends BaseView = BaseView> extends ListItem<Captu
   }
 }
 
-/** A hero, who holds them and whom they hold: fills a `TowerBoard`. */
+/** Shows a player with their master and their captives. Its prefab contains a `TowerBoard`. */
 export abstract class TowerView extends BaseView {
   override fullScreen = true
   protected abstract readonly row: new () => CaptiveRow
   protected rows!: UIList<CaptiveRow>
+  /** The id of the shown player's master, 0 for none. */
   #master = 0
-  #held = 0
+  #captiveCount = 0
 
   override onInit(): void {
     this.rows = this.addUIList(this.need("board/scroll", ScrollView), this.row)
@@ -35,14 +36,15 @@ export abstract class TowerView extends BaseView {
     this.onClick("board/master/head", () => ISN("FriendControl").reqOtherRoleNotice(this.#master, 1))
     this.onClick("board/master/btnCard", () => uiMgr.openView("SlaveMasterView", this.#master))
     this.onClick("board/title/btnHelp", () => {
-      const tip = configCapture_slave_pvp_debuff.getDataByKey(this.#held)?.desc
+      const tip = configCapture_slave_pvp_debuff.getDataByKey(this.#captiveCount)?.desc
       ISN("MessageView").showBoxTip({ tip, btnCnt: 1 })
     })
   }
 
+  /** The id of the shown player. */
   protected abstract get shownRole(): number
 
-  /** Before the hero is known, nothing is said of the others. */
+  /** Without `self`, the record hasn't arrived yet: everything stays hidden. */
   protected showTower(
     self?: CaptureRoleInfo,
     master?: CaptureRoleInfo | null,
@@ -50,7 +52,7 @@ export abstract class TowerView extends BaseView {
     hidesStage = false,
   ): void {
     this.#master = master?.role_id ?? 0
-    this.#held = captives.length
+    this.#captiveCount = captives.length
     this.need("board/self").active = !!self
     if (self) showHero(this, this.need("board/self"), self, hidesStage)
     this.need("board/master").active = !!master

@@ -4,12 +4,12 @@ import { countRed } from "../../../../ui/red/countRed"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { Phase } from "../PvpDefine"
 
-/** The dot of the tournament, on its tab and on the main screen. */
+/** The red dot of the tournament on its tab and on the main screen. */
 export const TOURNAMENT_RED = "CROSS_PVP_REMIND"
-/** On the device: when the player looked at it last, in server seconds. */
+/** Key of the local storage: the time when the player last opened the tournament, in server seconds. */
 export const LAST_SEEN = "CROSS_PVP_REMIND"
 
-// The tournament calls for those who haven't signed up, and then once a day as long as there are fights.
+// During the sign-up the dot shows until the player has signed up. Later it shows once a day while fights are possible.
 countRed(
   TOURNAMENT_RED,
   () => {

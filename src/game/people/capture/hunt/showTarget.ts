@@ -6,14 +6,14 @@ import { need } from "../../../../ui/view/need"
 import { CaptiveExt } from "../SlaveDefine"
 import { showHero } from "../showHero"
 
-/** Fills a `Prey`. */
-export function showPrey(view: BaseView, node: Node, hero: CaptureRoleInfo): void {
+/** Fills a `Target`, with a mark for protected players. */
+export function showTarget(view: BaseView, node: Node, hero: CaptureRoleInfo): void {
   showHero(view, node, hero)
   need(node, "safe").active = ISN("SlaveModel").getExtValue(hero, CaptiveExt.SafeUntil) > TimeUtil.serverTime
   need(node, "btnCheck").active = hero.role_id !== ISN("RoleDataCache").GetRoleId()
 }
 
-export function openPrey(hero?: CaptureRoleInfo): void {
+export function openTarget(hero?: CaptureRoleInfo): void {
   if (hero) uiMgr.openView("SlaveMasterView", hero.role_id)
 }
 

@@ -4,21 +4,21 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { type SearchType, SlaveEventDefine } from "../SlaveDefine"
-import { openPrey, openProfile, showPrey } from "./showPrey"
+import { openProfile, openTarget, showTarget } from "./showTarget"
 
-export class PreyRow extends ListItem<CaptureRoleInfo> {
+export class TargetRow extends ListItem<CaptureRoleInfo> {
   override onInit(): void {
-    this.onClick("btnCheck", () => openPrey(this.data))
+    this.onClick("btnCheck", () => openTarget(this.data))
     this.onClick("head", () => openProfile(this.data))
   }
 
   override onRender(hero: CaptureRoleInfo): void {
-    showPrey(this.view, this.node, hero)
+    showTarget(this.view, this.node, hero)
   }
 }
 
-/** A page of those who may be caught, asked for anew each time it shows. */
-export abstract class PreyPage<Row extends ListItem = ListItem> extends BaseSubView {
+/** A page with players who can be captured. Each opening requests the list again. */
+export abstract class TargetPage<Row extends ListItem = ListItem> extends BaseSubView {
   protected abstract readonly search: SearchType
   protected abstract readonly row: new () => Row
   protected rows!: UIList<Row>
@@ -38,7 +38,7 @@ export abstract class PreyPage<Row extends ListItem = ListItem> extends BaseSubV
     this.addTimer(1, -1, () => this.everySecond())
   }
 
-  /** Protection ends. */
+  /** Updates the protection marks of the rows. */
   protected everySecond(): void {
     this.rows.updateAll()
   }
