@@ -56,7 +56,7 @@ export default feature({
       else if (paid.includes(id)) refuse(player, Refusal.AlreadyTaken)
       else {
         paid.push(id)
-        // The client shows the reward without a message.
+        // The client opens the reward window itself.
         give(player, row.reward)
         player.send("operate.operate_share_reward_s2c", { id })
       }

@@ -1,4 +1,8 @@
+import type { RankRow } from "../../../../build/generated/messages"
 import { RankList } from "../../../config/contract/ranks"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
 
 /** Ranking by the highest cleared floor of the fate dungeon. */
@@ -20,6 +24,10 @@ export class FateGungeonRankView extends RankBoardView {
 
   override scoreText(score: number): string {
     return (configRanktype.getDataByKey(RankList.HouseOfCards)?.prefix ?? "") + super.scoreText(score)
+  }
+
+  protected override showPodiumExtras(place: Node, row?: RankRow): void {
+    if (!row) need(place, "score", Label).text = this.scoreText(0)
   }
 
   protected override onRankUpdate(): void {

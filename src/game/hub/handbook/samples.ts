@@ -4,7 +4,7 @@ export const samples = {
   AchievementView: () => void uiMgr.openView("TaskAchievementView", 2),
 }
 
-/** A hero who has begun to collect. */
+/** Gives the hero all parts of the entries at different levels, and collects the first entry. */
 export function prepare(player: Player): void {
   const entries = player.world.tables.Illustrated.getDatas()!.filter(({ level }) => !level)
   for (const { condition } of entries)
