@@ -151,7 +151,7 @@ class PersonRow extends ListItem<Somebody, ActivityAutumnCardSendView> {
     this.need("txtName", Label).text = name
     this.need("txtTime", Label).text = is_online
       ? GetLanguage(Texts.HereNow)
-      : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(Texts.FriendIsOnline)}`
+      : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(Texts.LastSeenSuffix)}`
     this.need("btnSend/Label", Label).text = GetLanguage(words[this.view.openArgs[1]].button)
   }
 }

@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { shell } from "../../../engine/shell"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -35,6 +36,7 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     this.need("bg2").active = id === MOST
     this.need("imgCanGet").active = state === MilestoneState.Claimable
     this.need("nodeMask").active = state === MilestoneState.Claimed
+    this.#item.SetGrey(state === MilestoneState.Ahead)
     this.node.opacity = state === MilestoneState.Ahead ? 0.6 : 1
   }
 
@@ -53,6 +55,7 @@ export class CodeInviteView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("root/taskList", ScrollView), MilestoneRow)
     this.onClick("root/nodeCode/nodeMyCode/btnCopy", copyCode)
+    this.need("root/nodeCode/nodeMyCode/btnCopy").active = !!shell.native
     this.onClick("root/btnInputCode", () => uiMgr.openView("CodeInputView"))
     this.onClick("root/btnCreateCode", () => uiMgr.openView("CodeCreateView"))
   }

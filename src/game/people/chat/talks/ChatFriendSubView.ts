@@ -34,7 +34,7 @@ class FriendRow extends ListItem<Entry, ChatFriendSubView> {
     const { name, lv, cur_power, is_online, offline_time, head } = entry
     this.need("normaltem/name", Label).text = `${name}    Lv.${lv}`
     this.need("normaltem/battle", Label).text = `${GetLanguage(Texts.PowerOfFriend)}${cur_power}`
-    const away = is_online ? "" : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(Texts.FriendIsOnline)}`
+    const away = is_online ? "" : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(Texts.LastSeenSuffix)}`
     this.need("normaltem/time", Label).text = away
     showHead(this.view, this.need("normaltem/head"), head)
   }

@@ -4,6 +4,7 @@ import { NO_FARM } from "../../../../config/contract/friends"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { Widget } from "../../../../engine/components/Widget"
+import { quickTaps } from "../../../../engine/quickTaps"
 import { tip } from "../../../../ui/text/tip"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { PlantEventDefine } from "../../../places/farm/PlantDefine"
@@ -107,6 +108,7 @@ class FriendListRow extends FriendRow<FriendListView> {
     this.need("btnGift", Sprite).grey = row.daily_gift_type === GiftState.Done
     this.need("btnGift/status").active = row.daily_gift_type === GiftState.ToGive
     this.need("btnGift/red").active = row.daily_gift_type === GiftState.Waiting
+    quickTaps.setSubject(this.need("btnGift"), row.daily_gift_type)
     this.need("btnFarm").active = !asksHelp
     const canFarm = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FARM)
     this.need("btnFarm", Sprite).grey = row.farm_state === NO_FARM || !canFarm
