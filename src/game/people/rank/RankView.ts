@@ -79,7 +79,7 @@ export class RankView extends RankBoardView {
     return suffix || isOfGuilds ? StringUtil.GetNumString(score) : this.scoreText(score)
   }
 
-  override showPicture(frame: Node, row: RankRow): void {
+  override showPicture(frame: Node, row: Pick<RankRow, "head" | "guild_flag">): void {
     const { isOfGuilds = false } = this.#kind
     need(frame, "frame").active = !isOfGuilds
     need(frame, "GuildPinItem").active = isOfGuilds
@@ -118,8 +118,9 @@ export class RankView extends RankBoardView {
     const server = ISN("RoleDataCache").GetServerId()
     need(own, "name", Label).text = name
     this.showRealm(own, this.#tabs.current === "Cross" && name ? StringUtil.GetServNameById(server) : "")
-    need(own, "imgFrame").active = !!row
-    if (row) this.showPicture(need(own, "imgFrame"), { ...row, head: ownHead() })
+    const picture = need(own, "imgFrame")
+    picture.active = !!row || !this.#kind.isOfGuilds
+    if (picture.active) this.showPicture(picture, { guild_flag: row?.guild_flag ?? [], head: ownHead() })
   }
 
   #showTabs(): void {

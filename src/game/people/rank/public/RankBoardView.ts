@@ -94,7 +94,7 @@ export abstract class RankBoardView extends BaseView {
   }
 
   /** Shows the picture of a player or guild on a `RankHead`. */
-  showPicture(frame: Node, row: RankRow): void {
+  showPicture(frame: Node, row: Pick<RankRow, "head" | "guild_flag">): void {
     showRankHead(this, frame, row.head)
   }
 
