@@ -212,6 +212,15 @@ it("posts what waits in the line, unless the player writes something else", asyn
   await open(anna, undefined, undefined, share)
   await say(anna, "Never mind")
   expect(said(anna)).toEqual(["", "Never mind"])
+
+  // Players of other servers can't join a team of this one.
+  play.world.command(players.anna, "channel 6")
+  await play.run(0.3)
+  const team = { contentType: 3, linkType: 3, cacheData: { level: 1, teamID: 1 }, showString: "[My team]" }
+  await open(anna, 0, undefined, team)
+  tap(anna, `${line}/sendBtn`)
+  await play.run(0.5)
+  expect([textOf(anna, `${line}/inputField`), said(anna)]).toEqual(["", []])
 })
 
 it("shares envelopes out, and shows who was quick", async () => {

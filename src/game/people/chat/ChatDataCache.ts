@@ -124,7 +124,7 @@ export class ChatDataCache extends ServiceCache {
     const list = this.#listOf(message)
     if (list.length >= ChatDefine.ChatLimitNum) list.shift()
     list.push(message)
-    if (channel === Channel.Private) this.#noteAtPartner(message)
+    if (channel === Channel.Private) this.#updatePartner(message, true)
     normalEvent.emit(ChatEventDefine.InsertNewMsg, message)
   }
 
@@ -138,7 +138,7 @@ export class ChatDataCache extends ServiceCache {
     for (const info of [...chat_history].sort((a, b) => a.time - b.time)) {
       const message = prepare(info, channel, target_id)
       this.#listOf(message).push(message)
-      if (channel === Channel.Private) this.#noteAtPartner(message)
+      if (channel === Channel.Private) this.#updatePartner(message, false)
     }
     normalEvent.emit(ChatEventDefine.UpdateChatMsg, channel, target_id)
   }
@@ -378,8 +378,11 @@ export class ChatDataCache extends ServiceCache {
     return list
   }
 
-  /** Partners come only from the server's list; here they get their last message and one more to read. */
-  #noteAtPartner(message: ChatMessage): void {
+  /**
+   * Stores the last message of a partner. New messages also count as unread; for those of the history the server sends
+   * the count. Except for the customer service, partners are only added by `UpdateChatFriendInfoList`.
+   */
+  #updatePartner(message: ChatMessage, isNew: boolean): void {
     const { friend_id = 0, is_my, head, name } = message
     const partner = this.chatFriendInfoList.get(friend_id)
     const fresh = { role_id: friend_id, head, name, is_online: 1, chat_info: message, history_read_time: 0 }
@@ -390,7 +393,7 @@ export class ChatDataCache extends ServiceCache {
     }
     if (!partner) return
     partner.chat_info = message
-    if (is_my) return
+    if (is_my || !isNew) return
     if (friend_id === this.chatTarget) {
       this.chatFriendInfoList.set(friend_id, { ...fresh, num: 1 })
       return

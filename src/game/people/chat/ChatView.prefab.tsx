@@ -11,6 +11,7 @@ import {
   Node,
   Page,
   Plain,
+  Row,
   Sheet,
   Sprite,
   Tab,
@@ -161,10 +162,10 @@ const FacePanel = (
     <Sheet name="paper" look="white" radius={32} width={700} height={344} solid />
     <List name="ScrollViewBig" row={<Face size={120} />} columns={4} width={660} height={252} top={8} />
     <List name="ScrollView" row={<Face size={60} />} columns={8} gap={0} width={660} height={252} top={8} />
-    <Node name="tabContent" width={200} height={64} left={32} bottom={20}>
+    <Row name="tabContent" live gap={8} justify="start" width={200} height={64} left={32} bottom={20}>
       <FaceTab number={1} />
       <FaceTab number={2} />
-    </Node>
+    </Row>
     <Token name="mask" glyph="down" look="quiet" size={64} right={32} bottom={20} />
   </Node>
 )

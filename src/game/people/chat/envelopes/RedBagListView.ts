@@ -15,8 +15,8 @@ import { kindOf } from "./redPackets"
 const NO_GUILD = 147
 /** By where an envelope goes. */
 const tags = {
-  [RedBagType.Guild]: { picture: "redpacket_tag02", name: Texts.Guild },
-  [RedBagType.News]: { picture: "redpacket_tag01", name: Texts.News },
+  [RedBagType.Guild]: { picture: "redpacket_tag02", name: Texts.Guild, outline: 0x604c91 },
+  [RedBagType.News]: { picture: "redpacket_tag01", name: Texts.News, outline: 0x598796 },
 }
 
 class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
@@ -29,6 +29,7 @@ class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
     const tag = tags[kind.type as RedBagType] ?? tags[RedBagType.News]
     this.need("txtName", Label).text = kind.tiny_title
     this.need("tag/txtTag", Label).text = GetLanguage(tag.name)
+    this.need("tag/txtTag", Label).outlineColor = tag.outline
     this.need("txtAction", Label).text = GetLanguage(envelope.state === RedBagState.UnSent ? Texts.Send : Texts.Open)
     this.view.loadIcon(this.need("tag", Sprite), "red_bag", tag.picture)
     this.view.loadIcon(this.need("imgBg", Sprite), "red_bag", `redpacket1_${kind.quality}`)

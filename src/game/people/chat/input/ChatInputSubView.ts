@@ -9,6 +9,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Touch } from "../../../../engine/input"
 import { NodeEvent } from "../../../../engine/Node"
+import { quickTaps } from "../../../../engine/quickTaps"
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { tip } from "../../../../ui/text/tip"
 import { UIEditBox } from "../../../../ui/text/UIEditBox"
@@ -140,7 +141,10 @@ export class ChatInputSubView extends BaseSubView {
     // The player may have written something else meanwhile.
     if (this.#share?.showString !== this.#box.text) this.#share = undefined
     if (this.#share) {
-      if (!this.#post(this.#share, channel, partner)) return
+      const { linkType } = this.#share
+      const isRefused = channel === Channel.Cross && ownServerOnly.includes(linkType)
+      if (isRefused) tip(Texts.OtherServersCant)
+      else if (!this.#post(this.#share, channel, partner)) return
       this.#share = undefined
       this.#box.text = ""
     } else if (!text.trim() && type !== ChatContentType.Voice) tip(Texts.WriteFirst)
@@ -148,14 +152,12 @@ export class ChatInputSubView extends BaseSubView {
       // Without a connection the message waits for the next one.
       if (type === ChatContentType.Conetnt && mainGame.state === GameState.Runing) this.#said = text
       this.#box.text = ""
+      // The second of two quick taps would complain about the empty text.
+      quickTaps.markChanged(this.need("input/sendBtn"))
     }
   }
 
   #post({ linkType, cacheData }: ChatShareCache, channel: Channel, partner: number): boolean {
-    if (channel === Channel.Cross && ownServerOnly.includes(linkType)) {
-      tip(Texts.OtherServersCant)
-      return false
-    }
     const data = cacheData as ShareData[ChatLinkType]
     return ISN("ChatDataCache").SendShareData(linkType as ChatLinkType, data, channel, partner)
   }
