@@ -4,7 +4,7 @@ import { type Moments, momentsAddress } from "../world/http/moments"
 import { isPicture } from "../world/http/pictures"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
+import { isShown, part, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())
@@ -32,6 +32,10 @@ it("reads, likes, comments, follows, writes and deletes posts", async () => {
   const likes = Number(textOf(client, `${first}/bar/btnLike/txtNum`))
   tap(client, `${first}/bar/btnLike`)
   await play.until("the like", () => textOf(client, `${first}/bar/btnLike/txtNum`) === `${likes + 1}`)
+  // A quick second tap doesn't withdraw the like.
+  tapOn(client, `${first}/bar/btnLike`)
+  await play.run(0.5)
+  expect(textOf(client, `${first}/bar/btnLike/txtNum`)).toBe(`${likes + 1}`)
   tap(client, `${first}/author/btnFollow`)
   await play.until("the tie", () => moments().follows[play.player.id]?.length === 1)
 

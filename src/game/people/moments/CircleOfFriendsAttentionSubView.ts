@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
+import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import { showAuthor } from "./author"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
@@ -49,6 +50,10 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<
       this.addEvent(change, () => this.#draw())
   }
 
+  protected override get canRefresh(): boolean {
+    return this.openType !== OpenType.Follows
+  }
+
   protected override get rows(): Pages<MomentsRoleEntry> {
     const { follows, fans, blocked } = this.cache
     return { [OpenType.Follows]: follows, [OpenType.Fans]: fans, [OpenType.Blocked]: blocked }[this.openType]
@@ -59,7 +64,9 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<
       const [kind, target, name] = args
       this.openType = kind
       this.#target = target
-      this.need("txtTitle", Label).text = format(GetLanguage(Texts.RemarkOfPlayer), name, GetLanguage(titles[kind]))
+      const title = GetLanguage(titles[kind])
+      this.need("txtTitle", Label).text = title
+      this.need("txtOwner", Label).text = format(GetLanguage(Texts.ListOfPlayer), name, title)
       this.rows.clear()
       this.scroll.scrollToTop()
       this.ask(1)
@@ -104,6 +111,7 @@ class PersonRow extends ListItem<MomentsRoleEntry, CircleOfFriendsAttentionSubVi
         : Texts.Follow
     this.need("author/btnFollow/Label", Label).text = GetLanguage(text)
     this.need("author/btnFollow", Button).grey = !this.#isBlockList && isFollowed(person.state)
+    quickTaps.setSubject(this.need("author/btnFollow"), text)
     this.need("author/btnFollow").active = person.target_id !== ISN("RoleDataCache").GetRoleId()
   }
 

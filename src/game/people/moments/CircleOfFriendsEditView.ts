@@ -14,16 +14,18 @@ import { askForPicture } from "../../shared/askForPicture"
 import { fitInto } from "../../shared/pictures/fitInto"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
-/** The kind of picture, as the app knows it. */
+/** The image type that the app's shell uses for pictures of posts. */
 const MOMENT = "2"
-const PHOTO = 200
+/** Largest width and height of the preview. */
+const PHOTO_SIZE = 200
+const EMPTY = { text: "", photo: "" }
 
-/** Writes a post, with a picture where the player likes. What couldn't be sent is there again. */
+/** The editor of a new post with an optional picture. If sending fails, the next opening shows the same post again. */
 export class CircleOfFriendsEditView extends BaseView {
   picUrl = ""
   #input!: EditBox
-  /** Kept until the service has it. */
-  #draft = { text: "", photo: "" }
+  /** The post that was sent last. It is kept until the service confirms it. */
+  #draft = EMPTY
 
   override onInit(): void {
     this.#input = this.need("EditBox", EditBox)
@@ -40,15 +42,13 @@ export class CircleOfFriendsEditView extends BaseView {
 
   override onAfterOpen(): void {
     this.#input.maxLength = ConfigGlobal.circle_text_limit
-    this.#input.text = this.#draft.text
-    this.#showPhoto(this.#draft.photo)
-    this.#draft = { text: "", photo: "" }
-    this.#count()
+    this.#fill(this.#draft)
+    this.#draft = EMPTY
   }
 
   UpLoadPic(): void {
-    const silence = ISN("ChatDataCache").GetIsBanRole(ISN("RoleDataCache").GetRoleId()) ?? 0
-    if (silence > TimeUtil.serverTime) {
+    const bannedUntil = ISN("ChatDataCache").GetIsBanRole(ISN("RoleDataCache").GetRoleId()) ?? 0
+    if (bannedUntil > TimeUtil.serverTime) {
       tip(Texts.WritingIsForbidden)
       return
     }
@@ -64,15 +64,23 @@ export class CircleOfFriendsEditView extends BaseView {
     const draft = { text, photo: this.picUrl }
     this.#draft = draft
     IS(CircleOfFriendsControl).sendToPostMoment(text, this.picUrl, () => {
-      if (this.#draft === draft) this.#draft = { text: "", photo: "" }
+      if (this.#draft === draft) this.#draft = EMPTY
+      // The editor may have been opened again before the confirmation.
+      if (this.#input.text === text) this.#fill(EMPTY)
     })
     this.close()
+  }
+
+  #fill({ text, photo }: typeof EMPTY): void {
+    this.#input.text = text
+    this.#showPhoto(photo)
+    this.#count()
   }
 
   #showPhoto(url: string): void {
     this.picUrl = url
     this.need("btnPhoto/picture").active = !!url
-    if (url) this.loadRemoteIcon(url, this.need("btnPhoto/picture", Sprite), fitInto(PHOTO, PHOTO))
+    if (url) this.loadRemoteIcon(url, this.need("btnPhoto/picture", Sprite), fitInto(PHOTO_SIZE, PHOTO_SIZE))
   }
 
   #count(): void {

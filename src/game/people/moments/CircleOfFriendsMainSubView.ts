@@ -41,9 +41,10 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     this.#orders = new TabRow(this, "square/subs/", subTabs, tab => this.SelectTopSubTab(tab))
     this.onClick("btnAdd", () => uiMgr.openView("CircleOfFriendsEditView"))
     this.onClick("btnClose", () => uiMgr.close("CircleOfFriendsView"))
-    const lists = { btnAttention: OpenType.Follows, btnFans: OpenType.Fans, btnBlock: OpenType.Blocked }
-    for (const [name, kind] of Object.entries(lists))
-      this.onClick(`card/${name}`, () => {
+    this.need("btnBlock/Label", Label).text = GetLanguage(Texts.BlockedAuthors)
+    const lists = { "card/btnAttention": OpenType.Follows, "card/btnFans": OpenType.Fans, btnBlock: OpenType.Blocked }
+    for (const [path, kind] of Object.entries(lists))
+      this.onClick(path, () => {
         const { myRoleInfo: card } = this.cache
         if (card)
           normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.AttentionPanel, [
@@ -102,7 +103,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     this.bottomTab = tab
     this.#pages.choose(tab)
     this.need("square").active = !this.#isOwn
-    this.need("card").active = this.#isOwn
+    this.need("card").active = this.need("btnBlock").active = this.#isOwn
     this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(
       this.#isOwn ? Texts.NothingWrittenByYou : Texts.NothingHereYet,
     )

@@ -1,7 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
+import { quickTaps } from "../../../engine/quickTaps"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
 import { tip } from "../../../ui/text/tip"
@@ -24,6 +26,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
   protected override readonly row = EntryRow
   override onInit(): void {
     super.onInit()
+    this.#input.maxLength = ConfigGlobal.circle_comment_limit
     this.closesOn("btnClose")
     this.onClick("btnReport", () => {
       const { role_id: id = 0, name = "" } = this.dynamicData ?? {}
@@ -94,6 +97,8 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     }
     this.control.sendToPostDiscuss(this.dynamicData!.id, text)
     this.#input.text = ""
+    // A quick second tap doesn't report the empty text.
+    quickTaps.markChanged(this.need("write/btnSend"))
   }
 
   override leave(): void {
@@ -157,6 +162,7 @@ class EntryRow extends ListItem<MomentInfo | DiscussInfo, CircleOfFriendsMessage
     this.#translation.SetTranslateInfo(TRANSLATIONS, `c${entry.id}`, entry.discuss)
     this.need("comment/txtText", Label).text = this.#translation.GetShowContent()
     this.need("comment/bar/btnLike/on").active = !!entry.is_like
+    quickTaps.setSubject(this.need("comment/bar/btnLike"), entry.is_like)
     this.need("comment/bar/btnLike/txtNum", Label).text = String(entry.like_num)
   }
 }

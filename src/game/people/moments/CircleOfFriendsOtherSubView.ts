@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
+import { quickTaps } from "../../../engine/quickTaps"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { showCard, signatureOf } from "./author"
 import {
@@ -103,6 +104,8 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
     this.need("btnBlock/Label", Label).text = GetLanguage(
       card.is_block === BLOCKED ? Texts.UnblockAuthor : Texts.BlockAuthor,
     )
+    quickTaps.setSubject(this.need("btnFollow"), isFollowed(card.state))
+    quickTaps.setSubject(this.need("btnBlock"), card.is_block === BLOCKED)
     const tie = ties[card.state]
     this.need("txtTie", Label).text = tie ? GetLanguage(tie) : ""
   }

@@ -37,8 +37,9 @@ export class CircleOfFriendsPosView extends BaseView {
     this.#places = [...(configCircle_location.getDatas() ?? [])].sort((a, b) => a.rank - b.rank)
     const { curlaguage } = GameLoadingView.instance
     const [id] = this.openArgs
-    const first = this.#places.find(place => (id ? place.id === id : place.type === curlaguage))
-    this.chosen = first ?? this.#places.at(-1)
+    this.chosen = id
+      ? (this.#places.find(place => place.id === id) ?? this.#places[0])
+      : (this.#places.find(({ type }) => type === curlaguage) ?? this.#places.at(-1))
     this.#draw()
     if (this.chosen) this.choose(this.chosen)
   }

@@ -95,9 +95,8 @@ export default (
           <SubTab name="2" text="Newest" x={108} />
         </Node>
       </Node>
-      <Card top={104} active={false}>
-        <Sprite name="btnBlock" size={56} right={20} bottom={16} picture="kit/token-56/quiet/cancel" press={4} />
-      </Card>
+      <Button name="btnBlock" look="quiet" small width={140} left={12} top={24} active={false} />
+      <Card top={104} active={false} />
       {list(<Post />, 284, 100)}
       {empty}
       <Token name="btnAdd" glyph="quill-ink" look="go" size={100} right={28} bottom={130} />
@@ -128,7 +127,8 @@ export default (
       <CloseButton right={16} top={20} />
     </Node>
     <Node name="attention" width={720} height={1280} {...whole} live active={false}>
-      <Label name="txtTitle" size="title" width={520} top={32} />
+      <Label name="txtTitle" size="title" width={520} top={16} />
+      <Label name="txtOwner" size="small" color="soft" width={520} top={64} />
       {list(person, 108, 8)}
       {empty}
       <CloseButton right={16} top={20} />

@@ -95,7 +95,8 @@ export class CircleOfFriendsView extends BaseView {
   #showMain(tab?: MainPanelTabType): void {
     this.showViewList = []
     this.#hideAllBut(ViewType.MainPanel)
-    this.#main.turnTo(tab === undefined ? undefined : [tab])
+    // If the main page is already shown, it keeps its tab.
+    if (!this.#main.isActive) this.#main.turnTo(tab === undefined ? undefined : [tab])
   }
 
   #hideAllBut(type: ViewType): void {

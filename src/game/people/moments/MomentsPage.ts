@@ -24,6 +24,11 @@ export abstract class MomentsPage<Args extends readonly unknown[], Row extends L
   protected abstract readonly row: new () => Row
   protected abstract readonly rows: SomePages
   protected abstract ask(page: number): void
+  /** Whether pulling the list down requests its first page again. */
+  protected get canRefresh(): boolean {
+    return true
+  }
+
   /** Shows something new, or with nothing what it showed before. */
   protected abstract present(args: Args | undefined): void
 
@@ -31,7 +36,7 @@ export abstract class MomentsPage<Args extends readonly unknown[], Row extends L
     this.scroll = this.need("scroll", ScrollView)
     const { node } = this.scroll
     this.addComponentCallbackListener(node, NodeEvent.Scrolling, () => {
-      if (this.scroll.offsetY < ContentRefeshPos) this.#isPulled = true
+      if (this.scroll.offsetY < ContentRefeshPos) this.#isPulled = this.canRefresh
       else if (this.#isPulled && this.scroll.offsetY >= 0) {
         this.#isPulled = false
         this.ask(1)
@@ -62,8 +67,7 @@ export abstract class MomentsPage<Args extends readonly unknown[], Row extends L
   /** After the list was drawn anew. */
   protected onDrawn(): void {
     const empty = this.findChild("nodeEmpty")
-    // Before the first answer nobody knows.
-    if (empty) empty.active = this.rows.page > 0 && !this.rows.list.length
+    if (empty) empty.active = !this.rows.list.length
     // The second page may have failed before.
     if (this.rows.page === 1) this.list.nextPage = this.#askForMore
   }

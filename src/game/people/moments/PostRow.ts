@@ -4,6 +4,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
+import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import { fitInto } from "../../shared/pictures/fitInto"
 import { TranslateTips } from "../../shared/widgets/TranslateTips"
@@ -61,6 +62,7 @@ export class PostRow extends ListItem<MomentInfo> {
       this.view.loadRemoteIcon(post.photo, this.need("photo/picture", Sprite), fitInto(width, height))
     }
     this.need("bar/btnLike/on").active = !!post.is_like
+    quickTaps.setSubject(this.need("bar/btnLike"), post.is_like)
     this.need("bar/btnLike/txtNum", Label).text = String(post.like_num)
     this.need("bar/btnComment/txtNum", Label).text = String(post.discuss_num)
     this.showLatest(post)

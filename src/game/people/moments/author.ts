@@ -29,6 +29,7 @@ export function showAuthor(
   name = nameOf(author),
 ): void {
   need(node, "txtName", Label).text = name
+  need(node, "head").active = !!author.role_id
   showHead(view, need(node, "head"), { url, frame_id })
   need(node, "official").active = !author.role_id
 }
