@@ -257,3 +257,16 @@ it("keeps unsaved moves in a line-up after a lost connection, and drops them wit
   expect([ISN("MessageView").isBoxOpen, !!uiMgr.findOpenView("GvGRoadInfoView")]).toEqual([false, false])
   noErrors()
 })
+
+it("closes the details of a duel when the road fell during a lost connection", async () => {
+  const { uiMgr } = client.realm
+  play.world.command(player, "gvg 5 3600")
+  client.realm.ISN("GvGControl").reqGvGInfo()
+  await play.run(0.5)
+  uiMgr.openView("GvGFightInfoView", 1)
+  await play.until("a duel", () => isShown(client, `${view("GvGFightInfoView")}/own/txtName`))
+  player.session!.cut()
+  play.world.command(player, "gvg 6 3600")
+  await play.until("the lost duel", () => !uiMgr.getOpenView("GvGFightInfoView"))
+  noErrors()
+})

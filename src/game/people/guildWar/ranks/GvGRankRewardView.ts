@@ -1,6 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { GvGDataCache } from "../GvGDataCache"
@@ -41,7 +40,7 @@ export class GvGRankRewardView extends WeekBoardView {
     const title = tab === "battle" ? Texts.ForEveryBattle : titles[IS(GvGDataCache).curRanking]
     this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(title ?? 0)
     this.show()
-    this.need("content/prizeList", ScrollView).scrollToTop()
+    this.scrollToTop()
   }
 
   protected override show(): void {

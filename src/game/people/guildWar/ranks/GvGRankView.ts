@@ -28,6 +28,7 @@ export class GvGRankView extends WeekBoardView {
   #choose(tab: Tab): void {
     this.#tabs.choose(tab)
     this.show()
+    this.scrollToTop()
   }
 
   protected override show(): void {

@@ -31,6 +31,7 @@ export class GvGRankingRewardView extends WeekBoardView {
     this.#leagues.choose(league)
     this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(titles[league] ?? 0)
     this.show()
+    this.scrollToTop()
   }
 
   protected override show(): void {

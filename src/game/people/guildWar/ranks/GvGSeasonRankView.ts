@@ -52,6 +52,7 @@ export class GvGSeasonRankView extends WarBoardView {
   #choose(tab: Tab): void {
     this.#tabs.choose(tab)
     this.#show()
+    this.scrollToTop()
     this.requestPage(1)
   }
 

@@ -20,7 +20,6 @@ export function WarBoard({ tabs, children }: WarBoardProps): Element {
       height={1080}
       guilds
       realms
-      onPodium={<Label name="serverId" size="small" on="ink" width={180} bottom={-8} active={false} />}
       tabs={
         <Row name="tabs" gap={8} justify="start">
           {names.map(([name, text]) => (

@@ -46,15 +46,18 @@ export abstract class WarBoardView extends RankBoardView {
   }
 
   protected showBoard(board: Board): void {
-    const isNew = board.kind !== this.#board?.kind || board.prizes?.[0]?.goods !== this.#board?.prizes?.[0]?.goods
     this.#board = board
     this.need("content/rankList").active = !board.prizes
     this.need("content/prizeList").active = !!board.prizes
     this.showRows(board.rows)
     this.own = prizeOf(board.prizes ?? [], board.own?.rank ?? 0)
     this.#prizes.datas = [...(board.prizes ?? [])]
-    if (isNew) for (const list of ["rankList", "prizeList"]) this.need(`content/${list}`, ScrollView).scrollToTop()
-    this.#showMine(board)
+    this.#showOwnRow(board)
+  }
+
+  /** Call it after the player has chosen another list. */
+  protected scrollToTop(): void {
+    for (const list of ["rankList", "prizeList"]) this.need(`content/${list}`, ScrollView).scrollToTop()
   }
 
   protected get isOfGuilds(): boolean {
@@ -83,12 +86,13 @@ export abstract class WarBoardView extends RankBoardView {
 
   protected override showPodiumExtras(place: Node, row?: RankRow): void {
     if (row) need(place, "name", Label).text = `${serverTag(row.serv_id)}${row.name}`
+    else need(place, "score", Label).text = this.scoreText(0)
   }
 
   protected override onRankUpdate(): void {}
 
-  /** The player's own guild, or the player. */
-  #showMine({ own }: Board): void {
+  /** Shows the player's guild or the player, depending on the list. */
+  #showOwnRow({ own }: Board): void {
     this.showOwn(own ?? {})
     const line = this.need("content/meRank")
     const hasGuild = ISN("RoleDataCache").HasGuild()

@@ -30,10 +30,10 @@ export class GvGFightInfoView extends BaseView {
       this.#show()
     })
     this.addEvent(GvGEventDefine.GVG_ROAD_INFO_UPDATE, road => {
-      if (road !== this.openArgs[0]) return
-      if (IS(GvGModel).getRoadInfo(road)?.status === GvGRoadStatus.Undecided) this.#show()
-      else this.close()
+      if (road === this.openArgs[0]) this.#onRoad()
     })
+    // After a lost connection only the whole state arrives.
+    this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, this.#onRoad)
   }
 
   override onAfterOpen(): void {
@@ -51,6 +51,11 @@ export class GvGFightInfoView extends BaseView {
   override onBeforeClose(): void {
     this.#duel = undefined
     this.#hasReq = false
+  }
+
+  #onRoad(): void {
+    if (IS(GvGModel).getRoadInfo(this.openArgs[0])?.status === GvGRoadStatus.Undecided) this.#show()
+    else this.close()
   }
 
   #show(): void {

@@ -32,7 +32,7 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
       this.onClick(sign, () => {
         const buff = buffOf(this.data.battle_report?.[`${side}_role`])
         const text = configFamliy_gvg_bufflist.getDataByKey(buff)?.buff_desc
-        if (text) uiMgr.openView("CommonPopTipsView", text, sign)
+        if (text) uiMgr.openView("JobSkillTipsView", text, sign)
       })
     }
   }
@@ -43,7 +43,7 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
     this.need("bgWon").active = isWon
     this.need("bgLost").active = !isWon
     this.need("run").active = type === GvGReport.Run
-    this.need("duel").active = type === GvGReport.Duel
+    this.need("duel").active = type === GvGReport.Duel && !!battle_report
     this.need("fallen").active = type === GvGReport.Fallen
     const road = roadName(this.view.road)
     if (type === GvGReport.Run) {

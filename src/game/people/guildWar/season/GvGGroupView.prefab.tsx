@@ -15,7 +15,7 @@ import { LeagueBadge } from "../parts"
 const Guild = ({ number }: { number: number }): Element => (
   <Node name={`guild${number}`} width={290} height={190}>
     <Sheet width={290} height={190} />
-    <Node name="known" width={280} height={180}>
+    <Node name="known" width={280} height={180} active={false}>
       <Node name="flag" width={110} height={110} top={12}>
         <GuildPinItem scale={0.42} />
       </Node>
@@ -35,7 +35,7 @@ export default (
       ))}
     </Grid>
     <Row name="buttons" live width={600} height={76} gap={24}>
-      <Button name="btnReward" text="Rewards" look="gold" width={240} />
+      <Button name="btnReward" text="Rewards" look="gold" width={240} active={false} />
       <Button name="btnPool" text="All leagues" look="sky" width={240} active={false} />
     </Row>
     <HelpButton size={64} left={16} top={20} />
