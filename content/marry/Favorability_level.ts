@@ -42,7 +42,7 @@ const married: Step[] = [
   [2500, "crowned-heart", [[Goods.RingSilver, 45]]],
   [5000, "big-diamond-ring", [[Goods.RingSilver, 60]]],
 ]
-const colours = ["#5b8fc9", "#e2688f", "#c98a2b"]
+const colours = ["#3f74b0", "#c8446b", "#a5691a"]
 /** How many friends each level pays for. */
 const TIMES = 5
 const FIRST_NAME = 204721

@@ -63,7 +63,7 @@ export default [
   stage(
     8,
     Page.ChooseDay,
-    2,
+    3,
     ["##1 for ##2! When shall the bells ring?", "##1 für ##2! Wann sollen die Glocken läuten?"],
     [16],
   ),
@@ -122,7 +122,7 @@ export default [
   stage(
     17,
     Page.ChooseDay,
-    2,
+    3,
     ["##1 for ##2, once more! When shall the bells ring?", "##1 für ##2, noch einmal! Wann sollen die Glocken läuten?"],
     [16, 29],
   ),

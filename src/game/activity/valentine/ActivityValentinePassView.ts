@@ -156,7 +156,7 @@ export class ActivityValentinePassView extends EventPassView {
     }
     if (cache.getPassInfo()?.reward_status) tip(Texts.NothingLeftToTake)
     else ISN("MessageView").showFlyTip(format(GetLanguage(Texts.WaitsForBothPartners), goal))
-    uiMgr.openView("RewardPreview", { title: GetLanguage(Texts.RewardOfGardenPass), rewardList: prize })
+    uiMgr.openView("RewardPreview", { title: GetLanguage(Texts.RewardTitle), rewardList: prize })
   }
 
   #give(): void {

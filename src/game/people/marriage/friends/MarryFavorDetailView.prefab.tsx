@@ -34,7 +34,7 @@ export default (
         <Icon glyph="diamond-ring" size={96} color="coral" />
         <Label name="txtSince" bold width={420} bottom={34} />
         <Label name="txtReward" color="soft" width={420} bottom={0} />
-        <Label name="txtNote" color="soft" width={420} bottom={16} />
+        <Label name="txtNote" color="soft" width={420} />
       </Node>
     </Node>
     <Well width={wide} height={164}>

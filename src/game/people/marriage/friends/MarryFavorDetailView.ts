@@ -134,7 +134,7 @@ export class MarryFavorDetailView extends BaseView {
     const level = shown && this.#stepsOf(shown)[step]
     if (!level) return
     if (this.#markOf(level))
-      uiMgr.openView("RewardPreview", { title: GetLanguage(Texts.RewardOfGardenPass), rewardList: level.reward })
+      uiMgr.openView("RewardPreview", { title: GetLanguage(Texts.RewardTitle), rewardList: level.reward })
     else ISN("MarryControl").send_favor_reward_fetch_c2s(this.openArgs[0], level.level)
   }
 
@@ -142,7 +142,7 @@ export class MarryFavorDetailView extends BaseView {
     const isOwn = level === this.#own
     this.need("way/marriage/arrows/btnLeft").active = !isOwn && this.#own > 0
     this.need("way/marriage/arrows/btnRight").active = level !== TOP_LEVEL
-    for (const name of ["txtSince", "txtReward"]) this.need(`way/marriage/${name}`).active = isOwn
+    for (const name of ["imgIcon", "txtSince", "txtReward"]) this.need(`way/marriage/${name}`).active = isOwn
     this.need("way/marriage/txtNote").active = !isOwn
     this.need("way/marriage/txtNote", Label).text = StringUtil.formatStr(GetLanguage(Texts.ReachedAt), favorability)
     if (isOwn) ISN("MarryControl").send_marry_mark_info_c2s()

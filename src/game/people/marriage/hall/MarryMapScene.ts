@@ -168,6 +168,12 @@ export class MarryMapScene extends GroundsScene {
     )
   }
 
+  /** Developer keys: F8 moves the camera to the couple, F7 back to the player. */
+  onKey(key: string): void {
+    if (key === "F7") this.#endHug()
+    if (key === "F8" && this.#node) this.#zoom = 0
+  }
+
   /** Somebody lights a rocket, or raises a glass to all. */
   onAction({ action, action_id }: Messages["marry.marry_party_action_all_s2c"]): void {
     const unit = this.unitMap.get(`role:${action_id}`)

@@ -99,6 +99,7 @@ export class MarryMapSceneView extends BaseView {
       if (this.mapScene!.stage) ISN("MarryControl").send_marry_party_stage_c2s()
     })
     this.addEvent(MarryEventDefine.MARRY_FIRE_UPDATE, this.#showParty)
+    this.addTransientEvent(CommonEventDefine.KEY_DOWN, key => this.mapScene!.onKey(key))
     this.addEvent(MarryEventDefine.MARRY_BOX_SHOW, () => {
       this.mapScene!.showBoxes()
       this.#showBoxes()
@@ -222,9 +223,10 @@ export class MarryMapSceneView extends BaseView {
       : `${title} ${TimeUtil.formatTimeForSecond(left)}`
     this.#showToast()
     const boxes = Math.max(0, (this.#cache.boxInfo?.countdown ?? 0) - TimeUtil.serverTime)
-    this.need("nodeTreasure/txtTime", Label).text = TimeUtil.formatTimeForSecond(boxes)
-    this.need("nodeTreasure/txtNew").active = boxes % 60 > BOXES_NEW
-    this.need("nodeTreasure/txtHurry").active = boxes % 60 <= BOXES_NEW
+    const seconds = boxes % 60
+    this.need("nodeTreasure/txtTime", Label).text = String(seconds).padStart(2, "0")
+    this.need("nodeTreasure/txtNew").active = seconds > BOXES_NEW
+    this.need("nodeTreasure/txtHurry").active = seconds <= BOXES_NEW
   }
 
   /** The couple may raise a glass, once, until shortly before the feast ends. */

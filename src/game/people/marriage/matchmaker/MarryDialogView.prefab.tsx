@@ -7,6 +7,7 @@ import {
   List,
   Node,
   Page,
+  Plain,
   RewardRow,
   Row,
   Sheet,
@@ -16,6 +17,9 @@ import {
 } from "../../../../ui/kit"
 
 const wide = 640
+
+/** Heights of the backgrounds of the options, by the `size` of a `Talk_stage` row. */
+const papers = [232, 304, 448]
 
 const option = (
   <Sheet name="option" height={68} press>
@@ -80,6 +84,13 @@ export default (
         <Sprite name="closed" size={36} right={22} picture="kit/glyph-36/ink/down" />
         <Sprite name="open" size={36} right={22} picture="kit/glyph-36/ink/up" active={false} />
       </Sheet>
+      <Node name="papers" width={700} height={448} top={816}>
+        {papers.map((height, i) => (
+          <Plain name={`size${i + 1}`} width={684} height={height} top={0} radius={34} look="paper" active={false}>
+            <Sprite size={56} right={20} bottom={10} picture="kit/glyph-56/coral/rose" />
+          </Plain>
+        ))}
+      </Node>
       <List name="options" row={option} gap={4} width={wide + 16} height={448} top={824} />
       <List name="times" row={time} gap={8} width={wide + 16} height={420} top={824} active={false} />
     </Node>

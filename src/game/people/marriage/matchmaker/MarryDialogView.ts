@@ -55,9 +55,7 @@ export class MarryDialogView extends BaseView {
       this.#goods.push(new ItemGrid(this, this.need(`main/offer/goods/${path}`)))
     this.#badge = new RankTitle(this, this.need("main/offer/goods/more/imgTitle"))
     this.onClick("main/day", () => this.#showTimes(!this.#isWeddingChoose))
-    this.onClick("main/offer/rules/btnHelp", () =>
-      uiMgr.openView("CommonScrollTipsView", GetLanguage(Texts.MatchmakerRules)),
-    )
+    this.onClick("main/offer/rules/btnHelp", () => uiMgr.openView("ParkingRuleTips", Texts.MatchmakerRules))
   }
 
   override registerUpdateHandler(): void {
@@ -95,11 +93,9 @@ export class MarryDialogView extends BaseView {
     this.need("main/day/txtTime", Label).text = this.cache.GetChooseWeddingTime()
   }
 
-  /** The player chooses a time: the list makes room for the options. */
   chooseTime(id: number): void {
     this.cache.changeChooseWeddingId(id)
     this.updateMarryTimeList()
-    this.#showTimes(false)
   }
 
   RefreshRed(): void {
@@ -109,7 +105,8 @@ export class MarryDialogView extends BaseView {
   updateType(): void {
     const stage = configTalk_stage.getDataByKey(this.cache.GetTalkStage())
     if (!stage) return
-    const { type, talk, differnece } = stage
+    const { type, size, talk, differnece } = stage
+    for (const paper of [1, 2, 3]) this.need(`main/papers/size${paper}`).active = paper === size
     const isOffer = type > TalkKind.Words && type < TalkKind.ChooseDay
     this.need("main/talk").active = !isOffer
     this.need("main/offer").active = isOffer
