@@ -75,10 +75,11 @@ export const guildHouses: Readonly<Record<string, House>> = {
     motion: { scales: { turn: "0 -5, 1 6, 2 -4, 3 5, 4 -5" } },
   },
 
-  /** Notes under a small roof; one of them flutters. */
+  /** A notice board with a small roof, and the post of a torch. One of the notes flutters. */
   guildboard: {
     parts: {
       board: fixed(
+        paper(box(97, -36, 107, 0), darkWood),
         paper(box(-58, -90, -48, 0), darkWood),
         paper(box(48, -90, 58, 0), darkWood),
         paper(box(-66, -104, 66, -30), wood),

@@ -19,6 +19,7 @@ import { WarGate } from "./WarGate"
 
 const SCENE = "ui/module/guild/GuildMapScene"
 const WITH_MAP = 0
+const TORCH = "prefab/ui-effect/Qx_tx_huoba"
 /** For the server, who counts from a corner of the map. */
 const MIDDLE = { x: 770, y: 820 }
 
@@ -46,6 +47,7 @@ export class GuildMapScene extends GroundsScene {
     normalEvent.emit(GuildEventDefine.GUILD_SCENE_LOAD_FINISH)
     ISN("GuildControl").send_29_24(this.#data.enterPos, WITH_MAP)
     this.#gate!.show()
+    this.view.addUIEffect(TORCH, need(this.#node, "nodeClickBtn/btnSchdule"), -1, { x: 92, y: -20 }, 0.8)
   }
 
   close(): void {

@@ -15,17 +15,22 @@ const LINGERS = 10
 
 /** Three dice over the guild's chat, for a round. What they bring is shown once they are put away. */
 export class GuildQuesDiceSubView extends BaseSubView {
+  /** The throw was requested. The countdown stays at its last value until the result arrives. */
+  #isRequested = false
   #isThrown = false
   #rewards: readonly Reward[] = []
   readonly #time = new Countdown(this, seconds => {
-    this.need("time/num", Label).text = format(GetLanguage(Texts.Seconds), seconds)
+    if (!this.#isRequested) this.need("time/num", Label).text = format(GetLanguage(Texts.Seconds), seconds)
   })
 
   override onInit(): void {
     this.onClick("click", () => {
-      this.#time.stop()
-      if (this.#isThrown) this.setActive(false)
-      else ISN("GuildControl").send_29_34()
+      if (this.#isThrown) {
+        this.setActive(false)
+        return
+      }
+      this.#isRequested = true
+      ISN("GuildControl").send_29_34()
     })
   }
 
@@ -34,6 +39,7 @@ export class GuildQuesDiceSubView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
+    this.#isRequested = false
     this.#isThrown = false
     this.#rewards = []
     for (const die of DICE) this.#skeletonOf(die).setAnimation(0, WAITING, false)

@@ -211,7 +211,7 @@ export class MultiWaitView extends BaseView {
     const label = need(talk, "txtTalk", Label)
     showWords(this, label, need(talk, "face", Sprite), message)
     const [text, room] = [wordsOf(message), Math.max(ROOM - message.name.length, 1)]
-    label.text = text.length > room ? `${text.slice(0, room)}…` : text
+    label.text = text.length > room ? `${text.slice(0, room)}...` : text
     this.addTimer(SPEECH, 1, () => {
       if (hunter.words === words && node.isValid) talk.active = false
     })
