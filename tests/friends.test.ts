@@ -30,16 +30,16 @@ const idsIn = ({ realm }: TestClient, list: number) =>
     .GetListByType(list)!
     .map(({ role_id }) => role_id)
 
-/** The friends' window on one of its tabs. */
-async function turnTo(client: TestClient, tab: number): Promise<string> {
+/** Opens a tab of the friends window and returns the window's path. */
+async function openTab(client: TestClient, tab: number): Promise<string> {
   client.realm.uiMgr.openView("FriendView")
   await press(`${view("FriendView")}/tab/scrollTab/view/content/${tab}`, client)
   return view("FriendView")
 }
 
-/** Looks for somebody by name and asks for their friendship. */
-async function askFor(client: TestClient, { saved }: Player): Promise<void> {
-  const page = `${await turnTo(client, PanelTabType.Friend_Recommend)}/FriendRecommendView`
+/** Searches a player by name and sends a friend request. */
+async function requestFriendship(client: TestClient, { saved }: Player): Promise<void> {
+  const page = `${await openTab(client, PanelTabType.Friend_Recommend)}/FriendRecommendView`
   client.realm.shared["engine/input"].typeInto(`${page}/nodeSearch/EditBox`, saved.name)
   await press(`${page}/nodeSearch/btnSearch`, client)
   await play.until(saved.name, () =>
@@ -55,28 +55,28 @@ async function say(client: TestClient, text: string): Promise<void> {
   await press(`${line}/sendBtn`, client)
 }
 
-it("makes two players friends who give each other gifts and talk, until one has enough", async () => {
-  await askFor(anna, players.ben)
+it("lets two players become friends, exchange gifts and chat, until one blocks the other", async () => {
+  await requestFriendship(anna, players.ben)
   await play.until("the request", () => idsIn(ben, REQUESTS).length)
   expect(ben.realm.ISN("FriendModel").CheckRed()).toBe(1)
-  const requests = `${await turnTo(ben, PanelTabType.Friend_Request)}/FriendRequestView`
+  const requests = `${await openTab(ben, PanelTabType.Friend_Request)}/FriendRequestView`
   await press(`${requests}/scroll/view/content/0/ok_btn`, ben)
   await play.until("friends", () => idsIn(anna, FRIENDS).length)
   expect([idsIn(ben, FRIENDS), idsIn(ben, REQUESTS)]).toEqual([[players.anna.id], []])
 
-  const friend = `${await turnTo(anna, PanelTabType.Friend_List)}/FriendListView/scroll/view/content/0`
+  const friend = `${await openTab(anna, PanelTabType.Friend_List)}/FriendListView/scroll/view/content/0`
   const isGrey = () => part<Sprite>(anna, `${friend}/btnGift`, "grey")!.grey
   expect(isGrey()).toBe(false)
   await press(`${friend}/btnGift`)
   await play.until("the gift", () => ben.realm.ISN("FriendModel").GetFriendGiftNum() === 1)
   expect(isGrey()).toBe(true)
   const before = players.ben.saved.goods[GOLD] ?? 0
-  await turnTo(ben, PanelTabType.Friend_List)
+  await openTab(ben, PanelTabType.Friend_List)
   await press(`${friend}/btnGift`, ben)
   await play.until("nothing more to take", () => ben.realm.ISN("FriendModel").GetFriendGiftNum() === 0)
   expect(players.ben.saved.goods[GOLD]! - before).toBe(2000)
   ben.realm.uiMgr.close("GoodsGetView")
-  // The next day brings new gifts, also where the window stays open.
+  // A new day resets the gifts while the window is open.
   players.anna.data("friend").given = []
   play.world.feature("friend").onNewDay!(players.anna, false)
   await play.until("a gift to give", () => !isGrey())
@@ -84,7 +84,7 @@ it("makes two players friends who give each other gifts and talk, until one has 
   const favor = `${friend}/favor/txtFavor`
   await play.until("the list of friends", () => textOf(ben, favor) === "0")
   play.world.command(players.anna, `favor ${players.ben.saved.name} 120`)
-  await play.until("that they are fonder of each other", () => textOf(ben, favor) === "120")
+  await play.until("the new favor", () => textOf(ben, favor) === "120")
 
   const said = ({ realm }: TestClient, partner: number) =>
     realm
@@ -94,29 +94,29 @@ it("makes two players friends who give each other gifts and talk, until one has 
   await press(`${friend}/head`)
   await press(`${view("RoleNoticeView")}/actions/btnChat`)
   await say(anna, "Good morning!")
-  await play.until("the words on both sides", () => said(ben, players.anna.id)[0] && said(anna, players.ben.id)[0])
+  await play.until("the message on both sides", () => said(ben, players.anna.id)[0] && said(anna, players.ben.id)[0])
   expect(ben.realm.ISN("ChatDataCache").GetPrivateRed()).toBe(1)
   await press(`${view("ChatView")}/container/tab/scrollTab/view/content/0`)
   await say(anna, "Hello all")
-  await play.until("the other words", () => ben.realm.ISN("ChatDataCache").GetChatInfo(WORLD).length)
+  await play.until("the public message", () => ben.realm.ISN("ChatDataCache").GetChatInfo(WORLD).length)
 
   await press(`${friend}/head`, ben)
   await press(`${view("RoleNoticeView")}/btnBlack`, ben)
   await press(yes, ben)
-  await play.until("peace", () => idsIn(ben, BLOCKED).length)
+  await play.until("the blocked player", () => idsIn(ben, BLOCKED).length)
   expect([idsIn(ben, FRIENDS), said(ben, players.anna.id)]).toEqual([[], []])
   expect(ben.realm.ISN("ChatDataCache").GetPrivateRed()).toBe(0)
-  await play.until("no friend", () => !idsIn(anna, FRIENDS).length)
-  // Who asks meanwhile is heard by nobody, and may ask again.
-  await askFor(anna, players.ben)
+  await play.until("the end of the friendship", () => !idsIn(anna, FRIENDS).length)
+  // Requests to a player who has blocked the sender aren't delivered, and can be sent again later.
+  await requestFriendship(anna, players.ben)
   expect(players.ben.data("friend").requests).toEqual([])
   ben.realm.ISN("FriendControl").reqDealFriend(UNBLOCK, players.anna.id)
-  await play.until("a second chance", () => !players.ben.data("friend").blocked.length)
-  await askFor(anna, players.ben)
+  await play.until("the unblocked player", () => !players.ben.data("friend").blocked.length)
+  await requestFriendship(anna, players.ben)
   await play.until("the new request", () => players.ben.data("friend").requests.length)
 })
 
-it("shows on another player's card only what can be done with them", async () => {
+it("shows only the possible actions on another player's card", async () => {
   const card = view("RoleNoticeView")
   const shownFor = async (id: number) => {
     anna.realm.ISN("FriendControl").reqOtherRoleNotice(id)
@@ -141,22 +141,22 @@ it("shows on another player's card only what can be done with them", async () =>
   await play.until("the card", () => isShown(anna, card))
   near.data("friend").friends.push(players.anna.id)
   play.world.answer(near, "friend.friend_deal_c2s", { type: DELETE, target_id: players.anna.id })
-  await play.until("that the friendship is over", () => isShown(anna, `${card}/actions/btnFriend`))
+  await play.until("the end of the friendship", () => isShown(anna, `${card}/actions/btnFriend`))
   tap(anna, `${card}/btnBlack`)
   await play.run(0.3)
   tap(anna, yes)
-  await play.until("nothing more of them", () => idsIn(anna, BLOCKED).includes(near.id))
+  await play.until("the blocked player", () => idsIn(anna, BLOCKED).includes(near.id))
   expect(isShown(anna, card)).toBe(false)
   expect(await shownFor(near.id)).toEqual(["btnBlack", "btnReport"])
 })
 
-it("finds friends among those whom nobody plays", async () => {
+it("makes friends with a bot", async () => {
   const { bots } = play.world.people
   const isNear = (member: Bot) => member.saved.server_id === players.anna.saved.server_id
   const kind = bots.find(member => isNear(member) && member.habits.has(Habit.Accept))!
-  await askFor(anna, kind)
+  await requestFriendship(anna, kind)
   await play.until("a new friend", () => idsIn(anna, FRIENDS).includes(kind.id))
-  // Each second something else that she accepts is due.
+  // Each call handles one pending request of the bot.
   for (const _ of [1, 2]) {
     play.world.command(players.anna, `people accept ${kind.saved.name}`)
     await play.run(1)
@@ -164,7 +164,7 @@ it("finds friends among those whom nobody plays", async () => {
   expect(anna.realm.ISN("FriendModel").GetFriendGiftNum()).toBe(1)
 })
 
-it("ranks players together with everybody who lives in the realm", async () => {
+it("ranks players together with bots", async () => {
   anna.realm.uiMgr.openView("RankView")
   const record = () => anna.realm.ISN("RankModel").GetRankInfoByType(1001)
   await play.until("the first page", record)

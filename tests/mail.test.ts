@@ -5,35 +5,35 @@ import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 enterEachTest()
 
 const box = view("MailView")
-const letter = view("MailDetailView")
+const detail = view("MailDetailView")
 const rows = `${box}/mails/scroll/view/content`
 const DIAMONDS = 2
 
-it("brings letters, unread ones first, whose goods are taken once, and lets read ones go", async () => {
+it("lists unread mails first, gives attachments once, and deletes read mails", async () => {
   await play.run(2)
   play.world.command(player, "mail")
-  await play.until("the letters", () => client.realm.ISN("MailModel").GetMailRed() === 4)
+  await play.until("the mails", () => client.realm.ISN("MailModel").GetMailRed() === 4)
   client.realm.uiMgr.openView("MailView")
-  await play.until("the box", () => nodeAt(client, rows)?.children.length === 4)
+  await play.until("the list", () => nodeAt(client, rows)?.children.length === 4)
   await play.run(0.3)
 
-  // The newest of those sent in the same second stands where it came.
+  // Mails of the same second can be in any order.
   const news = nodeAt(client, rows)!.children.findIndex((_, i) => textOf(client, `${rows}/${i}/item/num`) === "500")
   tap(client, `${rows}/${news}`)
-  await play.until("the letter", () => isShown(client, letter))
+  await play.until("the opened mail", () => isShown(client, detail))
   await play.run(0.3)
   const before = player.saved.goods[DIAMONDS]!
-  tap(client, `${letter}/btnClaim`)
-  await play.until("the goods", () => player.saved.goods[DIAMONDS] === before + 20)
+  tap(client, `${detail}/btnClaim`)
+  await play.until("the attachment", () => player.saved.goods[DIAMONDS] === before + 20)
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.3)
   expect(client.realm.ISN("MailModel").GetMailRed()).toBe(3)
-  // It is read now and stands last.
+  // Read mails are listed last.
   expect(isShown(client, `${rows}/3/item/taken`)).toBe(true)
 
   tap(client, `${box}/btnDelete`)
-  await play.until("a letter less", () => nodeAt(client, rows)!.children.length === 3)
+  await play.until("the deleted mail", () => nodeAt(client, rows)!.children.length === 3)
   tap(client, `${box}/btnClaim`)
   await play.until("the welcome gift", () => player.saved.goods[DIAMONDS] === before + 70)
   expect(client.realm.ISN("MailModel").isHaveAttach()).toBe(false)

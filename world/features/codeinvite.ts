@@ -7,25 +7,25 @@ import { Refusal, refuse } from "../refuse"
 declare module "../Feature" {
   interface PlayerData {
     inviteCode: {
-      /** Who invited the player; 0 nobody yet. */
+      /** The id of the player whose code was entered; 0 for none. */
       by: number
-      /** How many have come with the player's code. */
+      /** The number of players who have entered the player's code. */
       invited: number
       claimed: number[]
     }
   }
 }
 
-const MAY_BIND = 1
+const CAN_BIND = 1
 const BOUND = 2
 
-/** Codes by which players bring others along, and what they get for it. */
+/** Invite codes, and the rewards for invited players. */
 export default feature({
   name: "inviteCode",
   fresh: () => ({ by: 0, invited: 0, claimed: [] }),
 
   requests: {
-    "operate.operate_code_invite_info_c2s": tell,
+    "operate.operate_code_invite_info_c2s": sendInfo,
 
     "operate.operate_code_invite_bind_c2s"(player, { code }) {
       const own = player.data("inviteCode")
@@ -34,9 +34,9 @@ export default feature({
       else {
         own.by = host.id
         host.data("inviteCode").invited++
-        tell(host)
+        sendInfo(host)
       }
-      player.send("operate.operate_code_invite_bind_s2c", { button_state: own.by ? BOUND : MAY_BIND })
+      player.send("operate.operate_code_invite_bind_s2c", { button_state: own.by ? BOUND : CAN_BIND })
     },
 
     "operate.operate_code_invite_reward_c2s"(player, { reward_id }) {
@@ -53,10 +53,10 @@ export default feature({
   },
 
   console: {
-    /** "invited 3": so many have come with the player's code. */
+    /** "invited 3" sets the number of invited players to 3. */
     invited(player, [count]) {
       player.data("inviteCode").invited = Number(count)
-      tell(player)
+      sendInfo(player)
     },
   },
 })
@@ -65,8 +65,8 @@ function codeOf(player: Player): string {
   return `PR${player.id.toString(36).toUpperCase()}`
 }
 
-function tell(player: Player): void {
+function sendInfo(player: Player): void {
   const { by, invited: num, claimed: claim_list } = player.data("inviteCode")
-  const button_state = by ? BOUND : MAY_BIND
+  const button_state = by ? BOUND : CAN_BIND
   player.send("operate.operate_code_invite_info_s2c", { button_state, num, claim_list, code: codeOf(player) })
 }

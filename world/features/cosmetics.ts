@@ -6,7 +6,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
-/** What decorates a player. */
+/** Kinds of cosmetics, by the names of their tables. */
 export enum Cosmetic {
   Title = "Title",
   Frame = "Avatar_frame",
@@ -24,15 +24,15 @@ declare module "../Feature" {
   }
 }
 
-/** Everybody has the first frame and the first bubble. */
+/** The id of the default frame and bubble, which all players have. */
 const PLAIN = 1
-/** The title for the first chapter of the road. */
+/** The title for completing the first chapter. */
 const TRAVELLED = 1
-/** The bubble for the first friend. */
+/** The bubble for having a friend. */
 const FOLDED_NOTE = 2
 const kinds = Object.values(Cosmetic)
 
-/** Titles, frames and chat bubbles. Goods of the first two become theirs as soon as they are owned. */
+/** Titles, avatar frames and chat bubbles. Goods for titles and frames are used as soon as the player gets them. */
 export default feature({
   name: "cosmetics",
 
@@ -80,7 +80,7 @@ export default feature({
 
   due: player => kinds.flatMap(kind => player.data("cosmetics")[kind].list.map(({ end_time }) => end_time)),
 
-  /** The client sees to the end of what was lent by itself. */
+  /** Sends nothing, because the client removes expired cosmetics itself. */
   onDue(player) {
     const now = player.world.seconds()
     for (const kind of kinds) {
@@ -92,45 +92,45 @@ export default feature({
   },
 
   requests: {
-    "title.title_info_c2s": player => tell(player, Cosmetic.Title),
+    "title.title_info_c2s": player => sendOwned(player, Cosmetic.Title),
     "title.title_wear_c2s"(player, { cfg_id }) {
       if (wear(player, Cosmetic.Title, cfg_id)) player.send("title.title_wear_s2c", { current_title: cfg_id })
     },
     "title.title_red_point_c2s"(player, { cfg_id }) {
-      see(player, Cosmetic.Title, cfg_id)
+      markSeen(player, Cosmetic.Title, cfg_id)
       player.send("title.title_red_point_s2c", { cfg_id })
     },
 
-    "head_frame.head_frame_info_c2s": player => tell(player, Cosmetic.Frame),
+    "head_frame.head_frame_info_c2s": player => sendOwned(player, Cosmetic.Frame),
     "head_frame.head_frame_wear_c2s"(player, { cfg_id }) {
       if (wear(player, Cosmetic.Frame, cfg_id))
         player.send("head_frame.head_frame_wear_s2c", { current_head_frame: cfg_id })
     },
     "head_frame.head_frame_red_point_c2s"(player, { cfg_id }) {
-      see(player, Cosmetic.Frame, cfg_id)
+      markSeen(player, Cosmetic.Frame, cfg_id)
       player.send("head_frame.head_frame_red_point_s2c", { cfg_id })
     },
 
-    "chat_bubble.chat_bubble_info_c2s": player => tell(player, Cosmetic.Bubble),
+    "chat_bubble.chat_bubble_info_c2s": player => sendOwned(player, Cosmetic.Bubble),
     "chat_bubble.change_chat_bubble_c2s"(player, { cfg_id }) {
       if (wear(player, Cosmetic.Bubble, cfg_id || PLAIN))
         player.send("chat_bubble.change_chat_bubble_s2c", { wear_id: cfg_id || PLAIN })
     },
     "chat_bubble.chat_bubble_red_point_c2s"(player, { cfg_id }) {
-      see(player, Cosmetic.Bubble, cfg_id)
+      markSeen(player, Cosmetic.Bubble, cfg_id)
       player.send("chat_bubble.chat_bubble_red_point_s2c", { cfg_id })
     },
   },
 
   console: {
-    /** "title 2 20" lends title 2 for 20 seconds; without a time it is for ever. */
+    /** "title 2 20" gives title 2 for 20 seconds, "title 2" permanently. */
     title: (player, [id, seconds]) => grant(player, Cosmetic.Title, Number(id), Number(seconds ?? 0)),
     frame: (player, [id, seconds]) => grant(player, Cosmetic.Frame, Number(id), Number(seconds ?? 0)),
     bubble: (player, [id, seconds]) => grant(player, Cosmetic.Bubble, Number(id), Number(seconds ?? 0)),
   },
 })
 
-/** Gives somebody a title, frame or bubble, for some seconds or for ever. What is owned for ever stays so. */
+/** Gives a player a title, frame or bubble for a time in seconds, or permanently. Keeps what is owned permanently. */
 export function grant(player: Player, kind: Cosmetic, id: number, seconds = 0): void {
   const owned = player.data("cosmetics")[kind]
   const known = owned.list.find(({ cfg_id }) => cfg_id === id)
@@ -139,14 +139,14 @@ export function grant(player: Player, kind: Cosmetic, id: number, seconds = 0): 
   if (known) Object.assign(known, entry)
   else owned.list.push(entry)
   if (kind === Cosmetic.Bubble) player.send("chat_bubble.update_chat_bubble_s2c", { update_list: [entry] })
-  else tell(player, kind)
+  else sendOwned(player, kind)
 }
 
 function entryOf(cfg_id: number): CosmeticInfo {
   return { cfg_id, end_time: 0, red_point: 0 }
 }
 
-function tell(player: Player, kind: Cosmetic): void {
+function sendOwned(player: Player, kind: Cosmetic): void {
   const { list, worn } = player.data("cosmetics")[kind]
   if (kind === Cosmetic.Title) player.send("title.title_info_s2c", { title_list: list, current_title: worn })
   else if (kind === Cosmetic.Frame)
@@ -154,7 +154,7 @@ function tell(player: Player, kind: Cosmetic): void {
   else player.send("chat_bubble.chat_bubble_info_s2c", { bubble_list: list, wear_id: worn })
 }
 
-/** 0 takes it off. */
+/** Wears a title, frame or bubble. 0 takes it off. Returns false if it isn't owned. */
 function wear(player: Player, kind: Cosmetic, id: number): boolean {
   const owned = player.data("cosmetics")[kind]
   const isOwned = owned.list.some(({ cfg_id }) => cfg_id === id) || (kind === Cosmetic.Bubble ? id === PLAIN : !id)
@@ -163,7 +163,7 @@ function wear(player: Player, kind: Cosmetic, id: number): boolean {
   return isOwned
 }
 
-function see(player: Player, kind: Cosmetic, id: number): void {
+function markSeen(player: Player, kind: Cosmetic, id: number): void {
   const entry = player.data("cosmetics")[kind].list.find(({ cfg_id }) => cfg_id === id)
   if (entry) entry.red_point = 0
 }

@@ -26,17 +26,17 @@ import { functionsOf } from "./role"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Other players by their ids. */
+    /** All lists contain role ids. */
     friend: {
       friends: number[]
       blocked: number[]
-      /** Who asks the player, and whom the player has asked. */
+      /** Senders of received requests, and receivers of sent requests. */
       requests: number[]
       asked: number[]
       recommended: number[]
-      /** When others may be recommended. */
+      /** The time from which new recommendations can be requested, in seconds. */
       refreshAt: number
-      /** Whose gifts wait, who got one today, and how many were taken today. */
+      /** Senders of unclaimed gifts, receivers of today's gifts, and the number of gifts claimed today. */
       gifts: number[]
       given: number[]
       taken: number
@@ -49,12 +49,12 @@ const RECOMMENDED = 10
 const MOST_FOUND = 20
 const FEW = 5
 const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
-/** The extra of a profile that names the server. */
+/** The key of the server id in a profile's `ext`. */
 const SERVER = 6
 
 const daily = () => ({ given: [], taken: 0 })
 
-/** Friends, those who want to be, and those the player wants to hear nothing of. */
+/** Friends, friend requests, recommendations, blocked players, and gifts between friends. */
 export default feature({
   name: "friend",
 
@@ -80,18 +80,18 @@ export default feature({
   },
 
   habits: {
-    /** Gives gifts, and gets to know players who have few friends yet. */
+    /** Sends gifts to friends, and a friend request to a player who has few friends. */
     [Habit.Accept](member) {
       for (const id of member.data("friend").friends) giveGift(member, id)
       const stranger = [...member.world.sessions]
         .flatMap(({ player }) => player ?? [])
         .find(player => {
           const { friends, requests } = player.data("friend")
-          const isLonely =
+          const needsFriends =
             friends.length < FEW && !requests.length && functionsOf(player).includes(OpenFunction.FUNC_FRIEND)
-          return isLonely && areNeighbours(player, member) && !relationOf(player, member.id)
+          return needsFriends && areNeighbours(player, member) && !relationOf(player, member.id)
         })
-      if (stranger) ask(member, stranger)
+      if (stranger) sendFriendRequest(member, stranger)
     },
   },
 
@@ -107,7 +107,7 @@ export default feature({
     "friend.friend_deal_c2s"(player, { type, target_id }) {
       const other = player.world.people.find(target_id)
       if (!other || other === player || !deal(player, other, type)) {
-        refuse(player, other && type === FriendDealType.AddFriend ? hindrance(player, other) : Refusal.Invalid)
+        refuse(player, other && type === FriendDealType.AddFriend ? errorOf(player, other) : Refusal.Invalid)
         return
       }
       player.send("friend.friend_deal_s2c", { type, target_id })
@@ -115,14 +115,14 @@ export default feature({
 
     "friend.friend_req_deal_c2s"(player, { deal_list }) {
       const { requests } = player.data("friend")
-      let hindered = 0
+      let error = 0
       for (const { k, v } of deal_list) {
         const other = player.world.people.find(k)
         if (!other || !requests.includes(k)) continue
         if (v !== FriendAnswer.Accept) endRequest(player, other)
-        else if (!befriend(player, other)) hindered ||= hindrance(player, other)
+        else if (!befriend(player, other)) error ||= errorOf(player, other)
       }
-      if (hindered) refuse(player, hindered)
+      if (error) refuse(player, error)
       player.send("friend.friend_req_deal_s2c", {})
     },
 
@@ -168,15 +168,15 @@ export default feature({
   },
 
   console: {
-    /** "friends Rowan" has somebody ask for friendship, "friends" everybody. */
+    /** "friends Rowan" sends a friend request from Rowan, "friends" from all players. */
     friends(player, [name]) {
       for (const other of player.world.people.all)
-        if (other !== player && (!name || other.saved.name === name)) ask(other, player)
+        if (other !== player && (!name || other.saved.name === name)) sendFriendRequest(other, player)
     },
   },
 })
 
-/** Everything that players may know of each other. */
+/** Returns a player's public profile. */
 export function profileOf(player: Player, other: Player): OtherRoleInfo {
   return {
     role_id: other.id,
@@ -191,7 +191,7 @@ export function profileOf(player: Player, other: Player): OtherRoleInfo {
   }
 }
 
-/** What somebody is to the player. */
+/** Returns the relation of another player to the player. */
 export function relationOf(player: Player, other: number): Relation {
   const { friends, blocked, asked, requests } = player.data("friend")
   if (blocked.includes(other)) return Relation.Blocked
@@ -200,7 +200,7 @@ export function relationOf(player: Player, other: number): Relation {
   return asked.includes(other) ? Relation.RequestSent : Relation.None
 }
 
-/** Players of other realms can't be talked to, so that nobody gets to know them. */
+/** Only players on the same server can become friends. */
 function areNeighbours(player: Player, other: Player): boolean {
   return other !== player && other.saved.server_id === player.saved.server_id
 }
@@ -209,7 +209,7 @@ function neighbours(player: Player): Player[] {
   return player.world.people.all.filter(other => areNeighbours(player, other))
 }
 
-/** Whom a player finds by a part of their name, or by their whole number. */
+/** Searches players by a part of the name, or by the full id. */
 export function foundBy(player: Player, content: string): FriendRoleInfo[] {
   const wanted = content.trim().toLowerCase()
   return neighbours(player)
@@ -218,7 +218,7 @@ export function foundBy(player: Player, content: string): FriendRoleInfo[] {
     .map(other => rowOf(player, other))
 }
 
-/** Somebody as the player's lists show them. */
+/** Returns the row of another player in the player's lists. */
 function rowOf(player: Player, other: Player): FriendRoleInfo {
   return {
     role_id: other.id,
@@ -235,7 +235,7 @@ function rowOf(player: Player, other: Player): FriendRoleInfo {
   }
 }
 
-/** What there is to see, or to steal, on somebody's farm. */
+/** Returns the state of a farm: whether there is something to steal, and when. */
 function farmOf(player: Player, other: Player): Pick<FriendRoleInfo, "farm_state" | "farm_time"> {
   if (!functionsOf(other).includes(OpenFunction.FUNC_FARM)) return { farm_state: NO_FARM, farm_time: 0 }
   const { state, time } = prospectOf(player, other)
@@ -246,11 +246,11 @@ function rowsOf(player: Player, ids: readonly number[]): FriendRoleInfo[] {
   return ids.flatMap(id => player.world.people.find(id) ?? []).map(other => rowOf(player, other))
 }
 
-/** Friends come in pages, the strongest first: the list has medals. The other lists come whole. */
+/** Sends friends in pages, the strongest first. Sends the other lists in one page. */
 function sendList(player: Player, { type, page }: Messages["friend.friend_list_c2s"]): void {
   const record = player.data("friend")
   if (type === FriendListType.FriendRecommend && !record.recommended.length) recommend(player)
-  // Later pages go on in the same order, whoever has grown meanwhile.
+  // Later pages keep the order of the first page.
   if (type === FriendListType.FriendList && page === 1) strongestFirst(player, record.friends)
   const lists: Partial<Record<number, number[]>> = {
     [FriendListType.FriendList]: record.friends,
@@ -286,14 +286,16 @@ function deal(player: Player, other: Player, type: FriendDealType): boolean {
   const own = player.data("friend")
   switch (type) {
     case FriendDealType.AddFriend:
-      return relationOf(player, other.id) === Relation.RequestReceived ? befriend(player, other) : ask(player, other)
+      return relationOf(player, other.id) === Relation.RequestReceived
+        ? befriend(player, other)
+        : sendFriendRequest(player, other)
     case FriendDealType.DelFriend:
       if (!own.friends.includes(other.id)) return false
-      part(player, other)
+      endFriendship(player, other)
       return true
     case FriendDealType.AddBlack:
       if (own.blocked.includes(other.id)) return false
-      part(player, other)
+      endFriendship(player, other)
       endRequest(player, other)
       endRequest(other, player)
       own.blocked.push(other.id)
@@ -301,7 +303,7 @@ function deal(player: Player, other: Player, type: FriendDealType): boolean {
       return true
     case FriendDealType.DelBlack:
       if (!remove(own.blocked, other.id)) return false
-      // What they asked meanwhile has reached nobody: they may ask again.
+      // Requests of a blocked player aren't delivered, so the player must be able to send another one.
       remove(other.data("friend").asked, player.id)
       sendChange(player, FriendChange.Unblocked, other)
       return true
@@ -310,8 +312,8 @@ function deal(player: Player, other: Player, type: FriendDealType): boolean {
   }
 }
 
-/** Whoever is blocked by the other asks in vain and isn't told. */
-function ask(player: Player, other: Player): boolean {
+/** Sends a friend request. If the receiver has blocked the player, it isn't delivered, and the result is still true. */
+function sendFriendRequest(player: Player, other: Player): boolean {
   const relation = relationOf(player, other.id)
   if (relation === Relation.RequestSent) return true
   if (relation !== Relation.None || isFull(player) || !areNeighbours(player, other)) return false
@@ -343,8 +345,8 @@ function befriend(player: Player, other: Player): boolean {
   return true
 }
 
-/** Why two can't become friends. */
-function hindrance(player: Player, other: Player): number {
+/** Returns the error for two players who can't become friends. */
+function errorOf(player: Player, other: Player): number {
   return isFull(player) ? LIST_FULL : isFull(other) ? THEIR_LIST_FULL : Refusal.Invalid
 }
 
@@ -358,7 +360,7 @@ function endRequest(player: Player, other: Player): void {
   sendChange(player, FriendChange.Requests, other)
 }
 
-function part(player: Player, other: Player): void {
+function endFriendship(player: Player, other: Player): void {
   for (const [one, friend] of [
     [player, other],
     [other, player],
@@ -377,7 +379,7 @@ function remove(list: number[], id: number): boolean {
   return at >= 0
 }
 
-/** Strangers who are here first, and others than last time where there are enough. */
+/** Selects new recommendations. Prefers players who weren't recommended last time, and who are online. */
 function recommend(player: Player): void {
   const record = player.data("friend")
   const strangers = neighbours(player).filter(other => relationOf(player, other.id) === Relation.None)
@@ -411,14 +413,14 @@ function giveGift(player: Player, id: number): boolean {
   return true
 }
 
-/** As many as the day still allows. */
+/** Claims gifts up to the daily limit. */
 function takeGifts(player: Player, ids: readonly number[]): Messages["friend.friend_claim_gift_s2c"]["reward_list"] {
   const record = player.data("friend")
   const taken = ids.slice(0, ConfigGlobal.friend_gift_limit - record.taken).filter(id => remove(record.gifts, id))
   if (!taken.length) return []
   record.taken += taken.length
   const [gtid = 0, num = 0] = ConfigGlobal.friend_gift
-  // Those who are fond of the player put more into them.
+  // Favor increases the gift.
   const amounts = taken
     .flatMap(id => player.world.people.find(id) ?? [])
     .map(friend => 1 + favorBonus(player, friend, "gift") / 10_000)
@@ -432,7 +434,7 @@ function sendGifts(player: Player): void {
   player.send("friend.friend_gift_num_s2c", { num: Math.min(gifts.length, ConfigGlobal.friend_gift_limit - taken) })
 }
 
-/** The five signs by which players know each other. */
+/** Returns the id that players see. */
 function shownId(id: number): string {
   const [a, b, c, d, e] = (id & 0x7ffffff).toString(16).padStart(5, "0")
   return `${d}${a}${e}${c}${b}`

@@ -15,20 +15,20 @@ declare module "../Feature" {
   }
 }
 
-interface Letter {
+interface MailParts {
   goods?: readonly GoodsPair[]
-  /** In place of the text of its kind. */
+  /** Replaces the text of the row in `Mail`. */
   content?: LangInfo
 }
 
-const NOTHING: LangInfo = { id: 0, arg_list: [] }
+const NO_TEXT: LangInfo = { id: 0, arg_list: [] }
 
-/** A letter's text with the place that somebody has reached. */
+/** Returns a mail text with a rank as its argument. */
 export function placeText(id: number, place: number): LangInfo {
   return { id, arg_list: [{ k: ArgumentKind.Number, v: place, name: "" }] }
 }
 
-/** Letters from the realm to the player, with goods or without. */
+/** Mails from the server to players, with or without attachments. */
 export default feature({
   name: "mail",
   fresh: () => ({ lastId: 0, mails: [] }),
@@ -63,26 +63,26 @@ export default feature({
 
     "mail.mail_delete_c2s"(player, { mail_id }) {
       const record = player.data("mail")
-      const gone = record.mails.filter(
+      const deleted = record.mails.filter(
         ({ id, is_read, is_attach }) => is_read && !is_attach && (!mail_id || id === mail_id),
       )
-      record.mails = record.mails.filter(mail => !gone.includes(mail))
-      player.send("mail.mail_delete_s2c", { delete_list: gone.map(({ id }) => id) })
+      record.mails = record.mails.filter(mail => !deleted.includes(mail))
+      player.send("mail.mail_delete_s2c", { delete_list: deleted.map(({ id }) => id) })
     },
 
     "mail.mail_expired_reward_c2s"(player) {
       const record = player.data("mail")
       const { tables } = player.world
       const now = player.world.seconds()
-      const old = record.mails.filter(
+      const expired = record.mails.filter(
         ({ cfg_id, send_time }) => send_time + (tables.Mail.getDataByKey(cfg_id)?.time ?? 0) * DAY < now,
       )
-      record.mails = record.mails.filter(mail => !old.includes(mail))
-      if (old.length) sendAll(player)
+      record.mails = record.mails.filter(mail => !expired.includes(mail))
+      if (expired.length) sendAll(player)
       const reward_list = rewardsOf(
         takeFrom(
           player,
-          old.filter(({ is_attach }) => is_attach),
+          expired.filter(({ is_attach }) => is_attach),
         ),
       )
       player.send("mail.mail_expired_reward_s2c", { reward_list })
@@ -90,7 +90,7 @@ export default feature({
   },
 
   console: {
-    /** One letter of each kind. */
+    /** "mail" sends three sample mails. */
     mail(player) {
       const arg_list = [{ k: ArgumentKind.Name, v: 0, name: player.saved.name }]
       sendMail(player, MailKind.Welcome)
@@ -107,8 +107,8 @@ export default feature({
   },
 })
 
-/** Writes to somebody, whether they are here or not. Nobody opens the letters of those whom nobody plays. */
-export function sendMail(player: Player, kind: MailKind, { goods = [], content = NOTHING }: Letter = {}): void {
+/** Sends a mail to a player, who can be offline. Bots get no mails. */
+export function sendMail(player: Player, kind: MailKind, { goods = [], content = NO_TEXT }: MailParts = {}): void {
   if (!player.saved.uid) return
   const record = player.data("mail")
   const mail_info: MailInfo = {
@@ -117,7 +117,7 @@ export function sendMail(player: Player, kind: MailKind, { goods = [], content =
     send_time: player.world.seconds(),
     is_read: 0,
     is_attach: Number(goods.length > 0),
-    title: NOTHING,
+    title: NO_TEXT,
     content,
     goods_list: rewardsOf(goods),
   }

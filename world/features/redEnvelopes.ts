@@ -23,42 +23,42 @@ import { publish, roomOf } from "./chat"
 declare module "../Feature" {
   interface PlayerData {
     redEnvelopes: {
-      /** Still to be sent, with their row in `Red_packet`. */
+      /** Envelopes that aren't sent yet. `kind` is the row in `Red_packet`. */
       own: { id: number; kind: number; expires: number }[]
     }
   }
 }
 
-/** One that was sent, with what is still in it. */
+/** An envelope that was sent. */
 interface Sent {
   id: number
   kind: number
   owner: number
-  /** Whoever reads the news of it may grab a share. */
+  /** Players in this channel and room can grab a share. */
   channel: Channel
   room: string
   sentAt: number
   expires: number
-  /** What each share holds. */
+  /** The amounts of the shares that are left. */
   shares: number[]
   roles: RedBagRole[]
 }
 
 const OWN = 1
 const MOST_KEPT = 40
-/** The cast sends one an hour at most: there are diamonds in them. */
+/** Bots send at most one envelope an hour, because envelopes contain diamonds. */
 const PAUSE = HOUR
 
-/** Red envelopes: everybody gets one a day to share out, and the cast sends some too. */
+/** Red envelopes. Each player gets one a day to send, and bots send some, too. */
 export default feature({
   name: "redEnvelopes",
   fresh: () => ({ own: [] }),
 
   onNewDay(player) {
-    hand(player, (player.world.openDay() % 2) + 1)
+    addEnvelope(player, (player.world.openDay() % 2) + 1)
   },
 
-  /** Most were away when theirs came. */
+  /** Announces the newest envelope, because most players are offline when they get it. */
   onEnter(player) {
     const record = player.data("redEnvelopes")
     record.own = record.own.filter(({ expires }) => expires > player.world.seconds())
@@ -109,12 +109,12 @@ export default feature({
   },
 
   console: {
-    /** "envelope 2" hands the player one of a kind of `Red_packet`. */
-    envelope: (player, [kind = "1"]) => hand(player, Number(kind)),
+    /** "envelope 2" gives the player an envelope of row 2 of `Red_packet`. */
+    envelope: (player, [kind = "1"]) => addEnvelope(player, Number(kind)),
   },
 })
 
-function hand(player: Player, kind: number): void {
+function addEnvelope(player: Player, kind: number): void {
   const row = kindsOf(player.world).find(({ id }) => id === kind)
   if (!row) return
   const own = { id: nextId(player.world), kind, expires: player.world.seconds() + row.valid_period }
@@ -122,7 +122,7 @@ function hand(player: Player, kind: number): void {
   player.send("red.red_pop_s2c", { type: OWN, red: ownInfo(own, player) })
 }
 
-/** Sends one into the chat. Some of the cast who are here are quick. */
+/** Sends an envelope to its channel. Some bots who are online grab shares after a few seconds. */
 function post(owner: Player, id: number, kind: number, num: number): Sent {
   const { world } = owner
   const row = kindsOf(world).find(row => row.id === kind)!
@@ -151,7 +151,7 @@ function post(owner: Player, id: number, kind: number, num: number): Sent {
   return sent
 }
 
-/** False when there is nothing left, or nothing more for this one. */
+/** Gives a share to a player. Returns false if none is left, or if the player already has one. */
 function grab(envelope: Sent, player: Player): boolean {
   const { kind, shares, roles } = envelope
   const num = roles.some(({ role_id }) => role_id === player.id) ? undefined : shares.pop()
@@ -161,11 +161,11 @@ function grab(envelope: Sent, player: Player): boolean {
   roles.push({ role_id: player.id, name: saved.name, head: headOf(player), num })
   give(player, [[gtid, num]] satisfies GoodsPair[])
   sendLists(world, envelope)
-  if (!shares.length) praise(envelope, world)
+  if (!shares.length) announceLuckiest(envelope, world)
   return true
 }
 
-/** Whoever looks at the envelopes sees which have come, and which are empty. */
+/** Updates the lists of all players who can see the envelope. */
 function sendLists(world: World, changed: Sent): void {
   for (const player of world.online) if (canSee(player, changed)) player.send("red.red_brief_list_s2c", listsOf(player))
 }
@@ -174,7 +174,7 @@ function canSee(player: Player, { channel, room }: Sent): boolean {
   return roomOf(player, channel) === room
 }
 
-function praise({ owner, channel, roles }: Sent, world: World): void {
+function announceLuckiest({ owner, channel, roles }: Sent, world: World): void {
   const sender = world.people.find(owner)
   const luckiest = roles.reduce((best, one) => (one.num > best.num ? one : best))
   const links = [{ pos: 1, type: ServerCard.RedBagTip, args_list: [], string_list: [] }]
@@ -190,7 +190,7 @@ function praise({ owner, channel, roles }: Sent, world: World): void {
     })
 }
 
-/** Any shares that together are all, and none empty. */
+/** Splits a sum into random shares of at least 1. */
 function split(sum: number, count: number): number[] {
   const cuts = shuffled(Array.from({ length: sum - 1 }, (_, i) => i + 1)).slice(0, count - 1)
   const ends = [0, ...cuts.sort((a, b) => a - b), sum]

@@ -116,7 +116,7 @@ const RecordState = ({ sign, text }: { sign: string; text: string }) => (
 const InputBar = (
   <Node name="input" width={720} height={LINE} bottom={0}>
     <Node name="newsInputGo" width={720} height={LINE} active={false}>
-      <Label text="Here stands what happens in the realm" color="soft" width={640} />
+      <Label text="News of the realm appears here" color="soft" width={640} />
     </Node>
     <Node name="input" width={720} height={LINE}>
       <Token name="changeBtn" look="sky" size={68} left={14}>
@@ -136,8 +136,8 @@ const InputBar = (
         <Label text="Answer the guild's quiz here" size="small" bold color="warm" width={330} />
       </Node>
       <Sprite name="recordPanel" width={440} height={190} top={-330} picture="kit/plain-32/ink" active={false}>
-        <RecordState name="open" sign="sky/microphone" text="Release to send, slide away to drop" />
-        <RecordState name="cancel" sign="danger/trash-can" text="Release to drop it" />
+        <RecordState name="open" sign="sky/microphone" text="Release to send, slide away to cancel" />
+        <RecordState name="cancel" sign="danger/trash-can" text="Release to cancel" />
       </Sprite>
     </Node>
   </Node>

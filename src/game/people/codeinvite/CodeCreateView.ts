@@ -2,7 +2,7 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { copyCode } from "./copyCode"
 
-/** The player's own code in large letters, to hand on. */
+/** Shows the player's invite code, with a button to copy it. */
 export class CodeCreateView extends BaseView {
   override onInit(): void {
     this.onClick("root/btnCopy", copyCode)

@@ -2,7 +2,7 @@ import { Button, Edit, Label, Window } from "../../../ui/kit"
 
 export default (
   <Window title="Who invited you?" width={560} close={false}>
-    <Label text="Type the code that you were given" width={480} />
+    <Label text="Enter the code you were given" width={480} />
     <Edit width={440} max={24} align="center" />
     <Button name="btnConfirm" text="Confirm" width={240} />
   </Window>

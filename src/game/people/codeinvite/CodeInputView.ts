@@ -3,7 +3,7 @@ import { UIEditBox } from "../../../ui/text/UIEditBox"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CodeInviteDefine } from "./CodeInviteDefine"
 
-/** Who was invited types here by whom. */
+/** Asks for the invite code of another player. */
 export class CodeInputView extends BaseView {
   override onInit(): void {
     this.onClick("btnConfirm", () => ISN("CodeInviteControl").reqCodeInviteBind(this.need("EditBox", UIEditBox).text))

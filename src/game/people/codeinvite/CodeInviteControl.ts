@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about invite codes. */
+/** Sends requests about invite codes and handles the replies. */
 export class CodeInviteControl implements Control {
   readonly #data = IS(CodeInviteDataCache)
 
@@ -38,6 +38,7 @@ export class CodeInviteControl implements Control {
     this.reqCodeInviteInfo()
   }
 
+  /** Rewards may have been claimed while the connection was lost. */
   onReconnect(): void {
     this.onLogin()
   }

@@ -9,24 +9,24 @@ declare global {
 }
 
 export enum MilestoneState {
-  Ahead = 0,
+  NotReached = 0,
   Claimable = 1,
   Claimed = 2,
 }
 
-/** The player's code, and how many others have come with it. */
+/** Stores the player's invite code, the number of invited players, and the claimed rewards. */
 export class CodeInviteDataCache {
   inviteCode = "123456"
-  /** 1: the player may still name who invited them. */
+  /** 1 if the player can still enter another player's code. */
   inviteState = 1
   inviteCount = 0
   inviteClaimList: readonly number[] = []
-  /** The server has told the real code. */
+  /** Whether `inviteCode` comes from the server. */
   isKnown = false
 
-  /** Each guest is a milestone. */
+  /** Milestone n is reached with n invited players. */
   stateOf(milestone: number): MilestoneState {
-    if (milestone > this.inviteCount) return MilestoneState.Ahead
+    if (milestone > this.inviteCount) return MilestoneState.NotReached
     return this.inviteClaimList.includes(milestone) ? MilestoneState.Claimed : MilestoneState.Claimable
   }
 

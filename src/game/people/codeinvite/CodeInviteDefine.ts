@@ -1,8 +1,8 @@
 import { event } from "../../../base/event"
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const CodeInviteDefine = {
   OnInviteInfoUpdate: event("OnInviteInfoUpdate"),
-  /** The server has answered to a code that the player typed. */
+  /** The server has replied to a code that the player entered. */
   OnInviteStateUpdate: event("OnInviteStateUpdate"),
 }

@@ -18,12 +18,7 @@ const row = (
 export default (
   <Window title="Bring a friend" height={900}>
     <Node name="root" width={632} height={760}>
-      <Label
-        text="Give your code to others. For each who comes there is a present for you."
-        lines={2}
-        width={580}
-        top={0}
-      />
+      <Label text="Share your code. You get a present for everyone who joins." lines={2} width={580} top={0} />
       <OwnCode copies top={76} />
       <Node name="nodeInvite" width={560} height={48} top={176}>
         <Bar name="pbInvite" width={450} height={28} left={0} />

@@ -15,15 +15,15 @@ import { copyCode } from "./copyCode"
 
 type Milestone = (typeof ConfigGlobal.invite_reward)[number]
 
-const MOST = 10
-const MAY_BIND = 1
+const LAST_MILESTONE = 10
+const CAN_BIND = 1
 
 class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
   #item!: ItemGrid
 
   override onInit(): void {
     this.#item = new ItemGrid(this.view, this.need("itemGrid"))
-    this.onClick(this.node, () => this.#claim())
+    this.onClick(this.node, () => this.#onTap())
   }
 
   override onRender([id, goods]: Milestone): void {
@@ -32,15 +32,15 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     this.need("txtTitle", Label).text = String(id)
     this.need("txtDesc", Label).text = `X${count}`
     this.#item.SetItemId(gtid)
-    this.need("bg1").active = id !== MOST
-    this.need("bg2").active = id === MOST
+    this.need("bg1").active = id !== LAST_MILESTONE
+    this.need("bg2").active = id === LAST_MILESTONE
     this.need("imgCanGet").active = state === MilestoneState.Claimable
     this.need("nodeMask").active = state === MilestoneState.Claimed
-    this.#item.SetGrey(state === MilestoneState.Ahead)
-    this.node.opacity = state === MilestoneState.Ahead ? 0.6 : 1
+    this.#item.SetGrey(state === MilestoneState.NotReached)
+    this.node.opacity = state === MilestoneState.NotReached ? 0.6 : 1
   }
 
-  #claim(): void {
+  #onTap(): void {
     const milestone = Number(this.data[0])
     const state = ISN("CodeInviteDataCache").stateOf(milestone)
     if (state === MilestoneState.Claimable) ISN("CodeInviteControl").reqCodeInviteReward(milestone)
@@ -48,7 +48,7 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
   }
 }
 
-/** The player's code, and what waits for those who bring others along. */
+/** Shows the player's invite code, and the rewards for invited players. */
 export class CodeInviteView extends BaseView {
   #list!: UIList<MilestoneRow>
 
@@ -72,12 +72,12 @@ export class CodeInviteView extends BaseView {
 
   #show(): void {
     const { inviteCode, inviteState, inviteCount } = ISN("CodeInviteDataCache")
-    const mayBind = inviteState === MAY_BIND
+    const canBind = inviteState === CAN_BIND
     this.need("root/nodeCode/nodeMyCode/txtMyCode", Label).text = inviteCode
-    this.need("root/nodeInvite/pbInvite", ProgressBar).progress = Math.min(inviteCount / MOST, 1)
-    this.need("root/nodeInvite/txtInviteNum", Label).text = `${Math.min(inviteCount, MOST)}/${MOST}`
-    this.need("root/btnInputCode").active = mayBind
-    this.need("root/btnCreateCode").x = mayBind ? -150 : 0
+    this.need("root/nodeInvite/pbInvite", ProgressBar).progress = Math.min(inviteCount / LAST_MILESTONE, 1)
+    this.need("root/nodeInvite/txtInviteNum", Label).text = `${Math.min(inviteCount, LAST_MILESTONE)}/${LAST_MILESTONE}`
+    this.need("root/btnInputCode").active = canBind
+    this.need("root/btnCreateCode").x = canBind ? -150 : 0
     this.#list.datas = ConfigGlobal.invite_reward
   }
 }

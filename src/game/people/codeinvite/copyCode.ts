@@ -2,7 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { BrowserUtil } from "../../../core/util/BrowserUtil"
 import { tip } from "../../../ui/text/tip"
 
-/** Hands the player's code to the clipboard, once the server has told it. */
+/** Copies the player's invite code to the clipboard, if the server has sent it. */
 export function copyCode(): void {
   const { inviteCode, isKnown } = ISN("CodeInviteDataCache")
   if (!isKnown) return

@@ -6,7 +6,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about chat bubbles. */
+/** Sends requests about chat bubbles and handles the replies. */
 export class BubbleControl {
   constructor() {
     const bubbles = IS(BubbleDataCache)
@@ -24,7 +24,7 @@ export class BubbleControl {
     netManager.send("chat_bubble.change_chat_bubble_c2s", { cfg_id })
   }
 
-  /** The player has seen that it is new. */
+  /** Marks a new bubble as seen. */
   send_52_4(cfg_id: number): void {
     netManager.send("chat_bubble.chat_bubble_red_point_c2s", { cfg_id })
   }

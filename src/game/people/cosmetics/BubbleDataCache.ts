@@ -8,10 +8,10 @@ declare global {
   }
 }
 
-/** Everybody has it. */
+/** The default bubble, which every player has. */
 const PLAIN = 1
 
-/** The paper behind the player's words in the chat. */
+/** Stores chat bubbles, the backgrounds of the player's messages. */
 export class BubbleDataCache extends Cosmetics {
   constructor() {
     const { Bubble_INFO_UPDATE } = TitleEventDefine
@@ -26,7 +26,7 @@ export class BubbleDataCache extends Cosmetics {
     return this.owned
   }
 
-  /** What the list leaves out stays. */
+  /** Keeps bubbles that the list doesn't contain. */
   setBubbleInfo({ bubble_list, wear_id }: Messages["chat_bubble.chat_bubble_info_s2c"]): void {
     this.take(bubble_list, false)
     this.setCurBubbleId(wear_id)
@@ -44,6 +44,6 @@ export class BubbleDataCache extends Cosmetics {
   checkHasBubble = (id: number) => id === PLAIN || this.owned.has(id)
   getBubbleTime = (id: number) => this.timeOf(id)
   checkBubbleCanShow = (id: number) => this.canShow(id)
-  /** How many the player hasn't looked at yet. */
+  /** Returns the number of new bubbles. */
   CanUnLockBubble = () => this.countNew()
 }

@@ -3,19 +3,19 @@ import type { Event } from "../../../base/event"
 import type { OpenRule } from "../../../config/columns"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 
-/** How one kind of what decorates a player differs from the others. */
+/** The differences between titles, avatar frames and chat bubbles. */
 interface Kind {
-  /** Worn before the server has told, and once the worn one has expired. */
+  /** The id that is worn before the first reply, and the one that replaces an expired id. */
   first: number
   expired: number
   event: Event<[]>
   rowOf(id: number): { open_time: OpenRule } | undefined
 }
 
-/** What the player owns of one kind, and what is worn. What is owned for a time goes by itself. */
+/** Stores the owned cosmetics of one kind and the worn one. Removes them when they expire. */
 export abstract class Cosmetics {
   protected readonly owned = new Map<number, CosmeticInfo>()
-  /** Whose time the clock watches; what had expired before it came stays. */
+  /** The ids that will expire. Those that were received after their expiry stay. */
   readonly #ending = new Set<number>()
   #timer = 0
   #worn: number
@@ -24,7 +24,7 @@ export abstract class Cosmetics {
     this.#worn = kind.first
   }
 
-  /** 0: none. */
+  /** The worn id; 0 for none. */
   protected get worn(): number {
     return this.#worn
   }
@@ -34,7 +34,7 @@ export abstract class Cosmetics {
     normalEvent.emit(this.kind.event)
   }
 
-  /** Takes the server's list, in place of the known or besides. */
+  /** Stores a received list. If `replaces` is set, removes everything else. */
   protected take(list: readonly CosmeticInfo[], replaces: boolean): void {
     if (replaces) this.owned.clear()
     for (const entry of list) this.owned.set(entry.cfg_id, entry)
@@ -47,7 +47,7 @@ export abstract class Cosmetics {
     normalEvent.emit(this.kind.event)
   }
 
-  /** Whether something is owned, but not for ever. */
+  /** Whether it is owned for a limited time. */
   checkHasTime(id: number): boolean {
     return this.timeOf(id) > 0
   }
@@ -64,7 +64,7 @@ export abstract class Cosmetics {
     return [...this.owned.values()].filter(({ red_point }) => red_point === 1).length
   }
 
-  /** Some are only known from a day on. */
+  /** Whether the table has it and its `open_time` has come. */
   protected canShow(id: number): boolean {
     const row = this.kind.rowOf(id)
     return !!row && (!row.open_time.length || TimeUtil.checkOpenTime(row.open_time))

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** The ring around the player's picture. */
+/** Stores avatar frames. */
 export class FrameDataCache extends Cosmetics {
   constructor() {
     const { Frame_INFO_UPDATE } = TitleEventDefine
@@ -35,6 +35,6 @@ export class FrameDataCache extends Cosmetics {
   checkHas = (id: number) => this.owned.get(id)
   getFrameTime = (id: number) => this.timeOf(id)
   checkFrameCanShow = (id: number) => this.canShow(id)
-  /** How many the player hasn't looked at yet. */
+  /** Returns the number of new frames. */
   CanUnLockFrame = () => this.countNew()
 }

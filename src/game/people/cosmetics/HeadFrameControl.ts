@@ -6,7 +6,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about the frames of players' pictures. */
+/** Sends requests about avatar frames and handles the replies. */
 export class HeadFrameControl {
   constructor() {
     const frames = IS(FrameDataCache)
@@ -21,12 +21,12 @@ export class HeadFrameControl {
     netManager.send("head_frame.head_frame_info_c2s", {})
   }
 
-  /** Wears one; 0 takes it off. */
+  /** Wears a frame. 0 takes it off. */
   send_47_2(cfg_id: number): void {
     netManager.send("head_frame.head_frame_wear_c2s", { cfg_id })
   }
 
-  /** The player has seen that it is new. */
+  /** Marks a new frame as seen. */
   send_47_3(cfg_id: number): void {
     netManager.send("head_frame.head_frame_red_point_c2s", { cfg_id })
   }

@@ -6,7 +6,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about titles. */
+/** Sends requests about titles and handles the replies. */
 export class TitleControl {
   constructor() {
     const titles = IS(TitleDataCache)
@@ -19,12 +19,12 @@ export class TitleControl {
     netManager.send("title.title_info_c2s", {})
   }
 
-  /** Wears one; 0 takes it off. */
+  /** Wears a title. 0 takes it off. */
   send_42_2(cfg_id: number): void {
     netManager.send("title.title_wear_c2s", { cfg_id })
   }
 
-  /** The player has seen that it is new. */
+  /** Marks a new title as seen. */
   send_42_3(cfg_id: number): void {
     netManager.send("title.title_red_point_c2s", { cfg_id })
   }

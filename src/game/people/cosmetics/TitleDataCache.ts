@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** The badge over the character. */
+/** Stores titles, the badges above the character. */
 export class TitleDataCache extends Cosmetics {
   constructor() {
     const { Title_INFO_UPDATE } = TitleEventDefine
@@ -35,6 +35,6 @@ export class TitleDataCache extends Cosmetics {
   checkHasTitle = (id: number) => this.owned.get(id)
   getTitleTime = (id: number) => this.timeOf(id)
   checkTitleCanShow = (id: number) => this.canShow(id)
-  /** How many the player hasn't looked at yet. */
+  /** Returns the number of new titles. */
   CanUnLockTitle = () => this.countNew()
 }

@@ -1,6 +1,6 @@
 import { event } from "../../../base/event"
 
-/** On `normalEvent`: what is owned or worn of a kind has changed. */
+/** Events on `normalEvent`: the owned or worn cosmetics of a kind have changed. */
 export const TitleEventDefine = {
   Title_INFO_UPDATE: event("Title_INFO_UPDATE"),
   Frame_INFO_UPDATE: event("Frame_INFO_UPDATE"),

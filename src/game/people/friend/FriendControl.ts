@@ -12,37 +12,38 @@ declare global {
   }
 }
 
+/** Friends per page. */
 const PAGE = 10
 
-/** What the answer to a request for a profile is wanted for. */
+/** The purpose of a profile request. */
 enum Profile {
   Card = 0,
   Check = 1,
 }
 
-/** Speaks with the server about friends, and asks for other players' profiles. */
+/** Sends requests about friends and other players' profiles, and handles the replies. */
 export class FriendControl implements Control {
   readonly #model = IS(FriendModel)
-  /** Whose card was asked for by a tap. */
+  /** The role ids whose player cards were requested. */
   readonly #cards = new Set<number>()
 
   constructor() {
-    const back = () => normalEvent.emit(FriendDefine.FriendInfoBack)
+    const notify = () => normalEvent.emit(FriendDefine.FriendInfoBack)
     netManager.addEventListener("friend.friend_deal_s2c", message => {
       this.#model.dealt(message)
-      back()
-      // The card on which it was asked has closed.
+      notify()
+      // The player card has closed, so this text confirms the request.
       if (message.type === FriendDealType.AddFriend)
         tip(this.#model.IsFriend(message.target_id) ? Texts.FriendsNow : Texts.FriendshipAsked)
     })
     netManager.addEventListener("friend.friend_list_s2c", message => {
       this.#model.addPage(message)
-      back()
+      notify()
       if (message.type === FriendListType.FriendList && !this.#model.knowsAllFriends) this.reqMoreFriends()
     })
     netManager.addEventListener("friend.friend_update_s2c", message => {
       this.#model.change(message)
-      back()
+      notify()
       for (const row of message.friend_list) normalEvent.emit(FriendDefine.RelationChange, row)
     })
     netManager.addEventListener("friend.friend_give_gift_s2c", ({ friend_gift_state }) => {
@@ -56,16 +57,16 @@ export class FriendControl implements Control {
     })
     netManager.addEventListener("friend.friend_refresh_recommend_s2c", message => {
       this.#model.setRecommended(message)
-      back()
+      notify()
     })
     netManager.addEventListener("friend.friend_gift_num_s2c", ({ num }) => this.#model.setGiftNum(num))
     netManager.addEventListener("friend.friend_search_s2c", ({ role_list }) => {
       this.#model.setFound(role_list)
-      back()
+      notify()
     })
     netManager.addEventListener("marry.favor_give_flower_s2c", ({ update_info }) => {
       this.#model.setFavor(update_info)
-      back()
+      notify()
     })
     netManager.addEventListener("role.role_others_s2c", this.#onProfile, this)
     controlMgr.addControl(this)
@@ -73,7 +74,7 @@ export class FriendControl implements Control {
 
   onLogin(): void {}
 
-  /** Requests may have been dealt with, or have come. */
+  /** Friend requests may have changed while the connection was lost. */
   onReconnect(): void {
     this.reqFriendList(FriendListType.FriendRequest, 1)
   }
@@ -89,12 +90,12 @@ export class FriendControl implements Control {
   /** Pages count from 1. */
   reqFriendList(type: FriendListType, page: number): void {
     const known = this.#model.GetListInfoByType(type)
-    // What comes next is known again with the answer.
+    // Prevents requests for further pages until the reply arrives.
     if (known && page === 1) known.page = 0
     netManager.send("friend.friend_list_c2s", { type, page })
   }
 
-  /** The next page of the player's friends, if there is one: for the `nextPage` of a list. */
+  /** Requests the next page of friends and returns true, or returns false if there is none. Use it as `nextPage`. */
   reqMoreFriends(): boolean {
     const { page = 0, total_num = 0, friendList = [] } = this.#model.GetListInfoByType(FriendListType.FriendList) ?? {}
     if (!page || friendList.length >= total_num) return false
@@ -103,7 +104,7 @@ export class FriendControl implements Control {
     return true
   }
 
-  /** Answers requests: by role, 2 accepts and 1 refuses. */
+  /** Answers friend requests. In each pair `k` is the role id and `v` the `FriendAnswer`. */
   reqComfirmFriend(deal_list: KV[]): void {
     netManager.send("friend.friend_req_deal_c2s", { deal_list })
   }
@@ -116,7 +117,7 @@ export class FriendControl implements Control {
     netManager.send("friend.friend_claim_gift_c2s", { id })
   }
 
-  /** Gives to all friends and takes from all. */
+  /** Sends gifts to all friends and claims all gifts. */
   reqGiveGetFriendGift(): void {
     netManager.send("friend.friend_give_and_claim_gift_c2s", {})
   }
@@ -130,8 +131,8 @@ export class FriendControl implements Control {
   }
 
   /**
-   * Opens another player's card. `source` tells the server from where: 1 is the farm, the car park and the prison. With
-   * `checkOtherType` 1 the profile only comes as the event `roleOthersCheck`.
+   * Requests a profile and opens the player card. `source` is 1 if the farm, the stables or the prison requests it. If
+   * `checkOtherType` is 1, the event `roleOthersCheck` is emitted instead of opening the card.
    */
   reqOtherRoleNotice(role_id: number | undefined, source = 0, checkOtherType = 0): void {
     if (!role_id) return

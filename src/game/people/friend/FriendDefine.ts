@@ -8,11 +8,11 @@ export enum EFriendListOpenType {
   Default = 0,
   /** The farm's list of farms to visit. */
   Plant = 1,
-  /** The farm's list of those to ask for help. */
+  /** The farm's list of friends to ask for help. */
   PlantRequestHelp = 2,
 }
 
-/** What the farm wants help with, and who has been asked already. */
+/** The crop that needs help, and the role ids of the friends who have been asked already. */
 export interface Help {
   landId: number
   thiefRoleId: number
@@ -20,23 +20,23 @@ export interface Help {
   shareList: readonly number[]
 }
 
-/** One of the lists, as far as its pages have come. */
+/** The received pages of one of the lists. */
 export interface FriendListInfo {
   type: FriendListType
   friendList: FriendRoleInfo[]
-  /** The page that came last. */
+  /** The page that was received last. 0 while the first page is requested again. */
   page: number
   total_num: number
 }
 
-/** Lower ids belong to heroes that the game itself has made. */
+/** Lower role ids belong to characters of the game, not to players. */
 export const FIRST_PLAYER = 100_000
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const FriendDefine = {
   FriendInfoBack: event("FriendInfoBack"),
-  /** Somebody has become something else to the player. */
+  /** The relation to another player has changed. */
   RelationChange: event<[row: FriendRoleInfo]>("FriendRelationChange"),
-  /** With the profile that somebody wanted to check rather than see. */
+  /** A profile was received that was requested without opening the player card. */
   roleOthersCheck: event<[reply: Messages["role.role_others_s2c"]]>("roleOthersCheck"),
 }

@@ -14,19 +14,19 @@ declare global {
 
 const LAST_REQUEST = 3
 
-/** Friends, requests, recommended and blocked players, as the server told them last. */
+/** Stores friends, friend requests, recommended players and blocked players. */
 export class FriendModel {
-  /** By kind; nothing until the game is entered. */
+  /** The lists in the order of `FriendListType`. Undefined before the login. */
   friendList: FriendListInfo[] | undefined
-  /** Server seconds from which others may be recommended. */
+  /** The server time from which new recommendations can be requested, in seconds. */
   lessRecommendTime: number | undefined
-  /** Gifts that wait to be taken. */
+  /** The number of gifts that can be claimed. */
   friend_gift_num = 0
-  /** What the latest request for a profile was for. */
+  /** The purpose of the latest profile request: 0 player card, 1 check. */
   checkOtherType = 0
-  /** Who was found; nothing while no search is shown. */
+  /** The search results. Undefined while no search is shown. */
   searchList: FriendRoleInfo[] | undefined
-  /** All friends, also those whose page isn't shown. */
+  /** The role ids of all friends, also of those whose page isn't in the list. */
   readonly #friends = new Set<number>()
 
   constructor() {
@@ -66,7 +66,7 @@ export class FriendModel {
     return this.lessRecommendTime ?? 0
   }
 
-  /** The server has taken a request for friendship: the row says so wherever it is shown. */
+  /** Marks the player in all lists after the server has accepted a friend request. */
   dealt({ type, target_id }: Messages["friend.friend_deal_s2c"]): void {
     if (type !== FriendDealType.AddFriend) return
     const lists = [...(this.friendList ?? []).map(({ friendList }) => friendList), this.searchList ?? []]
@@ -77,10 +77,10 @@ export class FriendModel {
     this.friendList ??= emptyLists()
     if (refresh_time) this.lessRecommendTime = refresh_time
     const info = this.GetListInfoByType(type)
-    // A later page that comes while the first is asked for again says nothing about what comes next.
+    // While the first page is requested again, later pages don't change the page number.
     if (info && (info.page || page === 1)) info.page = page
     if (type === FriendListType.FriendList) {
-      // Somebody has gone while the line was broken.
+      // Friends were removed while the connection was lost.
       if (page === 1 && num < this.#friends.size) this.#friends.clear()
       for (const { role_id } of friend_list) this.#friends.add(role_id)
     }
@@ -88,9 +88,9 @@ export class FriendModel {
       info.friendList = [...friend_list]
       info.total_num = num
     } else if (info) {
-      // Somebody whom a push has brought already may come again with a later page.
-      const come = byId(friend_list)
-      info.friendList = added(info.friendList, come).map(row => come.get(row.role_id) ?? row)
+      // A later page can contain players that a push has already added.
+      const received = byId(friend_list)
+      info.friendList = added(info.friendList, received).map(row => received.get(row.role_id) ?? row)
     }
   }
 
@@ -143,7 +143,7 @@ export class FriendModel {
     }
   }
 
-  /** Flowers have made a friend fonder of the player, or time apart less so. */
+  /** Updates a friend's favor. */
   setFavor({ role_id, favor }: Messages["marry.favor_give_flower_s2c"]["update_info"]): void {
     for (const friend of this.GetListByType(FriendListType.FriendList) ?? [])
       if (friend.role_id === role_id) friend.favor = favor
@@ -160,7 +160,7 @@ export class FriendModel {
     this.lessRecommendTime = refresh_time
   }
 
-  /** Those who are here stand first, then those who left last. */
+  /** Sorts players who are online first, then those who left last. */
   setFound(found: readonly FriendRoleInfo[]): void {
     this.searchList = [...found].sort(
       (a, b) => b.is_online - a.is_online || (a.is_online ? 0 : b.offline_time - a.offline_time),
@@ -191,10 +191,10 @@ function byId(rows: readonly FriendRoleInfo[]): Rows {
   return new Map(rows.map(row => [row.role_id, row]))
 }
 
-/** The list with those at its end whom it doesn't have yet. */
-function added(list: readonly FriendRoleInfo[], come: Rows): FriendRoleInfo[] {
+/** Returns the list with new players appended. */
+function added(list: readonly FriendRoleInfo[], received: Rows): FriendRoleInfo[] {
   const known = byId(list)
-  return [...list, ...[...come.values()].filter(({ role_id }) => !known.has(role_id))]
+  return [...list, ...[...received.values()].filter(({ role_id }) => !known.has(role_id))]
 }
 
 function isOpenRequest({ type }: FriendRoleInfo): boolean {

@@ -36,35 +36,40 @@ beforeEach(() => {
 
 test.each([
   ["a new friend", 1, [row(3, 4)], [[1, 2, 3], [4], [3, 5], [6]]],
-  ["a friend less", 2, [row(1)], [[2], [3, 4], [3, 5], [6]]],
-  ["somebody blocked", 3, [row(2, 5)], [[1], [3, 4], [3, 5], [6, 2]]],
-  ["somebody unblocked", 4, [row(6)], [[1, 2], [3, 4], [3, 5], []]],
+  ["a removed friend", 2, [row(1)], [[2], [3, 4], [3, 5], [6]]],
+  ["a blocked player", 3, [row(2, 5)], [[1], [3, 4], [3, 5], [6, 2]]],
+  ["an unblocked player", 4, [row(6)], [[1, 2], [3, 4], [3, 5], []]],
   ["a new request and a refused one", 5, [row(7, 2), row(3, 0)], [[1, 2], [4, 7], [3, 5], [6]]],
-])("%s changes the lists that it is about", (_, type, friend_list, after) => {
+])("updates the lists for %s", (_, type, friend_list, after) => {
   model.change({ type, friend_list })
   expect(ids()).toEqual(after)
   expect(reds.friend_red).toBe(after[1]!.length)
   expect(forgotten.splice(0)).toEqual(type === 3 ? [2] : [])
 })
 
-test("nobody stands in a list twice, whichever way they come", () => {
+test("lists a player once who is received by page and by push", () => {
   model.change({ type: 1, friend_list: [row(11, 4)] })
-  model.addPage(page(FriendList, 2, row(10, 4), row(11, 4, { name: "anew" })))
+  model.addPage(page(FriendList, 2, row(10, 4), row(11, 4, { name: "new" })))
   expect(ids()[0]).toEqual([1, 2, 11, 10])
-  expect(model.GetListByType(FriendList)![2]!.name).toBe("anew")
+  expect(model.GetListByType(FriendList)![2]!.name).toBe("new")
   model.addPage(page(FriendList, 1, row(1, 4)))
   expect(ids()[0]).toEqual([1])
 })
 
-test("a friend is one whether their page is shown or not", () => {
+test("knows friends whose page isn't in the list", () => {
   model.addPage(page(FriendList, 2, row(10, 4), row(11, 4)))
   model.addPage(page(FriendList, 1, row(1, 4), row(2, 4)))
   model.change({ type: 2, friend_list: [row(10)] })
   expect([1, 2, 10, 11].filter(id => model.IsFriend(id))).toEqual([1, 2, 11])
 })
 
-test("who is here is found first, then who left last", () => {
-  const here = { is_online: 1 }
-  model.setFound([row(1, 0, here), row(2, 0, { offline_time: 100 }), row(3, 0, { offline_time: 200 }), row(4, 0, here)])
+test("sorts search results by online state, then by the time of leaving", () => {
+  const online = { is_online: 1 }
+  model.setFound([
+    row(1, 0, online),
+    row(2, 0, { offline_time: 100 }),
+    row(3, 0, { offline_time: 200 }),
+    row(4, 0, online),
+  ])
   expect(model.searchList!.map(({ role_id }) => role_id)).toEqual([1, 4, 3, 2])
 })

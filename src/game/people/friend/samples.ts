@@ -12,12 +12,12 @@ export const samples = {
   },
 }
 
-/** Somebody with friends, gifts and requests. */
+/** Gives the hero friends, gifts and friend requests. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
   const known = player.world.people.near(player, 24)
   const near = known.map(({ id }) => id)
-  // The strongest are the first in the list.
+  // The server lists the strongest friends first.
   const friends = known.slice(0, 14).sort((a, b) => b.power - a.power)
   Object.assign(player.data("friend"), {
     friends: friends.map(({ id }) => id),

@@ -9,30 +9,30 @@ declare global {
   }
 }
 
-/** Speaks with the server about mails, whose list comes unasked after each login. */
+/** Sends requests about mails and handles the replies. The server sends the list after each login. */
 export class MailControl implements Control {
   constructor() {
     const model = IS(MailModel)
-    const back = () => normalEvent.emit(MailDefine.MailInfoBack)
+    const notify = () => normalEvent.emit(MailDefine.MailInfoBack)
     netManager.addEventListener("mail.mail_list_s2c", message => {
       model.SetMailInfo(message)
-      back()
+      notify()
     })
     netManager.addEventListener("mail.mail_new_s2c", message => {
       model.NewMail(message)
-      back()
+      notify()
     })
     netManager.addEventListener("mail.mail_read_s2c", message => {
       model.ReadMail(message)
-      back()
+      notify()
     })
     netManager.addEventListener("mail.mail_claim_s2c", message => {
       model.AttachMail(message)
-      back()
+      notify()
     })
     netManager.addEventListener("mail.mail_delete_s2c", message => {
       model.DelMail(message)
-      back()
+      notify()
     })
     netManager.addEventListener("mail.mail_expired_reward_s2c", ({ reward_list }) => {
       if (reward_list.length)
@@ -52,17 +52,17 @@ export class MailControl implements Control {
     netManager.send("mail.mail_read_c2s", { mail_id })
   }
 
-  /** With 0 everything that waits in any mail. */
+  /** Claims the attachments of a mail, or of all mails if the id is 0. */
   reqGetMailGood(mail_id: number, type: number): void {
     netManager.send("mail.mail_claim_c2s", { mail_id, type })
   }
 
-  /** With 0 all mails that the server lets go. */
+  /** Deletes a mail. If the id is 0, deletes all read mails without attachments. */
   reqDelMail(mail_id: number, type: number): void {
     netManager.send("mail.mail_delete_c2s", { mail_id, type })
   }
 
-  /** Asks for what mails held that are gone by now. */
+  /** Claims the attachments of expired mails. */
   req_mail_expired_reward_c2s(): void {
     netManager.send("mail.mail_expired_reward_c2s", {})
   }

@@ -1,7 +1,7 @@
 import { event } from "../../../base/event"
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const MailDefine = {
-  /** The server has told something of the mails. */
+  /** The mails have changed. */
   MailInfoBack: event("MailInfoBack"),
 }

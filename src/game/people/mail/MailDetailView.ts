@@ -14,10 +14,10 @@ import { countText, sortRewards } from "../../shared/reward/rewards"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { contentOf, sendTimeOf, titleOf } from "./mailText"
 
-/** How high the text may be, with and without attachments below it. */
+/** The height of the text with and without attachments below it. */
 const [SHORT, LONG] = [380, 512]
 
-/** One mail, as it was when it was opened. */
+/** Shows a mail with its attachments. */
 export class MailDetailView extends BaseView {
   declare openArgs: [mail: MailInfo]
   #goods!: UIList<GoodsRow>
@@ -34,7 +34,7 @@ export class MailDetailView extends BaseView {
     })
     const text = this.need("letter/scroll/view/content/txtText")
     this.addComponentCallbackListener(text, NodeEvent.Link, (address: string) => {
-      // Addresses of other kinds would run or start something.
+      // Other schemes could run scripts or start apps.
       if (/^https?:\/\//i.test(address)) NativeToJs.openURL(address)
       else printLogWarn(`a mail links to ${address}`)
     })

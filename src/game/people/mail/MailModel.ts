@@ -7,14 +7,14 @@ declare global {
   }
 }
 
-/** The mails as the server told them last. */
+/** Stores the received mails. */
 export class MailModel {
-  /** Nothing before the server's first list. */
+  /** Undefined before the first list was received. */
   mail_list: MailInfo[] | undefined
-  /** Mails that have come in this run and weren't opened yet. */
+  /** The ids of mails that have arrived since the start of the game and are unread. */
   readonly new_mail_list = new Set<number>()
 
-  /** Unread ones first, then newer ones. */
+  /** Returns the mails: unread mails first, then by time, the newest first. */
   GetMailList(): readonly MailInfo[] {
     const isRead = ({ is_read }: MailInfo) => Number(!!is_read)
     return this.mail_list?.sort((a, b) => isRead(a) - isRead(b) || b.send_time - a.send_time) ?? []
@@ -28,7 +28,7 @@ export class MailModel {
     return this.new_mail_list.has(id)
   }
 
-  /** How many mails are unread or hold something. */
+  /** Returns the number of mails that are unread or have unclaimed attachments. */
   GetMailRed(): number {
     return this.mail_list?.filter(({ is_read, is_attach }) => !is_read || is_attach).length ?? 0
   }

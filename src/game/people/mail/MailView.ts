@@ -12,9 +12,10 @@ import { MailDefine } from "./MailDefine"
 import { MailModel } from "./MailModel"
 import { sendTimeOf, titleOf } from "./mailText"
 
+/** The number of characters after which titles are cut off. */
 const LONGEST_TITLE = 24
 
-/** What has come by mail. */
+/** Lists the received mails. */
 export class MailView extends BaseView {
   readonly #model = IS(MailModel)
   #list!: UIList<MailRow>
@@ -52,9 +53,9 @@ class MailRow extends ListItem<MailInfo> {
 
   override onRender(mail: MailInfo): void {
     const title = titleOf(mail)
-    const letters = [...title]
+    const characters = [...title]
     this.need("txtTitle", Label).text =
-      letters.length < LONGEST_TITLE ? title : `${letters.slice(0, LONGEST_TITLE).join("")}...`
+      characters.length < LONGEST_TITLE ? title : `${characters.slice(0, LONGEST_TITLE).join("")}...`
     this.need("txtTime", Label).text = sendTimeOf(mail)
     this.need("read").active = !!mail.is_read
     this.need("imgNew").active = IS(MailModel).IsNewMail(mail.id)

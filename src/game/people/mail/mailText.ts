@@ -4,14 +4,14 @@ import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 
-/** Its own title, if the server has written one, or that of its kind. */
+/** Returns the title that the server has sent, or the title of the mail's row in `Mail`. */
 export function titleOf({ title, cfg_id }: MailInfo): string {
   const [first] = title.arg_list
   if (first?.k === ArgumentKind.Name && !first.v) return first.name
   return configMail.getDataByKey(cfg_id)?.title ?? ""
 }
 
-/** As rich text. */
+/** Returns the content as rich text. */
 export function contentOf({ content, cfg_id }: MailInfo): string {
   if (!content.arg_list.length) return configMail.getDataByKey(cfg_id)?.content ?? ""
   const template = content.id ? MulLanguageUtil.GetconfigLanguage_Text(content.id)?.text : undefined
@@ -21,7 +21,7 @@ export function contentOf({ content, cfg_id }: MailInfo): string {
   })
 }
 
-/** By the server's clock. */
+/** Returns the time of sending, in the server's time zone. */
 export function sendTimeOf({ send_time }: MailInfo): string {
   const date = TimeUtil.ServerDate(send_time * 1000)
   return `${TimeUtil.formatDate(date, "yyyy/M/d  hh:mm")}${TimeUtil.GetServerTimeZoneStr()}`

@@ -9,7 +9,7 @@ export const samples = {
   ],
 }
 
-/** With something in the box. */
+/** Sends sample mails to the hero. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
   player.world.command(player, "mail")

@@ -3,7 +3,7 @@ import { Paper } from "./papers"
 
 export default (
   <Paper card="ActivityHallowmasShare" press>
-    <Label text="Who buys with me?" size="name" align="left" left={20} width={250} top={12} />
+    <Label text="Who will buy with me?" size="name" align="left" left={20} width={250} top={12} />
     <Node name="ScrollView" width={416} height={80} top={50}>
       <Node name="view" width={416} height={80}>
         <Node name="content" width={378} height={80} left={0} anchorX={0}>

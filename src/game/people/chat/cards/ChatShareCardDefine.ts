@@ -20,10 +20,10 @@ import { DateApply, DivoreApply, MarryApply, WeddingInvite } from "./marriageCar
 import { RedBagShare } from "./redBagCard"
 import { answerEndShare, MessageShare, NewsShareItem, RedBagTipMessageShare } from "./textCards"
 
-/** How the links of one kind are shown. */
+/** The card that shows links of one type. */
 export interface ShareCard {
   readonly id: number
-  /** The prefab, and the card's place in a row. */
+  /** The name of the prefab, and of the card's node in a row. */
   readonly goName: CardName
   readonly create: new (
     parent: ChatMessageItem,
@@ -31,11 +31,11 @@ export interface ShareCard {
     card: ShareCard,
     isTempItem?: boolean,
   ) => ChatShareMessageView
-  /** From the edge at which its sender stands. */
+  /** The distance from the sender's edge of the row. Without it the card isn't aligned. */
   readonly margin?: number
-  /** Its node stays in the row. */
+  /** Keeps the node in the row instead of returning it to the pool. */
   readonly notRecycle?: true
-  /** The card's height follows its text. */
+  /** The height depends on the text, and is measured before the card is shown. */
   readonly isPreCalc?: true
 }
 
@@ -69,5 +69,5 @@ const cards: readonly ShareCard[] = [
   { id: ChatLinkType.DivoreApply, goName: "DivoreApply", create: DivoreApply, margin: 95 },
 ]
 
-/** By the kind of link. */
+/** Share cards by link type. */
 export const ChatShareCardDefine: ReadonlyMap<number, ShareCard> = new Map(cards.map(card => [card.id, card]))

@@ -13,20 +13,20 @@ import { FOLDER } from "./cardSlots"
 
 type Link = ChatMessage["links"][number]
 
-/** What an error says when something can't be done right now. */
+/** The row of `ErrorInfo` for actions that aren't possible at the moment. */
 const NOT_NOW = 172
 
 /**
- * A card in place of a message's text. Each row has one object of each kind; its node is made when it is first shown, and
- * waits with the screen while the row shows something else. A kind says in `onInit` what its taps do and fills itself in
- * `fill`.
+ * Base class of the cards that messages show instead of text. Each row of the list has one object per card type. The
+ * node of a card is created when it is first shown, and waits in the screen's pool while the row shows something else.
+ * Subclasses listen for taps in `onInit` and show a message in `fill`.
  */
 export abstract class ChatShareMessageView {
   m_height: number
   view!: ChatContentView
-  /** The card's node, while it hangs in the row. */
+  /** The card's node while it is in the row, otherwise null. */
   childNode: Node | null = null
-  /** Under which the node waits; 0 until there is one. */
+  /** The node's key in the pool. 0 until the node is created. */
   cacheIdx = 0
   isInit = false
   onLoadViewSuccess: ((result: LoadResult<"prefab">) => void) | null = null
@@ -35,21 +35,21 @@ export abstract class ChatShareMessageView {
 
   constructor(
     readonly parent: ChatMessageItem,
-    /** The card's place in the row. */
+    /** The node of the row that holds the card. */
     readonly item: Node,
     readonly shareInfo: ShareCard,
-    /** It only measures texts, on a node of the screen. */
+    /** Only measures the height of texts, on a hidden node of the screen. */
     readonly isTempItem = false,
   ) {
     this.m_height = item.height
     this.url = `${FOLDER}/${shareInfo.goName}`
   }
 
-  /** Once: wire taps. */
+  /** Runs once after the node was created. Override it to listen for taps. */
   protected onInit(): void {}
-  /** Each time it is to show a message. */
+  /** Shows a message. */
   protected fill(_link: Link, _message: ChatMessage): void {}
-  /** The card is no longer shown: gives back what only a shown card needs. */
+  /** Runs when the card is hidden. Override it to remove models and timers. */
   protected onHide(): void {}
 
   get height(): number {
@@ -64,7 +64,7 @@ export abstract class ChatShareMessageView {
     return this.parent.poolInfo!
   }
 
-  /** Every card reads the first link of its message. */
+  /** The first link of the message. Cards don't use the others. */
   protected get link(): Link | undefined {
     return this.poolInfo.links[0]
   }
@@ -92,7 +92,7 @@ export abstract class ChatShareMessageView {
       else this.#load()
       return
     }
-    if (!this.childNode && !this.#isMeasuring) this.#takeBack()
+    if (!this.childNode && !this.#isMeasuring) this.#takeFromPool()
     if (this.childNode?.isValid) this.#fill()
   }
 
@@ -103,7 +103,7 @@ export abstract class ChatShareMessageView {
     this.Refresh()
   }
 
-  /** The row shows another message, or none. */
+  /** Runs when the row shows another message, or none. */
   reset(): void {
     this.SetActive(false)
   }
@@ -114,7 +114,7 @@ export abstract class ChatShareMessageView {
     this.#holdsPrefab = false
   }
 
-  // For the kinds
+  // For subclasses
 
   protected need(path: string): Node
   protected need<T extends Component>(path: string, type: ComponentClass<T>): T
@@ -126,12 +126,12 @@ export abstract class ChatShareMessageView {
     this.need(path, Label).text = String(text)
   }
 
-  /** A tap on a part of the card, or with "" anywhere on it. */
+  /** Listens for taps on a node of the card, or on the whole card if the path is "". */
   protected onClick(path: string, handler: () => void): void {
     this.view.onClick(path ? this.need(path) : this.childNode!, handler)
   }
 
-  /** Where the chat must not lead to another place, tells the player so and returns true. */
+  /** Shows an error and returns true if the actions of cards are disabled. */
   protected refuseIfBlocked(): boolean {
     if (!this.view.is_Block && !battleMain.isHalted) return false
     showError(NOT_NOW)
@@ -156,7 +156,7 @@ export abstract class ChatShareMessageView {
     try {
       this.fill(link, poolInfo)
     } catch (error) {
-      // Others wrote what it reads: the rest of the row must stand.
+      // Other players sent the data. The rest of the row must be shown even if the data is invalid.
       printLogException(error, this.shareInfo.goName)
     }
   }
@@ -187,7 +187,7 @@ export abstract class ChatShareMessageView {
     else printLogErr("不存在预计算高度的item，需要将item挂在preShareCalcHeightItem节点下")
   }
 
-  #takeBack(): void {
+  #takeFromPool(): void {
     const node = this.shareInfo.notRecycle ? null : this.view.GetShareItemPool(this.cacheIdx)
     if (!node?.isValid) return
     this.item.addChild(node)

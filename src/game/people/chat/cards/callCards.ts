@@ -13,26 +13,27 @@ import type { ChatMessage } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 
-/** Somebody asks for help or company; a tap leads there. The text is the same each time. */
+/** A card with a fixed text that asks for help or for company. A tap leads to the place. */
 abstract class CallCard extends ChatShareMessageView {
   protected override onInit(): void {
     this.onClick("", () => {
       const values = this.link?.args_list.map(Number)
-      if (values) this.follow(values)
+      if (values) this.onTap(values)
       else printLogErr("分享链接为空", this.shareInfo.goName)
     })
   }
 
-  protected abstract follow(values: readonly number[]): void
+  /** Runs at a tap, with the link's `args_list`. */
+  protected abstract onTap(values: readonly number[]): void
 
   protected get window(): ChatView {
     return this.view.parentView as ChatView
   }
 }
 
-/** A thief is at a field. */
+/** Asks for help against a thief on a field. */
 export class FarmHelpShare extends CallCard {
-  protected override follow([farmer = 0, field = 0, thief, , end = 0]: readonly number[]): void {
+  protected override onTap([farmer = 0, field = 0, thief, , end = 0]: readonly number[]): void {
     const roleId = ISN("RoleDataCache").GetRoleId()
     if (this.refuseIfBlocked()) return
     if (thief === roleId) tip(Texts.YouAreTheThief)
@@ -54,7 +55,7 @@ export class FarmHelpShare extends CallCard {
   }
 }
 
-/** There is a place in a team. Its red dot goes once somebody has followed the call. */
+/** Invites players to a team. A tap removes the red dot. */
 export class MakeTeamShare extends CallCard {
   #path = ""
   #dot: RedPoint | undefined
@@ -71,7 +72,7 @@ export class MakeTeamShare extends CallCard {
     this.write("txtLevel", format(GetLanguage(Texts.LevelNumber), level))
   }
 
-  protected override follow([, team = 0]: readonly number[]): void {
+  protected override onTap([, team = 0]: readonly number[]): void {
     if (this.refuseIfBlocked()) return
     ISN("TeamControl").reqTeamJoin(team)
     ISN("RedPointMgr").changeValue(`team_${team}`, 0)
@@ -88,23 +89,23 @@ export class MakeTeamShare extends CallCard {
   }
 }
 
-/** The guild hunts. */
+/** Calls the guild to its boss. */
 export class GuildBossNoticeShare extends CallCard {
-  protected override follow(): void {
+  protected override onTap(): void {
     if (!this.refuseIfBlocked()) ISN("GuildWarControl").reqGuildBossInfo()
   }
 }
 
-/** The guild's quiz is near; a tap tells its rules. */
+/** Announces the guild's quiz. A tap shows the rules. */
 export class GuildQuestionTip extends CallCard {
-  protected override follow(): void {
+  protected override onTap(): void {
     uiMgr.openView("CommonTipView", GetLanguage(Texts.QuizRules), GetLanguage(Texts.GuildQuiz))
   }
 }
 
-/** A car stands where it can be robbed. */
+/** Invites players to rob a parked mount. */
 export class ParkingCallShare extends CallCard {
-  protected override follow([pos = 0, type = 0, master_id = 0, role_id = 0, ceng = 0]: readonly number[]): void {
+  protected override onTap([pos = 0, type = 0, master_id = 0, role_id = 0, ceng = 0]: readonly number[]): void {
     const parking = ISN("ParkingDataCache")
     if (this.refuseIfBlocked()) return
     parking.robCache = { pos, type, master_id, role_id, ceng }
@@ -113,9 +114,9 @@ export class ParkingCallShare extends CallCard {
   }
 }
 
-/** A captive wants to be freed. */
+/** Asks for help to free a captive. */
 export class SlaveShare extends CallCard {
-  protected override follow([targetId = 0, slaveId = 0, posted = 0, endTime = 0]: readonly number[]): void {
+  protected override onTap([targetId = 0, slaveId = 0, posted = 0, endTime = 0]: readonly number[]): void {
     const role = ISN("RoleDataCache")
     const roleId = role.GetRoleId()
     if (slaveId === roleId) return

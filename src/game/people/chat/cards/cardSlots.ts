@@ -1,7 +1,7 @@
-/** Where the prefabs of the chat lie. */
+/** The folder of the chat's prefabs. */
 export const FOLDER = "ui/module/Chat"
 
-/** The room that each card has in a row of the list, by the name of its prefab. */
+/** The size of each card in a row of the list, by the name of its prefab. */
 export const cardSlots = {
   pvpShare: { width: 456, height: 176 },
   farmHelpShare: { width: 416, height: 112 },

@@ -12,7 +12,7 @@ import { ChatShareMessageView } from "./ChatShareMessageView"
 
 type Link = ChatMessage["links"][number]
 
-/** What a player has done in the war between the realms, with the figure that did it. */
+/** A player's results in the war between the realms, with a model of the character. */
 export class CrossWarReportView extends ChatShareMessageView {
   #model = 0
 
@@ -35,10 +35,12 @@ export class CrossWarReportView extends ChatShareMessageView {
   }
 }
 
+/** The type of a card that the sender gives away. Cards of other types are requests. */
 const GIVEN = 1
+/** The state after somebody has taken or given the card. */
 const DONE = 1
 
-/** A card of the festival that somebody gives away, or asks for, while the time runs. */
+/** Offers or requests a card of the moon festival, for a limited time. */
 export class ActivityAutumCardShare extends ChatShareMessageView {
   uid = 0
   cfgId = 0
@@ -68,7 +70,7 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
       "timeOutDes",
       isOpen || isTaken
         ? ""
-        : GetLanguage(!isGiven && this.#state === DONE ? Texts.SomebodyHasHelpedAlready : Texts.ItIsOver),
+        : GetLanguage(!isGiven && this.#state === DONE ? Texts.OthersHelpedAlready : Texts.ItIsOver),
     )
     if (!isOpen) return
     this.#countDown()
@@ -79,7 +81,7 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     this.#stop()
   }
 
-  /** 0 while it can be had. */
+  /** 0 while the offer or request is open. */
   get #state(): number {
     return ISN("ActivityAutumnDataCache").GetCardRewardChatState(this.uid) ?? 0
   }
@@ -88,7 +90,7 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     const left = this.end_time - TimeUtil.serverTime
     this.write(
       "time",
-      left > 0 ? format(GetLanguage(Texts.StillSeconds), TimeUtil.formatTimeStringForSecond(left)) : "",
+      left > 0 ? format(GetLanguage(Texts.TimeLeftToAnswer), TimeUtil.formatTimeStringForSecond(left)) : "",
     )
     if (left > 0) return
     this.#stop()
@@ -105,9 +107,9 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     const { is_my, role_id, name } = this.poolInfo
     if (this.#state) return
     if (this.type === GIVEN) {
-      if (is_my) tip(Texts.GivingAlready)
+      if (is_my) tip(Texts.OwnOffer)
       else ISN("ActivityAutumnControl").send_24_61(this.uid)
-    } else if (is_my) tip(Texts.AskingAlready)
+    } else if (is_my) tip(Texts.OwnRequest)
     else if (ISN("ActivityAutumnDataCache").send_times <= 0) tip(Texts.GivenEnoughToday)
     else if (ISN("BagModel").getGoodsCountByGoodsGtid(this.cfgId) <= 1) tip(Texts.NoneToSpare)
     else uiMgr.openView("ActivityAutumnCardGiveTipView", this.cfgId, role_id, this.uid, name)
@@ -115,9 +117,10 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
 }
 
 const CELLS = [1, 2, 3, 4, 5]
+/** The width of a slot and its gap. */
 const CELL = 75.5
 
-/** Several buy together, for less. */
+/** Invites players to buy an offer together at a lower price. */
 export class ActivityHallowmasShare extends ChatShareMessageView {
   uid = 0
   cfgId = 0
@@ -127,7 +130,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.#cells = CELLS.map(cell => new ItemGrid(this.view, this.need(`ScrollView/view/content/item${cell}/itemGrid`)))
     this.onClick("", () => {
       if (this.#left === 0) tip(Texts.NoPlacesLeft)
-      else this.#ask(GroupBuyRequest.Join)
+      else this.#request(GroupBuyRequest.Join)
     })
   }
 
@@ -147,7 +150,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.view.loadGoodsIcon(this.need("txt/itemIcon", Sprite), cost)
     this.write("txt", price)
     const left = this.#left
-    if (left === undefined) this.#ask(GroupBuyRequest.Places)
+    if (left === undefined) this.#request(GroupBuyRequest.Places)
     this.write("txtNum", `(${left ? format(GetLanguage(Texts.PlacesLeft), left) : GetLanguage(Texts.NoPlacesLeft)})`)
   }
 
@@ -155,15 +158,15 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     return ISN("GroupBuys").GetGroupChatInfo(this.uid)
   }
 
-  #ask(what: GroupBuyRequest): void {
+  #request(type: GroupBuyRequest): void {
     const offer = configHalloween_group_buy.getDataByKey(this.cfgId)
-    if (offer) ISN("GroupBuys").send_24_80(eventOf(offer), this.uid, what)
+    if (offer) ISN("GroupBuys").send_24_80(eventOf(offer), this.uid, type)
   }
 }
 
 const LAST_LEVEL = 5
 
-/** How many moles somebody has hit. */
+/** The sender's score in the mole game. */
 export class ActivityTangMoleShare extends ChatShareMessageView {
   protected override fill({ args_list: [score = 0, level = 0] }: Link): void {
     const reached =

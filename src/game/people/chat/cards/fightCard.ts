@@ -7,8 +7,8 @@ import { type ChatMessage, EPvpShareType } from "../ChatDefine"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 
 const LEFT_WON = 1
-/** From this step on, women of a job have a picture of their own. */
-const OWN_LOOK = 5
+/** From this job change on, female characters have their own picture. */
+const FEMALE_PICTURE_FROM = 5
 
 const replays: Readonly<Record<EPvpShareType, (vid: number) => void>> = {
   [EPvpShareType.default]: vid => ISN("PvpControl").reqRecordInfo(vid, RecordSource.chatShare),
@@ -19,7 +19,7 @@ const replays: Readonly<Record<EPvpShareType, (vid: number) => void>> = {
   [EPvpShareType.slaveBattle]: vid => ISN("SlaveControl").reqCaptureSlaveVideoPlay(vid, RecordSource.chatShare),
 }
 
-/** A duel, with the sender at the left. A tap shows the fight. */
+/** The result of a fight, with the sender on the left. A tap opens the replay. */
 export class PvPShare extends ChatShareMessageView {
   vid = 0
   battleSoucre = EPvpShareType.default
@@ -49,9 +49,16 @@ export class PvPShare extends ChatShareMessageView {
     name = "",
     power = 0,
   ): void {
-    const isOwnLook = sex === Gender.Female && (configJobs.getDataByKey(job)?.change_times ?? 0) >= OWN_LOOK
+    const hasFemalePicture =
+      sex === Gender.Female && (configJobs.getDataByKey(job)?.change_times ?? 0) >= FEMALE_PICTURE_FROM
     const icon = this.need(`${side}/iconMask/icon`, Sprite)
-    this.view.loadIcon(icon, "icon_job", `job_${job}${isOwnLook ? "_2" : ""}`, undefined, IconAseetType.ICON_SPRITE)
+    this.view.loadIcon(
+      icon,
+      "icon_job",
+      `job_${job}${hasFemalePicture ? "_2" : ""}`,
+      undefined,
+      IconAseetType.ICON_SPRITE,
+    )
     this.need(`${side}/success`).active = won && wasStronger
     this.need(`${side}/specSuccess`).active = won && !wasStronger
     this.need(`${side}/mask`).active = !won

@@ -9,7 +9,7 @@ import { ChatShareMessageView } from "./ChatShareMessageView"
 
 interface Gem {
   quality: number
-  /** The set it belongs to, and its place there. */
+  /** The id of the gem's set, and its slot in the set. */
   suit: number
   pos: number
   lv: number
@@ -18,13 +18,14 @@ interface Gem {
 }
 
 const LINES = [1, 2, 3, 4, 5]
-const [FULL, LINE] = [270, 29]
+/** The height of a card with five lines, and of one line. */
+const [FULL_HEIGHT, LINE_HEIGHT] = [270, 29]
 
-/** A gem of an artifact with what it gives. */
+/** An artifact gem and its attributes. */
 export class ArtifactGemInfoShare extends ChatShareMessageView {
-  /** The row is as high as the gem has lines, whether the card has its node already or not. */
+  /** The height depends on the number of attributes. The row needs it before the card has a node. */
   override get height(): number {
-    return FULL - LINE * (LINES.length - linesOf(this.#gem).length)
+    return FULL_HEIGHT - LINE_HEIGHT * (LINES.length - linesOf(this.#gem).length)
   }
 
   protected override fill(_link: unknown, _message: ChatMessage): void {
@@ -57,7 +58,7 @@ export class ArtifactGemInfoShare extends ChatShareMessageView {
   }
 }
 
-/** The main attribute, then what chance has given. */
+/** Returns the base attribute and the random attributes. */
 function linesOf({ base_attr, rand_attr }: Partial<Gem>): KV[] {
   const list = (value: unknown): KV[] => (Array.isArray(value) ? value : [])
   return [...list(base_attr).slice(0, 1), ...list(rand_attr)].slice(0, LINES.length)

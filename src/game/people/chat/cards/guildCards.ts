@@ -8,20 +8,20 @@ import type { ChatMessage } from "../ChatDefine"
 import { readJson } from "../readJson"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 
-/** How a quiz has ended. */
+/** The result of a quiz. */
 interface QuizResult {
   rank_list: { name: string; score: number; url: string }[]
   guild_rank: number
   guild_score: number
-  /** Seconds for all questions. */
+  /** The time for all questions, in seconds. */
   guild_time: number
 }
 
-/** All questions were answered: then the time counts. */
-const ALL_RIGHT = 10
+/** The score for ten correct answers. Then the time is shown instead of the score. */
+const MAX_SCORE = 10
 const results = new WeakMap<ChatMessage, Partial<QuizResult>>()
 
-/** The guild's result in the quiz, with its three quickest heads. */
+/** The guild's result in the quiz, with its three best players. */
 export class guildQuestionRank extends ChatShareMessageView {
   protected override fill({ string_list }: ChatMessage["links"][number], message: ChatMessage): void {
     const result = results.get(message) ?? readJson<QuizResult>(string_list[0])
@@ -38,7 +38,7 @@ export class guildQuestionRank extends ChatShareMessageView {
     }
     const [seconds, minutes] = TimeUtil.getTimeData(guild_time)
     const { formatTwoDigits: two } = StringUtil
-    const isTimed = guild_score === ALL_RIGHT
+    const isTimed = guild_score === MAX_SCORE
     this.write("rank/num", guild_rank)
     this.write("score", GetLanguage(isTimed ? Texts.TimeWord : Texts.Points))
     this.write(
@@ -48,27 +48,27 @@ export class guildQuestionRank extends ChatShareMessageView {
   }
 }
 
-/** By what needs help: the picture, and three lines. */
+/** The picture and the texts by kind of help: 1 box, 2 science, 3 farm. */
 const helps: Readonly<Record<number, { picture: string; texts: readonly Texts[] }>> = {
   1: {
     picture: "lt_BG_banner02",
-    texts: [Texts.WhoLendsAHand, Texts.BoxIsBeingImproved, Texts.EachHelperMakesItShorter],
+    texts: [Texts.WhoCanHelp, Texts.BoxIsBeingImproved, Texts.HelpersSpeedItUp],
   },
   2: {
     picture: "lt_BG_banner01",
-    texts: [Texts.WhoStudiesWithMe, Texts.ADiscoveryTakesItsTime, Texts.EachHelperMakesItShorter],
+    texts: [Texts.WhoWillStudy, Texts.DiscoveriesTakeTime, Texts.HelpersSpeedItUp],
   },
   3: {
     picture: "lt_BG_banner03",
-    texts: [Texts.WhoLendsAHand, Texts.MyFieldNeedsCare, Texts.EachHelperMakesItShorter],
+    texts: [Texts.WhoCanHelp, Texts.MyFieldNeedsCare, Texts.HelpersSpeedItUp],
   },
 }
 
-/** A member's work takes long; others can make it shorter. */
+/** A guild member's request for help, which shortens a waiting time. */
 export class GuildHelpShare extends ChatShareMessageView {
   protected override onInit(): void {
     this.onClick("btnHelp", () => this.#help())
-    this.onClick("isHelp", () => tip(Texts.YouHaveHelpedAlready))
+    this.onClick("isHelp", () => tip(Texts.AlreadyHelped))
     this.onClick("isOut", () => tip(Texts.NoMoreHelpIsNeeded))
   }
 
@@ -84,8 +84,8 @@ export class GuildHelpShare extends ChatShareMessageView {
 
   #help(): void {
     const help = Number(this.link?.args_list[0])
-    if (this.poolInfo.is_my) tip(Texts.ThisIsYourOwnCallForHelp)
-    else if (ISN("GuildDataCache").isHelp(help)) tip(Texts.YouHaveHelpedAlready)
+    if (this.poolInfo.is_my) tip(Texts.OwnCallForHelp)
+    else if (ISN("GuildDataCache").isHelp(help)) tip(Texts.AlreadyHelped)
     else ISN("GuildControl").send_29_30(help)
   }
 }

@@ -8,10 +8,10 @@ import { ChatShareMessageView } from "./ChatShareMessageView"
 
 type Entry = Readonly<Record<string, number | undefined>>
 
-/** A set of skills or pets that a player is proud of. A tap shows it closely. */
+/** A loadout of skills or pets. A tap opens its details. */
 abstract class LoadoutCard extends ChatShareMessageView {
   protected abstract readonly places: readonly number[]
-  /** What an entry calls its id and its level. */
+  /** The names of an entry's fields for the id and the level. */
   protected abstract readonly fields: readonly [id: string, level: string]
   protected abstract readonly detail: ViewTaking<[name: string, places: readonly string[]]>
   protected abstract showPlace(slot: Node, place: SkillPlace): void

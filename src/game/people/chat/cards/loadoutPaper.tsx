@@ -2,7 +2,7 @@ import { type Element, Label, Node, Sprite } from "../../../../ui/kit"
 import { PetSlot, SkillSlot } from "../../../shared/blocks"
 import { Paper } from "./papers"
 
-/** A set of five with its name. */
+/** The layout of a card with a loadout's name and its five slots. */
 export const Loadout = ({ card, places }: { card: "SkillTabShare" | "PetTabShare"; places: number[] }): Element => {
   const Slot = card === "PetTabShare" ? PetSlot : SkillSlot
   return (

@@ -7,14 +7,14 @@ import { ChatShareMessageView } from "./ChatShareMessageView"
 
 type Link = ChatMessage["links"][number]
 
-/** A letter between two players, with a button to answer it. */
+/** A letter from one player to another, with a button to answer it. */
 abstract class LetterCard extends ChatShareMessageView {
   protected readonly label: string = "Label"
-  /** Whoever wrote it may answer, too. */
+  /** Whether the sender can answer the letter, too. */
   protected readonly isForBoth: boolean = false
   txtContent = ""
 
-  /** Nothing is left to answer: the two have come together or parted. */
+  /** Whether the letter needs no answer any more. Then the button is hidden. */
   protected isSettled(_message: ChatMessage): boolean {
     return false
   }
@@ -33,7 +33,7 @@ abstract class LetterCard extends ChatShareMessageView {
   }
 }
 
-/** Only a link that names the message's own sender is answered: others could be forged. */
+/** Opens the answer window. The link must name the sender of the message, otherwise it could be forged. */
 function answerApplicant({ is_my, role_id, links: [link] }: ChatMessage, text: string): void {
   if (!is_my && Number(link?.args_list[0]) === role_id) uiMgr.openView("MarryAcceptView", role_id, text)
 }
@@ -69,7 +69,7 @@ export class MarryApply extends LetterCard {
   }
 }
 
-/** Two of one gender are invited for with other words. */
+/** Texts for couples of the same gender, and for others. */
 const invitations = [Texts.BondInvitationCard, Texts.WeddingInvitationCard]
 
 export class WeddingInvite extends LetterCard {

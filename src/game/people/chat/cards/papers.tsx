@@ -1,9 +1,9 @@
 import { Button, type Children, type Element, Label, type Look, plainOf, Sprite, sheetOf } from "../../../../ui/kit"
 import { type CardName, cardSlots } from "./cardSlots"
 
-/** What the cards of the chat are made of. */
+/** Layout blocks for the chat's cards. */
 
-/** White paper as large as the card's place in a row. */
+/** The background of a card. */
 export const Paper = ({ card, look = "white", children }: { card: CardName; look?: Look; children: Children }) => (
   <Sprite {...cardSlots[card]} picture={sheetOf(look, 22)}>
     {children}
@@ -19,7 +19,7 @@ interface CallProps {
   children?: Children
 }
 
-/** Somebody calls: a sign, two lines, and an arrow that says it leads somewhere. */
+/** A card with an icon, two lines of text, and an arrow. */
 export const Call = ({ card, glyph, look, title, text, children }: CallProps): Element => {
   const { width } = cardSlots[card]
   return (
@@ -42,7 +42,7 @@ export const Call = ({ card, glyph, look, title, text, children }: CallProps): E
   )
 }
 
-/** A letter from one to one, with a seal to open. */
+/** A card with a letter and a button to answer it. */
 export const Letter = ({ card, glyph, label = "Label", text }: LetterProps): Element => {
   const { width, height } = cardSlots[card]
   return (

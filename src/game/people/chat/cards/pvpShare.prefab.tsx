@@ -3,7 +3,7 @@ import { Paper } from "./papers"
 
 const half = { width: 436, height: 150 }
 
-/** Two papers meet at a slant: gold for who won, grey violet over who lost. */
+/** One half of the card. A golden background marks the winner, a grey cover the loser. */
 const Side = ({ isLeft }: { isLeft?: boolean }) => {
   const place = { x: isLeft ? -138 : 138 }
   const turned = isLeft ? undefined : 180

@@ -1,10 +1,10 @@
 import { printLogErr } from "../../../../base/log"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { type ChatMessage, RedBagState } from "../ChatDefine"
-import { paperOf } from "../envelopes/redPackets"
+import { pictureOf } from "../envelopes/redPackets"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 
-/** A red envelope. Whoever is quick gets something out of it. */
+/** A red envelope. A tap grabs a share. */
 export class RedBagShare extends ChatShareMessageView {
   id = 0
   cfg_id = 0
@@ -27,7 +27,7 @@ export class RedBagShare extends ChatShareMessageView {
     }
     this.write("tinyDesc", kind.tiny_title)
     this.write("desc", kind.title)
-    this.view.loadIcon(this.need("img", Sprite), "red_bag", `redpacket_ui_hb1_${paperOf(kind)}`)
+    this.view.loadIcon(this.need("img", Sprite), "red_bag", `redpacket_ui_hb1_${pictureOf(kind)}`)
     const state = ISN("ChatDataCache").GetRedBagById(id)?.state
     const isOver = state !== RedBagState.UnClaimed && state !== RedBagState.Received
     this.need("maskImg").active = isOver

@@ -4,7 +4,7 @@ import { cardSlots } from "./cardSlots"
 const size = cardSlots.redBagShare
 
 export default (
-  // What has become of it covers the seal.
+  // The envelope's state covers the seal.
   <Node {...size} press>
     <Sprite name="img" {...size} />
     <Sprite size={84} y={14} picture="kit/token-84/gold">

@@ -5,11 +5,11 @@ import { ChatShareMessageView } from "./ChatShareMessageView"
 
 type Size = Readonly<{ width: number; height: number }>
 
-/** What the server says of itself, without a speaker. Its height follows the text. */
+/** A message of the server, without a sender. The card's height depends on the text. */
 abstract class TextCard extends ChatShareMessageView {
   protected label = "Label"
 
-  /** Places what belongs to the text, and gives the card's height. */
+  /** Adapts the other nodes to the size of the text, and returns the card's height. */
   protected abstract fit(text: Size): number
 
   protected override fill(_link: unknown, { content }: ChatMessage): void {
@@ -31,7 +31,7 @@ export class answerEndShare extends TextCard {
   }
 }
 
-/** Who was quick enough to get something out of an envelope. */
+/** Names the player who got the largest share of a red envelope. */
 export class RedBagTipMessageShare extends TextCard {
   protected override fit({ width, height }: Size): number {
     this.need("Label/answerGou").x = width / 2

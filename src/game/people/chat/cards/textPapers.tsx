@@ -1,9 +1,9 @@
 import { type Children, Label, Node, Sprite } from "../../../../ui/kit"
 import { cardSlots } from "./cardSlots"
 
-/** The server's own words, without a speaker: shown in the list, and once more where their height is measured. */
+/** Layouts of the server's messages. The list shows them, and hidden copies of them measure the heights. */
 
-const Words = ({ children }: { children?: Children }) => (
+const ServerText = ({ children }: { children?: Children }) => (
   <Node {...cardSlots.messageShare}>
     <Label name="Label" wrap color="soft" width={560} top={8}>
       {children}
@@ -12,12 +12,12 @@ const Words = ({ children }: { children?: Children }) => (
 )
 
 export const textCards = {
-  messageShare: () => <Words />,
-  answerEndShare: () => <Words />,
+  messageShare: () => <ServerText />,
+  answerEndShare: () => <ServerText />,
   redBagTipMessageShare: () => (
-    <Words>
+    <ServerText>
       <Sprite name="answerGou" size={32} picture="kit/glyph-32/danger/envelope" anchorX={0} />
-    </Words>
+    </ServerText>
   ),
   newsShareItem: () => (
     <Node {...cardSlots.newsShareItem}>

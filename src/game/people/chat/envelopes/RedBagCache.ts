@@ -6,14 +6,14 @@ const OWN = 1
 
 type Envelopes = Map<number, RedBagInfo>
 
-/** The red envelopes: the player's own, which are still to be sent, and those of which a share can be had. */
+/** Stores red envelopes: the player's own that aren't sent yet, and those that can be grabbed. */
 export abstract class RedBagCache {
   redBagSendDict: Envelopes = new Map()
   redBagGrabDict: Envelopes = new Map()
-  /** What the window of envelopes shows. */
+  /** The envelopes that the list window shows. */
   redBagShowSendDict: Envelopes = new Map()
   redBagShowGrabDict: Envelopes = new Map()
-  /** The newest that have come by themselves, until they were seen. */
+  /** The latest envelopes that the server has pushed, until the player has seen them. */
   newRedBag: RedBagInfo | undefined
   newGrabRedBag: RedBagInfo | undefined
   isClickedGrabRed = false
@@ -21,12 +21,12 @@ export abstract class RedBagCache {
 
   abstract GetChatRed(): number
 
-  /** Nothing for those that are long gone. */
+  /** Returns undefined for envelopes that the server no longer lists. */
   GetRedBagById(id: number): RedBagInfo | undefined {
     return this.redBagGrabDict.get(id) ?? this.redBagSendDict.get(id)
   }
 
-  /** 0 those to grab, 1 the player's own. */
+  /** Returns the envelopes to grab for type 0, and the player's own for type 1. */
   GetRedBagDictByType(type: number): ReadonlyMap<number, RedBagInfo> {
     return type ? this.redBagShowSendDict : this.redBagShowGrabDict
   }
@@ -95,7 +95,7 @@ export abstract class RedBagCache {
     this.UpdateRedBagRed()
   }
 
-  /** One has come by itself. */
+  /** Handles an envelope that the server has pushed. */
   UpdateRedBagPop({ type, red }: Messages["red.red_pop_s2c"]): void {
     if (!red) return
     if (type === OWN) this.newRedBag = red
@@ -107,7 +107,7 @@ export abstract class RedBagCache {
     this.UpdateRedBagRed()
   }
 
-  /** Once the player has looked at what there is, only a new one calls. */
+  /** After the player has opened the list, only new envelopes count for the red dot. */
   UpdateRedBagRed(): void {
     const waiting = this.isClickedGrabRed ? [this.newGrabRedBag] : [...this.redBagGrabDict.values()]
     this.canRewardRedBagRed = waiting.some(envelope => envelope?.state === RedBagState.UnClaimed) ? 1 : 0

@@ -12,8 +12,9 @@ import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ChatEventDefine, RedBagState, RedBagType } from "../ChatDefine"
 import { kindOf } from "./redPackets"
 
+/** The row of `ErrorInfo` for players without a guild. */
 const NO_GUILD = 147
-/** By where an envelope goes. */
+/** Tags by the channel of an envelope. */
 const tags = {
   [RedBagType.Guild]: { picture: "redpacket_tag02", name: Texts.Guild, outline: 0x604c91 },
   [RedBagType.News]: { picture: "redpacket_tag01", name: Texts.News, outline: 0x598796 },
@@ -50,7 +51,7 @@ class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
   }
 }
 
-/** Red envelopes: those to grab, and the player's own that are still to be sent. */
+/** Lists the red envelopes to grab, and the player's own that can be sent. */
 export class RedBagListView extends BaseView {
   declare openArgs: [tab?: number]
   override poolTime = 3000
@@ -86,7 +87,7 @@ export class RedBagListView extends BaseView {
     else ISN("ChatDataCache").SetNewGrabRedBagEmpty()
   }
 
-  /** The best first, and of those the first to expire. */
+  /** Sorts the envelopes by quality, then by expiry time. */
   #fill(): void {
     const open = [RedBagState.UnSent, RedBagState.UnClaimed]
     const envelopes = [...ISN("ChatDataCache").GetRedBagDictByType(this.#tabs.current).values()]

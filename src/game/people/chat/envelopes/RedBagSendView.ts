@@ -4,9 +4,9 @@ import { Slider } from "../../../../engine/components/Slider"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { kindOf, paperOf } from "./redPackets"
+import { kindOf, pictureOf } from "./redPackets"
 
-/** An envelope of the player's: into how many shares it goes. */
+/** Sends one of the player's envelopes, split into the selected number of shares. */
 export class RedBagSendView extends BaseView {
   declare openArgs: [envelope: RedBagInfo]
   override poolTime = 3000
@@ -32,7 +32,7 @@ export class RedBagSendView extends BaseView {
     this.need("txtAmount", Label).text = `X${kind.amount[1]}`
     this.need("txtMin", Label).text = String(envelope.min)
     this.need("txtMax", Label).text = String(envelope.max)
-    this.loadIcon(this.need("paper", Sprite), "red_bag", `redpacket_ui_hb2_${paperOf(kind)}`)
+    this.loadIcon(this.need("paper", Sprite), "red_bag", `redpacket_ui_hb2_${pictureOf(kind)}`)
     this.loadIcon(this.need("btnClose", Sprite), "red_bag", `redpacket_ui_close0${kind.quality}`)
     this.need("Slider", Slider).progress = 0
     this.#showCount()

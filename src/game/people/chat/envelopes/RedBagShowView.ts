@@ -9,10 +9,10 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
-import { kindOf, paperOf } from "./redPackets"
+import { kindOf, pictureOf } from "./redPackets"
 
 type Moment = readonly [year: number, month: number, day: number, hour: number, minute: number, second: number]
-/** The children's festival of a year had its own decoration. */
+/** The time of a children's festival, during which the window was decorated. */
 const festival: readonly Moment[] = [
   [2024, 4, 26, 0, 0, 0],
   [2024, 5, 26, 23, 59, 59],
@@ -27,11 +27,11 @@ class GrabberRow extends ListItem<RedBagRole, RedBagShowView> {
   }
 }
 
-/** What was in an envelope, and who got how much of it. */
+/** Shows the contents of a red envelope and the players who got a share. */
 export class RedBagShowView extends BaseView {
   declare openArgs: [envelope: RedBagInfo]
   override poolTime = 3000
-  /** The largest share, once there is none left. */
+  /** The largest share after all were taken, otherwise 0. */
   best = 0
   #list!: UIList<GrabberRow>
 
@@ -55,8 +55,8 @@ export class RedBagShowView extends BaseView {
     write("txtShares", format(GetLanguage(Texts.SharesTaken), roles.length, red_sum))
     write("txtAmount", `${goods_remain}/${goods_sum}`)
     write("txtOwn", own ? `X${own.num}` : "")
-    write("txtNote", own ? "" : GetLanguage(isFinished ? Texts.AllGoneQuickerNextTime : Texts.YouGotNothingThisTime))
-    if (kind) this.loadIcon(this.need("paper", Sprite), "red_bag", `redpacket_ui_hb2_${paperOf(kind)}`)
+    write("txtNote", own ? "" : GetLanguage(isFinished ? Texts.AllSharesGone : Texts.NoShareForYou))
+    if (kind) this.loadIcon(this.need("paper", Sprite), "red_bag", `redpacket_ui_hb2_${pictureOf(kind)}`)
     const [from, to] = festival.map(moment => TimeUtil.getLocalTimeToUTC8(...moment))
     this.need("activityWa").active = TimeUtil.serverTime >= from! && TimeUtil.serverTime < to!
     this.#list.datas = roles

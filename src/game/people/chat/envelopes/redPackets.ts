@@ -1,12 +1,12 @@
 import type { RedBagInfo } from "../../../../../build/generated/messages"
 import type { Row } from "../../../../config/Tables"
 
-/** What kind of envelope it is; nothing for kinds that this game doesn't have. */
+/** Returns the row of an envelope, or undefined if the table doesn't have it. */
 export function kindOf({ cfg_id }: RedBagInfo): Row<"Red_packet"> | undefined {
   return configRed_packet.getDataByKey(cfg_id) ?? undefined
 }
 
-/** Pictures are numbered from the best quality down. */
-export function paperOf({ quality }: Row<"Red_packet">): number {
+/** Returns the number in the name of an envelope's picture. The highest quality has the lowest number. */
+export function pictureOf({ quality }: Row<"Red_packet">): number {
   return 4 - quality
 }

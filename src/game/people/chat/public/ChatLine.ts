@@ -15,23 +15,23 @@ import {
 } from "../ChatDefine"
 
 interface Options {
-  /** Whose newest message it shows; a function where that may change. */
+  /** The channel whose newest message is shown, or a function if the channel can change. */
   channel: Channel | (() => Channel)
-  /** Cards of the chat must not lead away from here. */
+  /** Disables the taps on share cards in the chat that this line opens. */
   isBlocked?: boolean
-  /** How far the chat stands above the screen's lower edge. */
+  /** The distance of the chat window from the lower edge of the screen. */
   bottom?: number
 }
 
 /**
- * The newest message of a channel over a map; a tap opens the chat there. It stands on the kit's `ChatLine`. Make it in
- * `onInit`, `listen` in `registerUpdateHandler`, `update` in `onAfterOpen`.
+ * Shows the newest message of a channel, and opens the chat at a tap. The kit's `ChatLine` is its layout. Create it in
+ * `onInit`, call `listen` in `registerUpdateHandler` and `update` in `onAfterOpen`.
  */
 export class ChatLine {
   readonly #name: Label
   readonly #text: Label
   readonly #face: Sprite
-  readonly #room: number
+  readonly #maxWidth: number
 
   constructor(
     readonly view: BaseView,
@@ -41,7 +41,7 @@ export class ChatLine {
     this.#name = need(node, "name", Label)
     this.#text = need(node, "name/messageContent/content", Label)
     this.#face = need(node, "name/messageContent/face", Sprite)
-    this.#room = this.#text.node.width
+    this.#maxWidth = this.#text.node.width
     const { bottom, isBlocked } = options
     view.onClick(node, () =>
       uiMgr.openView(
@@ -74,19 +74,19 @@ export class ChatLine {
     const message = ISN("ChatDataCache").GetChatInfo(this.channel).at(-1)
     this.#name.text = speakerOf(message)
     const content = this.#text.node.parent!
-    const before = LabelUtil.measureSize(this.#name).width + 7
-    content.x = before - this.#name.node.width * this.#name.node.anchorX
-    this.#text.node.width = Math.max(this.#room - before, 0)
+    const nameWidth = LabelUtil.measureSize(this.#name).width + 7
+    content.x = nameWidth - this.#name.node.width * this.#name.node.anchorX
+    this.#text.node.width = Math.max(this.#maxWidth - nameWidth, 0)
     showWords(this.view, this.#text, this.#face, message)
   }
 }
 
-/** Who has said it; what the server says stands alone. */
+/** Returns the sender's name and a colon, or "" for messages of the server. */
 export function speakerOf(message: ChatMessage | undefined): string {
   return !message || serversCards.has(message.links[0]?.type ?? 0) ? "" : `${message.name}:`
 }
 
-/** What was said, in one line: the beginning of a text, or the emoticon. */
+/** Shows a message in one line: the start of its text, or its emoticon. */
 export function showWords(
   view: BaseView,
   label: Label,
@@ -100,7 +100,7 @@ export function showWords(
   LabelUtil.showStart(label, start + wordsOf(message))
 }
 
-/** All that a message says in words. */
+/** Returns the text of a message, or "" for an emoticon. */
 export function wordsOf(message: ChatMessage | undefined): string {
   if (!message || message.type === ChatContentType.Face) return ""
   if (message.type === ChatContentType.Pic) return GetLanguage(Texts.Picture)

@@ -13,7 +13,7 @@ import { FriendDefine, FriendListType } from "../../friend/FriendDefine"
 import { ChatDefine, ChatEventDefine } from "../ChatDefine"
 import { type ChatView, PrivatePage } from "../ChatView"
 
-/** A friend, or somebody of the customer service. */
+/** A friend, or the customer service agent. */
 type Entry = FriendRoleInfo | { role_id: number; name: string; is_online: number; kf_uid: number }
 
 class FriendRow extends ListItem<Entry, ChatFriendSubView> {
@@ -34,13 +34,13 @@ class FriendRow extends ListItem<Entry, ChatFriendSubView> {
     const { name, lv, cur_power, is_online, offline_time, head } = entry
     this.need("normaltem/name", Label).text = `${name}    Lv.${lv}`
     this.need("normaltem/battle", Label).text = `${GetLanguage(Texts.PowerOfFriend)}${cur_power}`
-    const away = is_online ? "" : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(Texts.LastSeenSuffix)}`
-    this.need("normaltem/time", Label).text = away
+    const lastSeen = is_online ? "" : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(Texts.LastSeenSuffix)}`
+    this.need("normaltem/time", Label).text = lastSeen
     showHead(this.view, this.need("normaltem/head"), head)
   }
 }
 
-/** Friends, to begin a talk with one of them. */
+/** Lists friends, and opens a private chat with the tapped one. */
 export class ChatFriendSubView extends BaseSubView {
   #list!: UIList<FriendRow>
 

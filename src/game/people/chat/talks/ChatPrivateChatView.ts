@@ -17,10 +17,10 @@ import {
 } from "../ChatDefine"
 import { type ChatView, PrivatePage } from "../ChatView"
 
-/** As much of the last message as the row has room for. */
-const MOST_LETTERS = 13
+/** The number of characters that a row shows of the last message. */
+const MAX_LENGTH = 13
 
-class TalkRow extends ListItem<ChatPartner, ChatPrivateChatView> {
+class ConversationRow extends ListItem<ChatPartner, ChatPrivateChatView> {
   override onInit(): void {
     this.onClick(this.node, () => this.view.window.showPrivateChatConetnt(this.data.role_id))
     this.onClick("head", () => {
@@ -32,17 +32,17 @@ class TalkRow extends ListItem<ChatPartner, ChatPrivateChatView> {
     const data = ISN("ChatDataCache")
     const isService = isAgent(partner)
     const unread = isService ? data.GetVipGmRed() : partner.num
-    const isHere = isService ? data.GetKfList()[0]?.online_state === 1 : !!partner.is_online
+    const isOnline = isService ? data.GetKfList()[0]?.online_state === 1 : !!partner.is_online
     showHead(this.view, this.need("head"), partner.head)
     this.need("head").active = !isService
     this.need("gmIcon").active = isService
     this.need("name", Label).text = isService ? data.GetGmName() : partner.name
     this.need("noRead", Label).text = unread > 0 ? `[${unread}]` : ""
-    this.need("lineState", Sprite).grey = !isHere
-    if (partner.chat_info) this.#showLast(partner.chat_info)
+    this.need("lineState", Sprite).grey = !isOnline
+    if (partner.chat_info) this.#showLastMessage(partner.chat_info)
   }
 
-  #showLast({ type, content, time }: ChatMessage): void {
+  #showLastMessage({ type, content, time }: ChatMessage): void {
     const isFace = type === ChatContentType.Face
     const face = this.need("face", Sprite)
     face.node.active = isFace
@@ -53,12 +53,12 @@ class TalkRow extends ListItem<ChatPartner, ChatPrivateChatView> {
   }
 }
 
-/** With whom the player talks, the newest word first. */
+/** Lists the private conversations, the latest first. */
 export class ChatPrivateChatView extends BaseSubView {
-  #list!: UIList<TalkRow>
+  #list!: UIList<ConversationRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("ScrollView", ScrollView), TalkRow)
+    this.#list = this.addUIList(this.need("ScrollView", ScrollView), ConversationRow)
     this.onClick("friendBtn", () => this.window.showPrivateChatType(PrivatePage.Friends))
   }
 
@@ -67,7 +67,7 @@ export class ChatPrivateChatView extends BaseSubView {
     const { UpdateChatFriendInfo, UpdateBlackMsg, UpdateGmList, UpdateGmOpenInfo } = ChatEventDefine
     for (const event of [UpdateChatFriendInfo, UpdateBlackMsg, UpdateGmList, UpdateGmOpenInfo])
       this.addEvent(event, () => this.UpdateScroll())
-    // A message is counted after it was added.
+    // The unread messages are counted after InsertNewMsg.
     this.addEvent(ChatEventDefine.UpdateChatRed, () => this.#list.updateAll())
   }
 
@@ -85,8 +85,8 @@ export class ChatPrivateChatView extends BaseSubView {
   UpdateScroll(message?: ChatMessage): void {
     if (message && message.channel !== Channel.Private) return
     const partners = [...ISN("ChatDataCache").GetChatFriendInfoList().values()].filter(({ chat_info }) => chat_info)
-    const last = ({ chat_info }: ChatPartner) => chat_info!.time
-    partners.sort((a, b) => Number(isAgent(b)) - Number(isAgent(a)) || last(b) - last(a))
+    const lastTime = ({ chat_info }: ChatPartner) => chat_info!.time
+    partners.sort((a, b) => Number(isAgent(b)) - Number(isAgent(a)) || lastTime(b) - lastTime(a))
     this.#list.datas = partners
     this.need("empty").active = !partners.length
   }
@@ -96,9 +96,9 @@ function isAgent({ role_id }: ChatPartner): boolean {
   return role_id === ChatDefine.VIPGmUid
 }
 
-/** Never through the middle of a letter that takes two units. */
+/** Shortens a text without splitting a surrogate pair. */
 function shorten(text: string): string {
-  if (text.length < MOST_LETTERS) return text
-  const end = /[\uD800-\uDBFF]/.test(text[MOST_LETTERS - 1]!) ? MOST_LETTERS - 1 : MOST_LETTERS
+  if (text.length < MAX_LENGTH) return text
+  const end = /[\uD800-\uDBFF]/.test(text[MAX_LENGTH - 1]!) ? MAX_LENGTH - 1 : MAX_LENGTH
   return `${text.slice(0, end)}...`
 }

@@ -10,7 +10,7 @@ const switches = [
   { key: GameSettingKey.AUTO_GUILD_VOICE, channel: Channel.Guild },
 ]
 
-/** In which channels voices play by themselves. */
+/** Selects the channels whose voice messages play automatically. */
 export class ChatSettingView extends BaseView {
   override onInit(): void {
     for (const [i, { key }] of switches.entries())
@@ -23,7 +23,7 @@ export class ChatSettingView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.need("title", Label).text = GetLanguage(Texts.VoicesByThemselves)
+    this.need("title", Label).text = GetLanguage(Texts.AutoPlayVoices)
     this.#show()
   }
 

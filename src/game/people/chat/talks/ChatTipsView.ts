@@ -4,17 +4,17 @@ import { BubbleView } from "../../../../ui/view/BubbleView"
 import { FriendDealType, FriendDefine, Relation } from "../../friend/FriendDefine"
 import type { ChatMessage } from "../ChatDefine"
 
-/** The bubble's height with and without the offer of friendship. */
+/** The height of the bubble with and without the button "Befriend". */
 const heights = { stranger: 248, friend: 176 }
 
-/** What can be done about whoever said something: block, report, befriend. It shows once it is known how they stand. */
+/** Actions on the sender of a message. Hidden until the server has sent the relation between the two players. */
 export class ChatTipsView extends BubbleView {
   declare openArgs: [message: ChatMessage, anchor: Node]
 
   override onInit(): void {
-    this.#wire("btnBlack", ({ role_id }) => ISN("FriendControl").reqDealFriend(FriendDealType.AddBlack, role_id))
-    this.#wire("addFriend", ({ role_id }) => ISN("FriendControl").reqDealFriend(FriendDealType.AddFriend, role_id))
-    this.#wire("btnInform", ({ role_id: id, name, content: evidence }) =>
+    this.#addAction("btnBlack", ({ role_id }) => ISN("FriendControl").reqDealFriend(FriendDealType.AddBlack, role_id))
+    this.#addAction("addFriend", ({ role_id }) => ISN("FriendControl").reqDealFriend(FriendDealType.AddFriend, role_id))
+    this.#addAction("btnInform", ({ role_id: id, name, content: evidence }) =>
       uiMgr.openView("InformView", { id, name, evidence }),
     )
   }
@@ -29,7 +29,7 @@ export class ChatTipsView extends BubbleView {
     ISN("FriendControl").reqOtherRoleNotice(this.openArgs[0].role_id, 0, 1)
   }
 
-  #wire(button: string, act: (message: ChatMessage) => void): void {
+  #addAction(button: string, act: (message: ChatMessage) => void): void {
     this.onClick(`view/imgBg/${button}`, () => {
       act(this.openArgs[0])
       this.close()

@@ -10,7 +10,7 @@ import { RowGroup } from "../../../shared/attributes/RowGroup"
 
 const VIRTUAL = 1
 
-/** The player's attributes beside a list of somebody else's. */
+/** Compares the player's attributes with those of another player. */
 export class FriendAttrCompareView extends BaseView {
   declare openArgs: [attributes: readonly KV[]]
   #list!: UIList<PairGroup>

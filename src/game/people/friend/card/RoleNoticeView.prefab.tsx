@@ -21,13 +21,13 @@ import {
 const wide = 632
 const slot = 80
 
-/** The places of equipment: five at each side of the figure. */
+/** Equipment slots, five on each side of the character. */
 const places = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map(location => {
   const side = location > 5 ? { right: 12 } : { left: 12 }
   return <GoodsSlot name={`slot${location}`} size={slot} level {...side} top={12 + ((location - 1) % 5) * (slot + 8)} />
 })
 
-/** One thing to know of somebody: a sign and a word. */
+/** An icon and a text about the player. */
 const Fact = ({ name, label, glyph, width }: { name: string; label: string; glyph: string; width: number }) => (
   <Node name={name} width={width} height={32}>
     <Icon glyph={glyph} size={24} color="coral" left={0} />
@@ -35,7 +35,7 @@ const Fact = ({ name, label, glyph, width }: { name: string; label: string; glyp
   </Node>
 )
 
-/** A round button with its name below; the names of neighbours stand close together. */
+/** A round button with a label below it. */
 const Action = ({ name, text, glyph, look }: { name: string; text: string; glyph: string; look: Look }) => (
   <Token name={name} glyph={glyph} look={look} size={76}>
     <Label name="Label" text={text} size="small" bold width={88} bottom={-20} />

@@ -25,23 +25,23 @@ import type { RoleOtherAttrView } from "./RoleOtherAttrView"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 const MODEL_SCALE = 2.8
-/** Balloons and the like fit in with their tops. */
+/** The scale for mounts that are higher than their riders, such as balloons. */
 const TALL_SCALE = 1.9
-/** Room for what stands up from a head. */
+/** The space for a hat between the head and the title. */
 const HAT = 44
-/** The badge of a rider ends below the upper edge. */
-const HIGHEST = 352
+/** The highest position of the title, so that it isn't cut off above a rider. */
+const MAX_TITLE_Y = 352
 
 const questions: Partial<Record<FriendDealType, number>> = {
   [FriendDealType.DelFriend]: Texts.EndFriendship,
   [FriendDealType.AddBlack]: Texts.BlockFriend,
 }
 
-/** Another player's card: who they are, what they wear, and what one can do together. */
+/** Another player's card, with profile, equipment, attributes and actions. */
 export class RoleNoticeView extends BaseView {
   declare openArgs: PlayerCardArgs
   #profile!: Profile
-  /** Whose farm has been asked for. */
+  /** The role id of the farm that was requested; 0 for none. */
   #visited = 0
   #attributes!: RoleOtherAttrView
   readonly #lights = new QualityLights(this)
@@ -50,7 +50,7 @@ export class RoleNoticeView extends BaseView {
   #model = 0
 
   override onInit(): void {
-    // Some mounts reach far up.
+    // Cuts off the upper part of high mounts.
     this.need("stage").add(Mask)
     this.#flag = new FlagItem(this, this.need("who/flag"))
     this.#title = new RankTitle(this, this.need("stage/figure/imgTitle"))
@@ -93,7 +93,7 @@ export class RoleNoticeView extends BaseView {
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
       if (farm.role_id !== this.#visited) return
       this.#visited = 0
-      // Over another farm the card would hide the one that was asked for.
+      // If another farm is open, the card would cover the requested farm.
       if (uiMgr.getOpenView("PlantMainView")) this.close()
       ISN("PlantModel").tryOpenFarm(farm)
     })
@@ -110,7 +110,7 @@ export class RoleNoticeView extends BaseView {
     this.#showGear()
     this.#showFigure()
     this.#showActions()
-    // Another player's card may still have been open.
+    // The page may still show another player.
     this.#attributes.setActive(false)
     this.#attributes.setActive(true, this.openArgs)
   }
@@ -171,10 +171,10 @@ export class RoleNoticeView extends BaseView {
     if (!figure.current_title) return
     this.#title.SetRankTitle(figure.current_title)
     const head = this.getUnitModel(this.#model)?.modelHeight ?? 0
-    badge.y = Math.min(head + badge.height / 2 + HAT, HIGHEST)
+    badge.y = Math.min(head + badge.height / 2 + HAT, MAX_TITLE_Y)
   }
 
-  /** What the player can do with this one. */
+  /** Shows the actions that are possible with this player. */
   #showActions(): void {
     const { id, relation, server, functions } = this.#profile
     const role = ISN("RoleDataCache")
@@ -182,17 +182,17 @@ export class RoleNoticeView extends BaseView {
     const isBlocked = relation === Relation.Blocked
     const isFriend = relation === Relation.Friend
     const isOwn = id === role.GetRoleId()
-    const isNear = !isOwn && id >= FIRST_PLAYER && (!server || server === role.GetServerId())
+    const isReachable = !isOwn && id >= FIRST_PLAYER && (!server || server === role.GetServerId())
     const shown = {
-      btnBlack: isPlayer && isNear,
+      btnBlack: isPlayer && isReachable,
       btnReport: isPlayer && !isOwn,
-      "actions/btnFriend": isNear && !isFriend && !isBlocked,
-      "actions/btnDelete": isNear && isFriend,
-      "actions/btnChat": isNear,
-      "actions/btnFarm": isNear,
-      "actions/btnDuel": isNear,
+      "actions/btnFriend": isReachable && !isFriend && !isBlocked,
+      "actions/btnDelete": isReachable && isFriend,
+      "actions/btnChat": isReachable,
+      "actions/btnFarm": isReachable,
+      "actions/btnDuel": isReachable,
       "actions/btnCircle": isPlayer && role.CheckFuncOpen(OpenFunction.FUNC_CIRCLE) && !NativeToJs.IsPreviewServer(),
-      "actions/btnFlower": (isNear || isOwn) && isFlowerTime(),
+      "actions/btnFlower": (isReachable || isOwn) && isFlowerTime(),
     }
     for (const [path, isShown] of Object.entries(shown)) this.need(path).active = isShown
     this.need("btnBlack/Label", Label).text = GetLanguage(isBlocked ? Texts.Unblock : Texts.Block)
@@ -205,7 +205,7 @@ export class RoleNoticeView extends BaseView {
     if (this.#profile.id >= FIRST_PLAYER) act(this.#profile.id)
   }
 
-  /** What can't be taken back easily is asked for first. */
+  /** Changes the relation to the player. Ending a friendship and blocking need a confirmation. */
   #deal(type: FriendDealType): void {
     const { id } = this.#profile
     const go = () => {

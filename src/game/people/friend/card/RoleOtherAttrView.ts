@@ -6,10 +6,10 @@ import { need } from "../../../../ui/view/need"
 import { attributeText } from "../../../shared/attributes/attributeText"
 import { type PlayerCardArgs, profileOf } from "../../../shared/profile"
 
-/** Totals stand beside the attributes that are their parts. */
+/** Some attributes are shown with the value of their total: its id by the attribute's id. */
 const totals: Readonly<Record<number, number>> = { 1001: 1, 1002: 2, 1003: 3, 1024: 24 }
 
-/** What another player fights with. */
+/** Another player's attributes and power. */
 export class RoleOtherAttrView extends BaseSubView {
   declare openArgs: PlayerCardArgs
 

@@ -1,8 +1,8 @@
 import { Button, PersonRow } from "../../../../ui/kit"
-import { FriendPage, told } from "./pages"
+import { details, FriendPage } from "./pages"
 
 const row = (
-  <PersonRow about={told} room={184}>
+  <PersonRow about={details} room={184}>
     <Button name="ok_btn" text="Unblock" look="quiet" small width={160} right={16} top={22} />
   </PersonRow>
 )

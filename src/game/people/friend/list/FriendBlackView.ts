@@ -1,7 +1,7 @@
 import { FriendDealType, FriendListType } from "../FriendDefine"
 import { FriendPage, FriendRow } from "./FriendPage"
 
-/** Who is blocked. */
+/** Lists the blocked players. */
 export class FriendBlackView extends FriendPage {
   protected override readonly type = FriendListType.FriendBlack
   protected override readonly row = BlockedRow

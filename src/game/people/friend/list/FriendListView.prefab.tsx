@@ -1,8 +1,8 @@
 import { Badge, Button, Empty, Icon, Label, Medal, Node, PersonRow, Sprite, Token } from "../../../../ui/kit"
-import { FriendPage, told } from "./pages"
+import { details, FriendPage } from "./pages"
 
 const row = (
-  <PersonRow about={told} before={<Medal />} room={184}>
+  <PersonRow about={details} before={<Medal />} room={184}>
     <Node name="favor" width={90} height={32} right={186} top={56}>
       <Icon glyph="hearts" size={28} color="coral" left={0} />
       <Label name="txtFavor" bold align="left" left={34} right={0} />
@@ -20,6 +20,6 @@ const row = (
 export default (
   <FriendPage row={row} below={96} live>
     <Empty text="No friends yet" glyph="person" />
-    <Button name="get_btn" text="Give and take all" look="coral" width={340} bottom={4} />
+    <Button name="get_btn" text="Send and claim all" look="coral" width={340} bottom={4} />
   </FriendPage>
 )

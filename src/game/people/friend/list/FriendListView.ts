@@ -13,9 +13,10 @@ import { EFriendListOpenType, FriendListType, GiftState, type Help } from "../Fr
 import { FriendPage, FriendRow } from "./FriendPage"
 import { FriendView } from "./FriendView"
 
-const AHEAD = 1000
+/** The next page is requested when the end of the list is this close. */
+const PREFETCH_DISTANCE = 1000
 
-/** The player's friends, with today's gifts. The farm takes it in, to visit them or to ask for help. */
+/** Lists the friends with today's gifts. The farm embeds this page to visit friends and to ask them for help. */
 export class FriendListView extends FriendPage {
   declare openArgs: [mode?: EFriendListOpenType, help?: Help] | undefined
   protected override readonly type = FriendListType.FriendList
@@ -23,16 +24,16 @@ export class FriendListView extends FriendPage {
   protected override readonly emptyText = Texts.NoFriendsYet
   mode = EFriendListOpenType.Default
   help: Help | undefined
-  /** Whose farm has been asked for. */
+  /** The role id of the farm that was requested; 0 for none. */
   visited = 0
-  /** What the button for gifts takes below the list. */
-  #below: number | null = 0
+  /** The space below the list for the gift button. */
+  #buttonSpace: number | null = 0
 
   override onInit(): void {
     super.onInit()
     this.onClick("get_btn", () => ISN("FriendControl").reqGiveGetFriendGift())
-    this.list.prefetchDistance = AHEAD
-    this.#below = this.need("scroll", Widget).bottom
+    this.list.prefetchDistance = PREFETCH_DISTANCE
+    this.#buttonSpace = this.need("scroll", Widget).bottom
   }
 
   override registerUpdateHandler(): void {
@@ -50,7 +51,7 @@ export class FriendListView extends FriendPage {
     this.help = help
     const hasGifts = this.mode === EFriendListOpenType.Default
     this.need("get_btn").active = hasGifts
-    this.need("scroll", Widget).bottom = hasGifts ? this.#below : 0
+    this.need("scroll", Widget).bottom = hasGifts ? this.#buttonSpace : 0
     this.list.nextPage = () => ISN("FriendControl").reqMoreFriends()
     super.onAfterOpen()
   }

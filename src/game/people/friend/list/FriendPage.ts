@@ -8,11 +8,11 @@ import { FriendDefine, type FriendListType } from "../FriendDefine"
 import { FriendModel } from "../FriendModel"
 import { FriendView } from "./FriendView"
 
-/** A page of the friends' window: one of the model's lists, asked for anew at each opening. */
+/** Base class for pages of the friends window. Shows one of the model's lists and requests it at each opening. */
 export abstract class FriendPage extends BaseSubView {
   protected abstract readonly type: FriendListType
   protected abstract readonly row: new () => FriendRow
-  /** What is said where nobody is. */
+  /** The text for an empty list, instead of the default. */
   protected readonly emptyText?: number
   protected readonly model = IS(FriendModel)
   protected list!: UIList<FriendRow>

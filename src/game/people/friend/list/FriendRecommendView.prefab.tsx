@@ -1,8 +1,8 @@
 import { Button, Edit, Node, PersonRow, Token } from "../../../../ui/kit"
-import { FriendPage, told } from "./pages"
+import { details, FriendPage } from "./pages"
 
 const row = (
-  <PersonRow about={told} room={192}>
+  <PersonRow about={details} room={192}>
     <Button name="ok_btn" small width={168} right={16} top={22} />
   </PersonRow>
 )

@@ -8,14 +8,14 @@ import { tip } from "../../../../ui/text/tip"
 import { FriendDealType, FriendListType, Relation } from "../FriendDefine"
 import { FriendPage, FriendRow } from "./FriendPage"
 
-/** What the button says, and what a tap is told where it does nothing. */
-const others: Readonly<Record<number, readonly [label: number, refusal: number] | undefined>> = {
+/** The button's label and the text shown at a tap, for players who can't be asked. */
+const unavailable: Readonly<Record<number, readonly [label: number, refusal: number] | undefined>> = {
   [Relation.RequestSent]: [Texts.Asked, Texts.YouHaveAskedAlready],
   [Relation.Friend]: [Texts.Friend, Texts.YouAreFriendsAlready],
   [Relation.Blocked]: [Texts.Blocked, Texts.YouHaveBlockedThisPlayer],
 }
 
-/** Whom the player may like to know, or is looking for. */
+/** Lists recommended players, or the results of a search. */
 export class FriendRecommendView extends FriendPage {
   protected override readonly type = FriendListType.FriendRecommend
   protected override readonly row = RecommendRow
@@ -61,7 +61,7 @@ class RecommendRow extends FriendRow {
     super.onInit()
     this.onClick("ok_btn", () => {
       const { type, role_id } = this.data
-      const refusal = others[type]?.[1]
+      const refusal = unavailable[type]?.[1]
       if (refusal) tip(refusal)
       else ISN("FriendControl").reqDealFriend(FriendDealType.AddFriend, role_id)
     })
@@ -69,7 +69,7 @@ class RecommendRow extends FriendRow {
 
   override onRender(row: FriendRoleInfo, index: number): void {
     super.onRender(row, index)
-    const known = others[row.type]
+    const known = unavailable[row.type]
     this.need("ok_btn/Label", Label).text = GetLanguage(known?.[0] ?? Texts.Befriend)
     this.need("ok_btn", Sprite).grey = !!known
   }

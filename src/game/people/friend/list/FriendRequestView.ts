@@ -2,7 +2,7 @@ import { FriendAnswer } from "../../../../config/contract/friends"
 import { FriendListType } from "../FriendDefine"
 import { FriendPage, FriendRow } from "./FriendPage"
 
-/** Who wants to be friends. A row stays until the server has taken the answer. */
+/** Lists the received friend requests. A row stays until the server has confirmed the answer. */
 export class FriendRequestView extends FriendPage {
   protected override readonly type = FriendListType.FriendRequest
   protected override readonly row = RequestRow

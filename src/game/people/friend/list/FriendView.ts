@@ -5,7 +5,7 @@ import { PanelTabType } from "../../../../ui/view/PanelTabType"
 
 const { Friend_List, Friend_Recommend, Friend_Request, Friend_Black } = PanelTabType
 
-/** Friends, and who else there is. */
+/** The window with friends, recommended players, friend requests and blocked players. */
 export class FriendView extends BaseTabView {
   override tabTypes = [Friend_List, Friend_Recommend, Friend_Request, Friend_Black]
 
@@ -14,7 +14,7 @@ export class FriendView extends BaseTabView {
     super.onAfterOpen()
   }
 
-  /** The page that shows says that there is nobody on it. */
+  /** Shows or hides the notice for an empty page. The selected page calls it. */
   UpdateEmpty(isEmpty: boolean, text = Texts.NobodyHere): void {
     this.need("container/nodeEmpty").active = isEmpty
     this.need("container/nodeEmpty/txtEmpty", Label).text = GetLanguage_UI(text)

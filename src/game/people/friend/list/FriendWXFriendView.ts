@@ -1,4 +1,4 @@
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 
-/** Friends from the platform, where it tells of any. */
+/** An empty page, reserved for friends on the platform. */
 export class FriendWXFriendView extends BaseSubView {}

@@ -1,9 +1,9 @@
 import { type Children, type Element, List, Node } from "../../../../ui/kit"
 
-/** What rows tell of a player, as `showPerson` fills them. */
-export const told = ["txtPower", "txtTime"]
+/** The labels below the name in each row. `showPerson` fills them. */
+export const details = ["txtPower", "txtTime"]
 
-/** A page of the friends' window: a list, with what belongs to it above or below. */
+/** The layout of a page: a list, and optional nodes above and below it. */
 export function FriendPage({ row, above = 0, below = 0, live, children }: FriendPageProps): Element {
   return (
     <Node width={652} height={992} live={live}>
@@ -14,10 +14,10 @@ export function FriendPage({ row, above = 0, below = 0, live, children }: Friend
 }
 interface FriendPageProps {
   row: Element
-  /** Room that the list leaves. */
+  /** The space above and below the list. */
   above?: number
   below?: number
-  /** The text changes with what is shown. */
+  /** Keeps the list at the edges when the page's size changes. */
   live?: boolean
   children?: Children
 }

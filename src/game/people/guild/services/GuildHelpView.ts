@@ -14,15 +14,15 @@ import { GuildEventDefine, HelpType } from "../GuildDefine"
 const kinds: Readonly<Record<number, { picture: string; texts: readonly Texts[] }>> = {
   [HelpType.Box]: {
     picture: "jiazu_ui_shendengbg",
-    texts: [Texts.WhoLendsAHand, Texts.BoxIsBeingImproved, Texts.EachHelperMakesItShorter],
+    texts: [Texts.WhoCanHelp, Texts.BoxIsBeingImproved, Texts.HelpersSpeedItUp],
   },
   [HelpType.Science]: {
     picture: "jiazu_ui_kejibg",
-    texts: [Texts.WhoStudiesWithMe, Texts.ADiscoveryTakesItsTime, Texts.EachHelperMakesItShorter],
+    texts: [Texts.WhoWillStudy, Texts.DiscoveriesTakeTime, Texts.HelpersSpeedItUp],
   },
   [HelpType.Farm]: {
     picture: "jiazu_ui_zhuangyuan",
-    texts: [Texts.WhoLendsAHand, Texts.MyFieldNeedsCare, Texts.EachHelperMakesItShorter],
+    texts: [Texts.WhoCanHelp, Texts.MyFieldNeedsCare, Texts.HelpersSpeedItUp],
   },
 }
 const ALL = 0
