@@ -5,7 +5,7 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Channel, ChannelToToggle, ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
-import { showWords, speakerOf } from "../../people/chat/public/ChatLine"
+import { senderText, showMessageText } from "../../people/chat/public/ChatLine"
 
 /** The line beside the treasure box that shows the latest chat message of any channel. */
 export class LatestChatLine {
@@ -34,7 +34,7 @@ export class LatestChatLine {
     const label = need(this.node, "txtLine", Label)
     const face = need(this.node, "face", Sprite)
     if (!message) return
-    showWords(this.view, label, face, message, `${speakerOf(message)} `.trimStart())
+    showMessageText(this.view, label, face, message, `${senderText(message)} `.trimStart())
     face.node.x = label.node.x - label.node.width * label.node.anchorX + LabelUtil.measureSize(label).width + 24
   }
 }

@@ -2,7 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { ChapterType } from "../../../battle/enums"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Channel, ChatLinkType, EPvpShareType } from "../../people/chat/ChatDefine"
-import { refuseNewcomer } from "../../people/chat/public/refuseNewcomer"
+import { refuseBelowChatLevel } from "../../people/chat/public/refuseBelowChatLevel"
 import { showOutcome } from "./showOutcome"
 
 /** The result of a duel between friends, or for a farm or a captive. Duels of friends can be replayed and shared. */
@@ -28,7 +28,7 @@ export class FarmPvpResultView extends BaseView {
 
   #share(): void {
     const duel = ISN("PvpDataCache").cacheSoloData
-    if (duel && !refuseNewcomer(Texts.ShareFromLevel)) {
+    if (duel && !refuseBelowChatLevel(Texts.ShareFromLevel)) {
       const sideOf = (side: typeof duel.atk_role) => ({ ...side, sex: side.figure.gender })
       const record = { ...duel, atk_role: sideOf(duel.atk_role), def_role: sideOf(duel.def_role) }
       if (ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, record, Channel.World, 0, EPvpShareType.roleSolo))

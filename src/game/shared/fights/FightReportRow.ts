@@ -5,7 +5,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Channel, ChatLinkType, type EPvpShareType } from "../../people/chat/ChatDefine"
-import { refuseNewcomer } from "../../people/chat/public/refuseNewcomer"
+import { refuseBelowChatLevel } from "../../people/chat/public/refuseBelowChatLevel"
 import { showHead } from "../widgets/heads"
 import { fightTimeText, type Report } from "./report"
 
@@ -23,7 +23,7 @@ export abstract class FightReportRow<View extends BaseView = BaseView, Data exte
   override onInit(): void {
     this.onClick("btnPlayRecord", () => this.replay(this.data.vid))
     this.onClick("btnShare", () => {
-      if (!refuseNewcomer(Texts.ShareFromLevel))
+      if (!refuseBelowChatLevel(Texts.ShareFromLevel))
         ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, this.data, Channel.World, 0, this.shareType)
     })
   }

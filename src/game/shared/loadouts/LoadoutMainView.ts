@@ -16,7 +16,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { refuseNewcomer } from "../../people/chat/public/refuseNewcomer"
+import { refuseBelowChatLevel } from "../../people/chat/public/refuseBelowChatLevel"
 import { showRules } from "../message/showRules"
 import { firstOf, owned, ownedText } from "../prices"
 import { showUse } from "../widgets/showUse"
@@ -168,7 +168,7 @@ export abstract class LoadoutMainView extends BaseSubView {
 
   /** Opens the chat with a loadout to share. The player chooses the recipient. */
   share(tab: number): void {
-    if (!refuseNewcomer(Texts.ShareFromLevel))
+    if (!refuseBelowChatLevel(Texts.ShareFromLevel))
       uiMgr.openView("ChatView", undefined, undefined, { contentType: ChatContentType.Share, ...this.kind.share(tab) })
   }
 

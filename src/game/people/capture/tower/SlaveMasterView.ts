@@ -5,7 +5,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import { confirm } from "../../../shared/message/confirm"
 import { ChatContentType, ChatLinkType } from "../../chat/ChatDefine"
-import { refuseNewcomer } from "../../chat/public/refuseNewcomer"
+import { refuseBelowChatLevel } from "../../chat/public/refuseBelowChatLevel"
 import { SlaveDataCache } from "../SlaveDataCache"
 import { CaptiveExt, CombatType, SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
@@ -71,7 +71,7 @@ export class SlaveMasterView extends TowerView {
 
   /** Opens the chat with a prepared card, which the player can send to any channel. */
   #callForHelp(): void {
-    if (!this.#info || refuseNewcomer(Texts.ShareFromLevel)) return
+    if (!this.#info || refuseBelowChatLevel(Texts.ShareFromLevel)) return
     const endTime = ISN("SlaveModel").getExtValue(IS(SlaveDataCache).selfRoleInfo, CaptiveExt.HeldUntil)
     uiMgr.openView("ChatView", undefined, undefined, {
       contentType: ChatContentType.Share,

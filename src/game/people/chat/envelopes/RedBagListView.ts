@@ -10,7 +10,7 @@ import { showError } from "../../../../ui/text/showError"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ChatEventDefine, RedBagState, RedBagType } from "../ChatDefine"
-import { kindOf } from "./redPackets"
+import { rowOf } from "./redPackets"
 
 /** The row of `ErrorInfo` for players without a guild. */
 const NO_GUILD = 147
@@ -26,7 +26,7 @@ class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
   }
 
   override onRender(envelope: RedBagInfo): void {
-    const kind = kindOf(envelope)!
+    const kind = rowOf(envelope)!
     const tag = tags[kind.type as RedBagType] ?? tags[RedBagType.News]
     this.need("txtName", Label).text = kind.tiny_title
     this.need("tag/txtTag", Label).text = GetLanguage(tag.name)
@@ -44,7 +44,7 @@ class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
 
   #open(): void {
     const { data: envelope } = this
-    const { type } = kindOf(envelope)!
+    const { type } = rowOf(envelope)!
     if (envelope.state !== RedBagState.UnSent) ISN("ChatControl").send_red_grab_c2s(envelope.id, type)
     else if (type === RedBagType.Guild && !ISN("RoleDataCache").HasGuild()) showError(NO_GUILD)
     else uiMgr.openView("RedBagSendView", envelope)
@@ -91,8 +91,8 @@ export class RedBagListView extends BaseView {
   #fill(): void {
     const open = [RedBagState.UnSent, RedBagState.UnClaimed]
     const envelopes = [...ISN("ChatDataCache").GetRedBagDictByType(this.#tabs.current).values()]
-      .filter(envelope => open.includes(envelope.state) && kindOf(envelope))
-      .sort((a, b) => kindOf(b)!.quality - kindOf(a)!.quality || a.expiry_time - b.expiry_time)
+      .filter(envelope => open.includes(envelope.state) && rowOf(envelope))
+      .sort((a, b) => rowOf(b)!.quality - rowOf(a)!.quality || a.expiry_time - b.expiry_time)
     this.#list.datas = envelopes
     this.need("emptyList").active = !envelopes.length && !this.#tabs.current
     this.need("emptyMy").active = !envelopes.length && !!this.#tabs.current

@@ -4,7 +4,7 @@ import { Slider } from "../../../../engine/components/Slider"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { kindOf, pictureOf } from "./redPackets"
+import { pictureOf, rowOf } from "./redPackets"
 
 /** Sends one of the player's envelopes, split into the selected number of shares. */
 export class RedBagSendView extends BaseView {
@@ -22,7 +22,7 @@ export class RedBagSendView extends BaseView {
 
   override onAfterOpen(): void {
     const [envelope] = this.openArgs
-    const kind = kindOf(envelope)
+    const kind = rowOf(envelope)
     if (!kind) {
       this.close()
       return

@@ -9,7 +9,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
-import { kindOf, pictureOf } from "./redPackets"
+import { pictureOf, rowOf } from "./redPackets"
 
 type Moment = readonly [year: number, month: number, day: number, hour: number, minute: number, second: number]
 /** The time of a children's festival, during which the window was decorated. */
@@ -42,7 +42,7 @@ export class RedBagShowView extends BaseView {
   override onAfterOpen(): void {
     const [envelope] = this.openArgs
     const { roles, red_sum, goods_remain, goods_sum, name, head } = envelope
-    const kind = kindOf(envelope)
+    const kind = rowOf(envelope)
     const isFinished = roles.length === red_sum
     const own = roles.find(({ role_id }) => role_id === ISN("RoleDataCache").GetRoleId())
     const write = (path: string, text: string) => {

@@ -2,7 +2,7 @@ import type { RedBagInfo } from "../../../../../build/generated/messages"
 import type { Row } from "../../../../config/Tables"
 
 /** Returns the row of an envelope, or undefined if the table doesn't have it. */
-export function kindOf({ cfg_id }: RedBagInfo): Row<"Red_packet"> | undefined {
+export function rowOf({ cfg_id }: RedBagInfo): Row<"Red_packet"> | undefined {
   return configRed_packet.getDataByKey(cfg_id) ?? undefined
 }
 

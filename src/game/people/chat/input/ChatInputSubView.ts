@@ -17,7 +17,7 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, ChatLinkType, type ChatShareCache } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
-import { refuseNewcomer } from "../public/refuseNewcomer"
+import { refuseBelowChatLevel } from "../public/refuseBelowChatLevel"
 import type { ShareData } from "../shareLinks"
 import { VoiceField } from "../voices"
 import { type Recording, Recordings } from "./Recordings"
@@ -195,7 +195,7 @@ export class ChatInputSubView extends BaseSubView {
 
   /** Newcomers listen first. */
   #refuseNewcomer(): boolean {
-    return refuseNewcomer(Texts.ChatFromLevel)
+    return refuseBelowChatLevel(Texts.ChatFromLevel)
   }
 
   #onEdit(): void {

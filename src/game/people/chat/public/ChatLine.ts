@@ -72,22 +72,22 @@ export class ChatLine {
 
   update(): void {
     const message = ISN("ChatDataCache").GetChatInfo(this.channel).at(-1)
-    this.#name.text = speakerOf(message)
+    this.#name.text = senderText(message)
     const content = this.#text.node.parent!
     const nameWidth = LabelUtil.measureSize(this.#name).width + 7
     content.x = nameWidth - this.#name.node.width * this.#name.node.anchorX
     this.#text.node.width = Math.max(this.#maxWidth - nameWidth, 0)
-    showWords(this.view, this.#text, this.#face, message)
+    showMessageText(this.view, this.#text, this.#face, message)
   }
 }
 
 /** Returns the sender's name and a colon, or "" for messages of the server. */
-export function speakerOf(message: ChatMessage | undefined): string {
+export function senderText(message: ChatMessage | undefined): string {
   return !message || serversCards.has(message.links[0]?.type ?? 0) ? "" : `${message.name}:`
 }
 
 /** Shows a message in one line: the start of its text, or its emoticon. */
-export function showWords(
+export function showMessageText(
   view: BaseView,
   label: Label,
   face: Sprite,
@@ -97,11 +97,11 @@ export function showWords(
   const isFace = message?.type === ChatContentType.Face
   face.node.active = isFace
   if (isFace) view.loadIcon(face, "icon_chat", ISN("ChatDataCache").GetFaceIconByContent(message.content)[0])
-  LabelUtil.showStart(label, start + wordsOf(message))
+  LabelUtil.showStart(label, start + messageText(message))
 }
 
 /** Returns the text of a message, or "" for an emoticon. */
-export function wordsOf(message: ChatMessage | undefined): string {
+export function messageText(message: ChatMessage | undefined): string {
   if (!message || message.type === ChatContentType.Face) return ""
   if (message.type === ChatContentType.Pic) return GetLanguage(Texts.Picture)
   if (message.type === ChatContentType.Share) return message.content || GetLanguage(Texts.Card)

@@ -14,7 +14,7 @@ import { need } from "../../../../ui/view/need"
 import { Joystick } from "../../../../ui/widgets/Joystick"
 import { confirm } from "../../../shared/message/confirm"
 import { Channel, ChatEventDefine, type ChatMessage } from "../../chat/ChatDefine"
-import { ChatLine, showWords, wordsOf } from "../../chat/public/ChatLine"
+import { ChatLine, messageText, showMessageText } from "../../chat/public/ChatLine"
 import { GuildBossEventDefine, Stage } from "../GuildBossDefine"
 import { GuildWarDataCache } from "../GuildWarDataCache"
 
@@ -209,8 +209,8 @@ export class MultiWaitView extends BaseView {
     const talk = need(node, "talk")
     talk.active = true
     const label = need(talk, "txtTalk", Label)
-    showWords(this, label, need(talk, "face", Sprite), message)
-    const [text, room] = [wordsOf(message), Math.max(ROOM - message.name.length, 1)]
+    showMessageText(this, label, need(talk, "face", Sprite), message)
+    const [text, room] = [messageText(message), Math.max(ROOM - message.name.length, 1)]
     label.text = text.length > room ? `${text.slice(0, room)}...` : text
     this.addTimer(SPEECH, 1, () => {
       if (hunter.words === words && node.isValid) talk.active = false
