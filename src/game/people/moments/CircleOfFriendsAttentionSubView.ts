@@ -24,7 +24,7 @@ const titles = {
   [OpenType.Blocked]: Texts.BlockedAuthors,
 }
 
-/** Whom somebody follows, who follows them, or whom the player has blocked. */
+/** A list of players: those whom a player follows, a player's followers, or those blocked by the player. */
 export class CircleOfFriendsAttentionSubView extends MomentsPage<
   [kind: OpenType, target: number, name: string],
   PersonRow
@@ -59,7 +59,7 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<
     return { [OpenType.Follows]: follows, [OpenType.Fans]: fans, [OpenType.Blocked]: blocked }[this.openType]
   }
 
-  protected override present(args: [kind: OpenType, target: number, name: string] | undefined): void {
+  protected override showContent(args: [kind: OpenType, target: number, name: string] | undefined): void {
     if (args) {
       const [kind, target, name] = args
       this.openType = kind
@@ -69,12 +69,12 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<
       this.need("txtOwner", Label).text = format(GetLanguage(Texts.ListOfPlayer), name, title)
       this.rows.clear()
       this.scroll.scrollToTop()
-      this.ask(1)
+      this.requestPage(1)
     }
     this.#draw()
   }
 
-  protected override ask(page: number): void {
+  protected override requestPage(page: number): void {
     if (this.openType === OpenType.Follows) this.control.sendToGetSubscrib(this.#target, page, PageSize)
     else if (this.openType === OpenType.Fans) this.control.sendToGetFan(this.#target, page, PageSize)
     else this.control.sendToGetBlock(page, PageSize)

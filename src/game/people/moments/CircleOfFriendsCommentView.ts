@@ -9,7 +9,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
-/** Says something of a post without opening it. */
+/** The dialog that comments on a post from a feed. */
 export class CircleOfFriendsCommentView extends BaseView {
   declare openArgs: [post: number]
   #input!: EditBox

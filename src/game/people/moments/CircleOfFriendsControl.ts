@@ -17,18 +17,19 @@ import {
 
 type Pairs = readonly (readonly [key: string, value: string | number])[]
 
-/** Rude words are starred out. */
+/** The mode of the word filter that masks offending words. */
 const MASK = 2
-const BY_HAND = 1
+/** The `label` of a place that the player has chosen. */
+const CHOSEN_PLACE = 1
 
-/** Speaks with the moments service, which is asked by HTTP and knows its callers by signed requests. */
+/** Sends signed HTTP requests to the moments service and passes the replies to the cache. */
 export class CircleOfFriendsControl {
   readonly #cache = IS(CircleOfFriendsDataCache)
-  /** What each list was last asked for: answers to anything else come too late. */
-  readonly #wanted = new Map<string, string>()
+  /** The last request for each list, without its page number. Replies to earlier requests are ignored. */
+  readonly #requested = new Map<string, string>()
 
   sendToGetRole(target_id: number): void {
-    const list = target_id === this.#own ? "card" : "other card"
+    const list = target_id === this.#ownId ? "card" : "other card"
     this.#get("get_role", [["target_id", target_id]], list, (info: MomentsRoleInfo) => this.#cache.SetRoleInfo(info))
   }
 
@@ -56,7 +57,7 @@ export class CircleOfFriendsControl {
   }
 
   sendToGetMoment(target_id: number, page: number, page_size: number): void {
-    const list = target_id === this.#own ? "own posts" : "other posts"
+    const list = target_id === this.#ownId ? "own posts" : "other posts"
     const pairs: Pairs = [["target_id", target_id], ...pageOf(page, page_size)]
     this.#get("get_moment", pairs, list, (answer: { target_id: number; page: number; moments?: MomentInfo[] }) =>
       this.#cache.SetDynamicPlayerData(answer),
@@ -90,9 +91,9 @@ export class CircleOfFriendsControl {
     )
   }
 
-  /** `onDone` hears when the post is out. */
+  /** `onDone` runs when the service has accepted the post. */
   sendToPostMoment(text: string, photo: string, onDone?: () => void): void {
-    this.#check(text, moment => {
+    this.#checkText(text, moment => {
       const pairs: Pairs = [...this.#caller, ["moment", moment], ["photo", photo]]
       this.#post("moment", pairs, (post: MomentInfo) => {
         onDone?.()
@@ -102,13 +103,13 @@ export class CircleOfFriendsControl {
   }
 
   sendToPostDiscuss(moment_id: number, text: string): void {
-    this.#check(text, discuss => {
+    this.#checkText(text, discuss => {
       const pairs: Pairs = [...this.#caller, ["moment_id", moment_id], ["discuss", discuss]]
       this.#post("moment_discuss", pairs, (comment: DiscussInfo) => this.#cache.InsertMoment(comment))
     })
   }
 
-  /** `act` 1 likes, 2 takes it back. */
+  /** `act`: 1 likes the post, 2 withdraws the like. */
   sendToPostMomentLike(moment_id: number, act: number): void {
     const pairs: Pairs = [...this.#caller, ["moment_id", moment_id], ["act", act]]
     this.#post("moment_like", pairs, (answer: { moment_id: number; act: number; like_num: number }) =>
@@ -123,11 +124,11 @@ export class CircleOfFriendsControl {
     )
   }
 
-  /** With `label` 0 it is only the usual place, which doesn't replace one that the player chose. */
-  sendToSetArea(area1: number, area2: number, label = BY_HAND): void {
+  /** `label` 0 sets the default place, which doesn't replace a place that the player has chosen. */
+  sendToSetArea(area1: number, area2: number, label = CHOSEN_PLACE): void {
     const pairs: Pairs = [...this.#caller, ["label", label], ["area1", area1], ["area2", area2]]
     this.#post("area", pairs, ({ area1, area2 }: { area1: number; area2: number }) =>
-      // The label that some services send back is that of this request, not the player's.
+      // Some services also return the request's label, which isn't the player's tag.
       this.#cache.UpdateCard({ area1, area2 }),
     )
   }
@@ -138,14 +139,14 @@ export class CircleOfFriendsControl {
     )
   }
 
-  /** `opt` 1 follows, 0 stops. */
+  /** `opt`: 1 follows, 0 unfollows. */
   sendToSubscrib(target_id: number, opt: number): void {
     if (!target_id) return
     const pairs: Pairs = [...this.#caller, ["target_id", target_id], ["opt", opt]]
     this.#post("subscrib", pairs, (answer: { target_id: number; state: number }) => this.#cache.SetAttention(answer))
   }
 
-  /** `act` 2 blocks, 1 unblocks. */
+  /** `act`: 2 blocks, 1 unblocks. */
   sendToBlock(target_id: number, act: number): void {
     if (!target_id) return
     const pairs: Pairs = [...this.#caller, ["target_id", target_id], ["act", act]]
@@ -164,17 +165,17 @@ export class CircleOfFriendsControl {
     )
   }
 
-  get #own(): number {
+  get #ownId(): number {
     return ISN("RoleDataCache").GetRoleId()
   }
 
   get #caller(): Pairs {
-    return [["role_id", this.#own]]
+    return [["role_id", this.#ownId]]
   }
 
-  /** Who may not speak in the chat can't write here either. */
-  #check(text: string, send: (text: string) => void): void {
-    if ((ISN("ChatDataCache").GetIsBanRole(this.#own) ?? 0) > TimeUtil.serverTime) tip(Texts.WritingIsForbidden)
+  /** Filters a text before it is sent. Players who are banned from the chat can't post or comment. */
+  #checkText(text: string, send: (text: string) => void): void {
+    if ((ISN("ChatDataCache").GetIsBanRole(this.#ownId) ?? 0) > TimeUtil.serverTime) tip(Texts.WritingIsForbidden)
     else ISN("SdkControl").checkStr(text, (checked, ok) => ok && send(checked), MASK)
   }
 
@@ -186,17 +187,17 @@ export class CircleOfFriendsControl {
   }
 
   #get<T>(path: string, pairs: Pairs, list: string, done: (data: T) => void): void {
-    const wish = [path, ...pairs.filter(([key]) => key !== "page").map(([, value]) => value)].join()
-    this.#wanted.set(list, wish)
-    const query = signed([...this.#caller, ...pairs]).map(([key, value]) => `${key}=${value}`)
+    const request = [path, ...pairs.filter(([key]) => key !== "page").map(([, value]) => value)].join()
+    this.#requested.set(list, request)
+    const query = withSignature([...this.#caller, ...pairs]).map(([key, value]) => `${key}=${value}`)
     HttpClient.get(`${addressOf(path)}?${query.join("&")}`, (code, text) => {
-      if (this.#wanted.get(list) === wish) read(code, text, done)
+      if (this.#requested.get(list) === request) handleReply(code, text, done)
     })
   }
 
   #post<T>(path: string, pairs: Pairs, done: (data: T) => void): void {
-    const body = JSON.stringify(Object.fromEntries(signed(pairs)))
-    HttpClient.post(addressOf(path), body, (code, text) => read(code, text, done), 1)
+    const body = JSON.stringify(Object.fromEntries(withSignature(pairs)))
+    HttpClient.post(addressOf(path), body, (code, text) => handleReply(code, text, done), 1)
   }
 }
 
@@ -207,8 +208,8 @@ function pageOf(page: number, page_size: number): Pairs {
   ]
 }
 
-/** The service takes the values in their order, the time last, and then the secret that both know. */
-function signed(pairs: Pairs): Pairs {
+/** Adds the time and the signature: the MD5 digest of all values in order, followed by the shared key. */
+function withSignature(pairs: Pairs): Pairs {
   const all: Pairs = [...pairs, ["time", Math.floor(TimeUtil.serverTime)]]
   return [...all, ["sign", md5(all.map(([, value]) => value).join("") + deployment.momentsKey)]]
 }
@@ -217,8 +218,8 @@ function addressOf(path: string): string {
   return `${IS(LoginDataCache).nodeUrl}/pyq/${path}`
 }
 
-/** Whatever isn't a good answer changes nothing. */
-function read<T>(code: number, text: string | undefined, done: (data: T) => void): void {
+/** Ignores failed requests and replies without data. */
+function handleReply<T>(code: number, text: string | undefined, done: (data: T) => void): void {
   const data = code === HttpCode.Ok && readRecord<{ data: T }>(text)?.data
   if (data) done(data)
 }

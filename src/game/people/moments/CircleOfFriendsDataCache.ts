@@ -10,8 +10,9 @@ import {
 } from "./CircleOfFriendsDefine"
 import { Pages } from "./Pages"
 
-/** Seconds that the service may take until a feed has the player's own new post. */
-const FRESH = 10
+/** Seconds during which the player's new post is added to feeds that don't contain it yet. */
+const RECENT = 10
+/** Number of comments that a post in a feed shows. */
 const LATEST = 3
 
 interface Feed {
@@ -19,7 +20,7 @@ interface Feed {
   area1?: number
 }
 
-/** What the moments service told last: cards, posts, comments, and who follows whom. */
+/** The state received from the moments service: cards, posts, comments, and lists of players. */
 export class CircleOfFriendsDataCache {
   myRoleInfo: MomentsRoleInfo | undefined
   otherRoleInfo: MomentsRoleInfo | undefined
@@ -34,10 +35,10 @@ export class CircleOfFriendsDataCache {
   readonly discusses = new Pages<DiscussInfo>(comment => comment.id)
   /** The post whose comments `discusses` holds. */
   discussDynamicId = 0
-  /** The post that is read by itself. It stays while the list that it came from gives way to others. */
+  /** The post on the detail page. It is kept when the list that it came from is replaced. */
   openPost: MomentInfo | undefined
-  /** The player's newest posts, the last of them at the end. */
-  #fresh: MomentInfo[] = []
+  /** The player's own recent posts, the oldest first. */
+  #recentPosts: MomentInfo[] = []
 
   SetRoleInfo(info: MomentsRoleInfo): void {
     if (info.target_id === ISN("RoleDataCache").GetRoleId()) this.myRoleInfo = info
@@ -70,8 +71,8 @@ export class CircleOfFriendsDataCache {
     this.squareTab = tab
     this.#merge(this.square, feed, posts)
     if (tab === MainPanelSquareTabType.Local && feed.area1)
-      for (const post of this.#fresh)
-        if (TimeUtil.serverTime - post.time < FRESH && post.area1 === feed.area1) this.square.addFirst(post)
+      for (const post of this.#recentPosts)
+        if (TimeUtil.serverTime - post.time < RECENT && post.area1 === feed.area1) this.square.addFirst(post)
     normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicInfo)
   }
 
@@ -79,18 +80,18 @@ export class CircleOfFriendsDataCache {
     this.discussDynamicId = id
     this.discusses.merge(page, discusses)
     for (const post of this.#postsOf(id)) {
-      // The service's own copies take the places of those that the client had put there.
+      // Replace the comments that the client has added itself.
       if (page === 1) post.discusses = discusses.slice(0, LATEST)
       post.discuss_num = Math.max(post.discuss_num, this.discusses.list.length)
     }
     normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicDiscuss)
   }
 
-  /** The service tells of a new post only what was written. */
+  /** The service may leave out counters and comments of a new post. */
   InsertDynamic(written: Partial<MomentInfo>): void {
     const post = { like_num: 0, is_like: 0, discusses: [], ...written, discuss_num: 0 } as unknown as MomentInfo
     this.own.addFirst(post)
-    this.#fresh = [...this.#fresh.filter(({ time }) => TimeUtil.serverTime - time < FRESH), post]
+    this.#recentPosts = [...this.#recentPosts.filter(({ time }) => TimeUtil.serverTime - time < RECENT), post]
     if (this.squareTab === MainPanelSquareTabType.Local) this.square.addFirst(post)
     normalEvent.emit(CircleOfFriendsEvent.InsertDynamic)
   }
@@ -106,14 +107,14 @@ export class CircleOfFriendsDataCache {
   }
 
   SetLike(answer: { moment_id: number; act: number; like_num: number }): void {
-    for (const post of this.#postsOf(answer.moment_id)) showLike(post, answer)
+    for (const post of this.#postsOf(answer.moment_id)) setLike(post, answer)
     normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicInfo)
   }
 
   SetDisscussLike(answer: { discuss_id: number; act: number; like_num: number }): void {
     const comment = this.discusses.get(answer.discuss_id)
     if (!comment) return
-    showLike(comment, answer)
+    setLike(comment, answer)
     normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicDiscuss)
   }
 
@@ -136,7 +137,7 @@ export class CircleOfFriendsDataCache {
     normalEvent.emit(CircleOfFriendsEvent.UpdateBlockInfo)
   }
 
-  /** The player's own place or label. */
+  /** Changes the place or the tag on the player's own card. */
   UpdateCard(change: Partial<MomentsRoleInfo>): void {
     if (!this.myRoleInfo) return
     Object.assign(this.myRoleInfo, change)
@@ -144,8 +145,8 @@ export class CircleOfFriendsDataCache {
   }
 
   DeleteDynamic({ moment_id }: { moment_id: number }): void {
-    for (const posts of this.#sets) posts.delete(moment_id)
-    this.#fresh = this.#fresh.filter(({ id }) => id !== moment_id)
+    for (const posts of this.#postLists) posts.delete(moment_id)
+    this.#recentPosts = this.#recentPosts.filter(({ id }) => id !== moment_id)
     normalEvent.emit(CircleOfFriendsEvent.DeleteDynamic, moment_id)
   }
 
@@ -159,25 +160,25 @@ export class CircleOfFriendsDataCache {
   }
 
   clearLists(): void {
-    for (const pages of [...this.#sets, this.discusses, this.follows, this.fans, this.blocked]) pages.clear()
+    for (const pages of [...this.#postLists, this.discusses, this.follows, this.fans, this.blocked]) pages.clear()
     this.squareTab = undefined
     this.discussDynamicId = 0
     this.openPost = undefined
   }
 
-  get #sets(): readonly Pages<MomentInfo>[] {
+  get #postLists(): readonly Pages<MomentInfo>[] {
     return [this.own, this.others, this.square]
   }
 
-  /** A post may stand in several lists, as one record or as several. */
+  /** All records of a post. Lists can share a record or have their own. */
   #postsOf(id: number): Set<MomentInfo> {
     const open = this.openPost?.id === id ? [this.openPost] : []
-    return new Set([...open, ...this.#sets.flatMap(posts => posts.get(id) ?? [])])
+    return new Set([...open, ...this.#postLists.flatMap(posts => posts.get(id) ?? [])])
   }
 
-  /** What a later page tells of a post holds for every list. */
+  /** Adds a page of posts, and copies the new counters to the records of the same posts in other lists. */
   #merge(posts: Pages<MomentInfo>, { page }: Feed, rows: MomentInfo[] = []): void {
-    // Without comments the service may leave out the list.
+    // The service may leave out an empty list.
     for (const post of rows) post.discusses ??= []
     posts.merge(page, rows)
     for (const { id, discuss_num, like_num, photo, state, is_like, discusses } of rows)
@@ -186,7 +187,7 @@ export class CircleOfFriendsDataCache {
   }
 }
 
-function showLike(thing: MomentInfo | DiscussInfo, { act, like_num }: { act: number; like_num: number }): void {
-  thing.like_num = like_num
-  thing.is_like = Number(act === 1)
+function setLike(target: MomentInfo | DiscussInfo, { act, like_num }: { act: number; like_num: number }): void {
+  target.like_num = like_num
+  target.is_like = Number(act === 1)
 }

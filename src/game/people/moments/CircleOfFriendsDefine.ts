@@ -13,7 +13,7 @@ export enum MainPanelTabType {
   My = 1,
 }
 
-/** The feeds that everybody reads. */
+/** The public feeds: popular posts, posts from the same place, official posts, and posts of followed players. */
 export enum MainPanelSquareTabType {
   Hot = 0,
   Local = 1,
@@ -27,22 +27,23 @@ export enum MainPanelSquareTabSubType {
 }
 
 export const PageSize = 20
-/** How far a list is pulled down to be fetched anew. */
+/** A list that is pulled down beyond this scroll offset requests its first page again. */
 export const ContentRefeshPos = -100
-/** The follow state of two players: the player follows, is followed, or both. */
+/** Whether the player follows the author. Follow states: 1 follows, 2 is followed, 3 both. */
 export const isFollowed = (state: number) => (state & 1) === 1
+/** The value of `is_block` for blocked players. */
 export const BLOCKED = 2
-/** Translations of posts and comments are kept under it. */
-export const TRANSLATIONS = "CircleOfFriend"
+/** The first key of the translations of posts and comments. */
+export const TRANSLATION_KEY = "CircleOfFriend"
 
-/** The lists of people. */
+/** The kinds of player lists. */
 export enum OpenType {
   Follows = 1,
   Fans = 2,
   Blocked = 3,
 }
 
-/** A page of the window with what it shows; without that, what it showed before. */
+/** A child page and its arguments. Without arguments the page keeps its content. */
 export type PageToOpen =
   | [page: ViewType.OtherPanel, args?: [role: number]]
   | [page: ViewType.MessageMainPanel, args?: [post: MomentInfo]]
@@ -50,9 +51,9 @@ export type PageToOpen =
 
 /** On `normalEvent`. */
 export const CircleOfFriendsEvent = {
-  /** Shows a page of the window, with what it is to show. */
+  /** Shows a child page. */
   OpenChildView: event<PageToOpen>("OpenChildView"),
-  /** Goes back from a page. */
+  /** Closes a child page and shows the previous one. */
   CloseChildView: event<[page: PageToOpen[0]]>("CloseChildView"),
   UpdateRoleInfo: event("UpdateRoleInfo"),
   UpdateAttentionInfo: event("UpdateAttentionInfo"),
@@ -67,39 +68,40 @@ export const CircleOfFriendsEvent = {
 }
 
 interface Author {
-  /** 0 is the realm itself. */
+  /** 0: the official account. */
   role_id: number
   name: string
   server_id: number
   head_url: string
 }
 
-/** A post or a comment. */
-interface Written extends Author {
+/** The common fields of posts and comments. */
+interface Entry extends Author {
   id: number
   head_frame: number
   time: number
   like_num: number
-  /** 1: by the player. */
+  /** 1 if the player likes it. */
   is_like: number
 }
 
-export interface DiscussInfo extends Written {
+export interface DiscussInfo extends Entry {
   moment_id: number
   discuss: string
 }
 
-export interface MomentInfo extends Written {
+export interface MomentInfo extends Entry {
   area1: number
   moment: string
   photo: string
   discuss_num: number
-  /** The latest three, the last of them first. */
+  /** The latest three comments, the newest first. */
   discusses: DiscussInfo[]
+  /** The follow state: see `isFollowed`. */
   state: number
 }
 
-/** A row of the follows, fans and blocked. */
+/** A row of the lists of followed, following and blocked players. */
 export interface MomentsRoleEntry extends Author {
   target_id: number
   head: { frame_id: number }
@@ -107,11 +109,12 @@ export interface MomentsRoleEntry extends Author {
   is_block: number
 }
 
+/** The moments card of a player. */
 export interface MomentsRoleInfo extends MomentsRoleEntry {
   gender: number
   fan_num: number
   subscrib_num: number
-  /** Followers whom the player hasn't seen yet. */
+  /** Number of followers that the owner of the card hasn't seen yet. */
   new_fan_num: number
   area1: number
   area2: number

@@ -16,6 +16,7 @@ import {
 import { MomentsPage, type SomePages } from "./MomentsPage"
 import { PostRow } from "./PostRow"
 
+/** Largest number on the badge of new followers. */
 const MOST_FANS = 99
 const tabs = [
   MainPanelSquareTabType.Hot,
@@ -25,20 +26,20 @@ const tabs = [
 ]
 const subTabs = [MainPanelSquareTabSubType.Recommend, MainPanelSquareTabSubType.New]
 
-/** The feeds that everybody reads, and behind the other tab the player's own card and posts. */
+/** The main page: the public feeds, and on the second tab the player's own card and posts. */
 export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabType], PostRow> {
   protected override readonly row = PostRow
   bottomTab: MainPanelTabType | undefined
-  #pages!: TabRow<MainPanelTabType>
-  #feeds!: TabRow<MainPanelSquareTabType>
-  #orders!: TabRow<MainPanelSquareTabSubType>
+  #bottomTabs!: TabRow<MainPanelTabType>
+  #feedTabs!: TabRow<MainPanelSquareTabType>
+  #orderTabs!: TabRow<MainPanelSquareTabSubType>
 
   override onInit(): void {
     super.onInit()
     const pages = [MainPanelTabType.Square, MainPanelTabType.My]
-    this.#pages = new TabRow(this, "bottom/", pages, tab => this.SelectBottomTab(tab))
-    this.#feeds = new TabRow(this, "square/tabs/", tabs, tab => this.SelectTopTab(tab))
-    this.#orders = new TabRow(this, "square/subs/", subTabs, tab => this.SelectTopSubTab(tab))
+    this.#bottomTabs = new TabRow(this, "bottom/", pages, tab => this.SelectBottomTab(tab))
+    this.#feedTabs = new TabRow(this, "square/tabs/", tabs, tab => this.SelectTopTab(tab))
+    this.#orderTabs = new TabRow(this, "square/subs/", subTabs, tab => this.SelectTopSubTab(tab))
     this.onClick("btnAdd", () => uiMgr.openView("CircleOfFriendsEditView"))
     this.onClick("btnClose", () => uiMgr.close("CircleOfFriendsView"))
     this.need("btnBlock/Label", Label).text = GetLanguage(Texts.BlockedAuthors)
@@ -70,7 +71,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     this.addEvent(InsertDynamic, () => {
       if (this.#isOwn || this.toptab === MainPanelSquareTabType.Local) {
         this.scroll.scrollToTop()
-        this.ask(1)
+        this.requestPage(1)
       }
     })
     const changes = [
@@ -86,22 +87,22 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
   }
 
   get toptab(): MainPanelSquareTabType {
-    return this.#feeds.current
+    return this.#feedTabs.current
   }
 
   get topSubTab(): MainPanelSquareTabSubType {
-    return this.#orders.current
+    return this.#orderTabs.current
   }
 
-  /** The next opening of the window begins with the feeds. */
-  forget(): void {
+  /** The next opening of the window shows the public feeds. */
+  resetTab(): void {
     this.bottomTab = undefined
   }
 
   SelectBottomTab(tab: MainPanelTabType): void {
     if (tab === this.bottomTab) return
     this.bottomTab = tab
-    this.#pages.choose(tab)
+    this.#bottomTabs.choose(tab)
     this.need("square").active = !this.#isOwn
     this.need("card").active = this.need("btnBlock").active = this.#isOwn
     this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(
@@ -114,30 +115,30 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     }
     this.cache.square.clear()
     this.control.sendToGetRole(ISN("RoleDataCache").GetRoleId())
-    this.ask(1)
+    this.requestPage(1)
     this.#showCard()
     this.#draw()
   }
 
   SelectTopTab(tab: MainPanelSquareTabType): void {
     if (tab !== this.cache.squareTab) this.cache.square.clear()
-    this.#feeds.choose(tab)
+    this.#feedTabs.choose(tab)
     this.need("square/subs").active = tab === MainPanelSquareTabType.Hot || tab === MainPanelSquareTabType.Local
     this.SelectTopSubTab(MainPanelSquareTabSubType.Recommend)
     this.#draw()
   }
 
   SelectTopSubTab(tab: MainPanelSquareTabSubType): void {
-    this.#orders.choose(tab)
+    this.#orderTabs.choose(tab)
     this.scroll.scrollToTop()
-    this.ask(1)
+    this.requestPage(1)
   }
 
   protected override get rows(): SomePages {
     return this.#isOwn ? this.cache.own : this.cache.square
   }
 
-  protected override present(args: [tab: MainPanelTabType] | undefined): void {
+  protected override showContent(args: [tab: MainPanelTabType] | undefined): void {
     if (args || this.bottomTab === undefined) {
       this.bottomTab = undefined
       this.SelectBottomTab(args?.[0] ?? MainPanelTabType.Square)
@@ -147,7 +148,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     this.#draw()
   }
 
-  protected override ask(page: number): void {
+  protected override requestPage(page: number): void {
     const { control, topSubTab } = this
     if (this.#isOwn) control.sendToGetMoment(ISN("RoleDataCache").GetRoleId(), page, PageSize)
     else if (this.toptab === MainPanelSquareTabType.Hot) control.sendToGetHotMoment(page, PageSize, topSubTab)
@@ -160,7 +161,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     return this.bottomTab === MainPanelTabType.My
   }
 
-  /** Posts of another feed stand until the right ones have come. */
+  /** Shows the posts of the current tab. The list stays empty until they are received. */
   #draw(): void {
     const { own, square, squareTab } = this.cache
     this.list.datas = this.#isOwn ? own.list : squareTab === this.toptab ? square.list : []

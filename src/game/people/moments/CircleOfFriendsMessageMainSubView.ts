@@ -8,20 +8,20 @@ import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
 import { tip } from "../../../ui/text/tip"
 import { TranslateTips } from "../../shared/widgets/TranslateTips"
-import { showAuthor, signatureOf } from "./author"
+import { personalNameOf, showAuthor } from "./author"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 import {
   CircleOfFriendsEvent,
   type DiscussInfo,
   type MomentInfo,
   PageSize,
-  TRANSLATIONS,
+  TRANSLATION_KEY,
   ViewType,
 } from "./CircleOfFriendsDefine"
 import { MomentsPage, type SomePages } from "./MomentsPage"
 import { PostRow } from "./PostRow"
 
-/** One post with everything that was said of it. */
+/** The detail page: a post followed by all its comments. */
 export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: MomentInfo], EntryRow> {
   protected override readonly row = EntryRow
   override onInit(): void {
@@ -41,9 +41,9 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     for (const change of [...changes, SdkEventDefine.UpdateTranslateResult]) this.addEvent(change, () => this.#draw())
     this.addEvent(CircleOfFriendsEvent.InsertDiscusses, () => {
       this.#draw()
-      // Behind the post comes the newest comment.
+      // Row 0 is the post, row 1 the newest comment.
       this.list.scrollTo(1, 0)
-      this.ask(1)
+      this.requestPage(1)
     })
     this.addEvent(CircleOfFriendsEvent.DeleteDynamic, post => {
       if (post === this.dynamicData?.id) this.leave()
@@ -54,7 +54,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     return this.cache.openPost
   }
 
-  /** Puts the player's finger into the line for comments. */
+  /** Moves the keyboard focus to the comment box. */
   ClickInput(): void {
     this.#input.focus()
   }
@@ -63,18 +63,18 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     return this.cache.discusses
   }
 
-  protected override present(args: [post: MomentInfo] | undefined): void {
+  protected override showContent(args: [post: MomentInfo] | undefined): void {
     if (args) {
       this.cache.openPost = args[0]
       this.cache.discusses.clear()
       this.scroll.scrollToTop()
-      this.ask(1)
+      this.requestPage(1)
     }
     this.need("btnReport").active = !!this.dynamicData?.role_id
     this.#draw()
   }
 
-  protected override ask(page: number): void {
+  protected override requestPage(page: number): void {
     this.control.sendToGetDiscuss(this.dynamicData!.id, page, PageSize)
   }
 
@@ -107,7 +107,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
   }
 }
 
-/** The post itself, whose comments follow as rows of their own. */
+/** The post on its detail page, where the comments have their own rows. */
 class WholePost extends PostRow {
   override adaptiveSize = false
   protected override openPost(): void {}
@@ -118,7 +118,7 @@ class WholePost extends PostRow {
   }
 }
 
-/** The post, or a comment. */
+/** A row of the detail page: the post or a comment. */
 class EntryRow extends ListItem<MomentInfo | DiscussInfo, CircleOfFriendsMessageMainSubView> {
   override adaptiveSize = true
   readonly #post = new WholePost()
@@ -155,11 +155,11 @@ class EntryRow extends ListItem<MomentInfo | DiscussInfo, CircleOfFriendsMessage
     }
     const own = ISN("RoleDataCache").GetRoleId()
     const author = this.need("comment/author")
-    showAuthor(this.view, author, entry, entry.head_url, entry.head_frame, signatureOf(entry))
+    showAuthor(this.view, author, entry, entry.head_url, entry.head_frame, personalNameOf(entry))
     this.need("comment/author/txtTime", Label).text = TimeUtil.getDateDiff(entry.time)
     this.need("comment/author/btnMore").active = [entry.role_id, this.view.dynamicData?.role_id].includes(own)
-    // Posts and comments are counted apart.
-    this.#translation.SetTranslateInfo(TRANSLATIONS, `c${entry.id}`, entry.discuss)
+    // A post and a comment can have the same id.
+    this.#translation.SetTranslateInfo(TRANSLATION_KEY, `c${entry.id}`, entry.discuss)
     this.need("comment/txtText", Label).text = this.#translation.GetShowContent()
     this.need("comment/bar/btnLike/on").active = !!entry.is_like
     quickTaps.setSubject(this.need("comment/bar/btnLike"), entry.is_like)

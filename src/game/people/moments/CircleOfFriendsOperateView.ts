@@ -2,9 +2,10 @@ import type { Node } from "../../../engine/Node"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
-const BESIDE = 71.5
+/** Distance between the middle of the panel and the anchor node. */
+const DISTANCE = 71.5
 
-/** Beside a post or a comment: takes it away. */
+/** The pop-up that deletes a post or a comment. */
 export class CircleOfFriendsOperateView extends BasePopupView {
   declare openArgs: [anchor: Node, post: number, comment?: number]
 
@@ -21,6 +22,6 @@ export class CircleOfFriendsOperateView extends BasePopupView {
     super.onAfterOpen()
     const [anchor] = this.openArgs
     const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
-    this.need("panel").setPosition(x - anchor.width / 2 - BESIDE, y)
+    this.need("panel").setPosition(x - anchor.width / 2 - DISTANCE, y)
   }
 }

@@ -2,7 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { quickTaps } from "../../../engine/quickTaps"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
-import { showCard, signatureOf } from "./author"
+import { personalNameOf, showCard } from "./author"
 import {
   BLOCKED,
   CircleOfFriendsEvent,
@@ -15,10 +15,10 @@ import {
 import { MomentsPage, type SomePages } from "./MomentsPage"
 import { PostRow } from "./PostRow"
 
-/** By the follow state. */
-const ties = [0, Texts.FollowingPlayer, Texts.FollowsYou, Texts.YouFollowEachOther]
+/** Texts by follow state; 0 for none. */
+const relationTexts = [0, Texts.FollowingPlayer, Texts.FollowsYou, Texts.YouFollowEachOther]
 
-/** Another player's card and posts. */
+/** The page of another player: card and posts. */
 export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], PostRow> {
   protected override readonly row = PostRow
   target_id = 0
@@ -41,7 +41,7 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
           normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.AttentionPanel, [
             kind,
             this.target_id,
-            signatureOf(card),
+            personalNameOf(card),
           ])
       })
   }
@@ -58,7 +58,7 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
     const { UpdateDynamicInfo, UpdateDynamicDiscuss, InsertDiscusses, DeleteDynamicDiscuss } = CircleOfFriendsEvent
     const changes = [
       ...[UpdateDynamicInfo, UpdateDynamicDiscuss, InsertDiscusses, DeleteDynamicDiscuss],
-      // Its posts tell whether the player follows, too.
+      // The posts have follow buttons.
       UpdateAttentionInfo,
     ]
     for (const change of [...changes, SdkEventDefine.UpdateTranslateResult]) this.addEvent(change, () => this.#draw())
@@ -68,23 +68,23 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
     return this.cache.others
   }
 
-  protected override present(args: [role: number] | undefined): void {
+  protected override showContent(args: [role: number] | undefined): void {
     if (args && args[0] !== this.target_id) this.cache.others.clear()
     if (args) {
       this.target_id = args[0]
       this.scroll.scrollToTop()
-      this.ask(1)
+      this.requestPage(1)
     }
     this.control.sendToGetRole(this.target_id)
     this.#showCard()
     this.#draw()
   }
 
-  protected override ask(page: number): void {
+  protected override requestPage(page: number): void {
     this.control.sendToGetMoment(this.target_id, page, PageSize)
   }
 
-  /** Nothing while only somebody else's is held. */
+  /** The card of this page's player; undefined until it is received. */
   get #card(): MomentsRoleInfo | undefined {
     const { otherRoleInfo: card } = this.cache
     return card?.target_id === this.target_id ? card : undefined
@@ -100,13 +100,13 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
     for (const name of ["card", "btnFollow", "btnBlock", "txtTie"]) this.need(name).active = !!card
     if (!card) return
     showCard(this, this.need("card"), card)
-    this.need("btnFollow/Label", Label).text = GetLanguage(isFollowed(card.state) ? ties[1]! : Texts.Follow)
+    this.need("btnFollow/Label", Label).text = GetLanguage(isFollowed(card.state) ? relationTexts[1]! : Texts.Follow)
     this.need("btnBlock/Label", Label).text = GetLanguage(
       card.is_block === BLOCKED ? Texts.UnblockAuthor : Texts.BlockAuthor,
     )
     quickTaps.setSubject(this.need("btnFollow"), isFollowed(card.state))
     quickTaps.setSubject(this.need("btnBlock"), card.is_block === BLOCKED)
-    const tie = ties[card.state]
-    this.need("txtTie", Label).text = tie ? GetLanguage(tie) : ""
+    const relation = relationTexts[card.state]
+    this.need("txtTie", Label).text = relation ? GetLanguage(relation) : ""
   }
 }

@@ -1,4 +1,4 @@
 import { PictureView } from "../../shared/pictures/PictureView"
 
-/** The picture of a post. */
+/** Shows the picture of a post in full size. */
 export class CircleOfFriendsPicCheckView extends PictureView {}

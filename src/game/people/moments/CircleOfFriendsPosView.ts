@@ -7,15 +7,16 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
-/** Rows above and below the chosen one; the first and the last places have empty ones beside them. */
-const BESIDE = 4
-const ROW = 51
-const SECONDS = 0.5
+/** Empty rows above the first place and below the last one, so that these can be scrolled to the middle. */
+const EMPTY_ROWS = 4
+const ROW_HEIGHT = 51
+/** Duration of the scrolling to a place, in seconds. */
+const SCROLL_TIME = 0.5
 const [CHOSEN, OTHERS] = [0xffffff, 0x544231]
 
 type Place = Row<"Circle_location">
 
-/** A wheel of places: the one in its middle becomes the place of the player's card. */
+/** A wheel that selects the place on the player's card. The selected place is in the middle. */
 export class CircleOfFriendsPosView extends BaseView {
   declare openArgs: [place?: number, within?: number]
   chosen: Place | undefined
@@ -48,18 +49,18 @@ export class CircleOfFriendsPosView extends BaseView {
     const isNew = place !== this.chosen
     this.chosen = place
     if (isNew) this.#draw()
-    const y = this.#places.indexOf(place) * ROW
-    if (Math.abs(this.#scroll.offsetY - y) > 1) this.#scroll.scrollToOffset({ x: 0, y }, SECONDS)
+    const y = this.#places.indexOf(place) * ROW_HEIGHT
+    if (Math.abs(this.#scroll.offsetY - y) > 1) this.#scroll.scrollToOffset({ x: 0, y }, SCROLL_TIME)
   }
 
-  /** The wheel comes to rest on a place. */
+  /** Scrolls to the nearest place when the wheel stops. */
   #snap(): void {
-    const nearest = this.#places[Math.round(this.#scroll.offsetY / ROW)]
+    const nearest = this.#places[Math.round(this.#scroll.offsetY / ROW_HEIGHT)]
     if (nearest) this.choose(nearest)
   }
 
   #draw(): void {
-    const empty = Array<null>(BESIDE).fill(null)
+    const empty = Array<null>(EMPTY_ROWS).fill(null)
     this.#list.datas = [...empty, ...this.#places, ...empty]
   }
 }

@@ -6,7 +6,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
-/** Chooses the label of the player's card. */
+/** Selects the tag on the player's card. */
 export class CircleOfFriendsTagView extends BaseView {
   declare openArgs: [label?: number]
   chosen = 0

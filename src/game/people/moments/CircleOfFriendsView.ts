@@ -6,7 +6,7 @@ import {
   CircleOfFriendsEvent,
   MainPanelTabType,
   type PageToOpen,
-  TRANSLATIONS,
+  TRANSLATION_KEY,
   ViewType,
 } from "./CircleOfFriendsDefine"
 import type { CircleOfFriendsMainSubView } from "./CircleOfFriendsMainSubView"
@@ -15,13 +15,14 @@ import type { CircleOfFriendsOtherSubView } from "./CircleOfFriendsOtherSubView"
 
 type ChildPage = PageToOpen[0]
 
-const USUAL = 0
+/** The `label` of the place that is set automatically. */
+const DEFAULT_PLACE = 0
 
-/** What players write for each other. One page shows at a time, and each leads back to the one before. */
+/** The moments window. It shows the main page or one of three child pages, which lead back to the previous page. */
 export class CircleOfFriendsView extends BaseView {
   declare openArgs: [player?: number]
   override fullScreen = true
-  /** The pages opened since the main page was last seen, the oldest first. */
+  /** The child pages opened since the main page was last shown, the oldest first. */
   showViewList: ChildPage[] = []
   #main!: CircleOfFriendsMainSubView
   #other!: CircleOfFriendsOtherSubView
@@ -50,20 +51,20 @@ export class CircleOfFriendsView extends BaseView {
     const places = configCircle_location.getDatas() ?? []
     const { defaultLan } = GameLoadingView.instance
     const place = places.find(({ type }) => type === defaultLan) ?? places.at(-1)
-    if (place) IS(CircleOfFriendsControl).sendToSetArea(place.id, 0, USUAL)
+    if (place) IS(CircleOfFriendsControl).sendToSetArea(place.id, 0, DEFAULT_PLACE)
     const [player] = this.openArgs
     if (player) this.OpenChildView(ViewType.OtherPanel, [player])
     else this.#showMain()
   }
 
   override onBeforeClose(): void {
-    this.#main.forget()
+    this.#main.resetTab()
     this.showViewList = []
     IS(CircleOfFriendsDataCache).clearLists()
-    ISN("TranslateMgr").ClearTranslateByKey1(TRANSLATIONS)
+    ISN("TranslateMgr").ClearTranslateByKey1(TRANSLATION_KEY)
   }
 
-  /** One page after the other, as their close buttons do. */
+  /** The phone's back key closes one child page at a time, as the close buttons do. */
   override leave(): void {
     const page = [this.#other, this.#post, this.#people].find(({ isActive }) => isActive)
     if (page) page.leave()

@@ -8,14 +8,14 @@ import { CircleOfFriendsDataCache } from "./CircleOfFriendsDataCache"
 import { ContentRefeshPos } from "./CircleOfFriendsDefine"
 import type { Pages } from "./Pages"
 
-/** Pages, whatever their entries are. */
+/** A paged list with any type of rows. */
 export type SomePages = Pick<Pages<object>, "page" | "isMaxPage" | "list" | "clear">
 
-/** A page of the moments window: a list that comes in parts, and begins anew when it is pulled down. */
+/** A page of the moments window with a paged list. Pulling the list down requests its first page again. */
 export abstract class MomentsPage<Args extends readonly unknown[], Row extends ListItem> extends BaseView {
   protected readonly cache = IS(CircleOfFriendsDataCache)
   protected readonly control = IS(CircleOfFriendsControl)
-  /** What to show next; nothing when it is only seen again. */
+  /** Arguments for the next opening; undefined to keep the content. */
   #args: Args | undefined
   #isPulled = false
   protected scroll!: ScrollView
@@ -23,14 +23,14 @@ export abstract class MomentsPage<Args extends readonly unknown[], Row extends L
 
   protected abstract readonly row: new () => Row
   protected abstract readonly rows: SomePages
-  protected abstract ask(page: number): void
+  protected abstract requestPage(page: number): void
   /** Whether pulling the list down requests its first page again. */
   protected get canRefresh(): boolean {
     return true
   }
 
-  /** Shows something new, or with nothing what it showed before. */
-  protected abstract present(args: Args | undefined): void
+  /** Shows the content for `args`, or without them the previous content. */
+  protected abstract showContent(args: Args | undefined): void
 
   override onInit(): void {
     this.scroll = this.need("scroll", ScrollView)
@@ -39,48 +39,48 @@ export abstract class MomentsPage<Args extends readonly unknown[], Row extends L
       if (this.scroll.offsetY < ContentRefeshPos) this.#isPulled = this.canRefresh
       else if (this.#isPulled && this.scroll.offsetY >= 0) {
         this.#isPulled = false
-        this.ask(1)
+        this.requestPage(1)
       }
     })
     this.list = this.addUIList(this.scroll, this.row)
     this.list.lackSlide = true
-    // Pages are left for others, and read on afterwards.
+    // Players return to this page from other pages.
     this.list.keepsScrollPosition = true
   }
 
   override onAfterOpen(): void {
     const args = this.#args
     this.#args = undefined
-    this.#begin(args)
+    this.#start(args)
   }
 
-  /** Shows the page, or something else on it. */
+  /** Shows the page. With `args` it changes its content, even if it is already visible. */
   turnTo(args?: Args): void {
     if (this.isActive) {
-      if (args) this.#begin(args)
+      if (args) this.#start(args)
       return
     }
     this.#args = args
     this.setActive(true)
   }
 
-  /** After the list was drawn anew. */
+  /** Call this after each update of the list. */
   protected onDrawn(): void {
     const empty = this.findChild("nodeEmpty")
     if (empty) empty.active = !this.rows.list.length
-    // The second page may have failed before.
-    if (this.rows.page === 1) this.list.nextPage = this.#askForMore
+    // An earlier request for the second page may have failed.
+    if (this.rows.page === 1) this.list.nextPage = this.#requestNextPage
   }
 
-  #begin(args: Args | undefined): void {
-    this.list.nextPage = this.#askForMore
-    this.present(args)
+  #start(args: Args | undefined): void {
+    this.list.nextPage = this.#requestNextPage
+    this.showContent(args)
   }
 
-  readonly #askForMore = (): boolean => {
+  readonly #requestNextPage = (): boolean => {
     const { page, isMaxPage } = this.rows
     if (!page || isMaxPage) return false
-    this.ask(page + 1)
+    this.requestPage(page + 1)
     return true
   }
 }

@@ -1,8 +1,8 @@
 import { PageSize } from "./CircleOfFriendsDefine"
 
-/** A list that comes page by page, the first of which begins it anew. */
+/** A list that is received in pages. The first page replaces the list, later ones are added to it. */
 export class Pages<T extends object> {
-  /** The last page that came; 0 before the first. */
+  /** The number of the last received page; 0 before the first. */
   page = 0
   isMaxPage = false
   list: T[] = []
@@ -14,6 +14,7 @@ export class Pages<T extends object> {
     return this.#byId.get(id)
   }
 
+  /** Adds the rows of a page. Rows that are already in the list are skipped. */
   merge(page: number, rows: readonly T[]): void {
     if (page === 1) this.clear()
     this.page = page
@@ -25,11 +26,11 @@ export class Pages<T extends object> {
     }
   }
 
-  addFirst(row: T): boolean {
-    if (this.get(this.idOf(row))) return false
+  /** Adds a row at the start unless it is already in the list. */
+  addFirst(row: T): void {
+    if (this.get(this.idOf(row))) return
     this.list.unshift(row)
     this.#byId.set(this.idOf(row), row)
-    return true
   }
 
   delete(id: number): void {

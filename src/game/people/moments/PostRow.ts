@@ -10,12 +10,12 @@ import { fitInto } from "../../shared/pictures/fitInto"
 import { TranslateTips } from "../../shared/widgets/TranslateTips"
 import { nameOf, showAuthor } from "./author"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
-import { CircleOfFriendsEvent, isFollowed, type MomentInfo, TRANSLATIONS, ViewType } from "./CircleOfFriendsDefine"
+import { CircleOfFriendsEvent, isFollowed, type MomentInfo, TRANSLATION_KEY, ViewType } from "./CircleOfFriendsDefine"
 
-/** How many comments stand below their post. */
+/** Number of comments shown below a post. */
 const LATEST = 3
 
-/** A post with its picture, its likes and the latest comments. It is as high as it has to be. */
+/** A post with its picture, likes and latest comments. Its height depends on the content. */
 export class PostRow extends ListItem<MomentInfo> {
   override adaptiveSize = true
   readonly #control = IS(CircleOfFriendsControl)
@@ -54,7 +54,7 @@ export class PostRow extends ListItem<MomentInfo> {
     )
     this.need("author/btnMore").active = isOwn
 
-    this.#translation.SetTranslateInfo(TRANSLATIONS, String(post.id), post.moment)
+    this.#translation.SetTranslateInfo(TRANSLATION_KEY, String(post.id), post.moment)
     this.need("txtText", Label).text = this.#translation.GetShowContent()
     this.need("photo").active = !!post.photo
     if (post.photo) {

@@ -14,12 +14,12 @@ export function nameOf({ role_id, server_id, name }: { role_id: number; server_i
   return role_id ? StringUtil.GetServNameById(server_id) + name : GetLanguage(ConfigGlobal.circle_official_name_id)
 }
 
-/** Among comments and on cards the realm's staff have names of their own. */
-export function signatureOf(author: Parameters<typeof nameOf>[0]): string {
+/** Like `nameOf`, but official accounts show the name in their record. Used for comments and cards. */
+export function personalNameOf(author: Parameters<typeof nameOf>[0]): string {
   return (!author.role_id && author.name) || nameOf(author)
 }
 
-/** Who wrote something: `head` and `txtName`, and the realm's own sign in place of a face. */
+/** Fills `head` and `txtName` of an `Author`. The official account has an emblem instead of a picture. */
 export function showAuthor(
   view: BaseView,
   node: Node,
@@ -34,10 +34,10 @@ export function showAuthor(
   need(node, "official").active = !author.role_id
 }
 
-/** Whose card it is, their place and label, and how many follow and are followed. */
+/** Fills a player's moments card. */
 export function showCard(view: BaseView, node: Node, card: MomentsRoleInfo): void {
-  // Players know in which realm they are.
-  const name = card.target_id === ISN("RoleDataCache").GetRoleId() ? card.name : signatureOf(card)
+  // The player's own name has no server prefix.
+  const name = card.target_id === ISN("RoleDataCache").GetRoleId() ? card.name : personalNameOf(card)
   showAuthor(view, node, card, card.head_url, card.head.frame_id, name)
   need(node, "male").active = card.gender === MALE
   need(node, "female").active = card.gender > MALE

@@ -4,7 +4,7 @@ import { Button, type Element, Head, Icon, Label, Node, Sprite } from "../../../
 export const WIDTH = 688
 const INNER = WIDTH - 40
 
-/** As high as what is in it. */
+/** A vertical layout that adapts its height to its children. */
 export const stack = (picture: string, gap = 12): PrefabComponent[] => [
   { type: "Sprite", picture },
   {
@@ -18,7 +18,7 @@ export const stack = (picture: string, gap = 12): PrefabComponent[] => [
   },
 ]
 
-/** Who wrote something, and when. Rows that tell only who have the name in their middle. */
+/** The picture and name of an author, with the time. With `timeless` the name is centred vertically. */
 export function Author({ timeless, children }: { timeless?: boolean; children?: Element | Element[] }): Element {
   return (
     <Node name="author" width={INNER} height={76}>
@@ -39,7 +39,7 @@ const counted = (name: string, glyph: string, color: string, x: number, lit?: st
   </Node>
 )
 
-/** A post as feeds show it; `latest` names the last comments. */
+/** A post in a feed. `latest` adds the latest comments. */
 export function Post({ latest = true }: { latest?: boolean }): Element {
   return (
     <Node name="post" width={WIDTH} height={300} press={0} components={stack("kit/sheet-28/white")}>
@@ -79,7 +79,7 @@ const crowd = (name: string, text: string, x: number) => (
   </Node>
 )
 
-/** Somebody's moments card. */
+/** The moments card of a player. */
 export function Card({ children }: { children?: Element | Element[] }): Element {
   return (
     <Sprite name="card" width={WIDTH} height={172} picture="kit/sheet-28/white" solid>
