@@ -21,7 +21,7 @@ const open = async (name: string, ...values: unknown[]) => {
   await play.run(0.4)
 }
 
-it("changes the player's name, sex, character, flag and settings", async () => {
+it("changes the name, gender, personality type, flag and settings", async () => {
   await open("PlayerInfoView")
   const rename = async (name: string) => {
     tap(client, `${window}/pages/player/who/btnName`)
@@ -36,7 +36,7 @@ it("changes the player's name, sex, character, flag and settings", async () => {
   }
   await rename("0x1F")
   expect(player.saved.name).toBe("Anna")
-  // The first is free, the next one isn't.
+  // Only the first change is free.
   await rename("Annabel")
   expect([player.saved.name, player.saved.goods[DIAMONDS]]).toEqual(["Annabel", 700])
   await rename("Anna B.")
@@ -48,19 +48,19 @@ it("changes the player's name, sex, character, flag and settings", async () => {
   await play.run(0.6)
   tap(client, `${view("PlayerGenderView")}/sides/female`)
   tap(client, `${view("PlayerGenderView")}/btnChange`)
-  await play.until("her mark", () => isShown(client, `${window}/pages/player/facts/btnGender/female`))
+  await play.until("the new gender", () => isShown(client, `${window}/pages/player/facts/btnGender/female`))
   await play.run(0.4)
   tap(client, `${window}/pages/player/facts/btnMbti`)
   await play.run(0.6)
   tap(client, `${view("PlayerMbtiView")}/types/scroll/view/content/4`)
   tap(client, `${view("PlayerMbtiView")}/btnChange`)
-  await play.until("her character", () => player.data("role").mbti === 5)
+  await play.until("the new type", () => player.data("role").mbti === 5)
   await play.run(0.4)
   tap(client, `${window}/pages/player/facts/btnFlag`)
   await play.run(0.6)
   tap(client, `${view("FlagSelectView")}/flags/scroll/view/content/2`)
   tap(client, `${view("FlagSelectView")}/btnUse`)
-  await play.until("her flag", () => player.data("role").flag === 3)
+  await play.until("the new flag", () => player.data("role").flag === 3)
   await play.run(0.4)
 
   tap(client, `${window}/tabs/tab2`)
@@ -72,7 +72,7 @@ it("changes the player's name, sex, character, flag and settings", async () => {
   expect(client.realm.ISN("GameSetting").Get(2)).toBe(false)
 })
 
-it("wears what it owns, and loses what was only lent", async () => {
+it("wears owned items and removes expired ones", async () => {
   const titles = client.realm.ISN("TitleDataCache")
   play.world.command(player, "title 2 20")
   await play.until("a new title", () => titles.CanUnLockTitle() === 1)
@@ -80,8 +80,8 @@ it("wears what it owns, and loses what was only lent", async () => {
   const closet = view("PlayerClosetView")
   tap(client, `${closet}/tabs/tab3`)
   await play.run(0.4)
-  // It is looked at as soon as it is shown.
-  await play.until("no more news", () => titles.CanUnLockTitle() === 0)
+  // Selecting a new title marks it as seen.
+  await play.until("the seen title", () => titles.CanUnLockTitle() === 0)
   tap(client, `${closet}/btnWear`)
   await play.until("the title", () => titles.curTitleId === 2)
   await play.until("no title", () => titles.curTitleId === 0, 25)
@@ -100,10 +100,10 @@ it("wears what it owns, and loses what was only lent", async () => {
   const [frames, bubbles] = [client.realm.ISN("FrameDataCache"), client.realm.ISN("BubbleDataCache")]
   await play.until("a new frame and bubble", () => frames.curFrameId === 2 && bubbles.curBubbleId === 2)
 
-  // The first mount comes by itself, however much there is to pay for better ones.
+  // The first mount is owned from the start.
   await press(`${closet}/tabs/tab4`)
   await press(`${closet}/btnWear`)
-  await play.until("a ride", () => client.realm.ISN("HorseDataCache").horse_id === 1)
+  await play.until("the mount", () => client.realm.ISN("HorseDataCache").horse_id === 1)
   expect(isShown(client, `${closet}/items/grid/view/content/0/imgUsed`)).toBe(true)
 
   tap(client, `${closet}/tabs/tab0`)
@@ -119,13 +119,13 @@ it("wears what it owns, and loses what was only lent", async () => {
   for (const name of ["PlayerSkinGetView", "PlayerInfoView"] as const) client.realm.uiMgr.close(name)
   await play.run(0.4)
   tap(client, `${closet}/btnWear`)
-  await play.until("it is worn", () => player.data("looks").worn[2] === 10)
+  await play.until("the worn dress", () => player.data("looks").worn[2] === 10)
   await play.run(0.4)
   tap(client, `${closet}/btnWear`)
-  await play.until("it is off", () => player.data("looks").worn[2] === 9)
+  await play.until("the default dress", () => player.data("looks").worn[2] === 9)
 })
 
-it("shows others a picture that somebody has looked at", async () => {
+it("uses an uploaded picture after its review", async () => {
   await open("PlayerCustomeHeadView")
   const photos = view("PlayerCustomeHeadView")
   tap(client, `${photos}/btnUpload`)
@@ -136,25 +136,25 @@ it("shows others a picture that somebody has looked at", async () => {
   tap(client, `${photos}/places/head1`)
   await play.run(0.3)
   tap(client, `${photos}/btnUse`)
-  await play.until("the new face", () => isShown(client, `${photos}/places/head1/imgUsed`))
+  await play.until("the used picture", () => isShown(client, `${photos}/places/head1/imgUsed`))
   expect(client.realm.ISN("RoleDataCache").GetHeadUrl()).toMatch(/^photos\//)
   expect(client.realm.ISN("CustomeHeadDataCache").GetIsRed()).toBe(0)
 })
 
-it("starts anew where the player wants to go", async () => {
+it("restarts the game on the selected server", async () => {
   await open("PlayerServerView")
-  const servers = view("PlayerServerView")
-  tap(client, `${servers}/shelves/view/content/1`)
+  const serverView = view("PlayerServerView")
+  tap(client, `${serverView}/groups/view/content/1`)
   await play.run(0.3)
-  tap(client, `${servers}/shelves/view/content/2`)
+  tap(client, `${serverView}/groups/view/content/2`)
   await play.run(0.3)
-  const places = `${servers}/places/scroll/view/content`
-  expect(nodeAt(client, places)!.children.length).toBe(4)
-  // The second is full, the third is free.
-  tap(client, `${places}/2`)
+  const servers = `${serverView}/servers/scroll/view/content`
+  expect(nodeAt(client, servers)!.children.length).toBe(4)
+  // Row 2 is a server that accepts new heroes.
+  tap(client, `${servers}/2`)
   await play.run(0.3)
   const realm = client.realm
   tap(client, yes)
-  await play.until("a new start", () => client.realm !== realm)
+  await play.until("the restart", () => client.realm !== realm)
   expect(client.storage.get("chooseServerId")).toBe("2")
 })

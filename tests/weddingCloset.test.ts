@@ -13,23 +13,23 @@ beforeEach(async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView", "MainView"])
 })
 
-it("dresses the player for weddings, and leaves the everyday look alone", async () => {
+it("changes the look for weddings without changing the normal one", async () => {
   const { player } = play
   const onHead = () => player.data("wedding").figure?.equip_list.find(({ k }) => k === HEAD)?.v
-  const everyday = client.realm.ISN("EquipModel").getEquipFigureByLocation(HEAD)
+  const normalLook = client.realm.ISN("EquipModel").getEquipFigureByLocation(HEAD)
   client.realm.uiMgr.openView("MarryClosetView")
   await play.until("the closet", () => isShown(client, `${closet}/btnWear`))
   await play.run(0.5)
   tap(client, `${closet}/tabs/tab1`)
   await play.run(0.5)
-  // The second item hides what is on the head.
+  // The second item hides the hat.
   tap(client, `${closet}/items/grid/view/content/1`)
   await play.run(0.3)
   tap(client, `${closet}/btnWear`)
-  await play.until("a bare head", () => onHead() === HIDDEN)
+  await play.until("the hidden hat", () => onHead() === HIDDEN)
   await play.run(0.5)
   expect(isShown(client, `${closet}/items/grid/view/content/1/imgUsed`)).toBe(true)
-  expect(client.realm.ISN("EquipModel").getEquipFigureByLocation(HEAD)).toBe(everyday)
+  expect(client.realm.ISN("EquipModel").getEquipFigureByLocation(HEAD)).toBe(normalLook)
   const [seen] = bridesOf([player])
   expect(seen!.figure!.equip_list.map(({ k, v }) => [k, v >= 0])).toEqual([1, 2, 3, 4, 5].map(k => [k, true]))
   expect(seen!.figure!.equip_list[HEAD - 1]!.v).toBe(0)

@@ -22,15 +22,15 @@ import { isAboveItsRider } from "../../shared/profile"
 import { type Compartment, type Item, ItemState, type Section } from "./sections"
 
 const MODEL_SCALE = 1.3
-/** For a mount that reaches far above its rider. */
+/** Model scale for mounts that are much taller than their rider. */
 const TALL_SCALE = 0.78
-/** Words on what isn't owned. */
+/** Text colour of locked titles and bubbles. */
 const GREY = 0x969696
 
-/** What a character can be dressed in, tried on before it is worn. Its prefab is a `ClosetWindow`. */
+/** A closet: shows all items that the character can wear, with a preview. Its prefab is a `ClosetWindow`. */
 export abstract class ClosetView extends BaseView {
   protected abstract readonly compartments: readonly Compartment[]
-  /** What may change what is owned and worn. */
+  /** Events that report changes of owned or worn items. */
   protected abstract readonly changes: readonly Event[]
   section!: Section
   chosen: Item | undefined
@@ -41,7 +41,7 @@ export abstract class ClosetView extends BaseView {
   #title!: RankTitle
   #timer = 0
   #model = 0
-  /** The look that the model was made for. */
+  /** The look that the model shows, as JSON. */
   #shown = ""
 
   override onInit(): void {
@@ -59,7 +59,7 @@ export abstract class ClosetView extends BaseView {
 
   override registerUpdateHandler(): void {
     for (const event of this.changes) this.addEvent(event, () => this.RefreshInfo())
-    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.section.ask?.())
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.section.request?.())
   }
 
   override onAfterOpen(): void {
@@ -96,7 +96,7 @@ export abstract class ClosetView extends BaseView {
     this.#grid.datas = inRows ? [] : items
     this.#rows.datas = inRows ? items : []
     for (const list of [this.#grid, this.#rows]) list.toStart()
-    section.ask?.()
+    section.request?.()
     this.#prepareStage()
     const first = items.find(({ id }) => section.stateOf(id) === ItemState.Worn) ?? items[0]
     if (first) this.SetSelectData(first)
@@ -106,12 +106,12 @@ export abstract class ClosetView extends BaseView {
   SetSelectData(item: Item): void {
     if (item.id === this.chosen?.id) return
     this.chosen = item
-    const { news } = this.section
-    if (news?.has(item.id)) news.see(item.id)
+    const { unseen } = this.section
+    if (unseen?.has(item.id)) unseen.markSeen(item.id)
     this.RefreshInfo()
   }
 
-  /** Shows the chosen one as it is owned now. */
+  /** Updates the selected item and its button. */
   RefreshInfo(): void {
     const { chosen, section } = this
     if (!chosen) return
@@ -123,7 +123,7 @@ export abstract class ClosetView extends BaseView {
     this.need("btnWear").active = !isLocked && !this.#isInert
     this.need("imgUsed").active = this.#isInert
     this.need("txtLocked").active = isLocked
-    this.need("txtLocked", Label).text = section.news?.wayTo(chosen.id) || GetLanguage(Texts.StyleNotFoundYet)
+    this.need("txtLocked", Label).text = section.unseen?.sourceOf(chosen.id) || GetLanguage(Texts.StyleNotFoundYet)
     const word = state !== ItemState.Worn ? Texts.UseIt : section.canTakeOff ? Texts.TakeOff : Texts.InUse
     this.need("btnWear/Label", Label).text = GetLanguage(word)
     quickTaps.setSubject(this.need("btnWear"), word)
@@ -133,12 +133,12 @@ export abstract class ClosetView extends BaseView {
     this.UpdateRed()
   }
 
-  /** The character in what it really wears. */
+  /** The character's current look. */
   protected ownLook(): Omit<UnitModelDesc, "parent"> {
     return ISN("CommonModel").ownLook()
   }
 
-  /** Shows the character as it is, but for this change. */
+  /** Shows the character's current look with these changes. */
   RefreshModel(change: Partial<UnitModelDesc>): void {
     const look = { ...this.ownLook(), ...change }
     const key = JSON.stringify(look)
@@ -155,9 +155,9 @@ export abstract class ClosetView extends BaseView {
     for (const [i, { sections }] of this.compartments.entries())
       this.#tabs.dot(
         i,
-        sections.some(({ news }) => news?.count()),
+        sections.some(({ unseen }) => unseen?.count()),
       )
-    for (const i of [0, 1, 2]) this.#sectionTabs.dot(i, !!this.#sections[i]?.news?.count())
+    for (const i of [0, 1, 2]) this.#sectionTabs.dot(i, !!this.#sections[i]?.unseen?.count())
   }
 
   get #sections(): readonly Section[] {
@@ -165,7 +165,7 @@ export abstract class ClosetView extends BaseView {
     return sections.filter(section => !section.function || ISN("RoleDataCache").CheckFuncOpen(section.function))
   }
 
-  /** There is nothing to do: the chosen thing is worn and can't be taken off. */
+  /** Whether the selected item is worn and can't be taken off. */
   get #isInert(): boolean {
     const { section, chosen } = this
     return !section.canTakeOff && !!chosen && section.stateOf(chosen.id) === ItemState.Worn
@@ -207,7 +207,7 @@ export abstract class ClosetView extends BaseView {
   }
 }
 
-/** What cells and rows have in common. */
+/** The common part of cells and rows. */
 abstract class ItemView extends ListItem<Item, ClosetView> {
   override onRender(item: Item): void {
     const { section, chosen } = this.view
@@ -215,7 +215,7 @@ abstract class ItemView extends ListItem<Item, ClosetView> {
     this.need("imgSelected").active = item.id === chosen?.id
     this.need("imgUsed").active = state === ItemState.Worn
     this.need("imgLock").active = state === ItemState.Locked
-    this.need("imgDot").active = !!section.news?.has(item.id)
+    this.need("imgDot").active = !!section.unseen?.has(item.id)
     this.need("imgTime").active = !!item.time
     this.show(item, state === ItemState.Locked)
   }
@@ -228,11 +228,11 @@ abstract class ItemView extends ListItem<Item, ClosetView> {
 }
 
 class ItemCell extends ItemView {
-  protected override show({ icon, paper }: Item, isLocked: boolean): void {
+  protected override show({ icon, background }: Item, isLocked: boolean): void {
     const [frame, picture] = [this.need("imgFrame", Sprite), this.need("imgIcon", Sprite)]
     const [atlas, name, type] = icon
     this.view.loadIcon(picture, atlas, name, undefined, type)
-    const [folder, sheet] = paper ?? ["icon_equip", "zjm_ui_pinzhikuangbai"]
+    const [folder, sheet] = background ?? ["icon_equip", "zjm_ui_pinzhikuangbai"]
     this.view.loadIcon(frame, folder, sheet)
     frame.grey = picture.grey = isLocked
   }
@@ -262,7 +262,7 @@ class ItemRow extends ItemView {
   }
 }
 
-/** A word or two on the paper of a chat bubble. */
+/** Shows a chat bubble with a sample text. */
 function showBubble(view: BaseView, node: Node, id: number): void {
   const row = configChat_bubble.getDataByKey(id)
   view.loadIcon(node.get(Sprite)!, "chat", row?.icon ?? "")

@@ -7,7 +7,7 @@ import { TitleEventDefine } from "../cosmetics/TitleEventDefine"
 import { ClosetView } from "./ClosetView"
 import { compartments } from "./sections"
 
-/** Everything that a character can wear every day. */
+/** The closet for the normal look. */
 export class PlayerClosetView extends ClosetView {
   protected override readonly compartments = compartments
   protected override readonly changes = [

@@ -1,7 +1,7 @@
 import { BaseView } from "../../../ui/view/BaseView"
 import { ownHero } from "../../shared/loadouts/heroModel"
 
-/** A dress has been won: see how it fits. */
+/** Shows a new dress on the character. */
 export class PlayerSkinGetView extends BaseView {
   declare openArgs: [dress: number, isSkin?: true]
   override poolTime = 3000

@@ -6,7 +6,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** Who tries a dress on; sex 0 where it is the same for all. */
+/** A figure in the preview. `sex` is 0 if the dress looks the same on men and women. */
 interface Model {
   job: Row<"Jobs">
   sex: number
@@ -15,7 +15,7 @@ interface Model {
 const FIRST_JOB = 1411
 const HAIR = 8
 
-/** A dress on any calling, before one has it. */
+/** A preview of a dress on the figures of all jobs. */
 export class PlayerSkinLookView extends BaseView {
   declare openArgs: [gtid: number, isGoods?: true]
   job = FIRST_JOB

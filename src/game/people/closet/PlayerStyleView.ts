@@ -29,17 +29,18 @@ interface Cell {
   id: number
 }
 
-/** Cells side by side, by the kind. */
+/** Number of cells per row. */
 const columns: Record<Style, number> = { [Style.Job]: 4, [Style.Hair]: 4, [Style.Title]: 2, [Style.Frame]: 4 }
-const FIRST = 1
+/** The title and frame that are selected until the server has sent the worn ones. */
+const DEFAULT_ID = 1
 
-/** The calling that a character shows, its hair, its title and the frame of its picture, in one small window. */
+/** Selects the character's job figure, hair, title and avatar frame in one small window. */
 export class PlayerStyleView extends BaseView {
   curType = Style.Job
-  /** The chosen calling or colour. */
+  /** The selected job or hair. */
   curId = 0
-  curTitleId = FIRST
-  curFrameId = FIRST
+  curTitleId = DEFAULT_ID
+  curFrameId = DEFAULT_ID
   readonly hideList = new Set<Style>()
   #list!: UIList<StyleGroup>
   #title!: RankTitle
@@ -56,11 +57,11 @@ export class PlayerStyleView extends BaseView {
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.Refresh)
     this.addEvent(RoleEventDefine.ROLE_SKIN_CHANGE, this.Refresh)
     this.addEvent(TitleEventDefine.Title_INFO_UPDATE, () => {
-      if (this.curTitleId === FIRST) this.curTitleId = ISN("TitleDataCache").curTitleId || FIRST
+      if (this.curTitleId === DEFAULT_ID) this.curTitleId = ISN("TitleDataCache").curTitleId || DEFAULT_ID
       this.Refresh()
     })
     this.addEvent(TitleEventDefine.Frame_INFO_UPDATE, () => {
-      if (this.curFrameId === FIRST) this.curFrameId = ISN("FrameDataCache").curFrameId || FIRST
+      if (this.curFrameId === DEFAULT_ID) this.curFrameId = ISN("FrameDataCache").curFrameId || DEFAULT_ID
       this.Refresh()
     })
   }
@@ -85,8 +86,8 @@ export class PlayerStyleView extends BaseView {
     this.Refresh()
   }
 
-  /** Folds the open section, or opens another. */
-  fold(type: Style): void {
+  /** Closes the open section, or opens another one. */
+  toggle(type: Style): void {
     if (type === this.curType && !this.hideList.has(type)) {
       this.hideList.add(type)
       this.Refresh()
@@ -117,7 +118,7 @@ export class PlayerStyleView extends BaseView {
     this.#showModel()
   }
 
-  /** The chosen one of a kind, whether it is worn, and until when it is owned; nothing for one that isn't. */
+  /** The selected item. `end` is the time at which it expires, in seconds; 0 if it is permanent or not owned. */
   get #chosen(): { id: number; isWorn: boolean; isOwned: boolean; end: number } {
     const { curType, curId, curTitleId, curFrameId } = this
     if (curType === Style.Title) {
@@ -197,26 +198,26 @@ export class PlayerStyleView extends BaseView {
   }
 }
 
-/** A heading with rows of cells below it while it is open. */
+/** A section: a heading, and rows of cells while it is open. */
 class StyleGroup extends RowGroup<readonly Cell[], PlayerStyleView> {
   declare data: { title: string; type: Style; rows: readonly (readonly Cell[])[] }
   readonly #titles = new Map<Node, RankTitle>()
 
   override onInit(): void {
     super.onInit()
-    this.onClick("head", () => this.view.fold(this.data.type))
+    this.onClick("head", () => this.view.toggle(this.data.type))
   }
 
   override onRender(group: StyleGroup["data"]): void {
     super.onRender(group)
     this.need("head/arrow").angle = group.rows.length ? 180 : 0
-    const news =
+    const newItems =
       group.type === Style.Title
         ? ISN("TitleDataCache").CanUnLockTitle()
         : group.type === Style.Frame
           ? ISN("FrameDataCache").CanUnLockFrame()
           : 0
-    this.need("head/red").active = news > 0
+    this.need("head/red").active = newItems > 0
   }
 
   protected override wire(row: Node, index: number): void {

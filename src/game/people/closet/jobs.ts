@@ -1,6 +1,6 @@
 import type { Row } from "../../../config/Tables"
 
-/** What the player is, and was before, back to the first. */
+/** Returns the player's job and all previous ones, the latest first. */
 export function jobPath(): Row<"Jobs">[] {
   const path: Row<"Jobs">[] = []
   let job = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())
@@ -11,7 +11,7 @@ export function jobPath(): Row<"Jobs">[] {
   return path
 }
 
-/** Some jobs have a picture for men and one for women behind their own. */
+/** Returns the icon of a job. `job_icon` lists the common icon and optionally those for men and women. */
 export function jobPicture({ job_icon }: Row<"Jobs">): string {
   const [own = "", man = own, woman = man] = job_icon.split("#")
   return ISN("RoleDataCache").GetGender() <= 1 ? man : woman

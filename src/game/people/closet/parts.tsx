@@ -20,7 +20,7 @@ import {
 
 const wide = 652
 
-/** Marks of an item, the same in cells and rows. Over a picture the lock may lie, but not over words. */
+/** The marks of an item in cells and rows. `lock` moves the lock aside where it would cover a text. */
 const marks = (lock: { right?: number } = {}) => [
   <Sprite name="imgLock" size={36} {...lock} picture="kit/glyph-36/ink/padlock" active={false} />,
   <Sprite name="imgUsed" size={36} left={0} bottom={2} picture="kit/token-36/go/tick" active={false} />,
@@ -37,7 +37,7 @@ const cell = (
   </Node>
 )
 
-/** The paper of a chat bubble with a word on it. */
+/** A chat bubble with a sample text. */
 const Bubble = ({ width, height }: { width: number; height: number }) => (
   <Sprite width={width} height={height} active={false}>
     <Label name="txtSample" text="Hello!" bold width={width - 40} y={4} />
@@ -60,7 +60,7 @@ const Part = () => (
   </SubTab>
 )
 
-/** A closet with so many compartments, as `ClosetView` fills it. */
+/** The prefab of a `ClosetView`. `compartments` is the number of tabs. */
 export const ClosetWindow = ({ compartments }: { compartments: number }): Element => (
   <Window
     width={684}

@@ -7,7 +7,7 @@ export const samples = {
   PlayerStyleView: [],
 }
 
-/** Somebody with a few things to choose from. */
+/** Gives the hero some items to choose from. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 3_000_000
   Object.assign(player.data("looks"), { owned: { 8: 1, 9: 1, 10: 1, 2: 1 }, worn: { 1: 8, 2: 10 } })

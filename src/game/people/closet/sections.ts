@@ -21,43 +21,43 @@ export interface Item {
   id: number
   name: string
   icon: Picture
-  /** The paper below it. */
-  paper?: Picture
-  /** Until when it is owned; 0 for ever. */
+  /** The picture behind the icon. */
+  background?: Picture
+  /** Time at which a temporary item expires, in seconds; 0 for permanent items. */
   time?: number
 }
 
 type Look = Omit<UnitModelDesc, "parent">
 
-/** One kind of what a character can be dressed in. */
+/** One kind of items in the closet, such as hats. */
 export interface Section {
   text: Texts
   function?: OpenFunction
-  /** From when on its button shows; the list is there before. */
+  /** Hides the button of the section until this function unlocks. */
   buttonFunction?: OpenFunction
-  /** How the chosen one is seen: on the character, or by itself. */
+  /** How the selected item is shown: on the character, or alone. */
   shows: "model" | "frame" | "title" | "bubble"
   canTakeOff?: boolean
-  /** The list is in order already. */
+  /** Keeps the order of `list` instead of moving locked items to the end. */
   keepsOrder?: boolean
-  /** Asks the server what is owned. */
-  ask?(): void
+  /** Requests the owned items from the server. */
+  request?(): void
   list(): Item[]
   stateOf(id: number): ItemState
-  /** What changes on the character. */
+  /** The changes to the look of the character. */
   look?(id: number): Partial<Look>
-  /** Puts it on, or takes it off where that is possible. */
+  /** Puts the item on, or takes it off if it is worn and `canTakeOff` is set. */
   wear(id: number): void
-  /** New ones have a mark until they are looked at; locked ones tell how to get them. */
-  news?: { count(): number; has(id: number): boolean; see(id: number): void; wayTo(id: number): string }
+  /** New items have a red dot until they are selected. `sourceOf` returns a text on how to get a locked item. */
+  unseen?: { count(): number; has(id: number): boolean; markSeen(id: number): void; sourceOf(id: number): string }
 }
 
-/** The clothes below every dress. */
+/** The default dress. It is worn when the player takes a dress off. */
 const PLAIN_CLOTHES = 9
-const ANY_JOB_LEVEL = 1
+const DEFAULT_QUALITY = 1
 
-const skins = (type: SkinType): Pick<Section, "stateOf" | "ask"> => ({
-  ask: () => roleControl.send_3_16(),
+const skins = (type: SkinType): Pick<Section, "stateOf" | "request"> => ({
+  request: () => roleControl.send_3_16(),
   stateOf(id) {
     const role = ISN("RoleDataCache")
     if (!role.GetSkinList().get(type)?.has(id)) return ItemState.Locked
@@ -77,7 +77,7 @@ const dresses: Section = {
         id,
         name,
         icon: ["player", icon],
-        paper: paperOf(configGoods.getDataByKey(condition[0]![0]!)?.quality),
+        background: backgroundOf(configGoods.getDataByKey(condition[0]![0]!)?.quality),
       })),
   look: dressId => ({ dressId }),
   wear: id => roleControl.send_3_17(dresses.stateOf(id) === ItemState.Worn ? PLAIN_CLOTHES : id),
@@ -86,7 +86,7 @@ const dresses: Section = {
 export const jobs: Section = {
   text: Texts.Calling,
   shows: "model",
-  ask: () => roleControl.send_3_16(),
+  request: () => roleControl.send_3_16(),
   list: () => jobPath().map(job => ({ id: job.id, name: job.name, icon: ["player", jobPicture(job)] })),
   stateOf: id =>
     id === ISN("RoleDataCache").GetRoleAttr(PlayerAttr.ROLE_ATTR_STYLE) ? ItemState.Worn : ItemState.Owned,
@@ -103,7 +103,7 @@ export const hair: Section = {
   wear: id => roleControl.send_3_17(id),
 }
 
-/** Looks of what is worn at one location. */
+/** The looks of the equipment at one location. */
 const gear = (text: Texts, location: number, look: (piece: number) => Partial<Look>): Section => ({
   text,
   shows: "model",
@@ -118,13 +118,13 @@ const gear = (text: Texts, location: number, look: (piece: number) => Partial<Lo
   wear: id => ISN("EquipControl").reqEquipFigure(location, id),
 })
 
-/** Artifacts, mounts and wings, those that come with the growth of the first and those that are found. */
+/** Artifacts, mounts and wings: those that unlock by level and those that are found. */
 interface Carried {
   list(): readonly number[]
   rowOf(id: number): LookPicture | undefined
   stateOf(id: number): LookState
   look(id: number): Partial<Look>
-  /** 0 takes it off. */
+  /** 0 takes the current one off. */
   use(id: number): void
 }
 
@@ -135,7 +135,9 @@ const carried = (text: Texts, { list, rowOf, stateOf, look, use }: Carried): Sec
   list: () =>
     list().flatMap(id => {
       const row = rowOf(id)
-      return row ? { id, name: row.name, icon: ["icon_item", row.icon_small], paper: paperOf(row.quality) } : []
+      return row
+        ? { id, name: row.name, icon: ["icon_item", row.icon_small], background: backgroundOf(row.quality) }
+        : []
     }),
   stateOf(id) {
     const state = stateOf(id)
@@ -150,7 +152,7 @@ const titles: Section = {
   text: Texts.Titles,
   shows: "title",
   canTakeOff: true,
-  ask: () => ISN("TitleControl").send_42_1(),
+  request: () => ISN("TitleControl").send_42_1(),
   list() {
     const cache = ISN("TitleDataCache")
     return (configTitle.getDatas() ?? [])
@@ -167,11 +169,11 @@ const titles: Section = {
     return stateOf(cache.curTitleId === id, !!cache.checkHasTitle(id))
   },
   wear: id => ISN("TitleControl").send_42_2(titles.stateOf(id) === ItemState.Worn ? 0 : id),
-  news: {
+  unseen: {
     count: () => ISN("TitleDataCache").CanUnLockTitle(),
     has: id => ISN("TitleDataCache").checkIsNew(id),
-    see: id => ISN("TitleControl").send_42_3(id),
-    wayTo: id => configTitle.getDataByKey(id)?.get_way ?? "",
+    markSeen: id => ISN("TitleControl").send_42_3(id),
+    sourceOf: id => configTitle.getDataByKey(id)?.get_way ?? "",
   },
 }
 
@@ -179,7 +181,7 @@ const frames: Section = {
   text: Texts.Frames,
   shows: "frame",
   canTakeOff: true,
-  ask: () => ISN("HeadFrameControl").send_47_1(),
+  request: () => ISN("HeadFrameControl").send_47_1(),
   list() {
     const cache = ISN("FrameDataCache")
     return (configAvatar_frame.getDatas() ?? [])
@@ -196,18 +198,18 @@ const frames: Section = {
     return stateOf(cache.curFrameId === id, !!cache.checkHas(id))
   },
   wear: id => ISN("HeadFrameControl").send_47_2(frames.stateOf(id) === ItemState.Worn ? 0 : id),
-  news: {
+  unseen: {
     count: () => ISN("FrameDataCache").CanUnLockFrame(),
     has: id => ISN("FrameDataCache").checkIsNew(id),
-    see: id => ISN("HeadFrameControl").send_47_3(id),
-    wayTo: id => configAvatar_frame.getDataByKey(id)?.get_way ?? "",
+    markSeen: id => ISN("HeadFrameControl").send_47_3(id),
+    sourceOf: id => configAvatar_frame.getDataByKey(id)?.get_way ?? "",
   },
 }
 
 const bubbles: Section = {
   text: Texts.Bubbles,
   shows: "bubble",
-  ask: () => ISN("BubbleControl").send_52_1(),
+  request: () => ISN("BubbleControl").send_52_1(),
   list() {
     const cache = ISN("BubbleDataCache")
     return (configChat_bubble.getDatas() ?? [])
@@ -219,11 +221,11 @@ const bubbles: Section = {
     return stateOf(cache.curBubbleId === id, cache.checkHasBubble(id))
   },
   wear: id => ISN("BubbleControl").send_52_2(id),
-  news: {
+  unseen: {
     count: () => ISN("BubbleDataCache").CanUnLockBubble(),
     has: id => ISN("BubbleDataCache").checkIsNew(id),
-    see: id => ISN("BubbleControl").send_52_4(id),
-    wayTo: id => configChat_bubble.getDataByKey(id)?.get_way ?? "",
+    markSeen: id => ISN("BubbleControl").send_52_4(id),
+    sourceOf: id => configChat_bubble.getDataByKey(id)?.get_way ?? "",
   },
 }
 
@@ -242,13 +244,13 @@ export const backs = carried(Texts.Wings, {
   use: id => ISN("WingControl").send_wing_use_c2s(id),
 })
 
-/** The closet's compartments, each with its sections. */
+/** The tabs of the closet and their sections. */
 export const compartments: readonly Compartment[] = [
   { text: Texts.Clothes, sections: [dresses, jobs, hair] },
   {
     text: Texts.Weapon,
     sections: [
-      // Without the artifact, which would hide the weapon.
+      // An artifact would hide the weapon.
       gear(Texts.Weapon, 1, weapon => ({ weapon, shenqi: 0 })),
       carried(Texts.Artifact, {
         list: () => idsOf(configArtifact.getDatas()).filter(id => ISN("ArtifactDataCache").checkArtifactCanShow(id)),
@@ -291,30 +293,35 @@ function skinRows(type: SkinType): readonly Row<"Skin">[] {
   return configSkin.getDataByList("type", type) ?? []
 }
 
-export function paperOf(quality = ANY_JOB_LEVEL): Picture {
+export function backgroundOf(quality = DEFAULT_QUALITY): Picture {
   return ["icon_equip", configColor.getDataByKey(quality)?.path ?? ""]
 }
 
 function gearItem(location: number, id: number): Item {
   const row = configEquipment.getDataByKey(id)
   if (row)
-    return { id, name: row.name, icon: [row.atlas, row.icon, IconAseetType.ICON_SPRITE], paper: paperOf(row.quality) }
+    return {
+      id,
+      name: row.name,
+      icon: [row.atlas, row.icon, IconAseetType.ICON_SPRITE],
+      background: backgroundOf(row.quality),
+    }
   if (id === HIDDEN)
     return {
       id,
       name: GetLanguage(Texts.LookHidden),
       icon: ["equip", emptyPictures[location]!],
-      paper: ["icon_equip", "zjm_ui_pinzhikuangwu"],
+      background: ["icon_equip", "zjm_ui_pinzhikuangwu"],
     }
   return {
     id,
     name: GetLanguage(Texts.LookAsWorn),
     icon: ["equip", "zbhh_ui_guding"],
-    paper: ["icon_equip", "zjm_ui_pinzhikuangbai"],
+    background: ["icon_equip", "zjm_ui_pinzhikuangbai"],
   }
 }
 
-/** All mounts: those that come with the growth of the first, then those that are found. */
+/** All mounts: first those that unlock by level, then those that are found. */
 function everyMount(): number[] {
   const grown = (configMount_level.getDatas() ?? []).map(({ unlock }) => unlock).filter(id => id > 0)
   return [...new Set([...grown, ...mounts.list()])]

@@ -13,10 +13,11 @@ declare global {
 
 const SEEN = "1"
 
-/** Pictures of the player's own to be shown to others, by their places from 1. The server looks at each first. */
+/** Pictures that the player has uploaded for the head. The server reviews each one before it can be used. */
 export class CustomeHeadDataCache {
+  /** By position, from 1. */
   readonly customeHead = new Map<number, RolePhotoInfo>()
-  /** Approved ones that the player hasn't seen yet. */
+  /** Ids of approved pictures that the player hasn't seen yet. */
   readonly redList = new Set<number>()
 
   constructor() {
@@ -37,20 +38,20 @@ export class CustomeHeadDataCache {
 
   UpdateCustomeHeadInfo({ photo_list }: Messages["role.role_photo_list_s2c"]): void {
     this.customeHead.clear()
-    this.take(photo_list)
+    this.update(photo_list)
   }
 
-  take(photos: readonly RolePhotoInfo[]): void {
+  update(photos: readonly RolePhotoInfo[]): void {
     for (const photo of photos) this.customeHead.set(photo.pos, photo)
-    this.#tell()
+    this.#emitChange()
   }
 
   DeletePhoto(id: number): void {
     for (const photo of this.customeHead.values()) if (photo.id === id) this.customeHead.delete(photo.pos)
-    this.#tell()
+    this.#emitChange()
   }
 
-  /** With the small records that have changed, if it was those. */
+  /** `changed` holds the keys of the client data that has changed. */
   UpdateRed(changed?: Readonly<Partial<Record<number, true>>>): void {
     if (changed && !changed[ClientData.CustomeHeadCheckRed]) return
     this.redList.clear()
@@ -58,7 +59,7 @@ export class CustomeHeadDataCache {
     normalEvent.emit(CustomeHeadDefine.UpdateHeadRed)
   }
 
-  /** The player has seen this photo, or all. What was seen before is sent again, because the record is kept whole. */
+  /** Marks one picture or all as seen. The server replaces the whole record, so earlier ids are sent again. */
   SendCheckRed(id?: number): void {
     const seen = this.#unseen().filter(photo => id === undefined || photo.id === id)
     if (!seen.length) return
@@ -78,7 +79,7 @@ export class CustomeHeadDataCache {
     )
   }
 
-  #tell(): void {
+  #emitChange(): void {
     this.UpdateRed()
     normalEvent.emit(CustomeHeadDefine.UpdateHeadInfo)
   }

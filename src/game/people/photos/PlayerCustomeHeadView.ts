@@ -10,18 +10,18 @@ import { askForPicture } from "../../shared/askForPicture"
 import { CustomeHeadDataCache, PhotoState } from "./CustomeHeadDataCache"
 import { CustomeHeadDefine } from "./CustomeHeadDefine"
 
-const PLACES = [1, 2, 3]
-/** What the shell is told a picture is for. */
+const SLOTS = [1, 2, 3]
+/** The image type that the app's shell uses for head pictures. */
 const AVATAR = "1"
 
-/** Up to three pictures of the player's own, of which one is shown to others. */
+/** Up to three uploaded pictures, one of which can be used as the player's head picture. */
 export class PlayerCustomeHeadView extends BaseView {
   readonly #photos = IS(CustomeHeadDataCache)
-  /** The place that is chosen; 0: none. */
+  /** The selected slot; 0 for none. */
   #chosen = 0
 
   override onInit(): void {
-    for (const pos of PLACES) {
+    for (const pos of SLOTS) {
       this.onClick(`places/head${pos}`, () => this.#choose(pos))
       this.onClick(`places/head${pos}/btnDelete`, () => {
         const photo = this.#photoAt(pos)
@@ -36,7 +36,7 @@ export class PlayerCustomeHeadView extends BaseView {
     this.addEvent(CustomeHeadDefine.UpdateHeadInfo, this.#show)
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE_HEADURL, this.#show)
     this.addEvent(CustomeHeadDefine.UpdateHeadRed, this.#showRed)
-    this.addEvent(SdkEventDefine.PhotoUpLoadSuccess, this.#onPicture)
+    this.addEvent(SdkEventDefine.PhotoUpLoadSuccess, this.#onUploaded)
   }
 
   override onAfterOpen(): void {
@@ -49,7 +49,7 @@ export class PlayerCustomeHeadView extends BaseView {
     this.#photos.SendCheckRed()
   }
 
-  /** A refused one leaves its place free. */
+  /** Returns the picture in a slot. Slots of rejected pictures count as free. */
   #photoAt(pos: number): RolePhotoInfo | undefined {
     const photo = this.#photos.GetPhotoInfo(pos)
     return photo && photo.state >= PhotoState.InReview ? photo : undefined
@@ -62,7 +62,7 @@ export class PlayerCustomeHeadView extends BaseView {
   #show(): void {
     if (!this.#photoAt(this.#chosen)) this.#chosen = 0
     const shown = ISN("RoleDataCache").GetHeadUrl()
-    for (const pos of PLACES) {
+    for (const pos of SLOTS) {
       const place = this.need(`places/head${pos}`)
       const photo = this.#photoAt(pos)
       const isApproved = this.#isApproved(pos)
@@ -79,7 +79,7 @@ export class PlayerCustomeHeadView extends BaseView {
   }
 
   #showRed(): void {
-    for (const pos of PLACES)
+    for (const pos of SLOTS)
       this.need(`places/head${pos}/red`).active = this.#photos.GetIsRedById(this.#photoAt(pos)?.id ?? 0)
   }
 
@@ -93,22 +93,22 @@ export class PlayerCustomeHeadView extends BaseView {
 
   #use(): void {
     const photo = this.#photoAt(this.#chosen)
-    if (!PLACES.some(pos => this.#isApproved(pos))) tip(Texts.NoUsablePictures)
+    if (!SLOTS.some(pos => this.#isApproved(pos))) tip(Texts.NoUsablePictures)
     else if (!photo) tip(Texts.ChooseAPictureFirst)
     else if (photo.url !== ISN("RoleDataCache").GetHeadUrl())
       ISN("CustomeHeadControl").send_role_use_photo_c2s(photo.id)
   }
 
   #upload(): void {
-    if (PLACES.every(pos => this.#photoAt(pos))) {
+    if (SLOTS.every(pos => this.#photoAt(pos))) {
       tip(Texts.AllPlacesAreTaken)
       return
     }
     askForPicture(AVATAR)
   }
 
-  #onPicture(url: string, type: number | string): void {
-    const free = PLACES.find(pos => !this.#photoAt(pos))
+  #onUploaded(url: string, type: number | string): void {
+    const free = SLOTS.find(pos => !this.#photoAt(pos))
     if (free && String(type) === AVATAR) ISN("CustomeHeadControl").send_role_add_photo_c2s(url, free)
   }
 }

@@ -10,7 +10,7 @@ export const samples = {
   PlayerServerView: [],
 }
 
-/** Somebody who has chosen most things already. */
+/** Gives the hero a complete profile. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
   Object.assign(player.data("role"), { gender: 2, mbti: 3, flag: 3, renames: 1 })

@@ -4,7 +4,7 @@ import { ClosetView } from "../ClosetView"
 import { face, head } from "../sections"
 import { compartments } from "./partySections"
 
-/** What the player wears at weddings. */
+/** The closet for weddings. */
 export class MarryClosetView extends ClosetView {
   protected override readonly compartments = compartments
   protected override readonly changes = [MarryEventDefine.MARRY_PARTY_FIGURE_CHANGE, RoleEventDefine.ROLE_SKIN_LIST]
@@ -15,7 +15,7 @@ export class MarryClosetView extends ClosetView {
   }
 
   override RefreshInfo(): void {
-    // The figure may come after the view.
+    // The view may open before the figure is received.
     if (this.chosen) super.RefreshInfo()
     else if (this.#figure) super.onAfterOpen()
   }

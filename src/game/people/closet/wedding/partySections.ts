@@ -4,7 +4,7 @@ import { ObjectUtil } from "../../../../core/util/ObjectUtil"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { backs, type Compartment, face, hair, head, ItemState, jobs, type Section } from "../sections"
 
-/** What of the figure a section changes. */
+/** Reads and writes the field of the figure that a section changes. */
 interface Field {
   of(figure: RoleFigure): number
   set(figure: RoleFigure, id: number): void
@@ -13,7 +13,7 @@ interface Field {
 const HEAD = 2
 const FACE = 3
 const WING = 5
-/** Whoever reads a figure takes the first entry for a weapon: all of them have to be there. */
+/** All places of `equip_list`. Readers take the first entry as the weapon, so each place needs one. */
 const PLACES = [1, HEAD, FACE, 4, WING]
 
 const worn = (place: number): Field => ({
@@ -27,7 +27,7 @@ const worn = (place: number): Field => ({
   },
 })
 
-/** A section of the everyday closet, with the figure that goes to weddings in place of the everyday one. */
+/** Returns a section of the normal closet that changes the figure for weddings instead of the normal one. */
 const atWeddings = (section: Section, { of, set }: Field): Section => ({
   ...section,
   stateOf(id) {

@@ -12,9 +12,10 @@ export enum FlagOwner {
   Guild = 2,
 }
 
+/** The kind of guild setting that holds the flag. */
 const GUILD_FLAG = 6
 
-/** Chooses the flag that a player or a guild shows. */
+/** Selects the flag of the player or the guild. */
 export class FlagSelectView extends BaseView {
   declare openArgs: [owner: FlagOwner]
   chosen = 0

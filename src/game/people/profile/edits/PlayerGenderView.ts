@@ -10,9 +10,9 @@ import { owned, showFree, showPrice } from "../../../shared/prices"
 const GENDERS = { male: Gender.Male, female: Gender.Female } as const
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_gender_cost
 
-/** Chooses whether the character is a man or a woman. The first choice is free. */
+/** Changes the character's gender. The first choice is free. */
 export class PlayerGenderView extends BaseView {
-  /** 0: none yet. */
+  /** The selected gender; 0 for none. */
   #chosen = 0
 
   override onInit(): void {

@@ -5,12 +5,13 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 
-const PAPERS = 4
+/** Number of background colours, which alternate. */
+const BACKGROUNDS = 4
 
-/** Tells others what kind of person one is. */
+/** Selects the personality type on the player's profile. */
 export class PlayerMbtiView extends BaseView {
   declare openArgs: [type: number]
-  /** 0: none. */
+  /** The selected type; 0 for none. */
   chosen = 0
   #list!: UIList<TypeCell>
 
@@ -36,7 +37,7 @@ export class PlayerMbtiView extends BaseView {
 class TypeCell extends ListItem<Row<"Mbti">, PlayerMbtiView> {
   override onRender({ id, type }: Row<"Mbti">, index: number): void {
     this.need("txtType", Label).text = type
-    for (let paper = 0; paper < PAPERS; paper++) this.need(`paper${paper}`).active = paper === index % PAPERS
+    for (let i = 0; i < BACKGROUNDS; i++) this.need(`paper${i}`).active = i === index % BACKGROUNDS
     this.need("imgSelected").active = id === this.view.chosen
   }
 

@@ -5,15 +5,15 @@ import { PlayerAttr } from "../../../hero/role/RoleDefine"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
 import { owned, showFree, showPrice } from "../../../shared/prices"
 
-const [, LONGEST = 0] = ConfigGlobal.name_limit
+const [, MAX_LENGTH = 0] = ConfigGlobal.name_limit
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_name_cost
 
-/** Gives the player another name. The first is free. */
+/** Changes the player's name. The first change is free. */
 export class PlayerRenameView extends NameDialog {
-  protected override limitNum = LONGEST
+  protected override limitNum = MAX_LENGTH
 
   override onAfterOpen(): void {
-    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), LONGEST)
+    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), MAX_LENGTH)
     this.need("price").active = this.#costs
     showPrice(this, this.need("price"), CURRENCY, PRICE)
     showFree(this.need("btnRename"), !this.#costs, GetLanguage(Texts.Yes))
@@ -25,10 +25,10 @@ export class PlayerRenameView extends NameDialog {
 
   protected override faultOf(name: string): number | undefined {
     const length = this.lengthOf(name)
-    if (length && length <= LONGEST && name === ISN("RoleDataCache").GetRoleName()) return Texts.YourOwnName
+    if (length && length <= MAX_LENGTH && name === ISN("RoleDataCache").GetRoleName()) return Texts.YourOwnName
     const fault = super.faultOf(name)
     if (fault) return fault
-    // That belongs to players who haven't chosen a name yet.
+    // This text is part of the names of players who haven't chosen one yet.
     if (name.includes(GetLanguage(Texts.Newcomer))) return Texts.NoName
     return this.#costs && owned(CURRENCY) < PRICE ? Texts.TooLittle : undefined
   }

@@ -23,7 +23,7 @@ import { LookSlot } from "../../../shared/blocks"
 const [wide, high] = [652, 1010]
 const pen = "kit/glyph-26/quiet/quill"
 
-/** Something about the player that a tap changes. */
+/** An entry of the profile that can be changed. */
 const Fact = ({ name, text, children }: { name: string; text: string; children?: Children }) => (
   <Sheet name={name} width={318} height={72} press>
     <Label name="txtTitle" text={text} size="small" color="soft" align="left" left={18} width={130} top={18} />

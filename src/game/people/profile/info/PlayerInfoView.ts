@@ -13,25 +13,25 @@ import { SettingPanel } from "./SettingPanel"
 import { SkinPanel } from "./SkinPanel"
 import { SwitchPanel } from "./SwitchPanel"
 
-/** A page of the player's own window. */
+/** A page of the player's profile. */
 export interface InfoPage {
-  /** Its node below `pages`. */
+  /** The name of its node in `pages`. */
   readonly name: string
   show(): void
-  /** Another page takes its place, or the window closes. */
+  /** Runs when another page opens or the window closes. */
   hide?(): void
 }
 
 const [PROFILE, SETTINGS, DRESS] = [1, 2, 3]
 const HEAD_URL = 1016
 const NOTIFICATIONS_TYPE = 2
-/** No tab leads there, but a button of the settings. */
+/** This page has no tab. A button on the settings page opens it. */
 const NOTIFICATIONS = 4
 
-/** The player's own window: who they are, what they wear, and how the game behaves. */
+/** The player's profile, dresses and settings. */
 export class PlayerInfoView extends BaseView {
   #tabs!: TabRow
-  /** What was switched since the window opened. It is kept when the window closes. */
+  /** Changed settings. They are saved when the window closes. */
   readonly settingValues = new Map<number, boolean>()
   dresses!: SkinPanel
   #pages!: readonly InfoPage[]
@@ -81,11 +81,11 @@ export class PlayerInfoView extends BaseView {
 
   override onBeforeClose(): void {
     this.#page?.hide?.()
-    this.#mark(0)
+    this.#selectPage(0)
     this.saveSettings()
   }
 
-  /** The page that shows, from 1; 0: none. */
+  /** The visible page, from 1; 0 for none. */
   get curIndex(): number {
     return this.#tabs.current
   }
@@ -93,7 +93,7 @@ export class PlayerInfoView extends BaseView {
   SetIndex(index: number): void {
     if (index === this.curIndex) return
     this.#page?.hide?.()
-    this.#mark(index)
+    this.#selectPage(index)
     this.#page?.show()
   }
 
@@ -107,7 +107,7 @@ export class PlayerInfoView extends BaseView {
     else if (id === GameSettingKey.SOUND_ON) audioMgr.setSoundVolume(Number(on))
   }
 
-  /** Keeps what was switched; also before a window opens that may start the game anew. */
+  /** Saves changed settings. Call it before opening a window that may restart the game. */
   saveSettings(): void {
     for (const [id, on] of this.settingValues) ISN("GameSetting").set(id, on)
     this.settingValues.clear()
@@ -117,12 +117,12 @@ export class PlayerInfoView extends BaseView {
     return this.#pages[this.curIndex - 1]
   }
 
-  #mark(index: number): void {
+  #selectPage(index: number): void {
     this.#tabs.choose(index)
     for (const [i, { name }] of this.#pages.entries()) this.need(`pages/${name}`).active = i + 1 === index
   }
 
-  /** Switches stay as they are. */
+  /** Updates the profile and dresses. Pages with switches don't change. */
   #refresh(): void {
     if (this.curIndex === PROFILE || this.curIndex === DRESS) this.#page?.show()
   }

@@ -19,7 +19,7 @@ const MODEL_SCALE = 2.8
 
 const isPublic = () => !NativeToJs.IsPreviewServer()
 
-/** What belongs to the account rather than to the hero. */
+/** Buttons that concern the account. */
 const accountEntries: readonly Entry[] = [
   { node: "btnNotice", view: "NoticeView", shown: isPublic },
   { node: "btnCode", view: "RedeemCodeView", shown: isPublic },
@@ -36,7 +36,7 @@ const accountEntries: readonly Entry[] = [
   { node: "btnDelete", open: () => NativeToJs.deleteAccount(), shown: canDeleteAccount },
 ]
 
-/** Who the player is: everything can be changed here. */
+/** The profile page. Each entry opens a view that changes it. */
 export class PlayerPanel implements InfoPage {
   readonly name = "player"
   readonly #flag: FlagItem
@@ -116,12 +116,12 @@ function bindAccount(): void {
   else NativeToJs.bindTempAccount()
 }
 
-/** Only apps from stores that ask for it. */
+/** Only in apps from stores that require it. */
 function canDeleteAccount(): boolean {
   return !!shell.native && (platform.os === "ios" || (platform.os === "android" && NativeToJs.GetBagTag() === 1))
 }
 
-// What the closet leads to.
+// The red dot of the closet counts new titles, frames and bubbles.
 countRed(
   "style_red",
   () =>

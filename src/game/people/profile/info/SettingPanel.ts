@@ -8,10 +8,10 @@ import type { PlayerInfoView } from "./PlayerInfoView"
 import { SwitchPanel } from "./SwitchPanel"
 
 const SETTINGS = 1
-/** Which voices there are, by the value of the setting. */
+/** The voice languages and their values in the setting. */
 const voices = { HK: 1, CN: 2 } as const
 
-/** Languages, the game's version, and what it does. */
+/** The settings page: voice, language, version and switches. */
 export class SettingPanel extends SwitchPanel {
   constructor(view: PlayerInfoView) {
     super(view, "setting", SETTINGS)

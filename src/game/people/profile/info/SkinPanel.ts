@@ -13,10 +13,10 @@ import { heroIn } from "../../../shared/loadouts/heroModel"
 import { owned, priceColour } from "../../../shared/prices"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
-/** The dress that everybody has. Taking a dress off means to wear this one. */
+/** The default dress. It is worn when the player takes a dress off. */
 export const PLAIN_CLOTHES = 9
-/** How big a hero stands here, and the `skin_scale` of whom that fits. */
-const [MODEL_SCALE, USUAL] = [2.4, 1.3]
+/** The scale of the model, and the `skin_scale` for which it is meant. */
+const [MODEL_SCALE, DEFAULT_SKIN_SCALE] = [2.4, 1.3]
 
 enum DressState {
   Locked = 0,
@@ -30,10 +30,10 @@ interface Dress {
   info: Row<"Skin">
 }
 
-/** Dresses: found, raised level by level, worn. */
+/** The page of dresses: unlocks, upgrades and wears them. */
 export class SkinPanel implements InfoPage {
   readonly name = "skin"
-  /** The chosen dress; 0: none. */
+  /** The selected dress; 0 for none. */
   curId = 0
   readonly #list: UIList<DressCell>
   #model = 0
@@ -87,7 +87,7 @@ export class SkinPanel implements InfoPage {
     return ISN("RoleDataCache").CanUnLockSkin(id) ? DressState.Affordable : DressState.Locked
   }
 
-  /** What the next step costs: to have the dress, or its next level. */
+  /** The price of the selected dress, or of its next level if it is owned. */
   #cost(): readonly number[] | undefined {
     const level = this.levelOf(this.curId)
     if (!level) return configSkin.getDataByKey(this.curId)?.condition[0]
@@ -114,7 +114,11 @@ export class SkinPanel implements InfoPage {
     const pieces = [1, 2, 3].map(location => ISN("EquipModel").getShowEquipCfgIdByLocation(location))
     const look = { ...heroIn(parent, pieces), dressId: curId || PLAIN_CLOTHES }
     const model = configUnitModel.getDataByKey(UIUnitModelObj.getModelId(look.job, look.dressId, look.gender))
-    this.#model = view.addUnitModel(look, undefined, (MODEL_SCALE * (model?.skin_scale || USUAL)) / USUAL)
+    this.#model = view.addUnitModel(
+      look,
+      undefined,
+      (MODEL_SCALE * (model?.skin_scale || DEFAULT_SKIN_SCALE)) / DEFAULT_SKIN_SCALE,
+    )
   }
 
   #showCost([gtid = 0, count = 0]: readonly number[]): void {
@@ -132,7 +136,7 @@ export class SkinPanel implements InfoPage {
     text.color = priceColour(held >= count)
   }
 
-  /** The first attribute of the dress, now and one level on. */
+  /** Shows the first attribute of the dress at its current and its next level. */
   #showBonus(level: number): void {
     const { view, curId } = this
     const at = (wanted: number) =>

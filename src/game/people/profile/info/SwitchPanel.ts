@@ -7,17 +7,17 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
-/** A row with something to switch, in the table Setting. */
+/** The `state` of rows of `Setting` that have a switch. */
 const SWITCH = 2
 
-/** Switches of one kind: what the game does, or what it tells the player about. */
+/** A page of switches: settings or notifications. */
 export class SwitchPanel implements InfoPage {
   readonly #list: UIList<SwitchRow>
 
   constructor(
     protected readonly view: PlayerInfoView,
     readonly name: string,
-    /** 1 settings, 2 notifications. */
+    /** 1: settings, 2: notifications. */
     private readonly type: number,
   ) {
     this.#list = view.addUIList(view.need(`pages/${name}/scroll`, ScrollView), SwitchRow)

@@ -10,11 +10,11 @@ import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 
-/** Where the boot screen finds the language. */
+/** The storage key from which the boot screen reads the language. */
 const LANGUAGE = "curlan"
 const ARABIC = "ar"
 
-/** Chooses the language. The game starts anew in it. */
+/** Selects the language and restarts the game. */
 export class PlayerLanguageView extends BaseView {
   #list!: UIList<LanguageRow>
 

@@ -1,7 +1,7 @@
 import { Label, List, Node, Row, Sheet, Slip, Sprite, Tab, Well, Window } from "../../../../ui/kit"
 
-const shelf = (
-  <Node name="itemShelf" height={72} press>
+const group = (
+  <Node name="itemGroup" height={72} press>
     <Sprite name="group" width={196} height={68} picture="kit/sheet-20/quiet">
       <Sprite name="selected" width={196} height={68} picture="kit/sheet-20/coral" active={false} />
       <Label name="txtName" on="ink" width={140} y={4} />
@@ -14,8 +14,8 @@ const shelf = (
   </Node>
 )
 
-const place = (
-  <Sheet name="itemPlace" height={96} press>
+const server = (
+  <Sheet name="itemServer" height={96} press>
     <Label name="txtName" bold align="left" left={18} width={230} top={14} />
     <Label name="txtLevel" size="small" color="soft" align="left" left={18} width={150} top={50} />
     <Label name="txtTime" size="small" color="soft" align="right" right={18} width={200} top={50} />
@@ -38,10 +38,10 @@ export default (
     }
   >
     <Row gap={16} height={980}>
-      <List name="shelves" row={shelf} width={212} height={980} gap={8} pad={4} />
-      <Node name="places" width={424} height={980}>
+      <List name="groups" row={group} width={212} height={980} gap={8} pad={4} />
+      <Node name="servers" width={424} height={980}>
         <Well left={0} right={0} top={0} bottom={0} />
-        <List name="scroll" row={place} left={8} right={8} top={8} bottom={8} />
+        <List name="scroll" row={server} left={8} right={8} top={8} bottom={8} />
       </Node>
     </Row>
   </Window>

@@ -15,10 +15,10 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { confirm } from "../../../shared/message/confirm"
-import { areas, type Realm, rangesOf, readRealm, rolesIn, serversIn } from "./servers"
+import { areas, heroesIn, loadServerLists, rangesOf, type ServerLists, serversIn } from "./servers"
 
 enum State {
-  /** Takes no new heroes. */
+  /** Full: only players who have a hero there can enter. */
   Hot = 2,
   Closed = 4,
 }
@@ -29,40 +29,40 @@ const ages = [
   [Number.POSITIVE_INFINITY, DAY, Texts.DaysAgo],
 ] as const
 
-/** A group of servers, or one of its ranges. Group 0 is the player's own heroes. */
-interface Shelf {
+/** A group of servers, or one of its ranges. Group 0 lists the player's own heroes. */
+interface GroupItem {
   group: number
   label: string
   range?: Row<"Sever_list">
 }
 
 /** A server, or a hero on it. */
-interface Place {
+interface ServerItem {
   server: number | string
   name: string
   state: number | undefined
   role: RoleEntry | undefined
-  /** Listed as one of the player's heroes. */
+  /** Whether it stands in the list of the player's heroes. */
   isHero: boolean
 }
 
-/** Takes the player to another server, where the game starts anew. */
+/** Selects another server and restarts the game there. */
 export class PlayerServerView extends BaseView {
-  /** The tabs of the areas, from 1. */
+  /** One tab per area, from 1. */
   #tabs!: TabRow
-  /** The group that is open; 0: the player's heroes. */
+  /** The open group; 0 for the player's heroes. */
   curTab = 0
-  /** The chosen row of `Sever_list`. */
+  /** The id of the selected range in `Sever_list`; 0 for none. */
   curId = 0
-  #realm: Realm = { servers: [], roles: [] }
-  #shelves!: UIList<ShelfRow>
-  #places!: UIList<PlaceRow>
+  #lists: ServerLists = { servers: [], roles: [] }
+  #groups!: UIList<GroupRow>
+  #servers!: UIList<ServerRow>
 
   override onInit(): void {
-    this.#shelves = this.addUIList(this.need("shelves", ScrollView), ShelfRow)
-    this.#shelves.selectedMode = SelectedType.SINGLE
-    this.#places = this.addUIList(this.need("places/scroll", ScrollView), PlaceRow)
-    this.#places.selectedMode = SelectedType.SINGLE
+    this.#groups = this.addUIList(this.need("groups", ScrollView), GroupRow)
+    this.#groups.selectedMode = SelectedType.SINGLE
+    this.#servers = this.addUIList(this.need("servers/scroll", ScrollView), ServerRow)
+    this.#servers.selectedMode = SelectedType.SINGLE
     this.#tabs = new TabRow(
       this,
       "areas/area",
@@ -72,28 +72,28 @@ export class PlayerServerView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#realm = { servers: [], roles: [] }
+    this.#lists = { servers: [], roles: [] }
     this.#enterArea(1)
-    readRealm(realm => {
-      this.#realm = realm
+    loadServerLists(lists => {
+      this.#lists = lists
       this.#enterArea(this.curPlat)
     })
   }
 
-  choose(shelf: Shelf): void {
-    const { group, range } = shelf
+  choose(item: GroupItem): void {
+    const { group, range } = item
     if (range) {
       if (range.id === this.curId) return
       this.curId = range.id
-      this.#places.datas = serversIn(this.#realm, range, this.#area.name).map(server => this.#placeOf(server))
+      this.#servers.datas = serversIn(this.#lists, range, this.#area.name).map(server => this.#itemOf(server))
     } else if (group !== this.curTab) {
       this.curTab = group
       if (!group) this.#showHeroes()
     }
-    this.#showShelves()
+    this.#showGroups()
   }
 
-  /** The area that is open. */
+  /** The selected area, from 1. */
   get curPlat(): number {
     return this.#tabs.current
   }
@@ -106,36 +106,36 @@ export class PlayerServerView extends BaseView {
     this.#tabs.choose(area)
     this.curTab = 0
     this.#showHeroes()
-    this.#showShelves()
+    this.#showGroups()
   }
 
-  #showShelves(): void {
-    const shelves: Shelf[] = [{ group: 0, label: GetLanguage(Texts.YourHeroes) }]
+  #showGroups(): void {
+    const groups: GroupItem[] = [{ group: 0, label: GetLanguage(Texts.YourHeroes) }]
     for (const [group, label] of this.#area.groups) {
-      shelves.push({ group, label })
+      groups.push({ group, label })
       if (group !== this.curTab) continue
-      for (const range of rangesOf(this.#realm, group)) shelves.push({ group, label: range.name, range })
+      for (const range of rangesOf(this.#lists, group)) groups.push({ group, label: range.name, range })
     }
-    this.#shelves.datas = shelves
+    this.#groups.datas = groups
   }
 
   #showHeroes(): void {
     this.curId = 0
-    this.#places.datas = rolesIn(this.#realm, this.#area.name).map(role => ({
+    this.#servers.datas = heroesIn(this.#lists, this.#area.name).map(role => ({
       server: role.server_id,
       name: role.serv_name ?? "",
-      state: this.#realm.servers.find(({ id }) => String(id) === String(role.server_id))?.state,
+      state: this.#lists.servers.find(({ id }) => String(id) === String(role.server_id))?.state,
       role,
       isHero: true,
     }))
   }
 
-  #placeOf({ id, name, state }: ServerEntry): Place {
-    const role = this.#realm.roles.find(({ server_id }) => String(server_id) === String(id))
+  #itemOf({ id, name, state }: ServerEntry): ServerItem {
+    const role = this.#lists.roles.find(({ server_id }) => String(server_id) === String(id))
     return { server: id, name, state, role, isHero: false }
   }
 
-  go({ server, state, role }: Place): void {
+  switchTo({ server, state, role }: ServerItem): void {
     if (state === State.Closed && IS(LoginDataCache).isWhiteIp !== 1) tip(Texts.RealmIsInMaintenance)
     else if (state === State.Hot && !role) tip(Texts.ServerIsForOwnHeroes)
     else
@@ -148,8 +148,8 @@ export class PlayerServerView extends BaseView {
   }
 }
 
-class ShelfRow extends ListItem<Shelf, PlayerServerView> {
-  override onRender({ group, label, range }: Shelf): void {
+class GroupRow extends ListItem<GroupItem, PlayerServerView> {
+  override onRender({ group, label, range }: GroupItem): void {
     const isOpen = !range && group === this.view.curTab
     this.need("group").active = !range
     this.need("range").active = !!range
@@ -165,8 +165,8 @@ class ShelfRow extends ListItem<Shelf, PlayerServerView> {
   }
 }
 
-class PlaceRow extends ListItem<Place, PlayerServerView> {
-  override onRender({ name, state, role, isHero }: Place): void {
+class ServerRow extends ListItem<ServerItem, PlayerServerView> {
+  override onRender({ name, state, role, isHero }: ServerItem): void {
     this.need("txtName", Label).text = name
     this.need("txtLevel", Label).text = role ? `Lv.${role.level ?? 1}` : GetLanguage(Texts.NoHeroYet)
     this.need("txtTime", Label).text = role?.last_login_time
@@ -178,11 +178,11 @@ class PlaceRow extends ListItem<Place, PlayerServerView> {
   }
 
   override onItemClick(): void {
-    this.view.go(this.data)
+    this.view.switchTo(this.data)
   }
 }
 
-/** How long ago it was, in whole units that have begun; more than a week is a week. */
+/** Returns the time since `time`, rounded up to whole minutes, hours or days. The maximum is a week. */
 function ageOf(time: number): string {
   const age = Math.min(Math.ceil(TimeUtil.serverTime - time), WEEK)
   const [, unit, text] = ages.find(([below]) => age < below)!

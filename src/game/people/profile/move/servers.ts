@@ -4,7 +4,7 @@ import type { LoginArea } from "../../../../net/login/LoginDefine"
 
 type Range = Row<"Sever_list">
 
-/** Where servers stand, and the groups that each place has there: types of `Sever_list` and what they are called. */
+/** The areas, and the groups of servers in each. A group is a `type` of `Sever_list` with its label. */
 export const areas: readonly { name: LoginArea; groups: readonly (readonly [type: number, label: string])[] }[] = [
   {
     name: "mix_us",
@@ -26,14 +26,14 @@ export const areas: readonly { name: LoginArea; groups: readonly (readonly [type
   },
 ]
 
-/** All servers and the player's own heroes on them, in both areas. */
-export interface Realm {
+/** The servers of both areas, and the player's heroes on them. */
+export interface ServerLists {
   servers: readonly ServerEntry[]
   roles: readonly RoleEntry[]
 }
 
-/** Reads what isn't known yet, then answers once. Lists that can't be had are reported by the login. */
-export function readRealm(done: (realm: Realm) => void): void {
+/** Requests missing lists, then calls `done`. If a request fails, the login code reports it and `done` doesn't run. */
+export function loadServerLists(done: (lists: ServerLists) => void): void {
   const data = IS(LoginDataCache)
   const both = loginControl.use2LoginServer()
   const answer = () =>
@@ -64,23 +64,23 @@ export function isIn({ sever_id: [first, last] }: Range, server: number | string
   return Number(server) >= first && Number(server) <= last
 }
 
-/** The player's heroes in an area, the one played last first. */
-export function rolesIn({ roles }: Realm, area: LoginArea): RoleEntry[] {
+/** Returns the player's heroes in an area, the last played first. */
+export function heroesIn({ roles }: ServerLists, area: LoginArea): RoleEntry[] {
   const ranges = (configSever_list.getDatas() ?? []).filter(({ plat }) => plat === area)
   return roles
     .filter(({ server_id }) => ranges.some(range => isIn(range, server_id)))
     .sort((a, b) => (b.last_login_time ?? 0) - (a.last_login_time ?? 0))
 }
 
-/** The ranges of a group that hold any servers, the newest first. */
-export function rangesOf({ servers }: Realm, group: number): Range[] {
+/** Returns the ranges of a group that contain servers, the newest first. */
+export function rangesOf({ servers }: ServerLists, group: number): Range[] {
   return (configSever_list.getDatas() ?? [])
     .filter(range => range.type === group && servers.some(({ id }) => isIn(range, id)))
     .sort((a, b) => b.id - a.id)
 }
 
-/** The servers of a range, the newest first; none when it belongs to another area. */
-export function serversIn({ servers }: Realm, range: Range, area: LoginArea): ServerEntry[] {
+/** Returns the servers of a range, the newest first. The list is empty if the range belongs to another area. */
+export function serversIn({ servers }: ServerLists, range: Range, area: LoginArea): ServerEntry[] {
   if (range.plat !== area) return []
   return servers.filter(({ id }) => isIn(range, id)).sort((a, b) => Number(b.id) - Number(a.id))
 }
