@@ -16,69 +16,70 @@ declare global {
   }
 }
 
-/** Somebody was moved to another place at once: only the hall tells of that. */
-const ELSEWHERE = 5
+/** The update type of a guest who was moved without walking. Only the wedding hall uses it. */
+const TELEPORTED = 5
+/** The `code` for success of replies to a break-up. */
 const DONE = 1
-/** How many friends a page has, by how fond they are of the player. */
-const PAGE = 10
+/** Friends per page. */
+const PAGE_SIZE = 10
 
-/** Speaks with the server about partners, rings and weddings. */
+/** Sends requests about relationships, rings and weddings, and receives the replies. */
 export class MarryControl implements Control {
   readonly #party = IS(MarryDataCache)
   readonly #dialog = IS(MarryDialogDataCache)
 
   constructor() {
     const [party, dialog] = [this.#party, this.#dialog]
-    const hear = netManager.addEventListener.bind(netManager)
-    hear("marry.marry_status_s2c", answer => dialog.UpdateMarryStatus(answer))
-    hear("marry.marry_resp_s2c", answer => dialog.UpdateMarryResp(answer))
-    hear("marry.marry_break_up_s2c", ({ code }) => {
+    const listen = netManager.addEventListener.bind(netManager)
+    listen("marry.marry_status_s2c", answer => dialog.UpdateMarryStatus(answer))
+    listen("marry.marry_resp_s2c", answer => dialog.UpdateMarryResp(answer))
+    listen("marry.marry_break_up_s2c", ({ code }) => {
       if (code === DONE) normalEvent.emit(MarryEventDefine.MARRY_BREAK_UP)
     })
-    hear("marry.marry_divorce_force_s2c", ({ code }) => {
+    listen("marry.marry_divorce_force_s2c", ({ code }) => {
       if (code === DONE) normalEvent.emit(MarryEventDefine.MARRY_BREAK_UP_FORCE)
     })
-    hear("marry.marry_party_reserve_list_s2c", answer => dialog.UpdateMarryPartyReserveList(answer))
-    hear("marry.marry_party_reserve_s2c", answer => dialog.UpdateMarryPartyReserve(answer))
-    hear("marry.marry_invite_friend_s2c", answer => dialog.UpdateInviteFriendInfo(answer))
+    listen("marry.marry_party_reserve_list_s2c", answer => dialog.UpdateMarryPartyReserveList(answer))
+    listen("marry.marry_party_reserve_s2c", answer => dialog.UpdateMarryPartyReserve(answer))
+    listen("marry.marry_invite_friend_s2c", answer => dialog.UpdateInviteFriendInfo(answer))
 
-    hear("marry.marry_ring_info_s2c", answer => dialog.UpdateRingInfo(answer))
-    hear("marry.marry_ring_levup_s2c", answer => dialog.UpdateCurRingExp(answer))
-    hear("marry.marry_ring_use_s2c", answer => dialog.UpdateCurRingUse(answer))
-    hear("marry.marry_ring_use_skill_s2c", answer => dialog.UpdateCurRingUseSkill(answer))
+    listen("marry.marry_ring_info_s2c", answer => dialog.UpdateRingInfo(answer))
+    listen("marry.marry_ring_levup_s2c", answer => dialog.UpdateCurRingExp(answer))
+    listen("marry.marry_ring_use_s2c", answer => dialog.UpdateCurRingUse(answer))
+    listen("marry.marry_ring_use_skill_s2c", answer => dialog.UpdateCurRingUseSkill(answer))
 
-    hear("marry.favor_friend_info_s2c", answer => dialog.UpdateFavorFriendInfo(answer))
-    hear("marry.favor_give_flower_s2c", answer => dialog.UpdateFavorSingleFriendInfo(answer))
-    hear("marry.favor_reward_info_s2c", answer => {
+    listen("marry.favor_friend_info_s2c", answer => dialog.UpdateFavorFriendInfo(answer))
+    listen("marry.favor_give_flower_s2c", answer => dialog.UpdateFavorSingleFriendInfo(answer))
+    listen("marry.favor_reward_info_s2c", answer => {
       dialog.UpdateFavorRewardSingleFriendInfo(answer)
       normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE, answer)
     })
-    hear("marry.favor_buy_flower_s2c", answer => {
+    listen("marry.favor_buy_flower_s2c", answer => {
       dialog.UpdateFlowerBuyCount(answer)
       normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_BUY_FLOWER)
     })
-    hear("marry.marry_mark_info_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_MARK_INFO_UPDATE, answer))
-    hear("marry.favor_friend_lv_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_LV_BACK, answer))
+    listen("marry.marry_mark_info_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_MARK_INFO_UPDATE, answer))
+    listen("marry.favor_friend_lv_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_LV_BACK, answer))
 
-    hear("marry.marry_party_info_s2c", answer => party.SetMarryStateInfo(answer))
-    hear("marry.marry_party_stage_s2c", answer => party.UpdateMarryStageInfo(answer))
-    hear("marry.marry_party_figure_s2c", answer => party.SetPartyFigure(answer))
-    hear("marry.marry_party_main_question_s2c", answer => party.SetQuestion(answer))
-    hear("marry.marry_party_main_answer_s2c", answer => party.UpdateQuestion(answer))
-    hear("marry.marry_party_action_s2c", answer => party.UpdateStageTimesInfo(answer))
-    hear("marry.marry_party_action_all_s2c", action => normalEvent.emit(MarryEventDefine.MARRY_OPERATE_CHANGE, action))
-    hear("marry.marry_party_fire_val_s2c", answer => party.UpdateFireValue(answer))
-    hear("marry.marry_photo_album_s2c", answer => party.SetPhotoData(answer))
-    hear("marry.marry_party_photo_s2c", ({ code }) => {
+    listen("marry.marry_party_info_s2c", answer => party.SetMarryStateInfo(answer))
+    listen("marry.marry_party_stage_s2c", answer => party.UpdateMarryStageInfo(answer))
+    listen("marry.marry_party_figure_s2c", answer => party.SetPartyFigure(answer))
+    listen("marry.marry_party_main_question_s2c", answer => party.SetQuestion(answer))
+    listen("marry.marry_party_main_answer_s2c", answer => party.UpdateQuestion(answer))
+    listen("marry.marry_party_action_s2c", answer => party.UpdateStageTimesInfo(answer))
+    listen("marry.marry_party_action_all_s2c", action => normalEvent.emit(MarryEventDefine.MARRY_OPERATE_CHANGE, action))
+    listen("marry.marry_party_fire_val_s2c", answer => party.UpdateFireValue(answer))
+    listen("marry.marry_photo_album_s2c", answer => party.SetPhotoData(answer))
+    listen("marry.marry_party_photo_s2c", ({ code }) => {
       if (!code) ISN("MessageView").showBoxTip({ tip: GetLanguage(Texts.YourPhotoIsInTheAlbum), btnCnt: 1 })
     })
 
-    hear("marry.marry_scene_status_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_IS_CAN_ENTER, answer))
-    hear("marry.marry_scene_enter_s2c", this.on_marry_scene_enter_s2c, this)
-    hear("marry.marry_scene_exit_s2c", () => uiMgr.close("MarryMapSceneView"))
-    hear("marry.marry_scene_broadcast_s2c", this.on_marry_scene_broadcast_s2c, this)
-    hear("marry.marry_scene_box_info_s2c", this.on_marry_scene_box_info_s2c, this)
-    hear("marry.marry_scene_box_open_s2c", ({ n }) => {
+    listen("marry.marry_scene_status_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_IS_CAN_ENTER, answer))
+    listen("marry.marry_scene_enter_s2c", this.on_marry_scene_enter_s2c, this)
+    listen("marry.marry_scene_exit_s2c", () => uiMgr.close("MarryMapSceneView"))
+    listen("marry.marry_scene_broadcast_s2c", this.on_marry_scene_broadcast_s2c, this)
+    listen("marry.marry_scene_box_info_s2c", this.on_marry_scene_box_info_s2c, this)
+    listen("marry.marry_scene_box_open_s2c", ({ n }) => {
       if (party.boxMap.delete(n)) normalEvent.emit(MarryEventDefine.MARRY_BOX_SHOW)
     })
     controlMgr.addControl(this)
@@ -89,7 +90,7 @@ export class MarryControl implements Control {
     this.onReconnect()
   }
 
-  /** The relationship isn't asked for again: a wedding hour that is being chosen would be forgotten. */
+  /** Doesn't request the relationship, because that would reset the matchmaker's dialogue. */
   onReconnect(): void {
     this.send_marry_party_info_c2s()
     this.send_marry_ring_info_c2s()
@@ -98,25 +99,25 @@ export class MarryControl implements Control {
   // The partner
 
   send_marry_status_c2s(): void {
-    ask("marry.marry_status_c2s", {})
+    send("marry.marry_status_c2s", {})
   }
 
-  /** Answers a date or a proposal: 1 yes, 0 no. */
+  /** Answers a date request or a proposal: 1 yes, 0 no. */
   send_marry_resp_c2s(target_id: number, resp: number): void {
-    ask("marry.marry_resp_c2s", { target_id, resp })
+    send("marry.marry_resp_c2s", { target_id, resp })
   }
 
   send_marry_break_up_c2s(): void {
-    ask("marry.marry_break_up_c2s", {})
+    send("marry.marry_break_up_c2s", {})
   }
 
   send_marry_divorce_force_c2s(): void {
-    ask("marry.marry_divorce_force_c2s", {})
+    send("marry.marry_divorce_force_c2s", {})
   }
 
-  /** Answers the partner's wish to part: 1 yes, 0 no. */
+  /** Answers the partner's request for a divorce: 1 yes, 0 no. */
   send_marry_divorce_resp_c2s(choose: number): void {
-    ask("marry.marry_divorce_resp_c2s", { choose })
+    send("marry.marry_divorce_resp_c2s", { choose })
   }
 
   send_marry_cancel_divorce_c2s(): void {
@@ -129,11 +130,11 @@ export class MarryControl implements Control {
   }
 
   send_marry_party_reserve_list_c2s(): void {
-    ask("marry.marry_party_reserve_list_c2s", {})
+    send("marry.marry_party_reserve_list_c2s", {})
   }
 
   send_marry_party_reserve_c2s(cfg_id: number): void {
-    ask("marry.marry_party_reserve_c2s", { cfg_id })
+    send("marry.marry_party_reserve_c2s", { cfg_id })
   }
 
   send_marry_cancel_wedding_c2s(): void {
@@ -146,72 +147,72 @@ export class MarryControl implements Control {
     netManager.send("marry.marry_ring_info_c2s", {})
   }
 
-  /** 0 one piece, 1 up to the next level. */
+  /** `type` 0 uses one piece of silver, 1 as many as the next level needs. */
   send_marry_ring_levup_c2s(type: number): void {
-    ask("marry.marry_ring_levup_c2s", { type })
+    send("marry.marry_ring_levup_c2s", { type })
   }
 
   send_marry_ring_use_c2s(use: number): void {
-    ask("marry.marry_ring_use_c2s", { use })
+    send("marry.marry_ring_use_c2s", { use })
   }
 
   send_marry_ring_use_skill_c2s(use: number): void {
-    ask("marry.marry_ring_use_skill_c2s", { use })
+    send("marry.marry_ring_use_skill_c2s", { use })
   }
 
   // Friends
 
-  /** Pages count from 1. */
+  /** Requests a page of friends, counted from 1. Page 1 reloads the list. */
   send_favor_friend_info_c2s(page: number): void {
-    const known = this.#dialog.GetFavorFriendInfo()
-    // What comes next is known again with the answer.
-    if (known && page === 1) known.page = 0
-    ask("marry.favor_friend_info_c2s", { page })
+    const loaded = this.#dialog.GetFavorFriendInfo()
+    // Request no further page before the first one has arrived.
+    if (loaded && page === 1) loaded.page = 0
+    send("marry.favor_friend_info_c2s", { page })
   }
 
-  /** The next page of friends, if there is one: for the `nextPage` of a list. */
-  askForMoreFriends(): boolean {
+  /** Requests the next page of friends. Returns false if there is none. For the `nextPage` of a list. */
+  requestNextFriends(): boolean {
     const { page = 0, total_num = 0, friend_list = [] } = this.#dialog.GetFavorFriendInfo() ?? {}
     if (!page || friend_list.length >= total_num) return false
-    if (page > total_num / PAGE) printLogErr(`favor: page ${page + 1} of ${total_num} friends`)
+    if (page > total_num / PAGE_SIZE) printLogErr(`favor: page ${page + 1} of ${total_num} friends`)
     else this.send_favor_friend_info_c2s(page + 1)
     return true
   }
 
   send_favor_give_flower_c2s(friend_id: number, flower_id: number, num: number): void {
-    ask("marry.favor_give_flower_c2s", { friend_id, flower_id, num })
+    send("marry.favor_give_flower_c2s", { friend_id, flower_id, num })
   }
 
   send_favor_reward_info_c2s(friend_id: number): void {
-    ask("marry.favor_reward_info_c2s", { friend_id })
+    send("marry.favor_reward_info_c2s", { friend_id })
   }
 
   send_favor_reward_fetch_c2s(friend_id: number, favor_lv: number): void {
-    ask("marry.favor_reward_fetch_c2s", { friend_id, favor_lv })
+    send("marry.favor_reward_fetch_c2s", { friend_id, favor_lv })
   }
 
   send_favor_buy_flower_c2s(buy_count: number): void {
-    ask("marry.favor_buy_flower_c2s", { buy_count })
+    send("marry.favor_buy_flower_c2s", { buy_count })
   }
 
-  /** The answer comes as `MARRY_FAVOR_FRIEND_LV_BACK`. */
+  /** The reply is emitted as `MARRY_FAVOR_FRIEND_LV_BACK`. */
   send_favor_friend_lv_c2s(role_id: number): void {
-    ask("marry.favor_friend_lv_c2s", { role_id })
+    send("marry.favor_friend_lv_c2s", { role_id })
   }
 
   send_marry_mark_info_c2s(): void {
-    ask("marry.marry_mark_info_c2s", {})
+    send("marry.marry_mark_info_c2s", {})
   }
 
   // The party
 
   send_marry_party_info_c2s(): void {
-    ask("marry.marry_party_info_c2s", {})
+    send("marry.marry_party_info_c2s", {})
   }
 
-  /** What the player wears at parties; without a look it is asked for. */
+  /** Sets the player's look at parties. Without `figure` it requests the current one. */
   send_marry_party_figure_c2s(figure?: RoleFigure): void {
-    ask("marry.marry_party_figure_c2s", { figure })
+    send("marry.marry_party_figure_c2s", { figure })
   }
 
   send_marry_invite_friend_c2s(): void {
@@ -220,57 +221,57 @@ export class MarryControl implements Control {
 
   /** Answers an invitation: 1 yes, 0 no. */
   send_marry_party_resp_invite_c2s(target_id: number, resp: number): void {
-    ask("marry.marry_party_resp_invite_c2s", { target_id, resp })
+    send("marry.marry_party_resp_invite_c2s", { target_id, resp })
   }
 
   send_marry_party_stage_c2s(): void {
-    ask("marry.marry_party_stage_c2s", {})
+    send("marry.marry_party_stage_c2s", {})
   }
 
   send_marry_party_main_question_c2s(): void {
-    ask("marry.marry_party_main_question_c2s", {})
+    send("marry.marry_party_main_question_c2s", {})
   }
 
   /** Answers count from 1. */
   send_marry_party_main_answer_c2s(answer: number): void {
-    ask("marry.marry_party_main_answer_c2s", { answer })
+    send("marry.marry_party_main_answer_c2s", { answer })
   }
 
-  /** 1 cheers, 2 lights fireworks, or buys them where `is_buy` is 1. */
+  /** Sends a `PartyAction`. With `is_buy` 1 it buys fireworks. */
   send_marry_party_action_c2s(action: number, is_buy?: number, num?: number): void {
-    ask("marry.marry_party_action_c2s", { action, is_buy, num })
+    send("marry.marry_party_action_c2s", { action, is_buy, num })
   }
 
-  /** 0 asks for the page of the player's own wedding. */
+  /** Requests a page of the album, counted from 1. 0: the page of the player's own wedding. */
   send_marry_photo_album_c2s(page: number): void {
-    ask("marry.marry_photo_album_c2s", { page })
+    send("marry.marry_photo_album_c2s", { page })
     viewRequests.replace({ name: "marry.marry_photo_album_c2s", body: { page }, json: true })
   }
 
   send_marry_party_photo_c2s(wedding_id: number, photo: string, word: string): void {
-    ask("marry.marry_party_photo_c2s", { wedding_id, photo, word })
+    send("marry.marry_party_photo_c2s", { wedding_id, photo, word })
   }
 
   // The hall
 
   send_marry_scene_status_c2s(): void {
-    ask("marry.marry_scene_status_c2s", {})
+    send("marry.marry_scene_status_c2s", {})
   }
 
   send_marry_scene_enter_c2s(pos: Point, isBreak: number): void {
-    ask("marry.marry_scene_enter_c2s", { pos: floor(pos), break: isBreak })
+    send("marry.marry_scene_enter_c2s", { pos: floor(pos), break: isBreak })
   }
 
   send_marry_scene_exit_c2s(): void {
-    ask("marry.marry_scene_exit_c2s", {})
+    send("marry.marry_scene_exit_c2s", {})
   }
 
   send_marry_scene_move_c2s(points: Point[]): void {
-    ask("marry.marry_scene_move_c2s", { pos_list: points.map(floor) })
+    send("marry.marry_scene_move_c2s", { pos_list: points.map(floor) })
   }
 
   send_marry_scene_box_open_c2s(box: { n: number; round: number } | undefined): void {
-    if (box) ask("marry.marry_scene_box_open_c2s", { n: box.n, round: box.round })
+    if (box) send("marry.marry_scene_box_open_c2s", { n: box.n, round: box.round })
   }
 
   on_marry_scene_enter_s2c(answer: Messages["marry.marry_scene_enter_s2c"]): void {
@@ -279,12 +280,12 @@ export class MarryControl implements Control {
     normalEvent.emit(MarryEventDefine.MARRY_SCENE_ENTER)
   }
 
-  on_marry_scene_broadcast_s2c(news: Messages["marry.marry_scene_broadcast_s2c"]): void {
+  on_marry_scene_broadcast_s2c(update: Messages["marry.marry_scene_broadcast_s2c"]): void {
     const own = ISN("RoleDataCache").GetRoleId()
     const { roster } = this.#party
-    // Being moved at once is shown like an arrival.
-    for (const member of news.action_member)
-      if (news.type !== ELSEWHERE) roster.applyUpdate(news.type, member, news.pos_list, own)
+    // Show a teleported guest like a new one.
+    for (const member of update.action_member)
+      if (update.type !== TELEPORTED) roster.applyUpdate(update.type, member, update.pos_list, own)
       else if (roster.roleMap.has(member.role_id)) roster.applyUpdate(AreaUpdate.Arrived, member, [], own)
   }
 
@@ -297,12 +298,12 @@ export class MarryControl implements Control {
   }
 }
 
-/** Sends a request in an envelope message; fields that aren't set are left out. */
-function ask<K extends RequestName>(name: K, body: Partial<Messages[K]>): void {
+/** Sends a request in an envelope message, without the fields that aren't set. */
+function send<K extends RequestName>(name: K, body: Partial<Messages[K]>): void {
   netManager.send(name, body as Messages[K], true)
 }
 
-/** Changes the caller's point as well, so that the hero stands where the server was told. */
+/** Rounds a point down. Changes the caller's point as well, so that the hero moves to the position that was sent. */
 function floor<P extends Point>(point: P): P {
   point.x = Math.floor(point.x)
   point.y = Math.floor(point.y)

@@ -7,7 +7,7 @@ export { FIREWORK, FLOWER, MarryRelationState, SILVER, WeddingStage } from "../.
 export const MarryEventDefine = {
   MARRY_BOX_SHOW: event("MARRY_BOX_SHOW"),
   MARRY_SCENE_LOAD_FINISH: event("MARRY_SCENE_LOAD_FINISH"),
-  /** Whether a party is announced or runs, and whose. */
+  /** The state of the current party. */
   MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
   MARRY_PARTY_FIGURE_CHANGE: event("MARRY_PARTY_FIGURE_CHANGE"),
   MARRY_FIRE_UPDATE: event("MARRY_FIRE_UPDATE"),
@@ -19,9 +19,9 @@ export const MarryEventDefine = {
   MARRY_MAIN_QUESTION_ANSWER: event("MARRY_MAIN_QUESTION_ANSWER"),
   MARRY_STAGE_STATE: event("MARRY_STAGE_STATE"),
   MARRY_SCENE_ENTER: event("MARRY_SCENE_ENTER"),
-  /** The matchmaker has something else to say. */
+  /** The matchmaker's dialogue has moved to another stage. */
   MARRY_DIALOG_STAGE_CHANGE: event("MARRY_DIALOG_STAGE_CHANGE"),
-  /** Somebody cheers or lights fireworks. */
+  /** A guest has made a toast or lit fireworks. */
   MARRY_OPERATE_CHANGE: event<[action: Messages["marry.marry_party_action_all_s2c"]]>("MARRY_OPERATE_CHANGE"),
   MARRY_PARTY_RESERVE_LIST_UPDATE: event("MARRY_PARTY_RESERVE_LIST_UPDATE"),
   MARRY_INVITE_FRIEND_LIST_UPDATE: event("MARRY_INVITE_FRIEND_LIST_UPDATE"),
@@ -33,7 +33,7 @@ export const MarryEventDefine = {
     "MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE",
   ),
   MARRY_FAVOR_MARK_INFO_UPDATE: event<[answer: Messages["marry.marry_mark_info_s2c"]]>("MARRY_FAVOR_MARK_INFO_UPDATE"),
-  /** Several features ask: compare `role_id`. */
+  /** Several features request levels: compare `role_id`. */
   MARRY_FAVOR_FRIEND_LV_BACK: event<[answer: Messages["marry.favor_friend_lv_s2c"]]>("MARRY_FAVOR_FRIEND_LV_BACK"),
   MARRY_RING_ADD_EXP: event("MARRY_RING_ADD_EXP"),
   MARRY_RING_USE_CHANGE: event("MARRY_RING_USE_CHANGE"),
@@ -43,7 +43,7 @@ export const MarryEventDefine = {
   MARRY_SHOW_NAME_STATE: event<[areHidden: boolean]>("MARRY_SHOW_NAME_STATE"),
 }
 
-/** What the matchmaker talks about of herself; options lead to further rows of `Talk_stage`. */
+/** The rows of `Talk_stage` with which the matchmaker begins. Her options lead to further rows. */
 export enum MarryInitDialogStage {
   Normal = 1,
   Dating = 2,
@@ -58,7 +58,7 @@ export enum MarryInitDialogStage {
   isWedding = 25,
 }
 
-/** The hall, by the kind of wedding. */
+/** The prefab of the hall, by the id in `Marry`. 0: the empty hall. */
 export const MarryMap: Readonly<Record<number, string>> = {
   0: "ui/module/marry/MarryMapScene_1",
   2: "ui/module/marry/MarryMapScene_1",
@@ -76,14 +76,14 @@ const aisle = {
   ],
 } as const
 
-/** From where to where the couple walk in, the left one first, by the kind of wedding. */
+/** Start and end positions of the couple, the left partner first, by the id in `Marry`. */
 export const BridPos: Readonly<Record<number, typeof aisle>> = { 2: aisle, 3: aisle }
 
 const MarryStageExtElemDefine = { 1: "cheerNum", 2: "fireNum", 3: "fire_max", 4: "isEnterMoney" } as const
 const MarryStateExtElemDefine = { 1: "invitationCard" } as const
 const MarryPhotoExtElemDefine = { 1: "haveMy" } as const
 
-/** Gives the pairs of a record their names; those that nobody knows are left out. */
+/** Converts the pairs of a record to named fields. Unknown keys are left out. */
 function readExt<Name extends string>(names: Readonly<Record<number, Name>>, ext: readonly KV[]) {
   return Object.fromEntries(ext.flatMap(({ k, v }) => (names[k] ? [[names[k], v]] : []))) as { [N in Name]?: number }
 }

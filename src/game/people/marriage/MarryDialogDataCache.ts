@@ -16,16 +16,19 @@ declare global {
 
 export type FavorFriend = Messages["marry.favor_friend_info_s2c"]["friend_list"][number]
 
-/** The pages of friends that have come so far. */
+/** The loaded pages of friends. */
 interface FavorPage {
+  /** Flowers that the player can still buy today. */
   left_times: number
+  /** The last loaded page, counted from 1. */
   page: number
   total_num: number
+  /** How often each level's reward can still be claimed. */
   reward_times: readonly KV[]
   friend_list: FavorFriend[]
 }
 
-/** What the pairs of a status mean. */
+/** The fields of `ext` in a status, by key. */
 const statusFields: Readonly<Record<number, StatusField>> = {
   1: "wedding_time_id",
   2: "wedding_type",
@@ -37,23 +40,29 @@ const statusFields: Readonly<Record<number, StatusField>> = {
 type StatusField =
   "wedding_time_id" | "wedding_type" | "divorce_timeLeft" | "lover_gender" | "isWedding" | "weddingDate"
 
+/** The red dot module of milestone rewards. */
 const MILESTONES = 1
-/** A row of `Talk_option`. */
-const STAY_TOGETHER = 29
-const MOST_PARTIES = 3
+/** The option that cancels a divorce, by its id in `Talk_option`. */
+const CANCEL_DIVORCE = 29
+/** How many wedding parties a couple can have. */
+const MAX_PARTIES = 3
 
-/** How the player stands to the partner, to friends and to the ring, as the server told it last. */
+/** The received state of the player's relationship, friends and ring. */
 export class MarryDialogDataCache {
   marryState = MarryRelationState.Single
   lover_id = 0
-  /** The wedding that is paid for, by its row of `Marry`. */
+  /** The wedding that is paid for, by its id in `Marry`. 0: none. */
   wedding_type = 0
+  /** The booked time, by its id in `Wedding_time`. 0: none. */
   wedding_time_id = 0
-  /** What the player has chosen and not booked yet. */
+  /** The time that the player has chosen, booked or not. 0: none. */
   choose_wedding_time_id = 0
   lover_gender = 0
+  /** 1 while the couple's party runs. */
   isWedding = 0
+  /** When the booked wedding begins, in seconds of server time. 0: not booked. */
   weddingDate = 0
+  /** Seconds until the pending divorce. 0: none is pending. */
   divorce_timeLeft = 0
   history_wedding: readonly number[] = []
   talk_stage = 0
@@ -73,11 +82,11 @@ export class MarryDialogDataCache {
     const chosen = this.wedding_time_id ? 0 : this.choose_wedding_time_id
     this.wedding_type = this.wedding_time_id = 0
     for (const { k, v } of ext) if (statusFields[k]) this[statusFields[k]] = v
-    // What is chosen stays chosen until a time is booked.
+    // Keep the chosen time until one is booked.
     this.choose_wedding_time_id = this.wedding_time_id || (this.wedding_type && chosen)
     this.history_wedding = his_party
     this.talk_stage = this.#stage ?? this.talk_stage
-    this.#showOptions()
+    this.#loadOptions()
     normalEvent.emit(MarryEventDefine.MARRY_STATUS_UPDATE)
     if (lover_id !== undefined && lover_id !== null) normalEvent.emit(MarryEventDefine.MARRY_DIALOG_STAGE_CHANGE)
   }
@@ -88,7 +97,7 @@ export class MarryDialogDataCache {
 
   UpdateMarryPartyReserve({ code, cfg_id }: Messages["marry.marry_party_reserve_s2c"]): void {
     if (code === 0) this.wedding_time_id = this.choose_wedding_time_id = cfg_id
-    // Where somebody was faster, the list of free hours is old.
+    // If another couple was faster, the list of booked times is out of date.
     normalEvent.emit(MarryEventDefine.MARRY_PARTY_RESERVE_UPDATE)
   }
 
@@ -97,10 +106,10 @@ export class MarryDialogDataCache {
     normalEvent.emit(MarryEventDefine.MARRY_PARTY_RESERVE_LIST_UPDATE)
   }
 
-  /** The matchmaker goes on with another row of `Talk_stage`, until the server tells something new. */
-  talkAbout(stage: number): void {
+  /** Shows another row of `Talk_stage`, until the next status arrives. */
+  showStage(stage: number): void {
     this.talk_stage = stage
-    this.#showOptions()
+    this.#loadOptions()
     normalEvent.emit(MarryEventDefine.MARRY_DIALOG_STAGE_CHANGE)
   }
 
@@ -124,7 +133,7 @@ export class MarryDialogDataCache {
     this.choose_wedding_time_id = id
   }
 
-  /** When the wedding is, for those who read it. */
+  /** Returns the date of the booked time as a text. */
   GetWeddingTime(): string {
     return timeText(this.wedding_time_id)
   }
@@ -133,7 +142,7 @@ export class MarryDialogDataCache {
     return timeText(this.choose_wedding_time_id)
   }
 
-  /** The day and hour that stand in invitations; "" before there are any. */
+  /** Returns the date of the booked wedding for invitations, or "" if there is none. */
   GetWeddingDate(): string {
     if (!this.weddingDate) return ""
     const { year, month, day, hour, minute } = TimeUtil.ServerDate(this.weddingDate * 1000)
@@ -153,13 +162,13 @@ export class MarryDialogDataCache {
     return this.lover_gender
   }
 
-  /** Two of one gender are spoken of in other words. */
+  /** Whether the partner has the player's gender. False if there is no partner. */
   get isSameGender(): boolean {
     return this.lover_gender !== 0 && this.lover_gender === ISN("RoleDataCache").GetGender()
   }
 
-  /** The wording that fits the couple: rows keep two texts side by side. */
-  wordingOf(texts: readonly number[]): string {
+  /** Returns the text for the couple from a pair of ids: for different genders, and for the same gender. */
+  textForCouple(texts: readonly number[]): string {
     return texts.length ? GetLanguage(texts[this.isSameGender ? 1 : 0] ?? texts[0]!) : ""
   }
 
@@ -167,13 +176,13 @@ export class MarryDialogDataCache {
 
   UpdateFavorFriendInfo(answer: Messages["marry.favor_friend_info_s2c"]): void {
     const { left_times, page, num, reward_times, friend_list } = answer
-    const known = page === 1 ? [] : (this.favor_friend_info?.friend_list ?? [])
+    const loaded = page === 1 ? [] : (this.favor_friend_info?.friend_list ?? [])
     this.favor_friend_info = {
       left_times,
       page,
       total_num: num,
       reward_times,
-      friend_list: [...known, ...friend_list],
+      friend_list: [...loaded, ...friend_list],
     }
     normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE)
   }
@@ -206,7 +215,7 @@ export class MarryDialogDataCache {
     return this.invite_info
   }
 
-  /** -1 not invited, 0 invited, 1 comes, 2 doesn't. */
+  /** Returns the state of an invitation: -1 not invited, 0 invited, 1 accepted, 2 declined. */
   CheckInviteState(role: number): number {
     return this.invite_info?.guest_list.find(({ k }) => k === role)?.v ?? -1
   }
@@ -218,7 +227,7 @@ export class MarryDialogDataCache {
     normalEvent.emit(MarryEventDefine.MARRY_RING_INFO_UPDATE)
   }
 
-  /** Its level stays until the server tells all of it anew. */
+  /** Only sets the experience: after a new level, the server sends the ring's whole state. */
   UpdateCurRingExp({ exp }: Messages["marry.marry_ring_levup_s2c"]): void {
     this.ring_info.curexp = exp
     normalEvent.emit(MarryEventDefine.MARRY_RING_ADD_EXP)
@@ -242,7 +251,7 @@ export class MarryDialogDataCache {
     return this.ring_info.checkUpgradeRP()
   }
 
-  // What waits to be claimed
+  // Red dots
 
   getFavorRedPoint(): number {
     return ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Favor, MILESTONES)
@@ -266,7 +275,7 @@ export class MarryDialogDataCache {
         return this.wedding_time_id ? MarryInitDialogStage.Wedding : MarryInitDialogStage.Engaged
       case MarryRelationState.Married:
         if (this.isWedding) return MarryInitDialogStage.isWedding
-        if (this.history_wedding.length >= MOST_PARTIES) return MarryInitDialogStage.MarryFinish
+        if (this.history_wedding.length >= MAX_PARTIES) return MarryInitDialogStage.MarryFinish
         if (isDateMissing) return MarryInitDialogStage.MarryWeddingDate
         if (this.wedding_time_id) return MarryInitDialogStage.MarryWedding
         return this.divorce_timeLeft ? MarryInitDialogStage.Divore : MarryInitDialogStage.Marry
@@ -275,19 +284,20 @@ export class MarryDialogDataCache {
     }
   }
 
-  /** "Stay together" is only offered while a divorce is pending. */
-  #showOptions(): void {
+  /** Loads the options of the stage. A divorce can only be cancelled while it is pending. */
+  #loadOptions(): void {
     const options = configTalk_stage.getDataByKey(this.talk_stage)?.options
-    if (options) this.talk_options = options.filter(id => id !== STAY_TOGETHER || this.divorce_timeLeft > 0)
+    if (options) this.talk_options = options.filter(id => id !== CANCEL_DIVORCE || this.divorce_timeLeft > 0)
   }
 
-  #changeFriend(id: number, news: Partial<FavorFriend>): void {
+  #changeFriend(id: number, changes: Partial<FavorFriend>): void {
     for (const friend of this.favor_friend_info?.friend_list ?? [])
-      if (friend.role_id === id) Object.assign(friend, news)
+      if (friend.role_id === id) Object.assign(friend, changes)
     normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE)
   }
 }
 
+/** Returns the next date of a wedding time, or a text that says there is none. */
 function timeText(id: number): string {
   const slot = configWedding_time.getDataByKey(id)
   return slot ? TimeUtil.getFutureDateByDayTime(slot.week, slot.time) : GetLanguage(Texts.NoDayYet)

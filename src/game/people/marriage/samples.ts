@@ -32,7 +32,7 @@ export const samples = {
   },
 }
 
-/** Somebody with friends, flowers and a ring. */
+/** Gives the hero friends, flowers and a ring, and begins a wedding. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 2_000_000
   Object.assign(player.saved.goods, { 2: 1200, 1106: 24, 1114: 45 })

@@ -1,7 +1,7 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { MarryPhotoView } from "./album/MarryPhotoView"
 import { MarryShotView } from "./album/MarryShotView"
-import { MarryAcceptView, MarryWeddingAcceptView } from "./courtship/LetterView"
+import { MarryAcceptView, MarryWeddingAcceptView } from "./courtship/RequestView"
 import { MarryDateView } from "./courtship/MarryDateView"
 import { MarryProposeView } from "./courtship/MarryProposeView"
 import { MarryFavorDetailView } from "./friends/MarryFavorDetailView"

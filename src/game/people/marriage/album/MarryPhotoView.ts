@@ -6,21 +6,21 @@ import { PlayerAttr } from "../../../hero/role/RoleDefine"
 import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine } from "../MarryDefine"
 
-/** To the server: the page of the player's own wedding. */
-const OWN = 0
+/** Requests the page of the player's own wedding. */
+const OWN_PAGE = 0
 
-/** The album of all weddings, a photo a page. */
+/** The album of all weddings, with one photo per page. */
 export class MarryPhotoView extends BaseView {
   readonly #cache = IS(MarryDataCache)
   #page = 1
   #last = 1
 
   override onInit(): void {
-    this.onClick("album/page/btnLeft", () => this.#page > 1 && this.#ask(this.#page - 1))
-    this.onClick("album/page/btnRight", () => this.#page < this.#last && this.#ask(this.#page + 1))
-    this.onClick("buttons/btnFirst", () => this.#ask(1))
-    this.onClick("buttons/btnOwn", () => this.#ask(OWN))
-    this.onClick("buttons/btnLast", () => this.#ask(this.#last))
+    this.onClick("album/page/btnLeft", () => this.#page > 1 && this.#request(this.#page - 1))
+    this.onClick("album/page/btnRight", () => this.#page < this.#last && this.#request(this.#page + 1))
+    this.onClick("buttons/btnFirst", () => this.#request(1))
+    this.onClick("buttons/btnOwn", () => this.#request(OWN_PAGE))
+    this.onClick("buttons/btnLast", () => this.#request(this.#last))
   }
 
   override registerUpdateHandler(): void {
@@ -28,11 +28,11 @@ export class MarryPhotoView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#ask(1)
+    this.#request(1)
     this.#show()
   }
 
-  #ask(page: number): void {
+  #request(page: number): void {
     ISN("MarryControl").send_marry_photo_album_c2s(page)
   }
 

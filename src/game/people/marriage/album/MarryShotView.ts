@@ -12,12 +12,13 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryDataCache } from "../MarryDataCache"
 import { upload } from "./upload"
 
-/** A picture that was taken at a wedding. The couple may put it into the album. */
+/** Shows a photo taken at a wedding. Players can save it, and the couple can publish it in the album. */
 export class MarryShotView extends BaseView {
   declare openArgs: [photo: Photo]
   readonly #cache = IS(MarryDataCache)
-  /** The picture as a file, and when it was taken. */
+  /** The photo as a PNG file. */
   #file = new Uint8Array()
+  /** When the photo was taken, in seconds of server time. */
   #time = 0
   #isUploading = false
 
@@ -60,18 +61,18 @@ export class MarryShotView extends BaseView {
       this.#isUploading = true
       upload(this.#file, url => {
         this.#isUploading = false
-        if (url) this.#enter(url, words)
+        if (url) this.#addToAlbum(url, words)
         else tip(Texts.PictureDidntWork)
       })
     }
   }
 
-  /** Into the album, once nobody could mind the words. */
-  #enter(url: string, words: string): void {
+  /** Publishes an uploaded photo, if the text filter allows its caption. */
+  #addToAlbum(url: string, words: string): void {
     const wedding = this.#wedding
     if (!wedding) return
-    sdkControl.checkStr(words, (text, isFine) => {
-      if (isFine) ISN("MarryControl").send_marry_party_photo_c2s(wedding, url, text)
+    sdkControl.checkStr(words, (text, isAllowed) => {
+      if (isAllowed) ISN("MarryControl").send_marry_party_photo_c2s(wedding, url, text)
       else tip(Texts.ThatCaptionCantBePublished)
     })
   }

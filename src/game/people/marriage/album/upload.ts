@@ -8,16 +8,17 @@ import { LoginDataCache } from "../../../../net/login/LoginDataCache"
 import { readRecord } from "../../../../net/readRecord"
 import { queryOf, sign } from "../../../../net/signedQuery"
 
-/** What the publisher's login adds. */
+/** Data of the publisher's login. */
 interface Account {
   access_token: string
   suid: string
 }
 
 const FIELD = "test"
+/** The service's `code` for success. */
 const DONE = 1
 
-/** Puts a picture's file where everybody can see it. Its address comes back, or none where that fails. */
+/** Uploads a picture to the picture service. `done` receives its URL, or undefined if that fails. */
 export function upload(file: Uint8Array, done: (url?: string) => void): void {
   const { zephgid, sdkExt, loginServer } = IS(LoginDataCache)
   const { access_token = "", suid = "" } = readRecord<Account>(sdkExt) ?? {}
@@ -38,16 +39,16 @@ export function upload(file: Uint8Array, done: (url?: string) => void): void {
   const body = `${FIELD}=${encodeURIComponent(Base64Util.encodeBytes(file))}`
   HttpClient.post(`${host}/sdk/game/upload_img?${query}`, body, (code, text) => {
     logNative(`picture: ${code} ${text}`)
-    done(code === HttpCode.Ok ? addressIn(text) : undefined)
+    done(code === HttpCode.Ok ? urlIn(text) : undefined)
   })
 }
 
-function addressIn(text = ""): string | undefined {
+function urlIn(text = ""): string | undefined {
   try {
     const { code, content } = JSON.parse(text)
     return Number(code) === DONE ? content?.url : undefined
   } catch {
-    // Proxies answer with pages of their own.
+    // Not JSON, for example the error page of a proxy.
     return undefined
   }
 }

@@ -1,3 +1,3 @@
-import { LetterWindow } from "./letterWindow"
+import { RequestWindow } from "./requestWindow"
 
-export default <LetterWindow glyph="love-letter" />
+export default <RequestWindow glyph="love-letter" />

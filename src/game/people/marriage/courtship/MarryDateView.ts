@@ -7,17 +7,18 @@ import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 
-const AHEAD = 1000
+/** The next page is requested when less than this of the list lies below the visible part. */
+const PREFETCH_DISTANCE = 1000
 
-/** Whom to ask for a date. */
+/** The friends whom the player can ask for a date. */
 export class MarryDateView extends BaseView {
   #list!: UIList<DateRow>
-  /** Some matchmakers show the list to couples, too. */
+  /** Whether the player already had a partner when the view opened. */
   #hadPartner = false
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), DateRow)
-    this.#list.prefetchDistance = AHEAD
+    this.#list.prefetchDistance = PREFETCH_DISTANCE
     this.need("txtNotice", Label).text = GetLanguage(Texts.DateRules)
   }
 
@@ -25,7 +26,7 @@ export class MarryDateView extends BaseView {
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () =>
       this.#show(IS(MarryDialogDataCache).GetFavorFriendInfo()?.friend_list ?? []),
     )
-    // Somebody the player has asked says yes.
+    // A friend has accepted the player's request.
     this.addEvent(MarryEventDefine.MARRY_STATUS_UPDATE, () => {
       if (!this.#hadPartner && IS(MarryDialogDataCache).GetLoverId()) this.close()
     })
@@ -34,7 +35,7 @@ export class MarryDateView extends BaseView {
   override onAfterOpen(): void {
     this.#hadPartner = !!IS(MarryDialogDataCache).GetLoverId()
     this.#show([])
-    this.#list.nextPage = () => ISN("MarryControl").askForMoreFriends()
+    this.#list.nextPage = () => ISN("MarryControl").requestNextFriends()
     ISN("MarryControl").send_favor_friend_info_c2s(1)
   }
 

@@ -6,15 +6,15 @@ import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { MarryEventDefine } from "../MarryDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
-/** What is asked, by whether the couple is of two genders or of one. */
-const words = {
+/** The default texts: for a couple of different genders, and of the same gender. */
+const defaultTexts = {
   date: [Texts.DateToFriendForTwo, Texts.DateToFriendForOne],
   proposal: [Texts.ProposalWithThousandCranes, Texts.ProposalWithTwoCranes],
 }
-/** The kind of text that the word filter is told: a private letter. */
-const LETTER = 2
+/** The text filter's mode for private messages. */
+const PRIVATE_TEXT = 2
 
-/** Writes the letter that asks for a date or, where there is a partner, for their hand. */
+/** Sends a request for a date or, if the player has a partner, a marriage proposal. */
 export class MarryProposeView extends BaseView {
   declare openArgs: [target?: number]
   readonly #cache = IS(MarryDialogDataCache)
@@ -25,7 +25,7 @@ export class MarryProposeView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    // If the two became partners meanwhile, or parted, this letter is out of date.
+    // If the player has found or lost a partner meanwhile, the open request is the wrong one.
     this.addEvent(MarryEventDefine.MARRY_STATUS_UPDATE, () => {
       if (this.need("txtProposal").active !== this.#isProposal) this.close()
     })
@@ -35,7 +35,7 @@ export class MarryProposeView extends BaseView {
     const isProposal = this.#isProposal
     this.need("txtProposal").active = isProposal
     this.need("txtDate").active = !isProposal
-    const text = this.#cache.wordingOf(isProposal ? words.proposal : words.date)
+    const text = this.#cache.textForCouple(isProposal ? defaultTexts.proposal : defaultTexts.date)
     const box = this.need("edit", EditBox)
     box.placeholder = text
     box.text = text
@@ -52,11 +52,11 @@ export class MarryProposeView extends BaseView {
     const type = this.#isProposal ? ChatLinkType.MarryApply : ChatLinkType.DateApply
     sdkControl.checkStr(
       box.text,
-      (content, isFine) => {
-        const letter = { player_id: ISN("RoleDataCache").GetRoleId(), content }
-        if (isFine) ISN("ChatDataCache").SendShareData(type, letter, Channel.Private, target)
+      (content, isAllowed) => {
+        const data = { player_id: ISN("RoleDataCache").GetRoleId(), content }
+        if (isAllowed) ISN("ChatDataCache").SendShareData(type, data, Channel.Private, target)
       },
-      LETTER,
+      PRIVATE_TEXT,
     )
     this.close()
   }

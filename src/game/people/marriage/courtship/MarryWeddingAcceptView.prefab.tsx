@@ -1,3 +1,3 @@
-import { LetterWindow } from "./letterWindow"
+import { RequestWindow } from "./requestWindow"
 
-export default <LetterWindow glyph="stairs-cake" />
+export default <RequestWindow glyph="stairs-cake" />

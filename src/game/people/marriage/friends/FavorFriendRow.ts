@@ -11,9 +11,10 @@ import { showHead } from "../../../shared/widgets/heads"
 import { showMedal } from "../../../shared/widgets/medals"
 import type { FavorFriend } from "../MarryDialogDataCache"
 
-/** A friend in one of the lists; their buttons are the list's. */
+/** A friend in a list. Each list adds its own button. */
 export abstract class FavorFriendRow<View extends BaseView = BaseView> extends ListItem<FavorFriend, View> {
-  protected readonly shortens: boolean = false
+  /** Whether large power values are abbreviated. */
+  protected readonly shortensPower: boolean = false
 
   override onInit(): void {
     this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.role_id))
@@ -25,7 +26,7 @@ export abstract class FavorFriendRow<View extends BaseView = BaseView> extends L
     showHead(this.view, this.need("head"), friend.head)
     this.need("head/level").active = false
     this.need("txtName", Label).text = friend.name
-    const power = this.shortens ? StringUtil.GetNumString(friend.cur_power) : friend.cur_power
+    const power = this.shortensPower ? StringUtil.GetNumString(friend.cur_power) : friend.cur_power
     this.need("txtPower", Label).text = `${GetLanguage(Texts.Power)} ${power}`
     this.need("badge/txtFavor", Label).text = String(friend.favor ?? 0)
     const level = configFavorability_level.getDataByKey(friend.favor_lv)
@@ -41,7 +42,10 @@ export abstract class FavorFriendRow<View extends BaseView = BaseView> extends L
   }
 }
 
-/** Which of the wordings fits the player and somebody of this gender: 0 for two genders, 2 for two women, 1 for two men. */
+/**
+ * Returns the index of the texts and icons for the player and a partner of the given gender: 0 for different genders,
+ * 1 for two men, 2 for two women.
+ */
 export function pairKind(gender: number): number {
   const own = ISN("RoleDataCache").GetGender()
   if (own !== gender) return 0

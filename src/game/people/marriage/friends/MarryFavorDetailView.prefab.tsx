@@ -2,8 +2,8 @@ import { Bar, Icon, Label, List, Node, Sprite, Token, Well, Window } from "../..
 import { Arrows } from "../../../shared/blocks"
 
 const wide = 620
-/** Where the three steps stand on the way, by their weights. */
-const steps = [0.18, 0.53, 1]
+/** The positions of the three milestones on the progress bar, from 0 to 1. */
+const positions = [0.18, 0.53, 1]
 
 const buff = (
   <Node name="buff" width={wide - 40} height={40}>
@@ -18,7 +18,7 @@ export default (
     <Node name="way" width={wide} height={230}>
       <Node name="milestones" width={wide} height={230}>
         <Bar name="way" width={wide - 110} height={24} look="go" left={10} top={66} />
-        {steps.map((at, i) => (
+        {positions.map((at, i) => (
           <Node name={`step${i + 1}`} width={164} height={230} left={Math.round(10 + at * (wide - 110) - 82)} top={0}>
             <Token name="gift" glyph="present" look="coral" size={84} top={32} />
             <Sprite name="lock" size={40} top={24} right={29} picture="kit/token-40/disabled/padlock" active={false} />

@@ -21,18 +21,21 @@ type Level = Row<"Favorability_level">
 const TOP_LEVEL = 304
 const CLAIMED = 1
 
-/** How much of the way each of the three steps is. */
+/** The share of each milestone in the progress bar. */
 const weights = [0.18, 0.35, 0.47]
 
-/** How fond a friend is of the player: the steps to the next group with their gifts, or what comes after the wedding. */
+/** The affection of a friend: three milestones with rewards or, for the spouse, the levels of a marriage. */
 export class MarryFavorDetailView extends BaseView {
   declare openArgs: [friend: number, row: FavorFriend]
   #list!: UIList<BuffRow>
-  /** The friend's level and favor when the gifts were told last, and the level that is shown. */
+  /** The friend's level and favor at the last reward info; level 0 before it. */
   #own = 0
   #favor = 0
+  /** The level that is shown. */
   #shown = 0
+  /** States of the milestones by level: 0 not claimed, 1 claimed. */
   #states = new Map<number, number>()
+  /** How often each level's reward can still be claimed. */
   #claims = new Map<number, number>()
 
   override onInit(): void {
@@ -43,7 +46,7 @@ export class MarryFavorDetailView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, this.#follow)
+    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, this.#refresh)
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE, this.#take)
     this.addEvent(MarryEventDefine.MARRY_FAVOR_MARK_INFO_UPDATE, this.#showMark)
   }
@@ -53,17 +56,17 @@ export class MarryFavorDetailView extends BaseView {
     this.#own = 0
     this.#states.clear()
     this.#claims.clear()
-    // Until the gifts are known they are locked.
+    // The rewards are locked until their states arrive.
     this.#show(favor_lv)
     ISN("MarryControl").send_favor_reward_info_c2s(friend)
   }
 
-  /** Meanwhile flowers may come, and two may marry or part: then other gifts wait. */
-  #follow(): void {
-    const [friend, known] = this.openArgs
-    // After a broken line only the first page of friends is there.
+  /** Requests the rewards again after the friend's favor or level has changed. */
+  #refresh(): void {
+    const [friend, row] = this.openArgs
+    // After a lost connection, only the first page of friends is loaded.
     const friends = IS(MarryDialogDataCache).GetFavorFriendInfo()?.friend_list ?? []
-    this.openArgs = [friend, friends.find(({ role_id }) => role_id === friend) ?? known]
+    this.openArgs = [friend, friends.find(({ role_id }) => role_id === friend) ?? row]
     const { favor, favor_lv } = this.openArgs[1]
     if (this.#own && (favor_lv !== this.#own || favor !== this.#favor)) this.onAfterOpen()
   }
@@ -92,21 +95,21 @@ export class MarryFavorDetailView extends BaseView {
     this.need("txtTitle", Label).text = GetLanguage(level.desc1[this.#kind] ?? 0)
     this.#list.datas = level.buff_desc.map((text, i) => [text, level.buff[i]?.[1]])
     if (isMarried) this.#showMarriage(level)
-    else this.#showSteps(level)
+    else this.#showMilestones(level)
   }
 
   get #kind(): number {
     return pairKind(IS(MarryDialogDataCache).GetLoverGender())
   }
 
-  /** The first level of a group is where its way begins. */
-  #stepsOf({ level_group }: Level): Level[] {
+  /** Returns the levels of a group: a first level without reward, and three milestones. */
+  #levelsOf({ level_group }: Level): Level[] {
     return (configFavorability_level.getDatas() ?? []).filter(level => level.level_group === level_group)
   }
 
-  #showSteps(level: Level): void {
+  #showMilestones(level: Level): void {
     const { favor } = this.openArgs[1]
-    const steps = this.#stepsOf(level)
+    const steps = this.#levelsOf(level)
     for (const i of [1, 2, 3]) {
       const step = steps[i]
       if (!step) continue
@@ -116,10 +119,10 @@ export class MarryFavorDetailView extends BaseView {
       this.need(`${path}/txtFavor`, Label).text = String(step.favorability)
       this.need(`${path}/txtName`, Label).text = GetLanguage(step.desc[this.#kind] ?? 0)
     }
-    this.need("way/milestones/way", ProgressBar).progress = shareOfWay(favor, steps)
+    this.need("way/milestones/way", ProgressBar).progress = progressOf(favor, steps)
   }
 
-  /** What keeps a gift from being claimed. */
+  /** Returns the mark on a reward, or undefined if it can be claimed. */
   #markOf({ level, favorability }: Level): "lock" | "empty" | "claimed" | undefined {
     const state = this.#states.get(level)
     if (state === undefined) return "lock"
@@ -131,7 +134,7 @@ export class MarryFavorDetailView extends BaseView {
 
   #tapGift(step: number): void {
     const shown = configFavorability_level.getDataByKey(this.#shown)
-    const level = shown && this.#stepsOf(shown)[step]
+    const level = shown && this.#levelsOf(shown)[step]
     if (!level) return
     if (this.#markOf(level))
       uiMgr.openView("RewardPreview", { title: GetLanguage(Texts.RewardTitle), rewardList: level.reward })
@@ -166,8 +169,8 @@ class BuffRow extends ListItem<readonly [text: Texts, value: number | undefined]
   }
 }
 
-/** How far a friend has come between the first level of a group and its last, from 0 to 1. */
-function shareOfWay(favor: number, steps: readonly Pick<Level, "favorability">[]): number {
+/** Returns the progress between the first and the last level of a group, from 0 to 1. */
+function progressOf(favor: number, steps: readonly Pick<Level, "favorability">[]): number {
   let share = 0
   for (const [i, weight] of weights.entries()) {
     const [from, to] = [steps[i]?.favorability ?? 0, steps[i + 1]?.favorability ?? 0]

@@ -12,7 +12,7 @@ import { FLOWER, MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 import { FavorFriendRow } from "./FavorFriendRow"
 
-/** Friends by how fond they are of the player, and flowers for them. */
+/** The friends in order of affection. The player can give them flowers. */
 export class MarryFavorView extends BaseView {
   readonly #cache = IS(MarryDialogDataCache)
   #list!: UIList<FlowerRow>
@@ -44,14 +44,14 @@ export class MarryFavorView extends BaseView {
 
   refreshView(): void {
     this.#showFriends([])
-    this.#list.nextPage = () => ISN("MarryControl").askForMoreFriends()
+    this.#list.nextPage = () => ISN("MarryControl").requestNextFriends()
     ISN("MarryControl").send_favor_friend_info_c2s(1)
     if (configGoods.getDataByKey(FLOWER)) this.loadGoodsIcon(this.need("flowers/imgFlower", Sprite), FLOWER)
-    else printLogErr(`there are no goods ${FLOWER}`)
+    else printLogErr(`Goods has no row ${FLOWER}`)
     this.#showFlowers()
   }
 
-  /** Whether a friend's level has something to claim. */
+  /** Whether a milestone reward of a friend can be claimed. */
   hasReward({ list, favor_lv, favor }: FavorFriend): boolean {
     const group = configFavorability_level.getDataByKey(favor_lv)?.level_group
     const claims = new Map(this.#cache.GetFavorFriendInfo()?.reward_times.map(({ k, v }) => [k, v]))
@@ -74,7 +74,7 @@ export class MarryFavorView extends BaseView {
 }
 
 class FlowerRow extends FavorFriendRow<MarryFavorView> {
-  protected override readonly shortens = true
+  protected override readonly shortensPower = true
 
   override onInit(): void {
     super.onInit()

@@ -11,12 +11,12 @@ import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 
 type Task = Row<"Marry_task">
 
-/** What the matchmaker would like to see this week. */
+/** The weekly marriage tasks. */
 export class MarryFavorWeekTaskView extends BaseView {
-  #list!: UIList<DeedRow>
+  #list!: UIList<TaskRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("tasks", ScrollView), DeedRow)
+    this.#list = this.addUIList(this.need("tasks", ScrollView), TaskRow)
   }
 
   override registerUpdateHandler(): void {
@@ -27,14 +27,14 @@ export class MarryFavorWeekTaskView extends BaseView {
     this.#show()
   }
 
-  /** What can be claimed first. */
+  /** Lists the tasks, claimable ones first. */
   #show(): void {
-    const placeOf = (task: Task) => (stateOf(task) === TaskState.Complete ? 0 : stateOf(task))
-    this.#list.datas = [...(configMarry_task.getDatas() ?? [])].sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id)
+    const rankOf = (task: Task) => (stateOf(task) === TaskState.Complete ? 0 : stateOf(task))
+    this.#list.datas = [...(configMarry_task.getDatas() ?? [])].sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id)
   }
 }
 
-class DeedRow extends ListItem<Task> {
+class TaskRow extends ListItem<Task> {
   #reward!: ItemGrid
 
   override onInit(): void {

@@ -1,6 +1,6 @@
 import { ItemBuyView } from "../../../shared/dialogs/ItemBuyView"
 
-/** Buys flowers, as many as the day still allows. */
+/** Buys flowers, up to the daily limit. */
 export class MarryFlowerBuyView extends ItemBuyView {
   protected override buy(_flower: number, count: number): void {
     ISN("MarryControl").send_favor_buy_flower_c2s(count)

@@ -6,7 +6,7 @@ import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { FLOWER } from "../MarryDefine"
 
-/** Asks how many flowers a friend gets: all, if nobody says otherwise. */
+/** Gives flowers to a friend: all by default. */
 export class MarrySendFlowerView extends BaseView {
   declare openArgs: [friend: number]
   #quantity!: Quantity
@@ -27,7 +27,7 @@ export class MarrySendFlowerView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const most = owned(FLOWER)
-    this.#quantity.begin(most, most)
+    const count = owned(FLOWER)
+    this.#quantity.begin(count, count)
   }
 }

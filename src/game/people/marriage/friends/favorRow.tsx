@@ -1,6 +1,6 @@
 import { Badge, type Children, Column, type Element, Label, Medal, Node, PersonRow, Sprite } from "../../../../ui/kit"
 
-/** How fond the two are of each other. It takes taps beyond its line. */
+/** The badge of the affection level. Its touch area is higher than the line. */
 const badge = (
   <Column height={28}>
     <Node name="badge" width={300} height={64} left={0} bottom={-8} press>
@@ -22,7 +22,7 @@ const badge = (
   </Column>
 )
 
-/** A friend as `FavorFriendRow` fills it. */
+/** The layout of `FavorFriendRow`. */
 export function FavorRow({ children }: { children: Children }): Element {
   return (
     <PersonRow about="txtPower" below={badge} before={<Medal />} height={120} room={152}>

@@ -10,7 +10,7 @@ import { owned } from "../../../shared/prices"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
-/** What a row of `Talk_option` does. */
+/** The `type` of a `Talk_option` row. */
 enum TalkOptionType {
   Close = 0,
   JumpStage = 1,
@@ -20,8 +20,8 @@ enum TalkOptionType {
   Confirm = 5,
 }
 
-/** What the options that ask first do once the player has said yes. */
-const confirmed: Readonly<Record<number, () => void>> = {
+/** The actions of options of kind `Confirm`, by option id. */
+const confirmedActions: Readonly<Record<number, () => void>> = {
   5: breakUp,
   7: breakUp,
   19: () => ISN("MarryControl").send_marry_cancel_wedding_c2s(),
@@ -33,7 +33,7 @@ const confirmed: Readonly<Record<number, () => void>> = {
   29: () => ISN("MarryControl").send_marry_cancel_divorce_c2s(),
 }
 
-/** Says to the matchmaker what stands in a row of `Talk_option`, if that fits what she talks about. */
+/** Carries out a row of `Talk_option`, if the matchmaker's current stage offers it. */
 export function ChooseOption(id: number, dialog: { close(): void }): void {
   const cache = IS(MarryDialogDataCache)
   const option = cache.GetTalkOptions().includes(id) ? configTalk_option.getDataByKey(id) : undefined
@@ -44,27 +44,27 @@ export function ChooseOption(id: number, dialog: { close(): void }): void {
       dialog.close()
       break
     case TalkOptionType.JumpStage:
-      cache.talkAbout(jump_stage)
+      cache.showStage(jump_stage)
       break
     case TalkOptionType.OpenView:
       if (jump_view) uiMgr.openNamed(jump_view)
       break
     case TalkOptionType.ReserveWedding: {
       const time = cache.GetWeddingTimeID()
-      if (time) ask(remind, () => ISN("MarryControl").send_marry_party_reserve_c2s(time))
+      if (time) confirm(remind, () => ISN("MarryControl").send_marry_party_reserve_c2s(time))
       break
     }
     case TalkOptionType.BuyWedding: {
       const wedding = configMarry.getDataByKey(marry_type)
-      if (wedding) ask(StringUtil.formatStr(remind, priceOf(wedding).amount), () => buy(wedding))
+      if (wedding) confirm(StringUtil.formatStr(remind, priceOf(wedding).amount), () => buy(wedding))
       break
     }
     case TalkOptionType.Confirm:
-      ask(StringUtil.formatStr(remind, cache.wordingOf(differnece)), () => confirmed[id]?.())
+      confirm(StringUtil.formatStr(remind, cache.textForCouple(differnece)), () => confirmedActions[id]?.())
   }
 }
 
-/** In goods, or in vouchers where a bundle is the price. */
+/** Returns the price of a wedding: goods, or the vouchers that its bundle costs. */
 export function priceOf({ spend: [kind, price] }: Row<"Marry">): { gtid: number; amount: number } {
   if (Array.isArray(price)) return { gtid: Number(price[0]), amount: Number(price[1]) }
   const bundle = kind === 2 ? configPay_mall.getDataByKey(Number(price)) : undefined
@@ -83,8 +83,4 @@ function buy(wedding: Row<"Marry">): void {
 
 function breakUp(): void {
   ISN("MarryControl").send_marry_break_up_c2s()
-}
-
-function ask(question: string, onYes: () => void): void {
-  confirm(question, onYes)
 }

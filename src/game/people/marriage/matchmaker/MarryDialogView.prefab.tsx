@@ -19,7 +19,7 @@ import {
 const wide = 640
 
 /** Heights of the backgrounds of the options, by the `size` of a `Talk_stage` row. */
-const papers = [232, 304, 448]
+const backgroundHeights = [232, 304, 448]
 
 const option = (
   <Sheet name="option" height={68} press>
@@ -38,7 +38,7 @@ const time = (
   </Sheet>
 )
 
-/** The matchmaker's words, with her name on the edge. */
+/** The title of the matchmaker's text. */
 const name = <Label name="txtName" size="name" on="coral" width={340} top={-20} />
 
 export default (
@@ -84,8 +84,8 @@ export default (
         <Sprite name="closed" size={36} right={22} picture="kit/glyph-36/ink/down" />
         <Sprite name="open" size={36} right={22} picture="kit/glyph-36/ink/up" active={false} />
       </Sheet>
-      <Node name="papers" width={700} height={448} top={816}>
-        {papers.map((height, i) => (
+      <Node name="backgrounds" width={700} height={448} top={816}>
+        {backgroundHeights.map((height, i) => (
           <Plain name={`size${i + 1}`} width={684} height={height} top={0} radius={34} look="paper" active={false}>
             <Sprite size={56} right={20} bottom={10} picture="kit/glyph-56/coral/rose" />
           </Plain>
@@ -94,7 +94,7 @@ export default (
       <List name="options" row={option} gap={4} width={wide + 16} height={448} top={824} />
       <List name="times" row={time} gap={8} width={wide + 16} height={420} top={824} active={false} />
     </Node>
-    {/* Below the purse of the main screen: a second tap must not open the shop. */}
+    {/* Below the currencies of the main screen, so that a quick second tap doesn't open the shop. */}
     <CloseButton right={16} top={120} />
   </Page>
 )

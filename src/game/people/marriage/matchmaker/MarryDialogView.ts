@@ -18,23 +18,24 @@ import { MarryEventDefine } from "../MarryDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 import { ChooseOption, priceOf } from "./ChooseOption"
 
-/** What a row of `Talk_stage` is about; the numbers between are offers, by the rows of `Marry`. */
-enum TalkKind {
-  Words = 0,
-  ChooseDay = 4,
-  Day = 5,
+/** The `type` of a `Talk_stage` row. 1 to 3 offer the wedding with that id in `Marry`. */
+enum StageType {
+  Talk = 0,
+  ChooseTime = 4,
+  Booked = 5,
 }
 
 type Slot = Row<"Wedding_time">
 type Goods = readonly (readonly number[])[]
 
+/** The options with a red dot. */
 const [FAVOR_LIST, WEEKLY_TASKS] = [1, 30]
-/** Where the gifts of an offer lie, with a row of others below them and without. */
-const [ABOVE_REWARDS, ALONE] = [32, -12]
-/** Where her words lie. */
-const [ABOVE_OPTIONS, ABOVE_DAY] = [-77, 15]
+/** The y position of an offer's first row of goods, with and without a second row. */
+const [GOODS_Y_ABOVE_REWARDS, GOODS_Y] = [32, -12]
+/** The y position of the matchmaker's text, without and with the time chooser below it. */
+const [TALK_Y, TALK_Y_ABOVE_TIME] = [-77, 15]
 
-/** The matchmaker: she knows how the player stands to the partner, and what can come next. */
+/** The matchmaker's dialogue: her text for the couple's current stage, and the options that the player has. */
 export class MarryDialogView extends BaseView {
   readonly cache = IS(MarryDialogDataCache)
   #options!: UIList<OptionRow>
@@ -42,7 +43,7 @@ export class MarryDialogView extends BaseView {
   #rewards!: ItemSlots
   #badge!: RankTitle
   readonly #goods: ItemGrid[] = []
-  /** The times are shown in place of the options. */
+  /** Whether the wedding times are shown instead of the options. */
   #isWeddingChoose = false
 
   override onInit(): void {
@@ -85,7 +86,7 @@ export class MarryDialogView extends BaseView {
     ISN("MarryControl").send_marry_party_reserve_list_c2s()
   }
 
-  /** The next time first. */
+  /** Lists the wedding times, the next one first. */
   updateMarryTimeList(): void {
     const slots = [...(configWedding_time.getDatas() ?? [])]
     const nextOf = ({ week, time }: Slot) => TimeUtil.getNextTime(week, time)
@@ -106,43 +107,43 @@ export class MarryDialogView extends BaseView {
     const stage = configTalk_stage.getDataByKey(this.cache.GetTalkStage())
     if (!stage) return
     const { type, size, talk, differnece } = stage
-    for (const paper of [1, 2, 3]) this.need(`main/papers/size${paper}`).active = paper === size
-    const isOffer = type > TalkKind.Words && type < TalkKind.ChooseDay
+    for (const each of [1, 2, 3]) this.need(`main/backgrounds/size${each}`).active = each === size
+    const isOffer = type > StageType.Talk && type < StageType.ChooseTime
     this.need("main/talk").active = !isOffer
     this.need("main/offer").active = isOffer
-    this.need("main/day").active = type === TalkKind.ChooseDay
-    this.need("main/talk").y = type === TalkKind.ChooseDay ? ABOVE_DAY : ABOVE_OPTIONS
+    this.need("main/day").active = type === StageType.ChooseTime
+    this.need("main/talk").y = type === StageType.ChooseTime ? TALK_Y_ABOVE_TIME : TALK_Y
     if (isOffer) {
       this.#showOffer(stage)
       return
     }
-    const couple = this.cache.wordingOf(differnece)
+    const partners = this.cache.textForCouple(differnece)
     const label = this.need("main/talk/txtTalk", Label)
-    if (type === TalkKind.Words) label.text = couple ? StringUtil.formatStr(talk, couple) : talk
-    else if (type === TalkKind.Day) label.text = StringUtil.formatStr(talk, couple, this.cache.GetWeddingTime())
+    if (type === StageType.Talk) label.text = partners ? StringUtil.formatStr(talk, partners) : talk
+    else if (type === StageType.Booked) label.text = StringUtil.formatStr(talk, partners, this.cache.GetWeddingTime())
     else {
       const wedding = configMarry.getDataByKey(this.cache.GetWeddingType())
-      if (wedding) label.text = StringUtil.formatStr(talk, this.cache.wordingOf(wedding.desc), couple)
+      if (wedding) label.text = StringUtil.formatStr(talk, this.cache.textForCouple(wedding.desc), partners)
     }
   }
 
-  /** A wedding with its price and what comes with it. */
+  /** Shows a wedding with its price and rewards. */
   #showOffer({ type, talk, differnece }: Row<"Talk_stage">): void {
     const wedding = configMarry.getDataByKey(type)
     if (!wedding) return
     const { gtid, amount } = priceOf(wedding)
     const label = this.need("main/offer/txtTalk", Label)
-    label.text = StringUtil.formatStr(talk, this.cache.wordingOf(differnece), amount)
+    label.text = StringUtil.formatStr(talk, this.cache.textForCouple(differnece), amount)
     const icon = this.need("main/offer/imgCost", Sprite)
     this.loadGoodsIcon(icon, gtid)
-    placeBehind(label, icon.node)
+    placeAtEnd(label, icon.node)
     this.need("main/offer/rules").active = type > 1
     const guests = type + (this.cache.isSameGender ? Texts.UpToGuests : Texts.UpTo30Guests) - 2
     this.need("main/offer/rules/txtRules", Label).text = type > 1 ? GetLanguage(guests) : ""
     const { show_reward } = wedding
     this.need("main/offer/goods/more").active = show_reward.length > 1
     this.need("main/offer/gifts").active = show_reward.length > 2
-    this.need("main/offer/goods").y = show_reward.length > 2 ? ABOVE_REWARDS : ALONE
+    this.need("main/offer/goods").y = show_reward.length > 2 ? GOODS_Y_ABOVE_REWARDS : GOODS_Y
     for (const [kind, goods] of show_reward) {
       if (kind === 1) this.#showGoods([0, 1], goods)
       else if (kind === 2) {
@@ -166,8 +167,8 @@ export class MarryDialogView extends BaseView {
   }
 }
 
-/** Puts an icon behind the last line of a centred text, which ends with the price. */
-function placeBehind({ node, block }: Label, icon: Node): void {
+/** Places an icon at the end of the last line of a centred text, which ends with the price. */
+function placeAtEnd({ node, block }: Label, icon: Node): void {
   const { lines, height, lineHeight } = block
   icon.x = node.x + ((lines.at(-1)?.width ?? 0) + icon.width) / 2 + 8
   icon.y = node.y - (height - lineHeight) / 2
@@ -181,13 +182,13 @@ class OptionRow extends ListItem<number, MarryDialogView> {
   override onRender(id: number): void {
     const { cache } = this.view
     const row = configTalk_option.getDataByKey(id)
-    this.need("txtOption", Label).text = StringUtil.formatStr(row?.option ?? "", cache.wordingOf(row?.differnece ?? []))
+    this.need("txtOption", Label).text = StringUtil.formatStr(row?.option ?? "", cache.textForCouple(row?.differnece ?? []))
     const count = id === FAVOR_LIST ? cache.getFavorRedPoint() : id === WEEKLY_TASKS ? cache.getFavorWeedRedPoint() : 0
     this.need("red").active = count > 0
   }
 }
 
-/** A time that is taken can be chosen too: the server answers. */
+/** Booked times can be chosen, too: the server refuses the reservation. */
 class TimeRow extends ListItem<Slot, MarryDialogView> {
   override onInit(): void {
     this.onClick(this.node, () => this.view.chooseTime(this.data.id))

@@ -12,18 +12,19 @@ import { LevelTrackView } from "../../../shared/tracks/LevelTrackView"
 import { MarryEventDefine, RING_RED } from "../MarryDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
-/** The entry of `buff` that makes rings stronger. */
+/** The index of the ring's bonus in `buff` of `Favorability_level`. */
 const RING_BONUS = 2
+/** Values of `show_type` in `Attribute`. */
 const [PERCENT, DECIMALS] = [2, 3]
 
-/** The player's ring: silver makes it grow, and a partner who is fond of the player makes it stronger. */
+/** Upgrades the player's ring with silver. The partner's affection level adds a bonus to its attributes. */
 export class MarryRingUpgradeView extends LevelTrackView {
   readonly #cache = IS(MarryDialogDataCache)
   protected override readonly track = this.#cache.GetRingInfo()
   protected override readonly levelRed = RING_RED
-  /** The look that is shown. */
+  /** The look that is shown, by its id in `Ring`. */
   #showID = 0
-  /** In parts of 10000. */
+  /** The bonus of the partner's affection level, in ten-thousandths. */
   #favorAdd = 0
 
   override onInit(): void {
@@ -43,7 +44,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
       const lover = this.#cache.GetLoverId()
       if (lover) ISN("MarryControl").send_favor_friend_lv_c2s(lover)
     })
-    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_LV_BACK, this.#takeFavor)
+    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_LV_BACK, this.#setFavor)
   }
 
   override onAfterOpen(): void {
@@ -53,7 +54,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
     ISN("MarryControl").send_marry_status_c2s()
   }
 
-  /** It is a window of its own, not a page of another. */
+  /** Pages of other views keep their depth; this one is a window. */
   protected override _updateDeth(): void {
     this.node.siblingIndex = uiMgr.CheckNewSort(this)
   }
@@ -83,14 +84,14 @@ export class MarryRingUpgradeView extends LevelTrackView {
     tip(Texts.NeedMore)
   }
 
-  /** Other features ask the same of other friends. */
-  #takeFavor({ role_id, favor_lv }: Messages["marry.favor_friend_lv_s2c"]): void {
+  /** The event also brings the levels that other features have requested. */
+  #setFavor({ role_id, favor_lv }: Messages["marry.favor_friend_lv_s2c"]): void {
     if (role_id !== this.#cache.GetLoverId()) return
     this.#favorAdd = configFavorability_level.getDataByKey(favor_lv)?.buff[RING_BONUS]?.[1] ?? 0
     this.showFood()
   }
 
-  /** The looks with the levels that bring them. */
+  /** The levels that unlock a look. */
   get #looks(): readonly Row<"Ring_level">[] {
     return this.track.levels.filter(({ unlock }) => unlock)
   }
@@ -106,9 +107,9 @@ export class MarryRingUpgradeView extends LevelTrackView {
     const at = looks.findIndex(({ unlock }) => unlock === this.#showID)
     this.need("show/arrows/btnLeft").active = at > 0
     this.need("show/arrows/btnRight").active = at < looks.length - 1
-    const opensAt = looks[at]?.level ?? 0
-    this.need("show/unlock").active = this.track.curLevel < opensAt
-    this.need("show/unlock/txtUnlock", Label).text = StringUtil.formatStr(GetLanguage(Texts.FromRingLevelOn), opensAt)
+    const unlockLevel = looks[at]?.level ?? 0
+    this.need("show/unlock").active = this.track.curLevel < unlockLevel
+    this.need("show/unlock/txtUnlock", Label).text = StringUtil.formatStr(GetLanguage(Texts.FromRingLevelOn), unlockLevel)
     const ring = configRing.getDataByKey(this.#showID)
     if (!ring) return
     this.need("show/txtName", Label).text = ring.name
@@ -116,7 +117,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
   }
 }
 
-/** What a value of the ring is worth beside a partner, in the steps in which players read it. */
+/** Adds the partner's bonus to an attribute. The bonus is rounded down in the unit in which the attribute is shown. */
 function withFavor(showType: number | undefined, value: number, favor: number): number {
   const bonus = (shown: number) => Math.floor((shown * favor) / 10_000)
   if (showType === PERCENT) return value + 100 * bonus(value / 100)

@@ -2,10 +2,10 @@ import type { KV, Messages } from "../../../../../build/generated/messages"
 import { LevelTrack } from "../../../shared/tracks/LevelTrack"
 import { SILVER } from "../MarryDefine"
 
-/** The player's ring. It counts for nothing before the server has told of it. */
+/** The state of the player's ring. */
 export class RingTrack extends LevelTrack {
   override readonly food = SILVER
-  /** The look in use; 0: none. */
+  /** The look in use, by its id in `Ring`. 0: none. */
   ring_id = 0
   talent_list: KV[] = []
 

@@ -64,7 +64,7 @@ export class MarryInviteView extends BaseView {
 
   #ask(): void {
     const guild = ISN("RoleDataCache").GetGuildId()
-    this.#list.nextPage = this.#tabs.current === FRIENDS ? () => ISN("MarryControl").askForMoreFriends() : null
+    this.#list.nextPage = this.#tabs.current === FRIENDS ? () => ISN("MarryControl").requestNextFriends() : null
     if (this.#tabs.current === FRIENDS) ISN("MarryControl").send_favor_friend_info_c2s(1)
     else if (guild) ISN("GuildControl").send_29_1(guild)
   }

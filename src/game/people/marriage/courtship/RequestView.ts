@@ -3,8 +3,8 @@ import { BaseView } from "../../../../ui/view/BaseView"
 
 const [YES, NO] = [1, 0]
 
-/** A letter that waits for a yes or a no. Whoever taps beside it can answer later. */
-abstract class LetterView extends BaseView {
+/** Shows a request or an invitation with a yes and a no button. Closing it without an answer keeps it open. */
+abstract class RequestView extends BaseView {
   declare openArgs: [from: number, text: string]
 
   protected abstract answer(from: number, answer: number): void
@@ -25,15 +25,15 @@ abstract class LetterView extends BaseView {
   }
 }
 
-/** Somebody asks for a date, or for the player's hand. */
-export class MarryAcceptView extends LetterView {
+/** A request for a date, or a marriage proposal. */
+export class MarryAcceptView extends RequestView {
   protected override answer(from: number, answer: number): void {
     ISN("MarryControl").send_marry_resp_c2s(from, answer)
   }
 }
 
-/** Somebody invites to their wedding. */
-export class MarryWeddingAcceptView extends LetterView {
+/** An invitation to a wedding. */
+export class MarryWeddingAcceptView extends RequestView {
   protected override answer(from: number, answer: number): void {
     ISN("MarryControl").send_marry_party_resp_invite_c2s(from, answer)
   }

@@ -1,7 +1,7 @@
 import { Button, type Element, Icon, Label, Row, Window } from "../../../../ui/kit"
 
-/** A letter that waits for a yes or a no, as `LetterView` fills it. */
-export function LetterWindow({ glyph }: { glyph: string }): Element {
+/** The layout of `RequestView`. */
+export function RequestWindow({ glyph }: { glyph: string }): Element {
   return (
     <Window width={624} gap={24} close={false}>
       <Icon glyph={glyph} size={120} color="coral" />
