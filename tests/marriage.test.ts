@@ -32,24 +32,25 @@ beforeEach(async () => {
 
 const cache = () => client.realm.ISN("MarryDialogDataCache")
 
-/** Says something to the matchmaker, by its row of `Talk_option`. */
-async function say(option: number): Promise<void> {
+/** Taps an option of the matchmaker, by its id in `Talk_option`. */
+async function choose(option: number): Promise<void> {
   await play.until(`option ${option}`, () => cache().GetTalkOptions().includes(option))
   await play.run(0.3)
   tap(client, `${dialog}/main/options/view/content/${cache().GetTalkOptions().indexOf(option)}`)
   await play.run(0.3)
 }
 
-async function write(): Promise<void> {
-  await play.until("the letter", () => isShown(client, view("MarryProposeView")))
+/** Sends the request of the open `MarryProposeView`. */
+async function sendRequest(): Promise<void> {
+  await play.until("the request", () => isShown(client, view("MarryProposeView")))
   await play.run(0.3)
   tap(client, `${view("MarryProposeView")}/btnSend`)
 }
 
-it("leads from the first flower to a quiet yes, and out of it again", async () => {
+it("leads through dating and an engagement to a marriage without a party, and cancels a divorce", async () => {
   const { realm } = client
   realm.uiMgr.openView("MarryDialogView")
-  await say(1)
+  await choose(1)
   const flowers = view("MarryFavorView")
   await play.until("the friend", () => isShown(client, `${flowers}/friends/scroll/view/content/0`))
   tap(client, `${flowers}/friends/scroll/view/content/0/btnFlower`)
@@ -62,30 +63,30 @@ it("leads from the first flower to a quiet yes, and out of it again", async () =
   tap(client, `${flowers}/btnClose`)
   await play.run(0.3)
 
-  await say(2)
+  await choose(2)
   await play.until("the list", () => isShown(client, `${view("MarryDateView")}/friends/scroll/view/content/0`))
   await play.run(0.3)
   tap(client, `${view("MarryDateView")}/friends/scroll/view/content/0/btnDate`)
-  await write()
+  await sendRequest()
   await play.until("a yes", () => cache().marryState === DATING)
   expect([friend.data("marry").partner, cache().GetLoverGender()]).toEqual([player.id, friend.gender])
-  // Each bond has levels of its own, and nobody else is to be asked any more.
+  // Each relationship has its own group of levels. The date list closes itself.
   expect(cache().GetFavorFriendInfo()!.friend_list[0]!.favor_lv).toBe(favorLevel(player, friend))
   await play.run(0.3)
 
-  // Too early: nobody marries somebody they hardly know.
-  await say(3)
-  await write()
+  // The affection is too low for a marriage.
+  await choose(3)
+  await sendRequest()
   await play.run(6)
   expect(cache().marryState).toBe(DATING)
   play.world.command(player, `favor ${friend.saved.name} 700`)
-  await say(3)
-  await write()
+  await choose(3)
+  await sendRequest()
   await play.until("another yes", () => cache().marryState === ENGAGED)
 
-  await say(6)
+  await choose(6)
   expect(textOf(client, `${dialog}/main/offer/txtTalk`)).toContain("520")
-  await say(11)
+  await choose(11)
   tap(client, yes)
   await play.until("the wedding", () => cache().marryState === MARRIED)
   expect(player.saved.goods[DIAMONDS]).toBe(5000 - 520)
@@ -93,17 +94,17 @@ it("leads from the first flower to a quiet yes, and out of it again", async () =
   await play.until("the gifts", () => isShown(client, view("GoodsGetView")))
   realm.uiMgr.close("GoodsGetView")
   await play.run(0.3)
-  await say(23)
-  await say(24)
+  await choose(23)
+  await choose(24)
   tap(client, yes)
   await play.until("the day to think", () => cache().divorce_timeLeft > 0)
-  await say(29)
+  await choose(29)
   tap(client, yes)
   await play.until("together again", () => cache().divorce_timeLeft === 0)
   expect(friend.data("marry")).toMatchObject({ bond: MARRIED, partner: player.id, partsAt: 0 })
 })
 
-it("shows how two stand to each other as it changes, and lights the matchmaker's house for their gifts", async () => {
+it("updates the affection screen when the relationship changes, and shows a red dot for claimable rewards", async () => {
   const { realm } = client
   const { name } = friend.saved
   const detail = view("MarryFavorDetailView")
@@ -124,7 +125,7 @@ it("shows how two stand to each other as it changes, and lights the matchmaker's
   await play.until("the dot", () => dot() === 1)
 })
 
-it("takes answers only to what was asked", async () => {
+it("accepts answers only to existing requests", async () => {
   play.world.command(player, `favor ${friend.saved.name} 150`)
   const control = client.realm.ISN("MarryControl")
   control.send_marry_resp_c2s(friend.id, 1)
@@ -138,14 +139,14 @@ it("takes answers only to what was asked", async () => {
   const PRIVATE = 2
   const talk = client.realm.ISN("ChatDataCache").GetChatInfo(PRIVATE, friend.id)
   expect(talk.at(-1)).toMatchObject({ is_my: true, content: "Yes! I was hoping you would ask." })
-  // Both had asked, and the other's yes was faster.
+  // Both had sent a request, and the other player has already accepted.
   const codes: number[] = []
   client.realm.netManager.addEventListener("marry.marry_resp_s2c", ({ code }) => codes.push(code))
   control.send_marry_resp_c2s(friend.id, 1)
   await play.until("an answer", () => codes.length > 0)
   expect(codes).toEqual([0])
 
-  // A letter from before two came together is void once they have parted.
+  // A request from before a relationship is void after a break-up.
   for (const command of ["bond 0", `date ${friend.saved.name}`, `bond ${DATING} ${friend.saved.name}`, "bond 0"])
     play.world.command(player, command)
   control.send_marry_resp_c2s(friend.id, 1)
@@ -153,7 +154,7 @@ it("takes answers only to what was asked", async () => {
   expect(player.data("marry").partner).toBe(0)
 })
 
-it("makes the ring grow with silver, and stronger beside a partner", async () => {
+it("upgrades the ring with silver", async () => {
   const { realm } = client
   play.world.command(player, `bond ${MARRIED} ${friend.saved.name}`)
   play.world.command(player, `favor ${friend.saved.name} 5000`)
@@ -168,7 +169,7 @@ it("makes the ring grow with silver, and stronger beside a partner", async () =>
   expect(player.saved.goods[SILVER]).toBe(36)
 })
 
-it("celebrates a wedding in the hall, with guests, questions, a toast and rockets", async () => {
+it("plays a whole wedding party, with guests, questions, a toast and fireworks", async () => {
   const { realm } = client
   play.world.command(player, `bond ${ENGAGED} ${friend.saved.name}`)
   player.data("marry").paid = 3
@@ -179,20 +180,20 @@ it("celebrates a wedding in the hall, with guests, questions, a toast and rocket
   await play.run(0.3)
   tap(client, `${dialog}/main/times/view/content/1`)
   await play.run(0.3)
-  // What is chosen but not booked is kept while the connection is lost.
+  // The chosen time is kept after a lost connection.
   const chosen = textOf(client, `${dialog}/main/day/txtTime`)
   player.session!.cut()
   await play.run(8)
   expect([cache().GetWeddingTimeID() > 0, textOf(client, `${dialog}/main/day/txtTime`)]).toEqual([true, chosen])
-  await say(16)
+  await choose(16)
   tap(client, yes)
   await play.until("the day", () => cache().weddingDate > 0)
   expect(friend.data("marry").bond).toBe(ENGAGED)
 
-  // The whole guild may come.
+  // Guild members can be invited, too.
   const guest = play.world.people.near(player, 3, member => member !== friend && member.habits.has(Habit.Accept))[0]!
   for (const one of [player, friend, guest]) play.world.command(one, "guild Origami")
-  await say(17)
+  await choose(17)
   const guests = view("MarryInviteView")
   await play.until("the guests", () => isShown(client, guests))
   await play.run(0.5)
@@ -207,7 +208,7 @@ it("celebrates a wedding in the hall, with guests, questions, a toast and rocket
   await play.run(0.5)
 
   play.world.command(player, "wedding")
-  await say(20)
+  await choose(20)
   const info = view("MarryWeddingInfoView")
   await play.until("the invitation", () => isShown(client, info))
   await play.run(0.5)
@@ -254,7 +255,7 @@ it("celebrates a wedding in the hall, with guests, questions, a toast and rocket
   expect(cache().history_wedding).toHaveLength(1)
 })
 
-it("shows the same party to a guest who comes late, or back on a new line", async () => {
+it("shows the same party to guests who come late or reconnect", async () => {
   play.world.command(player, `bond ${ENGAGED} ${friend.saved.name}`)
   play.world.command(player, "wedding")
   const [CEREMONY, QUIZ] = [2, 3]
@@ -278,7 +279,7 @@ it("shows the same party to a guest who comes late, or back on a new line", asyn
   await play.until("the music", () => stateOf(client).GetMarryStageInfo()?.stage === CEREMONY)
   await play.run(5)
 
-  // Who wants to see no names isn't shown those of late guests either.
+  // If names are hidden, those of late guests are hidden, too.
   client.realm.uiMgr.close("MarryWeddingNoticeView")
   await play.run(0.5)
   tap(client, `${view("MarryMapSceneView")}/party/facts/btnNames`)
@@ -290,9 +291,9 @@ it("shows the same party to a guest who comes late, or back on a new line", asyn
   const { mapScene } = client.realm.uiMgr.getView("MarryMapSceneView")!
   const late = mapScene!.unitMap.get(`role:${guest.id}`)
   expect(late).toMatchObject({ isNamed: false })
-  // Who has paid once may come and go.
+  // The entry fee is paid only once.
   expect(stateOf(ben).GetMarryStateInfo()?.invitationCard).toBe(1)
-  // The couple is seen in white.
+  // The couple wears wedding clothes.
   const white = stateOf(ben).roster.roleMap.get(player.id)!.figure.skin_list
   expect(white).toEqual([{ k: 2, v: 14 }])
 
@@ -301,7 +302,7 @@ it("shows the same party to a guest who comes late, or back on a new line", asyn
   await play.until("the quiz there too", () => stateOf(ben).GetMarryStageInfo()?.stage === QUIZ, 30)
   expect((await same(ben)).question).toBeGreaterThan(0)
 
-  // Whoever looks in again sees everybody.
+  // After entering again, all guests are shown.
   ben.realm.uiMgr.close("MarryMapSceneView")
   await play.run(1)
   await enter(ben)

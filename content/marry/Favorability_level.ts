@@ -1,6 +1,6 @@
 import { Goods } from "../../build/generated/goods"
 
-/** What two can become to each other, from the first hello on. Their names are texts by number. */
+/** A level of affection. Its names have consecutive text ids. */
 type Step = [favor: number, icon: string, reward?: number[][]]
 
 const friends: Step[] = [
@@ -43,7 +43,7 @@ const married: Step[] = [
   [5000, "big-diamond-ring", [[Goods.RingSilver, 60]]],
 ]
 const colours = ["#3f74b0", "#c8446b", "#a5691a"]
-/** How many friends each level pays for. */
+/** For how many friends each level's reward can be claimed. */
 const TIMES = 5
 const FIRST_NAME = 204721
 
@@ -51,9 +51,9 @@ const groups = [friends, together, married]
 
 export default groups.flatMap((steps, group) =>
   steps.map(([favorability, icon, reward = []], i) => {
-    const place = 4 * group + i
-    const name = FIRST_NAME + place
-    // Friends see what they are to each other, the married where they are on their way.
+    const order = 4 * group + i
+    const name = FIRST_NAME + order
+    // The heading is the level's name for married couples, and the group's name for others.
     const heading = steps === married ? name : 204741 + group
     return {
       level: 100 * (group + 1) + i + 1,
@@ -62,9 +62,9 @@ export default groups.flatMap((steps, group) =>
       reward,
       reward_times: TIMES,
       buff: [
-        ["fertile", 100 * place],
-        ["gift", 200 * place],
-        ["ring", 150 * place],
+        ["fertile", 100 * order],
+        ["gift", 200 * order],
+        ["ring", 150 * order],
       ],
       icon: [icon, icon, icon],
       title: [icon, icon, icon],

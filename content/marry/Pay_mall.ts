@@ -1,6 +1,6 @@
 import { Goods } from "../../build/generated/goods"
 
-/** Weddings with a party. Both partners are told when one has paid. */
+/** The bundles that pay for weddings with a party. */
 const WEDDING = 17
 
 const weddings = [

@@ -1,7 +1,7 @@
 import { levels, tidy } from "../curve"
 
 const TOP = 60
-/** The levels that bring another look. */
+/** The levels that unlock a look. */
 const looks = [1, 11, 26, 46]
 
 export default levels(TOP, level => ({
@@ -12,7 +12,7 @@ export default levels(TOP, level => ({
     [3002, 14 * level],
     [3024, 10 * level],
   ],
-  // A step further every ten levels.
+  // Grows every ten levels.
   base_skill: [[7790, Math.ceil(level / 10)]],
   unlock: looks.indexOf(level) + 1,
   power: 4 * level,

@@ -1,6 +1,6 @@
 import { type Both, both } from "../both"
 
-enum Does {
+enum OptionType {
   Close = 0,
   GoTo = 1,
   Open = 2,
@@ -9,28 +9,34 @@ enum Does {
   Confirm = 5,
 }
 
-const say = (id: number, type: Does, option: Both, more: object = {}) => ({ id, type, option: both(option), ...more })
-const goTo = (id: number, jump_stage: number, option: Both) => say(id, Does.GoTo, option, { jump_stage })
-const open = (id: number, jump_view: string, option: Both) => say(id, Does.Open, option, { jump_view })
-const ask = (id: number, option: Both, remind: Both) => say(id, Does.Confirm, option, { remind: both(remind) })
+const row = (id: number, type: OptionType, option: Both, more: object = {}) => ({
+  id,
+  type,
+  option: both(option),
+  ...more,
+})
+const jumpTo = (id: number, jump_stage: number, option: Both) => row(id, OptionType.GoTo, option, { jump_stage })
+const openView = (id: number, jump_view: string, option: Both) => row(id, OptionType.Open, option, { jump_view })
+const confirm = (id: number, option: Both, remind: Both) =>
+  row(id, OptionType.Confirm, option, { remind: both(remind) })
 const buy = (id: number, marry_type: number, option: Both, remind: Both) =>
-  say(id, Does.Buy, option, { marry_type, remind: both(remind) })
+  row(id, OptionType.Buy, option, { marry_type, remind: both(remind) })
 
-/** What players can say to the matchmaker. What confirmed ones do follows from their ids. */
+/** The player's options in the matchmaker's dialogue. The client knows the actions of `Confirm` options by id. */
 export default [
-  open(1, "MarryFavorView", ["My friends and flowers", "Meine Freunde und Blumen"]),
-  open(2, "MarryDateView", ["I'd like to ask somebody out", "Ich möchte jemanden einladen"]),
-  open(3, "MarryProposeView", ["I want to propose", "Ich möchte um die Hand anhalten"]),
-  ask(
+  openView(1, "MarryFavorView", ["My friends and flowers", "Meine Freunde und Blumen"]),
+  openView(2, "MarryDateView", ["I'd like to ask somebody out", "Ich möchte jemanden einladen"]),
+  openView(3, "MarryProposeView", ["I want to propose", "Ich möchte um die Hand anhalten"]),
+  confirm(
     5,
     ["It isn't working out", "Es passt nicht mit uns"],
     ["Part as friends? You will both be free again.", "Als Freunde auseinandergehen? Ihr seid dann beide wieder frei."],
   ),
-  goTo(6, 4, ["Let's plan the wedding", "Lass uns die Hochzeit planen"]),
-  ask(7, ["We call it off", "Wir blasen es ab"], ["Break off the engagement?", "Die Verlobung lösen?"]),
-  goTo(8, 4, ["Show me the others", "Zeig mir die anderen"]),
-  say(9, Does.Close, ["Another time", "Ein andermal"]),
-  goTo(10, 12, ["Show me the other one", "Zeig mir das andere"]),
+  jumpTo(6, 4, ["Let's plan the wedding", "Lass uns die Hochzeit planen"]),
+  confirm(7, ["We call it off", "Wir blasen es ab"], ["Break off the engagement?", "Die Verlobung lösen?"]),
+  jumpTo(8, 4, ["Show me the others", "Zeig mir die anderen"]),
+  row(9, OptionType.Close, ["Another time", "Ein andermal"]),
+  jumpTo(10, 12, ["Show me the other one", "Zeig mir das andere"]),
   buy(
     11,
     1,
@@ -49,27 +55,27 @@ export default [
     ["With all the lanterns", "Mit allen Laternen"],
     ["A lantern wedding for ##1 vouchers?", "Eine Hochzeit der Laternen für ##1 Gutscheine?"],
   ),
-  goTo(14, 5, ["Show me more", "Zeig mir mehr"]),
-  goTo(15, 6, ["Show me more", "Zeig mir mehr"]),
-  say(16, Does.Reserve, ["That is our day", "Das ist unser Tag"], {
+  jumpTo(14, 5, ["Show me more", "Zeig mir mehr"]),
+  jumpTo(15, 6, ["Show me more", "Zeig mir mehr"]),
+  row(16, OptionType.Reserve, ["That is our day", "Das ist unser Tag"], {
     remind: { en: "Marry at that time?", de: "Zu dieser Zeit heiraten?" },
   }),
-  open(17, "MarryInviteView", ["Invite guests", "Gäste einladen"]),
-  ask(
+  openView(17, "MarryInviteView", ["Invite guests", "Gäste einladen"]),
+  confirm(
     19,
     ["We need another day", "Wir brauchen einen anderen Tag"],
     ["Give up this time? You can choose another.", "Diese Zeit aufgeben? Ihr könnt eine andere wählen."],
   ),
-  open(20, "MarryWeddingInfoView", ["To the hall!", "Auf in den Saal!"]),
-  goTo(21, 12, ["Let's celebrate again", "Lass uns noch einmal feiern"]),
-  goTo(22, 13, ["Show me more", "Zeig mir mehr"]),
-  goTo(23, 16, ["We want to part", "Wir wollen uns trennen"]),
-  ask(
+  openView(20, "MarryWeddingInfoView", ["To the hall!", "Auf in den Saal!"]),
+  jumpTo(21, 12, ["Let's celebrate again", "Lass uns noch einmal feiern"]),
+  jumpTo(22, 13, ["Show me more", "Zeig mir mehr"]),
+  jumpTo(23, 16, ["We want to part", "Wir wollen uns trennen"]),
+  confirm(
     24,
     ["Ask for it kindly", "Im Guten darum bitten"],
     ["Write to your partner that you want to part?", "Schreiben, dass du dich trennen möchtest?"],
   ),
-  ask(
+  confirm(
     25,
     ["Leave without asking", "Ohne zu fragen gehen"],
     [
@@ -77,8 +83,12 @@ export default [
       "Das kostet 3000 Diamanten. In einem Tag seid ihr getrennt, und bis dahin könnt ihr beide es zurücknehmen.",
     ],
   ),
-  ask(29, ["We stay together", "Wir bleiben zusammen"], ["Take back the wish to part?", "Die Trennung zurücknehmen?"]),
-  open(30, "MarryFavorWeekTaskView", ["Kind deeds of the week", "Gute Taten der Woche"]),
-  open(31, "MarryClosetView", ["What shall I wear to weddings?", "Was ziehe ich zu Hochzeiten an?"]),
-  open(32, "MarryPhotoView", ["Show me the album", "Zeig mir das Album"]),
+  confirm(
+    29,
+    ["We stay together", "Wir bleiben zusammen"],
+    ["Take back the wish to part?", "Die Trennung zurücknehmen?"],
+  ),
+  openView(30, "MarryFavorWeekTaskView", ["Kind deeds of the week", "Gute Taten der Woche"]),
+  openView(31, "MarryClosetView", ["What shall I wear to weddings?", "Was ziehe ich zu Hochzeiten an?"]),
+  openView(32, "MarryPhotoView", ["Show me the album", "Zeig mir das Album"]),
 ]

@@ -1,7 +1,7 @@
 import { type Both, both } from "../both"
 
-/** How the matchmaker's page looks; 1 to 3 offer the wedding of that number. */
-enum Page {
+/** The `type` of a stage. 1 to 3 offer the wedding with that id in `Marry`. */
+enum StageType {
   Talk = 0,
   Quiet = 1,
   Garden = 2,
@@ -10,20 +10,21 @@ enum Page {
   Day = 5,
 }
 
-/** Two wordings: for a couple of two genders, and for two of one. */
-const [couple, bothOfThem] = [204707, 204708]
+/** Text ids for couples of different genders, and of the same gender. */
+const coupleTexts = [204707, 204708]
+/** The option that closes the dialogue. */
 const LATER = 9
 
-const stage = (id: number, type: Page, size: number, talk: Both, options: number[]) => ({
+const stage = (id: number, type: StageType, size: number, talk: Both, options: number[]) => ({
   ...{ id, type, size, options: [...options, LATER] },
   talk: both(talk),
-  differnece: type === Page.Talk ? [] : [couple, bothOfThem],
+  differnece: type === StageType.Talk ? [] : coupleTexts,
 })
 
 export default [
   stage(
     1,
-    Page.Talk,
+    StageType.Talk,
     3,
     [
       "I can see it from here: your heart has a free corner. Is there a friend who likes your flowers?",
@@ -33,7 +34,7 @@ export default [
   ),
   stage(
     2,
-    Page.Talk,
+    StageType.Talk,
     3,
     [
       "Two cups, one pot of tea. I have a nose for these things. Keep the flowers coming, and ask when the time is right.",
@@ -43,7 +44,7 @@ export default [
   ),
   stage(
     3,
-    Page.Talk,
+    StageType.Talk,
     3,
     [
       "Engaged! I need a handkerchief. Now: a quiet yes, or a feast with all your friends?",
@@ -51,32 +52,44 @@ export default [
     ],
     [6, 1, 30, 7],
   ),
-  stage(4, Page.Quiet, 1, ["For ##1, one candle and one yes: ##2", "Für ##1, eine Kerze und ein Ja: ##2"], [11, 14]),
-  stage(5, Page.Garden, 2, ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"], [12, 15]),
+  stage(
+    4,
+    StageType.Quiet,
+    1,
+    ["For ##1, one candle and one yes: ##2", "Für ##1, eine Kerze und ein Ja: ##2"],
+    [11, 14],
+  ),
+  stage(
+    5,
+    StageType.Garden,
+    2,
+    ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"],
+    [12, 15],
+  ),
   stage(
     6,
-    Page.Lanterns,
+    StageType.Lanterns,
     2,
     ["A feast for ##1 among a thousand lanterns: ##2", "Ein Fest für ##1 zwischen tausend Laternen: ##2"],
     [13, 8],
   ),
   stage(
     8,
-    Page.ChooseDay,
+    StageType.ChooseDay,
     3,
     ["##1 for ##2! When shall the bells ring?", "##1 für ##2! Wann sollen die Glocken läuten?"],
     [16],
   ),
   stage(
     10,
-    Page.Day,
+    StageType.Day,
     2,
     ["It is settled. The bells ring for ##1 at ##2.", "Es steht fest. Die Glocken läuten für ##1: ##2."],
     [17, 31, 19],
   ),
   stage(
     11,
-    Page.Talk,
+    StageType.Talk,
     3,
     [
       "My favourite couple! Still folding each other's napkins, I hope?",
@@ -84,17 +97,23 @@ export default [
     ],
     [21, 32, 1, 30, 23],
   ),
-  stage(12, Page.Garden, 2, ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"], [12, 22]),
+  stage(
+    12,
+    StageType.Garden,
+    2,
+    ["A feast for ##1 under blossoms: ##2", "Ein Fest für ##1 unter Blüten: ##2"],
+    [12, 22],
+  ),
   stage(
     13,
-    Page.Lanterns,
+    StageType.Lanterns,
     2,
     ["A feast for ##1 among a thousand lanterns: ##2", "Ein Fest für ##1 zwischen tausend Laternen: ##2"],
     [13, 10],
   ),
   stage(
     14,
-    Page.Talk,
+    StageType.Talk,
     3,
     [
       "Three feasts, and I still find confetti in my shoes. There is nothing left that I could teach you two.",
@@ -104,7 +123,7 @@ export default [
   ),
   stage(
     15,
-    Page.Talk,
+    StageType.Talk,
     1,
     [
       "You want to part? I give every couple a day to sleep on it.",
@@ -114,28 +133,28 @@ export default [
   ),
   stage(
     16,
-    Page.Talk,
+    StageType.Talk,
     2,
     ["Oh dear. Ask kindly, and it costs nothing but courage.", "O je. Wer im Guten fragt, zahlt nur mit Mut."],
     [24, 25],
   ),
   stage(
     17,
-    Page.ChooseDay,
+    StageType.ChooseDay,
     3,
     ["##1 for ##2, once more! When shall the bells ring?", "##1 für ##2, noch einmal! Wann sollen die Glocken läuten?"],
     [16, 29],
   ),
   stage(
     18,
-    Page.Day,
+    StageType.Day,
     3,
     ["It is settled. The bells ring for ##1 at ##2.", "Es steht fest. Die Glocken läuten für ##1: ##2."],
     [17, 31, 19, 29],
   ),
   stage(
     25,
-    Page.Talk,
+    StageType.Talk,
     1,
     ["What are you still doing here? They have begun to play!", "Was machst du noch hier? Die Musik spielt schon!"],
     [20, 31],

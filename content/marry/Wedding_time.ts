@@ -1,4 +1,4 @@
-/** Ten past noon and past eight on each day; Sunday is 7. Whole hours would read "12:0". */
+/** 12:10 and 20:10 on each day of the week, Sunday being 7. Whole hours would be shown as "12:0". */
 const hours = [12, 20]
 
 export default hours.flatMap((hour, i) =>

@@ -13,27 +13,31 @@ import { isCount, Refusal, refuse } from "../refuse"
 declare module "../Feature" {
   interface PlayerData {
     favor: {
-      /** How fond the player and others are of each other, by their ids. It is the same on both sides. */
+      /** The affection between the player and others, by their ids. Both sides have the same score. */
       scores: Record<number, number>
       /** The levels whose rewards were claimed, by friend. */
       claimed: Record<number, number[]>
+      /** Flowers bought today. */
       bought: number
-      /** Flowers given and weddings visited this week, and the tasks that were paid. */
+      /** Flowers given this week. */
       flowers: number
+      /** Weddings visited this week. */
       weddings: number
+      /** The weekly tasks whose rewards were claimed. */
       received: number[]
     }
   }
 }
 
 const PAGE = 10
+/** The red dot of milestone rewards. */
 const [SYSTEM, MILESTONES] = [20000, 1]
 const TASK_TYPE = 6
 
 const daily = () => ({ bought: 0 })
 const weekly = () => ({ flowers: 0, weddings: 0, received: [] })
 
-/** How fond people are of each other. Flowers help. */
+/** The affection between friends, which grows with flowers. */
 export default feature({
   name: "favor",
   fresh: () => ({ scores: {}, claimed: {}, ...daily(), ...weekly() }),
@@ -131,7 +135,7 @@ export default feature({
   },
 
   console: {
-    /** "favor Ida 300" makes Ida that fond of the player. */
+    /** "favor Ida 300" sets the affection between Ida and the player. */
     favor(player, [name, score]) {
       const friend = player.world.people.all.find(({ saved }) => saved.name === name)
       if (friend) addFavor(player, friend, Number(score) - favorOf(player, friend))
@@ -146,7 +150,7 @@ export function addFavor(player: Player, other: Player, score: number): void {
   sendFavor(player, other)
 }
 
-/** Tells two how fond they are of each other, after that or their bond has changed: each bond has levels of its own. */
+/** Sends two players their affection after it or their relationship has changed, which decides the group of levels. */
 export function sendFavor(player: Player, other: Player): void {
   for (const [one, friend] of [
     [player, other],
@@ -159,7 +163,7 @@ export function sendFavor(player: Player, other: Player): void {
   }
 }
 
-/** The levels that pay something once, by friend: all but the first of a group, until two marry. */
+/** Returns the levels with a milestone reward: all of a group but the first. Married couples have none. */
 function milestones(player: Player, friend: Player): readonly Level[] {
   return groupOf(player, friend).filter(({ level_group }, i) => i && level_group !== FavorGroup.Married)
 }
@@ -178,7 +182,7 @@ function claimable(player: Player, friend: Player): Level[] {
   )
 }
 
-/** Each level pays for some friends, not for all. */
+/** Returns how often each level's reward can still be claimed, over all friends. */
 function claimsLeft(player: Player): KV[] {
   const claimed = Object.values(player.data("favor").claimed).flat()
   const levels = player.world.tables.Favorability_level.getDatas() ?? []

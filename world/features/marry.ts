@@ -23,35 +23,39 @@ declare module "../Feature" {
       bond: MarryRelationState
       /** 0: none. */
       partner: number
-      /** Since when they are married, and when that is celebrated next. */
+      /** When the couple married. */
       since: number
+      /** When the next anniversary reward is due. */
       rewardAt: number
-      /** The wedding that this player has paid for and that is still to come, by its row of `Marry`. */
+      /** The paid wedding that hasn't taken place yet, by its id in `Marry`. 0: none. */
       paid: number
-      /** When the two part for good; 0: they stay. */
+      /** When the pending divorce takes effect. 0: none is pending. */
       partsAt: number
-      /** When somebody divorced may marry again. */
+      /** When a divorced player may marry again. */
       freeAt: number
       /** The couple's past parties. */
       parties: number[]
-      /** Who has asked for what: the cards that wait for an answer, by their senders. */
+      /** The unanswered requests by sender. */
       asked: Record<number, ChatLinkType>
     }
   }
 }
 
 const { DateApply, MarryApply, DivoreApply } = ChatLinkType
-/** Cards that ask somebody for more than an answer in words. */
+/** The chat cards that request a change of the relationship. */
 const requests: readonly number[] = [DateApply, MarryApply, DivoreApply]
+/** The `code` of replies to a break-up or a divorce. */
 const [DONE, FAILED] = [1, 0]
+/** The `code` of other replies. */
 const [ACCEPTED, REFUSED] = [0, 1]
-/** Too short an acquaintance for what was asked. */
-const TOO_EARLY = 590
-/** One of the two has parted from somebody only a few days ago. */
-const JUST_PARTED = 593
-const HOUR_TAKEN = 594
+// Rows of `ErrorInfo`
+/** The affection level is too low. */
+const LEVEL_TOO_LOW = 590
+/** One of the two was divorced too recently. */
+const RECENTLY_DIVORCED = 593
+const TIME_BOOKED = 594
 
-/** Who is together with whom, from the first date to the golden wedding, or the end of it. */
+/** Relationships: dates, engagements, marriages and divorces. */
 export default feature({
   name: "marry",
   fresh: () => ({
@@ -70,7 +74,7 @@ export default feature({
     const partner = partnerOf(player)
     const now = player.world.seconds()
     if (record.partsAt && record.partsAt <= now && partner) {
-      part(player, partner)
+      separate(player, partner)
       for (const one of [player, partner]) {
         one.data("marry").freeAt = now + ConfigGlobal.marry_cd * HOUR
         sendMail(one, MailKind.Divorce)
@@ -87,7 +91,7 @@ export default feature({
     }
   },
 
-  /** Cards are noted as they pass: only what was asked can be answered. */
+  /** Remembers requests sent as chat cards, because only these can be answered. Bots answer them. */
   onChatCard(from, to, type) {
     if (!requests.includes(type)) return false
     to.data("marry").asked[from.id] = type
@@ -96,7 +100,7 @@ export default feature({
     to.ask(
       Habit.Accept,
       () => {
-        say(
+        sendBotLine(
           to,
           from,
           obstacle ??
@@ -106,7 +110,7 @@ export default feature({
         else answer(to, from, !obstacle)
       },
       () => {
-        say(to, from, isDivorce ? Texts.AgreesToDivorce : (obstacle ?? Texts.DeclinesProposal))
+        sendBotLine(to, from, isDivorce ? Texts.AgreesToDivorce : (obstacle ?? Texts.DeclinesProposal))
         if (isDivorce) answerDivorce(to, 1)
         else answer(to, from, false)
       },
@@ -114,14 +118,14 @@ export default feature({
     return true
   },
 
-  /** A wedding is paid for. */
+  /** Remembers the wedding that a bundle pays for. */
   onBundleBought(player, { id }) {
     const wedding = player.world.tables.Marry.getDatas()?.find(
       ({ spend: [kind, bundle] }) => kind === 2 && bundle === id,
     )
     if (!wedding) return
     player.data("marry").paid = Math.max(player.data("marry").paid, wedding.id)
-    sendBoth(player)
+    sendCoupleStatus(player)
   },
 
   requests: {
@@ -138,7 +142,7 @@ export default feature({
     "marry.marry_break_up_c2s"(player) {
       const partner = partnerOf(player)
       const canLeave = !!partner && player.data("marry").bond < MarryRelationState.Married && !isWeddingOf(player)
-      if (canLeave) part(player, partner)
+      if (canLeave) separate(player, partner)
       player.send("marry.marry_break_up_s2c", { code: canLeave ? DONE : FAILED })
     },
 
@@ -168,9 +172,9 @@ export default feature({
 
     "marry.marry_cancel_divorce_c2s"(player) {
       const partner = partnerOf(player)
-      if (partner) forgetLetters(player, partner)
+      if (partner) deleteRequests(player, partner)
       for (const one of coupleOf(player)) one.data("marry").partsAt = 0
-      sendBoth(player)
+      sendCoupleStatus(player)
     },
 
     "marry.marry_mark_info_c2s"(player) {
@@ -186,34 +190,34 @@ export default feature({
       const couple = coupleOf(player)
       const canMarry =
         couple.length > 1 && player.data("marry").bond >= MarryRelationState.Engaged && paidWeddingOf(player) > 0
-      // The partner may have been faster: then that is the day.
+      // If the partner has already booked a time, that one counts.
       const booked = bookingOf(player)?.slot
       const code = booked || (canMarry && book(couple, paidWeddingOf(player), cfg_id)) ? ACCEPTED : REFUSED
       player.send("marry.marry_party_reserve_s2c", { code, cfg_id: booked || cfg_id })
-      if (code === ACCEPTED) sendBoth(player)
-      else refuse(player, canMarry && isBooked(player.world, cfg_id) ? HOUR_TAKEN : Refusal.Invalid)
+      if (code === ACCEPTED) sendCoupleStatus(player)
+      else refuse(player, canMarry && isBooked(player.world, cfg_id) ? TIME_BOOKED : Refusal.Invalid)
     },
 
     "marry.marry_cancel_wedding_c2s"(player) {
       if (!isWeddingOf(player)) cancelBooking(player)
-      sendBoth(player)
+      sendCoupleStatus(player)
     },
   },
 
   console: {
-    /** "date Ida" has Ida ask for a date, or propose to whom she is together with. */
+    /** "date Ida" has Ida request a date, or propose if she is the player's partner. */
     date(player, [name]) {
       const other = player.world.people.all.find(({ saved }) => saved.name === name)
       if (!other) return
       const card = bondOf(player, other) === MarryRelationState.Dating ? MarryApply : DateApply
-      handCard(other, player, { type: card, args_list: [other.id], string_list: [ASKING[card]] })
+      handCard(other, player, { type: card, args_list: [other.id], string_list: [requestTexts[card]] })
     },
 
-    /** "bond 3 Ida" makes two a couple: 1 dating, 2 engaged, 3 married, 0 strangers. */
+    /** "bond 3 Ida" sets the relationship with Ida: 0 none, 1 dating, 2 engaged, 3 married. */
     bond(player, [bond, name]) {
       const other = player.world.people.all.find(({ saved }) => saved.name === name)
       const partner = partnerOf(player)
-      if (partner) part(player, partner)
+      if (partner) separate(player, partner)
       if (!other || !Number(bond)) return
       join(player, other, Number(bond) === MarryRelationState.Married ? MarryRelationState.Engaged : Number(bond))
       if (Number(bond) === MarryRelationState.Married) marry(player, other)
@@ -221,12 +225,13 @@ export default feature({
   },
 })
 
-const ASKING = {
+/** The texts of requests that the console command `date` sends. */
+const requestTexts = {
   [DateApply]: "I found two tickets for the lantern boats. Would you come with me?",
   [MarryApply]: "I have folded you a thousand cranes. Will you marry me?",
 }
 
-export function sendBoth(player: Player): void {
+export function sendCoupleStatus(player: Player): void {
   for (const one of coupleOf(player)) sendStatus(one)
 }
 
@@ -234,7 +239,7 @@ export function marry(player: Player, partner: Player): void {
   const now = player.world.seconds()
   for (const one of [player, partner])
     Object.assign(one.data("marry"), { bond: MarryRelationState.Married, since: now, rewardAt: now + WEEK })
-  sendBoth(player)
+  sendCoupleStatus(player)
   sendFavor(player, partner)
 }
 
@@ -258,7 +263,7 @@ function sendStatus(player: Player): void {
   })
 }
 
-/** What speaks against a yes, in the words of the cast. */
+/** Returns the reason why a request can't be accepted, as the text with which bots decline. */
 function obstacleTo(player: Player, asker: Player, card: ChatLinkType): Texts | undefined {
   const [own, theirs] = [player.data("marry"), asker.data("marry")]
   const level = favorLevel(player, asker)
@@ -268,19 +273,19 @@ function obstacleTo(player: Player, asker: Player, card: ChatLinkType): Texts | 
     return areFriends && level >= ConfigGlobal.attach_level_limit ? undefined : Texts.WantsToWait
   }
   if (bondOf(player, asker) !== MarryRelationState.Dating) return Texts.IsTaken
-  return areFree(player, asker) && level >= ConfigGlobal.marry_level_limit ? undefined : Texts.WantsToWait
+  return canMarryAgain(player, asker) && level >= ConfigGlobal.marry_level_limit ? undefined : Texts.WantsToWait
 }
 
-/** Whether neither of the two has parted from somebody only a few days ago. */
-function areFree(...players: readonly Player[]): boolean {
+/** Whether none of the players was divorced too recently to marry. */
+function canMarryAgain(...players: readonly Player[]): boolean {
   return players.every(player => player.data("marry").freeAt <= player.world.seconds())
 }
 
-/** Answers a date or a proposal. True when the two have come closer. */
+/** Answers a date request or a proposal. Returns whether the two are now a couple of the requested kind. */
 function answer(player: Player, asker: Player, isYes: boolean): boolean {
   const { asked, partner, bond } = player.data("marry")
   const card = asked[asker.id]
-  // Both have asked, and the other's yes was faster.
+  // Both had sent a request, and the other player has already accepted.
   const isSettled =
     partner === asker.id && (card === MarryApply ? bond >= MarryRelationState.Engaged : card !== DivoreApply)
   if (isYes && isSettled) {
@@ -292,12 +297,12 @@ function answer(player: Player, asker: Player, isYes: boolean): boolean {
     return false
   }
   const obstacle = obstacleTo(player, asker, card)
-  // Who would like to but may not yet can say yes later.
+  // A request that can't be accepted yet can be accepted later.
   if (!isYes || !obstacle) delete asked[asker.id]
   if (!isYes) return false
   if (obstacle) {
     if (obstacle !== Texts.WantsToWait) refuse(player, Refusal.Invalid)
-    else refuse(player, card === DateApply || areFree(player, asker) ? TOO_EARLY : JUST_PARTED)
+    else refuse(player, card === DateApply || canMarryAgain(player, asker) ? LEVEL_TOO_LOW : RECENTLY_DIVORCED)
     return false
   }
   join(player, asker, card === DateApply ? MarryRelationState.Dating : MarryRelationState.Engaged)
@@ -307,30 +312,30 @@ function answer(player: Player, asker: Player, isYes: boolean): boolean {
 function join(player: Player, other: Player, bond: MarryRelationState): void {
   player.data("marry").partner = other.id
   other.data("marry").partner = player.id
-  forgetLetters(player, other)
+  deleteRequests(player, other)
   for (const one of [player, other]) one.data("marry").bond = bond
-  sendBoth(player)
+  sendCoupleStatus(player)
   sendFavor(player, other)
 }
 
-function part(player: Player, partner: Player): void {
+function separate(player: Player, partner: Player): void {
   cancelBooking(player)
-  forgetLetters(player, partner)
-  const alone = { bond: MarryRelationState.Single, partner: 0, since: 0, rewardAt: 0, partsAt: 0, parties: [] }
+  deleteRequests(player, partner)
+  const single = { bond: MarryRelationState.Single, partner: 0, since: 0, rewardAt: 0, partsAt: 0, parties: [] }
   for (const one of [player, partner]) {
-    Object.assign(one.data("marry"), { ...alone, parties: [] })
+    Object.assign(one.data("marry"), { ...single, parties: [] })
     sendStatus(one)
   }
   sendFavor(player, partner)
 }
 
-/** What two asked each other before their bond changed can't be answered any more: nobody means it now. */
-function forgetLetters(one: Player, other: Player): void {
+/** Deletes the two players' requests to each other, which are void once their relationship has changed. */
+function deleteRequests(one: Player, other: Player): void {
   delete one.data("marry").asked[other.id]
   delete other.data("marry").asked[one.id]
 }
 
-/** The partner wants a divorce; only the player who was asked can answer. Returns whether the divorce begins. */
+/** Answers the partner's request for a divorce. Returns whether the divorce begins. */
 function answerDivorce(player: Player, choice: number): boolean {
   const partner = partnerOf(player)
   const { asked, bond } = player.data("marry")
@@ -347,10 +352,10 @@ function beginDivorce(player: Player): void {
   const partsAt = player.world.seconds() + ConfigGlobal.divorce_time * HOUR
   cancelBooking(player)
   for (const one of coupleOf(player)) one.data("marry").partsAt = partsAt
-  sendBoth(player)
+  sendCoupleStatus(player)
 }
 
-/** The cast answers in words too. */
-function say(from: Player, to: Player, line: Texts): void {
+/** Sends a chat line from a bot. */
+function sendBotLine(from: Player, to: Player, line: Texts): void {
   if (from instanceof Bot) speakLine(from, line, to)
 }

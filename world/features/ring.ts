@@ -21,7 +21,7 @@ const rules: TrackRules = {
   lookAt: () => undefined,
 }
 
-/** The ring that every hero forges, for whomever it may be. */
+/** The hero's ring. */
 export default feature({
   name: "ring",
   fresh: freshTrack,
@@ -54,7 +54,7 @@ export default feature({
       if (useLook(player, rules, use)) player.send("marry.marry_ring_use_s2c", { use })
     },
 
-    /** The skill comes with the level: there is no other to choose. */
+    /** The level decides the skill, so the player can't choose another. */
     "marry.marry_ring_use_skill_c2s": player => refuse(player, Refusal.Invalid),
   },
 })

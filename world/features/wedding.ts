@@ -12,7 +12,7 @@ import type { World } from "../World"
 import { type Booking, bookingOf, bookingsIn, Invitation } from "../wedding/bookings"
 import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
 import { speakLine } from "./chat"
-import { marry, sendBoth } from "./marry"
+import { marry, sendCoupleStatus } from "./marry"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -189,10 +189,10 @@ function celebrate(world: World, booking: Booking): void {
       const bookings = bookingsIn(world)
       if (bookings.includes(booking)) bookings.splice(bookings.indexOf(booking), 1)
       for (const one of couple) Object.assign(one.data("marry"), { paid: 0 }).parties.push(id)
-      for (const one of couple) sendBoth(one)
+      for (const one of couple) sendCoupleStatus(one)
     },
   })
-  for (const one of party.couple) sendBoth(one)
+  for (const one of party.couple) sendCoupleStatus(one)
 }
 
 function sendParty(player: Player): void {

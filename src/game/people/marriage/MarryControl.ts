@@ -58,7 +58,9 @@ export class MarryControl implements Control {
       dialog.UpdateFlowerBuyCount(answer)
       normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_BUY_FLOWER)
     })
-    listen("marry.marry_mark_info_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_MARK_INFO_UPDATE, answer))
+    listen("marry.marry_mark_info_s2c", answer =>
+      normalEvent.emit(MarryEventDefine.MARRY_FAVOR_MARK_INFO_UPDATE, answer),
+    )
     listen("marry.favor_friend_lv_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_LV_BACK, answer))
 
     listen("marry.marry_party_info_s2c", answer => party.SetMarryStateInfo(answer))
@@ -67,7 +69,9 @@ export class MarryControl implements Control {
     listen("marry.marry_party_main_question_s2c", answer => party.SetQuestion(answer))
     listen("marry.marry_party_main_answer_s2c", answer => party.UpdateQuestion(answer))
     listen("marry.marry_party_action_s2c", answer => party.UpdateStageTimesInfo(answer))
-    listen("marry.marry_party_action_all_s2c", action => normalEvent.emit(MarryEventDefine.MARRY_OPERATE_CHANGE, action))
+    listen("marry.marry_party_action_all_s2c", action =>
+      normalEvent.emit(MarryEventDefine.MARRY_OPERATE_CHANGE, action),
+    )
     listen("marry.marry_party_fire_val_s2c", answer => party.UpdateFireValue(answer))
     listen("marry.marry_photo_album_s2c", answer => party.SetPhotoData(answer))
     listen("marry.marry_party_photo_s2c", ({ code }) => {

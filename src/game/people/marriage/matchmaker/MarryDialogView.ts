@@ -182,7 +182,10 @@ class OptionRow extends ListItem<number, MarryDialogView> {
   override onRender(id: number): void {
     const { cache } = this.view
     const row = configTalk_option.getDataByKey(id)
-    this.need("txtOption", Label).text = StringUtil.formatStr(row?.option ?? "", cache.textForCouple(row?.differnece ?? []))
+    this.need("txtOption", Label).text = StringUtil.formatStr(
+      row?.option ?? "",
+      cache.textForCouple(row?.differnece ?? []),
+    )
     const count = id === FAVOR_LIST ? cache.getFavorRedPoint() : id === WEEKLY_TASKS ? cache.getFavorWeedRedPoint() : 0
     this.need("red").active = count > 0
   }

@@ -109,7 +109,10 @@ export class MarryRingUpgradeView extends LevelTrackView {
     this.need("show/arrows/btnRight").active = at < looks.length - 1
     const unlockLevel = looks[at]?.level ?? 0
     this.need("show/unlock").active = this.track.curLevel < unlockLevel
-    this.need("show/unlock/txtUnlock", Label).text = StringUtil.formatStr(GetLanguage(Texts.FromRingLevelOn), unlockLevel)
+    this.need("show/unlock/txtUnlock", Label).text = StringUtil.formatStr(
+      GetLanguage(Texts.FromRingLevelOn),
+      unlockLevel,
+    )
     const ring = configRing.getDataByKey(this.#showID)
     if (!ring) return
     this.need("show/txtName", Label).text = ring.name
