@@ -223,7 +223,7 @@ it("posts what waits in the line, unless the player writes something else", asyn
   expect([textOf(anna, `${line}/inputField`), said(anna)]).toEqual(["", []])
 })
 
-it("shares envelopes out, and shows who was quick", async () => {
+it("sends a red envelope, and lets another player grab a share", async () => {
   const { world } = play
   const before = players.ben.saved.goods[2] ?? 0
   const hasDot = (client: TestClient) => client.realm.ISN("ChatDataCache").GetSendRedBagRed()
@@ -232,7 +232,7 @@ it("shares envelopes out, and shows who was quick", async () => {
   ben.close()
   world.command(players.ben, "envelope 1")
   ben = await enterAs(play, "ben")
-  await play.until("the dot of somebody who was away", () => hasDot(ben))
+  await play.until("the dot after a login", () => hasDot(ben))
   await open(anna)
   tap(anna, `${window}/tab/redBagBtn`)
   const list = view("RedBagListView")
@@ -335,7 +335,7 @@ it("lets the customer service write, and answers it", async () => {
   await play.until("the end of it", () => !data.GetChatInfo(PRIVATE, 1).length)
 })
 
-it("rewards players for those who come with their code", async () => {
+it("rewards a player whose invite code was entered", async () => {
   const code = () => anna.realm.ISN("CodeInviteDataCache")
   await play.until("the code", () => code().isKnown)
   const { uiMgr } = ben.realm
@@ -344,7 +344,7 @@ it("rewards players for those who come with their code", async () => {
   await play.run(0.3)
   ben.realm.shared["engine/input"].typeInto(`${view("CodeInputView")}/EditBox`, code().inviteCode)
   tap(ben, `${view("CodeInputView")}/btnConfirm`)
-  await play.until("the guest", () => code().inviteCount === 1)
+  await play.until("the invited player", () => code().inviteCount === 1)
   await play.until("the field closed", () => !uiMgr.getOpenView("CodeInputView"))
   expect(code().getRed()).toBe(1)
   anna.realm.uiMgr.openView("CodeInviteView")
@@ -352,7 +352,7 @@ it("rewards players for those who come with their code", async () => {
   await play.until("the milestones", () => isShown(anna, `${row}/0/imgCanGet`))
   await play.run(0.3)
   tap(anna, `${row}/0`)
-  await play.until("the present", () => code().getRed() === 0)
+  await play.until("the reward", () => code().getRed() === 0)
   expect(isShown(anna, `${row}/1/imgCanGet`)).toBe(false)
 })
 
