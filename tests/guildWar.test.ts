@@ -23,7 +23,7 @@ const [LEADER, MEMBER] = [1, 4]
 const [map, line, sign] = [view("GvGMapView"), `${view("GvGRoadInfoView")}/root`, view("GvGSignUpView")]
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
-/** The clock jumps to just before the war's next step. */
+/** Moves the clock to the next step of the war. */
 async function nextStep(): Promise<void> {
   const war = warIn(play.world)
   const end = war.times.find(({ step }) => step === war.step)!.end_time
@@ -31,7 +31,7 @@ async function nextStep(): Promise<void> {
   await play.run(1)
 }
 
-/** By the guild's calendar to where the war goes on. */
+/** Opens the guild war from the guild's calendar. */
 async function goToWar(): Promise<void> {
   const calendar = `${view("GuildSchduleView")}/content`
   client.realm.uiMgr.openView("GuildSchduleView")
@@ -47,7 +47,7 @@ it.each([
   ["leader", LEADER],
   ["member", MEMBER],
 ])(
-  "goes through a week of war as a %s: signs up, chooses a road, fights and is paid",
+  "lets a %s sign up, choose a road, fight and receive rewards",
   async (_, career) => {
     const { ISN, uiMgr } = client.realm
     const guild = guildOf(player)!
@@ -57,14 +57,14 @@ it.each([
     expect(warIn(play.world).step).toBe(1)
     ISN("GvGControl").reqGvGInfo()
     await play.run(0.3)
-    // It calls from the main screen, too.
+    // The main screen shows the red dot, too.
     const dot = ISN("RedPointMgr").getTotal("MainView/tab-6")
     expect(dot).toBe(ISN("GuildDataCache").GetMainRedNum() + 1)
     await goToWar()
     await play.until("the sign-up", () => isShown(client, `${sign}/panel/state/needs/imgMet`))
     expect(textOf(client, `${sign}/panel/state/needs/txtCount`)).toBe("(20/20)")
     await nextStep()
-    await play.until("the drawing", () => isShown(client, `${sign}/panel/state/txtMatching`))
+    await play.until("the matching phase", () => isShown(client, `${sign}/panel/state/txtMatching`))
     await nextStep()
     await play.until("the end of the sign-up", () => !uiMgr.getOpenView("GvGSignUpView"))
 
@@ -73,7 +73,7 @@ it.each([
     uiMgr.close("GvGGuideView")
     await play.run(0.3)
     tap(client, `${map}/map/roads/road2/own`)
-    await play.until("the line", () => isShown(client, `${line}/buttons/btnJoin`))
+    await play.until("the line-up", () => isShown(client, `${line}/buttons/btnJoin`))
     await play.run(0.3)
     tap(client, `${line}/buttons/btnJoin`)
     await play.until("the road", () => isShown(client, `${line}/buttons/imgUsed`))
@@ -81,7 +81,7 @@ it.each([
     await play.run(0.3)
     expect(isShown(client, `${map}/map/roads/road2/own/imgMine`)).toBe(true)
 
-    // The leader says who fights first.
+    // Only the leader can change the order.
     await nextStep()
     tap(client, `${map}/map/roads/road2/own`)
     const rows = `${line}/scroll/view/content`
@@ -113,7 +113,7 @@ it.each([
     expect(warIn(play.world).matches[0]!.winner).toBeDefined()
     await nextStep()
     const result = view("GvGResultView")
-    await play.until("what it brought", () => isShown(client, `${result}/scores/total`))
+    await play.until("the result", () => isShown(client, `${result}/scores/total`))
     expect(player.saved.goods[RIBBON]).toBeGreaterThan(ribbons)
     uiMgr.close("GvGResultView")
     noErrors()
@@ -121,7 +121,7 @@ it.each([
   120_000,
 )
 
-it("loses to stronger guilds, shows duels again, and remembers it all for a client that comes back", async () => {
+it("shows a lost battle, replays its duels, and restores the result after a new login", async () => {
   const { uiMgr, ISN } = client.realm
   play.world.command(player, "gvg 4 3600")
   const war = warIn(play.world)
@@ -154,9 +154,9 @@ it("loses to stronger guilds, shows duels again, and remembers it all for a clie
   tap(client, `${rows}/2/duel/btnReplay`)
   await play.until("the duel", () => client.realm.battleMain.data.chapterType === GVG)
   uiMgr.openView("GvGGuideView")
-  await play.until("the way back", () => isShown(client, `${rows}/0/fallen`), 120)
+  await play.until("the reports after the replay", () => isShown(client, `${rows}/0/fallen`), 120)
   expect(isShown(client, `${home}/roads/road1`)).toBe(true)
-  // What has opened meanwhile lies above that.
+  // Views that were opened during the replay are above the restored ones.
   const heightOf = (name: "GvGGuideView" | "GvGReportView") => uiMgr.getOpenView(name)!.node.siblingIndex
   expect(heightOf("GvGGuideView")).toBeGreaterThan(heightOf("GvGReportView"))
 
@@ -166,10 +166,10 @@ it("loses to stronger guilds, shows duels again, and remembers it all for a clie
   noErrors()
 }, 120_000)
 
-it("ends a season: leagues, halls and prizes", async () => {
+it("shows the results of a season, its record and its ranks", async () => {
   const { uiMgr } = client.realm
   const war = warIn(play.world)
-  // The next week is the season's last.
+  // The next week is the last one of the season.
   war.number = 3
   play.world.command(player, "gvg 15 5")
   uiMgr.close("GvGResultView")
@@ -189,17 +189,19 @@ it("ends a season: leagues, halls and prizes", async () => {
   noErrors()
 }, 120_000)
 
-it("leaves line-ups to officers, and hides the enemy's until all have chosen", async () => {
+it("lets only officers change line-ups, and hides the enemy's while players choose roads", async () => {
   const { world } = play
   play.world.command(player, "gvg 3 3600")
   const { matches } = warIn(world)
   const match = matches.find(({ members }) => members.flat().includes(player.id))!
   const side = match.members[0].includes(player.id) ? 0 : 1
-  const told: number[] = []
-  client.realm.normalEvent.on(GvGEventDefine.GVG_ROAD_INFO_BACK, (_type, _road, members) => told.push(members.length))
+  const received: number[] = []
+  client.realm.normalEvent.on(GvGEventDefine.GVG_ROAD_INFO_BACK, (_type, _road, members) =>
+    received.push(members.length),
+  )
   world.answer(player, "gvg.gvg_road_info_c2s", { type: 2, road: 1 })
   await play.run(0.3)
-  expect(told).toEqual([0])
+  expect(received).toEqual([0])
 
   world.command(player, "gvg 4 3600")
   const line = match.roads[1].lines[side]
@@ -210,20 +212,20 @@ it("leaves line-ups to officers, and hides the enemy's until all have chosen", a
   world.answer(player, "gvg.gvg_road_change_c2s", swap)
   expect(match.roads[1].lines[side]).toEqual(before)
   career.career = LEADER
-  // Nobody can be sent to a place that isn't there, nor twice.
+  // A line-up that lacks a player is refused.
   world.answer(player, "gvg.gvg_road_change_c2s", { road: 1, road_info: [{ k: before[0]!, v: 2 }] })
   expect(match.roads[1].lines[side]).toEqual(before)
-  // Who looks at the road hears of it, whoever else has changed it.
+  // Other members receive the new line-up, too.
   const officer = world.people.find(before[0]!)!
   guildOf(player)!.members[officer.id]!.career = LEADER
   await play.run(0.3)
-  told.length = 0
+  received.length = 0
   world.answer(officer, "gvg.gvg_road_change_c2s", swap)
   expect(match.roads[1].lines[side].slice(0, 2)).toEqual([before[1], before[0]])
   await play.run(0.3)
-  expect(told).toEqual([before.length])
+  expect(received).toEqual([before.length])
 
-  // Who swaps roads stands on the other one, and who leaves the guild stands on none.
+  // After the exchange the player is on the other road, and after leaving the guild on none.
   const own = ([1, 2, 3] as const).find(road => match.roads[road].lines[side].includes(player.id))!
   const other = own === 1 ? 2 : 1
   world.answer(player, "gvg.gvg_road_change_all_c2s", { road: own, road1: other })
@@ -234,7 +236,7 @@ it("leaves line-ups to officers, and hides the enemy's until all have chosen", a
   expect(match.members[side]).not.toContain(player.id)
 })
 
-it("keeps unsaved moves in a line-up after a lost connection, and drops them with their question at the battle", async () => {
+it("keeps unsaved moves in a line-up after a lost connection, and discards them when the battle starts", async () => {
   const { ISN, uiMgr } = client.realm
   play.world.command(player, "gvg 4 3600")
   ISN("GvGControl").reqGvGInfo()

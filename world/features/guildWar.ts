@@ -6,10 +6,10 @@ import { replayOf } from "../duels"
 import { feature } from "../Feature"
 import type { Guild } from "../guilds/Guild"
 import { guildById, guildOf, may, membersOf, sendGuild } from "../guilds/guilds"
-import { duelOn } from "../guildWar/battle"
-import { goOn, nextMoment, sendRoads, skipTo } from "../guildWar/course"
-import { isSignedUp, placeIn, roadOf } from "../guildWar/muster"
-import { fighterOf, guildRow, lineOf, mapOf, realmOf, reportsOf, roadsOf, roleRow } from "../guildWar/tell"
+import { currentDuel } from "../guildWar/battle"
+import { findPlace, isSignedUp, roadOf } from "../guildWar/matchmaking"
+import { fighterOf, guildRow, lineUpOf, mapOf, realmOf, reportsOf, roadsOf, roleRow } from "../guildWar/records"
+import { advance, nextEventTime, sendRoads, skipTo } from "../guildWar/schedule"
 import {
   ends,
   fights,
@@ -18,7 +18,7 @@ import {
   type Match,
   otherOf,
   placeOf,
-  plansUntil,
+  planDeadline,
   type RoadId,
   ranked,
   roundOf,
@@ -38,51 +38,54 @@ import type { World } from "../World"
 declare module "../Feature" {
   interface PlayerData {
     guildWar: {
-      /** What the player has looked at: the line-ups and the store of a step, the notice, and reports by road. */
+      /** The `stepKey` at which the player last saw the line-ups. */
       lineUps: string
+      /** The `stepKey` at which the player last saw the store. */
       store: string
+      /** The notice that the player has read. */
       notice: string
+      /** The number of read reports by road, for the current battle. */
       reports: { battle: string; read: Partial<Record<RoadId, number>> }
     }
   }
 }
 
-/** What lights the guild's red dot. */
+/** The id of the guild's red dots. */
 const SYSTEM = 101200
 
-/** What each line has been told, to tell only what is new. */
-const told = new WeakMap<Session, { state: string; red: string }>()
+/** The state that each session has received. Only changes are sent. */
+const sent = new WeakMap<Session, { state: string; red: string }>()
 
-/** Each week guilds meet on three roads. */
+/** The weekly war between guilds. */
 export default feature({
   name: "guildWar",
   fresh: () => ({ lineUps: "", store: "", notice: "", reports: { battle: "", read: {} } }),
 
-  due: ({ world }) => nextMoment(world),
-  onDue: ({ world }) => goOn(world),
+  due: ({ world }) => nextEventTime(world),
+  onDue: ({ world }) => advance(world),
 
   onEnter: player => {
-    if (player.session) told.delete(player.session)
+    if (player.session) sent.delete(player.session)
   },
 
   afterChanges(player) {
     const { session, world } = player
     if (!session) return
-    const before = told.get(session)
+    const before = sent.get(session)
     const war = warIn(world)
-    const state = `${keyOf(war)} ${guildOf(player)?.id} ${joinOf(player, war)} ${ownRoad(player)} ${war.isCross}`
-    const red = JSON.stringify(redOf(player, war))
-    told.set(session, { state, red })
-    if (before?.state !== state) sendWar(player)
+    const state = `${stepKey(war)} ${guildOf(player)?.id} ${joinStateOf(player, war)} ${ownRoad(player)} ${war.isCross}`
+    const red = JSON.stringify(redPointsOf(player, war))
+    sent.set(session, { state, red })
+    if (before?.state !== state) sendWarInfo(player)
     if (before?.red !== red)
       player.send("role.role_red_point_change_s2c", {
-        red_point_info: { system: SYSTEM, detail_list: redOf(player, war) },
+        red_point_info: { system: SYSTEM, detail_list: redPointsOf(player, war) },
       })
   },
 
   scores: {
     1050: player => warIn(player.world).seasonPeople[player.id] ?? 0,
-    // A guild's points are nobody's own: its leader stands for them.
+    // The rank list adds up the scores of members, so the leader has all points of the guild.
     1051(player) {
       const guild = guildOf(player)
       const isLeader = guild?.members[player.id]?.career === Career.Leader
@@ -91,15 +94,15 @@ export default feature({
   },
 
   console: {
-    /** "gvg 4 60": this week's war goes on to its 4th step, and each lasts 60 seconds. Without a number it is the next. */
+    /** "gvg 4 60": skips to step 4 of this week, and each step lasts 60 seconds. Without a number: to the next step. */
     gvg({ world }, [step, seconds]) {
       skipTo(world, Math.min(Number(step) || warIn(world).step + 1, GVG_LAST_STEP), Number(seconds) || 600)
     },
-    /** "gvgcross": the guilds come from several realms; once more, and they are at home again. */
+    /** "gvgcross": switches between a cross-server war and a war of one realm. */
     gvgcross({ world }) {
       warIn(world).isCross = !warIn(world).isCross
     },
-    /** "gvgpoints 1200": what the player's guild has in this season. */
+    /** "gvgpoints 1200": sets the season points of the player's guild. */
     gvgpoints(player, [score]) {
       const guild = guildOf(player)
       if (guild) warIn(player.world).seasonGuilds[guild.id] = { score: Number(score) || 0, battles: 3, wins: 2 }
@@ -107,12 +110,12 @@ export default feature({
   },
 
   requests: {
-    "gvg.gvg_info_c2s": sendWar,
+    "gvg.gvg_info_c2s": sendWarInfo,
 
     "gvg.gvg_select_road_c2s"(player, { road }) {
       const { world } = player
       const war = warIn(world)
-      const place = standing(player)
+      const place = activePlace(player)
       if (!place || !isRoad(road) || war.step !== Step.Roads) {
         refuse(player, Refusal.Invalid)
         return
@@ -121,26 +124,26 @@ export default feature({
       const before = roadOf(match.roads, side, player.id)
       if (before) match.roads[before].lines[side] = match.roads[before].lines[side].filter(id => id !== player.id)
       match.roads[road].lines[side].push(player.id)
-      player.send("gvg.gvg_select_road_s2c", { road, player_list: lineOf(world, match, side, road) })
+      player.send("gvg.gvg_select_road_s2c", { road, player_list: lineUpOf(world, match, side, road) })
       const changed = before && before !== road ? [before, road] : [road]
       sendRoads(world, match, changed)
-      sendLines(world, place, changed)
+      sendLineUps(world, place, changed)
     },
 
     "gvg.gvg_road_info_c2s"(player, { type, road }) {
       const { world } = player
       const war = warIn(world)
-      const place = standing(player)
-      // Before the line-ups stand nobody sees the enemy's.
+      const place = activePlace(player)
+      // The enemy's line-up is hidden while players choose their roads.
       const mayLook = type === GvGLine.Own || (type === GvGLine.Enemy && war.step > Step.Roads)
       const side = place && (type === GvGLine.Enemy ? otherOf(place.side) : place.side)
-      const player_list = side !== undefined && mayLook && isRoad(road) ? lineOf(world, place!.match, side, road) : []
+      const player_list = side !== undefined && mayLook && isRoad(road) ? lineUpOf(world, place!.match, side, road) : []
       player.send("gvg.gvg_road_info_s2c", { road, type, player_list })
     },
 
     "gvg.gvg_road_change_c2s"(player, { road, road_info }) {
       const { world } = player
-      const place = standing(player)
+      const place = activePlace(player)
       if (!place || !isRoad(road)) {
         refuse(player, Refusal.Invalid)
         return
@@ -148,42 +151,42 @@ export default feature({
       const line = place.match.roads[road].lines[place.side]
       const wanted = [...line]
       for (const { k, v } of road_info) wanted[v - 1] = k
-      // Whatever is sent, the same people stand there.
-      const isFine = mayLineUp(player) && wanted.length === line.length && line.every(id => wanted.includes(id))
-      if (isFine) place.match.roads[road].lines[place.side] = wanted
-      const player_list = lineOf(world, place.match, place.side, road)
-      player.send("gvg.gvg_road_change_s2c", { road, code: isFine ? 0 : Refusal.Invalid, player_list })
-      if (isFine) sendLines(world, place, [road])
+      // The new order must contain the same players.
+      const isValid = canEditLineUps(player) && wanted.length === line.length && line.every(id => wanted.includes(id))
+      if (isValid) place.match.roads[road].lines[place.side] = wanted
+      const player_list = lineUpOf(world, place.match, place.side, road)
+      player.send("gvg.gvg_road_change_s2c", { road, code: isValid ? 0 : Refusal.Invalid, player_list })
+      if (isValid) sendLineUps(world, place, [road])
     },
 
     "gvg.gvg_road_change_all_c2s"(player, { road, road1 }) {
       const { world } = player
-      const place = standing(player)
+      const place = activePlace(player)
       if (!place || !isRoad(road) || !isRoad(road1) || road === road1) {
         refuse(player, Refusal.Invalid)
         return
       }
       const { match, side } = place
-      const isFine = mayLineUp(player)
-      if (isFine) {
+      const isValid = canEditLineUps(player)
+      if (isValid) {
         const [one, other] = [match.roads[road].lines, match.roads[road1].lines]
         ;[one[side], other[side]] = [other[side], one[side]]
         sendRoads(world, match, [road, road1])
-        sendLines(world, place, [road, road1])
+        sendLineUps(world, place, [road, road1])
       }
       player.send("gvg.gvg_road_change_all_s2c", {
-        code: isFine ? 0 : Refusal.Invalid,
+        code: isValid ? 0 : Refusal.Invalid,
         road_info_list: roadsOf(match, side, [road, road1]).map(record => ({
           ...record,
-          player_list: lineOf(world, match, side, record.road as RoadId),
+          player_list: lineUpOf(world, match, side, record.road as RoadId),
         })),
       })
     },
 
     "gvg.gvg_fight_info_c2s"(player, { road }) {
       const war = warIn(player.world)
-      const place = standing(player)
-      const fighters = place && isRoad(road) ? duelOn(player.world, place.match.roads[road]) : undefined
+      const place = activePlace(player)
+      const fighters = place && isRoad(road) ? currentDuel(player.world, place.match.roads[road]) : undefined
       player.send("gvg.gvg_fight_info_s2c", {
         end_time: fighters ? war.duelsEnd : 0,
         player: fighters && fighterOf(fighters[place!.side]),
@@ -193,7 +196,7 @@ export default feature({
 
     "gvg.gvg_fight_report_c2s"(player, { road }) {
       const war = warIn(player.world)
-      const place = standing(player)
+      const place = activePlace(player)
       const report = place && isRoad(road) ? reportsOf(player.world, place.match, place.side, road) : []
       if (isRoad(road)) readReports(player, war)[road] = report.length
       player.send("gvg.gvg_fight_report_s2c", { road, report })
@@ -201,14 +204,14 @@ export default feature({
 
     "gvg.gvg_cancel_red_point_c2s"(player, { type }) {
       const record = player.data("guildWar")
-      const key = keyOf(warIn(player.world))
+      const key = stepKey(warIn(player.world))
       if (type === GvGRed.LineUps) record.lineUps = key
       else if (type === GvGRed.Store) record.store = key
       else if (type === GvGRed.Notice) record.notice = guildOf(player)?.warNotice ?? ""
     },
 
     "gvg.gvg_play_video_c2s"(player, { vid, source }) {
-      const place = standing(player)
+      const place = activePlace(player)
       const { vid: _, ...replay } = replayOf(player, vid, source)
       player.send("gvg.gvg_play_video_s2c", { ...replay, if_change: place?.side ?? 0 })
     },
@@ -296,34 +299,34 @@ export default feature({
 
 const isRoad = (road: number): road is RoadId => GvGRoads.includes(road as RoadId)
 
-const keyOf = ({ number, step }: War) => `${number}/${step}`
+const stepKey = ({ number, step }: War) => `${number}/${step}`
 
-function sendWar(player: Player): void {
+function sendWarInfo(player: Player): void {
   const { world } = player
   const war = warIn(world)
-  const place = standing(player)
+  const place = activePlace(player)
   const isIn = place && war.step >= Step.Roads
   player.send("gvg.gvg_info_s2c", {
     step: war.step,
     time_list: war.times,
-    if_join: joinOf(player, war),
+    if_join: joinStateOf(player, war),
     my_road: ownRoad(player),
     if_cross: Number(war.isCross),
     season: seasonOf(war),
     round: roundOf(war),
     ranking: leagueOf(world, war, guildOf(player)?.id ?? 0),
-    end_time: plansUntil(war),
+    end_time: planDeadline(war),
     map_info: isIn ? mapOf(world, war, place.match, place.side) : undefined,
   })
 }
 
-/** 0: none yet. */
+/** Returns the player's road. 0: none. */
 function ownRoad(player: Player): number {
-  const place = warIn(player.world).step >= Step.Roads ? standing(player) : undefined
+  const place = warIn(player.world).step >= Step.Roads ? activePlace(player) : undefined
   return (place && roadOf(place.match.roads, place.side, player.id)) ?? 0
 }
 
-function joinOf(player: Player, war: War): number {
+function joinStateOf(player: Player, war: War): number {
   const { world } = player
   const guild = guildOf(player)
   if (!guild) return GvGJoin.NotSignedUp
@@ -334,33 +337,33 @@ function joinOf(player: Player, war: War): number {
   return match.members[match.guilds[0] === guild.id ? 0 : 1].includes(player.id) ? GvGJoin.Joined : GvGJoin.TooLate
 }
 
-/** The player's match and side, while they and their guild are in it. */
-function standing(player: Player) {
+/** Returns the player's match and side, if the player takes part in this week's war. */
+function activePlace(player: Player) {
   const war = warIn(player.world)
-  return joinOf(player, war) === GvGJoin.Joined ? placeIn(war, player) : undefined
+  return joinStateOf(player, war) === GvGJoin.Joined ? findPlace(war, player) : undefined
 }
 
-/** Members who look at a road of their guild see who stands there now. */
-function sendLines(world: World, { match, side }: { match: Match; side: Side }, roads: readonly RoadId[]): void {
+/** Sends line-ups of a guild to its members, who may have the window of the road open. */
+function sendLineUps(world: World, { match, side }: { match: Match; side: Side }, roads: readonly RoadId[]): void {
   const guild = guildById(world, match.guilds[side])
   for (const road of guild ? roads : [])
     sendGuild(world, guild!, "gvg.gvg_road_info_s2c", {
       road,
       type: GvGLine.Own,
-      player_list: lineOf(world, match, side, road),
+      player_list: lineUpOf(world, match, side, road),
     })
 }
 
-function mayLineUp(player: Player): boolean {
+function canEditLineUps(player: Player): boolean {
   return lineUps.includes(warIn(player.world).step) && may(player, PermissionType.EditGvg)
 }
 
 // Red dots
 
-function redOf(player: Player, war: War) {
+function redPointsOf(player: Player, war: War) {
   const { lineUps: seenLineUps, store, notice } = player.data("guildWar")
   const guild = guildOf(player)
-  const place = standing(player)
+  const place = activePlace(player)
   const isFought = fights.includes(war.step) || ends.includes(war.step)
   const read = readReports(player, war)
   const unread = (road: RoadId) => {
@@ -368,15 +371,15 @@ function redOf(player: Player, war: War) {
     return Math.max(0, length - (read[road] ?? 0))
   }
   const counts: Record<number, number> = {
-    [GvGRed.LineUps]: Number(!!place && mayLineUp(player) && seenLineUps !== keyOf(war)),
-    [GvGRed.Store]: Number(!!place && ends.includes(war.step) && store !== keyOf(war)),
+    [GvGRed.LineUps]: Number(!!place && canEditLineUps(player) && seenLineUps !== stepKey(war)),
+    [GvGRed.Store]: Number(!!place && ends.includes(war.step) && store !== stepKey(war)),
     [GvGRed.Notice]: Number(!!guild?.warNotice && guild.warNotice !== notice),
   }
   for (const road of GvGRoads) counts[GvGRed.Reports + road - 1] = unread(road)
   return Object.entries(counts).map(([module, num]) => ({ module: Number(module), num }))
 }
 
-/** How many reports of this battle the player has read, by road. */
+/** Returns the number of read reports by road. It starts at 0 with each battle. */
 function readReports(player: Player, { number, step }: War): Partial<Record<RoadId, number>> {
   const record = player.data("guildWar")
   const battle = `${number}/${lineUps.filter(first => first <= step).length}`

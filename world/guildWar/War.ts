@@ -5,7 +5,7 @@ import { GVG_LAST_STEP, GVG_ROUNDS, type GvGRoads } from "../../src/config/contr
 import type { Row } from "../../src/config/Tables"
 import type { World } from "../World"
 
-/** The steps of a week that rules name. Three battles follow one another, each with line-ups, a fight and its end. */
+/** Steps of the week before the battles. `lineUps`, `fights` and `ends` are the steps of the three battles. */
 export enum Step {
   None = 0,
   SignUp = 1,
@@ -23,35 +23,37 @@ export type Side = 0 | 1
 export const otherOf = (side: Side): Side => (side ? 0 : 1)
 type Pair<T> = [T, T]
 
-/** What happened on a road, as both guilds read it: `side` is the one that it is good for. */
-export interface Event {
+/** An entry in the report of a road: a duel, a series of victories or the end of the road. */
+export interface RoadEvent {
   time: number
+  /** The side that won. */
   side: Side
-  /** A duel. */
+  /** The id of the duel's replay. */
   vid?: number
-  /** Shares of their health that both duellists had left, of 10000. */
+  /** The remaining health of both fighters, as a share of 10000. */
   left?: Pair<number>
   fighters?: Pair<number>
-  /** Somebody's victories in a row. */
+  /** The player with `streak` victories in a row. */
   hero?: number
   streak?: number
 }
 
 export interface Road {
-  /** Who stands there, the first to fight first. */
+  /** The fighters of both sides in their order. */
   lines: Pair<number[]>
-  /** How many of them have fallen. */
+  /** The number of defeated fighters. */
   fallen: Pair<number>
-  /** What the two who fight now have: their health, of 10000, and their victories in a row. */
+  /** The health of the current fighters, as a share of 10000. */
   left: Pair<number>
+  /** The victories in a row of the current fighters. */
   streaks: Pair<number>
   winner?: Side
-  events: Event[]
+  events: RoadEvent[]
 }
 
 export interface Match {
   guilds: Pair<number>
-  /** Everybody who is in it, with helpers from other realms. */
+  /** All fighters, including helpers from other realms. */
   members: Pair<number[]>
   roads: Record<RoadId, Road>
   /** Victories in this battle, by role. */
@@ -59,40 +61,41 @@ export interface Match {
   winner?: Side
 }
 
-/** Points and battles of a guild in a season. */
 interface SeasonRecord {
   score: number
   battles: number
   wins: number
 }
 
-/** Somebody whom the hall remembers. */
-interface Fame {
+/** The best player of a week, for the hall of fame. */
+interface FameEntry {
   season: number
   round: number
   role: number
   score: number
 }
 
-/** The war between guilds, as the realm keeps it. */
+/** The saved state of the guild war. */
 export interface War {
-  /** Counts the weeks of war. */
+  /** The number of the week, counted from the first war. 0: there was none yet. */
   number: number
   step: number
   times: GvGStepTime[]
   isCross: boolean
   matches: Match[]
-  /** Guilds for which no opponent was left. */
+  /** Guilds without an opponent. */
   idle: number[]
-  /** When the next duels end, and how many seconds each lasts. */
+  /** When the current duels end. */
   duelsEnd: number
+  /** Seconds per duel. */
   duelTime: number
-  /** Points of the week, by role and by guild; then of the season. */
+  /** Points of players in this week, by role id. */
   people: Record<number, number>
+  /** Points of guilds in this week, by guild id. */
   guilds: Record<number, number>
   seasonPeople: Record<number, number>
   seasonGuilds: Record<number, SeasonRecord>
-  fame: Fame[]
+  fame: FameEntry[]
 }
 
 export function warIn(world: World): War {
@@ -117,7 +120,7 @@ export const seasonOf = ({ number }: War) => Math.ceil(number / GVG_ROUNDS)
 export const roundOf = ({ number }: War) => (number ? ((number - 1) % GVG_ROUNDS) + 1 : 0)
 export const isLastRound = (war: War) => roundOf(war) === GVG_ROUNDS
 
-/** When the season ends: with the last of its weeks. */
+/** Returns the end of the season's last week. */
 export function seasonEnd(war: War): number {
   return endOf(war, GVG_LAST_STEP) + (GVG_ROUNDS - roundOf(war)) * WEEK
 }
@@ -126,7 +129,7 @@ export function endOf(war: War, step = war.step): number {
   return war.times.find(time => time.step === step)?.end_time ?? 0
 }
 
-/** The steps of a week that begins at a moment; between the last and the next week lies a pause. */
+/** Returns the times of all steps of a week. Step `None` is the pause before the next week. */
 export function weekFrom(start: number): GvGStepTime[] {
   const lengths = [[Step.SignUp, DAY], ...ConfigGlobal.familybattle_detail_time]
   let at = start
@@ -138,18 +141,18 @@ export function weekFrom(start: number): GvGStepTime[] {
   return [...times, { step: Step.None, start_time: at, end_time: start + WEEK }]
 }
 
-/** Until when plans can be changed: the next fight begins then. */
-export function plansUntil({ times, step }: War): number {
+/** Returns when the next fight begins. Until then players can change their plans. 0: they can't now. */
+export function planDeadline({ times, step }: War): number {
   if (step < Step.Roads || fights.includes(step)) return 0
   return times.find(time => time.step > step && fights.includes(time.step))?.start_time ?? 0
 }
 
-/** What the war pays in points and goods. */
+/** Returns the table row with the points and rewards of the war. */
 export function rulesOf(world: World): Row<"Familiybrawl"> {
   return world.tables.Familiybrawl.getDatas()![0]!
 }
 
-/** The league of a guild; 0 until it has fought. */
+/** Returns the league of a guild. 0: it hasn't fought in this season. */
 export function leagueOf(world: World, war: War, guild: number): number {
   const record = war.seasonGuilds[guild]
   if (!record) return 0
@@ -157,12 +160,13 @@ export function leagueOf(world: World, war: War, guild: number): number {
   return rows.findLast(({ point_require }) => point_require <= record.score)?.group ?? 0
 }
 
-/** By points, the highest first. */
+/** Returns all entries with points, the highest first. */
 export function ranked(points: Readonly<Record<number, number>>): { id: number; score: number }[] {
   const entries = Object.entries(points).map(([id, score]) => ({ id: Number(id), score }))
   return entries.filter(({ score }) => score > 0).sort((a, b) => b.score - a.score || a.id - b.id)
 }
 
+/** Returns a rank. 0: unranked. */
 export function placeOf(points: Readonly<Record<number, number>>, id: number): number {
   return ranked(points).findIndex(entry => entry.id === id) + 1
 }

@@ -7,31 +7,32 @@ import type { World } from "../World"
 import { type Match, otherOf, type Road, type RoadId, type Side } from "./War"
 
 const CHAPTER = 140001
-/** What fighters bring along: their health, and a buff. */
+/** Keys of `ext` in the data of a fighter: the remaining health, and the id of a buff. */
 const [HEALTH, BUFF] = [2, 3]
-/** The last of a line gives everything. */
-const LAST = 1
-const WHOLE = 10_000
-/** Victories in a row of which the report tells. */
-const STREAK = 3
+/** The buff of the last fighter of a line-up. */
+const LAST_STAND = 1
+/** Health is a share of 10000. */
+const FULL_HEALTH = 10_000
+/** The number of victories in a row from which reports mention them. */
+const MIN_STREAK = 3
 
 const fightersOf = ({ lines, fallen }: Road) => [lines[0][fallen[0]], lines[1][fallen[1]]] as const
 
-/** Who fights now on a road; nobody where a side has run out of people. */
-export function duelOn(world: World, road: Road) {
+/** Returns the current fighters of both sides. Returns undefined if a side has no fighters left. */
+export function currentDuel(world: World, road: Road) {
   const [first, second] = fightersOf(road).map(id => (id ? world.people.find(id) : undefined))
   return first && second ? ([first, second] as const) : undefined
 }
 
-/** A duel ends on each road that is still fought for. Those that fall with it are told. */
-export function fightOn(world: World, match: Match): RoadId[] {
+/** Runs one duel on each undecided road. Returns the roads that were decided by it. */
+export function fightRound(world: World, match: Match): RoadId[] {
   const open = GvGRoads.filter(road => match.roads[road].winner === undefined)
   for (const road of open) fight(world, match, match.roads[road])
-  return settle(world, match, open)
+  return settleRoads(world, match, open)
 }
 
-/** What nobody saw is decided by strength alone. */
-export function decideUnseen(world: World, match: Match): void {
+/** Decides the remaining roads at random, weighted by power, without simulating duels. */
+export function decideByPower(world: World, match: Match): void {
   const open = GvGRoads.filter(road => match.roads[road].winner === undefined)
   for (const road of open) {
     const { lines, fallen } = match.roads[road]
@@ -46,13 +47,13 @@ export function decideUnseen(world: World, match: Match): void {
       if (hero) match.kills[hero] = (match.kills[hero] ?? 0) + 1
     }
   }
-  settle(world, match, open)
+  settleRoads(world, match, open)
 }
 
 function fight(world: World, match: Match, road: Road): void {
-  const duel = duelOn(world, road)
+  const duel = currentDuel(world, road)
   if (!duel) {
-    // Somebody is gone for good, or a line is empty.
+    // A fighter was deleted, or a line-up is empty.
     for (const side of [0, 1] as const) {
       const id = fightersOf(road)[side]
       if (id && !world.people.find(id)) road.fallen[side]++
@@ -61,7 +62,7 @@ function fight(world: World, match: Match, road: Road): void {
   }
   const [atk, def] = duel.map((who, side) => {
     const isLast = road.fallen[side as Side] === road.lines[side as Side].length - 1
-    const ext = [{ k: HEALTH, v: road.left[side as Side] }, ...(isLast ? [{ k: BUFF, v: LAST }] : [])]
+    const ext = [{ k: HEALTH, v: road.left[side as Side] }, ...(isLast ? [{ k: BUFF, v: LAST_STAND }] : [])]
     return { ...snapshotFor(who, ChapterType.Gvg), ext }
   })
   const { vid, winner, shares } = fightDuel(world, ChapterType.Gvg, CHAPTER, atk!, def!)
@@ -69,19 +70,19 @@ function fight(world: World, match: Match, road: Road): void {
   const loser = otherOf(side)
   const time = world.seconds()
   const left: [number, number] = [0, 0]
-  left[side] = Math.min(Math.max(shares[side], 1), WHOLE)
+  left[side] = Math.min(Math.max(shares[side], 1), FULL_HEALTH)
   road.events.push({ time, side, vid, left, fighters: [duel[0].id, duel[1].id] })
   match.kills[winner] = (match.kills[winner] ?? 0) + 1
   road.left[side] = left[side]
-  road.left[loser] = WHOLE
+  road.left[loser] = FULL_HEALTH
   road.fallen[loser]++
   road.streaks[loser] = 0
   const streak = ++road.streaks[side]
-  if (streak >= STREAK) road.events.push({ time, side, hero: winner, streak })
+  if (streak >= MIN_STREAK) road.events.push({ time, side, hero: winner, streak })
 }
 
-/** Roads with nobody left on one side have fallen; with the second one the home behind them falls. */
-function settle(world: World, match: Match, open: readonly RoadId[]): RoadId[] {
+/** Sets the winners of roads on which a side has no fighters left. The side that wins two roads wins the battle. */
+function settleRoads(world: World, match: Match, open: readonly RoadId[]): RoadId[] {
   const decided = open.filter(id => {
     const road = match.roads[id]
     const isOut = ([0, 1] as const).map(side => road.fallen[side] >= road.lines[side].length)

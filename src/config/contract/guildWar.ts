@@ -37,12 +37,12 @@ export enum GvGRed {
 export const GvGRoads = [1, 2, 3] as const
 
 /** Kinds of entries in the battle report of a road. */
-export enum GvGReport {
+export enum GvGReportType {
   /** A player has won several fights in a row. */
-  Run = 1,
-  Duel = 2,
-  /** The road has fallen. */
-  Fallen = 3,
+  Kill = 1,
+  Fight = 2,
+  /** A guild has lost the road. */
+  Break = 3,
 }
 
 /** Number of weeks in a season. */

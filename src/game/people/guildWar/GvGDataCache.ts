@@ -12,7 +12,7 @@ declare global {
 }
 
 const { NoInfo, SignUp, Matching, Ready, Adjust, Waiting, Fighting, Showing } = GvGStep
-/** The phase of each of the server's steps: choosing roads, then three fights. */
+/** The phase of each server step. The first row is before the battles, each other row is a battle. */
 const phases = [
   ...[NoInfo, SignUp, Matching, Ready],
   ...[Adjust, Fighting, Showing, Waiting],
@@ -22,32 +22,33 @@ const phases = [
 const SIGNED_UP = "redRecord:GvGSignUp"
 const GUIDE_READ = "openGuideRecord"
 const FOLDED = "mapViewBtnFold"
-/** All that the server counts for the war but new notices. */
+/** The modules of red dots that count for the guild war's entry. New notices don't. */
 const MODULES = [1, 2, 3, 4, 5]
 
-/** The war between guilds as the server told it last. */
+/** The received state of the guild war. */
 export class GvGDataCache {
-  /** The server's own step, of which `step` is the phase. */
+  /** The server's step, from 0 to 15. */
   factStep = 0
+  /** The phase of `factStep`. */
   step = GvGStep.NoInfo
   timeList: GvGStepTime[] = []
   ifJoin: number = GvGJoin.NotSignedUp
-  /** 0 until the player has chosen one. */
+  /** 0: none. */
   myRoad = 0
   ifCross = 0
   curSeason = 0
   curRound = 0
-  /** The guild's tier; 0: none yet. */
+  /** The guild's league. 0: none yet. */
   curRanking = 0
-  /** Until when the player's plan can be changed. */
+  /** The time until which players can change their plan, in seconds. 0: they can't now. */
   endTime = 0
-  /** What has become of the homes at both ends of the roads. */
+  /** The result of the battle, a `GvGRoadStatus`. */
   status: number = GvGRoadStatus.Undecided
   enemyName = ""
   enemyId = 0
   enemyServerId = 0
   readonly roadIdToInfo = new Map<number, GvGRoadRecord>()
-  /** A home has fallen, and the map has yet to show how. */
+  /** The battle was decided, and the map hasn't shown the animation yet. */
   waitPlayHomeBreak = false
 
   clear(): void {}
@@ -78,11 +79,11 @@ export class GvGDataCache {
     return phases[serverStep]
   }
 
-  // What there is to do
+  // Red dots
 
   getSignUpRedPoint(): number {
-    const calls = ISN("RoleDataCache").HasGuild() && this.step === GvGStep.SignUp
-    return Number(calls && StorageUtil.get(SIGNED_UP, false) !== today())
+    const isOpen = ISN("RoleDataCache").HasGuild() && this.step === GvGStep.SignUp
+    return Number(isOpen && StorageUtil.get(SIGNED_UP, false) !== today())
   }
 
   offSignUpRedPoint(): void {
@@ -95,12 +96,12 @@ export class GvGDataCache {
   }
 
   getGvGRedPoint(): number {
-    const told = ISN("RoleDataCache")
-    const counts = MODULES.map(module => told.getRedNumByModule(RoleRedPointSystemEnum.System_Guild, module))
+    const role = ISN("RoleDataCache")
+    const counts = MODULES.map(module => role.getRedNumByModule(RoleRedPointSystemEnum.System_Guild, module))
     return this.getSignUpRedPoint() + this.getSelectRoadRedPoint() + counts.reduce((sum, count) => sum + count, 0)
   }
 
-  // What the device remembers
+  // Settings on the device
 
   checkHasOpenGuild(): boolean {
     return !!StorageUtil.get(GUIDE_READ, false)

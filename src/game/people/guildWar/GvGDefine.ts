@@ -3,7 +3,7 @@ import { event } from "../../../base/event"
 
 export { GvGJoin, GvGLine, GvGRed, GvGRoadStatus, GvGRoads, GvGWeekRankType } from "../../../config/contract/guildWar"
 
-/** The phases of a week, in their order. */
+/** The phases of a week. */
 export enum GvGStep {
   NoInfo = 0,
   SignUp = 1,
@@ -15,19 +15,19 @@ export enum GvGStep {
   Showing = 7,
 }
 
-/** The plan that is fought with is the one chosen for this mode. */
+/** The mode whose plan preset is used in the guild war. */
 export const GvGPresetId = 4
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const GvGEventDefine = {
   GVG_INFO_UPDATE: event("GVG_INFO_UPDATE"),
-  /** Something is new about a road; after a wish to change its line-up also that, and who stands there now. */
+  /** The state of a road has changed. If the line-up was changed, `isChanged` is true and `members` has the new order. */
   GVG_ROAD_INFO_UPDATE:
     event<[road: number, isChanged?: boolean, members?: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_UPDATE"),
   GVG_ROAD_INFO_BACK: event<[type: number, road: number, members: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_BACK"),
   GVG_FIGHT_INFO_BACK: event<[reply: Messages["gvg.gvg_fight_info_s2c"]]>("GVG_FIGHT_INFO_BACK"),
   GVG_FIGHT_REPORT_BACK: event<[road: number, reports: readonly GvGReportRecord[]]>("GVG_FIGHT_REPORT_BACK"),
-  /** A road has just fallen. */
+  /** A road was decided during the fight. */
   GVG_ROAD_PLAY_EFFECT: event<[road: number, status: number]>("GVG_ROAD_PLAY_EFFECT"),
   GVG_SERVER_LIST_BACK: event<[servers: readonly number[]]>("GVG_SERVER_LIST_BACK"),
   GVG_SEASON_INFO_BACK: event<[reply: Messages["gvg.gvg_season_info_s2c"]]>("GVG_SEASON_INFO_BACK"),

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Answers what screens ask about the war. */
+/** Functions with which views read the state of the guild war. */
 export class GvGModel {
   readonly #data = IS(GvGDataCache)
 
@@ -30,7 +30,7 @@ export class GvGModel {
     return this.getCurTimeInfo()?.end_time
   }
 
-  /** Seconds until the step ends, and the share of it that is over. */
+  /** Returns the seconds until the current step ends, and the elapsed share of it, from 0 to 1. */
   getClock(): { left: number; share: number } {
     const { start_time = 0, end_time = 0 } = this.getCurTimeInfo() ?? {}
     const now = TimeUtil.serverTime

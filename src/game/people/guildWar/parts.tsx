@@ -1,6 +1,6 @@
 import { type Element, Head, Label, type Look, Node, Sheet, Sprite } from "../../../ui/kit"
 
-/** A league's sign with its name, as `showLeague` fills it. */
+/** The badge and the name of a league, which `showLeague` fills. */
 export function LeagueBadge({ size = 84, onPaper }: { size?: number; onPaper?: boolean }): Element {
   const letters = onPaper ? { bold: true } : { on: "ink" as const }
   return (
@@ -12,7 +12,7 @@ export function LeagueBadge({ size = 84, onPaper }: { size?: number; onPaper?: b
   )
 }
 
-/** How something has ended: `won` or `lost`. */
+/** The labels `won` and `lost`, of which views show one. */
 export function End({ width = 190 }: { width?: number }): Element {
   const sign = (name: string, look: Look, text: string) => (
     <Sheet name={name} width={width} height={52} look={look} radius={20} pad={0}>
@@ -27,7 +27,7 @@ export function End({ width = 190 }: { width?: number }): Element {
   )
 }
 
-/** One of a line-up: `txtOrder`, a `head`, `txtName`, `txtPower`, and arrows for those who may move them. */
+/** A row of a line-up: `txtOrder` and the nodes of `showFighter`. With `movable` it has `btnUp` and `btnDown`. */
 export function LineRow({ movable }: { movable?: boolean }): Element {
   const arrow = (name: string, glyph: string, right: number) => (
     <Sprite name={name} size={64} right={right} top={14} picture={`kit/token-64/sky/${glyph}`} press={4} />

@@ -1,4 +1,4 @@
 import { Texts } from "../../../../build/generated/texts"
 
-/** How the war goes, in paragraphs for `GvGRuleTips`. */
+/** Returns the rules of the guild war, as paragraphs for `GvGRuleTips`. */
 export const warRules = () => [Texts.GuildWarRules, Texts.GuildWarPlanRules, Texts.GuildWarFightRules].map(GetLanguage)

@@ -11,7 +11,7 @@ const figure = { ...look, equip_list: [], skin_list: [] }
 
 export const samples = {
   GvGMapView: () => {
-    // The guide has been seen: it would open over the map.
+    // Otherwise the guide opens above the map.
     ISN("GvGDataCache").setOpenGuild()
     return []
   },
@@ -51,7 +51,7 @@ export const samples = {
   GvGSeasonResultView: [{ ranking: 3, rank: 1, score: 1420, reward_list: rewards }],
 }
 
-/** The leader of a guild in the middle of a battle. */
+/** Makes the player the leader of a guild that has fought one battle. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 2_500_000
   player.saved.goods[7003] = 320

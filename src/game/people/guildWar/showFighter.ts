@@ -15,7 +15,7 @@ interface Fighter {
   readonly head?: Head | null
 }
 
-/** Somebody in the war: `head`, `txtName` and `txtPower`. Fighters whom the enemy hides are shown as nobody. */
+/** Fills the nodes `head`, `txtName` and `txtPower`. Without a fighter they show question marks. */
 export function showFighter(view: BaseView, node: Node, fighter: Fighter | undefined): void {
   showHead(view, need(node, "head"), fighter?.head)
   need(node, "txtName", Label).text = fighter?.name ?? HIDDEN

@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { type GuidePage, PagedGuideView, pagesOf } from "../../../shared/guide/PagedGuideView"
 
-/** Explains the war in pictures. */
+/** The picture guide to the guild war. */
 export class GvGGuideView extends PagedGuideView {
   protected readonly atlas = "icon_gvg_guide"
 

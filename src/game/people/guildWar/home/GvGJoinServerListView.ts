@@ -11,7 +11,7 @@ class ServerRow extends ListItem<number> {
   }
 }
 
-/** The realms whose guilds are in this war. */
+/** The list of realms that take part in a cross-server war. */
 export class GvGJoinServerListView extends BaseView {
   #list!: UIList<ServerRow>
 

@@ -4,15 +4,16 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { cloneNode } from "../../../../engine/Prefab"
 import { BaseView } from "../../../../ui/view/BaseView"
 
-const BETWEEN = 16
+/** The distance between paragraphs. */
+const GAP = 16
 const TEXTS = "scroll/view/content"
 
-/** Rules in paragraphs; other features show theirs here, too. */
+/** Shows rules as paragraphs. Other features use it, too. */
 export class GvGRuleTips extends BaseView {
   declare openArgs: [paragraphs?: readonly string[]]
 
   override onInit(): void {
-    this.need(TEXTS, Layout).spacingY = BETWEEN
+    this.need(TEXTS, Layout).spacingY = GAP
   }
 
   override onAfterOpen(): void {

@@ -14,11 +14,11 @@ import { showLeague, showSeason } from "../league"
 import { warRules } from "../rules"
 
 const { familybattle_signup_condition: NEEDED } = ConfigGlobal
-/** The server's step with which the war begins. */
-const FIRST = 2
+/** The server step with which the war begins. */
+const FIRST_STEP = 2
 const [MET, MISSING] = [0x4ba83d, 0xca1817]
 
-/** Before a war: when it is, and whether the guild takes part. */
+/** Shows the time of the next war and whether the guild can take part. It closes when the war begins. */
 export class GvGSignUpView extends BaseView {
   override fullScreen = true
   readonly #data = IS(GvGDataCache)
@@ -34,7 +34,7 @@ export class GvGSignUpView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => {
-      if (this.#isOn) this.#show()
+      if (this.#isSignUpTime) this.#show()
       else this.close()
     })
     this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#show)
@@ -44,7 +44,7 @@ export class GvGSignUpView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    if (!this.#isOn) {
+    if (!this.#isSignUpTime) {
       this.close()
       return
     }
@@ -56,7 +56,7 @@ export class GvGSignUpView extends BaseView {
     this.addTimer(1, -1, () => this.#showTime())
   }
 
-  get #isOn(): boolean {
+  get #isSignUpTime(): boolean {
     return [GvGStep.SignUp, GvGStep.Matching].includes(this.#data.step)
   }
 
@@ -73,7 +73,7 @@ export class GvGSignUpView extends BaseView {
     this.need("panel/state/needs/imgMet").active = isMet
     this.need("panel/state/needs/imgMissing").active = !isMet
     const dates = [
-      this.#model.getTimeInfoByStep(FIRST)?.start_time,
+      this.#model.getTimeInfoByStep(FIRST_STEP)?.start_time,
       this.#model.getTimeInfoByStep(GVG_LAST_STEP)?.end_time,
     ]
     const [from = "", to = ""] = dates.map((time = 0) =>

@@ -8,7 +8,7 @@ import { GvGRed, GvGStep } from "../GvGDefine"
 
 const RIBBON = 7003
 
-/** Sells for what the war brings. */
+/** The store for war ribbons. */
 export class GvGStoreView extends BaseView {
   #store!: MallStore
 

@@ -24,7 +24,7 @@ const sides = { own: "sky", enemy: "coral" } as const satisfies Record<string, L
 type Side = keyof typeof sides
 const edgeOf = (side: Side, distance: number) => (side === "own" ? { left: distance } : { right: distance })
 
-/** Stands over what a side has lost. */
+/** The flag over a lost road or base. */
 const Lost = ({ x = 0, y = 0 }: { x?: number; y?: number }) => (
   <Skeleton name="lost" skeleton="effect/screen/qizhi" defaultAnimation="empty" x={x} y={y} />
 )

@@ -32,16 +32,16 @@ const BREAK = "prefab/ui-effect/Qx_tx_polu"
 /** The animation of the effect for each road. */
 const OWN_BREAKS: Readonly<Record<number, string>> = { 1: "a2", 2: "a3", 3: "a1" }
 const ENEMY_BREAKS: Readonly<Record<number, string>> = { 1: "b2", 2: "b3", 3: "b1" }
-/** How far from the middle of a road the effect shows, towards the side that has lost it. */
-const BURSTS = 200
+/** The distance of the effect from the middle of the road, towards the side that has lost it. */
+const BREAK_X = 200
 
-/** Two guilds face each other across three roads. */
+/** The battle map with the bases of both guilds and three roads. */
 export class GvGMapView extends BaseView {
   override fullScreen = true
   readonly #data = IS(GvGDataCache)
   readonly #model = IS(GvGModel)
-  /** Roads whose fall is being shown. */
-  readonly #falling = new Set<number>()
+  /** Roads whose effect is playing. They are redrawn after it. */
+  readonly #breaking = new Set<number>()
   #chat!: ChatLine
 
   override onInit(): void {
@@ -106,7 +106,7 @@ export class GvGMapView extends BaseView {
 
   override onAfterOpen(): void {
     const data = this.#data
-    // A home that fell while nobody looked simply lies there.
+    // The animation of a lost base only plays while the map is open.
     data.waitPlayHomeBreak = false
     this.#showTime()
     this.addTimer(1, -1, () => this.#showTime())
@@ -127,7 +127,7 @@ export class GvGMapView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#falling.clear()
+    this.#breaking.clear()
   }
 
   #road(road: number, part: string): Node {
@@ -148,7 +148,7 @@ export class GvGMapView extends BaseView {
     const state = states[this.#data.step]
     this.need("head/txtStatus", Label).text = state ? GetLanguage(state) : ""
     this.need("buttons/btnReport").active = this.#isDecided
-    // A battle's points can make it another one.
+    // The points of a battle can change the league.
     showLeague(this, this.need("league/btnGroup"), this.#data.curRanking)
   }
 
@@ -168,7 +168,7 @@ export class GvGMapView extends BaseView {
   }
 
   #showRoad(road: number, isNew = false): void {
-    if (this.#falling.has(road)) return
+    if (this.#breaking.has(road)) return
     const [own, enemy, battle] = ["own", "enemy", "battle"].map(part => this.#road(road, part)) as [Node, Node, Node]
     battle.active = this.#isDecided
     need(own, "imgMine").active = road === this.#data.myRoad
@@ -197,7 +197,7 @@ export class GvGMapView extends BaseView {
     this.#raise(this.need("map/enemyHome"), this.#isDecided && status === EnemyBroken, isNew)
   }
 
-  /** The flag over what is lost. */
+  /** Shows or hides the flag over something lost. With `isNew` the flag is raised first. */
   #raise(node: Node, isLost: boolean, isNew: boolean): void {
     const flag = need(node, "lost", SpineSkeleton)
     const animation = !isLost ? EMPTY : isNew ? RISE : STAND
@@ -205,23 +205,23 @@ export class GvGMapView extends BaseView {
     if (animation === RISE) flag.addAnimation(0, STAND, true)
   }
 
-  /** For a second the road breaks; only then it shows what has become of it. */
+  /** Plays the effect of a lost road. After a second the road shows its new state. */
   #breakRoad(road: number, status: number): void {
-    this.#falling.add(road)
+    this.#breaking.add(road)
     const isOwn = status === OwnBroken
-    const place = { x: isOwn ? -BURSTS : BURSTS, y: 0 }
+    const place = { x: isOwn ? -BREAK_X : BREAK_X, y: 0 }
     this.addUIEffect(BREAK, this.need(`map/roads/road${road}`), 1, place, 1, effect => {
       effect.aniName = (isOwn ? OWN_BREAKS : ENEMY_BREAKS)[road] ?? ""
     })
     this.addTimer(1, 1, () => {
-      this.#falling.delete(road)
+      this.#breaking.delete(road)
       this.#showRoad(road, true)
       this.#data.waitPlayHomeBreak = false
       this.#showHomes(true)
     })
   }
 
-  // What there is to do
+  // Red dots and buttons
 
   #red(module: number): number {
     return ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Guild, module)
@@ -236,8 +236,8 @@ export class GvGMapView extends BaseView {
   }
 
   #showRoadDots(): void {
-    const isCalled = this.#data.getSelectRoadRedPoint() + this.#red(GvGRed.LineUps) > 0
-    for (const road of GvGRoads) need(this.#road(road, "own"), "red").active = isCalled
+    const hasRed = this.#data.getSelectRoadRedPoint() + this.#red(GvGRed.LineUps) > 0
+    for (const road of GvGRoads) need(this.#road(road, "own"), "red").active = hasRed
   }
 
   #showNotice(): void {
@@ -253,7 +253,7 @@ export class GvGMapView extends BaseView {
     this.need("league/btnGroup").active = !isFolded
   }
 
-  /** Shortly before a fight plans stay as they are. */
+  /** Opens the plan until the deadline. Later it shows the name of the plan. */
   #openPlan(): void {
     if (this.#data.endTime > TimeUtil.serverTime) {
       uiMgr.openView("GvGPlanView")

@@ -4,11 +4,11 @@ import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
 import { GuildSetting } from "../../guild/GuildDefine"
 
-const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
+const [, MAX_LENGTH = 0] = ConfigGlobal.guild_notice_length
 
-/** Writes what members read before a battle. */
+/** Lets officers write the guild war's notice. */
 export class GvGNoticeEditView extends NameDialog {
-  protected override limitNum = LONGEST
+  protected override limitNum = MAX_LENGTH
   protected override readonly emptyText = Texts.WriteFirst
   protected override readonly numberText = Texts.ANumberAloneSaysLittle
 
@@ -18,10 +18,10 @@ export class GvGNoticeEditView extends NameDialog {
   }
 
   override onAfterOpen(): void {
-    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), LONGEST)
+    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), MAX_LENGTH)
   }
 
-  /** Every letter counts once, whatever the script. */
+  /** Counts each character once, unlike names. */
   protected override lengthOf(text: string): number {
     return text.length
   }

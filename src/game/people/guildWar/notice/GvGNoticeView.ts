@@ -7,14 +7,14 @@ import { GvGRed } from "../GvGDefine"
 
 const KEY = "gvg_notice"
 
-/** What the guild's officers say about the war. */
+/** The officers' notice for the guild war. */
 export class GvGNoticeView extends BaseView {
   #translation!: TranslateTips
   #notice = ""
 
   override onInit(): void {
     this.onClick("btnEdit", () => uiMgr.openView("GvGNoticeEditView"))
-    this.#translation = new TranslateTips(this, this.need("btnTranslate"), () => this.#write())
+    this.#translation = new TranslateTips(this, this.need("btnTranslate"), () => this.#showText())
   }
 
   override registerUpdateHandler(): void {
@@ -37,13 +37,13 @@ export class GvGNoticeView extends BaseView {
     if (gvg_notice !== this.#notice) this.#translation.ClearInfo()
     this.#notice = gvg_notice
     this.#translation.SetTranslateInfo(this.name, KEY, gvg_notice)
-    this.#write()
-    const mayWrite = guild.CheckPermissioByType(PermissionType.GVGNotice)
-    this.need("btnEdit").active = mayWrite
-    this.need("btnEdit/red").active = mayWrite && !gvg_notice
+    this.#showText()
+    const canEdit = guild.CheckPermissioByType(PermissionType.GVGNotice)
+    this.need("btnEdit").active = canEdit
+    this.need("btnEdit/red").active = canEdit && !gvg_notice
   }
 
-  #write(): void {
+  #showText(): void {
     this.need("btnTranslate").active = !!this.#notice
     this.need("board/txtNotice", Label).text = this.#notice
       ? this.#translation.GetShowContent()

@@ -7,7 +7,7 @@ import { GvGWeekRankType } from "../GvGDefine"
 import { WeekBoardView } from "./WeekBoardView"
 import { prizesOf, warTerm } from "./warTerm"
 
-/** By league; 0 for none. */
+/** Titles by league. The first is for guilds without a league. */
 const titles = [
   Texts.ThisWeeksPrizes,
   Texts.PrizesPaperLeague,
@@ -18,7 +18,7 @@ const titles = [
 const tabs = ["guild", "role", "battle"] as const
 type Tab = (typeof tabs)[number]
 
-/** What the war pays in the player's own league: for places, and for every battle. */
+/** The rewards in the league of the player's guild: for weekly ranks and for each battle. */
 export class GvGRankRewardView extends WeekBoardView {
   #tabs!: TabRow<Tab>
 
@@ -44,13 +44,13 @@ export class GvGRankRewardView extends WeekBoardView {
   }
 
   protected override show(): void {
-    const isOfBattles = this.#tabs.current === "battle"
-    // A guild without a league yet fights for what the first pays.
+    const isBattleTab = this.#tabs.current === "battle"
+    // Guilds without a league get the rewards of the first one.
     const row = configFamiliybrawl_rank.getDataByKey(IS(GvGDataCache).curRanking || 1)
     if (this.#tabs.current === "guild") this.showWeek(GvGWeekRankType.Guild, prizesOf(row?.family_rank_reward))
     else if (this.#tabs.current === "role") this.showWeek(GvGWeekRankType.Player, prizesOf(row?.self_rank_reward))
     else this.need("content/prizeList").active = false
-    this.need("content/battle").active = isOfBattles
-    for (const part of ["mainRank", "meRank"]) this.need(`content/${part}`).active = !isOfBattles
+    this.need("content/battle").active = isBattleTab
+    for (const part of ["mainRank", "meRank"]) this.need(`content/${part}`).active = !isBattleTab
   }
 }

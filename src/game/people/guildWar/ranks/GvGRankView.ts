@@ -5,12 +5,12 @@ import { GvGDataCache } from "../GvGDataCache"
 import { GvGWeekRankType } from "../GvGDefine"
 import { WeekBoardView } from "./WeekBoardView"
 
-/** By league; 0 for none. */
+/** Titles by league. The first is for guilds without a league. */
 const titles = [Texts.ThisWeeksRanks, Texts.PaperLeague, Texts.SilverLeague, Texts.GoldLeague, Texts.CrownLeague]
 const tabs = { guild: GvGWeekRankType.Guild, role: GvGWeekRankType.Player } as const
 type Tab = keyof typeof tabs
 
-/** Who leads in this week's war. */
+/** The rank lists of this week. */
 export class GvGRankView extends WeekBoardView {
   #tabs!: TabRow<Tab>
 

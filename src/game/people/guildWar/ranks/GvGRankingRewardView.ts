@@ -10,7 +10,7 @@ import { prizesOf } from "./warTerm"
 const titles = [0, Texts.PaperLeague, Texts.SilverLeague, Texts.GoldLeague, Texts.CrownLeague]
 type Tab = "guild" | "role"
 
-/** What places earn in each league. Who holds them is known of the player's own league only. */
+/** The rewards for weekly ranks in each league. The podium is only filled for the league of the player's guild. */
 export class GvGRankingRewardView extends WeekBoardView {
   #tabs!: TabRow<Tab>
   #leagues!: TabRow

@@ -15,7 +15,7 @@ const tabs = {
 } as const
 type Tab = keyof typeof tabs
 
-/** Who leads the season, and what that earns. */
+/** The rank lists of the season and their rewards. */
 export class GvGSeasonRankView extends WarBoardView {
   protected override readonly listFrom = 0
   #tabs!: TabRow<Tab>

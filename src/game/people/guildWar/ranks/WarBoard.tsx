@@ -3,15 +3,15 @@ import { PrizeLine } from "../../rank/public/prizeBlocks"
 import { RankBoard } from "../../rank/public/RankBoard"
 
 interface WarBoardProps {
-  /** The tabs above it, by their names. */
+  /** The texts of the tabs above the board, by node name. */
   tabs: Readonly<Record<string, string>>
-  /** Below the title. */
+  /** Nodes below the title. */
   children?: Children
 }
 
 const size = { width: 124, height: 64 }
 
-/** Ranks of guilds or heroes, or what their places earn, as `WarBoardView` fills it. */
+/** A rank list with a list of rewards in the same place. A `WarBoardView` fills it. */
 export function WarBoard({ tabs, children }: WarBoardProps): Element {
   const names = Object.entries(tabs)
   const width = Math.floor((624 - 8 * (names.length - 1)) / names.length)
@@ -34,7 +34,7 @@ export function WarBoard({ tabs, children }: WarBoardProps): Element {
   )
 }
 
-/** One of several leagues: `normal` and `selected`, with `txtName`. */
+/** A tab for a league. */
 export const LeagueButton = ({ league }: { league: number }): Element => (
   <Node name={`league${league}`} {...size} press={0}>
     <Sprite name="normal" {...size} picture="kit/sheet-22/quiet">

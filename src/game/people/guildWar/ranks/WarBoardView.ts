@@ -13,20 +13,20 @@ import { RankBoardView } from "../../rank/public/RankBoardView"
 import { GvGWeekRankType } from "../GvGDefine"
 import { serverTag } from "../league"
 
-/** What a board shows now. */
+/** The content of a board. */
 export interface Board {
   kind: GvGWeekRankType
-  /** In place of the ranks below the podium. */
+  /** Rewards to show below the podium instead of the rank list. */
   prizes?: readonly Prize[]
-  /** Before every score. */
+  /** The text before each score. */
   prefix: string
   rows: readonly RankRow[]
   own?: Partial<Pick<RankRow, "rank" | "score">> | null
 }
 
-/** A list of guilds or of heroes at war, or of what their places earn. Its prefab is a `WarBoard`. */
+/** A rank list of guilds or players, or the rewards for it. Its prefab is a `WarBoard`. */
 export abstract class WarBoardView extends RankBoardView {
-  /** The prize of the player's own place. */
+  /** The reward for the player's rank. `PrizeRow` highlights it. */
   own?: Prize
 
   #board?: Board
@@ -60,7 +60,7 @@ export abstract class WarBoardView extends RankBoardView {
     for (const list of ["rankList", "prizeList"]) this.need(`content/${list}`, ScrollView).scrollToTop()
   }
 
-  protected get isOfGuilds(): boolean {
+  protected get isGuildList(): boolean {
     return this.#board?.kind === GvGWeekRankType.Guild
   }
 
@@ -69,14 +69,14 @@ export abstract class WarBoardView extends RankBoardView {
   }
 
   override showPicture(frame: Node, row: RankRow): void {
-    need(frame, "frame").active = !this.isOfGuilds
-    need(frame, "GuildPinItem").active = this.isOfGuilds
-    if (this.isOfGuilds) new GuildPinItem(this, need(frame, "GuildPinItem")).SetItem(row.guild_flag)
+    need(frame, "frame").active = !this.isGuildList
+    need(frame, "GuildPinItem").active = this.isGuildList
+    if (this.isGuildList) new GuildPinItem(this, need(frame, "GuildPinItem")).SetItem(row.guild_flag)
     else super.showPicture(frame, row)
   }
 
   override showPlayer(row: RankRow | undefined): void {
-    if (row && this.isOfGuilds) ISN("GuildControl").send_29_1(row.belong_id)
+    if (row && this.isGuildList) ISN("GuildControl").send_29_1(row.belong_id)
     else super.showPlayer(row)
   }
 
@@ -94,14 +94,14 @@ export abstract class WarBoardView extends RankBoardView {
   /** Shows the player's guild or the player, depending on the list. */
   #showOwnRow({ own }: Board): void {
     this.showOwn(own ?? {})
-    const line = this.need("content/meRank")
+    const row = this.need("content/meRank")
     const hasGuild = ISN("RoleDataCache").HasGuild()
     const { name, guild_flag } = ISN("GuildDataCache").GetGuildInfo()
-    const isShown = !this.isOfGuilds || hasGuild
-    if (this.isOfGuilds) need(line, "name", Label).text = hasGuild ? name : GetLanguage(Texts.NoGuild)
-    this.showRealm(line, isShown ? serverTag(ISN("RoleDataCache").GetServerId()) : "")
-    need(line, "imgFrame").active = isShown
-    if (isShown) this.showPicture(need(line, "imgFrame"), { ...EMPTY, guild_flag, head: ownHead() })
+    const isShown = !this.isGuildList || hasGuild
+    if (this.isGuildList) need(row, "name", Label).text = hasGuild ? name : GetLanguage(Texts.NoGuild)
+    this.showRealm(row, isShown ? serverTag(ISN("RoleDataCache").GetServerId()) : "")
+    need(row, "imgFrame").active = isShown
+    if (isShown) this.showPicture(need(row, "imgFrame"), { ...EMPTY, guild_flag, head: ownHead() })
   }
 }
 

@@ -7,7 +7,7 @@ import { prefixOf, warTerm } from "./warTerm"
 type WeekRanks = Messages["gvg.gvg_week_rank_s2c"]
 const kinds = [GvGWeekRankType.Guild, GvGWeekRankType.Player]
 
-/** A board about this week's places, of guilds and of heroes. */
+/** A board with the weekly rank lists of guilds and players. It requests both on each opening. */
 export abstract class WeekBoardView extends WarBoardView {
   readonly #ranks = new Map<GvGWeekRankType, WeekRanks>()
 
@@ -28,15 +28,16 @@ export abstract class WeekBoardView extends WarBoardView {
     this.#ranks.clear()
   }
 
-  /** Draws what is chosen now. */
+  /** Shows the selected tab. */
   protected abstract show(): void
 
+  /** Shows a weekly rank list. With `isKnown` false the ranks stay empty. */
   protected showWeek(kind: GvGWeekRankType, prizes?: readonly Prize[], isKnown = true): void {
     const ranks = isKnown ? this.#ranks.get(kind) : undefined
     const term = warTerm()
     const rankType = kind === GvGWeekRankType.Guild ? term?.family_rank_cross_id : term?.self_rank_cross_id
-    const told = ranks?.rank_info ?? []
-    const rows = [...told.slice(0, this.podiumSize), ...told.slice(this.podiumSize).sort((a, b) => a.rank - b.rank)]
+    const all = ranks?.rank_info ?? []
+    const rows = [...all.slice(0, this.podiumSize), ...all.slice(this.podiumSize).sort((a, b) => a.rank - b.rank)]
     this.showBoard({ kind, prizes, prefix: prefixOf(rankType), rows, own: ranks?.my_rank_info })
   }
 }

@@ -2,18 +2,18 @@ import type { Row } from "../../../../config/Tables"
 import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import type { Prize } from "../../rank/public/Prizes"
 
-/** What this edition of the war pays; without word of it the first. */
+/** Returns the table row of the current edition, or the first row if the server hasn't sent the edition. */
 export function warTerm(): Row<"Familiybrawl"> | undefined {
   const group = ISN("ActivityDataCache").GetActivityInfo(ActivityType.GvG)?.roundCfg?.group_id
   return configFamiliybrawl.getDataByKey(group ?? 0) ?? configFamiliybrawl.getDatas()?.[0]
 }
 
-/** What stands before points. */
+/** Returns the text before the scores of a rank list. */
 export function prefixOf(rankType = 0): string {
   return configRanktype.getDataByKey(rankType)?.prefix ?? ""
 }
 
-/** What the places of a group earn, from the first on. */
+/** Returns the rewards of a group, sorted by rank. */
 export function prizesOf(group = 0): Prize[] {
   const rows = [...(configFamiliybrawl_rank_reward.getDataByList("group", group) ?? [])]
   rows.sort((a, b) => (a.rank_range[0] ?? 0) - (b.rank_range[0] ?? 0))

@@ -12,11 +12,11 @@ import { serverTag } from "../league"
 import { roadName } from "../roads/roadNames"
 import { showFighter } from "../showFighter"
 
-/** The duel that goes on now on a road, and the next, until the road falls. */
+/** The current duel on a road. It requests the next duel when one ends, and closes when the road is decided. */
 export class GvGFightInfoView extends BaseView {
   declare openArgs: [road: number]
   #duel?: Messages["gvg.gvg_fight_info_s2c"]
-  /** The next duel was asked for and hasn't come. */
+  /** The request for the next duel is pending. */
   #hasReq = false
 
   override onInit(): void {
@@ -30,10 +30,10 @@ export class GvGFightInfoView extends BaseView {
       this.#show()
     })
     this.addEvent(GvGEventDefine.GVG_ROAD_INFO_UPDATE, road => {
-      if (road === this.openArgs[0]) this.#onRoad()
+      if (road === this.openArgs[0]) this.#refresh()
     })
-    // After a lost connection only the whole state arrives.
-    this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, this.#onRoad)
+    // After a lost connection the server sends the whole state instead of single roads.
+    this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, this.#refresh)
   }
 
   override onAfterOpen(): void {
@@ -44,7 +44,7 @@ export class GvGFightInfoView extends BaseView {
     ISN("GvGControl").reqGvGFightInfo(road)
     this.addTimer(1, -1, () => {
       this.#showTime()
-      this.#askForNext()
+      this.#requestNext()
     })
   }
 
@@ -53,7 +53,7 @@ export class GvGFightInfoView extends BaseView {
     this.#hasReq = false
   }
 
-  #onRoad(): void {
+  #refresh(): void {
     if (IS(GvGModel).getRoadInfo(this.openArgs[0])?.status === GvGRoadStatus.Undecided) this.#show()
     else this.close()
   }
@@ -63,7 +63,7 @@ export class GvGFightInfoView extends BaseView {
     const servers = [ISN("RoleDataCache").GetServerId(), IS(GvGDataCache).enemyServerId]
     for (const [i, fighter] of [player, enemy_player].entries()) {
       const node = this.need(i ? "enemy" : "own")
-      // Between two duels the last picture stays.
+      // Between two duels the previous fighters stay visible.
       if (fighter) showFighter(this, node, fighter)
       node.active = !!fighter || node.active
       const server = need(node, "txtServer", Label)
@@ -79,7 +79,7 @@ export class GvGFightInfoView extends BaseView {
     this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(left, 0))
   }
 
-  #askForNext(): void {
+  #requestNext(): void {
     const { end_time = 0 } = this.#duel ?? {}
     if (!end_time || end_time > TimeUtil.serverTime || this.#hasReq) return
     this.#hasReq = true

@@ -36,7 +36,7 @@ const row = (
     <Sprite name="bgLost" width={628} height={176} picture="kit/sheet-24/coral" />
     <Sheet width={612} height={126} top={42} radius={18} />
     <Label name="txtTime" size="small" color="white" outline="ink" align="left" width={440} left={16} top={10} />
-    <Node name="run" width={612} height={120} top={44}>
+    <Node name="streak" width={612} height={120} top={44}>
       <Head size={88} left={20} top={14} />
       <Label name="txtWhat" align="left" lines={3} width={460} left={128} top={16} />
     </Node>

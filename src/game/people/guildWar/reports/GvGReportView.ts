@@ -1,7 +1,7 @@
 import type { GvGReportRecord, GvGReportRole } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
-import { GvGReport, GvGRoadStatus } from "../../../../config/contract/guildWar"
+import { GvGReportType, GvGRoadStatus } from "../../../../config/contract/guildWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -17,9 +17,10 @@ import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGRed, GvGRoads, GvGStep } from "../GvGDefine"
 import { roadName } from "../roads/roadNames"
 
-/** What is told of a duellist besides. */
+/** Keys of `ext`. */
 const [BUFF, HP, MAX_HP] = [3, 4, 5]
-const WHOLE = 10_000
+/** `left_hp` is a share of 10000. */
+const FULL_HEALTH = 10_000
 
 class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
   override onInit(): void {
@@ -28,11 +29,11 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
       ISN("GvGControl").reqGvgVideo(vid, 0, this.view.road)
     })
     for (const side of ["atk", "def"] as const) {
-      const sign = this.need(`duel/${side}/btnBuff`)
-      this.onClick(sign, () => {
+      const button = this.need(`duel/${side}/btnBuff`)
+      this.onClick(button, () => {
         const buff = buffOf(this.data.battle_report?.[`${side}_role`])
         const text = configFamliy_gvg_bufflist.getDataByKey(buff)?.buff_desc
-        if (text) uiMgr.openView("JobSkillTipsView", text, sign)
+        if (text) uiMgr.openView("JobSkillTipsView", text, button)
       })
     }
   }
@@ -42,19 +43,19 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
     this.need("txtTime", Label).text = fightTimeText(time)
     this.need("bgWon").active = isWon
     this.need("bgLost").active = !isWon
-    this.need("run").active = type === GvGReport.Run
-    this.need("duel").active = type === GvGReport.Duel && !!battle_report
-    this.need("fallen").active = type === GvGReport.Fallen
+    this.need("streak").active = type === GvGReportType.Kill
+    this.need("duel").active = type === GvGReportType.Fight && !!battle_report
+    this.need("fallen").active = type === GvGReportType.Break
     const road = roadName(this.view.road)
-    if (type === GvGReport.Run) {
-      showHead(this.view, this.need("run/head"), head)
-      this.need("run/txtWhat", Label).text = StringUtil.formatStr(
+    if (type === GvGReportType.Kill) {
+      showHead(this.view, this.need("streak/head"), head)
+      this.need("streak/txtWhat", Label).text = StringUtil.formatStr(
         GetLanguage(Texts.HoldsTheFieldWinsInARow),
         name,
         road,
         num,
       )
-    } else if (type === GvGReport.Fallen)
+    } else if (type === GvGReportType.Break)
       this.need("fallen/txtWhat", Label).text = format(
         GetLanguage(isWon ? Texts.WeHaveTakenIt : Texts.WeHaveLostIt),
         road,
@@ -76,7 +77,7 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
   }
 }
 
-/** What happened on the roads of this battle. Duels can be seen again. */
+/** The reports of the current battle by road. Players can watch replays of the duels. */
 export class GvGReportView extends BaseView {
   declare openArgs: [road?: number]
   #tabs!: TabRow<number>
@@ -122,9 +123,9 @@ export class GvGReportView extends BaseView {
   }
 
   #showDots(): void {
-    const told = ISN("RoleDataCache")
+    const role = ISN("RoleDataCache")
     for (const [i, road] of GvGRoads.entries())
-      this.#tabs.dot(road, told.getRedNumByModule(RoleRedPointSystemEnum.System_Guild, GvGRed.Reports + i) > 0)
+      this.#tabs.dot(road, role.getRedNumByModule(RoleRedPointSystemEnum.System_Guild, GvGRed.Reports + i) > 0)
   }
 }
 
@@ -137,6 +138,6 @@ function buffOf(role: GvGReportRole | undefined): number {
 }
 
 function healthOf(role: GvGReportRole): number {
-  const most = extOf(role, MAX_HP)
-  return most ? Math.min(1, extOf(role, HP) / most) : role.left_hp / WHOLE
+  const maximum = extOf(role, MAX_HP)
+  return maximum ? Math.min(1, extOf(role, HP) / maximum) : role.left_hp / FULL_HEALTH
 }

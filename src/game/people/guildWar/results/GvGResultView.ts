@@ -8,7 +8,7 @@ import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 const PLACES = [1, 2, 3]
 const HERO = 2.2
 
-/** How a battle went, who stood out, and what it brought. */
+/** The result of a battle: the three best players, the scores and the rewards. */
 export class GvGResultView extends BaseView {
   declare openArgs: [result?: Messages["gvg.gvg_fight_settlement_s2c"]]
   #goods!: ItemSlots

@@ -5,7 +5,7 @@ import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showOutcome } from "./showOutcome"
 
-/** How the guild has ended the season. */
+/** The guild's result at the end of a season. */
 export class GvGSeasonResultView extends BaseView {
   declare openArgs: [result: Messages["gvg.gvg_settlement_season_s2c"]]
 

@@ -7,7 +7,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { pointsToNext } from "../league"
 import { showOutcome } from "./showOutcome"
 
-/** What the guild has reached in a week, and whether it has risen. */
+/** The guild's result at the end of a week. */
 export class GvGWeekResultView extends BaseView {
   declare openArgs: [result: Messages["gvg.gvg_settlement_week_s2c"]]
 

@@ -1,6 +1,6 @@
 import { type Children, Dim, type Element, Label, Node, RewardRow, Sheet, Sprite, Title } from "../../../../ui/kit"
 
-/** What a week or a season has come to: the league with its name, `txtPlace`, `txtScore`, and what it brings. */
+/** The result of a week or season: the league, `txtPlace`, `txtScore` and rewards. `children` are below the league. */
 export function Outcome({ title, children }: { title: string; children?: Children }): Element {
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop" }]}>

@@ -5,7 +5,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 
-/** The names of the leagues as they stand on their signs, and the colour of each. */
+/** The short names of the leagues and their text colours. */
 const labels: Readonly<Partial<Record<number, readonly [text: Texts, colour: number]>>> = {
   1: [Texts.Paper, 0x351609],
   2: [Texts.Silver, 0x3a384d],
@@ -14,7 +14,7 @@ const labels: Readonly<Partial<Record<number, readonly [text: Texts, colour: num
 }
 const NO_LEAGUE = "gvg_icong_qingtong"
 
-/** Fills what weeks and seasons have in common; who has no league yet sees the sign of the first. */
+/** Fills the league and the rewards of an `Outcome`. Guilds without a league see the first one. */
 export function showOutcome(view: BaseView, league: number, rewards: readonly Reward[]): void {
   const picture = configFamiliybrawl_rank.getDataByKey(league)?.rank_picture_g
   view.loadIcon(view.need("content/league/imgLeague", Sprite), "gvg_season", picture ?? NO_LEAGUE)

@@ -8,7 +8,7 @@ import { GvGEventDefine, GvGLine } from "../GvGDefine"
 import { showFighter } from "../showFighter"
 import { roadName } from "./roadNames"
 
-/** How many at the head of each enemy line stay hidden, even where there are no more. */
+/** The number of hidden places at the start of each line-up. Shorter line-ups are filled up to it. */
 const HIDDEN = 3
 
 type Place = Pick<GvGRoadMember, "order"> & Partial<GvGRoadMember>
@@ -20,7 +20,7 @@ class EnemyRow extends ListItem<Place> {
   }
 }
 
-/** Which enemies stand on a road. */
+/** The enemy's line-up on a road. */
 export class GvGRoadEnemyView extends BaseView {
   declare openArgs: [road: number]
   #list!: UIList<EnemyRow>

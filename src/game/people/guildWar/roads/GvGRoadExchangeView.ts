@@ -6,7 +6,7 @@ import { confirm } from "../../../shared/message/confirm"
 import { GvGRoads } from "../GvGDefine"
 import { roadName } from "./roadNames"
 
-/** With which other road a line-up changes places. */
+/** Lets an officer exchange the line-ups of two roads. */
 export class GvGRoadExchangeView extends BaseView {
   declare openArgs: [road: number]
   #chosen = 0

@@ -2,9 +2,9 @@ import { Button, InUse, Label, List, Node, Window } from "../../../../ui/kit"
 import { LineRow } from "../parts"
 
 const hints = {
-  join: "Choose the road on which you will stand.",
-  order: "Who stands above fights first. Whoever wins stays until somebody is stronger.",
-  look: "Officers say who fights first.",
+  join: "Choose the road where you will fight.",
+  order: "Whoever is on top fights first. The winner stays until somebody is stronger.",
+  look: "Officers decide who fights first.",
 }
 
 export default (

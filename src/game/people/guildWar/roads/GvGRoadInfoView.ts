@@ -30,15 +30,16 @@ class MemberRow extends ListItem<GvGRoadMember, GvGRoadInfoView> {
   }
 }
 
-/** Which members of the player's guild stand on a road, and in what order. */
+/** The line-up of the player's guild on a road. Officers can change its order. */
 export class GvGRoadInfoView extends BaseView {
   declare openArgs: [road: number]
   readonly #data = IS(GvGDataCache)
   #members: readonly GvGRoadMember[] = []
-  /** New places of those who were moved and not saved yet, by role. */
+  /** Unsaved new places, by role id. */
   readonly #moved = new Map<number, number>()
+  /** There are unsaved moves. */
   #needRemind = false
-  /** The question whether to save the moves is on screen. */
+  /** The dialog that asks whether to save is open. */
   #isAsking = false
   /** The server's step for which the line-up was requested last. */
   #requestedStep = 0
@@ -92,13 +93,13 @@ export class GvGRoadInfoView extends BaseView {
     })
     this.addEvent(GvGEventDefine.GVG_ROAD_INFO_UPDATE, (road, isChanged, members = []) => {
       if (road !== this.#road) return
-      if (isChanged) this.#take(members)
+      if (isChanged) this.#setMembers(members)
       this.#show()
     })
     this.addEvent(GvGEventDefine.GVG_ROAD_INFO_BACK, (type, road, members) => {
       if (type !== GvGLine.Own || road !== this.#road) return
       // A repeated request after a lost connection must not drop unsaved moves.
-      if (!this.#isKnown(members)) this.#take(members)
+      if (!this.#isUnchanged(members)) this.#setMembers(members)
       this.#showList()
     })
   }
@@ -111,14 +112,14 @@ export class GvGRoadInfoView extends BaseView {
 
   override onBeforeClose(): void {
     if (this.#isAsking) ISN("MessageView").closeBoxTip(TYPE_CLOSE)
-    this.#take([])
+    this.#setMembers([])
   }
 
   orderOf({ role_id, order }: GvGRoadMember): number {
     return this.#moved.get(role_id) ?? order
   }
 
-  /** Changes places with the neighbour above or below. */
+  /** Exchanges a member with the next one above (`step` -1) or below (1). */
   changeRoleOrder(member: GvGRoadMember, step: number): void {
     const place = this.orderOf(member)
     const neighbour = this.#members.find(other => this.orderOf(other) === place + step)
@@ -136,17 +137,17 @@ export class GvGRoadInfoView extends BaseView {
   }
 
   /** Whether the same members stand in the same places as in the list received last. */
-  #isKnown(members: readonly GvGRoadMember[]): boolean {
+  #isUnchanged(members: readonly GvGRoadMember[]): boolean {
     const places = new Map(this.#members.map(({ role_id, order }) => [role_id, order]))
     return members.length === places.size && members.every(({ role_id, order }) => places.get(role_id) === order)
   }
 
-  #take(members: readonly GvGRoadMember[]): void {
+  #setMembers(members: readonly GvGRoadMember[]): void {
     this.#members = members
-    this.#forgetMoves()
+    this.#dropMoves()
   }
 
-  #forgetMoves(): void {
+  #dropMoves(): void {
     this.#moved.clear()
     this.#needRemind = false
   }
@@ -164,7 +165,7 @@ export class GvGRoadInfoView extends BaseView {
     this.need("root/buttons/imgUsed").active = isReady && myRoad === this.#road
     this.need("root/buttons/btnSave").active = canAdjust
     this.need("root/buttons/btnExchange").active = canAdjust
-    // The window ends below the list where there is nothing to do.
+    // Without buttons the window is shorter.
     this.need("root/buttons").active = isReady || canAdjust
     this.need("root/hints/join").active = isReady
     this.need("root/hints/order").active = canAdjust
@@ -176,13 +177,13 @@ export class GvGRoadInfoView extends BaseView {
     this.#list.datas = [...this.#members].sort((a, b) => this.orderOf(a) - this.orderOf(b))
   }
 
-  /** Moves that come to nothing aren't sent. */
+  /** Sends the moves. If all members are back in their places, there is nothing to send. */
   #save(): void {
     if (!this.#needRemind) return
     const changed = this.#members.filter(member => this.orderOf(member) !== member.order)
     if (changed.length) {
       const places = changed.map(member => ({ k: member.role_id, v: this.orderOf(member) }))
       ISN("GvGControl").reqGvGRoadChange(this.#road, places)
-    } else this.#forgetMoves()
+    } else this.#dropMoves()
   }
 }

@@ -3,7 +3,7 @@ import { GvGLine } from "../GvGDefine"
 
 const firstOf = { [GvGLine.Own]: Texts.UpperRoad, [GvGLine.Enemy]: Texts.EnemiesUpperRoad }
 
-/** What a road is called, from either end. */
+/** Returns the name of a road for the own or the enemy's line-up. */
 export function roadName(road: number, side = GvGLine.Own): string {
   return GetLanguage(firstOf[side] + road - 1)
 }

@@ -29,7 +29,7 @@ class GuildRow extends ListItem<GvGGuild> {
   }
 }
 
-/** All guilds of a league. */
+/** The guilds of each league. */
 export class GvGGroupPoolView extends BaseView {
   #leagues!: TabRow
   #list!: UIList<GuildRow>

@@ -10,14 +10,14 @@ import { pointsToNext, showLeague } from "../league"
 const RULES = [Texts.LeagueRules, Texts.LeagueSeasonRules]
 const PLACES = [1, 2, 3, 4]
 
-/** The guild's league, and who is in its group. */
+/** The league of the player's guild and the guilds of its group. */
 export class GvGGroupView extends BaseView {
   #flags: readonly GuildPinItem[] = []
 
   override onInit(): void {
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", RULES.map(GetLanguage)))
     this.onClick("buttons/btnReward", () => uiMgr.openView("GvGRankingRewardView"))
-    // It stays hidden until there are more leagues than a guild can meet.
+    // The prefab hides this button.
     this.onClick("buttons/btnPool", () => uiMgr.openView("GvGGroupPoolView"))
     this.#flags = PLACES.map(place => new GuildPinItem(this, this.need(`guilds/guild${place}/known/flag/GuildPinItem`)))
   }

@@ -9,7 +9,7 @@ import { GvGDataCache } from "../GvGDataCache"
 
 const RULES = [Texts.SeasonRules, Texts.SeasonPrizeRules]
 
-/** How far the season has come, and what it may bring. */
+/** The progress of the season and a preview of its rewards. */
 export class GvGSeasonDetailView extends BaseView {
   #list!: UIList<GoodsCell>
 

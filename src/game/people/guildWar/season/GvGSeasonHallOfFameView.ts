@@ -9,6 +9,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { GvGEventDefine } from "../GvGDefine"
 import { showFighter } from "../showFighter"
 
+/** The key of `extra` for the fight power. */
 const POWER = 12
 
 class FameRow extends ListItem<GvGFameRecord> {
@@ -19,7 +20,7 @@ class FameRow extends ListItem<GvGFameRecord> {
   }
 }
 
-/** The best hero of each week. */
+/** The best player of each week. */
 export class GvGSeasonHallOfFameView extends BaseView {
   #list!: UIList<FameRow>
 

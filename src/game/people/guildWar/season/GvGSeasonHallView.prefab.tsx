@@ -14,7 +14,7 @@ import {
   Title,
 } from "../../../../ui/kit"
 
-/** Who leads this week: a name beside their sign, or nobody yet. */
+/** The best guild or player of the week. `children`: the picture beside the name. */
 const Leader = ({ name, text, children }: { name: string; text: string; children: Element }): Element => (
   <Sheet name={name} width={330} height={130} pad={0}>
     <Label text={text} size="small" color="soft" width={300} top={8} />

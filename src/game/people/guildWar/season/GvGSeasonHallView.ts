@@ -9,14 +9,15 @@ import { GvGEventDefine } from "../GvGDefine"
 
 type Tab = "guild" | "role"
 const tabs: readonly Tab[] = ["guild", "role"]
-/** What a tab is about, and what its score is called. */
+/** The description of each tab and the name of its score. */
 const texts = {
   guild: [Texts.LeadingGuildOfSeason, Texts.PointsOfSeason],
   role: [Texts.TheHeroOfThisSeason, Texts.Deeds],
 } as const
+/** The scale of the character. */
 const HERO = 2.4
 
-/** Who leads the season, and who the week. */
+/** The best guild and player of the season, and below them those of the week. */
 export class GvGSeasonHallView extends BaseView {
   declare openArgs: [tab?: Tab]
   override fullScreen = true
@@ -61,38 +62,38 @@ export class GvGSeasonHallView extends BaseView {
     if (!this.#hall) return
     const { top_guild, top_role, season_top_guild, season_top_role } = this.#hall
     for (const part of ["show", "leaders"]) this.need(part).active = true
-    this.#name("guild", top_guild && nameOf(top_guild.guild_name, top_guild.serv_id))
-    this.#name("role", top_role && nameOf(top_role.name, top_role.serv_id))
+    this.#showLeader("guild", top_guild && nameOf(top_guild.guild_name, top_guild.serv_id))
+    this.#showLeader("role", top_role && nameOf(top_role.name, top_role.serv_id))
     if (top_guild) this.#sign.SetItem(top_guild.guild_flag)
     if (top_role) showHead(this, this.need("leaders/role/known/head"), top_role.head)
 
     this.#freeModel()
-    const isOfGuilds = this.#tabs.current === "guild"
-    const best = isOfGuilds ? season_top_guild : season_top_role
+    const isGuildTab = this.#tabs.current === "guild"
+    const best = isGuildTab ? season_top_guild : season_top_role
     this.need("show/txtEmpty").active = !best
     this.need("show/plate").active = !!best
-    this.need("show/flag").active = isOfGuilds && !!best
-    if (isOfGuilds && season_top_guild) {
+    this.need("show/flag").active = isGuildTab && !!best
+    if (isGuildTab && season_top_guild) {
       this.#flag.SetItem(season_top_guild.guild_flag)
-      this.#write(nameOf(season_top_guild.guild_name, season_top_guild.serv_id), season_top_guild.score)
-    } else if (!isOfGuilds && season_top_role) {
-      this.#write(nameOf(season_top_role.name, season_top_role.serv_id), season_top_role.score)
+      this.#showPlate(nameOf(season_top_guild.guild_name, season_top_guild.serv_id), season_top_guild.score)
+    } else if (!isGuildTab && season_top_role) {
+      this.#showPlate(nameOf(season_top_role.name, season_top_role.serv_id), season_top_role.score)
       if (season_top_role.figure) this.#showHero(season_top_role.figure)
     }
   }
 
-  #name(who: Tab, name: string | null | undefined): void {
-    this.need(`leaders/${who}/known`).active = !!name
-    this.need(`leaders/${who}/txtNobody`).active = !name
-    this.need(`leaders/${who}/known/txtName`, Label).text = name ?? ""
+  #showLeader(kind: Tab, name: string | null | undefined): void {
+    this.need(`leaders/${kind}/known`).active = !!name
+    this.need(`leaders/${kind}/txtNobody`).active = !name
+    this.need(`leaders/${kind}/known/txtName`, Label).text = name ?? ""
   }
 
-  #write(name: string, score: number): void {
+  #showPlate(name: string, score: number): void {
     this.need("show/plate/txtName", Label).text = name
     this.need("show/plate/txtScore", Label).text = `${GetLanguage(texts[this.#tabs.current][1])}: ${score}`
   }
 
-  /** Without wings: they would hide the hall. */
+  /** Shows the character without wings. */
   #showHero(figure: RoleFigure): void {
     const { wing: _, ...look } = ISN("CommonModel").lookOf(figure)
     this.#model = this.addUnitModel({ ...look, parent: this.need("show/model") }, undefined, HERO)

@@ -8,7 +8,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { GvGEventDefine } from "../GvGDefine"
 import { pointsToNext, showLeague } from "../league"
 
-/** Where the guild stands in the season, and the way to its ranks and its hall. */
+/** The guild's record in the season, with buttons to its calendar, its rank lists and its hall. */
 export class GvGSeasonMainView extends BaseView {
   #season?: Messages["gvg.gvg_season_info_s2c"]
 

@@ -7,9 +7,9 @@ import { guildById, guildOf, hasPlayers, sendGuild } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import type { World } from "../World"
-import { decideUnseen, fightOn } from "./battle"
-import { chooseRoads, drawMatches, emptyRoads, gather, newRoad } from "./muster"
-import { mapOf, roadsOf } from "./tell"
+import { decideByPower, fightRound } from "./battle"
+import { chooseRoads, emptyRoads, matchGuilds, newRoad, recruitBots } from "./matchmaking"
+import { mapOf, roadsOf } from "./records"
 import {
   endOf,
   ends,
@@ -31,32 +31,32 @@ import {
   weekFrom,
 } from "./War"
 
-/** Seconds of a duel. A fight that was begun by hand may be shorter: then its duels are too. */
-const DUEL = 60
-const DUELS = 30
-const FAME = 30
+const DUEL_SECONDS = 60
+/** A fight has time for this number of duels. If the console has shortened a fight, its duels are shorter, too. */
+const MAX_DUELS = 30
+const MAX_FAME = 30
 
-/** When something happens next in the war. */
-export function nextMoment(world: World): number {
+/** Returns when `advance` has to run next. */
+export function nextEventTime(world: World): number {
   const war = warIn(world)
   return isFighting(war) ? Math.min(war.duelsEnd, endOf(war)) : endOf(war)
 }
 
-/** Lets happen what is next, if its time has come: duels end, or a step of the week. */
-export function goOn(world: World): void {
+/** Ends the current duels or the current step if its time is over. */
+export function advance(world: World): void {
   const war = warIn(world)
   const now = world.seconds()
   const isPast = endOf(war, war.step + 1) <= now
   if (isFighting(war) && !isPast && war.duelsEnd <= Math.min(now, endOf(war))) fightDuels(world, war)
-  else if (endOf(war) <= now) enterNext(world, war, isPast)
+  else if (endOf(war) <= now) enterNextStep(world, war, isPast)
 }
 
-/** What developers ask for: the war goes on to a step, and this and the following ones last so many seconds. */
+/** Skips to a step for the console. That step and the following ones last `seconds` each. */
 export function skipTo(world: World, wanted: number, seconds: number): void {
   const war = warIn(world)
   const now = world.seconds()
   if (wanted <= war.step || war.step === Step.None) beginWeek(world, war, now)
-  while (war.step < wanted) enterNext(world, war)
+  while (war.step < wanted) enterNextStep(world, war)
   let at = now
   const rest = war.times.filter(({ step }) => step === Step.None || step >= war.step)
   for (const time of rest) {
@@ -64,7 +64,7 @@ export function skipTo(world: World, wanted: number, seconds: number): void {
     Object.assign(time, { start_time: at, end_time: at + length })
     at += length
   }
-  if (fights.includes(war.step)) setClock(war, now)
+  if (fights.includes(war.step)) startDuels(war, now)
 }
 
 function isFighting(war: War): boolean {
@@ -75,21 +75,21 @@ function isOpen({ roads }: Match): boolean {
   return GvGRoads.some(road => roads[road].winner === undefined)
 }
 
-function setClock(war: War, now: number): void {
-  war.duelTime = Math.max(1, Math.min(DUEL, Math.floor((endOf(war) - now) / DUELS)))
+function startDuels(war: War, now: number): void {
+  war.duelTime = Math.max(1, Math.min(DUEL_SECONDS, Math.floor((endOf(war) - now) / MAX_DUELS)))
   war.duelsEnd = now + war.duelTime
 }
 
-/** Weeks that nobody was here for are not made up for. */
+/** Starts a new week. Weeks during which the world didn't run are skipped. */
 function beginWeek(world: World, war: War, start: number): void {
   Object.assign(war, { number: war.number + 1, step: Step.SignUp, times: weekFrom(start), matches: [], idle: [] })
   Object.assign(war, { people: {}, guilds: {} })
   if (roundOf(war) === 1) Object.assign(war, { seasonPeople: {}, seasonGuilds: {} })
-  gather(world)
+  recruitBots(world)
 }
 
-/** `isPast`: nobody has seen the fight, and nobody will read its reports. */
-function enterNext(world: World, war: War, isPast = false): void {
+/** If the next step is over, too (`isPast`), fights are decided without duels: their reports can't be read any more. */
+function enterNextStep(world: World, war: War, isPast = false): void {
   if (war.step === Step.None) {
     beginWeek(world, war, world.midnight(-world.weekday()))
     return
@@ -97,30 +97,30 @@ function enterNext(world: World, war: War, isPast = false): void {
   const start = endOf(war)
   if (isFighting(war))
     for (const match of war.matches) {
-      if (isPast) decideUnseen(world, match)
-      else while (isOpen(match)) fightOn(world, match)
+      if (isPast) decideByPower(world, match)
+      else while (isOpen(match)) fightRound(world, match)
     }
   war.step = war.step === GVG_LAST_STEP ? Step.None : war.step + 1
-  if (war.step === Step.Matching) drawMatches(world, war)
+  if (war.step === Step.Matching) matchGuilds(world, war)
   else if (war.step === Step.Roads) for (const match of war.matches) chooseRoads(world, match, false)
-  else if (lineUps.includes(war.step)) for (const match of war.matches) lineUp(world, match)
+  else if (lineUps.includes(war.step)) for (const match of war.matches) resetRoads(world, match)
   else if (fights.includes(war.step)) {
-    setClock(war, start)
-    for (const match of war.matches) if (!isWatched(world, match)) decideUnseen(world, match)
+    startDuels(war, start)
+    for (const match of war.matches) if (!involvesPlayers(world, match)) decideByPower(world, match)
   } else if (ends.includes(war.step)) for (const match of war.matches) endBattle(world, war, match)
   else if (war.step === Step.None) endWeek(world, war)
 }
 
-/** Everybody stands again, where they stood before. */
-function lineUp(world: World, match: Match): void {
+/** Prepares the roads for the next battle. The line-ups stay the same. */
+function resetRoads(world: World, match: Match): void {
   chooseRoads(world, match, true)
   const roads = emptyRoads()
   for (const road of GvGRoads) roads[road] = newRoad(match.roads[road].lines)
   Object.assign(match, { roads, kills: {}, winner: undefined })
 }
 
-/** Whether players are in it. */
-function isWatched(world: World, { guilds }: Match): boolean {
+/** Whether a guild of the match has players. */
+function involvesPlayers(world: World, { guilds }: Match): boolean {
   return guilds.some(id => {
     const guild = guildById(world, id)
     return guild && hasPlayers(world, guild)
@@ -131,9 +131,9 @@ function fightDuels(world: World, war: War): void {
   war.duelsEnd += war.duelTime
   for (const match of war.matches) {
     const winner = match.winner
-    const decided = fightOn(world, match)
+    const decided = fightRound(world, match)
     if (match.winner !== winner)
-      sendBoth(world, match, "gvg.gvg_map_update_s2c", side => ({
+      sendToBoth(world, match, "gvg.gvg_map_update_s2c", side => ({
         map_info: { ...mapOf(world, war, match, side), road_list: [] },
       }))
     sendRoads(
@@ -144,13 +144,13 @@ function fightDuels(world: World, war: War): void {
   }
 }
 
-/** Both guilds hear how things stand on some roads. */
+/** Sends the state of roads to both guilds. */
 export function sendRoads(world: World, match: Match, roads: readonly RoadId[]): void {
   if (roads.length)
-    sendBoth(world, match, "gvg.gvg_road_update_s2c", side => ({ road_info: roadsOf(match, side, roads) }))
+    sendToBoth(world, match, "gvg.gvg_road_update_s2c", side => ({ road_info: roadsOf(match, side, roads) }))
 }
 
-function sendBoth<K extends "gvg.gvg_map_update_s2c" | "gvg.gvg_road_update_s2c">(
+function sendToBoth<K extends "gvg.gvg_map_update_s2c" | "gvg.gvg_road_update_s2c">(
   world: World,
   { guilds }: Match,
   name: K,
@@ -162,7 +162,7 @@ function sendBoth<K extends "gvg.gvg_map_update_s2c" | "gvg.gvg_road_update_s2c"
   }
 }
 
-// What it brings
+// Points and rewards
 
 function endBattle(world: World, war: War, match: Match): void {
   const { kill_score, win_score, lose_score, family_basic_score, family_break_score, win_reward, lose_reward } =
@@ -187,7 +187,7 @@ function endBattle(world: World, war: War, match: Match): void {
       const player = world.people.find(id)
       if (!player || player instanceof Bot) continue
       const scores = { status_score, self_score, guild_score, total_score }
-      pay(player, isWon ? win_reward : lose_reward, reward_list =>
+      payRewards(player, isWon ? win_reward : lose_reward, reward_list =>
         player.send("gvg.gvg_fight_settlement_s2c", {
           status: Number(isWon),
           top_three,
@@ -212,10 +212,10 @@ function endWeek(world: World, war: War): void {
   if (best)
     war.fame = [{ season: seasonOf(war), round: roundOf(war), role: best.id, score: best.score }, ...war.fame].slice(
       0,
-      FAME,
+      MAX_FAME,
     )
   const rules = rulesOf(world)
-  for (const player of fightersIn(world, war)) {
+  for (const player of playersIn(world, war)) {
     const guild = guildOf(player)?.id ?? 0
     const { score = 0 } = war.seasonGuilds[guild] ?? {}
     const ranking = leagueOf(world, war, guild)
@@ -227,7 +227,7 @@ function endWeek(world: World, war: War): void {
       ...prizeOf(world, league?.family_rank_reward, rank),
       ...prizeOf(world, league?.self_rank_reward, placeOf(war.people, player.id)),
     ]
-    pay(player, goods, reward_list =>
+    payRewards(player, goods, reward_list =>
       player.send("gvg.gvg_settlement_week_s2c", { rank, ranking, old_ranking, score, reward_list }),
     )
     if (!isLastRound(war)) continue
@@ -237,13 +237,13 @@ function endWeek(world: World, war: War): void {
       ...prizeOf(world, rules.family_rank_cross_reward, place),
       ...prizeOf(world, rules.self_rank_cross_reward, placeOf(war.seasonPeople, player.id)),
     ]
-    pay(player, seasonGoods, reward_list =>
+    payRewards(player, seasonGoods, reward_list =>
       player.send("gvg.gvg_settlement_season_s2c", { ranking, rank: place, score, reward_list }),
     )
   }
 }
 
-function fightersIn(world: World, war: War): Player[] {
+function playersIn(world: World, war: War): Player[] {
   const ids = war.matches.flatMap(({ members }) => members.flat())
   return ids.flatMap(id => {
     const player = world.people.find(id)
@@ -256,8 +256,8 @@ function prizeOf(world: World, group = 0, place = 0): readonly GoodsPair[] {
   return rows.find(({ rank_range: [from = 0, to = 0] }) => place >= from && place <= to)?.rank_reward ?? []
 }
 
-/** Whoever is here sees at once what there is; the others find it in a letter. */
-function pay(player: Player, goods: readonly GoodsPair[], show: (rewards: Reward[]) => void): void {
+/** Gives rewards to online players and shows them. Offline players receive them by mail. */
+function payRewards(player: Player, goods: readonly GoodsPair[], show: (rewards: Reward[]) => void): void {
   const all = summed(goods)
   if (player.isOnline) {
     give(player, all)

@@ -7,14 +7,14 @@ import type {
   GvGRoadRecord,
   GvGRole,
 } from "../../build/generated/messages"
-import { GvGReport, GvGRoadStatus, GvGRoads } from "../../src/config/contract/guildWar"
+import { GvGReportType, GvGRoadStatus, GvGRoads } from "../../src/config/contract/guildWar"
 import { figureOf, headOf } from "../character"
 import { duelOf } from "../duels"
 import { guildById, membersOf } from "../guilds/guilds"
 import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
 import type { World } from "../World"
-import { type Event, type Match, otherOf, type RoadId, type Side, type War } from "./War"
+import { type Match, otherOf, type RoadEvent, type RoadId, type Side, type War } from "./War"
 
 const [BUFF, POWER] = [3, 12]
 
@@ -35,7 +35,7 @@ export function roadsOf({ roads }: Match, side: Side, ids: readonly RoadId[] = G
   })
 }
 
-/** The enemy and the roads to them, as a side sees them. */
+/** Returns the state of the battle from the view of one side. */
 export function mapOf(world: World, war: War, match: Match, side: Side): GvGMapInfo {
   const guild_id = match.guilds[otherOf(side)]
   return {
@@ -47,25 +47,25 @@ export function mapOf(world: World, war: War, match: Match, side: Side): GvGMapI
   }
 }
 
-/** Wars across realms name one for each guild; else all live here. */
+/** Returns the realm of a guild. In a cross-server war guilds are spread over all realms by their id. */
 export function realmOf({ isCross }: War, guild: number): number {
   return Number(gameServers[isCross ? guild % gameServers.length : 0]!.id)
 }
 
-export function lineOf(world: World, { roads }: Match, side: Side, road: RoadId): GvGRoadMember[] {
+export function lineUpOf(world: World, { roads }: Match, side: Side, road: RoadId): GvGRoadMember[] {
   return roads[road].lines[side].flatMap((role_id, i) => {
     const member = world.people.find(role_id)
     return member ? { role_id, order: i + 1, name: member.saved.name, power: member.power, head: headOf(member) } : []
   })
 }
 
-/** The newest first. */
+/** Returns the reports of a road, the newest first. */
 export function reportsOf(world: World, { roads }: Match, side: Side, road: RoadId): GvGReportRecord[] {
   return roads[road].events
     .map(event => {
       const hero = event.hero ? world.people.find(event.hero) : undefined
       return {
-        type: event.vid ? GvGReport.Duel : event.hero ? GvGReport.Run : GvGReport.Fallen,
+        type: event.vid ? GvGReportType.Fight : event.hero ? GvGReportType.Kill : GvGReportType.Break,
         status: Number(event.side === side),
         time: event.time,
         name: hero?.saved.name ?? "",
@@ -77,8 +77,8 @@ export function reportsOf(world: World, { roads }: Match, side: Side, road: Road
     .reverse()
 }
 
-/** The own fighter stands first, as in the replay. */
-function duelReport(world: World, { vid = 0, left = [0, 0], fighters = [0, 0] }: Event, side: Side) {
+/** The fighter of the player's guild is the attacker, as in the replay. */
+function duelReport(world: World, { vid = 0, left = [0, 0], fighters = [0, 0] }: RoadEvent, side: Side) {
   const { atk_data, def_data } = duelOf(world, vid) ?? {}
   const roles = [atk_data, def_data].map((data, i): GvGReportRole => {
     const fighter = world.people.find(fighters[i]!)

@@ -10,27 +10,31 @@ import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import type { Match, Road, RoadId, Side, War } from "./War"
 
-const { familybattle_signup_condition: NEEDED } = ConfigGlobal
-/** How many members stay with every guild of the cast. */
-const FAITHFUL = 6
+const { familybattle_signup_condition: MIN_MEMBERS } = ConfigGlobal
+/** Guilds of bots keep at least this number of members when bots move to guilds of players. */
+const MIN_BOT_GUILD_SIZE = 6
 
-const countOf = ({ members }: Guild) => Object.keys(members).length
+const memberCount = ({ members }: Guild) => Object.keys(members).length
 
-/** Whether a guild has signed up: it needs no more than enough members. Those of the cast bring helpers. */
+/** Whether a guild takes part. Guilds of bots always do: helpers fill their ranks. */
 export function isSignedUp(world: World, guild: Guild): boolean {
-  return countOf(guild) >= NEEDED || !hasPlayers(world, guild)
+  return memberCount(guild) >= MIN_MEMBERS || !hasPlayers(world, guild)
 }
 
-/** Before a war the cast gathers around players: whoever has no guild comes, then those whom theirs can spare. */
-export function gather(world: World): void {
+/**
+ * Lets bots join the guilds of players until these have enough members for the war: first bots without a guild, then
+ * members of large guilds of bots. Guilds that check applications receive applications instead.
+ */
+export function recruitBots(world: World): void {
   for (const guild of guildsIn(world)) {
     if (!hasPlayers(world, guild)) continue
     const isOpen = guild.autoJoin === 1 || isLedByBot(world, guild)
-    for (const member of shuffled(world.people.bots, seededDraw(`${guild.id} ${world.week()}`)).sort(byFreedom)) {
-      if (countOf(guild) + guild.applicants.length >= NEEDED || isFull(world, guild)) break
+    for (const member of shuffled(world.people.bots, seededDraw(`${guild.id} ${world.week()}`)).sort(guildlessFirst)) {
+      if (memberCount(guild) + guild.applicants.length >= MIN_MEMBERS || isFull(world, guild)) break
       const own = guildOf(member)
-      const mayCome = !own || (isLedByBot(world, own) && !hasPlayers(world, own) && countOf(own) > FAITHFUL)
-      if (own === guild || !mayCome || member.saved.server_id !== homeOf(world, guild) || !isOpenTo(member, guild))
+      const mayCome =
+        !own || (isLedByBot(world, own) && !hasPlayers(world, own) && memberCount(own) > MIN_BOT_GUILD_SIZE)
+      if (own === guild || !mayCome || member.saved.server_id !== serverOf(world, guild) || !isOpenTo(member, guild))
         continue
       if (!isOpen) {
         apply(member, guild)
@@ -42,21 +46,21 @@ export function gather(world: World): void {
   }
 }
 
-const byFreedom = (a: Bot, b: Bot) => Number(!!guildOf(a)) - Number(!!guildOf(b))
+const guildlessFirst = (a: Bot, b: Bot) => Number(!!guildOf(a)) - Number(!!guildOf(b))
 
-function homeOf(world: World, guild: Guild): number {
+function serverOf(world: World, guild: Guild): number {
   return membersOf(world, guild)[0]?.saved.server_id ?? 0
 }
 
-/** Finds an opponent for every guild, first for those with players. */
-export function drawMatches(world: World, war: War): void {
+/** Draws an opponent for each guild. Guilds with players come first, because one guild can remain without opponent. */
+export function matchGuilds(world: World, war: War): void {
   const draw = seededDraw(`war ${war.number}`)
   const free = shuffled(guildsIn(world), draw).filter(guild => isSignedUp(world, guild))
   free.sort((a, b) => Number(hasPlayers(world, b)) - Number(hasPlayers(world, a)))
   war.matches = []
   while (free.length > 1) {
     const guild = free.shift()!
-    // Players meet the cast where they can, and the last guild is nobody's opponent.
+    // Guilds of bots are at the end, so guilds with players meet them first.
     const enemy = free.pop()!
     war.matches.push(matchOf(world, guild, enemy))
   }
@@ -70,7 +74,7 @@ function matchOf(world: World, guild: Guild, enemy: Guild): Match {
   return { guilds: [guild.id, enemy.id], members, roads: emptyRoads(), kills: {} }
 }
 
-/** Friends from other realms join the smaller side, until both are alike in number and about as strong. */
+/** Returns bots from other realms who bring the smaller side to the size and about the power of the larger one. */
 function helpersFor(world: World, few: readonly number[], many: readonly number[]): Bot[] {
   const powerOf = (ids: readonly number[]) => ids.reduce((sum, id) => sum + (world.people.find(id)?.power ?? 0), 0)
   const share = powerOf(many) / many.length
@@ -94,7 +98,10 @@ export function newRoad(lines: Road["lines"]): Road {
   return { lines, fallen: [0, 0], left: [10_000, 10_000], streaks: [0, 0], events: [] }
 }
 
-/** Everybody who has none yet gets a road, the emptiest first. The cast chooses at once, players have their time. */
+/**
+ * Assigns members without a road to the emptiest road. Players are only assigned if `isLast` is true: before that they
+ * can choose.
+ */
 export function chooseRoads(world: World, { members, roads }: Match, isLast: boolean): void {
   for (const side of [0, 1] as const)
     for (const id of members[side]) {
@@ -109,8 +116,8 @@ export function roadOf(roads: Match["roads"], side: Side, id: number): RoadId | 
   return GvGRoads.find(road => roads[road].lines[side].includes(id))
 }
 
-/** The match that a player is in, and their side. */
-export function placeIn(war: War, { id }: Player): { match: Match; side: Side } | undefined {
+/** Returns the match of a player and the player's side. */
+export function findPlace(war: War, { id }: Player): { match: Match; side: Side } | undefined {
   for (const match of war.matches)
     for (const side of [0, 1] as const) if (match.members[side].includes(id)) return { match, side }
   return undefined
