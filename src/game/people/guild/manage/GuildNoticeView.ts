@@ -9,9 +9,9 @@ const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
 /** Writes what stands on the guild's board. */
 export class GuildNoticeView extends GuildTextDialog {
   protected override limitNum = LONGEST
-  protected override readonly sameText = Texts.ThatIsWhatItSaysAlready
+  protected override readonly sameText = Texts.NoticeIsUnchanged
   protected override readonly emptyText = Texts.WriteFirst
-  protected override readonly numberText = Texts.ANumberAloneSaysLittle
+  protected override readonly numberText = Texts.NoticeIsANumber
 
   protected override current(): string {
     return IS(GuildDataCache).GetGuildInfo().notice

@@ -62,7 +62,7 @@ export class GvGSignUpView extends BaseView {
 
   #show(): void {
     const isSigningUp = this.#data.step === GvGStep.SignUp
-    this.need("panel/txtPhase", Label).text = GetLanguage(isSigningUp ? Texts.GuildsGather : Texts.OpponentsAreDrawn)
+    this.need("panel/txtPhase", Label).text = GetLanguage(isSigningUp ? Texts.SignUpPhase : Texts.MatchingPhase)
     this.need("panel/state/needs").active = isSigningUp
     this.need("panel/state/txtMatching").active = !isSigningUp
     const count = ISN("GuildDataCache").GetGuildInfo().member_num

@@ -23,9 +23,9 @@ const { Ready, Adjust, Waiting, Fighting, Showing } = GvGStep
 const states: Readonly<Partial<Record<GvGStep, number>>> = {
   [Ready]: Texts.ChooseYourRoadNow,
   [Adjust]: Texts.LineUpForBattle,
-  [Waiting]: Texts.WarBeforeBattle,
-  [Fighting]: Texts.TheBattleRages,
-  [Showing]: Texts.WarIsDecided,
+  [Waiting]: Texts.BeforeTheBattle,
+  [Fighting]: Texts.BattleInProgress,
+  [Showing]: Texts.BattleIsOver,
 }
 const [RISE, STAND, EMPTY] = ["qizhi_chuxian", "qizhi_chixu", "empty"]
 const BREAK = "prefab/ui-effect/Qx_tx_polu"
@@ -64,7 +64,7 @@ export class GvGMapView extends BaseView {
         if (this.#data.step <= Waiting) uiMgr.openView("GvGRoadInfoView", road)
       })
       this.onClick(this.#road(road, "enemy"), () => {
-        if (this.#data.step === Ready) tip(Texts.TheEnemyStillHidesItsPlans)
+        if (this.#data.step === Ready) tip(Texts.EnemyLineUpIsHidden)
         else if (this.#data.step <= Waiting) uiMgr.openView("GvGRoadEnemyView", road)
       })
       this.onClick(this.#road(road, "battle"), () => {

@@ -10,7 +10,7 @@ const [, MAX_LENGTH = 0] = ConfigGlobal.guild_notice_length
 export class GvGNoticeEditView extends NameDialog {
   protected override limitNum = MAX_LENGTH
   protected override readonly emptyText = Texts.WriteFirst
-  protected override readonly numberText = Texts.ANumberAloneSaysLittle
+  protected override readonly numberText = Texts.NoticeIsANumber
 
   override onInit(): void {
     super.onInit()
@@ -28,7 +28,7 @@ export class GvGNoticeEditView extends NameDialog {
 
   protected override faultOf(text: string): number | undefined {
     return text && text === ISN("GuildDataCache").GetGuildInfo().gvg_notice
-      ? Texts.ThatIsWhatItSaysAlready
+      ? Texts.NoticeIsUnchanged
       : super.faultOf(text)
   }
 

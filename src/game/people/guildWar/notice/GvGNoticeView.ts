@@ -47,6 +47,6 @@ export class GvGNoticeView extends BaseView {
     this.need("btnTranslate").active = !!this.#notice
     this.need("board/txtNotice", Label).text = this.#notice
       ? this.#translation.GetShowContent()
-      : GetLanguage(Texts.NoNoticeWrittenYet)
+      : GetLanguage(Texts.NoNoticeYet)
   }
 }

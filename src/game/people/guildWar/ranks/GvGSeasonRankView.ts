@@ -39,7 +39,7 @@ export class GvGSeasonRankView extends WarBoardView {
     super.onAfterOpen()
     const { ifCross, curSeason } = IS(GvGDataCache)
     this.need("content/btnServer").active = ifCross === 1
-    this.need("content/title/imgTitle/txtTitle", Label).text = `${GetLanguage_UI(Texts.SeasonOfRanks)}${curSeason}`
+    this.need("content/title/imgTitle/txtTitle", Label).text = `${GetLanguage_UI(Texts.SeasonNumber)}${curSeason}`
     this.#choose("role")
     const guilds = warTerm()?.family_rank_cross_id
     if (guilds) ISN("RankControl").reqRankList([{ type: guilds, server: this.server, page: 1 }])

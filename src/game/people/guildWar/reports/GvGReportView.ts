@@ -50,16 +50,13 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
     if (type === GvGReportType.Kill) {
       showHead(this.view, this.need("streak/head"), head)
       this.need("streak/txtWhat", Label).text = StringUtil.formatStr(
-        GetLanguage(Texts.HoldsTheFieldWinsInARow),
+        GetLanguage(Texts.VictoriesInARow),
         name,
         road,
         num,
       )
     } else if (type === GvGReportType.Break)
-      this.need("fallen/txtWhat", Label).text = format(
-        GetLanguage(isWon ? Texts.WeHaveTakenIt : Texts.WeHaveLostIt),
-        road,
-      )
+      this.need("fallen/txtWhat", Label).text = format(GetLanguage(isWon ? Texts.RoadTaken : Texts.RoadLost), road)
     else if (battle_report) {
       this.need("duel/end/won").active = isWon
       this.need("duel/end/lost").active = !isWon

@@ -31,8 +31,8 @@ export class GvGResultView extends BaseView {
       isWon ? Texts.Victory : Texts.Defeat,
     )
     this.#showHeroes(result.top_three)
-    this.need("scores/txtKills", Label).text = format(GetLanguage(Texts.YouHaveBeaten), result.kill_num)
-    this.need("scores/status/txtWhat", Label).text = GetLanguage(isWon ? Texts.ForTheVictory : Texts.ForStandingFirm)
+    this.need("scores/txtKills", Label).text = format(GetLanguage(Texts.OwnVictories), result.kill_num)
+    this.need("scores/status/txtWhat", Label).text = GetLanguage(isWon ? Texts.PointsForVictory : Texts.PointsForDefeat)
     for (const name of ["status", "self", "guild", "total"] as const)
       this.need(`scores/${name}/txtScore`, Label).text = String(result[`${name}_score`])
     this.#goods.show(result.reward_list.map(({ gtid, num }) => [gtid, num]))

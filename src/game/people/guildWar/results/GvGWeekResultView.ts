@@ -14,7 +14,7 @@ export class GvGWeekResultView extends BaseView {
   override onAfterOpen(): void {
     const [{ rank, ranking, old_ranking, score, reward_list }] = this.openArgs
     showOutcome(this, ranking, reward_list)
-    const place = StringUtil.formatStr(GetLanguage(Texts.LeagueName), rank)
+    const place = StringUtil.formatStr(GetLanguage(Texts.WeeklyPlace), rank)
     this.need("content/txtPlace", Label).text = `${GetLanguage_UI(Texts.ThisWeeksPlace)}${place}`
     const hasLeague = ranking > 0
     this.need("content/txtScore", Label).text = hasLeague ? `${GetLanguage(Texts.PointsOfSeason)}: ${score}` : ""

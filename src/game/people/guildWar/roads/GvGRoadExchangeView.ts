@@ -31,7 +31,7 @@ export class GvGRoadExchangeView extends BaseView {
   }
 
   #confirm(): void {
-    confirm(format(GetLanguage(Texts.ChangePlacesWith), roadName(this.#chosen)), () => {
+    confirm(format(GetLanguage(Texts.ConfirmRoadExchange), roadName(this.#chosen)), () => {
       ISN("GvGControl").reqGvGRoadChangeAll(this.openArgs[0], this.#chosen)
       this.close()
     })

@@ -75,7 +75,7 @@ export class GvGRoadInfoView extends BaseView {
     }
     this.#isAsking = true
     ISN("MessageView").showBoxTip({
-      tip: GetLanguage(Texts.SaveNewLineUp),
+      tip: GetLanguage(Texts.AskToSaveLineUp),
       func: answer => {
         this.#isAsking = false
         if (answer === TYPE_YES) this.#save()

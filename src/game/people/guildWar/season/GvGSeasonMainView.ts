@@ -38,7 +38,7 @@ export class GvGSeasonMainView extends BaseView {
   }
 
   #show({ season, score, rank, battle_times, win_times, ranking }: Messages["gvg.gvg_season_info_s2c"]): void {
-    this.need("imgTitle/txtTitle", Label).text = `${GetLanguage_UI(Texts.SeasonOfRanks)}${season}`
+    this.need("imgTitle/txtTitle", Label).text = `${GetLanguage_UI(Texts.SeasonNumber)}${season}`
     const rate = battle_times > 0 ? percent(((100 * win_times) / battle_times).toFixed(1)) : "---"
     const values = { score, rank, battles: battle_times, wins: win_times, rate }
     for (const [name, value] of Object.entries(values)) this.need(`${name}/txtValue`, Label).text = String(value)
