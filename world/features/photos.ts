@@ -11,16 +11,16 @@ declare module "../Feature" {
   }
 }
 
-const PLACES = 3
-/** How long somebody looks at a picture. */
-const REVIEW = 8
+const SLOTS = 3
+/** Duration of the simulated review, in seconds. */
+const REVIEW_TIME = 8
 
-/** Pictures that players have taken of themselves, and somebody who looks at each before others see it. */
+/** Uploaded head pictures. Each is approved after a simulated review. */
 export default feature({
   name: "photos",
   fresh: () => ({ lastId: 0, photos: [] }),
 
-  // Whatever waited while the world was closed is looked at now.
+  // Reviews that were pending when the world closed end now.
   onEnter: review,
 
   requests: {
@@ -30,7 +30,7 @@ export default feature({
 
     "role.role_add_photo_c2s"(player, { url, pos }) {
       const record = player.data("photos")
-      const isFree = pos >= 1 && pos <= PLACES && !record.photos.some(photo => photo.pos === pos)
+      const isFree = pos >= 1 && pos <= SLOTS && !record.photos.some(photo => photo.pos === pos)
       if (!isFree || !isPicture(player.world, url)) {
         refuse(player, Refusal.Invalid)
         return
@@ -38,7 +38,7 @@ export default feature({
       const photo = { id: ++record.lastId, pos, url, state: PhotoState.InReview }
       record.photos.push(photo)
       player.send("role.role_add_photo_s2c", { photo })
-      player.world.after(REVIEW, () => review(player))
+      player.world.after(REVIEW_TIME, () => review(player))
     },
 
     "role.role_delete_photo_c2s"(player, { id }) {
@@ -55,11 +55,11 @@ export default feature({
   },
 
   console: {
-    /** Approves all pictures at once. */
     photo: review,
   },
 })
 
+/** Approves all pictures in review. */
 function review(player: Player): void {
   const photo = player.data("photos").photos.filter(({ state }) => state === PhotoState.InReview)
   for (const one of photo) one.state = PhotoState.Approved

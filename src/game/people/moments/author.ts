@@ -41,7 +41,7 @@ export function showCard(view: BaseView, node: Node, card: MomentsRoleInfo): voi
   showAuthor(view, node, card, card.head_url, card.head.frame_id, name)
   need(node, "male").active = card.gender === MALE
   need(node, "female").active = card.gender > MALE
-  const none = GetLanguage(Texts.NotSaid)
+  const none = GetLanguage(Texts.NotSet)
   need(node, "btnPos/Label", Label).text = configCircle_location.getDataByKey(card.area1)?.name ?? none
   need(node, "btnTag/Label", Label).text = configCircle_label.getDataByKey(card.label)?.name ?? none
   need(node, "btnFans/txtNum", Label).text = String(card.fan_num)

@@ -2,7 +2,7 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = { PlayerCustomeHeadView: [] }
 
-/** One picture in use, and one in review. */
+/** One picture in use, and one that was rejected. */
 export function prepare(player: Player): void {
   player.data("role").headUrl = "photos/maple.jpg"
   Object.assign(player.data("photos"), {
