@@ -23,7 +23,7 @@ beforeEach(async () => {
 
 const dataOf = ({ realm }: TestClient) => realm.ISN("GuildDataCache")
 const main = ({ realm }: TestClient) => realm.uiMgr.getView("MainView") as BaseView & { setIndex(tab: number): void }
-/** The page that the guild's tab shows. */
+/** The page shown on the guild tab. */
 const pageOf = (client: TestClient) =>
   [...(main(client).subViews.get("GuildMainView")?.subViews.values() ?? [])].find(
     page => page.isActive && page.node?.activeInHierarchy,
@@ -33,10 +33,10 @@ const accept = (row: number) => `${view("GuildApplyView")}/applicants/scroll/vie
 const typeInto = ({ realm }: TestClient, path: string, text: string) =>
   realm.shared["engine/input"].typeInto(path, text)
 
-it("founds a guild, takes strangers in, raises one and sends another away", async () => {
+it("founds a guild, accepts applicants, promotes a member and expels another", async () => {
   const { realm } = anna
   main(anna).setIndex(GUILD_TAB)
-  await play.until("the square", () => pageOf(anna)?.name === "GuildMainApplyView")
+  await play.until("the list of guilds", () => pageOf(anna)?.name === "GuildMainApplyView")
   await play.run(0.5)
   tap(anna, pageOf(anna)!.need("buttons/btnCreate"))
   const dialog = view("GuildCreateView")
@@ -48,7 +48,7 @@ it("founds a guild, takes strangers in, raises one and sends another away", asyn
     await play.run(0.2)
     expect(isShown(anna, dialog), name).toBe(true)
   }
-  // Ideographs count twice: seven have room.
+  // Chinese characters count twice, so there is room for seven.
   typeInto(anna, `${dialog}/edit`, "公会公会公会公会")
   tap(anna, `${dialog}/btnRename`)
   await play.until("the grounds", () => pageOf(anna)?.name === "GuildMapSceneView")
@@ -56,7 +56,7 @@ it("founds a guild, takes strangers in, raises one and sends another away", asyn
   expect(realm.ISN("RoleDataCache").GetGuildName()).toBe("公会公会公会公")
 
   const data = dataOf(anna)
-  await play.until("somebody who asks", () => data.GetApplyList().length > 2)
+  await play.until("applicants", () => data.GetApplyList().length > 2)
   expect(data.HasApplyList()).toBe(true)
   realm.uiMgr.openView("GuildApplyView")
   for (let members = data.GetMemberList().size; members <= 3; members = data.GetMemberList().size) {
@@ -66,16 +66,16 @@ it("founds a guild, takes strangers in, raises one and sends another away", asyn
   const [, first, second] = [...data.GetMemberList().keys()]
   realm.uiMgr.openView("GuildMemberView", data.GetMemberList().get(first!)!)
   await press(`${view("GuildMemberView")}/root/btns/2`)
-  await play.until("a right hand", () => data.GetMemberList().get(first!)!.career === 2)
+  await play.until("the new career", () => data.GetMemberList().get(first!)!.career === 2)
 
   realm.uiMgr.openView("GuildMemberView", data.GetMemberList().get(second!)!)
   await press(`${view("GuildMemberView")}/root/btns/btnExpel`)
   await press(yes)
-  await play.until("one less", () => !data.IsGuildMember(second!))
+  await play.until("the expulsion", () => !data.IsGuildMember(second!))
   expect(isShown(anna, view("GuildMemberView"))).toBe(false)
 })
 
-it("gives to the guild, which grows, until it is enough for a day", async () => {
+it("donates to the guild up to the daily limit, and buys in the guild store", async () => {
   const { realm } = anna
   play.world.command(player, "guild Origami")
   await play.until("the guild", () => dataOf(anna).GetGuildInfo().name === "Origami")
@@ -88,7 +88,7 @@ it("gives to the guild, which grows, until it is enough for a day", async () => 
     expect(isShown(anna, `${donate}/cost/price`)).toBe(price > 0)
     if (price) expect(textOf(anna, `${donate}/cost/price/txtPrice`)).toBe(String(price))
     tap(anna, `${donate}/btnDonate`)
-    await play.until("thanks", () => dataOf(anna).GetDonateNum() === count + 1)
+    await play.until("the donation", () => dataOf(anna).GetDonateNum() === count + 1)
     await play.run(0.5)
     realm.uiMgr.close("GoodsGetView")
     await play.run(0.5)
@@ -99,9 +99,9 @@ it("gives to the guild, which grows, until it is enough for a day", async () => 
 
   realm.uiMgr.openView("GuildStoreView")
   const row = `${view("GuildStoreView")}/scroll/view/content/2/cards`
-  await play.until("the counter", () => isShown(anna, `${row}/card/btnBuy`))
+  await play.until("the store", () => isShown(anna, `${row}/card/btnBuy`))
   const read = (node: Node, path: string) => (node.find(path)!.components.find(p => "text" in p.values) as Label).text
-  // What is sold out moves to the end.
+  // Sold out goods move to the end.
   const says = (path = "btnBuy/Label") => {
     const { children } = nodeAt(anna, row)!
     return read(children.find(card => read(card, "txtName") === "Den key")!, path)
@@ -109,19 +109,19 @@ it("gives to the guild, which grows, until it is enough for a day", async () => 
   expect([says(), says("txtNote")]).toEqual(["120", "1/1 left"])
   await press(`${row}/card/btnBuy`)
   await press(`${view("MallTipsView")}/btnBuy`)
-  await play.until("that it is sold out", () => says() === "Sold out")
+  await play.until("the sold out mark", () => says() === "Sold out")
 
   play.time.advance((play.world.midnight(1) - play.world.seconds() - 30) * 1000)
   await play.run(60, 1)
   expect(dataOf(anna).GetDonateNum()).toBe(0)
 
-  // Whoever is no longer a member finds the counter closed.
+  // The store closes when the player leaves the guild.
   play.world.command(player, "guild")
-  await play.until("the way out", () => !isShown(anna, view("GuildStoreView")))
+  await play.until("the closed store", () => !isShown(anna, view("GuildStoreView")))
   expect(dataOf(anna).GetGuildInfo().name).toBe("")
 })
 
-it("asks for a hand and lends one", async () => {
+it("requests help with a timer, and helps other members", async () => {
   play.world.command(player, "guild Origami")
   await play.run(2)
   for (const { saved } of play.world.people.bots) play.world.command(player, `people here ${saved.name}`)
@@ -129,33 +129,33 @@ it("asks for a hand and lends one", async () => {
   anna.realm.uiMgr.openView("ScienceView")
   const panel = `${view("ScienceView")}/panel`
   await press(`${panel}/idle/research/btnResearch`)
-  await play.until("the work", () => player.data("science").doing)
+  await play.until("the research", () => player.data("science").doing)
   const end = play.world.seconds() + 36_000
   player.data("science").etime = end
   await press(`${panel}/running/ways/btnHelp`)
-  await play.until("a hand", () => player.data("science").etime < end, 130)
+  await play.until("help from a member", () => player.data("science").etime < end, 130)
   play.world.command(player, "help 2")
-  await play.until("others who ask", () => dataOf(anna).openHelps().length >= 2)
+  await play.until("requests of other members", () => dataOf(anna).openHelps().length >= 2)
   anna.realm.uiMgr.openView("GuildHelpView")
   await press(`${view("GuildHelpView")}/requests/scroll/view/content/0/paper/btnHelp`)
-  await play.until("thanks of one", () => dataOf(anna).dailyHelpCount === 1)
+  await play.until("the first help", () => dataOf(anna).dailyHelpCount === 1)
   await play.until("its reward", () => isShown(anna, view("GoodsGetView")))
   anna.realm.uiMgr.close("GoodsGetView")
   await play.run(0.3)
   await press(`${view("GuildHelpView")}/btnHelp`)
-  await play.until("thanks of all", () => dataOf(anna).dailyHelpCount >= 2)
+  await play.until("the help for all", () => dataOf(anna).dailyHelpCount >= 2)
 
-  // What was done earlier than thought leaves room to ask for the next.
+  // Help can be requested again after the timer has ended early.
   const isAsked = () => dataOf(anna).IsAskHelp(2, 1)
   expect(isAsked()).toBe(true)
   Object.assign(player.data("science"), { doing: 0, etime: 0 })
-  await play.until("no more need", () => !isAsked())
+  await play.until("the end of the request", () => !isAsked())
 
   play.time.advance((play.world.midnight(1) - play.world.seconds() - 2) * 1000)
-  await play.until("a new day's count", () => dataOf(anna).dailyHelpCount === 0)
+  await play.until("the daily reset", () => dataOf(anna).dailyHelpCount === 0)
 })
 
-it("meets others on the grounds", async () => {
+it("shows other members and their movements on the grounds", async () => {
   const ben = await enterAs(play, "ben")
   const friend = play.heroOf("ben")
   friend.saved.goods[EXPERIENCE] = 200_000
@@ -172,9 +172,9 @@ it("meets others on the grounds", async () => {
     dataOf(anna)
       .GetApplyList()
       .some(({ apply_uid }) => apply_uid === friend.id)
-  await play.until("the wish to join", asks)
+  await play.until("the application", asks)
   anna.realm.uiMgr.openView("GuildApplyView")
-  await play.until("who applies", () => isShown(anna, accept(0)))
+  await play.until("the applicant", () => isShown(anna, accept(0)))
   const row = dataOf(anna)
     .GetApplyList()
     .findIndex(({ apply_uid }) => apply_uid === friend.id)
@@ -183,7 +183,7 @@ it("meets others on the grounds", async () => {
   main(anna).setIndex(GUILD_TAB)
   type Scene = { owner: { position: { x: number; y: number } }; unitMap: Map<string, Scene["owner"]> }
   const sceneOf = (client: TestClient) => (pageOf(client) as unknown as { mapScene: Scene } | undefined)?.mapScene
-  await play.until("both", () => [anna, ben].every(client => sceneOf(client)?.owner))
+  await play.until("both heroes", () => [anna, ben].every(client => sceneOf(client)?.owner))
   const seen = () => sceneOf(ben)!.unitMap.get(`role:${player.id}`)!.position
   const goal = { x: 300, y: -200 }
   ;(sceneOf(anna) as unknown as { moveToTarget(to: object): boolean }).moveToTarget(goal)
@@ -192,7 +192,7 @@ it("meets others on the grounds", async () => {
   expect(dataOf(anna).enterPos).toEqual(goal)
 })
 
-it("leads into each house by its name too", async () => {
+it("opens each house by a tap on its sign", async () => {
   play.world.command(player, "guild Origami")
   await play.run(2)
   main(anna).setIndex(GUILD_TAB)
@@ -208,7 +208,7 @@ it("leads into each house by its name too", async () => {
   expect(reached).toEqual(houses()!.map(({ name }) => name))
 })
 
-it("hunts for treasure", async () => {
+it("opens a treasure box on the grounds", async () => {
   play.world.command(player, "guild Origami")
   await play.run(2)
   main(anna).setIndex(GUILD_TAB)
@@ -218,7 +218,7 @@ it("hunts for treasure", async () => {
   await play.until("boxes", () => dataOf(anna).boxMap.size)
   type Scene = { moveToTarget(to: object): boolean; unitMap: Map<string, { position: object }> }
   const { mapScene } = pageOf(anna) as unknown as { mapScene: Scene }
-  // Others may be quicker: then the next box has to do.
+  // Bots may open a box first. Then the next one is tried.
   for (let tries = 0; tries < 5 && !dataOf(anna).boxInfo!.my_open; tries++) {
     const box = [...dataOf(anna).boxMap.values()].sort((a, b) => a.open_num - b.open_num)[0]!
     mapScene.moveToTarget(mapScene.unitMap.get(`box:${box.n}`)!.position)
@@ -228,7 +228,7 @@ it("hunts for treasure", async () => {
   expect(nodeAt(anna, "SceneRoot/GuildMapScene")?.active).toBe(true)
 })
 
-it("answers the quiz in the chat and throws the dice", async () => {
+it("rewards a right quiz answer in the chat, and shows the dice rewards when the panel closes", async () => {
   const { realm } = anna
   play.world.command(player, "guild Origami")
   await play.run(2)
@@ -244,7 +244,7 @@ it("answers the quiz in the chat and throws the dice", async () => {
   typeInto(anna, `${line}/inputField`, answer)
   await press(`${line}/sendBtn`)
   await play.until("its reward", () => (player.saved.goods[TOKENS] ?? 0) === before + 150)
-  await play.until("our points", () =>
+  await play.until("the points of the guild", () =>
     dataOf(anna)
       .GetGuildQuestion()!
       .rank_list.some(row => row.guild_name === "Origami"),

@@ -17,7 +17,7 @@ const [TOKENS, KEY] = [7001, 7002]
 const [DEN, HUNT, SOLO] = [6, 7, 1]
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
-it("takes lives from the beast in the den, which brings a place among the members and chests for all", async () => {
+it("fights in the den, which brings a damage rank and chests for all members", async () => {
   const { ISN, battleMain, uiMgr } = client.realm
   const den = view("SingleEnterView")
   ISN("GuildControl").send_29_21(SOLO)
@@ -26,7 +26,7 @@ it("takes lives from the beast in the den, which brings a place among the member
   expect([textOf(client, `${den}/panel/keys/txtKeys`), textOf(client, `${den}/panel/keys/txtNext`)]).toEqual(["2", ""])
   tap(client, `${den}/panel/buttons/btnFight`)
   await play.until("the fight", () => battleMain.data.chapterType === DEN)
-  await play.until("the spoils", () => isShown(client, `${view("SingleRewardView")}/root`), 120)
+  await play.until("the result", () => isShown(client, `${view("SingleRewardView")}/root`), 120)
   const { best } = player.data("den")
   expect([best > 10_000, player.saved.goods[KEY], player.data("dungeon").records[DEN]!.best]).toEqual([true, 1, 0])
   uiMgr.close("SingleRewardView")
@@ -46,11 +46,11 @@ it("takes lives from the beast in the den, which brings a place among the member
   await play.run(0.3)
   const tokens = player.saved.goods[TOKENS] ?? 0
   tap(client, `${plain}/btnGet`)
-  await play.until("what a chest holds", () => uiMgr.findOpenView("GoodsGetView"))
+  await play.until("the reward", () => uiMgr.findOpenView("GoodsGetView"))
   expect(player.saved.goods[TOKENS]).toBeGreaterThan(tokens)
   expect(textOf(client, `${plain}/txtTaken`)).toMatch(/^1\//)
 
-  // What was brought up can be taken until midnight.
+  // Chests can be claimed until midnight.
   const chests = () => ISN("RedPointMgr").getRedNum("guild_single_boss_box")
   play.world.command(player, "den 2")
   await play.until("more chests", chests)
@@ -58,13 +58,13 @@ it("takes lives from the beast in the den, which brings a place among the member
   await play.run(60, 1)
   expect(chests()).toBe(0)
 
-  // Two keys at most come back, however long one sleeps.
+  // At most two keys are restored.
   play.time.advance(86_400_000)
   await play.until("both keys", () => player.saved.goods[KEY] === 2)
   noErrors()
 })
 
-it("hunts with the guild: signs up, walks about the camp, fights and gets a share by place", async () => {
+it("signs up for the hunt, enters the camp, fights, and receives rewards by rank", async () => {
   const { ISN, uiMgr } = client.realm
   const enter = view("MultiEnterView")
   for (const { saved } of play.world.people.bots) play.world.command(player, `people here ${saved.name}`)
@@ -73,16 +73,16 @@ it("hunts with the guild: signs up, walks about the camp, fights and gets a shar
   await play.run(0.3)
   expect(isShown(client, `${enter}/panel/buttons/btnEnter`)).toBe(false)
   tap(client, `${enter}/panel/buttons/btnSign`)
-  await play.until("the name on the list", () => isShown(client, `${enter}/panel/buttons/btnSign/imgDone`))
+  await play.until("the sign-up", () => isShown(client, `${enter}/panel/buttons/btnSign/imgDone`))
 
-  // Whoever waits there sees the camp open.
+  // The open page shows that the camp has opened.
   play.world.command(player, "hunt 20 60")
-  await play.until("the way to the camp", () => isShown(client, `${enter}/panel/buttons/btnEnter`))
+  await play.until("the button to the camp", () => isShown(client, `${enter}/panel/buttons/btnEnter`))
   await play.run(0.3)
   tap(client, `${enter}/panel/buttons/btnEnter`)
   const camp = view("MultiWaitView")
   await play.until("the camp", () => isShown(client, `${camp}/room`))
-  await play.until("company", () => ISN("GuildWarDataCache").memberList.length > 2, 20)
+  await play.until("other members", () => ISN("GuildWarDataCache").memberList.length > 2, 20)
   const isHunting = () => {
     const { data, playerCtrs } = client.realm.battleMain
     return data.chapterType === HUNT && playerCtrs.length > 2
@@ -90,18 +90,18 @@ it("hunts with the guild: signs up, walks about the camp, fights and gets a shar
   await play.until("the fight", isHunting, 30)
   expect(uiMgr.findOpenView("MultiWaitView")).toBeFalsy()
 
-  // Whoever comes back finds the beast as the others have it.
+  // After a new login the boss's state is that of the running fight.
   await play.run(12)
   client.close()
   await logInAgain()
-  await play.until("the way back into the fight", isHunting, 10)
+  await play.until("the fight after the login", isHunting, 10)
   await play.run(1)
   const { boss } = client.realm.battleMain.chapter as ChapterTeam20
   expect(boss.hpNum > 0 || boss.data.currenHp < boss.data.maxHp).toBe(true)
 
   const tokens = player.saved.goods[TOKENS] ?? 0
   const result = view("MultiRewardView")
-  await play.until("what it brought", () => isShown(client, `${result}/shares/rank`), 90)
+  await play.until("the result of the hunt", () => isShown(client, `${result}/shares/rank`), 90)
   const total = Number.parseInt(textOf(client, `${result}/txtTotal`)!, 10)
   expect([total > 150, player.saved.goods[TOKENS]! - tokens]).toEqual([true, total])
   await play.until("the ranks", () => isShown(client, `${view("MultiRankView")}/content/meRank`))
@@ -109,7 +109,7 @@ it("hunts with the guild: signs up, walks about the camp, fights and gets a shar
   noErrors()
 })
 
-it("sends home who is no longer of the guild, from the camp and from the fight", async () => {
+it("removes players who have left the guild from the camp and from the fight", async () => {
   const { ISN, battleMain, uiMgr } = client.realm
   const isHunting = () => battleMain.data.chapterType === HUNT
   const isAtHome = () => battleMain.data.chapterType === 1 && !uiMgr.findOpenView("MultiWaitView")
@@ -123,15 +123,15 @@ it("sends home who is no longer of the guild, from the camp and from the fight",
     ISN("GuildWarControl").reqGuildBossEnter()
     await play.until(`the ${where}`, isThere, 20)
     play.world.command(player, "guild")
-    await play.until(`the way home from the ${where}`, isAtHome, 5)
+    await play.until(`the main chapter after the ${where}`, isAtHome, 5)
     await play.run(30, 1)
-    // Whoever has fought is paid all the same.
+    // Players who have fought are paid even so.
     expect(player.data("hunt").paid).toBe(where === "fight" ? 1 : 0)
   }
   noErrors()
 })
 
-it("keeps the windows over the camp after a lost connection, and leaves the camp of a hunt that is over", async () => {
+it("keeps the windows over the camp after a lost connection, and closes the camp if the hunt is over", async () => {
   const { ISN, uiMgr } = client.realm
   const isOpen = (name: "MultiWaitView" | "ChatView") => !!uiMgr.findOpenView(name)
   player.data("hunt").isSignedUp = true
@@ -150,6 +150,6 @@ it("keeps the windows over the camp after a lost connection, and leaves the camp
   await play.run(17, 0.25)
   expect(isOpen("MultiWaitView")).toBe(true)
   play.world.levers.refuseSockets = false
-  await play.until("the way out", () => !isOpen("MultiWaitView"), 5)
+  await play.until("the closed camp", () => !isOpen("MultiWaitView"), 5)
   noErrors()
 })

@@ -23,21 +23,21 @@ import { functionsOf } from "./role"
 declare module "../Feature" {
   interface PlayerData {
     den: {
-      /** The most damage done in one fight this week. */
+      /** The best damage in a fight this week. */
       best: number
-      /** When the next key comes; 0 while there are enough. */
+      /** Time of the next key, in seconds. 0 while the player has enough keys. */
       keyAt: number
-      /** Chests taken today: plain and golden ones. */
+      /** Number of chests claimed today. */
       taken: [plain: number, golden: number]
     }
   }
 }
 
-/** What the members of a guild brought up from the den today. */
-interface Haul {
+/** The chests and fights of a guild today. */
+interface Spoils {
   day: number
   chests: [plain: number, golden: number]
-  /** Who found the last golden one. */
+  /** Name of the player who found the last golden chest. */
   finder: string
   records: SoloBoxRecord[]
 }
@@ -45,15 +45,15 @@ interface Haul {
 const KEY = 7002
 const [PAUSE, MOST_KEYS] = ConfigGlobal.league_solo_chapter_recover
 const SHOWN = 20
-/** Lives after which the next beast is about as strong. */
+/** Number of lives after which the boss's level rises. */
 const TAMED = 30
-/** One plain chest more for so many lives. */
+/** Number of lives for each additional plain chest. */
 const LIVES_A_CHEST = 10
 
 const daily = () => ({ taken: [0, 0] as [number, number] })
 const weekly = () => ({ best: 0 })
 
-/** The beast below the guild's hall: one at a time goes down, and brings chests for all. */
+/** The den, whose boss members fight alone. Each fight brings chests for the whole guild. */
 export default feature({
   name: "den",
   fresh: () => ({ keyAt: 1, ...daily(), ...weekly() }),
@@ -62,17 +62,17 @@ export default feature({
 
   botData: (member, draw) => ({ keyAt: 0, ...daily(), best: guess(member, 0.85 + 0.3 * draw()).damage }),
 
-  /** Those whom nobody plays go down, too. */
+  /** Lets bots fight in the den. */
   habits: {
     [Habit.Duel](member) {
       const guild = guildOf(member)
-      if (guild) goDown(member, guild)
+      if (guild) fightAsBot(member, guild)
     },
   },
 
   due: player => (functionsOf(player).includes(OpenFunction.FUNC_LEAGUE_SOLO_CHAPTER) ? player.data("den").keyAt : 0),
 
-  /** Keys come back one by one, also while the player is away. */
+  /** Restores keys one by one, also for the time in which the player was offline. */
   onDue(player) {
     const record = player.data("den")
     const now = player.world.seconds()
@@ -84,11 +84,11 @@ export default feature({
     sendTrial(player, ChapterType.Solo)
   },
 
-  /** Nobody has brought up anything yet. */
-  onNewDay: player => player.session && sendHaul(player),
+  /** Sends the reset chests. */
+  onNewDay: player => player.session && sendSpoils(player),
 
   requests: {
-    "dungeon.dungeon_league_solo_info_c2s": sendHaul,
+    "dungeon.dungeon_league_solo_info_c2s": sendSpoils,
 
     "dungeon.dungeon_league_solo_get_reward_c2s"(player, { type }) {
       const guild = guildOf(player)
@@ -98,13 +98,13 @@ export default feature({
         return
       }
       const { taken } = player.data("den")
-      const haul = haulOf(player.world, guild)
+      const spoils = spoilsOf(player.world, guild)
       const limit = type === Chest.Plain ? row.normal_chest_limit : row.rare_chest_limit
-      if (taken[type - 1]! >= Math.min(limit, haul.chests[type - 1]!)) refuse(player, Refusal.AlreadyTaken)
+      if (taken[type - 1]! >= Math.min(limit, spoils.chests[type - 1]!)) refuse(player, Refusal.AlreadyTaken)
       else {
         taken[type - 1]!++
         reward(player, type === Chest.Plain ? row.normal_chest_reward : row.rare_chest_reward)
-        player.send("dungeon.dungeon_league_solo_update_box_s2c", { box_info: chestsFor(player, haul) })
+        player.send("dungeon.dungeon_league_solo_update_box_s2c", { box_info: chestsFor(player, spoils) })
       }
     },
 
@@ -124,76 +124,76 @@ export default feature({
   },
 
   console: {
-    /** "den 6": so many members of the guild go down. */
+    /** "den 6": lets 6 bots of the guild fight in the den. */
     den(player, [count]) {
       const guild = guildOf(player)
       const others = guild ? membersOf(player.world, guild).filter(member => member instanceof Bot) : []
-      for (const member of others.slice(0, Number(count) || 1)) goDown(member, guild!)
+      for (const member of others.slice(0, Number(count) || 1)) fightAsBot(member, guild!)
     },
   },
 })
 
-/** What a fight has come to, where at least one of the beast's lives is gone. */
+/** Ends a fight in which the boss has lost at least one life. Returns its rewards and figures. */
 export function endDenFight(player: Player, level: number, fight: BattleMainServer) {
   const { hpNum: lives, hurtNum: damage } = (fight.chapter as ChapterSolo).boss
   const record = player.data("den")
   const guild = guildOf(player)
-  if (guild) bring(player, guild, damage, lives)
+  if (guild) addFight(player, guild, damage, lives)
   record.best = Math.max(record.best, damage)
   pay(player, [[KEY, 1]])
-  // The next one is on its way.
+  // Starts the timer of the next key.
   if (amountOf(player, KEY) < MOST_KEYS) record.keyAt ||= player.world.seconds() + PAUSE
   const { reward: whole, current_reward } = player.world.tables.League_solo_chapter.getDataByList("index", level)![0]!
   const loot: GoodsPair[] = [...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * lives])]
   const ext: KV[] = [damage, lives, record.best, TAMED * (level - 1) + lives].map((v, i) => ({ k: i + 2, v }))
   give(player, loot)
-  // It stays the same beast until it is tamed.
+  // The boss's level rises only after enough lives in one fight.
   passLevel(player, ChapterType.Solo, lives < TAMED ? level - 1 : level)
   return { loot, ext }
 }
 
-/** Plain chests for lives, and a golden one for whoever does better than ever this week. */
-function bring(who: Player, guild: Guild, hurt: number, lives: number): void {
+/** Adds a fight and its chests: plain ones for lives, and a golden one for a new best of the week. */
+function addFight(who: Player, guild: Guild, hurt: number, lives: number): void {
   const { world } = who
-  const haul = haulOf(world, guild)
+  const spoils = spoilsOf(world, guild)
   const { best } = who.data("den")
   const chests = [1 + Math.floor(lives / LIVES_A_CHEST), Number(best > 0 && hurt > best)] as const
-  haul.chests = [haul.chests[0] + chests[0], haul.chests[1] + chests[1]]
-  if (chests[1]) haul.finder = who.saved.name
+  spoils.chests = [spoils.chests[0] + chests[0], spoils.chests[1] + chests[1]]
+  if (chests[1]) spoils.finder = who.saved.name
   const box_info = chests.map((v, i) => ({ k: i + 1, v }))
-  haul.records = [{ name: who.saved.name, hurt, box_info }, ...haul.records].slice(0, SHOWN)
+  spoils.records = [{ name: who.saved.name, hurt, box_info }, ...spoils.records].slice(0, SHOWN)
   for (const member of membersOf(world, guild))
-    member.send("dungeon.dungeon_league_solo_update_box_s2c", { box_info: chestsFor(member, haul) })
+    member.send("dungeon.dungeon_league_solo_update_box_s2c", { box_info: chestsFor(member, spoils) })
 }
 
-function goDown(member: Bot, guild: Guild): void {
+function fightAsBot(member: Bot, guild: Guild): void {
   const { damage, lives } = guess(member, 0.7 + 0.4 * Math.random())
-  bring(member, guild, damage, lives)
+  addFight(member, guild, damage, lives)
 }
 
-/** How a fight of somebody whom nobody plays would end. */
+/** Estimates the result of a bot's fight. */
 function guess({ power }: Bot, luck: number) {
   return { damage: Math.round(12 * luck * power ** 1.2), lives: Math.round((luck * power ** 0.6) / 4.4) }
 }
 
-function haulOf(world: World, guild: Guild): Haul {
-  const hauls = world.store.shared<Record<number, Haul>>("den", () => ({}))
-  if (hauls[guild.id]?.day !== world.day())
-    hauls[guild.id] = { day: world.day(), chests: [0, 0], finder: "", records: [] }
-  return hauls[guild.id]!
+function spoilsOf(world: World, guild: Guild): Spoils {
+  const byGuild = world.store.shared<Record<number, Spoils>>("den", () => ({}))
+  if (byGuild[guild.id]?.day !== world.day())
+    byGuild[guild.id] = { day: world.day(), chests: [0, 0], finder: "", records: [] }
+  return byGuild[guild.id]!
 }
 
-function sendHaul(player: Player): void {
+function sendSpoils(player: Player): void {
   const guild = guildOf(player)
-  const haul = guild && haulOf(player.world, guild)
+  const spoils = guild && spoilsOf(player.world, guild)
   player.send("dungeon.dungeon_league_solo_info_s2c", {
-    record_list: haul?.records ?? [],
+    record_list: spoils?.records ?? [],
     reward_status: Number(!!guild),
-    box_list: haul ? chestsFor(player, haul) : [],
+    box_list: spoils ? chestsFor(player, spoils) : [],
   })
 }
 
-function chestsFor(player: Player, { chests, finder }: Haul): SoloBoxInfo[] {
+function chestsFor(player: Player, { chests, finder }: Spoils): SoloBoxInfo[] {
   const { taken } = player.data("den")
   return [Chest.Plain, Chest.Golden].map(type => ({
     type,
@@ -203,7 +203,7 @@ function chestsFor(player: Player, { chests, finder }: Haul): SoloBoxInfo[] {
   }))
 }
 
-/** How the members of the player's guild have done this week. */
+/** Returns this week's damage ranks of the player's guild. */
 function boardFor(player: Player) {
   const guild = guildOf(player)
   const members = guild ? membersOf(player.world, guild) : [player]

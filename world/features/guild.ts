@@ -29,7 +29,7 @@ import type { World } from "../World"
 declare module "../Feature" {
   interface PlayerData {
     guild: {
-      /** What they gave to their guilds in all, this week, and how often today. */
+      /** Donations in total and this week, in guild experience, and the number of donations today. */
       given: number
       givenThisWeek: number
       donations: number
@@ -39,28 +39,28 @@ declare module "../Feature" {
 
 const PAGE = 10
 const [GUILD_FULL, SENT_AWAY] = [152, 153]
-/** How many of its members a guild of the cast doesn't let go. */
+/** Number of members below which bots don't leave their guild. */
 const FAITHFUL = 6
 const given = ConfigGlobal.guild_donate_reward.find(([gtid]) => gtid === ItemIdDefine.GuildExp)?.[1] ?? 0
 const daily = () => ({ donations: 0 })
 const weekly = () => ({ givenThisWeek: 0 })
 
-/** Which guild each client knows as its own. */
+/** Id of the guild that each client was sent as its own. 0: none. */
 const told = new WeakMap<Session, number>()
 
-/** Guilds: who founds, joins, leads and leaves them, and what members give. */
+/** Guilds: their members, settings, donations and log. */
 export default feature({
   name: "guild",
 
   fresh(player) {
-    // The cast has been at it for a while.
+    // Bots have already donated on earlier days.
     const before = player instanceof Bot ? given * (player.number % 7) : 0
     return { given: before * player.world.openDay(), givenThisWeek: before, ...daily() }
   },
   daily,
   weekly,
 
-  /** Everybody may give again. */
+  /** Sends the reset number of donations. */
   onNewDay(player) {
     const guild = guilds.guildOf(player)
     if (player.session && guild) guilds.sendMembers(player.world, guild, [player])
@@ -72,7 +72,7 @@ export default feature({
     info.ks.push({ k: PlayerAttr.ROLE_ATTR_GUILD_NAME, s: guild?.name ?? "" })
   },
 
-  /** Clients hear of their guild once they know that it is theirs, and that it isn't any more. */
+  /** Informs clients after they have gained or lost a guild. */
   afterChanges(player) {
     const { session, world } = player
     const guild = guilds.guildOf(player)
@@ -86,7 +86,7 @@ export default feature({
   },
 
   habits: {
-    /** Those without a guild, and some who have one, look for a place among players. */
+    /** Lets bots apply to guilds of players. Some leave another guild for that. */
     [Habit.Accept](member) {
       const { world } = member
       const own = guilds.guildOf(member)
@@ -100,7 +100,7 @@ export default feature({
     },
   },
 
-  hours: { "10:00": letBotsGive, "15:00": letBotsGive, "20:00": letBotsGive },
+  hours: { "10:00": letBotsDonate, "15:00": letBotsDonate, "20:00": letBotsDonate },
 
   requests: {
     "guild.guild_info_c2s"(player, { guild_id }) {
@@ -198,7 +198,7 @@ export default feature({
       else if (!pay(player, setting.cost?.(guild) ?? [])) refuse(player, Refusal.NotEnough)
       else {
         Object.assign(guild, changed)
-        // It is no news to who has written it.
+        // The author of the notice has already read it.
         if (setting.field === "gvg_notice") player.data("guildWar").notice = guild.warNotice
         guilds.sendChange(world, guild, setting.field)
         player.send("guild.guild_setting_s2c", {})
@@ -290,7 +290,7 @@ export default feature({
   },
 
   console: {
-    /** "guild Origami" puts the player into that guild, a new name founds one, "guild" alone leaves. */
+    /** "guild Origami": joins that guild, or founds it if there is none of that name. "guild": leaves the guild. */
     guild(player, words) {
       const name = words.join(" ")
       const own = guilds.guildOf(player)
@@ -300,7 +300,7 @@ export default feature({
       else if (name) found(player, name)
     },
 
-    /** "lead Origami": puts the player into that guild as its leader; others have things to ask. */
+    /** "lead Origami": joins that guild as its leader, and lets some bots apply. */
     lead(player, words) {
       const { world } = player
       world.command(player, `guild ${words.join(" ")}`)
@@ -311,7 +311,7 @@ export default feature({
       for (const stranger of strangersNear(player, 3)) apply(stranger, guild)
     },
 
-    /** "guildExp 5000": what a guild grows by. */
+    /** "guildExp 5000": adds experience to the player's guild. */
     guildExp(player, [amount]) {
       const guild = guilds.guildOf(player)
       if (!guild) return
@@ -319,7 +319,7 @@ export default feature({
       guilds.grow(player.world, guild, Number(amount))
     },
 
-    /** "applicants 3": so many strangers want to join. */
+    /** "applicants 3": lets 3 bots apply to the player's guild. */
     applicants(player, [count]) {
       const guild = guilds.guildOf(player)
       if (guild) for (const stranger of strangersNear(player, Number(count) || 1)) apply(stranger, guild)
@@ -346,7 +346,7 @@ function donate(guild: Guild, player: Player) {
   return record
 }
 
-function letBotsGive(world: World): void {
+function letBotsDonate(world: World): void {
   for (const guild of guilds.guildsIn(world))
     for (const member of guilds.membersOf(world, guild))
       if (member instanceof Bot && Math.random() < 0.5) donate(guild, member)

@@ -21,10 +21,10 @@ interface Place {
 }
 
 const AWAY = 1
-/** By guild; nothing of it outlives the world. */
+/** By guild id. Not saved. */
 const places = new WeakMap<World, Map<number, Place>>()
 
-/** Where the members of a guild meet, and hunt for treasure in the evening. */
+/** The guild's grounds, and the treasure hunt on them in the evening. */
 export default feature({
   name: "guildGrounds",
   fresh: () => ({}),
@@ -33,7 +33,7 @@ export default feature({
 
   everySecond(player) {
     const place = placeOf(player)
-    place?.grounds.stir()
+    place?.grounds.moveBots()
   },
 
   hours: { "19:00": startHunts },
@@ -46,11 +46,11 @@ export default feature({
         return
       }
       place.grounds.enter(player, pos, isAway)
-      if (!isAway) place.treasure?.tell(player)
+      if (!isAway) place.treasure?.sendTo(player)
     },
 
     "guild.guild_area_exit_c2s"(player) {
-      placeOf(player)?.grounds.look(player, AWAY)
+      placeOf(player)?.grounds.setAway(player, AWAY)
       player.send("guild.guild_area_exit_s2c", {})
     },
 
@@ -65,7 +65,7 @@ export default feature({
   },
 
   console: {
-    /** "treasure": the evening's hunt begins now. */
+    /** "treasure": starts the treasure hunt. */
     treasure: ({ world }) => startHunts(world),
   },
 })
@@ -90,13 +90,13 @@ function startHunts(world: World): void {
     place.treasure = new Treasure(place.grounds)
     return place
   })
-  const goOn = () => {
+  const update = () => {
     for (const place of hunts) {
       place.treasure?.everySecond()
       if (place.treasure?.isOver) place.treasure = undefined
     }
-    if (hunts.some(({ treasure }) => treasure)) world.after(1, goOn)
+    if (hunts.some(({ treasure }) => treasure)) world.after(1, update)
     else setRunning(world, GuildSchedule.Grounds, false)
   }
-  world.after(1, goOn)
+  world.after(1, update)
 }

@@ -19,29 +19,30 @@ import { timerOf } from "./hurry"
 declare module "../Feature" {
   interface PlayerData {
     guildHelp: {
-      /** How many times today. */
+      /** Number of helps today. */
       helped: number
     }
   }
 }
 
-/** Somebody's work that takes long. */
+/** A request to shorten a timer. */
 interface Request extends Omit<GuildHelpInfo, "name" | "head" | "help_num"> {
-  /** Which science or building. */
+  /** The science or building whose timer it is. */
   part: number
 }
 
-/** The player's own requests; else all of the guild. */
+/** Value of `type` for the player's own requests. Others stand for those of the whole guild. */
 const OWN = 2
+/** Value of `help_id` for all requests. */
 const EVERYBODY = 0
 const SHARE = 10_000
-/** What each hand takes off: a part of what is left, but so many seconds at least. */
+/** Reduction per help: a share of the time left, in ten-thousandths, and the least number of seconds. */
 const [PART = 0, LEAST = 0] = ConfigGlobal.guild_help_time
-/** The cast has boxes and sciences, too; theirs end after an hour. */
+/** Bots request help with boxes and sciences only. */
 const KINDS = 2
 const daily = () => ({ helped: 0 })
 
-/** Members lend each other a hand with what takes long. */
+/** Members help each other to shorten timers. */
 export default feature({
   name: "guildHelp",
   fresh: daily,
@@ -52,7 +53,7 @@ export default feature({
   },
 
   habits: {
-    /** Now and then one of the cast has something to ask, too. */
+    /** Lets a bot request help if a player of its guild is online. */
     [Habit.Accept](member) {
       const guild = guildOf(member)
       const hasCompany =
@@ -61,7 +62,7 @@ export default feature({
     },
   },
 
-  /** Whose work is done, by whatever hurried it, needs no more hands and may ask for the next. */
+  /** Closes requests whose timer has ended, so that the player can request help again. */
   afterChanges(player) {
     const done = ownOf(player).filter(({ type, part }) => !timerOf(player, type, part))
     if (!done.length) return
@@ -69,7 +70,7 @@ export default feature({
     const guild = guildOf(player)
     for (const request of done) {
       request.end_time = world.seconds()
-      if (guild) tell(world, guild, request)
+      if (guild) sendRequest(world, guild, request)
     }
     sendOwn(player)
   },
@@ -117,7 +118,7 @@ export default feature({
   },
 
   console: {
-    /** "help 3": so many members need a hand. */
+    /** "help 3": lets 3 members request help. */
     help(player, [count]) {
       const { world } = player
       const guild = guildOf(player)
@@ -139,12 +140,12 @@ function requestsIn(world: World): Request[] {
   return record.requests
 }
 
-/** What the player has asked for, also when as many have helped as may. */
+/** Returns the player's own requests, including those that have reached the limit of helpers. */
 function ownOf(player: Player): Request[] {
   return requestsIn(player.world).filter(({ role_id }) => role_id === player.id)
 }
 
-/** What the player's guild can still help with. */
+/** Returns the requests in the player's guild that can still be helped with. */
 function openIn(player: Player): Request[] {
   const { world } = player
   const guild = guildOf(player)
@@ -165,7 +166,7 @@ function ask(player: Player, guild: Guild, type: number, part: number, end_time:
   const record = recordIn(world)
   const request = { id: ++record.last, role_id: player.id, type, part, end_time, helpers: [] }
   record.requests.push(request)
-  tell(world, guild, request)
+  sendRequest(world, guild, request)
   publish(player, Channel.Guild, {
     type: ChatContentType.Share,
     links: [{ pos: 1, type: ServerCard.GuildHelp, args_list: [request.id, type], string_list: [] }],
@@ -179,7 +180,7 @@ function ask(player: Player, guild: Guild, type: number, part: number, end_time:
       })
 }
 
-/** One more hand. */
+/** Adds a helper, and shortens the timer. */
 function help(helper: Player, request: Request): void {
   const { world } = helper
   const guild = guildOf(helper)
@@ -188,11 +189,11 @@ function help(helper: Player, request: Request): void {
   request.helpers.push(helper.id)
   const timer = timerOf(asker, request.type, request.part)
   timer?.shorten(Math.max(Math.round((timer.left * PART) / SHARE), LEAST))
-  tell(world, guild, request)
+  sendRequest(world, guild, request)
   sendOwn(asker)
 }
 
-function tell(world: World, guild: Guild, request: Request): void {
+function sendRequest(world: World, guild: Guild, request: Request): void {
   world.broadcast("guild.guild_help_change_s2c", { update_list: [infoOf(world)(request)] }, membersOf(world, guild))
 }
 

@@ -17,7 +17,7 @@ declare module "../Feature" {
   }
 }
 
-/** A round of dice: who has thrown, and until when others can. */
+/** A round of dice: its end in server seconds, and the players who have thrown. */
 interface Dice {
   until: number
   thrown: Set<Player>
@@ -29,7 +29,7 @@ const [, SIDES = 0] = ConfigGlobal.quiz_dice_range
 const quizzes = new WeakMap<World, Quiz>()
 const rounds = new WeakMap<World, Dice>()
 
-/** The evening's quiz in the guilds' chats, and the dice that follow. */
+/** The quiz in the guild chats in the evening, and the dice round after it. */
 export default feature({
   name: "guildQuiz",
   fresh: () => ({}),
@@ -37,7 +37,7 @@ export default feature({
   hours: { "19:05": startQuiz },
 
   onChatMessage(player, channel, text) {
-    return channel === Channel.Guild ? (quizzes.get(player.world)?.hear(player, text) ?? []) : []
+    return channel === Channel.Guild ? (quizzes.get(player.world)?.checkAnswer(player, text) ?? []) : []
   },
 
   requests: {
@@ -66,9 +66,9 @@ export default feature({
   },
 
   console: {
-    /** "quiz": the evening's questions begin now. */
+    /** "quiz": starts the quiz. */
     quiz: ({ world }) => startQuiz(world),
-    /** "dice": everybody can throw. */
+    /** "dice": starts a dice round. */
     dice: ({ world }) => startDice(world),
   },
 })
@@ -89,7 +89,7 @@ function startDice(world: World): void {
   for (const player of world.online) sendRound(player)
 }
 
-/** The round in which somebody can still throw. */
+/** Returns the round if the player can still throw in it. */
 function openRound(player: Player): Dice | undefined {
   const round = rounds.get(player.world)
   const isOpen = round && guildOf(player) && player.world.seconds() <= round.until && !round.thrown.has(player)

@@ -22,28 +22,28 @@ import { MailKind, sendMail } from "./mail"
 declare module "../Feature" {
   interface PlayerData {
     hunt: {
-      /** For the next hunt. */
+      /** Whether the player has signed up for the next hunt. */
       isSignedUp: boolean
-      /** How many hunts have paid today; all but the first pay for lives only. */
+      /** Number of hunts that have paid today. After the first, only the boss's lives are rewarded. */
       paid: number
     }
   }
 }
 
-/** The camp opens before the hunt. */
+/** Seconds for which the camp is open before the hunt. */
 const CAMP = 10 * MINUTE
-/** Whoever has fought so long has taken part. */
+/** Seconds in the fight after which a player has taken part. */
 const TAKES_PART = 30
-/** Hunts begin this much below what the last one reached. */
+/** Number of levels by which a hunt starts below the result of the last one. */
 const EASIER = 2
-/** Only the number is new to those who didn't sign up themselves. */
+/** Value of `code` for members who only receive the new number of participants. */
 const OF_OTHERS = 1
 const daily = () => ({ paid: 0 })
 
-/** By guild; nothing of it outlives the world. */
+/** By guild id. Not saved. */
 const hunts = new WeakMap<World, Map<number, Hunt>>()
 
-/** Twice a day a guild hunts together, for tokens. */
+/** The guild's hunt, twice a day. */
 export default feature({
   name: "hunt",
   fresh: () => ({ isSignedUp: false, ...daily() }),
@@ -125,12 +125,12 @@ export default feature({
   },
 
   console: {
-    /** "hunt 20 60": the camp is open for 20 seconds, the fight lasts 60. */
+    /** "hunt 20 60": starts a hunt with 20 seconds of camp and 60 seconds of fight. */
     hunt({ world }, [camp, fight]) {
       open(world, Number(camp) || 20, Number(fight) || 60)
     },
 
-    /** "hunted": the guild has just been out. */
+    /** "hunted": adds the result of a past hunt. */
     hunted(player) {
       const guild = guildOf(player)
       const hunters = guild ? membersOf(player.world, guild).slice(0, 9) : []
@@ -140,7 +140,7 @@ export default feature({
   },
 })
 
-/** Whoever wasn't a member when the hunt began can't come along. */
+/** Whether the player joined the guild after the hunt had begun. */
 function isLate(player: Player, { members }: Guild, hunt?: Hunt): boolean {
   return hunt?.stage === Stage.Fight && members[player.id]!.joined > hunt.endsAt - hunt.length
 }
@@ -154,7 +154,7 @@ function openCamps(world: World): void {
   open(world, CAMP, world.tables.League_gve_chapter.getDatas()![0]!.time)
 }
 
-/** Guilds without players hunt elsewhere. One hunt ends before the next can begin. */
+/** Opens the camps of all guilds with players. Does nothing while a hunt is running. */
 function open(world: World, camp: number, fight: number): void {
   if (hunts.get(world)?.size) return
   const opened = world.seconds()
@@ -163,25 +163,25 @@ function open(world: World, camp: number, fight: number): void {
     .map(guild => new Hunt(world, guild, opened + camp, fight))
   hunts.set(world, new Map(open.map(hunt => [hunt.guild.id, hunt])))
   setRunning(world, GuildSchedule.Hunt, true)
-  for (const { guild } of open) call(world, guild)
-  const goOn = () => {
+  for (const { guild } of open) postInvitation(world, guild)
+  const update = () => {
     for (const hunt of open) {
       if (hunt.stage === Stage.Camp)
         hunt.callBots(member => willHunt(member) && world.seconds() - opened >= camp * delayOf(member))
       hunt.everySecond()
       if (!hunt.isOver) continue
       open.splice(open.indexOf(hunt), 1)
-      // Clients see the end before they hear what it brought.
+      // Clients show the end of the fight before the result.
       world.after(2, () => finish(hunt))
     }
-    if (open.length) world.after(1, goOn)
+    if (open.length) world.after(1, update)
     else setRunning(world, GuildSchedule.Hunt, false)
   }
-  world.after(1, goOn)
+  world.after(1, update)
 }
 
-/** The leader's word in the chat: a tap leads to the camp. */
-function call(world: World, guild: Guild): void {
+/** Posts an invitation in the guild chat. A tap on it opens the hunt. */
+function postInvitation(world: World, guild: Guild): void {
   const [leader] = membersOf(world, guild).sort((a, b) => guild.members[a.id]!.career - guild.members[b.id]!.career)
   const links = [{ pos: 1, type: ChatLinkType.GuildBossNotice, args_list: [], string_list: [] }]
   if (leader)
@@ -196,7 +196,7 @@ function willHunt(member: Bot): boolean {
   return member.isOnline && member.habits.has(Habit.Duel)
 }
 
-/** Half of them are there at once, the others come one by one: the share of the camp's time that has passed by then. */
+/** Returns when a bot enters the camp, as a share of the camp's time. Half of the bots enter at once. */
 function delayOf({ number }: Bot): number {
   return (0.8 * Math.max(0, (number % 10) - 4)) / 5
 }
@@ -212,7 +212,7 @@ function nextHunt(world: World): number {
   return moments.find(moment => moment > world.seconds()) ?? 0
 }
 
-// What it brings
+// Rewards
 
 function finish(hunt: Hunt): void {
   const { world, guild, broken, level, hunters } = hunt
@@ -231,12 +231,12 @@ function finish(hunt: Hunt): void {
     guild,
     experience.reduce((sum, [, amount = 0]) => sum + amount, 0),
   )
-  // Whoever had to leave the guild meanwhile has hunted all the same.
+  // Players who have left the guild since the fight are paid too.
   for (const member of new Set([...membersOf(world, guild), ...ranked.map(({ who }) => who)]))
     if (!(member instanceof Bot) && member.data("hunt").isSignedUp) pay(hunt, member, ranked, beaten)
 }
 
-/** Whoever signed up gets a share even when away; the rest is for those who fought. */
+/** Rewards a player who had signed up. Those who didn't fight get the reward for signing up by mail. */
 function pay({ world, broken }: Hunt, player: Player, ranked: readonly Hunter[], level: number): void {
   const record = player.data("hunt")
   const place = ranked.findIndex(({ who }) => who === player) + 1

@@ -10,8 +10,8 @@ import type { Guild } from "./Guild"
 import { membersOf } from "./guilds"
 
 const SPEED = ConfigGlobal.guild_scene_walk_speed
-/** Where one likes to be, with room for some, and without hiding the houses' signs. */
-const sights: readonly Pos[] = [
+/** Places where bots stand. They don't cover the signs of the houses. */
+const places: readonly Pos[] = [
   { x: 0, y: -20 },
   { x: -400, y: -220 },
   { x: 230, y: -30 },
@@ -23,19 +23,20 @@ const sights: readonly Pos[] = [
   { x: 60, y: -420 },
   { x: -560, y: -250 },
 ]
+/** Largest distance of a bot from its place, in units of the map. */
 const ROOM = 70
-/** One of so many who stand about sets out each second. */
+/** One in this number of idle bots starts to walk each second. */
 const RESTLESS = 7
 
 interface Place {
   pos: Pos
   /** 1: the map is closed. */
   isAway: number
-  /** When they stand still again. */
+  /** The time at which the player arrives, in seconds. */
   until: number
 }
 
-/** Who is on a guild's grounds, and where. A restart forgets it: then all come anew. */
+/** The positions of members on a guild's grounds. They aren't saved. */
 export class Grounds {
   readonly #places = new Map<number, Place>()
   #second = 0
@@ -49,26 +50,26 @@ export class Grounds {
     return membersOf(this.world, this.guild).filter(({ id }) => this.#places.has(id))
   }
 
-  /** Somebody opens the map, or is in the guild without it. They are told who is there, the others of them. */
+  /** Places a player on the grounds, sends them the members who are there, and informs those members. */
   enter(player: Player, pos: Pos, isAway: number): void {
     this.#bringBots()
     const before = this.#places.get(player.id)
     this.#places.set(player.id, { pos, isAway, until: 0 })
-    this.#tell(player, before ? AreaUpdate.Break : AreaUpdate.Arrived)
+    this.#sendUpdate(player, before ? AreaUpdate.Break : AreaUpdate.Arrived)
     player.send("guild.guild_area_enter_s2c", { member_list: this.here.map(member => this.#infoOf(member)) })
   }
 
-  /** The map is closed. */
-  look(player: Player, isAway: number): void {
+  /** The player has opened or closed the map. */
+  setAway(player: Player, isAway: number): void {
     const place = this.#places.get(player.id)
     if (!place) return
     place.isAway = isAway
-    this.#tell(player, AreaUpdate.Break)
+    this.#sendUpdate(player, AreaUpdate.Break)
   }
 
   leave(player: Player): void {
     if (!this.#places.has(player.id)) return
-    this.#tell(player, AreaUpdate.Left)
+    this.#sendUpdate(player, AreaUpdate.Left)
     this.#places.delete(player.id)
   }
 
@@ -79,21 +80,21 @@ export class Grounds {
     const length = Math.hypot(goal.x - place.pos.x, goal.y - place.pos.y)
     place.pos = goal
     place.until = this.world.seconds() + Math.ceil(length / SPEED)
-    this.#tell(player, AreaUpdate.Walks, path)
+    this.#sendUpdate(player, AreaUpdate.Walks, path)
   }
 
-  /** Those whom nobody plays come and go, and stroll from place to place. */
-  stir(): void {
+  /** Lets bots arrive, leave and walk around. Runs at most once a second. */
+  moveBots(): void {
     const now = this.world.seconds()
     if (now === this.#second) return
     this.#second = now
     this.#bringBots()
     for (const member of this.here)
       if (this.isFree(member) && Math.random() * RESTLESS < 1)
-        this.walk(member, [this.#placeOf(member), near(pickOne(sights))])
+        this.walk(member, [this.#placeOf(member), near(pickOne(places))])
   }
 
-  /** One of the cast who has nothing to do. */
+  /** Whether a member is a bot that stands still. */
   isFree(member: Player): boolean {
     return member instanceof Bot && this.world.seconds() >= (this.#places.get(member.id)?.until ?? 0)
   }
@@ -110,8 +111,8 @@ export class Grounds {
       }
       if (!member.isOnline) this.leave(member)
       else if (!this.#places.has(member.id)) {
-        this.#places.set(member.id, { pos: near(pickOne(sights)), isAway: 0, until: 0 })
-        this.#tell(member, AreaUpdate.Arrived)
+        this.#places.set(member.id, { pos: near(pickOne(places)), isAway: 0, until: 0 })
+        this.#sendUpdate(member, AreaUpdate.Arrived)
       }
     }
   }
@@ -132,14 +133,14 @@ export class Grounds {
     }
   }
 
-  #tell(about: Player, type: number, path: readonly Pos[] = []): void {
+  #sendUpdate(about: Player, type: number, path: readonly Pos[] = []): void {
     const others = this.here.filter(member => member !== about)
-    const news = { type, action_member: this.#infoOf(about), pos_list: [...path] }
-    this.world.broadcast("guild.guild_area_broadcast_s2c", news, others)
+    const update = { type, action_member: this.#infoOf(about), pos_list: [...path] }
+    this.world.broadcast("guild.guild_area_broadcast_s2c", update, others)
   }
 }
 
-/** Not all on one spot. */
+/** Returns a random point near a place. */
 export function near({ x, y }: Pos): Pos {
   const aside = () => Math.round((Math.random() - 0.5) * 2 * ROOM)
   return { x: x + aside(), y: Math.min(y + Math.round(aside() / 2), 40) }

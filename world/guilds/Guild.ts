@@ -1,23 +1,23 @@
 import type { GuildFlagPart, GuildLogInfo } from "../../build/generated/messages"
 
-/** A guild as it is kept. */
+/** The saved state of a guild. */
 export interface Guild {
   id: number
   created: number
   name: string
   notice: string
   warNotice: string
-  /** 1: whoever may join is in at once. */
+  /** 1: applicants are accepted automatically. */
   autoJoin: number
-  /** The lowest level of those who may. */
+  /** The level from which players may join. */
   lowestLevel: number
   level: number
-  /** Towards the next level, and what of it came today. */
+  /** Experience towards the next level, and the experience gained today. */
   experience: number
   today: { day: number; experience: number }
   flag: GuildFlagPart[]
   country: number
-  /** By role. */
+  /** By role id. */
   members: Record<number, { career: number; joined: number }>
   applicants: number[]
   log: GuildLogInfo[]

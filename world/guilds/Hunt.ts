@@ -18,7 +18,7 @@ import type { Guild } from "./Guild"
 import { guildOf, membersOf, sendGuild } from "./guilds"
 import { recordsIn } from "./huntRecords"
 
-/** Somebody in the fight. */
+/** A member in the fight. */
 export interface Hunter {
   readonly who: Player
   readonly role: RoleSnapshot
@@ -26,27 +26,28 @@ export interface Hunter {
   hp: number
   readonly life: number
   damage: number
-  /** Spent in the fight. */
+  /** Seconds spent in the fight. */
   seconds: number
-  /** They have left, and may come back. */
+  /** The player has left the fight, and may return. */
   isGone: boolean
 }
 
-/** There is room for more at the camp than in the fight. */
+/** Largest number of members in the fight. The camp has no limit. */
 const MOST = 20
-/** Seconds in which everybody sees the beast before the first blow. */
+/** Seconds between the start message and the first hit. */
 const AHEAD = 5
+/** Values of `is_force`: the player has entered the camp, or others have. */
 const [ENTERED, JOINED] = [1, 0]
 const DAMAGE = 1
-/** The beast strikes every so many seconds, and shows a skill now and then. */
+/** Seconds between two hits of the boss, and between two of its skills. */
 const [STRIKE, ROAR] = [2, 12]
 
-/** A guild against its prey, from the camp to the last blow. The world fights and tells all clients how it goes. */
+/** A guild's hunt, from the opening of the camp to the end of the fight, which it calculates for all clients. */
 export class Hunt {
   stage = Stage.Camp
   readonly hunters = new Map<number, Hunter>()
   readonly level: number
-  /** Lives that the beast has lost. Each next one is a level higher. */
+  /** Number of lives that the boss has lost. With each life its level rises by 1. */
   broken = 0
   readonly #camp = new Set<Player>()
   readonly #lives: readonly Row<"Unit">[]
@@ -57,7 +58,7 @@ export class Hunt {
   constructor(
     readonly world: World,
     readonly guild: Guild,
-    /** When the stage is over. */
+    /** End of the stage, in server seconds. */
     public endsAt: number,
     readonly length: number,
   ) {
@@ -73,7 +74,7 @@ export class Hunt {
     return this.stage === Stage.Fight && (this.#isSlain || this.world.seconds() >= this.endsAt)
   }
 
-  /** To the camp; once the fight has begun, into it. */
+  /** Lets a player into the camp, or into the running fight. */
   enter(player: Player): void {
     if (this.stage === Stage.Fight) {
       this.#joinFight(player)
@@ -82,8 +83,8 @@ export class Hunt {
     const isNew = !this.#camp.has(player)
     this.#camp.add(player)
     const others = [...this.#camp].filter(member => member !== player)
-    if (isNew) this.world.broadcast("guild_boss.guild_boss_enter_s2c", newsOf(JOINED, [player]), others)
-    player.send("guild_boss.guild_boss_enter_s2c", newsOf(ENTERED, [...this.#camp]))
+    if (isNew) this.world.broadcast("guild_boss.guild_boss_enter_s2c", membersMessage(JOINED, [player]), others)
+    player.send("guild_boss.guild_boss_enter_s2c", membersMessage(ENTERED, [...this.#camp]))
   }
 
   leave(player: Player): void {
@@ -93,7 +94,7 @@ export class Hunt {
   }
 
   everySecond(): void {
-    this.#sendHome()
+    this.#removeStrangers()
     if (this.stage === Stage.Fight) {
       if (this.world.seconds() >= this.#startsAt && !this.isOver) this.#fight()
     } else if (this.world.seconds() >= this.endsAt) this.#begin()
@@ -109,8 +110,8 @@ export class Hunt {
     this.world.broadcast("guild_boss.guild_boss_start_s2c", this.#start(), this.#present)
   }
 
-  /** Whoever isn't of the guild any more doesn't go on hunting with it. */
-  #sendHome(): void {
+  /** Removes players who have left the guild. */
+  #removeStrangers(): void {
     const present = this.stage === Stage.Fight ? this.#present : [...this.#camp]
     for (const player of present) {
       if (guildOf(player) === this.guild) continue
@@ -125,7 +126,7 @@ export class Hunt {
     const others = this.#present.filter(other => other !== player)
     const hunter = before ?? this.#take(player)
     hunter.isGone = false
-    player.send("guild_boss.guild_boss_enter_s2c", newsOf(ENTERED, []))
+    player.send("guild_boss.guild_boss_enter_s2c", membersMessage(ENTERED, []))
     player.send("guild_boss.guild_boss_start_s2c", this.#start())
     if (!before) this.world.broadcast("guild_boss.guild_boss_combat_acc_s2c", { add_role: [hunter.role] }, others)
   }
@@ -138,7 +139,7 @@ export class Hunt {
     return hunter
   }
 
-  /** Those whose clients show the fight. */
+  /** The players whose clients show the fight. */
   get #present(): Player[] {
     return [...this.hunters.values()].filter(({ isGone }) => !isGone).map(({ who }) => who)
   }
@@ -165,7 +166,7 @@ export class Hunt {
 
   #fight(): void {
     const here = [...this.hunters.values()].filter(({ isGone }) => !isGone)
-    // Who has fallen has taken part as long as they watch.
+    // Time in the fight also counts after a defeat.
     for (const hunter of here) hunter.seconds++
     const standing = here.filter(({ hp }) => hp > 0)
     const combat_list: GuildBossCombatEntry[] = []
@@ -212,14 +213,14 @@ export class Hunt {
     sendGuild(this.world, this.guild, "guild_boss.guild_boss_stage_s2c", { stage: this.stage, end_time: this.endsAt })
   }
 
-  /** Those whom nobody plays come to the camp by themselves. */
+  /** Lets bots into the camp. */
   callBots(isComing: (member: Bot) => boolean): void {
     for (const member of membersOf(this.world, this.guild))
       if (member instanceof Bot && isComing(member) && !this.#camp.has(member)) this.enter(member)
   }
 }
 
-function newsOf(is_force: number, members: readonly Player[]): Messages["guild_boss.guild_boss_enter_s2c"] {
+function membersMessage(is_force: number, members: readonly Player[]): Messages["guild_boss.guild_boss_enter_s2c"] {
   const member_list = members.map(
     (member): GuildBossMember => ({ role_id: member.id, role_name: member.saved.name, figure: figureOf(member) }),
   )

@@ -15,33 +15,33 @@ import type { Guild } from "./Guild"
 import { grow, guildOf, guildsIn, membersOf } from "./guilds"
 
 const { quiz_answer_time: TIME, quiz_gap_time: TURN, quiz_question_num: QUESTIONS } = ConfigGlobal
-/** How many members of a guild can score with one question. */
+/** Number of members of a guild who can score with one question. */
 const MOST = ConfigGlobal.quiz_player_limit
 const [CHOICE, OPEN] = [1, 2]
-/** The mark of a right answer. */
+/** Marks a chat message as a right answer. */
 const RIGHT: ChatExt[] = [{ field: ChatField.GuildAnswer, num: 1, string: "" }]
-/** What open questions ask for, by their number: everybody reads it in their own language. */
+/** Text id of an open question's answer, less the question's id. */
 const ANSWERS = 880_610
-/** How many of the cast who are here know an answer, and how well. */
+/** Share of online bots that answer a question, and share of their answers that are right. */
 const [EAGER, CLEVER] = [0.4, 0.6]
-/** As many heads stand on the result. */
+/** Number of players on the result card. */
 const HEADS = 3
 
 interface Score {
   points: number
-  /** Seconds for all that was known. */
+  /** Total seconds of the right answers. */
   time: number
   players: Map<Player, number>
 }
 
-/** Ten questions for all guilds at once: who writes the answer into the guild's chat scores for it. */
+/** A quiz for all guilds at once. Members score by writing the answer in the guild chat. */
 export class Quiz {
   readonly #questions: Row<"Quiz">[]
   readonly #scores = new Map<Guild, Score>()
   #number = 0
   #until = 0
-  /** Who has answered the present one, by guild. */
-  #known = new Map<Guild, Player[]>()
+  /** The players who have answered the current question, by guild. */
+  #answered = new Map<Guild, Player[]>()
 
   constructor(
     readonly world: World,
@@ -53,7 +53,7 @@ export class Quiz {
     this.#next()
   }
 
-  tell(to: Iterable<Player>): void {
+  sendTo(to: Iterable<Player>): void {
     this.world.broadcast("guild.guild_question_s2c", this.state(), to)
   }
 
@@ -68,15 +68,15 @@ export class Quiz {
     }
   }
 
-  /** Somebody writes in their guild's chat. A right answer gets its mark. */
-  hear(player: Player, text: string): ChatExt[] {
+  /** Checks a message of the guild chat. Returns the mark of a right answer, else an empty list. */
+  checkAnswer(player: Player, text: string): ChatExt[] {
     const guild = guildOf(player)
     const isRight = this.#question?.answers.includes(text.trim().toLowerCase())
     if (!guild || !isRight || this.world.seconds() >= this.#until) return []
-    const known = this.#known.get(guild) ?? []
+    const known = this.#answered.get(guild) ?? []
     if (known.includes(player) || known.length >= MOST) return RIGHT
-    const isFirst = !this.#known.size
-    this.#known.set(guild, [...known, player])
+    const isFirst = !this.#answered.size
+    this.#answered.set(guild, [...known, player])
     const score = this.#scoreOf(guild)
     const points = ConfigGlobal.quiz_answer_score + (isFirst ? ConfigGlobal.quiz_first_answer_score : 0)
     if (!score.players.has(player)) reward(player, ConfigGlobal.quiz_answer_reward)
@@ -94,23 +94,23 @@ export class Quiz {
   #next(): void {
     const { world } = this
     this.#number++
-    this.#known = new Map()
+    this.#answered = new Map()
     const row = this.#question
     if (!row) {
       this.#until = 0
-      this.tell(world.online)
+      this.sendTo(world.online)
       this.#finish()
       this.onEnd()
       return
     }
     this.#until = world.seconds() + TIME
-    this.tell(world.online)
+    this.sendTo(world.online)
     for (const guild of guildsIn(world))
       for (const member of membersOf(world, guild))
         if (member instanceof Bot && member.isOnline && Math.random() < EAGER)
           world.after(between(4, TIME - 3), () => this.#letAnswer(member, row))
     world.after(TIME, () => {
-      this.tell(world.online)
+      this.sendTo(world.online)
       for (const guild of guildsIn(world))
         this.#say(guild, {
           type: ChatContentType.Share,
@@ -125,10 +125,14 @@ export class Quiz {
     const isClever = Math.random() < CLEVER || !row.options.length
     const guess = isClever ? row.answers[0]! : pickOne(row.options)
     const words = isClever ? { lang_args: { id: 0, arg_list: [answerOf(row)] } } : { content: guess }
-    publish(member, Channel.Guild, { type: ChatContentType.Conetnt, ext_list: this.hear(member, guess), ...words })
+    publish(member, Channel.Guild, {
+      type: ChatContentType.Conetnt,
+      ext_list: this.checkAnswer(member, guess),
+      ...words,
+    })
   }
 
-  /** Members who took part get what their guild's place brings. */
+  /** Rewards the members who took part by the rank of their guild. */
   #finish(): void {
     for (const { rank, guild_id } of this.#ranks()) {
       const [guild, score] = [...this.#scores].find(([{ id }]) => id === guild_id)!
@@ -183,7 +187,7 @@ function card(type: number) {
   return { pos: 1, type, args_list: [], string_list: [] as string[] }
 }
 
-/** What a place brings; the last row is for all that follow. */
+/** Returns the prize of a rank. The last row also holds for all lower ranks. */
 export function prizeOf(rows: readonly (readonly unknown[])[], place: number): GoodsPair[] {
   const row = rows.find(([rank]) => rank === place) ?? rows.at(-1)!
   return row[1] as GoodsPair[]

@@ -13,12 +13,12 @@ interface Box {
 }
 
 const { treasure_hunt_exist_time: ROUND, treasure_hunt_points: points } = ConfigGlobal
-/** How clients count from the map's middle. */
-const [CORNER_X, CORNER_Y] = [770, 820]
-/** One of so many of the cast finds a box each second. */
+/** The middle of the map in the server's coordinates. Positions of members are relative to it. */
+const [MIDDLE_X, MIDDLE_Y] = [770, 820]
+/** One in this number of idle bots finds a box each second. */
 const LUCK = 9
 
-/** A treasure hunt on a guild's grounds: rounds with boxes of which each can be opened by some. */
+/** A treasure hunt on a guild's grounds. Each round has boxes that a limited number of members can open. */
 export class Treasure {
   #round = 0
   #until = 0
@@ -47,12 +47,12 @@ export class Treasure {
       if (!this.grounds.isFree(member) || Math.random() * LUCK >= 1) continue
       const box = this.#boxes.find(({ openedBy }) => !openedBy.includes(member.id) && !this.#isFull(openedBy))
       if (!box) continue
-      this.grounds.walk(member, [{ x: box.pos.x - CORNER_X, y: box.pos.y - CORNER_Y }])
+      this.grounds.walk(member, [{ x: box.pos.x - MIDDLE_X, y: box.pos.y - MIDDLE_Y }])
       this.#take(member, box)
     }
   }
 
-  /** False: somebody else was quicker, or the player has had enough. */
+  /** Opens a box. Returns false if the box is gone or the player has reached the limit. */
   open(player: Player, n: number, round: number): boolean {
     const box = this.#boxes.find(box => box.n === n)
     const isFine = round === this.#round && box && !box.openedBy.includes(player.id) && !this.#isFull(box.openedBy)
@@ -63,8 +63,8 @@ export class Treasure {
     return true
   }
 
-  /** Boxes that the player has opened are no longer theirs to see. */
-  tell(player: Player): void {
+  /** Sends a player the boxes that they can still open. */
+  sendTo(player: Player): void {
     const boxes = this.#boxes.filter(({ openedBy }) => !openedBy.includes(player.id) && !this.#isFull(openedBy))
     player.send("guild.guild_treasure_info_s2c", {
       round: this.#round,
@@ -107,6 +107,6 @@ export class Treasure {
   }
 
   #sendAll(): void {
-    for (const member of this.grounds.here) this.tell(member)
+    for (const member of this.grounds.here) this.sendTo(member)
   }
 }

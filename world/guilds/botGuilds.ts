@@ -4,7 +4,7 @@ import { between, pickOne, seededDraw } from "../chance"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
 
-/** What stands on their boards. Players write in their own language, and so does the cast. */
+/** Notices of the bots' guilds. They aren't translated, like those of players. */
 const notices = [
   "Fold first, ask later. New hands welcome!",
   "Treasure hunt at seven, sleep never.",
@@ -12,13 +12,13 @@ const notices = [
   "Leise Pfoten, scharfe Falten.",
 ]
 const FIRST_ID = 2001
-/** Careers below the leader's, the strongest members first, with how many hold each. */
+/** The careers below the leader, and the number of members with each. The strongest members get the first ones. */
 const others = [
   [2, 1],
   [3, 2],
 ] as const
 
-/** The guilds that stood before any player came, by their ids. Their strongest member leads. */
+/** Returns the guilds of the bots by id. The strongest member of each is its leader. */
 export function botGuilds(world: World): Record<number, Guild> {
   const guilds = world.people.guilds.map(({ name, members }, i): Guild => {
     const careers = [Career.Leader, ...others.flatMap(([career, count]) => Array<number>(count).fill(career))]
@@ -46,7 +46,7 @@ export function botGuilds(world: World): Record<number, Guild> {
   return Object.fromEntries(guilds.map(guild => [guild.id, guild]))
 }
 
-/** A flag that somebody could have chosen: a dark emblem stands out on its white cloth. */
+/** Returns a flag that depends only on the name. Its emblem is dark, because the cloth is white. */
 export function flagFor(name: string): GuildFlagPart[] {
   const draw = seededDraw(name)
   const dark = [1, 8, 9, 11, 13, 14, 19]

@@ -9,7 +9,7 @@ export interface Score {
   damage: number
 }
 
-/** The best of a guild, and where the player stands among them. */
+/** Returns the members with the most damage, and the player's own rank. */
 export function damageBoard(player: Player, scores: readonly Score[]) {
   const ranked = scores.filter(({ damage }) => damage > 0).sort((a, b) => b.damage - a.damage)
   const own = ranked.findIndex(({ who }) => who === player)

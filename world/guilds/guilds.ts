@@ -28,7 +28,7 @@ export function membersOf(world: World, guild: Guild): Player[] {
   return Object.keys(guild.members).flatMap(id => world.people.find(Number(id)) ?? [])
 }
 
-/** Whether anybody is in it who isn't of the cast. */
+/** Whether a guild has members who aren't bots. */
 export function hasPlayers(world: World, guild: Guild): boolean {
   return membersOf(world, guild).some(member => !(member instanceof Bot))
 }
@@ -42,7 +42,7 @@ export function remove(world: World, guild: Guild): void {
   delete recordIn(world)[guild.id]
 }
 
-/** Whether somebody's career allows something in their guild. */
+/** Whether a player's career has a permission. */
 export function may(player: Player, permission: PermissionType): boolean {
   const career = guildOf(player)?.members[player.id]?.career ?? 0
   return !!player.world.tables.Guild_career.getDataByKey(career)?.permissions.includes(permission)
@@ -56,7 +56,7 @@ export function isFull(world: World, guild: Guild): boolean {
   return Object.keys(guild.members).length >= levelOf(world, guild).max_num
 }
 
-// What clients are told
+// Messages
 
 export function briefOf(guild: Guild): GuildBriefInfo {
   return {
@@ -110,7 +110,7 @@ export function sendGuild<K extends Extract<keyof Messages, `${string}_s2c`>>(
   world.broadcast(name, body, membersOf(world, guild))
 }
 
-/** Tells all members what is new about the guild, by the fields of the clients' record. */
+/** Sends all members the current values of some fields. */
 export function sendChange(world: World, guild: Guild, ...fields: (keyof GuildInfo)[]): void {
   const info = infoOf(world, guild)
   const up_list = fields.map(name => {
@@ -139,15 +139,16 @@ export function sendApplicants(world: World, guild: Guild): void {
   world.broadcast("guild.guild_apply_s2c", { apply_list }, deciding)
 }
 
-// What happens to a guild
+// Changes
 
+/** Adds an entry to the guild's log. `replay`: id of the hunt that it is about. */
 export function note(world: World, guild: Guild, type: LogLine, words: readonly unknown[], replay = 0): void {
   const guild_log_id = (guild.log.at(-1)?.guild_log_id ?? 0) + 1
   const line = { guild_log_id, log_time: world.seconds(), type, str_list: words.map(String), boss_replay_id: replay }
   guild.log = [...guild.log, line].slice(-LOG_LENGTH)
 }
 
-/** Takes somebody in, wherever else they have applied. */
+/** Adds a member, and removes the player's applications to other guilds. */
 export function takeIn(guild: Guild, player: Player, career = Career.Member): void {
   const { world } = player
   for (const other of guildsIn(world)) {
@@ -162,6 +163,7 @@ export function takeIn(guild: Guild, player: Player, career = Career.Member): vo
   sendChange(world, guild, "member_num")
 }
 
+/** Removes a member. */
 export function letGo(guild: Guild, player: Player): void {
   const { world } = player
   sendMembers(world, guild, [player], GONE)
@@ -171,7 +173,7 @@ export function letGo(guild: Guild, player: Player): void {
   sendChange(world, guild, "member_num")
 }
 
-/** All that its members do makes a guild grow, up to a day's most. */
+/** Adds experience to a guild, up to the limit of the day. */
 export function grow(world: World, guild: Guild, experience: number): void {
   const today = world.day()
   if (guild.today.day !== today) guild.today = { day: today, experience: 0 }

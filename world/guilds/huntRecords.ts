@@ -4,13 +4,13 @@ import type { World } from "../World"
 import { damageBoard } from "./damageBoard"
 import type { Guild } from "./Guild"
 
-/** A hunt that is over. */
+/** The result of a past hunt. */
 interface HuntReport {
   id: number
   guild: number
   time: number
   level: number
-  /** By role. */
+  /** By role id. */
   damage: Record<number, number>
 }
 
@@ -20,7 +20,7 @@ const [TIME, LEVEL] = [1, 2]
 interface Records {
   last: number
   reports: HuntReport[]
-  /** Where each guild's next hunt begins. */
+  /** The boss's level in the next hunt, by guild id. */
   levels: Record<number, number>
 }
 
@@ -35,7 +35,7 @@ export function report(world: World, guild: Guild, level: number, damage: HuntRe
   return id
 }
 
-/** Who has done what in a guild's hunt, the last one when none is named. */
+/** Returns the damage ranks of a guild's hunt, or of its last one if no id is given. */
 export function huntBoard(player: Player, guild: Guild, id = 0) {
   const { world } = player
   const found = recordsIn(world).reports.findLast(one => one.guild === guild.id && (!id || one.id === id))

@@ -6,7 +6,7 @@ import type { World } from "../World"
 import type { Guild } from "./Guild"
 import * as guilds from "./guilds"
 
-/** Strangers who hear of a new guild. */
+/** Number of bots that apply to a new guild. */
 const CURIOUS = 4
 
 export function isLedByBot(world: World, guild: Guild): boolean {
@@ -57,12 +57,12 @@ export function found(player: Player, name: string): Guild {
   return guild
 }
 
-/** Those of the cast who belong to no guild. */
+/** Returns bots without a guild whose strength is close to the player's. */
 export function strangersNear(player: Player, count: number): Bot[] {
   return player.world.people.near(player, count, member => !guilds.guildOf(member))
 }
 
-/** Takes the player in at once, or lets somebody of the guild decide. The cast stays with its old guild until then. */
+/** Accepts the player at once if the guild does so automatically, or adds them to the applicants. */
 export function apply(player: Player, guild: Guild): void {
   const { world } = player
   if (guild.autoJoin) {

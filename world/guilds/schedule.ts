@@ -4,7 +4,7 @@ import type { World } from "../World"
 
 const running = new WeakMap<World, Set<GuildSchedule>>()
 
-/** Something that guilds do together begins or ends. */
+/** Marks a guild activity as running or finished, and informs all players. */
 export function setRunning(world: World, what: GuildSchedule, on: boolean): void {
   const now = running.get(world) ?? new Set()
   running.set(world, now)

@@ -9,13 +9,13 @@ import { isFreeName } from "./joining"
 interface Setting {
   permission: PermissionType
   cost?(guild: Guild): readonly GoodsPair[]
-  /** What changes; nothing where that can't be. */
+  /** Returns the changed fields, or undefined if the value is invalid. */
   read(world: World, wish: Messages["guild.guild_setting_c2s"]): Partial<Guild> | undefined
-  /** The field of the clients' record that it stands in. */
+  /** The field of `GuildInfo` that holds the setting. */
   field: keyof GuildInfo
 }
 
-/** The parts of a flag, each within its range. */
+/** Smallest and largest value of each part of a flag. */
 const flagRanges = [
   [1, ConfigGlobal.guild_flag_shape.length],
   [1, ConfigGlobal.guild_flag_color.length],
@@ -28,7 +28,7 @@ const flagRanges = [
 ]
 const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
 
-/** What members can set about their guild, by the numbers of the messages. */
+/** By `GuildSetting`. */
 export const settings: Readonly<Record<number, Setting | undefined>> = {
   [GuildSetting.Name]: {
     permission: PermissionType.Name,

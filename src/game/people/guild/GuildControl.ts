@@ -17,10 +17,10 @@ declare global {
   }
 }
 
-/** On the grounds, with the map closed. */
+/** Value of `break`: the player is on the grounds, but has the map closed. */
 const AWAY = 1
-/** Where only members have something to do. */
-const inside: readonly ViewName[] = [
+/** Views that close when the player leaves the guild. */
+const memberViews: readonly ViewName[] = [
   "GuildView",
   "GuildMemberListView",
   "GuildMemberView",
@@ -48,13 +48,13 @@ const inside: readonly ViewName[] = [
   "GvGPlanView",
 ]
 
-/** Speaks with the server about the player's guild and about others. Numbers are those of the messages. */
+/** Sends requests about guilds and handles the replies. The numbers in the function names are those of the messages. */
 export class GuildControl implements Control {
   readonly #data = IS(GuildDataCache)
-  /** As the server was told last: whether the player is on the grounds. */
+  /** The last value of `break` sent to the server. A reconnect sends it again. */
   #isAway = AWAY
-  /** The guild that somebody wants to look at. */
-  #seen = 0
+  /** Id of the other guild whose card was requested last. */
+  #requested = 0
 
   constructor() {
     netManager.addEventListener("guild.guild_info_s2c", this.update_29_1, this)
@@ -66,7 +66,7 @@ export class GuildControl implements Control {
     netManager.addEventListener("guild.guild_kick_out_s2c", this.update_29_9, this)
     netManager.addEventListener("guild.guild_quit_s2c", this.update_29_11, this)
     netManager.addEventListener("guild.guild_change_career_s2c", () => uiMgr.close("GuildMemberView"))
-    netManager.addEventListener("guild.guild_info_update_s2c", news => this.#data.UpdateGuildInfoAdd(news))
+    netManager.addEventListener("guild.guild_info_update_s2c", update => this.#data.UpdateGuildInfoAdd(update))
     netManager.addEventListener("guild.guild_members_change_s2c", this.update_29_15, this)
     netManager.addEventListener("guild.guild_members_info_s2c", reply =>
       normalEvent.emit(GuildEventDefine.GUILD_MEMBER_INFO, reply),
@@ -91,7 +91,7 @@ export class GuildControl implements Control {
     netManager.addEventListener("guild.guild_treasure_open_s2c", this.update_29_36, this)
     netManager.addEventListener("guild.guild_schedule_s2c", this.update_29_37, this)
     netManager.addEventListener("guild.guild_log_s2c", reply => this.#data.UpdateGuildLog(reply))
-    // A guild may have been lost while the line was, or sends somebody away.
+    // The player may have lost the guild during a lost connection, or may be expelled.
     normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, () => ISN("RoleDataCache").HasGuild() || this.update_29_11())
     normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, changed => {
       if (PlayerAttr.ROLE_ATTR_GUILD_ID in changed && !ISN("RoleDataCache").HasGuild()) this.update_29_11()
@@ -111,19 +111,19 @@ export class GuildControl implements Control {
 
   // Guilds and their members
 
-  /** Another guild's answer opens its card. */
+  /** Requests a guild. The reply for another guild opens its card. */
   send_29_1(guild_id: number): void {
-    if (guild_id !== ISN("RoleDataCache").GetGuildId()) this.#seen = guild_id
+    if (guild_id !== ISN("RoleDataCache").GetGuildId()) this.#requested = guild_id
     netManager.send("guild.guild_info_c2s", { guild_id })
   }
 
   update_29_1({ guild_info }: Messages["guild.guild_info_s2c"]): void {
     if (guild_info.guild_id !== ISN("RoleDataCache").GetGuildId()) {
-      // Who is no longer a member may still have asked for the news of the guild.
-      if (guild_info.guild_id === this.#seen) uiMgr.openView("GuildInfoView", guild_info)
+      // Replies about a guild that the player has just left open no card.
+      if (guild_info.guild_id === this.#requested) uiMgr.openView("GuildInfoView", guild_info)
       return
     }
-    // Whoever was about to found one may be taken in meanwhile.
+    // The player may be accepted by a guild while the dialog for founding one is open.
     uiMgr.close("GuildCreateView")
     this.#data.UpdateGuildInfo(guild_info)
   }
@@ -153,12 +153,12 @@ export class GuildControl implements Control {
     normalEvent.emit(GuildEventDefine.GUILD_SELF_APPLY_UPDATE)
   }
 
-  /** Joins any guild that takes the player in at once. */
+  /** Joins any guild that accepts applicants automatically. */
   send_29_5(): void {
     netManager.send("guild.guild_quick_join_c2s", {})
   }
 
-  /** By `GuildSetting`. */
+  /** Changes a setting. `k` is a `GuildSetting`; `v`, `s` and `l` are its value as a number, text or flag. */
   send_29_6(k: number, v = 0, s = "", l: GuildFlagPart[] = []): void {
     netManager.send("guild.guild_setting_c2s", { k, v, s, l })
   }
@@ -172,7 +172,7 @@ export class GuildControl implements Control {
     this.#onApplicants()
   }
 
-  /** 1 takes an applicant in, 2 refuses. */
+  /** `type` is an `ApplyAnswer`. */
   send_29_8(apply_uid: number, type: number): void {
     netManager.send("guild.guild_approve_c2s", { apply_uid, type })
   }
@@ -200,7 +200,7 @@ export class GuildControl implements Control {
 
   update_29_11(): void {
     this.#data.QuitGuild()
-    for (const view of inside) uiMgr.close(view)
+    for (const view of memberViews) uiMgr.close(view)
   }
 
   send_29_12(): void {
@@ -211,8 +211,8 @@ export class GuildControl implements Control {
     netManager.send("guild.guild_change_career_c2s", { role_id, career })
   }
 
-  update_29_15(news: Messages["guild.guild_members_change_s2c"]): void {
-    this.#data.UpdateMemberInfo(news)
+  update_29_15(update: Messages["guild.guild_members_change_s2c"]): void {
+    this.#data.UpdateMemberInfo(update)
   }
 
   send_29_16(guild_id: number): void {
@@ -231,7 +231,7 @@ export class GuildControl implements Control {
     else normalEvent.emit(GuildEventDefine.GUIDE_UPATE_DONATEBTN)
   }
 
-  /** Asks where the player has applied. */
+  /** Requests the guilds that the player has applied to. */
   send_29_18(): void {
     netManager.send("guild.guild_apply_list_c2s", {})
   }
@@ -249,7 +249,7 @@ export class GuildControl implements Control {
     }
   }
 
-  /** Asks for a page of the ranks of damage. */
+  /** Requests a page of a damage rank list. */
   send_29_20(rank_type: GuildRank, page: number, guild_id = 0): void {
     netManager.send("guild.guild_rank_info_c2s", { rank_type, page, guild_id })
   }
@@ -259,7 +259,7 @@ export class GuildControl implements Control {
     uiMgr.openView(reply.rank_type === GuildRank.Solo ? "SingleRankView" : "MultiRankView", reply)
   }
 
-  /** Asks for the player's own rank; the answer opens the boss for one. */
+  /** Requests the player's own rank. The reply opens the den. */
   send_29_21(rank_type: GuildRank): void {
     netManager.send("guild.guild_rank_my_info_c2s", { rank_type })
   }
@@ -285,7 +285,7 @@ export class GuildControl implements Control {
     netManager.send("guild.guild_dice_start_c2s", {})
   }
 
-  /** A round that ends about when the last one did is the same. */
+  /** Ignores the round in which the player has already thrown: it ends soon after the stored time. */
   update_29_33({ countdown }: Messages["guild.guild_dice_start_s2c"]): void {
     if (countdown - ConfigGlobal.quiz_dice_time <= this.#data.guildDiceTime) return
     this.#data.guildDiceTime = countdown
@@ -321,10 +321,10 @@ export class GuildControl implements Control {
     this.#data.grounds.applyUpdate(type, action_member, pos_list, ISN("RoleDataCache").GetRoleId())
   }
 
-  update_29_35(news: Messages["guild.guild_treasure_info_s2c"]): void {
-    const { round, box_list } = news
+  update_29_35(info: Messages["guild.guild_treasure_info_s2c"]): void {
+    const { round, box_list } = info
     this.#data.boxMap = new Map(box_list.map(box => [box.n, { ...box, round }]))
-    this.#data.boxInfo = news
+    this.#data.boxInfo = info
     normalEvent.emit(GuildEventDefine.GUILD_BOX_SHOW)
   }
 
@@ -338,7 +338,7 @@ export class GuildControl implements Control {
 
   // Help
 
-  /** 1 asks for all of the guild's requests, 2 for the player's own. */
+  /** Fetches help requests. 1: those of the whole guild. 2: the player's own. */
   send_29_28(type: number): void {
     netManager.send("guild.guild_help_info_c2s", { type })
   }
@@ -351,7 +351,7 @@ export class GuildControl implements Control {
     netManager.send("guild.guild_help_ask_c2s", { type, sub_type })
   }
 
-  /** Helps one member, or with 0 all of them. */
+  /** Helps with one request, or with all requests if the id is 0. */
   send_29_30(help_id: number): void {
     netManager.send("guild.guild_help_c2s", { help_id })
   }
@@ -366,7 +366,7 @@ export class GuildControl implements Control {
     this.#onHelp()
   }
 
-  /** Asks for what the player has asked help for. */
+  /** Fetches the state of the player's own help requests. */
   send_29_32(): void {
     netManager.send("guild.guild_help_status_c2s", {})
   }
@@ -383,7 +383,7 @@ export class GuildControl implements Control {
     normalEvent.emit(GuildEventDefine.GUILD_ACT_INFO_UPDATE)
   }
 
-  /** Asks for what has happened since a line of the log. */
+  /** Fetches the log entries after the given one. */
   send_29_38(guild_log_id: number): void {
     netManager.send("guild.guild_log_c2s", { guild_log_id })
   }

@@ -33,36 +33,37 @@ interface GuildPages {
 
 const FLAG_PARTS = 8
 const KEY = 7002
-const [, MANY_KEYS = 0] = ConfigGlobal.league_solo_chapter_recover
-/** Where players first appear on the grounds: from here on, and how far at most. */
+const [, FULL_KEYS = 0] = ConfigGlobal.league_solo_chapter_recover
+/** The area of the grounds in which players appear for the first time. */
 const START = { x: -120, y: -590, width: 240, height: 672 }
-const CHANGED: readonly number[] = [1, 3]
+/** Values of `change_type` for new and for changed members. Members of other types have left. */
+const PRESENT: readonly number[] = [1, 3]
 
-/** The player's guild as the server told it last. Whether there is one is known by `RoleDataCache`. */
+/** The last received state of the player's guild. `RoleDataCache.HasGuild` tells whether there is one. */
 export class GuildDataCache {
   guildInfo = noGuild()
   memberInfo = noMember()
-  /** By role. */
+  /** By role id. */
   memberList = new Map<number, GuildMemberInfo>()
-  /** All guilds, as far as pages have come. */
+  /** The received pages of the list of all guilds. */
   guild_list_info: GuildPages | undefined
   apply_list: GuildApplyInfo[] = []
-  /** Guilds that the player has applied to. */
+  /** Ids of the guilds that the player has applied to. */
   self_apply_list = new Set<number>()
   guildHelpList = new Map<number, GuildHelpInfo>()
   myHelpState: GuildHelpStatus[] = []
   dailyHelpCount = 0
   guildQuestion: Messages["guild.guild_question_s2c"] | undefined
-  /** Until when dice can be thrown. */
+  /** End of the dice round, in server seconds. After a throw: the time of the result. */
   guildDiceTime = 0
-  /** The newest first. */
+  /** Newest first. */
   guildLog: GuildLogInfo[] = []
   readonly grounds = new Roster()
   boxMap = new Map<number, GuildTreasureBox & { round: number }>()
   boxInfo: Messages["guild.guild_treasure_info_s2c"] | undefined
-  /** By schedule; 1: it runs. */
+  /** By row of `Activity_schedule`. 1: the activity is running. */
   act_list: ReadonlyMap<number, number> = new Map()
-  /** Where the player stands on the grounds. */
+  /** The player's position on the grounds. */
   enterPos: Point = {
     x: START.x + Math.floor(Math.random() * START.width),
     y: START.y + Math.floor(Math.random() * START.height),
@@ -85,7 +86,7 @@ export class GuildDataCache {
     return this.memberList.has(roleId)
   }
 
-  /** Those who are here first, then those who were here last. */
+  /** Members who are online first, then those who were online last. */
   get members(): GuildMemberInfo[] {
     return [...this.memberList.values()].sort(
       (a, b) =>
@@ -96,13 +97,13 @@ export class GuildDataCache {
     )
   }
 
-  /** Everybody but the player. */
+  /** All members except the player. */
   get companions(): GuildMemberInfo[] {
     const own = ISN("RoleDataCache").GetRoleId()
     return this.members.filter(({ role_id }) => role_id !== own)
   }
 
-  /** How often the player has given today. */
+  /** Number of the player's donations today. */
   GetDonateNum(): number {
     return this.memberInfo.donate_count
   }
@@ -113,7 +114,7 @@ export class GuildDataCache {
     return !!configGuild_career.getDataByKey(this.memberInfo.career)?.permissions.includes(permission)
   }
 
-  /** −1: the first stands above the second. Careers that have nothing to do with each other give 1 both ways. */
+  /** Returns −1 if the first career is above the second, and 1 in both directions if neither is. */
   CompareCareer(a: number, b: number): number {
     if (a === b) return 0
     return configGuild_career.getDataByKey(a)?.low_job.includes(b) ? -1 : 1
@@ -134,14 +135,14 @@ export class GuildDataCache {
     normalEvent.emit(GuildEventDefine.GUILD_INFO_UPDATE)
   }
 
-  /** Some fields have changed, each told by its name. */
+  /** Applies changed fields, which the server sends by name. */
   UpdateGuildInfoAdd({ update_list }: Messages["guild.guild_info_update_s2c"]): void {
     if (update_list.id === this.guildInfo.guild_id) {
       const fields = this.guildInfo as Record<string, unknown>
       for (const { name, val, str, list } of update_list.up_list) {
         if (typeof fields[name] === "number") fields[name] = val
         else if (typeof fields[name] === "string") fields[name] = str
-        // A flag is never taken down: without parts nothing was told.
+        // A flag can't be removed, so an empty list means that the flag hasn't changed.
         else if (name === "guild_flag" && list.length) fields[name] = list
       }
     }
@@ -149,9 +150,9 @@ export class GuildDataCache {
   }
 
   UpdateMemberInfo({ change_type, member_list }: Messages["guild.guild_members_change_s2c"]): void {
-    const isChange = CHANGED.includes(change_type)
+    const isPresent = PRESENT.includes(change_type)
     for (const member of member_list) {
-      if (!isChange) this.memberList.delete(member.role_id)
+      if (!isPresent) this.memberList.delete(member.role_id)
       else {
         this.memberList.set(member.role_id, member)
         if (member.role_id === ISN("RoleDataCache").GetRoleId()) this.memberInfo = member
@@ -205,17 +206,17 @@ export class GuildDataCache {
     normalEvent.emit(GuildEventDefine.GUILD_HELP_UPDATE)
   }
 
-  /** Whether the player has asked for this help already. */
+  /** Whether the player has already requested this help. */
   IsAskHelp(type: HelpType, subType: number): boolean {
     return this.myHelpState.find(state => state.type === type && state.sub_type === subType)?.status === 1
   }
 
-  /** Whether the player has helped already; nothing once nobody can. */
+  /** Whether the player has already helped. Undefined for a request that no longer exists. */
   isHelp(help: number): boolean | undefined {
     return this.guildHelpList.get(help)?.helpers.includes(ISN("RoleDataCache").GetRoleId())
   }
 
-  /** Those whom the player can help now, the oldest request first. */
+  /** The requests that the player can help with, oldest first. */
   openHelps(): GuildHelpInfo[] {
     const limit = configGuild_level.getDataByKey(this.guildInfo.level)?.help_limit ?? 0
     const own = ISN("RoleDataCache").GetRoleId()
@@ -231,13 +232,13 @@ export class GuildDataCache {
     return this.dailyHelpCount >= ConfigGlobal.guild_help_reward_limit
   }
 
-  // What there is to do
+  // Red dots
 
   HasApplyList(): boolean {
     return this.CheckPermissioByType(PermissionType.Apply) && this.apply_list.length > 0
   }
 
-  /** The player may choose a flag, and there is none yet. */
+  /** Whether the guild has no flag yet and the player may choose it. */
   lacksFlag(): boolean {
     return this.CheckPermissioByType(PermissionType.Flag) && this.guildInfo.guild_flag.length < FLAG_PARTS
   }
@@ -252,15 +253,15 @@ export class GuildDataCache {
   }
 
   GetGuildBossRedNum(): number {
-    const hasKeys = ISN("BagModel").getGoodsCountByGoodsGtid(KEY) >= MANY_KEYS
+    const hasKeys = ISN("BagModel").getGoodsCountByGoodsGtid(KEY) >= FULL_KEYS
     return Number(hasKeys) + ISN("GuildWarDataCache").getBoxRedPoint()
   }
 
-  /** Help that brings nothing more today doesn't call, nor does anything whoever has no guild. */
+  /** Leaves out help requests once the day's rewards for helping are used up. Returns 0 without a guild. */
   GetMainRedNum(): number {
     if (!ISN("RoleDataCache").HasGuild()) return 0
-    const idle = this.IsHelpMaxReward() ? this.GetGuildHelpRed() : 0
-    return this.GetGuildBossRedNum() + this.GetGuildRedNum() - idle
+    const unpaid = this.IsHelpMaxReward() ? this.GetGuildHelpRed() : 0
+    return this.GetGuildBossRedNum() + this.GetGuildRedNum() - unpaid
   }
 
   #ownCareerNames(list: "low_job" | "expel" | "recall", career: number): boolean {

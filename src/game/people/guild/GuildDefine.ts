@@ -10,7 +10,7 @@ export {
   PermissionType,
 } from "../../../config/contract/guild"
 
-/** The colours of flags, by their numbers. */
+/** Hex colours of flags by colour number. */
 export const FlagColorDefine: Readonly<Record<number, string>> = {
   1: "#e41b1b",
   2: "#e78b36",
@@ -37,15 +37,15 @@ export const FlagColorDefine: Readonly<Record<number, string>> = {
 
 /** On `normalEvent`. */
 export const GuildEventDefine = {
-  /** The guild itself, its members or what they gave. */
+  /** The guild, its members or their donations have changed. */
   GUILD_INFO_UPDATE: event("GUILD_INFO_UPDATE"),
   GUILD_LIST_UPDATE: event("GUILD_LIST_UPDATE"),
   GUILD_SEARCH_UPDATE: event<[found: GuildBriefInfo[]]>("GUILD_SEARCH_UPDATE"),
-  /** Who wants to join. */
+  /** The list of applicants has changed. */
   GUILD_APPLY_UPDATE: event("GUILD_APPLY_UPDATE"),
-  /** Where the player has applied. */
+  /** The list of guilds that the player has applied to has changed. */
   GUILD_SELF_APPLY_UPDATE: event("GUILD_SELF_APPLY_UPDATE"),
-  /** Another guild's members. */
+  /** The members of another guild have arrived. */
   GUILD_MEMBER_INFO: event<[reply: Messages["guild.guild_members_info_s2c"]]>("GUILD_MEMBER_INFO"),
   GUIDE_UPATE_DONATEBTN: event("GUIDE_UPATE_DONATEBTN"),
   GUILD_HELP_UPDATE: event("GUILD_HELP_UPDATE"),

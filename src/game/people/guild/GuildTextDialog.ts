@@ -3,14 +3,14 @@ import { format } from "../../../base/format"
 import { NameDialog } from "../../shared/loadouts/NameDialog"
 import { owned, showPrice } from "../../shared/prices"
 
-/** Asks for something that the guild is to be called, or that is to stand on its board. */
+/** Asks for a guild's name or notice. Its prefab is a `TextWindow`. */
 export abstract class GuildTextDialog extends NameDialog {
-  /** What that costs, if anything: goods and how many. */
+  /** The price as item id and amount. Empty if the change is free. */
   protected readonly cost: readonly number[] = []
-  /** What a tap is told that changes nothing. */
+  /** Text id of the error for an unchanged text. */
   protected readonly sameText: number = 0
 
-  /** What it says now. */
+  /** The current name or notice. */
   protected abstract current(): string
 
   override onInit(): void {

@@ -10,17 +10,17 @@ export interface Choice {
   color?: number
   isSelected?: boolean
   hasRed?: boolean
-  /** False keeps the menu open. */
+  /** Runs when the choice is tapped. The menu stays open if it returns false. */
   choose(): unknown
 }
 
 const ROW = 60
 
-/** Choices that stand on the button which was tapped. Their prefab is a `Menu`. */
+/** A pop-up menu above the button that was tapped. Its prefab is a `Menu`. */
 export abstract class MenuView extends BasePopupView {
   declare openArgs: [anchor: Node]
   #list!: UIList<ChoiceRow>
-  /** The paper's size and place when there are as many choices as it has room for. */
+  /** Height and position of the background with the largest number of choices. */
   #full = { height: 0, y: 0 }
 
   override onInit(): void {
@@ -47,7 +47,7 @@ export abstract class MenuView extends BasePopupView {
   protected show(): void {
     const choices = this.choices()
     this.#list.datas = choices
-    // The paper ends below the last choice.
+    // The background ends below the last choice.
     const paper = this.need("view/paper")
     const { height, y } = this.#full
     const rows = Math.floor(this.need("view").height / ROW)

@@ -3,14 +3,17 @@ import { tip } from "../../../ui/text/tip"
 import type { ViewTaking } from "../../../ui/view/enterViews"
 import { GvGJoin, GvGStep } from "../guildWar/GvGDefine"
 
-/** Why the guild only looks on. */
+/** Text ids of the reasons why the guild doesn't take part. */
 const reasons: Readonly<Partial<Record<number, number>>> = {
   [GvGJoin.NotSignedUp]: Texts.GuildHasntSignedUp,
   [GvGJoin.TooLate]: Texts.JoinedTooLateForWar,
   [GvGJoin.NoOpponent]: Texts.NoOpponentForGuild,
 }
 
-/** Where the war goes on for the player now; says why where it doesn't. Nothing: the war is still to come. */
+/**
+ * Returns the view that the guild war opens now, or undefined before the next war is announced. Shows the reason if the
+ * player doesn't take part.
+ */
 export function guildWarEntry(): ViewTaking | undefined {
   const { step, ifJoin } = ISN("GvGDataCache")
   if (step === GvGStep.NoInfo) {

@@ -8,7 +8,7 @@ const row = (
   </Node>
 )
 
-/** A short list of choices that stands on the button that opened it, as `MenuView` fills it. */
+/** The layout of a `MenuView` with up to `rows` choices. */
 export function Menu({ rows }: { rows: number }): Element {
   const height = 60 * rows + 24
   return (

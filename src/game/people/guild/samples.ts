@@ -10,7 +10,7 @@ export const samples = {
   GuildMemberView: () => [[...ISN("GuildDataCache").GetMemberList().values()].at(-1)],
 }
 
-/** The leader of a guild in which much goes on. */
+/** Makes the player the leader of a guild with applicants and help requests. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
   Object.assign(player.saved.goods, { 2: 5000, 7001: 1840, 7002: 3 })

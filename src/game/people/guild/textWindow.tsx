@@ -5,14 +5,14 @@ interface TextWindowProps {
   title: string
   max: number
   action: string
-  /** Shows what it costs. */
+  /** Shows the price. */
   priced?: boolean
-  /** Has room for several lines. */
+  /** Accepts several lines. */
   long?: boolean
   children?: Children
 }
 
-/** Asks for words about the guild, as `GuildTextDialog` reads them. */
+/** The layout of a `GuildTextDialog`. */
 export function TextWindow({ title, max, action, priced, long, children }: TextWindowProps): Element {
   return (
     <Window title={title} width={620} gap={24}>

@@ -4,7 +4,7 @@ import { RankBoardView } from "../rank/public/RankBoardView"
 
 type Ranks = Pick<Messages["guild.guild_rank_info_s2c"], "rank_list" | "my_rank" | "ext">
 
-/** Who has done how much to a beast of the guild: a list that has come already. */
+/** Shows the damage ranks of a guild boss, which it receives as its argument. */
 export abstract class DamageRankView extends RankBoardView {
   declare openArgs: [ranks: Ranks]
   override poolTime = 3000

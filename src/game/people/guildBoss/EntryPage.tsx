@@ -11,10 +11,10 @@ import {
   Title,
 } from "../../../ui/kit"
 
-/** The width of what stands in the panel. */
+/** Width of the rows in the panel. */
 export const WIDE = 660
 
-/** Where the guild meets a beast: `title`, the beast on its `stage`, and the `panel` below it. */
+/** The layout of a boss's entry page: the `title`, the boss on its `stage`, and the `panel` below. */
 export function EntryPage({ land, rays, height, onStage, children }: EntryPageProps): Element {
   return (
     <Page background={`scenery/${land}/page`}>
@@ -35,9 +35,9 @@ export function EntryPage({ land, rays, height, onStage, children }: EntryPagePr
 
 interface EntryPageProps {
   land: string
-  /** The light behind the beast. */
+  /** Colour of the rays behind the boss. */
   rays: Look
-  /** The panel's. */
+  /** Height of the panel. */
   height: number
   onStage?: Children
   children: Children

@@ -6,10 +6,10 @@ export { Chest, Stage } from "../../../config/contract/hunt"
 /** On `normalEvent`. */
 export const GuildBossEventDefine = {
   TYPE_GUILD_WAR_SINGUP_SUCCESS: event("TYPE_GUILD_WAR_SINGUP_SUCCESS"),
-  /** Others have come to the camp. */
+  /** The members in the camp have changed. */
   TYPE_GUILD_WAR_WAIT_UPDATE: event<[members: readonly GuildBossMember[]]>("TYPE_GUILD_WAR_WAIT_UPDATE"),
   TYPE_SOLO_BOX_INFO_UPDATE: event("TYPE_SOLO_BOX_INFO_UPDATE"),
 }
 
-/** Opens the den once. */
+/** The item that pays for a fight in the den. */
 export const DEN_KEY = 7002

@@ -21,13 +21,13 @@ declare global {
 
 const { Main, Team20 } = ChapterType
 const ENTERED = 1
-/** Whoever comes to the camp from the war's map finds it as it was. */
-const camp: readonly ViewName[] = [...MAIN_SCREEN, "MultiWaitView", "CrosswarMapSceneView", "CrossWarMapOverView"]
+/** Views that stay open when the camp opens. Players also come to it from the map of the war between realms. */
+const keptOpen: readonly ViewName[] = [...MAIN_SCREEN, "MultiWaitView", "CrosswarMapSceneView", "CrossWarMapOverView"]
 
-/** Speaks with the server about the guild's beasts, and shows the hunt, which the server fights. */
+/** Sends requests about the guild's bosses and handles the replies. The hunt is calculated by the server. */
 export class GuildWarControl implements Control {
   readonly #data = IS(GuildWarDataCache)
-  /** The fight that is about to be shown. */
+  /** The fight that is about to start. */
   #fight?: BattleData
 
   constructor() {
@@ -58,7 +58,7 @@ export class GuildWarControl implements Control {
 
   onReconnect(): void {
     this.reqSoloBossInfo()
-    // The hunt may have begun while the line was broken.
+    // The hunt may have begun during the lost connection.
     if (uiMgr.getOpenView("MultiWaitView")) this.reqGuildBossEnter()
   }
 
@@ -66,7 +66,7 @@ export class GuildWarControl implements Control {
     printLog("GuildWarControl")
   }
 
-  /** The answer opens the hunt. */
+  /** The reply opens the hunt's entry page. */
   reqGuildBossInfo(): void {
     netManager.send("guild_boss.guild_boss_info_c2s", {})
   }
@@ -75,12 +75,12 @@ export class GuildWarControl implements Control {
     netManager.send("guild_boss.guild_boss_sign_up_c2s", {})
   }
 
-  /** To the camp, or back into the fight. */
+  /** Enters the camp, or returns to the running fight. */
   reqGuildBossEnter(): void {
     netManager.send("guild_boss.guild_boss_enter_c2s", {})
   }
 
-  /** The ranks of a hunt that is over. */
+  /** Requests the damage ranks of a past hunt. */
   reqGuildBossRankInfo(report_id: number, page: number): void {
     netManager.send("guild_boss.guild_boss_rank_c2s", { report_id, page })
   }
@@ -105,7 +105,7 @@ export class GuildWarControl implements Control {
     normalEvent.emit(GuildBossEventDefine.TYPE_GUILD_WAR_SINGUP_SUCCESS)
   }
 
-  /** The player has come to the camp, or others have. */
+  /** The player or other members have entered the camp. */
   #onEnter({ is_force, member_list }: Messages["guild_boss.guild_boss_enter_s2c"]): void {
     const data = this.#data
     const isOwn = is_force === ENTERED
@@ -113,7 +113,7 @@ export class GuildWarControl implements Control {
     data.memberList = isOwn ? member_list : [...data.memberList, ...member_list]
     if (isOwn && data.stage === Stage.Camp && !wasInCamp) uiMgr.openView("MultiWaitView")
     else normalEvent.emit(GuildBossEventDefine.TYPE_GUILD_WAR_WAIT_UPDATE, member_list)
-    if (isOwn && !wasInCamp) uiMgr.closeAllView(camp)
+    if (isOwn && !wasInCamp) uiMgr.closeAllView(keptOpen)
   }
 
   #onExit(): void {
@@ -131,14 +131,14 @@ export class GuildWarControl implements Control {
 
   // The fight
 
-  /** Takes what happens until the fight can be seen. */
+  /** The fight while it is loading. Updates are stored in it until it starts. */
   get #pending(): BattleData | undefined {
     return this.#data.collectCombat ? this.#fight : undefined
   }
 
   #onStart(start: Messages["guild_boss.guild_boss_start_s2c"]): void {
     const { chapterType, currentLoadType } = chapterDataCache
-    // The road may just be asking for its next part: that answer comes too late then.
+    // A pending request for the next part of the main chapter doesn't prevent the hunt. Its reply is ignored.
     const isFree = chapterType === Main && [0, Main].includes(currentLoadType)
     if (chapterType !== Team20 && !isFree) return
     const data = this.#data
@@ -170,7 +170,7 @@ export class GuildWarControl implements Control {
     }
   }
 
-  /** What happens before the fight can be seen is replayed when it begins. */
+  /** Stores updates until the fight has loaded, and replays them then. */
   #onCombat({ combat_list, hp_state_list }: Messages["guild_boss.guild_boss_combat_s2c"]): void {
     if (chapterDataCache.chapterType !== Team20) return
     const pending = this.#pending
@@ -194,7 +194,7 @@ function sideOf(role: RoleSnapshot): PlayerData {
   return side
 }
 
-/** Everybody begins unhurt, but for those who were hurt before the player came. */
+/** Sets a hero's hit points: those of `states`, or full hit points if it isn't listed. */
 function heal({ id, units: [hero] }: PlayerData, states: readonly GuildBossHpState[] = []): void {
   if (!hero) return
   const state = states.find(({ role_id }) => role_id === id)

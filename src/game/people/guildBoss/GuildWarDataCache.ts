@@ -9,41 +9,42 @@ declare global {
   }
 }
 
-/** The guild's two beasts: the hunt by the server's clock, and what members bring up from the den. */
+/** The received state of the guild's two bosses: of the hunt, and of the chests from the den. */
 export class GuildWarDataCache {
   // The hunt
 
   stage = Stage.SignUp
-  /** When the stage ends, in server seconds. */
+  /** End of the stage, in server seconds. */
   end_time = 0
   /** The row of `League_gve_chapter`. */
   level = 1
-  /** How many have signed up. */
+  /** Number of members who have signed up. */
   num = 0
-  /** 1: the player has. 2: too late for today. */
+  /** A `HuntSignUp`. */
   is_join = 0
-  /** 1: the reward for signing up is paid already. */
+  /** 1: the player has already received today's reward for signing up. */
   is_today = 0
-  /** The members at the camp. */
+  /** The members in the camp. */
   memberList: GuildBossMember[] = []
-  /** The server tells of the fight before it can be seen: its news are kept. */
+  /** Whether updates are stored because the fight is still loading. */
   collectCombat = false
+  /** Begin and end of the fight, in server seconds. */
   sratBattleTime = 0
   endBattleTime = 0
-  /** What the boss has left when the player joins; 0: all of it. */
+  /** The boss's hit points when the player joins. 0: full. */
   bossCurHp = 0
-  /** How many lives the boss had lost when the player joined. */
+  /** Number of lives that the boss had lost when the player joined. */
   bossIndex = 0
-  /** Seconds that the player has fought. */
+  /** Seconds that the player has spent in the fight. */
   in_sec = 0
-  /** The player knows that the reward is earned. */
+  /** Whether the notice about the earned reward was shown. */
   popTips = false
 
   // The den
 
   readonly boxInfo = new Map<Chest, SoloBoxInfo>()
   recordList: readonly SoloBoxRecord[] = []
-  /** 1: chests may be taken. */
+  /** 1: chests can be claimed. */
   canget = 0
 
   setInfo({ has_join, ...info }: Messages["guild_boss.guild_boss_info_s2c"]): void {
@@ -63,7 +64,7 @@ export class GuildWarDataCache {
     normalEvent.emit(GuildBossEventDefine.TYPE_SOLO_BOX_INFO_UPDATE)
   }
 
-  /** How many chests the guild's level lets everybody take in a day. */
+  /** Returns the number of chests that each member can claim in a day at the guild's level. */
   limitOf(chest: Chest): number {
     const level = ISN("GuildDataCache").GetGuildInfo().level || 1
     const row: Row<"League_solo_chapter_chest"> | undefined = configLeague_solo_chapter_chest.getDataByKey(level)
@@ -75,7 +76,7 @@ export class GuildWarDataCache {
     return this.canget === 1 && count > got_count && got_count < this.limitOf(chest)
   }
 
-  /** 1 while there is a chest to take. */
+  /** Returns 1 if a chest can be claimed, else 0. */
   getBoxRedPoint(): number {
     return Number(this.canTake(Chest.Plain) || this.canTake(Chest.Golden))
   }

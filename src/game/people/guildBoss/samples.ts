@@ -22,17 +22,17 @@ export const samples = {
   MultiWaitView: () => void ISN("GuildWarControl").reqGuildBossEnter(),
   MultiRankView: () => void ISN("GuildControl").send_29_20(2, 1),
   MultiRewardView: () => {
-    // The ranks would hide it.
+    // The damage ranks would cover the view.
     ISN("GuildControl").send_29_20 = () => {}
     const reward_list = [{ gtid: 7001, num: 560, type: 0 }]
     return [{ level: 4, online: 1, is_kill: 1, rank: 3, today_num: 1, reward_list }]
   },
 }
 
-/** The leader of a guild whose members have been down in the den today. */
+/** Makes the player the leader of a guild whose members have fought in the den today. */
 export function prepare(player: Player): void {
   lead(player)
-  // The week has begun for them, too.
+  // Prevents the reset of weekly data at the next login.
   player.saved.day = player.world.day()
   player.data("den").best = 74_000
   player.data("hunt").isSignedUp = true

@@ -26,11 +26,11 @@ const {
 } = ConfigGlobal
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_guild_flag_cost[0]!
 const IN_A_ROW = 6
-/** The colour of shapes and emblems, which are white as yet. */
+/** Tint of the shapes and emblems in the list, whose pictures are white. */
 const PLAIN = 0x9b7bea
 const ATLAS = "icon_guildflag"
 
-/** Something that a flag can be made of. */
+/** A shape, an emblem or a colour. */
 interface Option {
   value: number
   picture: string
@@ -40,7 +40,7 @@ interface Option {
 const coloured = (colours: readonly number[]): Option[] =>
   colours.map(value => ({ value, picture: "jiazu_ui_yanse13", color: flagColour(value) }))
 
-/** What there is to choose, by the part of the flag. */
+/** Options by part of the flag. */
 const options: Readonly<Record<number, readonly Option[]>> = {
   [FlagPart.Shape]: shapes.map(([value, picture]) => ({ value: Number(value), picture: `${picture}_1` })),
   [FlagPart.ShapeColor]: coloured(shapeColours),
@@ -48,9 +48,9 @@ const options: Readonly<Record<number, readonly Option[]>> = {
   [FlagPart.DesignColor]: coloured(designColours),
 }
 
-/** Puts the guild's flag together. */
+/** The editor of the guild's flag. */
 export class GuildPinEditView extends BaseView {
-  /** The flag that the guild has. */
+  /** The guild's flag when the editor was opened. */
   saveGuidFlagData: readonly GuildFlagPart[] = []
   #tabs!: TabRow<FlagPart>
   flag!: GuildPinItem
@@ -69,7 +69,7 @@ export class GuildPinEditView extends BaseView {
     )
     for (const [group, title] of groups) this.#tabs.title(Number(group), GetLanguage(Number(title)))
     this.onClick("view/stage/btnRandom", () => {
-      this.flag.SetItem(anyFlag())
+      this.flag.SetItem(randomFlag())
       this.#list.updateAll()
     })
     this.onClick("view/stage/btnBack", () => {
@@ -88,12 +88,12 @@ export class GuildPinEditView extends BaseView {
     this.#turnTo(FlagPart.Shape)
   }
 
-  /** The part that is being chosen. */
+  /** The part whose options are shown. */
   get curType(): FlagPart {
     return this.#tabs.current
   }
 
-  /** Takes an option of a part. */
+  /** Sets a part of the flag. */
   SetIndex(value: number, part: FlagPart): void {
     this.flag.ChangePicData(part, value)
     this.#list.updateAll()
@@ -113,7 +113,7 @@ export class GuildPinEditView extends BaseView {
     this.need("view/tips").active = on
   }
 
-  /** The first flag is free. */
+  /** Asks for confirmation, then saves the flag. The first flag is free. */
   #save(): void {
     const isFirst = this.saveGuidFlagData.length < FlagPart.Size
     const price = format(GetLanguage(Texts.ChangeFlagFor), PRICE, goodsName(CURRENCY))
@@ -153,8 +153,8 @@ class OptionRow extends ListItem<readonly Option[], GuildPinEditView> {
   }
 }
 
-/** Any flag at all; each part drawn by itself. */
-function anyFlag(): GuildFlagPart[] {
+/** Returns a random flag. */
+function randomFlag(): GuildFlagPart[] {
   const draw = (most: number, least = 0) => least + Math.round((most - least) * Math.random())
   const [nearest = 0, farthest = 0] = ConfigGlobal.guild_flag_moving_range
   const values = [

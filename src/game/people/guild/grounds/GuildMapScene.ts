@@ -18,12 +18,13 @@ import { obstacles, outline } from "./places"
 import { WarGate } from "./WarGate"
 
 const SCENE = "ui/module/guild/GuildMapScene"
+/** Value of `break`: the player has the map open. */
 const WITH_MAP = 0
 const TORCH = "prefab/ui-effect/Qx_tx_huoba"
-/** For the server, who counts from a corner of the map. */
+/** The middle of the map in the server's coordinates, which start at a corner. */
 const MIDDLE = { x: 770, y: 820 }
 
-/** The guild's grounds: its houses lead on, members meet between them, and sometimes there is treasure. */
+/** The map of the guild's grounds. Its houses open the guild's views. Members walk on it and find treasure. */
 export class GuildMapScene extends GroundsScene {
   readonly #data = IS(GuildDataCache)
   readonly #treasure = new Treasure(this, this.#data, box => ISN("GuildControl").send_29_36(box), MIDDLE)
@@ -76,7 +77,7 @@ export class GuildMapScene extends GroundsScene {
       this.#data.enterPos = { x, y }
     }
     this.#treasure.onUpdate(dt)
-    // Other fights have the screen to themselves.
+    // The map is hidden during other fights than those of the main chapter.
     const { currentLoadType, chapterType } = chapterDataCache
     this.root.active = [currentLoadType, chapterType].includes(ChapterType.Main)
   }
@@ -104,16 +105,16 @@ export class GuildMapScene extends GroundsScene {
       this.moveToTarget(touch.in(node))
     })
     const button = (name: string) => need(node, `nodeClickBtn/${name}`)
-    const leadTo = (name: string, action: () => void) => this.view.onClick(button(name), action)
-    leadTo("btnInfo", () => uiMgr.openView("GuildView"))
-    leadTo("btnShop", () => uiMgr.openView("GuildStoreView"))
-    leadTo("btnSchdule", () => uiMgr.openView("GuildSchduleView"))
-    leadTo("btnBoss_1", () => ISN("GuildControl").send_29_21(GuildRank.Solo))
-    leadTo("btnBoss_2", () => {
+    const onTap = (name: string, action: () => void) => this.view.onClick(button(name), action)
+    onTap("btnInfo", () => uiMgr.openView("GuildView"))
+    onTap("btnShop", () => uiMgr.openView("GuildStoreView"))
+    onTap("btnSchdule", () => uiMgr.openView("GuildSchduleView"))
+    onTap("btnBoss_1", () => ISN("GuildControl").send_29_21(GuildRank.Solo))
+    onTap("btnBoss_2", () => {
       if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
         ISN("GuildWarControl").reqGuildBossInfo()
     })
-    leadTo("btnGvG", () => {
+    onTap("btnGvG", () => {
       const view = guildWarEntry()
       if (view) uiMgr.openView(view)
     })

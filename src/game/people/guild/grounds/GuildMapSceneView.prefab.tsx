@@ -1,6 +1,6 @@
 import { ChatLine, GuildPinItem, Joystick, Label, Node, Page, Sprite } from "../../../../ui/kit"
 
-/** What lies over the grounds: the guild's badge, the hunt's banner, the chat and the stick. */
+/** The layout over the grounds: the guild's badge, the treasure hunt's banner, the chat line and the joystick. */
 export default (
   <Page background="">
     <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />

@@ -12,31 +12,31 @@ import { GuildTreasurePanel } from "./GuildTreasurePanel"
 export const GROUNDS_MUSIC = "bgm_jiazu"
 const BADGE = "Infobg/btnInfo-001"
 
-/** The guild's grounds, with what lies over them. */
+/** The guild's grounds, and over them the guild's badge, the chat line, the joystick and the treasure hunt's banner. */
 export class GuildMapSceneView extends BaseSubView {
   override fullScreen = true
   mapScene: GuildMapScene | undefined
   treasurePanel!: GuildTreasurePanel
   #flag!: GuildPinItem
-  #talk!: ChatLine
+  #chat!: ChatLine
 
   override onInit(): void {
     this.mapScene = new GuildMapScene(this)
     this.treasurePanel = new GuildTreasurePanel(this, this.need("nodeTreasure"))
     this.#flag = new GuildPinItem(this, this.need(`${BADGE}/pin/GuildPinItem`))
-    this.#talk = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild })
+    this.#chat = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild })
     new Joystick(this, this.need("nodeHandle"), offset => this.mapScene?.moveOwner(offset))
   }
 
   override registerUpdateHandler(): void {
-    this.#talk.listen()
+    this.#chat.listen()
     this.addEvent(GuildEventDefine.GUILD_BOX_SHOW, () => this.treasurePanel.showBoxBanner())
     this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#showBadge)
   }
 
   override onAfterOpen(): void {
     audioMgr.playMusic(GROUNDS_MUSIC)
-    this.#talk.update()
+    this.#chat.update()
     this.#showBadge()
     this.treasurePanel.open()
     this.mapScene!.open()
@@ -50,10 +50,10 @@ export class GuildMapSceneView extends BaseSubView {
   override onBeforeClose(): void {
     if (ISN("RoleDataCache").HasGuild()) ISN("GuildControl").send_29_25()
     this.mapScene!.close()
-    this.treasurePanel.forget()
+    this.treasurePanel.close()
   }
 
-  /** The grounds may never have been shown. */
+  /** `mapScene` is undefined if the grounds were never shown. */
   override onDestroy(): void {
     this.mapScene?.destroy()
   }

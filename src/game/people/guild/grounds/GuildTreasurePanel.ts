@@ -7,12 +7,12 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { GuildDataCache } from "../GuildDataCache"
 
-/** Above so many seconds the boxes have just come. */
-const JUST_COME = 50
-/** Seconds for which it stays after the end. */
+/** The title announces new boxes while more seconds than this are left. */
+const NEW_ROUND = 50
+/** Seconds for which the banner stays after the end of a round. */
 const LINGERS = 10
 
-/** The treasure hunt's banner: how many boxes the player has opened, and the round's seconds. */
+/** The banner of the treasure hunt: the number of boxes that the player has opened, and the seconds left. */
 export class GuildTreasurePanel {
   #timer = 0
 
@@ -21,7 +21,7 @@ export class GuildTreasurePanel {
     readonly node: Node,
   ) {}
 
-  /** Members who come back see a round that runs, and nothing of one that ended while they were away. */
+  /** Shows the banner only if a round is running. */
   open(): void {
     this.node.active = false
     const { round = 0, countdown = 0 } = IS(GuildDataCache).boxInfo ?? {}
@@ -39,8 +39,8 @@ export class GuildTreasurePanel {
     this.#timer = this.view.addTimer(1, -1, () => this.#showTime())
   }
 
-  /** The view's timers are over. */
-  forget(): void {
+  /** Runs when the view closes, which also stops its timers. */
+  close(): void {
     this.#timer = 0
   }
 
@@ -52,7 +52,7 @@ export class GuildTreasurePanel {
     this.#write("nodeShow/nodeTime/txtTime", StringUtil.formatTwoDigits(seconds))
     this.#write(
       "bg/title",
-      GetLanguage_UI(!round ? Texts.TheHuntIsOver : seconds > JUST_COME ? Texts.ChestsAreHere : Texts.TreasureHunt),
+      GetLanguage_UI(!round ? Texts.TheHuntIsOver : seconds > NEW_ROUND ? Texts.ChestsAreHere : Texts.TreasureHunt),
     )
     if (left >= -LINGERS) return
     this.node.active = false

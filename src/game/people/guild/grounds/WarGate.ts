@@ -6,7 +6,7 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { GvGEventDefine, GvGStep } from "../../guildWar/GvGDefine"
 
-/** What the war is at, by its phase. */
+/** Text ids of the sign, by phase of the war. */
 const states: Readonly<Partial<Record<GvGStep, number>>> = {
   [GvGStep.SignUp]: Texts.SignUpNow,
   [GvGStep.Matching]: Texts.SignUpNow,
@@ -16,14 +16,14 @@ const states: Readonly<Partial<Record<GvGStep, number>>> = {
   [GvGStep.Fighting]: Texts.ToTheRoads,
   [GvGStep.Showing]: Texts.GateIsDecided,
 }
-/** Glows in the gate while there is a war. */
+/** The effect in the gate during a war. */
 const PORTAL = "prefab/ui-effect/Qx_tx_chuansongmen_pack"
-/** The first war's week, by the device's calendar, whose months count from 0. */
+/** Begin and end of the first war's week in the device's time zone, in seconds. */
 const special = [new Date(2023, 10, 13, 0, 0, 0), new Date(2023, 10, 19, 23, 59, 59)].map(date => date.getTime() / 1000)
 
-/** The gate to the guild war. It says what goes on beyond. */
+/** The gate to the guild war, with a sign that shows the war's phase. */
 export class WarGate {
-  /** The effect's number in the view; 0 for none. */
+  /** Id of the effect in the view. 0: none. */
   #portal = 0
 
   constructor(

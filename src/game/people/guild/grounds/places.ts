@@ -1,6 +1,6 @@
 /**
- * What stands on the guild's grounds and leads somewhere: by its node, with its house, name and foot on the map. Signs of
- * those behind lie over the air above those in front, and answer there.
+ * The buildings on the guild's grounds that open a view, with the position of their base on the map. Signs may overlap
+ * the upper part of the building in front, and take the taps there.
  */
 export const places = [
   { node: "btnSchdule", house: "guildboard", text: "Calendar", x: -222, y: 128, size: 0.9 },
@@ -11,7 +11,7 @@ export const places = [
   { node: "btnBoss_2", house: "guildcamp", text: "Hunt", x: 330, y: 300, size: 0.9 },
 ] as const
 
-/** Where members can walk, clockwise, and what they walk round. */
+/** The walkable area, clockwise, and the obstacles in it. */
 export const outline = [
   [-680, -640],
   [-690, 20],

@@ -8,7 +8,7 @@ import { FlagItem } from "../../../../ui/widgets/FlagItem"
 import { TranslateTips } from "../../../shared/widgets/TranslateTips"
 import { GuildPinItem } from "../public/GuildPinItem"
 
-/** What the windows of the player's own guild and of others have in common: `GuildHead` and `GuildNotice`. */
+/** Base of the windows that show a guild. Their prefabs have a `GuildHead` and a `GuildNotice`. */
 export abstract class GuildCard extends BaseView {
   #flag!: GuildPinItem
   #nation!: FlagItem

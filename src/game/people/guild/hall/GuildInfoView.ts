@@ -6,7 +6,7 @@ import { GuildCard } from "./GuildCard"
 import { MemberItem } from "./MemberItem"
 import { sortMembers } from "./memberOrder"
 
-/** Another guild. */
+/** Shows another guild and its members. */
 export class GuildInfoView extends GuildCard {
   declare openArgs: [guild: GuildInfo]
   #members!: UIList<MemberItem>

@@ -6,7 +6,7 @@ import { GuildEventDefine } from "../GuildDefine"
 import { OwnMemberItem } from "./MemberItem"
 import { type MemberOrder, sortMembers } from "./memberOrder"
 
-/** All members of the player's guild, those who are here first, or as the player wants to see them. */
+/** Lists all members of the player's guild. Online members come first until the player chooses another order. */
 export class GuildMemberListView extends BaseView {
   #members!: UIList<OwnMemberItem>
 

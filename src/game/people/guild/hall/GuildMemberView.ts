@@ -13,11 +13,11 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, PermissionType } from "../GuildDefine"
 import { careerName } from "./MemberItem"
 
-/** What the player's career lets them do with a member. */
+/** Shows a member, with buttons for what the player's career allows: to expel them or to change their career. */
 export class GuildMemberView extends BaseView {
   declare openArgs: [member: GuildMemberInfo]
   readonly #data = IS(GuildDataCache)
-  /** How many hold each career. */
+  /** Number of members by career. */
   readonly #holders = new Map<number, number>()
 
   override onInit(): void {
@@ -64,7 +64,7 @@ export class GuildMemberView extends BaseView {
     }
   }
 
-  /** Buttons that are called by a number stand for that career. */
+  /** The buttons that appoint a member. Their names are the ids of the careers. */
   get #careerButtons() {
     return this.need("root/btns").children.filter(({ name }) => Number(name) > 0)
   }

@@ -1,5 +1,5 @@
 import { List, Node, Row, Well, Window } from "../../../../ui/kit"
-import { Deed, GuildHead, GuildNotice } from "./guildHead"
+import { ActionButton, GuildHead, GuildNotice } from "./guildHead"
 import { MemberRow } from "./memberRow"
 
 export default (
@@ -10,12 +10,12 @@ export default (
       <Well left={0} right={0} top={0} bottom={0} />
       <List name="scroll" left={6} right={6} top={6} bottom={6} row={<MemberRow acting />} />
     </Node>
-    <Row name="deeds" width={640} height={116} gap={8}>
-      <Deed name="btnDonate" text="Donate" glyph="present" look="coral" />
-      <Deed name="btnHelp" text="Help" glyph="shaking-hands" look="go" />
-      <Deed name="btnFlag" text="Flag" glyph="vertical-banner" look="violet" />
-      <Deed name="btnMembers" text="Members" glyph="three-friends" look="sky" />
-      <Deed name="btnSettings" text="More" glyph="cog" look="quiet" />
+    <Row name="actions" width={640} height={116} gap={8}>
+      <ActionButton name="btnDonate" text="Donate" glyph="present" look="coral" />
+      <ActionButton name="btnHelp" text="Help" glyph="shaking-hands" look="go" />
+      <ActionButton name="btnFlag" text="Flag" glyph="vertical-banner" look="violet" />
+      <ActionButton name="btnMembers" text="Members" glyph="three-friends" look="sky" />
+      <ActionButton name="btnSettings" text="More" glyph="cog" look="quiet" />
     </Row>
   </Window>
 )

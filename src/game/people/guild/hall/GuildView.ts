@@ -12,7 +12,7 @@ import { sortMembers } from "./memberOrder"
 
 const GUILD = 2
 
-/** The player's own guild: who belongs to it, what stands on its board, and what there is to do for it. */
+/** Shows the player's own guild: its members, its notice, and buttons for donations, help, the flag and settings. */
 export class GuildView extends GuildCard {
   readonly #data = IS(GuildDataCache)
   #members!: UIList<OwnMemberItem>
@@ -23,17 +23,17 @@ export class GuildView extends GuildCard {
     this.onClick("title/tips", () => this.#explainGrowth())
     this.#onAllowed("title/btnRename", PermissionType.Name, () => uiMgr.openView("GuildRenameView"))
     this.#onAllowed("notice/btnNotice", PermissionType.Notice, () => uiMgr.openView("GuildNoticeView"))
-    this.#onAllowed("deeds/btnFlag", PermissionType.Flag, () => uiMgr.openView("GuildPinEditView"))
+    this.#onAllowed("actions/btnFlag", PermissionType.Flag, () => uiMgr.openView("GuildPinEditView"))
     this.onClick("title/nation", () => {
       if (this.#data.CheckPermissioByType(PermissionType.NationFlag)) uiMgr.openView("FlagSelectView", GUILD)
     })
-    this.onClick("deeds/btnDonate", () => {
+    this.onClick("actions/btnDonate", () => {
       if (this.#data.GetDonateNum() < ConfigGlobal.guild_donate_cost.length) uiMgr.openView("GuildDonateView")
       else tip(Texts.YouHaveGivenEnoughForToday)
     })
-    this.onClick("deeds/btnHelp", () => uiMgr.openView("GuildHelpView"))
-    this.onClick("deeds/btnMembers", () => uiMgr.openView("GuildMemberListView"))
-    this.onClick("deeds/btnSettings", () => uiMgr.openView("GuildSettingTipsView", this.need("deeds/btnSettings")))
+    this.onClick("actions/btnHelp", () => uiMgr.openView("GuildHelpView"))
+    this.onClick("actions/btnMembers", () => uiMgr.openView("GuildMemberListView"))
+    this.onClick("actions/btnSettings", () => uiMgr.openView("GuildSettingTipsView", this.need("actions/btnSettings")))
   }
 
   override registerUpdateHandler(): void {
@@ -65,7 +65,7 @@ export class GuildView extends GuildCard {
       btnFlag: this.#data.lacksFlag(),
       btnHelp: this.#data.GetGuildHelpRed() > 0,
     }
-    for (const [button, isRed] of Object.entries(reds)) this.need(`deeds/${button}/red`).active = isRed
+    for (const [button, isRed] of Object.entries(reds)) this.need(`actions/${button}/red`).active = isRed
   }
 
   #onAllowed(path: string, permission: PermissionType, action: () => void): void {

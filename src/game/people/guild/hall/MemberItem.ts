@@ -25,7 +25,7 @@ export class MemberItem extends ListItem<GuildMemberInfo> {
   }
 }
 
-/** A member of the player's own guild: who stands above somebody can do more with them. */
+/** A member of the player's own guild, with a button if the player's career is above the member's. */
 export class OwnMemberItem extends MemberItem {
   override onInit(): void {
     super.onInit()

@@ -15,7 +15,7 @@ import {
 
 const pen = (name: string, place: object) => <Token name={name} glyph="quill" look="sky" size={48} {...place} />
 
-/** Who a guild is: its flag on a banner, name, nation, members, and how far it has grown. */
+/** A guild's flag, name, nation, level, experience and number of members. */
 export function GuildHead({ own }: { own?: boolean }): Element {
   return (
     <Sheet name="title" look="violet" radius={32} width={640} height={212} pad={0}>
@@ -41,7 +41,7 @@ export function GuildHead({ own }: { own?: boolean }): Element {
   )
 }
 
-/** What stands on the guild's board, pinned up. */
+/** A guild's notice, with a button that translates it. */
 export function GuildNotice({ own }: { own?: boolean }): Element {
   return (
     <Sheet name="notice" look="white" radius={20} width={640} height={124} pad={0}>
@@ -53,15 +53,15 @@ export function GuildNotice({ own }: { own?: boolean }): Element {
   )
 }
 
-interface DeedProps {
+interface ActionButtonProps {
   name: string
   text: string
   glyph: string
   look: Look
 }
 
-/** Something to do for the guild. */
-export function Deed({ name, text, glyph, look }: DeedProps): Element {
+/** A button with an icon and a red dot. */
+export function ActionButton({ name, text, glyph, look }: ActionButtonProps): Element {
   return (
     <Node name={name} width={116} height={112} press={4}>
       <Sprite size={80} top={0} picture={`kit/token-80/${look}/${glyph}`} />

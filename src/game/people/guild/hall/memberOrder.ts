@@ -15,16 +15,16 @@ const byCareer: Order = (a, b) => {
 }
 const byGifts: Order = (a, b) => b.donate_week - a.donate_week
 const byRole: Order = (a, b) => a.role_id - b.role_id
-/** Those who are here first, then those who left last. */
+/** Online members first, then those who were online last. */
 const byPresence: Order = (a, b) =>
   Number(!!b.is_online) - Number(!!a.is_online) || (a.is_online ? 0 : b.offline_time - a.offline_time)
 
 const orders = {
-  /** The guild's own window. */
+  /** For `GuildView`. */
   standing: [byCareer, byGifts, (a, b) => a.join_time - b.join_time, byRole],
-  /** Another guild's card. */
+  /** For `GuildInfoView`. */
   card: [byCareer, byGifts, byRole],
-  /** The list of members, and by what it can be sorted. */
+  /** For `GuildMemberListView`, as are the following. */
   presence: [byPresence, byCareer, byRole],
   gifts: [byGifts, byPresence, byCareer, byRole],
   career: [byCareer, byPresence, byRole],
@@ -32,7 +32,7 @@ const orders = {
 
 export type MemberOrder = keyof typeof orders
 
-/** Each order decides only where those before it see no difference. */
+/** Sorts by each criterion of an order in turn. */
 export function sortMembers(members: Iterable<GuildMemberInfo>, order: MemberOrder): GuildMemberInfo[] {
   return [...members].sort((a, b) => {
     for (const compare of orders[order]) {

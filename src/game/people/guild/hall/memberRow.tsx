@@ -1,6 +1,6 @@
 import { type Children, Column, type Element, Icon, Label, PersonRow, Row, Token } from "../../../../ui/kit"
 
-/** A member: what they are in the guild, what they gave this week, and whether they are here. */
+/** A member's name, career, donations of this week, and when they were online last. */
 export function MemberRow({ acting, children }: { acting?: boolean; children?: Children }): Element {
   return (
     <PersonRow about="txtTime" height={104}>

@@ -13,7 +13,7 @@ import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildSetting } from "../GuildDefine"
 
-/** Who wants to join, and who may want to. */
+/** Lists the applicants, and sets who may apply. */
 export class GuildApplyView extends BaseView {
   readonly #data = IS(GuildDataCache)
   #list!: UIList<Applicant>

@@ -4,7 +4,7 @@ import { GuildPinItem } from "../public/GuildPinItem"
 
 const [, LONGEST = 0] = ConfigGlobal.guild_name_length
 
-/** Founds a guild. */
+/** Asks for the name of a new guild, and founds it. */
 export class GuildCreateView extends GuildTextDialog {
   protected override limitNum = LONGEST
   protected override readonly cost = ConfigGlobal.create_guild_cost[0]!

@@ -26,7 +26,7 @@ export class GuildItem extends ListItem<GuildBriefInfo> {
   }
 }
 
-/** How many members a guild of this level has room for. */
+/** Returns the largest number of members at the guild's level. */
 export function roomOf({ level }: { level: number }): number {
   return configGuild_level.getDataByKey(level)?.max_num ?? 0
 }

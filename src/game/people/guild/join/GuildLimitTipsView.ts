@@ -5,7 +5,7 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildSetting } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
-/** The lowest level of those who may join. */
+/** Chooses the level from which players may join. */
 export class GuildLimitTipsView extends MenuView {
   protected override choices(): Choice[] {
     const { join_limit_lv } = IS(GuildDataCache).GetGuildInfo()

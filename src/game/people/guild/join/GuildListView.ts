@@ -7,7 +7,7 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildSearch } from "../GuildDefine"
 import { GuildItem } from "./GuildItem"
 
-/** All guilds there are, page by page. */
+/** Lists all guilds. */
 export class GuildListView extends BaseView {
   #list!: UIList<KnownGuild>
 

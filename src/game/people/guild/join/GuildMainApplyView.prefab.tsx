@@ -10,7 +10,7 @@ const row = (
   </GuildRow>
 )
 
-/** A square where guilds look for members: whoever finds none founds one. */
+/** A list of guilds, a search field, and buttons that found a guild or join any. */
 export default (
   <Page background="">
     <Sheet look="paper" radius={40} width={692} top={60} bottom={104} solid />

@@ -11,7 +11,7 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildSearch } from "../GuildDefine"
 import { GuildItem, roomOf } from "./GuildItem"
 
-/** Where players without a guild find one. */
+/** The guild page of players without a guild: recommended guilds and a search. */
 export class GuildMainApplyView extends BaseSubView {
   #list!: UIList<OpenGuild>
 
@@ -43,7 +43,7 @@ export class GuildMainApplyView extends BaseSubView {
     ISN("GuildControl").send_29_18()
   }
 
-  /** Nobody is searched for any more. */
+  /** Clears the search and requests recommended guilds. */
   #recommend(): void {
     this.#box.text = ""
     ISN("GuildControl").send_29_3(GuildSearch.Recommended)

@@ -1,6 +1,6 @@
 import { Page, Sprite } from "../../../../ui/kit"
 
-/** The guild's page among the main tabs: without a guild a square where guilds gather, with one its grounds. */
+/** The guild tab of the main screen. Its two covers hide the page until it has loaded. */
 export default (
   <Page background="">
     <Sprite name="load" width={1080} height={1800} picture="scenery/town/page" solid />

@@ -5,7 +5,7 @@ import { GROUNDS_MUSIC } from "../grounds/GuildMapSceneView"
 
 type Page = "GuildMapSceneView" | "GuildMainApplyView"
 
-/** The main screen's page of guilds: the grounds of the player's own, or a way into one. */
+/** The guild tab of the main screen: the grounds of the player's guild, or a list of guilds to join. */
 export class GuildMainView extends BaseSubView {
   override fullScreen = true
   #page: Page | undefined
@@ -34,7 +34,7 @@ export class GuildMainView extends BaseSubView {
     this.tryReplyBattleMusic()
   }
 
-  /** The fight has its music back once this page is left. */
+  /** Returns from the music of the grounds to that of the fight. */
   tryReplyBattleMusic(): void {
     audioMgr.endMusic(GROUNDS_MUSIC)
   }

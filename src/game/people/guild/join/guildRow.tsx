@@ -1,9 +1,9 @@
 import { type Children, Column, type Element, GuildPinItem, Icon, Label, Node, Row, Sheet } from "../../../../ui/kit"
 
 interface GuildRowProps {
-  /** Also tells which level may join: `txtLimit`. */
+  /** Shows the level from which players may join, in `txtLimit`. */
   limited?: boolean
-  /** What can be done, at the right. */
+  /** Buttons at the right end. */
   children?: Children
 }
 

@@ -2,7 +2,7 @@ import type { Player } from "../../../../../world/Player"
 
 const showGuilds = () => void uiMgr.getView("MainView")!.setIndex(6)
 
-/** As players see guilds who have none yet. */
+/** The player has no guild yet. */
 export const samples = {
   GuildMainView: showGuilds,
   GuildMainApplyView: showGuilds,

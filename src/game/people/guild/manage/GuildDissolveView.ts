@@ -7,7 +7,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 /** The steps of the guild war during which a guild can't be dissolved. */
 const [FIRST, LAST] = [2, 14]
 
-/** Ends the guild, once its leader has written that they want to. */
+/** Dissolves the guild after the leader has typed the confirming word. */
 export class GuildDissolveView extends BaseView {
   override onInit(): void {
     this.closesOn("btnCancel")

@@ -6,7 +6,7 @@ import { GuildTextDialog } from "../GuildTextDialog"
 
 const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
 
-/** Writes what stands on the guild's board. */
+/** Changes the guild's notice. */
 export class GuildNoticeView extends GuildTextDialog {
   protected override limitNum = LONGEST
   protected override readonly sameText = Texts.NoticeIsUnchanged

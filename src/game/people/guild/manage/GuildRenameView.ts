@@ -5,7 +5,7 @@ import { GuildTextDialog } from "../GuildTextDialog"
 
 const [, LONGEST = 0] = ConfigGlobal.guild_name_length
 
-/** Gives the guild another name. */
+/** Renames the guild. */
 export class GuildRenameView extends GuildTextDialog {
   protected override limitNum = LONGEST
   protected override readonly cost = ConfigGlobal.change_guild_name_cost[0]!

@@ -6,7 +6,7 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, PermissionType } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
-/** What is lost besides, by the phase of the war. */
+/** Text ids of what the player loses by leaving, by phase of the guild war. */
 const losses: Readonly<Partial<Record<GvGStep, number>>> = {
   [GvGStep.SignUp]: Texts.LeavingMissesWeeksWar,
   [GvGStep.Matching]: Texts.LeavingMissesDrawnWar,
@@ -15,10 +15,10 @@ const losses: Readonly<Partial<Record<GvGStep, number>>> = {
   [GvGStep.Showing]: Texts.LeavingMissesWarRewards,
 }
 const DANGER = 0xda4646
-/** The war's steps in which nobody may leave. */
+/** The steps of the guild war during which members can't leave. */
 const [FIRST, LAST] = [4, 14]
 
-/** What else there is to do about the guild. */
+/** The menu of the guild window's settings button. */
 export class GuildSettingTipsView extends MenuView {
   readonly #data = IS(GuildDataCache)
 

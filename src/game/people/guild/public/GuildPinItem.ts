@@ -22,12 +22,12 @@ export enum FlagPart {
 }
 
 const ATLAS = "icon_guildflag"
-/** The emblem's side at size 1. */
+/** The emblem's width at size 10. */
 const SIDE = 128
 const [NEAREST = 0, FARTHEST = 0] = ConfigGlobal.guild_flag_moving_range
-/** How far above the emblem it is turned. */
+/** Distance of the rotation handle from the emblem. */
 const ABOVE = 48
-/** On which side of its corner a handle lies: pulled that way, the emblem grows. */
+/** Direction from the centre to each resize handle. Dragging a handle that way enlarges the emblem. */
 const corners = [
   [-1, 1],
   [1, 1],
@@ -35,7 +35,7 @@ const corners = [
   [1, -1],
 ] as const
 
-/** A guild's flag on the kit's `GuildPinItem`. In the editor its emblem can be moved, turned and pulled larger. */
+/** Shows a guild's flag on the kit's `GuildPinItem`. In edit mode, handles move, rotate and resize the emblem. */
 export class GuildPinItem {
   saveData: GuildFlagPart[] = []
   rotation = 0
@@ -53,7 +53,7 @@ export class GuildPinItem {
     if (edit) this.#wire()
   }
 
-  /** Fewer than eight parts are no flag yet: then a plain one shows. */
+  /** Shows a flag, or the default flag if there are fewer than eight parts. */
   SetItem(flag?: readonly GuildFlagPart[]): void {
     const isFlag = !!flag && flag.length >= FlagPart.Size
     const [shape = 0, shapeColour = 0, design = 0, designColour = 0] = ConfigGlobal.guild_flag_default
@@ -68,7 +68,7 @@ export class GuildPinItem {
     this.#move({ x: this.#value(FlagPart.X), y: this.#value(FlagPart.Y) })
   }
 
-  /** Shows another shape, emblem or colour. */
+  /** Sets the shape, the emblem or one of their colours. */
   ChangePicData(part: FlagPart, value: number): void {
     this.saveData[part - 1]!.v = value
     if (part === FlagPart.Shape) this.#showShape()
@@ -91,12 +91,12 @@ export class GuildPinItem {
     this.#turn(this.rotation + by)
   }
 
-  /** Shows the handles, or hides them. */
+  /** Shows or hides the handles. */
   SetChange(on = false): void {
     need(this.node, "change").active = on
   }
 
-  /** Puts down in `saveData` where the emblem is now. */
+  /** Writes the emblem's position, rotation and size into `saveData`. */
   SaveData(): void {
     const set = (part: FlagPart, value: number) => {
       this.saveData[part - 1]!.v = value
@@ -111,7 +111,7 @@ export class GuildPinItem {
     return need(this.node, "imgMask/imgIcon", Sprite)
   }
 
-  /** What lies on the emblem in the editor. */
+  /** The frame around the emblem that holds the handles. */
   get #frame(): Node {
     return need(this.node, "change")
   }
@@ -171,7 +171,7 @@ export class GuildPinItem {
     })
   }
 
-  /** Each move of the finger tells a step, from its going down to its leaving. */
+  /** Calls `step` for each move of a touch that began on the handle. */
   #onDrag(handle: string, step: (touch: Touch) => void): void {
     const node = need(this.#frame, handle)
     let isHeld = false
@@ -185,7 +185,7 @@ export class GuildPinItem {
   }
 }
 
-/** A colour of flags; the last pair of digits may be one alone. */
+/** Returns the RGB value of a flag colour. The last channel may have a single digit. */
 export function flagColour(number: number): number {
   const [red = 0, green = 0, blue = 0] = (FlagColorDefine[number]?.match(/[\da-f]{1,2}/gi) ?? []).map(pair =>
     Number.parseInt(pair, 16),
@@ -193,7 +193,7 @@ export function flagColour(number: number): number {
   return (red << 16) | (green << 8) | blue
 }
 
-/** Halves away from zero. */
+/** Rounds to an integer, halves away from zero. */
 function whole(value: number): number {
   return Math.sign(value) * Math.round(Math.abs(value))
 }

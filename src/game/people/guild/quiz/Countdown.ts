@@ -1,7 +1,7 @@
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import type { BaseView } from "../../../../ui/view/BaseView"
 
-/** Tells the whole seconds that are left, each second until the end has come. */
+/** Calls `show` each second with the whole seconds left. */
 export class Countdown {
   #timer = 0
 
@@ -10,7 +10,7 @@ export class Countdown {
     readonly show: (seconds: number) => void,
   ) {}
 
-  /** Server seconds. */
+  /** `end` is in server seconds. */
   start(end: number, onEnd?: () => void): void {
     this.stop()
     const left = () => Math.floor(end - TimeUtil.serverTime)

@@ -9,13 +9,14 @@ import { GuildEventDefine } from "../GuildDefine"
 import { Countdown } from "./Countdown"
 
 const DICE = [1, 2, 3]
+/** Animations of a die: rolling, and at rest before the throw. */
 const [ROLLS, WAITING] = ["chixu", "6"]
 /** Seconds for which the result is shown. */
 const LINGERS = 10
 
-/** Three dice over the guild's chat, for a round. What they bring is shown once they are put away. */
+/** Three dice above the guild chat. The rewards are shown when the panel closes. */
 export class GuildQuesDiceSubView extends BaseSubView {
-  /** The throw was requested. The countdown stays at its last value until the result arrives. */
+  /** A throw was requested. The countdown stays at its last value until the result arrives. */
   #isRequested = false
   #isThrown = false
   #rewards: readonly Reward[] = []

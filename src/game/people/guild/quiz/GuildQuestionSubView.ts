@@ -8,12 +8,13 @@ import { Countdown } from "./Countdown"
 
 const [WITH_CHOICES, CHOICES] = [1, 4]
 const RANKS = 4
-/** While the chat is short only the first ones have room. */
+/** Number of visible ranks by height of the chat. */
 const SHOWN = { short: 2, tall: 4 }
+/** Value of `getContentType` while the chat is tall. */
 const TALL = 2
 const endings = ["", "st", "nd", "rd"]
 
-/** The running question of the guild's quiz, over the guild's chat. Answers are written there. */
+/** Shows the current quiz question and the leading guilds above the guild chat, where members write the answers. */
 export class GuildQuestionSubView extends BaseSubView {
   readonly #time = new Countdown(this, seconds => {
     const note = IS(GuildDataCache).GetGuildQuestion()?.is_show === 1 ? GetLanguage(Texts.WriteTheAnswer) : ""
@@ -33,7 +34,7 @@ export class GuildQuestionSubView extends BaseSubView {
     this.#time.stop()
   }
 
-  /** Shows who leads. Whoever has no point yet sees no ranks. */
+  /** Shows the leading guilds. Hides them all if the player's guild is among them without a point. */
   showRanks(): void {
     const quiz = IS(GuildDataCache).GetGuildQuestion()
     if (!quiz) return
@@ -41,9 +42,9 @@ export class GuildQuestionSubView extends BaseSubView {
     const room = chat?.getContentType?.() === TALL ? SHOWN.tall : SHOWN.short
     const ranks = [...quiz.rank_list].sort((a, b) => a.rank - b.rank).slice(0, room)
     const own = ISN("RoleDataCache").GetGuildId()
-    const isLast = ranks.some(({ guild_id, score }) => !score && guild_id === own)
+    const isHidden = ranks.some(({ guild_id, score }) => !score && guild_id === own)
     for (let place = 0; place < RANKS; place++) {
-      const row = isLast ? undefined : ranks[place]
+      const row = isHidden ? undefined : ranks[place]
       this.need(`rank/${place + 1}`).active = !!row?.score
       if (!row?.score) continue
       this.#write(`rank/${place + 1}/rank`, `${row.rank}${row.rank ? (endings[row.rank] ?? "th") : ""}`)

@@ -11,7 +11,7 @@ import { GuildEventDefine } from "../GuildDefine"
 
 const { guild_donate_cost: costs, guild_donate_reward: rewards } = ConfigGlobal
 
-/** Gives something to the guild: once a day for nothing, then for a rising price. */
+/** Donates to the guild. The first donation of a day is free, the price of the next ones rises. */
 export class GuildDonateView extends BaseView {
   #rewards!: ItemSlots
 

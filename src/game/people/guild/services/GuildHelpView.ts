@@ -10,7 +10,7 @@ import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, HelpType } from "../GuildDefine"
 
-/** By what needs help: the row's paper, and its three lines. */
+/** Background and texts of a row by type of request. */
 const kinds: Readonly<Record<number, { picture: string; texts: readonly Texts[] }>> = {
   [HelpType.Box]: {
     picture: "jiazu_ui_shendengbg",
@@ -26,10 +26,10 @@ const kinds: Readonly<Record<number, { picture: string; texts: readonly Texts[] 
   },
 }
 const ALL = 0
-/** How far a row slides away, in its widths, and how fast. */
+/** Distance by which a row slides away, in widths of the row, and the seconds it takes. */
 const [AWAY, SECONDS] = [1.1, 0.15]
 
-/** Members whose work takes long: each hand makes it shorter. */
+/** Lists the help requests of other members. */
 export class GuildHelpView extends BaseView {
   #list!: UIList<HelpRow>
 
@@ -70,7 +70,7 @@ class HelpRow extends ListItem<GuildHelpInfo> {
     showHead(this.view, this.need("paper/head"), head)
   }
 
-  /** The row leaves, and then the server hears of it. */
+  /** Slides the row away, then sends the help. */
   #help(): void {
     const { id } = this.data
     const paper = this.need("paper")

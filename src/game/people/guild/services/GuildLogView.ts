@@ -12,10 +12,10 @@ import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 
-/** Hunts, whose ranks can be looked at again. */
+/** Rows of `Guild_log` about hunts. They have a button that shows the damage ranks. */
 const HUNTS = [3, 4]
 
-/** What has happened in the guild. Lines that came since the last look are marked. */
+/** Shows the guild's log. Entries that are newer than the last visit are marked. */
 export class GuildLogView extends BaseView {
   #list!: UIList<LogRow>
   #tabs!: TabRow
@@ -73,6 +73,7 @@ class LogRow extends ListItem<GuildLogInfo> {
   }
 }
 
+/** The storage key of the newest entry's time at the last visit. */
 function seenKey(): string {
   return `guildLogLastTime${ISN("RoleDataCache").GetRoleId()}`
 }

@@ -14,13 +14,14 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildSchedule } from "../GuildDefine"
 import { guildWarEntry } from "../guildWarEntry"
 
-/** Stands for the row that ends the list. */
+/** Id of the closing row, which isn't in the table. */
 const END = 99
 const NEEDS_GUILD = 2
 const RUNS = 1
+/** The guild tab of the chat. */
 const GUILD_CHAT = 3
 
-/** What the guild does together, and when. */
+/** Lists the guild's activities with their times. */
 export class GuildSchduleView extends BaseView {
   #list!: UIList<ScheduleRow>
   #tabs!: TabRow
@@ -70,8 +71,9 @@ class ScheduleRow extends ListItem<number> {
     this.need("node2").active = id === END
     if (id === END) return
     const { name, time_desc, type, icon, schedule_button, mainpage_button } = this.#row
-    const isFree = !mainpage_button
-    const runs = this.#runs && !isFree
+    // The state of these activities doesn't come with the schedule.
+    const isAlwaysOpen = !mainpage_button
+    const runs = this.#runs && !isAlwaysOpen
     this.need("node1/txtName", Label).text = name
     this.need("node1/txtTime", Label).text = time_desc
     this.need("node1/txtTime").active = !runs
@@ -79,7 +81,7 @@ class ScheduleRow extends ListItem<number> {
     this.need("node1/guild").active = type === NEEDS_GUILD
     this.view.loadIcon(this.need("node1/imgIcon", Sprite), "jzrc", icon)
     this.need("node1/btnGo").active = schedule_button === 1
-    this.need("node1/btnGo", Sprite).grey = isFree ? id === GuildSchedule.War && isWarFar() : !runs
+    this.need("node1/btnGo", Sprite).grey = isAlwaysOpen ? id === GuildSchedule.War && isWarClosed() : !runs
   }
 
   get #row() {
@@ -107,7 +109,7 @@ class ScheduleRow extends ListItem<number> {
     this.view.close()
   }
 
-  /** The store opens beside the calendar; where the war itself is, the grounds lie behind it. */
+  /** Views of the war open over the grounds. The store opens over the schedule, which stays open. */
   #goToWar(): void {
     const view = guildWarEntry()
     if (!view) return
@@ -123,7 +125,7 @@ function goToGrounds(): void {
   ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild)
 }
 
-function isWarFar(): boolean {
+function isWarClosed(): boolean {
   const { step, ifJoin } = ISN("GvGDataCache")
   return step === GvGStep.NoInfo && ifJoin !== GvGJoin.Joined
 }

@@ -8,7 +8,7 @@ import { GuildDataCache } from "../GuildDataCache"
 
 const TOKEN = 7001
 
-/** Sells for the tokens that members earn. */
+/** Sells goods for guild tokens. */
 export class GuildStoreView extends BaseView {
   #store!: MallStore
 
@@ -32,13 +32,13 @@ export class GuildStoreView extends BaseView {
   }
 }
 
-/** What can be bought first, then what is sold out, then what the guild is too small for. */
+/** Sorts goods on sale first, then sold out ones, then those that need a higher guild level. */
 function byState(a: Row<"Mall">, b: Row<"Mall">): number {
   const stateOf = (row: Row<"Mall">) => (isSoldOut(row) ? 1 : isLocked(row) ? 2 : 0)
   return stateOf(a) - stateOf(b) || bySort(a, b)
 }
 
-/** The guild's level that a row needs. */
+/** Returns the guild level from which a row is on sale. */
 function levelOf({ condition }: Row<"Mall">): number {
   return Number(condition[0]?.[1] ?? 0)
 }

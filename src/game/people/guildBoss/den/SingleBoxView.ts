@@ -29,7 +29,7 @@ class RecordRow extends ListItem<SoloBoxRecord> {
   }
 }
 
-/** What the members brought up from the den, to be shared by all. */
+/** Lists the fights in the den, and the chests that they brought for all members. */
 export class SingleBoxView extends BaseView {
   override poolTime = 3000
   readonly #data = IS(GuildWarDataCache)

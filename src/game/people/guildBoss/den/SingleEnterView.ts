@@ -18,12 +18,12 @@ import { GuildRank } from "../../guild/GuildDefine"
 import { DEN_KEY } from "../GuildBossDefine"
 
 const CHESTS = "guild_single_boss_box"
-/** In the record of the den: when the next key comes. */
-const KEY_COMES = 1
+/** Key in `ext` of the den's record: the time of the next key, in server seconds. */
+const NEXT_KEY = 1
 const [, ENOUGH_KEYS = 2] = ConfigGlobal.league_solo_chapter_recover
 const MANY = 99
 
-/** The den below the guild's hall: who waits there, and how far the player has come. */
+/** The entry page of the den: its boss, the player's rank and keys. */
 export class SingleEnterView extends BaseView {
   declare openArgs: [own: Messages["guild.guild_rank_my_info_s2c"]]
   override poolTime = 3000
@@ -60,7 +60,7 @@ export class SingleEnterView extends BaseView {
     this.addTimer(1, -1, () => this.#showNextKey())
   }
 
-  /** Which beast waits: it changes once it is tamed. */
+  /** The boss's level, which rises when the player defeats it. */
   get #level(): number {
     return chapterDataCache.getDungeonInfoByID(ChapterType.Solo).max_level || 1
   }
@@ -78,7 +78,7 @@ export class SingleEnterView extends BaseView {
 
   #showNextKey(): void {
     const { ext = [] } = chapterDataCache.getDungeonInfoByID(ChapterType.Solo)
-    const next = ext.find(({ k }) => k === KEY_COMES)?.v ?? 0
+    const next = ext.find(({ k }) => k === NEXT_KEY)?.v ?? 0
     const isComing = owned(DEN_KEY) < ENOUGH_KEYS && next > 0
     const wait = TimeUtil.formatTimeForSecond(next - TimeUtil.serverTime)
     this.need("panel/keys/txtNext", Label).text = isComing ? format(GetLanguage(Texts.NextKeyIn), wait) : ""

@@ -1,4 +1,4 @@
 import { DamageRankView } from "../DamageRankView"
 
-/** Which members of the guild have done most to the beast in the den this week. */
+/** Ranks the members by their best damage in the den this week. */
 export class SingleRankView extends DamageRankView {}

@@ -1,6 +1,6 @@
 import { BossRewardView } from "../../../shared/reward/BossRewardView"
 
-/** What a fight in the den has brought: the damage, the lives taken, and the week's best. */
+/** The result of a fight in the den: the damage, the lives taken, the best damage of the week, and the rewards. */
 export class SingleRewardView extends BossRewardView {
   protected readonly figures = [2, 3, 4]
 }

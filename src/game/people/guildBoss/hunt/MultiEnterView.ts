@@ -12,15 +12,15 @@ import { GuildBossEventDefine, Stage } from "../GuildBossDefine"
 import { GuildWarDataCache } from "../GuildWarDataCache"
 
 const [SIGN, GO] = ["panel/buttons/btnSign", "panel/buttons/btnEnter"]
-/** Seconds between the tap and the way to the camp. */
+/** First number of the countdown before the player enters the camp. */
 const COUNT = 5
 
-/** The guild's hunt: when it is, who comes, and the way to the camp. */
+/** The entry page of the hunt: its time, the sign-up and the button to the camp. */
 export class MultiEnterView extends BaseView {
   override poolTime = 3000
   override fullScreen = true
   readonly #data = IS(GuildWarDataCache)
-  /** Until the player sets out; 0: nobody counts. */
+  /** The countdown before entering. 0: it isn't running. */
   #count = 0
 
   override onInit(): void {
@@ -30,7 +30,7 @@ export class MultiEnterView extends BaseView {
       if (this.#data.is_join === HuntSignUp.SignedUp) tip(Texts.SignedUpAlready)
       else ISN("GuildWarControl").reqGuildBossSignUp()
     })
-    this.onClick(GO, () => this.#setOut())
+    this.onClick(GO, () => this.#enter())
   }
 
   override leave(): void {
@@ -56,7 +56,7 @@ export class MultiEnterView extends BaseView {
     this.need("stage/plate/txtLevel", Label).text = format(GetLanguage(Texts.LevelNumber), this.#data.level)
     this.showMonster(row?.bossModel ?? 0, this.need("stage/model"), 4.5)
     this.#show()
-    // Whoever waits here sees others sign up, and the camp open.
+    // Updates of the stage and of the number of participants emit no event.
     this.addTimer(1, -1, () => {
       if (!this.#count) this.#show()
     })
@@ -83,15 +83,15 @@ export class MultiEnterView extends BaseView {
     this.need(`${GO}/Label`, Label).text = GetLanguage(isLate ? Texts.TooLate : Texts.JoinIn)
   }
 
-  #setOut(): void {
+  #enter(): void {
     if (this.#data.is_join === HuntSignUp.TooLate) tip(Texts.JoinedTooLate)
     else if (!this.#count) {
       this.need(SIGN).active = false
       this.#count = COUNT
-      this.#tellCount()
+      this.#showCount()
       this.addTimer(1, COUNT - 1, () => {
         this.#count--
-        this.#tellCount()
+        this.#showCount()
         if (this.#count > 1) return
         ISN("GuildWarControl").reqGuildBossEnter()
         this.close()
@@ -99,7 +99,7 @@ export class MultiEnterView extends BaseView {
     }
   }
 
-  #tellCount(): void {
+  #showCount(): void {
     this.need(`${GO}/Label`, Label).text = format(GetLanguage(Texts.OffWeGo), this.#count)
   }
 }

@@ -5,9 +5,10 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { DamageRankView } from "../DamageRankView"
 
+/** Keys in `ext`: the time of the hunt and the boss's level. */
 const [TIME, LEVEL] = [1, 2]
 
-/** Who has done what in one hunt. */
+/** The damage ranks of a hunt. */
 export class MultiRankView extends DamageRankView {
   override onAfterOpen(): void {
     super.onAfterOpen()

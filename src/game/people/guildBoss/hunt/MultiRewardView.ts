@@ -6,7 +6,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { GuildRank } from "../../guild/GuildDefine"
 
-/** What a hunt has brought, share by share. */
+/** The rewards of a hunt, with the guild tokens for each achievement. */
 export class MultiRewardView extends BaseView {
   declare openArgs: [result: Messages["guild_boss.guild_boss_result_s2c"]]
   override poolTime = 3000
@@ -33,11 +33,11 @@ export class MultiRewardView extends BaseView {
     const total = shares.reduce((sum, tokens) => sum + tokens, 0)
     this.need("txtTotal", Label).text = `${total}${GetLanguage(Texts.GuildTokens)}`
     this.#goods.show(reward_list.map(({ gtid, num }) => [gtid, num]))
-    // The ranks open over it.
+    // The reply opens the damage ranks over this view.
     if (ISN("RoleDataCache").HasGuild()) ISN("GuildControl").send_29_20(GuildRank.Team, 1)
   }
 
-  /** Shows a share and gives back what it adds: only what is shown was paid. */
+  /** Shows an achievement, and returns the tokens that were paid for it. Hidden achievements weren't paid. */
   #share(name: string, goods: readonly (readonly number[])[] = [], isEarned: boolean, isShown: boolean): number {
     const tokens = isEarned ? (goods[0]?.[1] ?? 0) : 0
     this.need(`shares/${name}`).active = isShown

@@ -1,6 +1,6 @@
 import { BaseView } from "../../../../ui/view/BaseView"
 
-/** What a hunt pays for. */
+/** Explains the rewards of a hunt. */
 export class MultiRuleTips extends BaseView {
   override poolTime = 3000
 }

@@ -18,28 +18,30 @@ import { ChatLine, messageText, showMessageText } from "../../chat/public/ChatLi
 import { GuildBossEventDefine, Stage } from "../GuildBossDefine"
 import { GuildWarDataCache } from "../GuildWarDataCache"
 
-/** Seconds that the camp is open. */
+/** Seconds for which the camp is open. */
 const OPEN = 600
-/** Seconds of a step, and how far it leads for each unit that the stick is pushed. */
+/** Duration of a step in seconds, and its length per unit of the joystick's offset. */
 const [STEP, STRIDE] = [0.16, 0.4]
+/** Scale of the character models. */
 const HERO = 1.5
-/** Seconds that words stay over a head. */
+/** Seconds for which a speech bubble is shown. */
 const SPEECH = 2
+/** Distance of the opened chat from the lower edge of the screen. */
 const ABOVE_CHAT = 1
-/** Letters in a bubble, with the speaker's name. */
+/** Number of characters in a speech bubble, including the length of the speaker's name. */
 const ROOM = 30
-/** Seconds after which a fight that doesn't come is asked for, and the camp is left. */
+/** Seconds after which an overdue fight is requested, and after which the player leaves the camp. */
 const [ASKS_AFTER, LEAVES_AFTER] = [5, 15]
 
 interface Hunter {
   readonly node: Node
-  /** The number of its character model in the view. */
+  /** Id of the character model in the view. */
   readonly model: number
-  /** Counts what was said: the end of older words must not hide newer ones. */
-  words: number
+  /** Number of messages so far. The timer of an older message must not hide a newer one. */
+  messages: number
 }
 
-/** The camp before a hunt: whoever has come walks about and talks until the beast is found. */
+/** The camp, where members wait for the hunt. They can walk and talk. */
 export class MultiWaitView extends BaseView {
   override poolTime = 3000
   override fullScreen = true
@@ -47,16 +49,16 @@ export class MultiWaitView extends BaseView {
   readonly #hunters = new Map<number, Hunter>()
   #chat!: ChatLine
   #stick!: Joystick
-  #push: Readonly<Point> = { x: 0, y: 0 }
+  #steering: Readonly<Point> = { x: 0, y: 0 }
   #sinceStep = 0
-  #isDark = false
-  /** Seconds since the fight should have come. */
+  #isFading = false
+  /** Seconds since the fight was due. */
   #overdue = 0
 
   override onInit(): void {
     this.need("room/member").active = false
-    this.#stick = new Joystick(this, this.need("nodeHandle"), push => {
-      this.#push = push
+    this.#stick = new Joystick(this, this.need("nodeHandle"), offset => {
+      this.#steering = offset
     })
     this.#chat = new ChatLine(this, this.need("btnChatRoot"), {
       channel: Channel.Guild,
@@ -72,19 +74,19 @@ export class MultiWaitView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.#chat.listen()
-    this.addEvent(GuildBossEventDefine.TYPE_GUILD_WAR_WAIT_UPDATE, members => this.#welcome(members))
+    this.addEvent(GuildBossEventDefine.TYPE_GUILD_WAR_WAIT_UPDATE, members => this.#addMembers(members))
     this.addEvent(ChatEventDefine.InsertNewMsg, message => {
-      if (message.channel === Channel.Guild) this.#say(message)
+      if (message.channel === Channel.Guild) this.#showSpeech(message)
     })
   }
 
   override onAfterOpen(): void {
-    this.#push = { x: 0, y: 0 }
-    this.#isDark = false
+    this.#steering = { x: 0, y: 0 }
+    this.#isFading = false
     this.need("dark").active = false
     this.need("plate/txtTitle", Label).text = `${GetLanguage_UI(Texts.GuildPrey)} ${this.#data.level}`
     this.#chat.update()
-    this.#welcome(this.#data.memberList)
+    this.#addMembers(this.#data.memberList)
     this.#showTime()
     this.#overdue = 0
     this.addTimer(1, -1, () => {
@@ -110,10 +112,10 @@ export class MultiWaitView extends BaseView {
     const left = this.#data.end_time - TimeUtil.serverTime
     this.need("plate/bar/txtTime", Label).text = TimeUtil.formatTimeToMS(left)
     this.need("plate/bar", ProgressBar).progress = Math.min(Math.max(1 - left / OPEN, 0), 1)
-    if (left >= 1 || this.#isDark) return
-    this.#isDark = true
+    if (left >= 1 || this.#isFading) return
+    this.#isFading = true
     this.#stick.release()
-    this.#push = { x: 0, y: 0 }
+    this.#steering = { x: 0, y: 0 }
     const dark = this.need("dark", Sprite)
     dark.node.active = true
     this.addTween(0, 1, Math.max(left, 0.01), (_, opacity) => {
@@ -121,7 +123,7 @@ export class MultiWaitView extends BaseView {
     }).start()
   }
 
-  /** The dark only bridges to the fight. Players whom it doesn't fetch ask for it, and then for the way out. */
+  /** Requests the fight if it is overdue, and later leaves the camp. */
   #waitForFight(): void {
     const isDue = this.#data.end_time - TimeUtil.serverTime < 1 || this.#data.stage === Stage.Fight
     if (!isDue || mainGame.state !== GameState.Runing) return
@@ -132,52 +134,52 @@ export class MultiWaitView extends BaseView {
     ISN("GuildWarControl").reqGuildBossExit()
   }
 
-  // Who is there
+  // Members
 
-  #welcome(members: readonly GuildBossMember[]): void {
-    for (const member of members) if (!this.#hunters.has(member.role_id)) this.#place(member)
+  #addMembers(members: readonly GuildBossMember[]): void {
+    for (const member of members) if (!this.#hunters.has(member.role_id)) this.#addHunter(member)
     this.#sort()
   }
 
-  #place({ role_id, role_name, figure }: GuildBossMember): void {
+  #addHunter({ role_id, role_name, figure }: GuildBossMember): void {
     const room = this.need("room")
     const node = cloneNode(this.need("room/member"))
     node.active = true
     room.addChild(node)
     const place = { x: Math.floor(Math.random() * room.width), y: Math.floor(Math.random() * room.height) }
-    node.setPosition(this.#besideFire(place))
+    node.setPosition(this.#outsideFire(place))
     need(node, "txtName", Label).text = role_name
     need(node, "imgSelf").active = role_id === ISN("RoleDataCache").GetRoleId()
     need(node, "talk").active = false
     const parent = need(node, "model")
     const look = figure && { ...ISN("CommonModel").lookOf(figure), shenqi: 0, parent }
     const model = look ? this.addUnitModel(look, undefined, HERO) : 0
-    this.#hunters.set(role_id, { node, model, words: 0 })
+    this.#hunters.set(role_id, { node, model, messages: 0 })
   }
 
   get #own(): Hunter | undefined {
     return this.#hunters.get(ISN("RoleDataCache").GetRoleId())
   }
 
-  /** Whoever stands further down stands in front. */
+  /** Draws lower members over higher ones. */
   #sort(): void {
     const nodes = [...this.#hunters.values()].map(({ node }) => node)
     for (const node of nodes.sort((a, b) => b.y - a.y)) node.siblingIndex = -1
   }
 
-  // Walking about
+  // Walking
 
   #walk(): void {
     const own = this.#own
     const model = own && this.getUnitModel(own.model)
     if (!own || !model) return
-    const { x, y } = this.#push
+    const { x, y } = this.#steering
     model.aniName = x || y ? "run" : "idle"
     if (!x && !y) return
     const room = this.need("room")
     const { node } = own
     const from = { x: node.x, y: node.y }
-    const to = this.#besideFire({
+    const to = this.#outsideFire({
       x: Math.min(Math.max(from.x + STRIDE * x, 0), room.width),
       y: Math.min(Math.max(from.y + STRIDE * y, 0), room.height),
     })
@@ -188,8 +190,8 @@ export class MultiWaitView extends BaseView {
     this.#sort()
   }
 
-  /** Nobody stands in the fire: the way leads around it. */
-  #besideFire(point: Readonly<Point>): Readonly<Point> {
+  /** Moves a point out of the fire, to its edge. */
+  #outsideFire(point: Readonly<Point>): Readonly<Point> {
     const fire = this.need("room/fire")
     const radius = fire.width / 2
     const [dx, dy] = [point.x - fire.x, point.y - fire.y]
@@ -199,13 +201,13 @@ export class MultiWaitView extends BaseView {
     return { x: fire.x + (dx * radius) / distance, y: fire.y + (dy * radius) / distance }
   }
 
-  // Talk
+  // Speech bubbles
 
-  #say(message: ChatMessage): void {
+  #showSpeech(message: ChatMessage): void {
     const hunter = this.#hunters.get(message.role_id)
     if (!hunter) return
     const { node } = hunter
-    const words = ++hunter.words
+    const count = ++hunter.messages
     const talk = need(node, "talk")
     talk.active = true
     const label = need(talk, "txtTalk", Label)
@@ -213,7 +215,7 @@ export class MultiWaitView extends BaseView {
     const [text, room] = [messageText(message), Math.max(ROOM - message.name.length, 1)]
     label.text = text.length > room ? `${text.slice(0, room)}...` : text
     this.addTimer(SPEECH, 1, () => {
-      if (hunter.words === words && node.isValid) talk.active = false
+      if (hunter.messages === count && node.isValid) talk.active = false
     })
   }
 }

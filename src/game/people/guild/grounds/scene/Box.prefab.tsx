@@ -2,7 +2,7 @@ import { Label, Node, Skeleton, Sprite } from "../../../../../ui/kit"
 
 export const path = "ui/module/guild/scene/Box"
 
-/** A treasure box: how often it was opened, and how often it can be. */
+/** A treasure box. `txtNum` shows how many members have opened it, and how many can. */
 export default (
   <Node width={140} height={150}>
     <Node name="btnInfo" width={140} height={140} y={40} press={4}>

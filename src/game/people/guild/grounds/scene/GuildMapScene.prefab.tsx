@@ -2,7 +2,7 @@ import { Label, Node, Sheet, Skeleton, Sprite } from "../../../../../ui/kit"
 import { places } from "../places"
 
 const map = { width: 1440, height: 1640 }
-/** How far below a house its sign reaches. */
+/** Distance from the base of a house to the lower edge of its sign. */
 const SIGN = 44
 
 export default (
@@ -18,7 +18,7 @@ export default (
     </Node>
     <Node name="nodeClickBtn" width={10} height={10}>
       {places.map(({ node, house, text, x, y, size }) => {
-        // From the roof down to the lower edge of the sign: people tap on either.
+        // The button covers both the house and its sign.
         const height = 190 * size + SIGN
         const middle = height / 2 - SIGN
         return (
