@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { GvGEventDefine } from "../src/game/people/guildWar/GvGDefine"
-import { guildOf, letGo } from "../world/guilds/guilds"
+import { guildOf, removeMember } from "../world/guilds/guilds"
 import { warIn } from "../world/guildWar/War"
 import type { Bot } from "../world/people/Bot"
 import { keepAwake } from "./harness/enter"
@@ -231,7 +231,7 @@ it("lets only officers change line-ups, and hides the enemy's while players choo
   world.answer(player, "gvg.gvg_road_change_all_c2s", { road: own, road1: other })
   await play.run(1.2)
   expect(client.realm.ISN("GvGDataCache").myRoad).toBe(other)
-  letGo(guildOf(player)!, player)
+  removeMember(guildOf(player)!, player)
   expect(match.roads[other].lines[side]).not.toContain(player.id)
   expect(match.members[side]).not.toContain(player.id)
 })

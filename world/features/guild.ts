@@ -9,15 +9,15 @@ import { feature } from "../Feature"
 import type { Guild } from "../guilds/Guild"
 import * as guilds from "../guilds/guilds"
 import {
+  answerApplication,
   apply,
-  decide,
-  found,
+  botsWithoutGuild,
+  foundGuild,
   isFreeName,
   isLedByBot,
   isOpenTo,
   isTakenName,
   sendApplied,
-  strangersNear,
 } from "../guilds/joining"
 import { settings } from "../guilds/settings"
 import type { Player } from "../Player"
@@ -81,7 +81,7 @@ export default feature({
     told.set(session, guild?.id ?? 0)
     if (guild) {
       player.send("guild.guild_info_s2c", { guild_info: guilds.infoOf(world, guild) })
-      if (guilds.may(player, PermissionType.Apply)) guilds.sendApplicants(world, guild)
+      if (guilds.hasPermission(player, PermissionType.Apply)) guilds.sendApplicants(world, guild)
     } else if (known) player.send("guild.guild_quit_s2c", {})
   },
 
@@ -95,7 +95,7 @@ export default feature({
       const goal = guilds.guildsIn(world).find(guild => !isLedByBot(world, guild) && isOpenTo(member, guild))
       if (!goal || goal.applicants.includes(member.id)) return
       if (own && !goal.autoJoin) return
-      if (own) guilds.letGo(own, member)
+      if (own) guilds.removeMember(own, member)
       apply(member, goal)
     },
   },
@@ -127,7 +127,7 @@ export default feature({
       else if (guilds.guildOf(player) || !isFreeName(world, name)) refuse(player, Refusal.Invalid)
       else if (!pay(player, ConfigGlobal.create_guild_cost)) refuse(player, Refusal.NotEnough)
       else {
-        const guild = found(player, name)
+        const guild = foundGuild(player, name)
         player.send("guild.guild_create_s2c", { code: 0, guild_info: guilds.infoOf(world, guild) })
       }
     },
@@ -167,14 +167,14 @@ export default feature({
 
     "guild.guild_apply_c2s"(player) {
       const guild = guilds.guildOf(player)
-      if (guild && guilds.may(player, PermissionType.Apply)) guilds.sendApplicants(player.world, guild)
+      if (guild && guilds.hasPermission(player, PermissionType.Apply)) guilds.sendApplicants(player.world, guild)
       else refuse(player, Refusal.Invalid)
     },
 
     "guild.guild_approve_c2s"(player, { apply_uid, type }) {
       const guild = guilds.guildOf(player)
       const applicant = player.world.people.find(apply_uid)
-      const isAsked = guild?.applicants.includes(apply_uid) && guilds.may(player, PermissionType.Apply)
+      const isAsked = guild?.applicants.includes(apply_uid) && guilds.hasPermission(player, PermissionType.Apply)
       if (!guild || !isAsked || !applicant) {
         refuse(player, Refusal.Invalid)
         return
@@ -183,7 +183,7 @@ export default feature({
         refuse(player, GUILD_FULL)
         return
       }
-      decide(guild, applicant, type === ApplyAnswer.Accept)
+      answerApplication(guild, applicant, type === ApplyAnswer.Accept)
       player.send("guild.guild_approve_s2c", { apply_uid })
     },
 
@@ -193,7 +193,7 @@ export default feature({
       const setting = settings[wish.k]
       const changed = setting?.read(world, wish)
       if (setting?.field === "name" && isTakenName(world, wish.s.trim())) refuse(player, Refusal.NameTaken)
-      else if (!guild || !setting || !changed || !guilds.may(player, setting.permission))
+      else if (!guild || !setting || !changed || !guilds.hasPermission(player, setting.permission))
         refuse(player, Refusal.Invalid)
       else if (!pay(player, setting.cost?.(guild) ?? [])) refuse(player, Refusal.NotEnough)
       else {
@@ -209,11 +209,16 @@ export default feature({
       const guild = guilds.guildOf(player)
       const other = player.world.people.find(role_id)
       const career = guild?.members[role_id]?.career ?? 0
-      if (!guild || !other || !guilds.may(player, PermissionType.Expel) || !careerOf(player)?.expel.includes(career)) {
+      if (
+        !guild ||
+        !other ||
+        !guilds.hasPermission(player, PermissionType.Expel) ||
+        !careerOf(player)?.expel.includes(career)
+      ) {
         refuse(player, Refusal.Invalid)
         return
       }
-      guilds.letGo(guild, other)
+      guilds.removeMember(guild, other)
       refuse(other, SENT_AWAY)
       player.send("guild.guild_kick_out_s2c", { role_id })
     },
@@ -224,7 +229,7 @@ export default feature({
       const other = guild?.members[role_id]
       const row = world.tables.Guild_career.getDataByKey(career)
       const own = careerOf(player)
-      const isFine = guilds.may(player, PermissionType.Official) && own?.recall.includes(career)
+      const isFine = guilds.hasPermission(player, PermissionType.Official) && own?.recall.includes(career)
       const isAbove = role_id !== player.id && own?.low_job.includes(other?.career ?? 0)
       const holders = Object.values(guild?.members ?? {}).filter(member => member.career === career).length
       if (
@@ -248,7 +253,7 @@ export default feature({
     "guild.guild_quit_c2s"(player) {
       const guild = guilds.guildOf(player)
       if (!guild || guild.members[player.id]!.career === Career.Leader) refuse(player, Refusal.Invalid)
-      else guilds.letGo(guild, player)
+      else guilds.removeMember(guild, player)
     },
 
     "guild.guild_dissolve_c2s"(player) {
@@ -257,7 +262,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      guilds.remove(player.world, guild)
+      guilds.removeGuild(player.world, guild)
       player.send("guild.guild_dissolve_s2c", {})
     },
 
@@ -294,10 +299,10 @@ export default feature({
     guild(player, words) {
       const name = words.join(" ")
       const own = guilds.guildOf(player)
-      if (own) guilds.letGo(own, player)
+      if (own) guilds.removeMember(own, player)
       const known = guilds.guildsIn(player.world).find(guild => guild.name === name)
-      if (known) guilds.takeIn(known, player)
-      else if (name) found(player, name)
+      if (known) guilds.addMember(known, player)
+      else if (name) foundGuild(player, name)
     },
 
     /** "lead Origami": joins that guild as its leader, and lets some bots apply. */
@@ -308,7 +313,7 @@ export default feature({
       if (!guild) return
       for (const member of Object.values(guild.members)) if (member.career === Career.Leader) member.career = 2
       guild.members[player.id]!.career = Career.Leader
-      for (const stranger of strangersNear(player, 3)) apply(stranger, guild)
+      for (const stranger of botsWithoutGuild(player, 3)) apply(stranger, guild)
     },
 
     /** "guildExp 5000": adds experience to the player's guild. */
@@ -316,13 +321,13 @@ export default feature({
       const guild = guilds.guildOf(player)
       if (!guild) return
       guild.today.experience = -Number(amount)
-      guilds.grow(player.world, guild, Number(amount))
+      guilds.addExperience(player.world, guild, Number(amount))
     },
 
     /** "applicants 3": lets 3 bots apply to the player's guild. */
     applicants(player, [count]) {
       const guild = guilds.guildOf(player)
-      if (guild) for (const stranger of strangersNear(player, Number(count) || 1)) apply(stranger, guild)
+      if (guild) for (const stranger of botsWithoutGuild(player, Number(count) || 1)) apply(stranger, guild)
     },
   },
 })
@@ -340,8 +345,8 @@ function donate(guild: Guild, player: Player) {
   record.donations++
   const own = guild.members[player.id]!
   if (own.career === Career.Newcomer) own.career = Career.Member
-  guilds.note(world, guild, 6, [player.saved.name])
-  guilds.grow(world, guild, given)
+  guilds.addLogEntry(world, guild, 6, [player.saved.name])
+  guilds.addExperience(world, guild, given)
   guilds.sendMembers(world, guild, [player])
   return record
 }

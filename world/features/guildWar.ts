@@ -5,7 +5,7 @@ import { figureOf, headOf } from "../character"
 import { replayOf } from "../duels"
 import { feature } from "../Feature"
 import type { Guild } from "../guilds/Guild"
-import { guildById, guildOf, may, membersOf, sendGuild } from "../guilds/guilds"
+import { guildById, guildOf, hasPermission, membersOf, sendGuild } from "../guilds/guilds"
 import { currentDuel } from "../guildWar/battle"
 import { findPlace, isSignedUp, roadOf } from "../guildWar/matchmaking"
 import { fighterOf, guildRow, lineUpOf, mapOf, realmOf, reportsOf, roadsOf, roleRow } from "../guildWar/records"
@@ -355,7 +355,7 @@ function sendLineUps(world: World, { match, side }: { match: Match; side: Side }
 }
 
 function canEditLineUps(player: Player): boolean {
-  return lineUps.includes(warIn(player.world).step) && may(player, PermissionType.EditGvg)
+  return lineUps.includes(warIn(player.world).step) && hasPermission(player, PermissionType.EditGvg)
 }
 
 // Red dots

@@ -8,7 +8,7 @@ import { HuntSignUp, Stage } from "../../src/config/contract/hunt"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Guild, LogLine } from "../guilds/Guild"
-import { grow, guildOf, guildsIn, hasPlayers, membersOf, note, sendGuild } from "../guilds/guilds"
+import { addExperience, addLogEntry, guildOf, guildsIn, hasPlayers, membersOf, sendGuild } from "../guilds/guilds"
 import { Hunt, type Hunter } from "../guilds/Hunt"
 import { huntBoard, recordsIn, report } from "../guilds/huntRecords"
 import { setRunning } from "../guilds/schedule"
@@ -223,10 +223,10 @@ function finish(hunt: Hunt): void {
   const ranked = [...hunters.values()].sort((a, b) => b.damage - a.damage)
   const beaten = Math.max(level + broken - 1, level)
   const id = report(world, guild, beaten, Object.fromEntries(ranked.map(({ who, damage }) => [who.id, damage])))
-  note(world, guild, broken ? LogLine.HuntWon : LogLine.HuntLost, [beaten], id)
+  addLogEntry(world, guild, broken ? LogLine.HuntWon : LogLine.HuntLost, [beaten], id)
   const { family_exp_basic, family_exp_defeat } = world.tables.League_gve_chapter.getDataByKey(beaten)!
   const experience = [...family_exp_basic, ...(broken ? family_exp_defeat : [])]
-  grow(
+  addExperience(
     world,
     guild,
     experience.reduce((sum, [, amount = 0]) => sum + amount, 0),

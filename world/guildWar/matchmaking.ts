@@ -3,7 +3,7 @@ import { Career } from "../../src/config/contract/guild"
 import { GvGRoads } from "../../src/config/contract/guildWar"
 import { seededDraw, shuffled } from "../chance"
 import type { Guild } from "../guilds/Guild"
-import { guildOf, guildsIn, hasPlayers, isFull, letGo, membersOf, takeIn } from "../guilds/guilds"
+import { addMember, guildOf, guildsIn, hasPlayers, isFull, membersOf, removeMember } from "../guilds/guilds"
 import { apply, isLedByBot, isOpenTo } from "../guilds/joining"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
@@ -40,8 +40,8 @@ export function recruitBots(world: World): void {
         apply(member, guild)
         continue
       }
-      if (own) letGo(own, member)
-      takeIn(guild, member, Career.Newcomer)
+      if (own) removeMember(own, member)
+      addMember(guild, member, Career.Newcomer)
     }
   }
 }

@@ -96,7 +96,7 @@ export class Hunt {
   everySecond(): void {
     this.#removeStrangers()
     if (this.stage === Stage.Fight) {
-      if (this.world.seconds() >= this.#startsAt && !this.isOver) this.#fight()
+      if (this.world.seconds() >= this.#startsAt && !this.isOver) this.#fightSecond()
     } else if (this.world.seconds() >= this.endsAt) this.#begin()
   }
 
@@ -106,7 +106,7 @@ export class Hunt {
     this.stage = Stage.Fight
     this.#sendStage()
     const present = [...this.#camp].filter(({ isOnline, id }) => isOnline && this.guild.members[id])
-    for (const player of present.slice(0, MOST)) this.#take(player)
+    for (const player of present.slice(0, MOST)) this.#addHunter(player)
     this.world.broadcast("guild_boss.guild_boss_start_s2c", this.#start(), this.#present)
   }
 
@@ -124,14 +124,14 @@ export class Hunt {
     const before = this.hunters.get(player.id)
     if (!before && this.hunters.size >= MOST) return
     const others = this.#present.filter(other => other !== player)
-    const hunter = before ?? this.#take(player)
+    const hunter = before ?? this.#addHunter(player)
     hunter.isGone = false
     player.send("guild_boss.guild_boss_enter_s2c", membersMessage(ENTERED, []))
     player.send("guild_boss.guild_boss_start_s2c", this.#start())
     if (!before) this.world.broadcast("guild_boss.guild_boss_combat_acc_s2c", { add_role: [hunter.role] }, others)
   }
 
-  #take(who: Player): Hunter {
+  #addHunter(who: Player): Hunter {
     const role = { ...snapshotOf(who), ext: [{ k: 1, v: this.hunters.size + 1 }] }
     const life = role.attr_list.find(({ k }) => k === AttribDefine.hp)?.v ?? 1
     const hunter: Hunter = { who, role, hp: life, life, damage: 0, seconds: 0, isGone: false }
@@ -164,7 +164,7 @@ export class Hunt {
     return { unit_type: UnityType.Boss, unit_index: this.broken, role_id: 0, hp: this.#hp }
   }
 
-  #fight(): void {
+  #fightSecond(): void {
     const here = [...this.hunters.values()].filter(({ isGone }) => !isGone)
     // Time in the fight also counts after a defeat.
     for (const hunter of here) hunter.seconds++

@@ -12,7 +12,7 @@ import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
-import { grow, guildOf, guildsIn, membersOf } from "./guilds"
+import { addExperience, guildOf, guildsIn, membersOf } from "./guilds"
 
 const { quiz_answer_time: TIME, quiz_gap_time: TURN, quiz_question_num: QUESTIONS } = ConfigGlobal
 /** Number of members of a guild who can score with one question. */
@@ -49,7 +49,7 @@ export class Quiz {
   ) {
     this.#questions = shuffled(world.tables.Quiz.getDatas()!).slice(0, QUESTIONS)
     for (const guild of guildsIn(world))
-      this.#say(guild, { type: ChatContentType.Share, links: [card(ServerCard.QuizNotice)] })
+      this.#post(guild, { type: ChatContentType.Share, links: [card(ServerCard.QuizNotice)] })
     this.#next()
   }
 
@@ -112,7 +112,7 @@ export class Quiz {
     world.after(TIME, () => {
       this.sendTo(world.online)
       for (const guild of guildsIn(world))
-        this.#say(guild, {
+        this.#post(guild, {
           type: ChatContentType.Share,
           links: [card(ServerCard.QuizAnswer)],
           lang_args: { id: Texts.QuizAnswerWas, arg_list: [answerOf(row)] },
@@ -138,7 +138,7 @@ export class Quiz {
       const [guild, score] = [...this.#scores].find(([{ id }]) => id === guild_id)!
       const goods = prizeOf(ConfigGlobal.quiz_rank_reward, rank)
       for (const player of score.players.keys()) reward(player, goods)
-      grow(
+      addExperience(
         this.world,
         guild,
         ConfigGlobal.quiz_rank_reward_exp[Math.min(rank, ConfigGlobal.quiz_rank_reward_exp.length) - 1]![1]!,
@@ -150,7 +150,7 @@ export class Quiz {
         guild_score: score.points,
         guild_time: score.time,
       }
-      this.#say(guild, {
+      this.#post(guild, {
         type: ChatContentType.Share,
         links: [{ ...card(ServerCard.QuizResult), string_list: [JSON.stringify(result)] }],
       })
@@ -170,7 +170,7 @@ export class Quiz {
       .map(([guild, { points }], i) => ({ rank: i + 1, guild_id: guild.id, guild_name: guild.name, score: points }))
   }
 
-  #say(guild: Guild, words: Parameters<typeof publish>[2]): void {
+  #post(guild: Guild, words: Parameters<typeof publish>[2]): void {
     const members = membersOf(this.world, guild)
     const speaker = members.find(member => member instanceof Bot) ?? members[0]
     if (speaker) publish(speaker, Channel.Guild, words)

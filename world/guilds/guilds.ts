@@ -33,17 +33,17 @@ export function hasPlayers(world: World, guild: Guild): boolean {
   return membersOf(world, guild).some(member => !(member instanceof Bot))
 }
 
-export function add(world: World, guild: Guild): void {
+export function addGuild(world: World, guild: Guild): void {
   recordIn(world)[guild.id] = guild
 }
 
-export function remove(world: World, guild: Guild): void {
+export function removeGuild(world: World, guild: Guild): void {
   for (const id of Object.keys(guild.members)) withdraw(world, guild.id, Number(id))
   delete recordIn(world)[guild.id]
 }
 
 /** Whether a player's career has a permission. */
-export function may(player: Player, permission: PermissionType): boolean {
+export function hasPermission(player: Player, permission: PermissionType): boolean {
   const career = guildOf(player)?.members[player.id]?.career ?? 0
   return !!player.world.tables.Guild_career.getDataByKey(career)?.permissions.includes(permission)
 }
@@ -135,21 +135,21 @@ export function sendApplicants(world: World, guild: Guild): void {
     const who = world.people.find(id)
     return who ? { apply_uid: id, name: who.saved.name, role_lv: who.saved.level, head: headOf(who) } : []
   })
-  const deciding = membersOf(world, guild).filter(member => may(member, PermissionType.Apply))
+  const deciding = membersOf(world, guild).filter(member => hasPermission(member, PermissionType.Apply))
   world.broadcast("guild.guild_apply_s2c", { apply_list }, deciding)
 }
 
 // Changes
 
 /** Adds an entry to the guild's log. `replay`: id of the hunt that it is about. */
-export function note(world: World, guild: Guild, type: LogLine, words: readonly unknown[], replay = 0): void {
+export function addLogEntry(world: World, guild: Guild, type: LogLine, words: readonly unknown[], replay = 0): void {
   const guild_log_id = (guild.log.at(-1)?.guild_log_id ?? 0) + 1
   const line = { guild_log_id, log_time: world.seconds(), type, str_list: words.map(String), boss_replay_id: replay }
   guild.log = [...guild.log, line].slice(-LOG_LENGTH)
 }
 
 /** Adds a member, and removes the player's applications to other guilds. */
-export function takeIn(guild: Guild, player: Player, career = Career.Member): void {
+export function addMember(guild: Guild, player: Player, career = Career.Member): void {
   const { world } = player
   for (const other of guildsIn(world)) {
     const applied = other.applicants.indexOf(player.id)
@@ -158,23 +158,23 @@ export function takeIn(guild: Guild, player: Player, career = Career.Member): vo
     sendApplicants(world, other)
   }
   guild.members[player.id] = { career, joined: world.seconds() }
-  note(world, guild, LogLine.Joined, [player.saved.name])
+  addLogEntry(world, guild, LogLine.Joined, [player.saved.name])
   sendMembers(world, guild, [player], NEW)
   sendChange(world, guild, "member_num")
 }
 
 /** Removes a member. */
-export function letGo(guild: Guild, player: Player): void {
+export function removeMember(guild: Guild, player: Player): void {
   const { world } = player
   sendMembers(world, guild, [player], GONE)
   delete guild.members[player.id]
   withdraw(world, guild.id, player.id)
-  note(world, guild, LogLine.Left, [player.saved.name])
+  addLogEntry(world, guild, LogLine.Left, [player.saved.name])
   sendChange(world, guild, "member_num")
 }
 
 /** Adds experience to a guild, up to the limit of the day. */
-export function grow(world: World, guild: Guild, experience: number): void {
+export function addExperience(world: World, guild: Guild, experience: number): void {
   const today = world.day()
   if (guild.today.day !== today) guild.today = { day: today, experience: 0 }
   const counted = Math.min(experience, levelOf(world, guild).max_exp - guild.today.experience)
@@ -185,7 +185,7 @@ export function grow(world: World, guild: Guild, experience: number): void {
     guild.experience -= needed
     guild.level++
     needed = levelOf(world, guild).exp
-    note(world, guild, LogLine.Grown, [guild.level])
+    addLogEntry(world, guild, LogLine.Grown, [guild.level])
     sendChange(world, guild, "level")
   }
   sendGuild(world, guild, "guild.guild_resource_change_s2c", {

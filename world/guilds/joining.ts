@@ -28,7 +28,7 @@ export function isTakenName(world: World, name: string): boolean {
   return guilds.guildsIn(world).some(guild => guild.name === name)
 }
 
-export function found(player: Player, name: string): Guild {
+export function foundGuild(player: Player, name: string): Guild {
   const { world } = player
   const known = guilds.guildsIn(world).map(({ id }) => id)
   const guild: Guild = {
@@ -48,9 +48,9 @@ export function found(player: Player, name: string): Guild {
     applicants: [],
     log: [],
   }
-  guilds.add(world, guild)
-  guilds.takeIn(guild, player, Career.Leader)
-  for (const [i, stranger] of strangersNear(player, CURIOUS).entries())
+  guilds.addGuild(world, guild)
+  guilds.addMember(guild, player, Career.Leader)
+  for (const [i, stranger] of botsWithoutGuild(player, CURIOUS).entries())
     world.after(8 + 12 * i, () => {
       if (guilds.guildById(world, guild.id) && !guilds.guildOf(stranger)) apply(stranger, guild)
     })
@@ -58,7 +58,7 @@ export function found(player: Player, name: string): Guild {
 }
 
 /** Returns bots without a guild whose strength is close to the player's. */
-export function strangersNear(player: Player, count: number): Bot[] {
+export function botsWithoutGuild(player: Player, count: number): Bot[] {
   return player.world.people.near(player, count, member => !guilds.guildOf(member))
 }
 
@@ -66,17 +66,17 @@ export function strangersNear(player: Player, count: number): Bot[] {
 export function apply(player: Player, guild: Guild): void {
   const { world } = player
   if (guild.autoJoin) {
-    guilds.takeIn(guild, player, Career.Newcomer)
+    guilds.addMember(guild, player, Career.Newcomer)
     return
   }
   if (guild.applicants.includes(player.id)) return
   guild.applicants.push(player.id)
   guilds.sendApplicants(world, guild)
   if (!isLedByBot(world, guild)) return
-  const officers = guilds.membersOf(world, guild).filter(member => guilds.may(member, PermissionType.Apply))
+  const officers = guilds.membersOf(world, guild).filter(member => guilds.hasPermission(member, PermissionType.Apply))
   const kind = officers.find(officer => officer instanceof Bot && officer.habits.has(Habit.Accept))
   const answer = (isWelcome: boolean) => () => {
-    if (guild.applicants.includes(player.id)) decide(guild, player, isWelcome && isOpenTo(player, guild))
+    if (guild.applicants.includes(player.id)) answerApplication(guild, player, isWelcome && isOpenTo(player, guild))
   }
   ;(kind ?? officers[0])?.ask(Habit.Accept, answer(true), answer(false))
 }
@@ -87,14 +87,14 @@ export function sendApplied(player: Player): void {
   player.send("guild.guild_apply_list_s2c", { guild_ids: applied.map(({ id }) => id) })
 }
 
-export function decide(guild: Guild, applicant: Player, isWelcome: boolean): void {
+export function answerApplication(guild: Guild, applicant: Player, isWelcome: boolean): void {
   const { world } = applicant
   guild.applicants = guild.applicants.filter(id => id !== applicant.id)
   const before = guilds.guildOf(applicant)
   if (!isWelcome) sendApplied(applicant)
   if (!isWelcome || before === guild) guilds.sendApplicants(world, guild)
   else {
-    if (before) guilds.letGo(before, applicant)
-    guilds.takeIn(guild, applicant, Career.Newcomer)
+    if (before) guilds.removeMember(before, applicant)
+    guilds.addMember(guild, applicant, Career.Newcomer)
   }
 }

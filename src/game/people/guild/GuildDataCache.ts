@@ -239,7 +239,7 @@ export class GuildDataCache {
   }
 
   /** Whether the guild has no flag yet and the player may choose it. */
-  lacksFlag(): boolean {
+  needsFlag(): boolean {
     return this.CheckPermissioByType(PermissionType.Flag) && this.guildInfo.guild_flag.length < FLAG_PARTS
   }
 
@@ -249,7 +249,7 @@ export class GuildDataCache {
 
   GetGuildRedNum(): number {
     const canDonate = ISN("RoleDataCache").HasGuild() && !this.GetDonateNum()
-    return Number(this.HasApplyList()) + Number(canDonate) + Number(this.lacksFlag()) + this.GetGuildHelpRed()
+    return Number(this.HasApplyList()) + Number(canDonate) + Number(this.needsFlag()) + this.GetGuildHelpRed()
   }
 
   GetGuildBossRedNum(): number {

@@ -62,7 +62,7 @@ export class GuildView extends GuildCard {
     const reds = {
       btnSettings: this.#data.HasApplyList(),
       btnDonate: !this.#data.GetDonateNum(),
-      btnFlag: this.#data.lacksFlag(),
+      btnFlag: this.#data.needsFlag(),
       btnHelp: this.#data.GetGuildHelpRed() > 0,
     }
     for (const [button, isRed] of Object.entries(reds)) this.need(`actions/${button}/red`).active = isRed

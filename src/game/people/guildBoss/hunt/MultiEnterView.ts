@@ -13,7 +13,7 @@ import { GuildWarDataCache } from "../GuildWarDataCache"
 
 const [SIGN, GO] = ["panel/buttons/btnSign", "panel/buttons/btnEnter"]
 /** First number of the countdown before the player enters the camp. */
-const COUNT = 5
+const COUNTDOWN = 5
 
 /** The entry page of the hunt: its time, the sign-up and the button to the camp. */
 export class MultiEnterView extends BaseView {
@@ -87,9 +87,9 @@ export class MultiEnterView extends BaseView {
     if (this.#data.is_join === HuntSignUp.TooLate) tip(Texts.JoinedTooLate)
     else if (!this.#count) {
       this.need(SIGN).active = false
-      this.#count = COUNT
+      this.#count = COUNTDOWN
       this.#showCount()
-      this.addTimer(1, COUNT - 1, () => {
+      this.addTimer(1, COUNTDOWN - 1, () => {
         this.#count--
         this.#showCount()
         if (this.#count > 1) return
