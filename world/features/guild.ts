@@ -39,7 +39,7 @@ declare module "../Feature" {
 
 const PAGE = 10
 const [GUILD_FULL, SENT_AWAY] = [152, 153]
-/** Number of members below which bots don't leave their guild. */
+/** Bots don't leave a guild with this number of members or fewer. */
 const FAITHFUL = 6
 const given = ConfigGlobal.guild_donate_reward.find(([gtid]) => gtid === ItemIdDefine.GuildExp)?.[1] ?? 0
 const daily = () => ({ donations: 0 })

@@ -285,7 +285,7 @@ export class GuildControl implements Control {
     netManager.send("guild.guild_dice_start_c2s", {})
   }
 
-  /** Ignores the round in which the player has already thrown: it ends soon after the stored time. */
+  /** Ignores a round that began before the stored time: it is already known, or the player has thrown in it. */
   update_29_33({ countdown }: Messages["guild.guild_dice_start_s2c"]): void {
     if (countdown - ConfigGlobal.quiz_dice_time <= this.#data.guildDiceTime) return
     this.#data.guildDiceTime = countdown

@@ -3,9 +3,7 @@ import { GuildDataCache } from "../GuildDataCache"
 
 type Order = (a: GuildMemberInfo, b: GuildMemberInfo) => number
 
-/**
- * Higher careers first. Of two that aren't above one another, the one with more careers below it is higher.
- */
+/** Higher careers first. Careers that aren't above one another are sorted by id. */
 const byCareer: Order = (a, b) => {
   if (a.career === b.career) return 0
   const data = IS(GuildDataCache)
