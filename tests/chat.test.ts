@@ -36,7 +36,7 @@ async function open(
   await play.run(0.3)
 }
 
-/** What the rows of the list say, from above. */
+/** Returns the texts of the messages on the screen, from top to bottom. */
 function said(client: TestClient): string[] {
   const list = nodeAt(client, rows)!.children.filter(({ active }) => active)
   const order = (a: Node, b: Node) => Number(a.name) - Number(b.name)
@@ -52,7 +52,7 @@ async function say(client: TestClient, text: string): Promise<void> {
   await play.run(0.5)
 }
 
-it("lets two players talk with each other, until one has heard enough", async () => {
+it("lets two players chat in public and in private, until one blocks the other", async () => {
   await open(anna)
   await open(ben)
   await say(anna, "Who comes along?")
@@ -70,7 +70,7 @@ it("lets two players talk with each other, until one has heard enough", async ()
   translate()
   await play.until("the own words", () => said(ben)[0] === "Who comes along?")
 
-  // In private, while Ben looks elsewhere.
+  // A private message, while Ben has another channel open.
   anna.realm.uiMgr.close("ChatView")
   await open(anna, PRIVATE_TAB, players.ben.id)
   await say(anna, "Psst!")
@@ -83,13 +83,13 @@ it("lets two players talk with each other, until one has heard enough", async ()
   await play.until("the words", () => said(ben)[0] === "Psst!")
   await play.until("no dot", () => !isShown(ben, `${window}/tab/scrollTab/view/content/1/red`))
   expect(textOf(ben, `${window}/content/chatContentView/privateTitle`)).toBe(players.anna.saved.name)
-  // What came while the talk was open has been read, whatever way leads out of it.
+  // Messages of the open conversation count as read, however it is left.
   await play.run(2)
   await say(anna, "Are you there?")
   tap(ben, `${window}/tab/scrollTab/view/content/0`)
   const last = () => ben.realm.ISN("ChatDataCache").GetChatInfo(PRIVATE, players.anna.id).at(-1)!.time
   await play.until("that it is read", () => players.ben.data("chat").read[players.anna.id]! >= last())
-  // What comes while the chat is closed waits, also when it was closed on this very talk.
+  // Messages that arrive while the chat is closed are unread, even if it was closed on this conversation.
   tap(ben, `${window}/tab/scrollTab/view/content/1`)
   await play.until("the talk", () => isShown(ben, `${talks}/0`))
   await play.run(0.3)
@@ -112,7 +112,7 @@ it("lets two players talk with each other, until one has heard enough", async ()
   await play.until("the list of talks", () => isShown(ben, `${window}/content/privateChatView/empty`))
 })
 
-it("keeps the place where the player reads, and counts what comes below", async () => {
+it("keeps the scroll position when messages arrive, and counts the new ones", async () => {
   const { world } = play
   for (let i = 0; i < 40; i++) world.command(players.anna, `hear * line ${i}`)
   await open(anna)
@@ -132,7 +132,7 @@ it("keeps the place where the player reads, and counts what comes below", async 
   expect(isShown(anna, unread)).toBe(false)
 })
 
-it("forgets the oldest of a thousand messages, but none that are looked at", async () => {
+it("removes the oldest of a thousand messages, but no visible ones", async () => {
   await open(anna)
   const { realm } = anna
   const content = realm.uiMgr.getView("ChatView")!.chatContentView
@@ -149,7 +149,7 @@ it("forgets the oldest of a thousand messages, but none that are looked at", asy
   await play.run(0.3)
   expect(said(anna)).toEqual(before)
   expect(content.chatList[1]!.content).toBe(before[0])
-  // At the end only the newest hundred stay.
+  // At the end of the list only the newest hundred are kept.
   content.ScrollToChatItem(2000)
   await play.run(1)
   for (let i = 1001; i < 1600; i++) {
@@ -161,7 +161,7 @@ it("forgets the oldest of a thousand messages, but none that are looked at", asy
   expect(said(anna).at(-1)).toBe("line 1599")
 })
 
-it("shows every kind of message and every card, and survives those that make no sense", async () => {
+it("shows every type of message and every card, also with invalid data", async () => {
   const { world } = play
   world.command(players.ben, "samples")
   const odd = { pos: 1, string_list: ["{"], args_list: [] }
@@ -192,11 +192,11 @@ it("shows every kind of message and every card, and survives those that make no 
   expect(heightOf(4)).toBe(42 + 47 + 5)
   expect(heightOf(5)).toBe(42 + 436 + 5)
   expect([heightOf(3, "21"), heightOf(3, "21", own)]).toEqual([42 + 5, 80 + 5])
-  // The server's own cards stand alone.
+  // The server's own cards have no sender.
   expect(heightOf(3, "5", { timeStr: "10:00" })).toBe(46 + 112)
 })
 
-it("posts what waits in the line, unless the player writes something else", async () => {
+it("posts the card in the input field, unless the player writes something else", async () => {
   const set = { tabName: "For bosses", skillListStr: "[]" }
   const share = { contentType: 3, linkType: 13, cacheData: set, showString: "[My skills]" }
   await open(ben)
@@ -264,7 +264,7 @@ it("sends a red envelope, and lets another player grab a share", async () => {
   await play.until("the mark on the card", () => isShown(ben, `${card}/hasClaimed`))
 })
 
-it("shows on the main screen what was said during a fight", async () => {
+it("shows messages on the main screen that arrived during a fight", async () => {
   const main = ben.realm.uiMgr.getView("MainView")!
   main.visible = false
   await open(anna)
@@ -275,7 +275,7 @@ it("shows on the main screen what was said during a fight", async () => {
   await play.until("the newest word", () => newest()?.includes("Good"))
 })
 
-it("speaks to where the player was when the finger left the button", async () => {
+it("sends a voice message to the channel in which the recording ended", async () => {
   await open(anna)
   await open(ben)
   const { realm } = anna
@@ -302,7 +302,7 @@ it("speaks to where the player was when the finger left the button", async () =>
   await play.until("silence", () => !ben.realm.sdkControl.GetIsPlay())
 })
 
-it("lets the customer service write, and answers it", async () => {
+it("exchanges messages with customer service", async () => {
   const data = anna.realm.ISN("ChatDataCache")
   play.world.command(players.anna, "service on")
   await open(anna, PRIVATE_TAB, 1)
@@ -321,7 +321,7 @@ it("lets the customer service write, and answers it", async () => {
   await say(anna, "My hat is stuck")
   expect(said(anna)).toEqual(["Hello?", "How can I help?", "My hat is stuck"])
   expect(isShown(anna, `${line}/changeBtn`)).toBe(false)
-  // Only a message without an answer comes back when the connection is lost.
+  // After a lost connection only a message without a reply is put back into the input field.
   player.session!.cut()
   await play.run(8)
   expect(textOf(anna, `${line}/inputField`)).toBe("")
@@ -356,7 +356,7 @@ it("rewards a player whose invite code was entered", async () => {
   expect(isShown(anna, `${row}/1/imgCanGet`)).toBe(false)
 })
 
-it("sends on the next line what was said without one, and gives back a text that may have been lost", async () => {
+it("sends waiting messages after a reconnect, and restores a text that may have been lost", async () => {
   await open(anna)
   const { levers } = play.world
   levers.silent = true
@@ -372,7 +372,7 @@ it("sends on the next line what was said without one, and gives back a text that
   await play.until("the next line", () => isRunning(anna))
   await play.run(1)
   expect(said(anna)).toContain("waits")
-  // The server had the text: it must not be sent twice.
+  // The server has received the text: the input field must be cleared.
   anna.realm.ISN("ChatControl").reqChatMessage(WORLD, TEXT, "lost?")
   await play.until("an empty line", () => !box())
 })

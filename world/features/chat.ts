@@ -19,52 +19,54 @@ import { relationOf } from "./friend"
 declare module "../Feature" {
   interface PlayerData {
     chat: {
-      /** When the player read each partner last. */
+      /** When the player last read the messages of each partner, by role id. */
       read: Record<number, number>
     }
   }
 }
 
-/** What all of the realm share. */
-interface Said {
-  /** By channel; private talks by the ids of both. */
+/** State that all players of the realm share. */
+interface ChatStore {
+  /** The latest messages, by `roomOf` or `conversationKey`. */
   talks: Record<string, ChatInfo[]>
-  /** Who may not speak, and until when. */
+  /** End times of chat bans, by role id. */
   banned: Record<number, number>
   opened: Channel[]
 }
 
-/** Cards that players may post; the server's own hide who sent them. */
-const cards = [1, 2, 3, 5, 13, 14, 15, 17, 19, 20, 22, 25, 26, 27, 28]
-const MOST_LETTERS = 100
-/** Letters of all that a card carries; the largest have a third of it. */
-const MOST_OF_A_CARD = 1000
-/** How many of the cast listen; not all of them have an answer. */
-const ATTENTION = 8
-const FACES = 24
-/** Seconds after a player has come, and without a word in the realm. */
-const [WELCOME, SILENCE] = [10, 600]
+/** The `ChatLinkType`s that players may post. The server's own cards would hide their sender. */
+const playerCards = [1, 2, 3, 5, 13, 14, 15, 17, 19, 20, 22, 25, 26, 27, 28]
+const MAX_LENGTH = 100
+/** Maximum length of the JSON of a card. The largest real cards need a third of it. */
+const MAX_CARD_LENGTH = 1000
+/** Number of bots that can join a conversation. */
+const MAX_LISTENERS = 8
+const FACE_COUNT = 24
+/** Seconds after a login until a bot may start a conversation, and how long the channel must have been quiet. */
+const [WELCOME_DELAY, QUIET_TIME] = [10, 600]
 const [OPENED, CLOSED] = [0, 1]
 
-/** Passes on what players say, and remembers the latest of it. */
+/** Delivers chat messages and keeps the latest of them. */
 export default feature({
   name: "chat",
   fresh: () => ({ read: {} }),
 
   onEnter(player) {
-    const partners = player.world.people.all.filter(other => talkOf(player.world, keyOf(player.id, other.id)).length)
+    const partners = player.world.people.all.filter(
+      other => messagesOf(player.world, conversationKey(player.id, other.id)).length,
+    )
     sendPartners(player, partners)
-    player.world.after(WELCOME, () => breakSilence(player))
+    player.world.after(WELCOME_DELAY, () => startIfQuiet(player))
   },
 
-  habits: { [Habit.Chat]: beginTalk },
+  habits: { [Habit.Chat]: startConversation },
 
   requests: {
-    "chat.chat_message_c2s": hear,
+    "chat.chat_message_c2s": receiveMessage,
 
     "chat.chat_history_c2s"(player, { channel, target_id }) {
-      const room = channel === Channel.Private ? keyOf(player.id, target_id) : roomOf(player, channel)
-      const chat_history = talkOf(player.world, room).filter(({ role_id }) => listensTo(player, role_id))
+      const room = channel === Channel.Private ? conversationKey(player.id, target_id) : roomOf(player, channel)
+      const chat_history = messagesOf(player.world, room).filter(({ role_id }) => acceptsMessagesOf(player, role_id))
       player.send("chat.chat_history_s2c", { channel, target_id, chat_history })
     },
 
@@ -84,35 +86,35 @@ export default feature({
     "chat.ban_chat_c2s": sendBanned,
 
     "chat.chat_channel_list_c2s"(player) {
-      player.send("chat.chat_channel_list_s2c", { chat_channel_list: saidIn(player.world).opened })
+      player.send("chat.chat_channel_list_s2c", { chat_channel_list: chatStore(player.world).opened })
     },
   },
 
   console: {
-    /** "silence 61" keeps the player from speaking for so many seconds. */
+    /** "silence 61" bans the player from the chat for 61 seconds. */
     silence(player, [seconds]) {
-      saidIn(player.world).banned[player.id] = player.world.seconds() + Number(seconds)
+      chatStore(player.world).banned[player.id] = player.world.seconds() + Number(seconds)
       sendBanned(player)
     },
 
-    /** "channel 6" opens a channel or closes it again. */
+    /** "channel 6" opens channel 6, or closes it if it is open. */
     channel({ world }, [word]) {
-      const said = saidIn(world)
+      const store = chatStore(world)
       const chat_channel = Number(word)
-      const type = said.opened.includes(chat_channel) ? CLOSED : OPENED
-      said.opened = said.opened.filter(open => open !== chat_channel)
-      if (type === OPENED) said.opened.push(chat_channel)
+      const type = store.opened.includes(chat_channel) ? CLOSED : OPENED
+      store.opened = store.opened.filter(open => open !== chat_channel)
+      if (type === OPENED) store.opened.push(chat_channel)
       for (const { player } of world.sessions) player?.send("chat.chat_channel_change_s2c", { type, chat_channel })
     },
 
-    /** "samples": one message of each kind, and each card there is. */
+    /** "samples" posts one message of each type and one card of each kind in the World channel. */
     samples(player) {
       const speakers = [player, ...player.world.people.near(player, 5)]
       for (const [i, words] of sampleWords(player).entries())
         publish(speakers[i % speakers.length]!, Channel.World, words)
     },
 
-    /** "hear Rowan Good morning" has somebody write to the player, "hear * …" to the whole world. */
+    /** "hear Rowan Good morning" sends the player a private message from Rowan. "hear * …" uses the World channel. */
     hear(player, [name, ...words]) {
       const content = words.join(" ")
       const others = player.world.people.all.filter(other => other !== player)
@@ -122,9 +124,9 @@ export default feature({
   },
 })
 
-/** Has somebody write a line, to one other or to the world. */
+/** Sends a text from one player to another, or in the World channel. */
 export function say(from: Player, content: string, to?: Player): void {
-  hear(from, {
+  receiveMessage(from, {
     channel: to ? Channel.Private : Channel.World,
     target_id: to?.id ?? 0,
     content_type: ChatContentType.Conetnt,
@@ -134,9 +136,9 @@ export function say(from: Player, content: string, to?: Player): void {
   })
 }
 
-/** Has somebody hand a card to somebody else. */
-export function handCard(from: Player, to: Player, link: Omit<ChatLink, "pos">): void {
-  hear(from, {
+/** Sends a card in a private message. */
+export function sendCard(from: Player, to: Player, link: Omit<ChatLink, "pos">): void {
+  receiveMessage(from, {
     channel: Channel.Private,
     target_id: to.id,
     content_type: ChatContentType.Share,
@@ -146,83 +148,84 @@ export function handCard(from: Player, to: Player, link: Omit<ChatLink, "pos">):
   })
 }
 
-function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void {
+function receiveMessage(player: Player, message: Messages["chat.chat_message_c2s"]): void {
   const { channel, target_id, content_type, content, links, args, lang_args } = message
   const { world } = player
   const isAllowed =
     player.saved.level >= ConfigGlobal.chat_level &&
-    (saidIn(world).banned[player.id] ?? 0) <= world.seconds() &&
+    (chatStore(world).banned[player.id] ?? 0) <= world.seconds() &&
     [ChatContentType.Conetnt, ChatContentType.Face, ChatContentType.Share, ChatContentType.Voice].includes(
       content_type,
     ) &&
-    links.every(({ type }) => cards.includes(type)) &&
-    JSON.stringify([links, args, lang_args]).length <= MOST_OF_A_CARD
+    links.every(({ type }) => playerCards.includes(type)) &&
+    JSON.stringify([links, args, lang_args]).length <= MAX_CARD_LENGTH
   const partner = channel === Channel.Private ? world.people.find(target_id) : undefined
   const isOpen = partner ? partner !== player : channel !== Channel.News && !!roomOf(player, channel)
   if (!isAllowed || !isOpen) {
     refuse(player, Refusal.Invalid)
     return
   }
-  const heard =
+  const extras =
     content_type === ChatContentType.Conetnt
       ? world.features.map(one => one.onChatMessage?.(player, channel, content) ?? [])
       : []
   const words = {
     type: content_type,
-    content: content.slice(0, MOST_LETTERS),
+    content: content.slice(0, MAX_LENGTH),
     links,
-    ext_list: [...args.map(({ k, v, s }) => ({ field: k, num: v, string: s })), ...heard.flat()],
+    ext_list: [...args.map(({ k, v, s }) => ({ field: k, num: v, string: s })), ...extras.flat()],
     lang_args,
   }
-  if (partner) sendOne(player, partner, words)
+  if (partner) sendPrivate(player, partner, words)
   else publish(player, channel, words)
-  // What everybody is asked, one of them answers.
-  const reader = partner ?? talkers(player, channel)[0]
+  // In a channel one of the bots reacts to a card.
+  const reader = partner ?? availableBots(player, channel)[0]
   const isHandled =
     !!reader && links.some(({ type }) => world.features.some(one => one.onChatCard?.(player, reader, type)))
   if (player instanceof Bot || isHandled) return
-  if (partner) answer(partner, player)
+  if (partner) replyLater(partner, player)
   else if (channel === Channel.World || channel === Channel.Guild) {
-    const listener = talkers(player, channel)[world.seconds() % ATTENTION]
-    if (listener) answer(listener, channel)
+    const listener = availableBots(player, channel)[world.seconds() % MAX_LISTENERS]
+    if (listener) replyLater(listener, channel)
   }
 }
 
-/** What is said, without who says it. */
-export type Words = Pick<ChatInfo, "type"> & Partial<Pick<ChatInfo, "content" | "links" | "ext_list" | "lang_args">>
+/** A message without the fields of its sender. */
+export type MessageContent = Pick<ChatInfo, "type"> &
+  Partial<Pick<ChatInfo, "content" | "links" | "ext_list" | "lang_args">>
 
-/** Lets all readers of a channel know something. Features tell their news and hand out their cards with it. */
-export function publish(from: Player, channel: Channel, words: Words): void {
+/** Posts a message in a channel without any checks. Features use it for their news and cards. */
+export function publish(from: Player, channel: Channel, words: MessageContent): void {
   const { world } = from
   const room = roomOf(from, channel)
   if (!room) return
-  const chat_info = infoFor(from, words)
-  keep(world, room, chat_info)
+  const chat_info = chatInfoOf(from, words)
+  storeMessage(world, room, chat_info)
   for (const { player } of world.sessions)
-    if (player && roomOf(player, channel) === room && listensTo(player, from.id))
+    if (player && roomOf(player, channel) === room && acceptsMessagesOf(player, from.id))
       player.send("chat.chat_message_s2c", { channel, target_id: 0, chat_info })
 }
 
-/** Lets one other know something, in their private talk. */
-export function sendOne(player: Player, partner: Player, words: Words): void {
+/** Sends a private message without any checks. */
+export function sendPrivate(player: Player, partner: Player, words: MessageContent): void {
   const { world } = player
-  const chat_info = infoFor(player, words)
-  const key = keyOf(player.id, partner.id)
-  const isFirst = !talkOf(world, key).length
-  const isBlocked = !listensTo(partner, player.id)
-  if (!isBlocked) keep(world, key, chat_info)
+  const chat_info = chatInfoOf(player, words)
+  const key = conversationKey(player.id, partner.id)
+  const isFirst = !messagesOf(world, key).length
+  const isBlocked = !acceptsMessagesOf(partner, player.id)
+  if (!isBlocked) storeMessage(world, key, chat_info)
   for (const reader of isBlocked ? [player] : [player, partner]) {
     if (isFirst) sendPartners(reader, [reader === player ? partner : player], 0)
     reader.send("chat.chat_message_s2c", { channel: Channel.Private, target_id: partner.id, chat_info })
   }
 }
 
-/** Whoever is blocked is heard nowhere. */
-function listensTo(player: Player, speaker: number): boolean {
+/** False if the player has blocked the sender. */
+function acceptsMessagesOf(player: Player, speaker: number): boolean {
   return relationOf(player, speaker) !== Relation.Blocked
 }
 
-function infoFor(player: Player, { content = "", links = [], ext_list = [], ...words }: Words): ChatInfo {
+function chatInfoOf(player: Player, { content = "", links = [], ext_list = [], ...words }: MessageContent): ChatInfo {
   return {
     role_id: player.id,
     head: headOf(player),
@@ -233,12 +236,12 @@ function infoFor(player: Player, { content = "", links = [], ext_list = [], ...w
     time: player.world.seconds(),
     is_block: 0,
     links,
-    ext_list: [...ext_list, ...marksOf(player)],
+    ext_list: [...ext_list, ...extraFields(player)],
     ...words,
   }
 }
 
-/** Readers who see the same words in a channel share this; "" for those who can't read it. */
+/** Returns a key that all readers of the same messages in a channel share, or "" if the player can't read it. */
 export function roomOf(player: Player, channel: Channel): string {
   if (channel === Channel.Guild) {
     const guild = guildOf(player)
@@ -249,13 +252,13 @@ export function roomOf(player: Player, channel: Channel): string {
     return party?.hasGuest(player) ? `${channel}-${party.id}` : ""
   }
   if (channel === Channel.World || channel === Channel.News) return `${channel}-${player.saved.server_id}`
-  return saidIn(player.world).opened.includes(channel) ? String(channel) : ""
+  return chatStore(player.world).opened.includes(channel) ? String(channel) : ""
 }
 
-// The cast
+// Bots
 
-/** Those who would join a talk now. */
-function talkers(near: Player, channel: Channel): Bot[] {
+/** Returns bots that are free to join a conversation in a channel that the player reads. */
+function availableBots(near: Player, channel: Channel): Bot[] {
   const room = roomOf(near, channel)
   const isFree = (other: Bot) =>
     other !== near &&
@@ -263,77 +266,77 @@ function talkers(near: Player, channel: Channel): Bot[] {
     other.habits.has(Habit.Chat) &&
     other.saved.level >= ConfigGlobal.chat_level &&
     roomOf(other, channel) === room
-  return near.world.people.near(near, ATTENTION, isFree)
+  return near.world.people.near(near, MAX_LISTENERS, isFree)
 }
 
-/** Guilds talk among themselves where a player hears them. */
-function channelFor(member: Bot): Channel {
-  const room = roomOf(member, Channel.Guild)
-  const isHeard = !!room && member.world.online.some(player => roomOf(player, Channel.Guild) === room)
-  return isHeard && Math.random() < 0.5 ? Channel.Guild : Channel.World
+/** Bots use the Guild channel only if a player of their guild is online. */
+function chooseChannel(bot: Bot): Channel {
+  const room = roomOf(bot, Channel.Guild)
+  const hasReader = !!room && bot.world.online.some(player => roomOf(player, Channel.Guild) === room)
+  return hasReader && Math.random() < 0.5 ? Channel.Guild : Channel.World
 }
 
-/** Nobody comes into a realm where nobody talks. */
-function breakSilence(player: Player): void {
+/** Starts a conversation if nobody has written in the World channel for a while. */
+function startIfQuiet(player: Player): void {
   const { world } = player
-  const last = talkOf(world, roomOf(player, Channel.World)).at(-1)?.time ?? 0
-  const [member] = talkers(player, Channel.World)
-  if (member && world.seconds() - last > SILENCE) beginTalk(member)
+  const last = messagesOf(world, roomOf(player, Channel.World)).at(-1)?.time ?? 0
+  const [bot] = availableBots(player, Channel.World)
+  if (bot && world.seconds() - last > QUIET_TIME) startConversation(bot)
 }
 
-/** One begins, others take their turns. */
-function beginTalk(member: Bot): void {
-  const { world } = member
-  if (member.saved.level < ConfigGlobal.chat_level) return
-  const channel = channelFor(member)
-  const speakers = [member, ...shuffled(talkers(member, channel)).slice(0, 2)]
+/** Lets a few bots write the lines of one conversation in turns. */
+function startConversation(bot: Bot): void {
+  const { world } = bot
+  if (bot.saved.level < ConfigGlobal.chat_level) return
+  const channel = chooseChannel(bot)
+  const speakers = [bot, ...shuffled(availableBots(bot, channel)).slice(0, 2)]
   const lines = pickOne(talks)
   let wait = 0
   for (const [i, line] of lines.entries()) {
     const speaker = speakers[i % speakers.length]!
-    world.after(wait, () => speakLine(speaker, line, channel))
+    world.after(wait, () => sayText(speaker, line, channel))
     wait += between(5, 14)
   }
-  if (Math.random() < 0.3) world.after(wait, () => publish(pickOne(speakers), channel, anyFace()))
+  if (Math.random() < 0.3) world.after(wait, () => publish(pickOne(speakers), channel, randomFace()))
 }
 
-/** Has somebody say a text of the tables, which all read in their own language. */
-export function speakLine(member: Player, line: number, to: Player | Channel = Channel.World): void {
-  const words = { type: ChatContentType.Conetnt, lang_args: { id: line, arg_list: [] } }
-  if (typeof to === "number") publish(member, to, words)
-  else sendOne(member, to, words)
+/** Lets a player say a text of the tables. Every reader gets it in their own language. */
+export function sayText(player: Player, text: number, to: Player | Channel = Channel.World): void {
+  const words = { type: ChatContentType.Conetnt, lang_args: { id: text, arg_list: [] } }
+  if (typeof to === "number") publish(player, to, words)
+  else sendPrivate(player, to, words)
 }
 
-/** Somebody of the cast has been spoken to, or has overheard something. */
-function answer(somebody: Player, to: Player | Channel): void {
-  if (!(somebody instanceof Bot) || !somebody.isOnline) return
-  somebody.world.after(4 + (somebody.number % 5), () => speakLine(somebody, pickOne(answers), to))
+/** Lets a bot reply to a message after a few seconds. Does nothing for other players. */
+function replyLater(bot: Player, to: Player | Channel): void {
+  if (!(bot instanceof Bot) || !bot.isOnline) return
+  bot.world.after(4 + (bot.number % 5), () => sayText(bot, pickOne(answers), to))
 }
 
-function anyFace(): Words {
-  return { type: ChatContentType.Face, content: `${between(1, FACES)}_1` }
+function randomFace(): MessageContent {
+  return { type: ChatContentType.Face, content: `${between(1, FACE_COUNT)}_1` }
 }
 
-function saidIn(world: World): Said {
-  return world.store.shared<Said>("chat", () => ({ talks: {}, banned: {}, opened: [] }))
+function chatStore(world: World): ChatStore {
+  return world.store.shared<ChatStore>("chat", () => ({ talks: {}, banned: {}, opened: [] }))
 }
 
-function talkOf(world: World, key: string): readonly ChatInfo[] {
-  return saidIn(world).talks[key] ?? []
+function messagesOf(world: World, key: string): readonly ChatInfo[] {
+  return chatStore(world).talks[key] ?? []
 }
 
-function keep(world: World, key: string, message: ChatInfo): void {
-  const { talks } = saidIn(world)
+function storeMessage(world: World, key: string, message: ChatInfo): void {
+  const { talks } = chatStore(world)
   talks[key] = [...(talks[key] ?? []), message].slice(-ConfigGlobal.chat_records_number)
 }
 
-/** Two who talk have one talk. */
-function keyOf(one: number, other: number): string {
+/** Returns the same key for both partners of a private conversation. */
+function conversationKey(one: number, other: number): string {
   return [one, other].sort((a, b) => a - b).join("-")
 }
 
-/** What others see beside the player's name. */
-function marksOf(player: Player): ChatExt[] {
+/** Returns the badges beside the player's name as extra fields of a message. */
+function extraFields(player: Player): ChatExt[] {
   const marks = [
     [ChatField.GuildCareer, guildOf(player)?.members[player.id]?.career],
     [ChatField.Title, figureOf(player).current_title],
@@ -343,11 +346,11 @@ function marksOf(player: Player): ChatExt[] {
   return marks.flatMap(([field, num]) => (num ? { field, num, string: "" } : []))
 }
 
-/** A new partner's first message is still on its way: then it isn't counted here. */
+/** Sends the state of private conversations. Pass `unread` if the first message of a new one is sent right after it. */
 function sendPartners(player: Player, partners: readonly Player[], unread?: number): void {
   if (!partners.length) return
   const friend_info_list = partners.map((other): ChatFriendInfo => {
-    const talk = talkOf(player.world, keyOf(player.id, other.id))
+    const talk = messagesOf(player.world, conversationKey(player.id, other.id))
     const history_read_time = player.data("chat").read[other.id] ?? 0
     return {
       role_id: other.id,
@@ -364,7 +367,7 @@ function sendPartners(player: Player, partners: readonly Player[], unread?: numb
 
 function sendBanned(player: Player): void {
   const now = player.world.seconds()
-  const role_id: KV[] = Object.entries(saidIn(player.world).banned)
+  const role_id: KV[] = Object.entries(chatStore(player.world).banned)
     .filter(([, until]) => until > now)
     .map(([id, until]) => ({ k: Number(id), v: until }))
   player.send("chat.ban_chat_s2c", { role_id })

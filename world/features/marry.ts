@@ -13,7 +13,7 @@ import { Bot, Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import { book, bookingOf, bookingsIn, cancelBooking, isBooked } from "../wedding/bookings"
 import { isWeddingOf } from "../wedding/Party"
-import { handCard, speakLine } from "./chat"
+import { sayText, sendCard } from "./chat"
 import { addFavor, sendFavor } from "./favor"
 import { MailKind, sendMail } from "./mail"
 
@@ -136,7 +136,7 @@ export default feature({
       const card = player.data("marry").asked[target_id]
       const isAgreed = !!other && answer(player, other, resp === 1)
       player.send("marry.marry_resp_s2c", { code: isAgreed ? ACCEPTED : REFUSED, target_id })
-      if (isAgreed && card) speakLine(player, card === DateApply ? Texts.AcceptsDate : Texts.AcceptsProposal, other)
+      if (isAgreed && card) sayText(player, card === DateApply ? Texts.AcceptsDate : Texts.AcceptsProposal, other)
     },
 
     "marry.marry_break_up_c2s"(player) {
@@ -159,7 +159,7 @@ export default feature({
 
     "marry.marry_divorce_resp_c2s"(player, { choose }) {
       const partner = partnerOf(player)
-      if (answerDivorce(player, choose) && partner) speakLine(player, Texts.AgreesToDivorce, partner)
+      if (answerDivorce(player, choose) && partner) sayText(player, Texts.AgreesToDivorce, partner)
     },
 
     "marry.marry_divorce_force_c2s"(player) {
@@ -210,7 +210,7 @@ export default feature({
       const other = player.world.people.all.find(({ saved }) => saved.name === name)
       if (!other) return
       const card = bondOf(player, other) === MarryRelationState.Dating ? MarryApply : DateApply
-      handCard(other, player, { type: card, args_list: [other.id], string_list: [requestTexts[card]] })
+      sendCard(other, player, { type: card, args_list: [other.id], string_list: [requestTexts[card]] })
     },
 
     /** "bond 3 Ida" sets the relationship with Ida: 0 none, 1 dating, 2 engaged, 3 married. */
@@ -357,5 +357,5 @@ function beginDivorce(player: Player): void {
 
 /** Sends a chat line from a bot. */
 function sendBotLine(from: Player, to: Player, line: Texts): void {
-  if (from instanceof Bot) speakLine(from, line, to)
+  if (from instanceof Bot) sayText(from, line, to)
 }

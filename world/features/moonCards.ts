@@ -15,7 +15,7 @@ import { type Bot, Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
-import { publish, sendOne, type Words } from "./chat"
+import { type MessageContent, publish, sendPrivate } from "./chat"
 import { foundBy } from "./friend"
 
 declare module "../Feature" {
@@ -93,7 +93,7 @@ export default feature({
       player.send("act.act_card_ask_s2c", { ask_times: record.asks })
       const deal = begin(player, card_id, { isAsk: true, to: other?.id ?? 0 })
       if (other) {
-        sendOne(player, other, cardFor(deal))
+        sendPrivate(player, other, cardFor(deal))
         other.ask(Habit.Accept, () => hand(other, deal))
       } else {
         publish(player, Channel.World, cardFor(deal))
@@ -190,7 +190,7 @@ function begin({ world, id: from }: Player, card: number, way: Pick<Deal, "isAsk
   return deal
 }
 
-function cardFor({ id, card, isAsk, end }: Deal): Words {
+function cardFor({ id, card, isAsk, end }: Deal): MessageContent {
   return {
     type: SHARE,
     links: [{ pos: 1, type: CARD, args_list: [id, card, isAsk ? WANTED : OFFERED, end], string_list: [] }],

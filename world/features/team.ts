@@ -13,7 +13,7 @@ import { Refusal, refuse } from "../refuse"
 import { sendNoTeam, TEAM_SIZE, Team } from "../team/Team"
 import { bestOf, passLevel } from "../trials"
 import type { World } from "../World"
-import { speakLine } from "./chat"
+import { sayText } from "./chat"
 import { functionsOf } from "./role"
 
 declare module "../Feature" {
@@ -82,7 +82,7 @@ export default feature({
     }
     const declines = () => {
       if (!to.isOnline) return
-      speakLine(to, Texts.CantJoinTeam, from)
+      sayText(to, Texts.CantJoinTeam, from)
       // The bot can be invited again.
       team.invited.delete(to.id)
       sendCalled(from)

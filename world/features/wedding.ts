@@ -11,7 +11,7 @@ import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { type Booking, bookingOf, bookingsIn, Invitation } from "../wedding/bookings"
 import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
-import { speakLine } from "./chat"
+import { sayText } from "./chat"
 import { marry, sendCoupleStatus } from "./marry"
 
 declare module "../Feature" {
@@ -224,7 +224,7 @@ function answerInvitation(player: Player, host: Player, isYes: boolean): boolean
   if (at < 0 || !guests) return false
   invitedBy.splice(at, 1)
   guests[player.id] = isYes ? Invitation.Accepted : Invitation.Refused
-  if (player instanceof Bot) speakLine(player, isYes ? Texts.ComesToWedding : Texts.CantComeToWedding, host)
+  if (player instanceof Bot) sayText(player, isYes ? Texts.ComesToWedding : Texts.CantComeToWedding, host)
   for (const one of coupleOf(host)) sendGuests(one)
   sendParty(player)
   return true

@@ -1,18 +1,18 @@
 import { DAY } from "../../src/base/seconds"
-import type { Words } from "../features/chat"
+import type { MessageContent } from "../features/chat"
 import type { Player } from "../Player"
 
 const [TEXT, FACE, SHARE, VOICE, PICTURE] = [1, 2, 3, 4, 5]
 
 /** Returns one chat message of each kind and one of each card, for developers. */
-export function sampleWords(player: Player): Words[] {
+export function sampleWords(player: Player): MessageContent[] {
   const { world, id } = player
   const { job } = player.data("role")
   const now = world.seconds()
   const [other] = world.people.near(player, 1)
   const guest = other?.id ?? 0
   const name = other?.saved.name ?? ""
-  const card = (type: number, args_list: number[] = [], string_list: string[] = [], content = ""): Words => ({
+  const card = (type: number, args_list: number[] = [], string_list: string[] = [], content = ""): MessageContent => ({
     type: SHARE,
     content,
     links: [{ pos: 1, type, args_list, string_list }],

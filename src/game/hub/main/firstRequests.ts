@@ -7,7 +7,7 @@ export const mainScreenRequests: readonly (() => void)[] = [
   () => ISN("IdleControl"),
   () => loginControl.reqPnodeUrl(),
   () => ISN("CustomeHeadControl").send_role_photo_list_c2s(),
-  () => ISN("ChatControl").askForAll(),
+  () => ISN("ChatControl").requestAll(),
   () => ISN("StatueCotrol").reqStatueInfo(),
 ]
 

@@ -14,13 +14,14 @@ declare global {
   }
 }
 
-/** The kind of text that the word filter is told. */
-const CHAT = 2
-/** The notice that tells a silenced player for how long. */
-const SILENCED = 16
-const SHORTLY = 60
+/** Mode of the text filter. */
+const CHAT_FILTER = 2
+/** Argument of ComplainView that shows the end of a chat ban. */
+const BAN_NOTICE = 16
+/** Seconds. A ban that ends earlier is only mentioned in a tip. */
+const SHORT_BAN = 60
 
-/** Speaks with the server about the chat. Every message goes out through `reqChatMessage`. */
+/** Requests and replies of the chat, red envelopes and customer service. `reqChatMessage` sends all chat messages. */
 export class ChatControl implements Control {
   readonly #data = IS(ChatDataCache)
 
@@ -45,7 +46,7 @@ export class ChatControl implements Control {
     netManager.addEventListener("customer_service.customer_service_kf_list_s2c", data.UpdateGmList, data)
     netManager.addEventListener("customer_service.customer_service_kf_register_s2c", data.UpdateGmInfo, data)
     netManager.addEventListener("customer_service.customer_service_kf_unregister_s2c", data.kfOffline, data)
-    netManager.addEventListener("customer_service.customer_service_send_msg_s2c", this.#onServiceAnswer, this)
+    netManager.addEventListener("customer_service.customer_service_send_msg_s2c", this.#onServiceReply, this)
     netManager.addEventListener(
       "customer_service.customer_service_kf_send_msg_s2c",
       ({ msg }) => msg && data.ReceiveGmMsg(msg, true),
@@ -70,8 +71,8 @@ export class ChatControl implements Control {
   }
 
   /**
-   * Says something, and tells whether it went out. A silenced player learns for how long; text and speech pass the word
-   * filter first. The message shows once the server sends it back.
+   * Sends a chat message. Returns false if it wasn't sent, because the player is banned or customer service is not
+   * available. Texts pass the text filter first. The message appears when the server sends it back.
    */
   reqChatMessage(
     channel: Channel,
@@ -86,10 +87,10 @@ export class ChatControl implements Control {
       const [agent] = this.#data.GetKfList()
       return !!agent && this.send_customer_service_send_msg_c2s(agent.uid, content, content_type)
     }
-    const silent = (this.#data.GetIsBanRole(ISN("RoleDataCache").GetRoleId()) ?? 0) - TimeUtil.serverTime
-    if (silent > 0) {
-      if (silent <= SHORTLY) tip(Texts.BanOverSoon)
-      else uiMgr.openView("ComplainView", SILENCED)
+    const secondsLeft = (this.#data.GetIsBanRole(ISN("RoleDataCache").GetRoleId()) ?? 0) - TimeUtil.serverTime
+    if (secondsLeft > 0) {
+      if (secondsLeft <= SHORT_BAN) tip(Texts.BanOverSoon)
+      else uiMgr.openView("ComplainView", BAN_NOTICE)
       return false
     }
     const send = (text: string) =>
@@ -102,14 +103,14 @@ export class ChatControl implements Control {
         args,
         lang_args,
       })
-    const isSpoken = content_type === ChatContentType.Conetnt || content_type === ChatContentType.Voice
-    if (isSpoken && content) sdkControl.checkStr(content, (text, ok) => ok && send(text), CHAT)
+    const isFiltered = content_type === ChatContentType.Conetnt || content_type === ChatContentType.Voice
+    if (isFiltered && content) sdkControl.checkStr(content, (text, ok) => ok && send(text), CHAT_FILTER)
     else send(content)
     return true
   }
 
-  /** Whatever has been said and is going on, for a player who has just come. */
-  askForAll(): void {
+  /** Requests the state of the chat, customer service and red envelopes after a login. */
+  requestAll(): void {
     this.reqBanChat()
     for (const channel of [Channel.World, Channel.Guild, Channel.News]) this.reqChatHistory(channel)
     this.send_customer_service_info_c2s()
@@ -118,7 +119,7 @@ export class ChatControl implements Control {
     this.send_red_all_list_c2s()
   }
 
-  /** With a partner for a private talk. */
+  /** `target_id` is the role id of the partner in a private conversation. */
   reqChatHistory(channel: Channel, target_id = 0): void {
     netManager.send("chat.chat_history_c2s", { channel, target_id })
   }
@@ -150,7 +151,7 @@ export class ChatControl implements Control {
     netManager.send("red.red_brief_list_c2s", {})
   }
 
-  /** Sends an envelope of the player's, in so many shares. */
+  /** Sends one of the player's own envelopes. `num` is the number of shares. */
   send_red_send_c2s(id: number, num: number): void {
     netManager.send("red.red_send_c2s", { id, num })
   }
@@ -173,7 +174,7 @@ export class ChatControl implements Control {
     netManager.send("customer_service.customer_service_offline_msg_c2s", {})
   }
 
-  /** False while the message before is still on its way. */
+  /** Returns false if the previous message was sent less than `GmChatSpaceTime` ago and has no reply yet. */
   send_customer_service_send_msg_c2s(
     kf_uid: number,
     content: string,
@@ -193,7 +194,7 @@ export class ChatControl implements Control {
     return true
   }
 
-  #onServiceAnswer({ ret }: Messages["customer_service.customer_service_send_msg_s2c"]): void {
+  #onServiceReply({ ret }: Messages["customer_service.customer_service_send_msg_s2c"]): void {
     this.#data.vipSendTime = 0
     showError(ret)
   }

@@ -27,7 +27,7 @@ import {
   ViewType,
 } from "./ChatDefine"
 import { ServiceCache } from "./service/ServiceCache"
-import { type ShareData, shareLink, textOfCard } from "./shareLinks"
+import { cardTextId, type ShareData, shareLink } from "./shareLinks"
 
 declare global {
   interface Singletons {
@@ -41,30 +41,31 @@ interface Recording {
   text: string
 }
 
-const FACE = "1"
+const DEFAULT_FACE_SIZE = "1"
 const OPENED = 0
-/** Asks the server for a record instead of changing it. */
-const TELL = 3
-/** Milliseconds within which the same card is meant once. */
-const SOON = 1000
-const INVITED = { time: 0, self: 1, lover: 2 }
+/** Requests a client record from the server instead of changing it. */
+const REQUEST_RECORD = 3
+/** Milliseconds within which a repeated tap posts the same card only once. */
+const REPEAT_TIME = 1000
+/** Positions in the `string_list` of a wedding invitation. */
+const INVITATION_TEXTS = { time: 0, self: 1, lover: 2 }
 
 /**
- * What has been said: the messages of every channel and of every private talk, the partners of those with their unread
- * counts, and who may not speak. Lists are handed out as they are kept: copy one before changing it.
+ * The state of the chat: the messages of all channels and private conversations, their partners with the numbers of
+ * unread messages, and the list of bans. Returned lists are live: copy them before you change them.
  */
 export class ChatDataCache extends ServiceCache {
   readonly chatMessageDict = new Map<Channel, ChatMessage[]>()
-  /** By partner. */
+  /** By the role id of the partner. */
   readonly privateChatDict = new Map<number, ChatMessage[]>()
   readonly chatFriendInfoList = new Map<number, ChatPartner>()
-  /** Private talks whose history has come on this connection. */
+  /** Partners whose history was loaded on this connection. */
   readonly isReqprivateChatHis = new Set<number>()
-  /** Who may not speak, and until when. */
+  /** End times of chat bans in server seconds, by role id. */
   readonly banRoleList = new Map<number, number>()
-  /** All unread private messages. */
+  /** The total number of unread private messages. */
   privateChatRed = 0
-  /** The partner whose talk is on the screen. */
+  /** The partner of the conversation on the screen, or 0. */
   override chatTarget = 0
   /** Channels that the server has opened. */
   openChannelList: Channel[] = []
@@ -92,7 +93,7 @@ export class ChatDataCache extends ServiceCache {
     this.is_need_update_list = false
   }
 
-  // What has been said
+  // Messages
 
   override GetChatInfo(channel: Channel, target_id = 0): ChatMessage[] {
     const list = channel === Channel.Private ? this.privateChatDict.get(target_id) : this.chatMessageDict.get(channel)
@@ -110,17 +111,17 @@ export class ChatDataCache extends ServiceCache {
     return chat.links.find(link => link.type === type) ?? null
   }
 
-  /** The picture of an emoticon, and how large it is shown. */
+  /** Returns the picture of an emoticon and its size on the screen. */
   GetFaceIconByContent(content: string): [icon: string, size: FaceSize] {
     const size = content.split("_")[1]
-    const known = ChatFaceSizeDefine[size ?? FACE] ?? ChatFaceSizeDefine[FACE]!
-    return [size ? content : `${content}_${FACE}`, known]
+    const known = ChatFaceSizeDefine[size ?? DEFAULT_FACE_SIZE] ?? ChatFaceSizeDefine[DEFAULT_FACE_SIZE]!
+    return [size ? content : `${content}_${DEFAULT_FACE_SIZE}`, known]
   }
 
-  /** A message has come. */
+  /** Stores a new message. */
   override InsertNewMsg({ channel, target_id, chat_info }: Messages["chat.chat_message_s2c"]): void {
     if (!chat_info) return
-    const message = prepare(chat_info, channel, target_id)
+    const message = toChatMessage(chat_info, channel, target_id)
     const list = this.#listOf(message)
     if (list.length >= ChatDefine.ChatLimitNum) list.shift()
     list.push(message)
@@ -136,14 +137,14 @@ export class ChatDataCache extends ServiceCache {
     } else this.chatMessageDict.set(channel, [])
     if (!chat_history.length) return
     for (const info of [...chat_history].sort((a, b) => a.time - b.time)) {
-      const message = prepare(info, channel, target_id)
+      const message = toChatMessage(info, channel, target_id)
       this.#listOf(message).push(message)
       if (channel === Channel.Private) this.#updatePartner(message, false)
     }
     normalEvent.emit(ChatEventDefine.UpdateChatMsg, channel, target_id)
   }
 
-  // Private talks
+  // Private conversations
 
   GetChatFriendInfoList(): ReadonlyMap<number, ChatPartner> {
     return this.chatFriendInfoList
@@ -161,7 +162,7 @@ export class ChatDataCache extends ServiceCache {
     return this.GetPrivateRed() + this.GetRedBagRed()
   }
 
-  /** Tells whose talk is on the screen. */
+  /** Sets the partner whose conversation is on the screen. */
   SetChatTarget(role_id = 0): void {
     this.chatTarget = role_id
   }
@@ -171,7 +172,7 @@ export class ChatDataCache extends ServiceCache {
       ISN("ChatControl").reqChatHistory(Channel.Private, role_id)
   }
 
-  /** Asks how all partners are. */
+  /** Requests the state of all partners. */
   ReqPrivateChatFriend(): void {
     const known = [...this.chatFriendInfoList.values()].filter(({ chat_info }) => chat_info)
     const ids = new Set([...known.map(({ role_id }) => role_id), ...this.privateChatDict.keys()])
@@ -183,7 +184,7 @@ export class ChatDataCache extends ServiceCache {
     for (const { chat_info, ...partner } of friend_info_list) {
       const { role_id } = partner
       if (role_id === ChatDefine.VIPGmUid) continue
-      const last = chat_info ? prepare(chat_info, Channel.Private, role_id) : undefined
+      const last = chat_info ? toChatMessage(chat_info, Channel.Private, role_id) : undefined
       this.chatFriendInfoList.set(role_id, { ...partner, chat_info: last })
     }
     this.#countUnread()
@@ -198,13 +199,13 @@ export class ChatDataCache extends ServiceCache {
     this.#countUnread(true)
   }
 
-  /** The player wants to hear nothing more of somebody. */
+  /** Removes the conversation with a player who was blocked. */
   override RemoveFriendDataByBlack(role_id: number): void {
     this.isReqprivateChatHis.delete(role_id)
     const hadUnread = !!this.chatFriendInfoList.get(role_id)?.num
-    const hadTalk = this.privateChatDict.delete(role_id)
+    const hadMessages = this.privateChatDict.delete(role_id)
     const wasPartner = this.chatFriendInfoList.delete(role_id)
-    if (hadTalk || wasPartner) {
+    if (hadMessages || wasPartner) {
       normalEvent.emit(ChatEventDefine.UpdateChatMsg)
       normalEvent.emit(ChatEventDefine.UpdateBlackMsg)
       normalEvent.emit(ChatEventDefine.RemoveChatFiriend, role_id)
@@ -212,24 +213,25 @@ export class ChatDataCache extends ServiceCache {
     this.#countUnread(hadUnread)
   }
 
-  // Who may speak, and where
+  // Bans and channels
 
-  /** Until when somebody may not speak, in server seconds. */
+  /** Returns the end time of a player's chat ban in server seconds. */
   GetIsBanRole(role_id: number): number | undefined {
     return this.banRoleList.get(role_id)
   }
 
+  /** Whether the player's level is high enough to chat. */
   IsOpenInput(): boolean {
     return ISN("RoleDataCache").GetLevel() >= ConfigGlobal.chat_level
   }
 
-  /** Whether a channel can be read, and what to tell the player if not. */
+  /** Returns whether the player can open a channel, and the reason if not. */
   ChannelIsShow(channel: Channel): [canShow: boolean, reason: string] {
     if (channel === Channel.Guild) return [ISN("RoleDataCache").HasGuild(), GetLanguage(Texts.NoGuildYet)]
     return [true, ""]
   }
 
-  /** What silenced players have said is taken out. */
+  /** Replaces the list of bans and removes the messages of banned players. */
   UpdateBanRoleList({ role_id }: Messages["chat.ban_chat_s2c"]): void {
     this.banRoleList.clear()
     let hasChanged = false
@@ -286,8 +288,8 @@ export class ChatDataCache extends ServiceCache {
   #lastCard = { key: "", at: 0 }
 
   /**
-   * Posts a card that leads readers somewhere, and tells whether it went out. Fights are always shown to the world. A
-   * finger that taps twice posts one card.
+   * Posts a card. Returns false if it wasn't sent. Fights always go to the World channel. A quick second tap doesn't
+   * post the card again.
    */
   SendShareData<K extends ChatLinkType>(
     linkType: K,
@@ -301,7 +303,7 @@ export class ChatDataCache extends ServiceCache {
     const isFight = linkType === ChatLinkType.PvpShare
     const key = JSON.stringify([channel, target_id, share])
     const at = platform.now()
-    if (key === this.#lastCard.key && at - this.#lastCard.at < SOON) return true
+    if (key === this.#lastCard.key && at - this.#lastCard.at < REPEAT_TIME) return true
     const isSent = ISN("ChatControl").reqChatMessage(
       isFight ? Channel.World : channel,
       ChatContentType.Share,
@@ -319,7 +321,7 @@ export class ChatDataCache extends ServiceCache {
 
   // Voice
 
-  /** From when on voices play by themselves; 0 for never, and now when nothing is given. */
+  /** Sets the time from which on voice messages are played automatically. 0: no time is set. */
   SetAutoTimer(time = TimeUtil.serverTime, flag = false): void {
     ISN("GameSetting").set(GameSettingKey.AUTO_VOICE_TIME, time)
     this.is_need_update_list = flag
@@ -358,7 +360,7 @@ export class ChatDataCache extends ServiceCache {
     this.sound_list.length = 0
   }
 
-  /** The guild quiz explains itself once. */
+  /** Whether the hint for answers to the guild quiz is still to be shown. */
   SetShowAnswerTip(on: boolean): void {
     this.showAnswerTip = on
   }
@@ -403,7 +405,7 @@ export class ChatDataCache extends ServiceCache {
     this.showRed()
   }
 
-  /** The talk on the screen doesn't count. `force` updates the dots even if the sum is the same. */
+  /** Counts unread messages, except in the conversation on the screen. With `force` always updates the red dots. */
   #countUnread(force = false): void {
     const before = this.privateChatRed
     this.privateChatRed = 0
@@ -427,21 +429,21 @@ export class ChatDataCache extends ServiceCache {
     normalEvent.emit(ChatEventDefine.UpdateChatMsg)
   }
 
-  /** Something may have been said in the meantime. */
+  /** Loads the messages that were sent while the connection was lost. */
   #onReconnect(): void {
     this.isReqprivateChatHis.clear()
     if (this.chatTarget) this.ReqPrivateChatHisByOnce(this.chatTarget)
     for (const channel of [Channel.World, Channel.Guild, Channel.News, ...this.openChannelList])
       ISN("ChatControl").reqChatHistory(channel)
     this.isLoadGmHistory = false
-    roleControl.send_3_29_All(ClientData.GmChat, TELL, [])
+    roleControl.send_3_29_All(ClientData.GmChat, REQUEST_RECORD, [])
   }
 }
 
-/** Notes at a message what screens want to know of it. */
-function prepare(info: ChatInfo, channel: Channel, target_id: number): ChatMessage {
+/** Converts a message of the server and adds the derived properties. */
+function toChatMessage(info: ChatInfo, channel: Channel, target_id: number): ChatMessage {
   const roleId = ISN("RoleDataCache").GetRoleId()
-  // Stored messages may bring along how they were once shown.
+  // Messages stored on the server may contain an old height and time caption.
   const message: ChatMessage = {
     ...info,
     is_my: info.role_id === roleId,
@@ -456,16 +458,16 @@ function prepare(info: ChatInfo, channel: Channel, target_id: number): ChatMessa
   }
   message.links = info.links.map(link => {
     if (link.type !== ChatLinkType.WeddingInvite) return link
-    const { time, self, lover } = INVITED
+    const { time, self, lover } = INVITATION_TEXTS
     const [names, kind = 0] = [link.string_list, link.args_list[0]]
     return { ...link, args_list: [kind, names[self] ?? "", names[lover] ?? ""], string_list: [names[time] ?? ""] }
   })
   try {
-    const cardText = textOfCard(info.links[0]?.type ?? 0)
+    const cardText = cardTextId(info.links[0]?.type ?? 0)
     if (info.lang_args) message.content = StringUtil.GetFullStringByP_lang_info(info.lang_args)
     else if (cardText) message.content = GetLanguage(cardText)
   } catch (error) {
-    // One odd message must not keep the others from being read.
+    // An invalid message must not prevent the others from being shown.
     printLogException(error, "chat")
   }
   return message

@@ -6,7 +6,7 @@ import { Channel, ChatContentType, ChatField, ChatLinkType, ServerCard } from ".
 
 export { Channel, ChatContentType, ChatLinkType, RedBagState, RedBagType } from "../../../config/contract/chat"
 
-/** The tabs of the chat window, in their order. */
+/** The tabs of the chat window, from left to right. */
 export enum ViewType {
   Cross = 0,
   World = 1,
@@ -16,8 +16,8 @@ export enum ViewType {
   Marry = 5,
 }
 
-/** Cards by which the server itself speaks: nobody is shown as their sender. */
-export const serversCards: ReadonlySet<number> = new Set([
+/** Cards that the server posts in its own name. They are shown without a sender. */
+export const cardsWithoutSender: ReadonlySet<number> = new Set([
   ServerCard.Message,
   ChatLinkType.GuildBossNotice,
   ServerCard.QuizNotice,
@@ -27,7 +27,7 @@ export const serversCards: ReadonlySet<number> = new Set([
   ServerCard.RedBagTip,
 ])
 
-/** Which replay the card of a fight opens. */
+/** Which replay a shared fight opens. */
 export enum EPvpShareType {
   default = 0,
   farmBattle = 1,
@@ -42,17 +42,20 @@ export const ChatDefine = {
   ViewType,
   ChatContentType,
   ChatLinkType,
-  /** A list that live messages fill grows no longer than this. */
+  /** New messages remove the oldest one from lists of this length. */
   ChatLimitNum: ConfigGlobal.chat_records_number,
+  /** The message list on the screen is shortened at this length. */
   ChatShowLimitNum: 1000,
+  /** Seconds that customer service stays reachable after its last message. */
   GmShowTime: 86_400,
+  /** Seconds between two messages to customer service. */
   GmChatSpaceTime: 5,
-  /** The partner under whom the talk with customer service is kept. */
+  /** The role id that stands for customer service in private conversations. */
   VIPGmUid: 1,
   VipChatMsgLenLimit: 1000,
 } as const
 
-/** Tabs that features switch on for a while. */
+/** Tabs that features show temporarily. */
 export const ChatTempViewType: readonly ViewType[] = [ViewType.Marry]
 
 export const ChannelToToggle: Readonly<Record<Channel, ViewType>> = {
@@ -73,7 +76,7 @@ export const ToggleToChannel: Readonly<Record<ViewType, Channel>> = {
   [ViewType.Marry]: Channel.Marry,
 }
 
-/** The texts that name the channels. */
+/** Ids of the texts with the names of the channels. */
 export const ChannelName: Readonly<Record<Channel, number>> = {
   [Channel.World]: Texts.World,
   [Channel.Guild]: Texts.Guild,
@@ -83,7 +86,7 @@ export const ChannelName: Readonly<Record<Channel, number>> = {
   [Channel.Marry]: Texts.Wedding,
 }
 
-/** What the stored message calls the extra fields. */
+/** Properties of `ChatMessage` that hold extra fields of the message. */
 export const ChatExtElemDefine = {
   [ChatField.GuildCareer]: "guildCareer",
   [ChatField.GuildAnswer]: "guildAnswer",
@@ -103,39 +106,39 @@ export const ChatFaceSizeDefine: Readonly<Record<string, FaceSize>> = {
   2: { width: 120, height: 120, scale: 1 },
 }
 
-/** A message as it is kept: what the server sent, and what all screens want to know of it. */
+/** A stored message: the record of the server and derived properties. */
 export interface ChatMessage extends Omit<ChatInfo, "links">, Extra {
-  /** An invitation to a wedding has two names among its values. */
+  /** Wedding invitations have two names in `args_list`. */
   links: (Omit<ChatLink, "args_list"> & { args_list: (number | string)[] })[]
   is_my: boolean
   channel: Channel
-  /** The partner of a private talk. */
+  /** The role id of the partner, in private conversations. */
   friend_id?: number
-  /** The time above it, and its height in the list, as far as it was shown already. */
+  /** The time caption above the message and the height of its row. Set when the message is first shown. */
   timeStr?: string
   height?: number
 }
 type Extra = Partial<Record<(typeof ChatExtElemDefine)[keyof typeof ChatExtElemDefine], number>>
 
-/** Somebody with whom the player talks, with the last message and the count of unread ones. */
+/** The partner of a private conversation, with its last message and the number of unread ones. */
 export interface ChatPartner extends Omit<ChatFriendInfo, "chat_info"> {
   chat_info?: ChatMessage
 }
 
-/** A card that waits in the line of the chat for the player's next send. */
+/** A card that is posted when the player next taps Send. */
 export interface ChatShareCache {
   contentType: number
   linkType: number
   cacheData: object
-  /** What stands in the line meanwhile. */
+  /** The text that stands for the card in the input field. */
   showString: string
 }
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const ChatEventDefine = {
-  /** With the channel and partner whose history has come; without, any list may have lost messages. */
+  /** The history of a channel or private conversation has loaded. Without arguments any list may have changed. */
   UpdateChatMsg: event<[channel?: Channel, partner?: number]>("UpdateChatMsg"),
-  /** One message has come. */
+  /** A new message was stored. */
   InsertNewMsg: event<[message: ChatMessage]>("InsertNewMsg"),
   UpdateChatFriendInfo: event("UpdateChatFriendInfo"),
   /** An emoticon has been picked. */
@@ -143,13 +146,13 @@ export const ChatEventDefine = {
   UpdateChatRed: event("UpdateChatRed"),
   UpdateBlackMsg: event("UpdateBlackMsg"),
   UpdateAutoPlay: event("UpdateAutoPlay"),
-  /** With the partner whose talk is gone. */
+  /** The conversation with this partner was removed. */
   RemoveChatFiriend: event<[partner: number]>("RemoveChatFiriend"),
   ChannelListUpdate: event("ChannrlListUpdate"),
   UpdateRedBagList: event("UpdateRedBagList"),
   /** The player has sent an envelope. */
   ShowRedBagInChat: event<[reply: Messages["red.red_send_s2c"]]>("ShowRedBagInChat"),
-  /** Which people of the customer service are there, whether it is open, and whether the way to it shows. */
+  /** Changes of customer service: the list of agents, its state, and whether players can reach it. */
   UpdateGmList: event("UpdateGmList"),
   UpdateGmOpenInfo: event("UpdateGmOpenInfo"),
   UpdateVipBtnShowStateChange: event("UpdateVipBtnShowStateChange"),

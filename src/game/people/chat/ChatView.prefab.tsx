@@ -21,15 +21,16 @@ import { textCards } from "./cards/textPapers"
 import { DicePanel, QuizPanel } from "./content/guildGames"
 import { MessageRow } from "./content/messageRow"
 
-/** Above the paper stand the tabs, below it the line to write in. */
+/** Heights of the tab bar and the input bar. */
 const TABS = 84
 const LINE = 108
 const TAB = 112
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
-/** On tablets the paper reaches from edge to edge, too. */
+/** Extends the background to the screen edges on tablets. */
 const beyond = 200
 
-/** What can fill the window: one of them is to be seen. */
+// One of three pages is shown: messages, private conversations or friends.
+
 const ContentPane = (
   <Node name="chatContentView" live {...whole}>
     <List name="ScrollView" row={MessageRow} gap={8} pad={[8, 0]} left={10} right={10} top={4} bottom={4} />
@@ -54,7 +55,7 @@ const ContentPane = (
   </Node>
 )
 
-/** Where nobody writes, lists reach down to the lower edge. */
+/** Pages without an input bar extend to the lower edge. */
 const lists = {
   ...{ live: true, left: 0, right: 0, top: 0, bottom: 16 - LINE },
   components: [{ type: "Sprite" as const, picture: "kit/well-24/inset" }],
@@ -102,7 +103,7 @@ const FriendsPane = (
   <Node name="friendView" {...lists}>
     <List name="ScrollView" row={FriendRow} left={10} right={10} top={4} bottom={96} />
     <Empty name="empty" text="No friends yet" glyph="three-friends" />
-    <Button name="priviateChatBtn" text="Talks" look="sky" width={240} bottom={12} />
+    <Button name="priviateChatBtn" text="Chats" look="sky" width={240} bottom={12} />
   </Node>
 )
 

@@ -29,26 +29,27 @@ import type { ChatContentView } from "./content/ChatContentView"
 import type { ChatInputSubView } from "./input/ChatInputSubView"
 import { playVoice } from "./voices"
 
-/** What the private tab shows without a partner; `None`: the messages of another channel. */
+/** The pages of the private tab. `None`: messages are shown instead. */
 export enum PrivatePage {
   None = 0,
-  Talks = 1,
+  Conversations = 1,
   Friends = 2,
 }
 
-/** How much of the screen the window takes. */
+/** The two heights of the window. */
 enum Height {
   Short = 1,
   Tall = 2,
 }
 const heights = { [Height.Short]: 551, [Height.Tall]: 965 }
 
+/** Default distance from the lower edge of the screen. */
 const BOTTOM = 3
-/** Where the last of four tabs begins, as a share of the strip. */
-const LAST_SEEN = 3 / 4
+/** Position of the selected tab within the visible part of the tab list, from 0 to 1. */
+const LAST_TAB_OFFSET = 3 / 4
 /** The only platform whose apps offer to play voice messages automatically. */
 const AUTO_PLAY_PLATFORM = "riradidu2"
-/** Settings that let voices play by themselves follow this number, by channel. */
+/** Added to a channel: the key of the setting that plays its voice messages automatically. */
 const AUTO_PLAY = 10
 
 class ChannelTabItem extends ListItem<ViewType, ChatView> {
@@ -67,9 +68,9 @@ class ChannelTabItem extends ListItem<ViewType, ChatView> {
 }
 
 /**
- * Where players talk: the tabs of the channels over a list of messages, or the private talks, and the line to write in.
- * Others open it with a tab and a partner, or with a card that waits in the line to be sent. Where cards must not lead
- * away, `isBlocked` is 1; `bottom` is the distance to the screen's lower edge.
+ * The chat window: tabs for the channels, the messages or the list of private conversations, and the input bar.
+ * `share` is a card that the player's next send posts. With `isBlocked`, cards don't open other screens. `bottom` is the
+ * distance from the lower edge of the screen.
  */
 export class ChatView extends BaseView {
   declare openArgs: [
@@ -81,13 +82,13 @@ export class ChatView extends BaseView {
     bottom?: number,
   ]
   curType: ViewType | undefined
-  privateType = PrivatePage.Talks
+  privateType = PrivatePage.Conversations
   contentType = Height.Tall
-  /** A field of another's farm, on which the player wants to help: it must still need help when the farm has come. */
+  /** The farm and field on which the player wants to help. They are checked when the state of the farm arrives. */
   waitingFarmInfoRoleId = 0
   waitingFarmInfoLandId = 0
   lastEndTime = 0
-  /** A captive whom the player wants to help. */
+  /** The captive that the player wants to help. */
   trySlaveHelpInfo: { targetId: number; slaveId: number; endTime: number } | undefined
   chatContentView!: ChatContentView
   privateChatView!: BaseView
@@ -122,10 +123,10 @@ export class ChatView extends BaseView {
     this.addEvent(ChatEventDefine.UpdateChatRed, this.UpdateTab)
     this.addEvent(ChatEventDefine.ChannelListUpdate, this.#onChannels)
     this.addEvent(ChatEventDefine.UpdateAutoPlay, this.UpdateAutoPlay)
-    this.addEvent(ChatEventDefine.ShowRedBagInChat, this.#onEnvelope)
+    this.addEvent(ChatEventDefine.ShowRedBagInChat, this.#onEnvelopeSent)
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole)
-    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, this.#onFarm)
-    this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, this.#onCaptive)
+    this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, this.#onFarmInfo)
+    this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, this.#onCaptiveInfo)
   }
 
   override onAfterOpen(): void {
@@ -139,7 +140,7 @@ export class ChatView extends BaseView {
     this.refreshViewType(tab, partner, page)
     const tabs = data.getChannelList()
     this.ChannelTab.datas = tabs
-    this.ChannelTab.scrollTo(tabs.indexOf(tab), 0, LAST_SEEN)
+    this.ChannelTab.scrollTo(tabs.indexOf(tab), 0, LAST_TAB_OFFSET)
     if (share) this.setCacheInfo(share)
     this.addTimer(1, -1, () => this.AutoPlayVoice())
   }
@@ -150,7 +151,7 @@ export class ChatView extends BaseView {
     ISN("ChatDataCache").SetAutoPlay(false)
   }
 
-  refreshViewType(tab: ViewType, partner?: number, page = PrivatePage.Talks): void {
+  refreshViewType(tab: ViewType, partner?: number, page = PrivatePage.Conversations): void {
     if (tab === this.curType) return
     this.curType = tab
     if (tab !== ViewType.Private) this.showPrivateChatType(PrivatePage.None, ToggleToChannel[tab])
@@ -168,16 +169,16 @@ export class ChatView extends BaseView {
     else ISN("MessageView").showFlyTip(reason)
   }
 
-  showPrivateChatType(page = PrivatePage.Talks, channel = Channel.World): void {
+  showPrivateChatType(page = PrivatePage.Conversations, channel = Channel.World): void {
     this.privateType = page
     const isChannel = page === PrivatePage.None
-    // Before it is shown: what it showed last must not count as read.
+    // Set the channel before the list opens: otherwise the previous conversation would count as read.
     if (isChannel) this.chatContentView.setViewType(channel)
     this.#showPages(page)
     this.inputView.setViewType(isChannel ? channel : Channel.Private)
   }
 
-  /** One private talk; without a partner back to where it was chosen. */
+  /** Shows a private conversation. Without a partner it returns to the previous page. */
   showPrivateChatConetnt(roleId?: number): void {
     if (!roleId) {
       this.showPrivateChatType(this.privateType, ToggleToChannel[this.curType ?? ViewType.Private])
@@ -192,7 +193,7 @@ export class ChatView extends BaseView {
     this.faceView.setActive(on)
   }
 
-  /** Switches between the two heights when none is given. */
+  /** Sets the height of the window. By default switches to the other height. */
   updateConetntHeight(type = this.contentType === Height.Short ? Height.Tall : Height.Short): void {
     this.contentType = type
     this.need("container").height = heights[type]
@@ -216,7 +217,7 @@ export class ChatView extends BaseView {
     ISN("ChatDataCache").SetAutoPlay(!!ISN("GameSetting").Get(AUTO_PLAY + channel))
   }
 
-  /** Every second: the next voice, where the player wants to hear them all. */
+  /** Runs every second and plays the next voice message, if the player has switched that on. */
   AutoPlayVoice(): void {
     const data = ISN("ChatDataCache")
     const content = this.chatContentView
@@ -236,7 +237,7 @@ export class ChatView extends BaseView {
     const isList = page === PrivatePage.None
     this.chatContentView.setActive(isList)
     this.inputView.setActive(isList)
-    this.privateChatView.setActive(page === PrivatePage.Talks)
+    this.privateChatView.setActive(page === PrivatePage.Conversations)
     this.friendView.setActive(page === PrivatePage.Friends)
   }
 
@@ -251,13 +252,13 @@ export class ChatView extends BaseView {
     if (!ISN("ChatDataCache").ChannelIsShow(Channel.Guild)[0]) this.refreshViewType(ChannelToToggle[Channel.World])
   }
 
-  /** The player's own envelope is shown where it went. */
-  #onEnvelope({ red }: Messages["red.red_send_s2c"]): void {
+  /** Opens the channel to which the player's own envelope was sent. */
+  #onEnvelopeSent({ red }: Messages["red.red_send_s2c"]): void {
     const isForGuild = configRed_packet.getDataByKey(red?.cfg_id ?? 0)?.type === 0
     this.refreshViewType(isForGuild ? ViewType.Guild : ViewType.News)
   }
 
-  #onFarm(farm: OtherFarmInfo): void {
+  #onFarmInfo(farm: OtherFarmInfo): void {
     if (!this.waitingFarmInfoRoleId || farm.role_id !== this.waitingFarmInfoRoleId) return
     const field = this.waitingFarmInfoLandId
     const crop = farm.landIdToInfo.get(field)?.crop
@@ -267,7 +268,7 @@ export class ChatView extends BaseView {
     else tip(Texts.ThiefGoneAlready)
   }
 
-  #onCaptive(
+  #onCaptiveInfo(
     roleId: number,
     { master_info, role_info }: EventValues<typeof SlaveEventDefine.SLAVE_INFO_BACK>[1],
   ): void {

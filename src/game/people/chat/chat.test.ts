@@ -52,7 +52,7 @@ beforeEach(() => {
   cache = ISN("ChatDataCache")
 })
 
-test("a live message drops one old one at most", () => {
+test("a new message removes at most one old message", () => {
   const chat_history = Array.from({ length: 150 }, (_, i) => said(7, String(i), 150 - i))
   cache.UpdateChatHistoryMessage({ channel: World, target_id: 0, chat_history })
   hear(World, 0, said(7, "new", 200))
@@ -60,8 +60,8 @@ test("a live message drops one old one at most", () => {
   expect([list.length, list[0]!.time, list.at(-1)!.content]).toEqual([150, 2, "new"])
 })
 
-test("unread messages are those of partners whose talk isn't on the screen", () => {
-  // Whoever isn't a partner yet is one only once the server says so.
+test("counts unread messages of known partners, except for the conversation on the screen", () => {
+  // New partners are only added by the server's list.
   hear(Private, ME, said(7, "Hello"))
   expect(cache.GetPrivateRed()).toBe(0)
   cache.UpdateChatFriendInfoList({ friend_info_list: [partner(7, 1), partner(8, 2)] })
@@ -76,21 +76,21 @@ test("unread messages are those of partners whose talk isn't on the screen", () 
   cache.SetChatTarget()
   cache.ReadChat({ target_id: 7, history_read_time: 9 })
   expect(cache.GetPrivateRed()).toBe(2)
-  // The player left the talk with 8 before its history arrived.
+  // The player left the conversation with 8 before its history arrived.
   cache.UpdateChatHistoryMessage({ channel: Private, target_id: 8, chat_history: [said(8, "before")] })
   expect(cache.GetPrivateRed()).toBe(2)
   cache.RemoveFriendDataByBlack(8)
   expect([cache.GetPrivateRed(), reds.private_red]).toEqual([0, 0])
 })
 
-test("silenced players are heard no more, nor seen", () => {
+test("removes the messages of banned players", () => {
   hear(World, 0, said(7, "Buy gold"))
   hear(World, 0, said(8, "Hello"))
   cache.UpdateBanRoleList({ role_id: [{ k: 7, v: 1 }] })
   expect(cache.GetChatInfo(World).map(({ role_id }) => role_id)).toEqual([8])
 })
 
-test("tabs come and go with channels and feasts", () => {
+test("shows tabs for opened channels and during weddings", () => {
   expect(cache.getChannelList()).toEqual([1, 2, 3, 4])
   cache.initChannelList([Channel.Cross, Channel.Marry])
   cache.SetOpenTempViewTypeState(ViewType.Marry, true)
@@ -103,14 +103,14 @@ test.each([
   ["7", "7_1", 60],
   ["3_2", "3_2", 120],
   ["1_9", "1_9", 60],
-])("the emoticon %s has a picture and a size", (content, icon, width) => {
+])("returns the picture and size of emoticon %s", (content, icon, width) => {
   expect(cache.GetFaceIconByContent(content)).toMatchObject([icon, { width }])
 })
 
-test("a shared fight begins with the player's own side, and goes to the whole world", () => {
+test("shares a fight in the World channel, with the player's own side first", () => {
   const fighter = (id: number) => ({ id, power: id * 10, job: id + 1000, name: `N${id}` })
   const fight = { atk_role: fighter(7), def_role: fighter(ME), win_id: 7, vid: 55 }
-  // A finger that taps twice posts one card.
+  // A quick second tap posts no second card.
   for (const _ of "12") cache.SendShareData(ChatLinkType.PvpShare, fight, Channel.Guild, 9)
   const [channel, , , target, [link]] = sent.pop() as [Channel, number, string, number, ChatLink[]]
   expect([channel, target]).toEqual([World, 0])
@@ -119,7 +119,7 @@ test("a shared fight begins with the player's own side, and goes to the whole wo
   expect(sent).toEqual([])
 })
 
-test("the names on a wedding invitation travel as texts and come back to their places", () => {
+test("sends the names of a wedding invitation as texts and restores their positions", () => {
   const data = { type: 2, selfName: "Ida", loverName: "Odo", time: "20:00" }
   cache.SendShareData(ChatLinkType.WeddingInvite, data, World)
   const links = sent.pop()![4] as ChatLink[]
@@ -130,7 +130,7 @@ test("the names on a wedding invitation travel as texts and come back to their p
 
 const envelope = (id: number, state = 2) => ({ id, state, cfg_id: 1 }) as RedBagInfo
 
-test("once the player has looked at the envelopes, only a new one calls", () => {
+test("shows a red dot only for new envelopes after the list was opened once", () => {
   cache.UpdateRedBagInfo({ send_list: [], grab_list: [envelope(1)] })
   expect([cache.GetGrabRedBagRed(), reds.red_bag]).toEqual([1, 1])
   cache.SetNewGrabRedBagEmpty()
@@ -149,17 +149,17 @@ const agentSays = (content: string, ago = 0): KfMsg => ({
 const serviceIs = (is_open: number) => cache.UpdateVipInfo({ is_open, end_time: 0, show_money: 0, open_money: 5000 })
 
 test.each([
-  ["closed, with a word of yesterday", 0, DAY - 3600, true],
-  ["closed, with an older word", 0, DAY + 3600, false],
+  ["closed, with a message of the last day", 0, DAY - 3600, true],
+  ["closed, with an older message", 0, DAY + 3600, false],
   ["open", 1, 2 * DAY, true],
   ["ended", 3, 60, false],
-])("the way to the customer service: %s", (_, state, ago, isShown) => {
+])("shows whether customer service can be reached: %s", (_, state, ago, isShown) => {
   serviceIs(state)
   cache.ReceiveGmMsg(agentSays("Hello", ago), true)
   expect([cache.GetGmIsOpen(), cache.GetVipGmRed()]).toEqual([isShown, Number(isShown)])
 })
 
-test("what the customer service wrote meanwhile is added once, also two words of one second", () => {
+test("adds offline messages of customer service once, also two of the same second", () => {
   serviceIs(1)
   const long = "x".repeat(1000)
   const msg_list = [agentSays("One"), agentSays(`${long} and more`)]

@@ -1,4 +1,4 @@
-/** Reads what another device has written; nothing where that isn't what it should be. */
+/** Parses JSON that another device has written. Returns undefined if it isn't an object. */
 export function readJson<T extends object>(text: string | undefined): Partial<T> | undefined {
   try {
     const value: unknown = JSON.parse(text ?? "")

@@ -23,7 +23,7 @@ export const samples = {
   RedBagShowView: [{ id: 1, cfg_id: 2, state: 3, name: "Hazel", roles, red_sum: 5, goods_remain: 0, goods_sum: 85 }],
 }
 
-/** Far enough to have a say, where much has been said already. */
+/** The hero may chat, and the World channel has one message of each type. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
   player.saved.level = 30

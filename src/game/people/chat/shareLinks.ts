@@ -11,7 +11,7 @@ interface Fighter {
   name: string
 }
 
-/** What each card is made of. */
+/** The data from which each kind of card is built. */
 export interface ShareData {
   [ChatLinkType.PvpShare]: { atk_role?: Fighter; def_role?: Fighter; win_id: number; vid: number }
   [ChatLinkType.FarmHelp]: { farmRoleId: number; landId: number; thiefRoleId: number; cropId: number; endTime: number }
@@ -44,62 +44,62 @@ const cardTexts: Readonly<Partial<Record<number, number>>> = {
   [ChatLinkType.WeddingInvite]: Texts.YouAreInvitedToAWedding,
 }
 
-/** What stands for a card where only words are shown. It travels in the sender's language; readers have it in theirs. */
-export function textOfCard(type: number): number | undefined {
+/** Returns the id of the text that is sent as the content of a card, or undefined if the content is empty. */
+export function cardTextId(type: number): number | undefined {
   if (type !== ChatLinkType.DivoreApply) return cardTexts[type]
   const gender = ISN("MarryDialogDataCache").GetLoverGender()
   return gender && gender === ISN("RoleDataCache").GetGender() ? Texts.ShallWeGoSeparateWays : Texts.ShallWePart
 }
 
-interface Card {
+interface CardContent {
   values?: number[]
   texts?: string[]
-  /** The text that stands for it, in the language of each reader. */
-  everyonesText?: Texts
+  /** The text that stands for the card. Each reader sees it in their own language. */
+  localizedText?: Texts
 }
 
-const cards: { [K in ChatLinkType]: (data: ShareData[K], shareType: EPvpShareType) => Card | null } = {
+const cards: { [K in ChatLinkType]: (data: ShareData[K], shareType: EPvpShareType) => CardContent | null } = {
   [ChatLinkType.PvpShare]({ atk_role, def_role, win_id, vid }, shareType) {
-    // A side that was left out reads as an empty one.
+    // Fighters that the server left out are empty records.
     if (!atk_role?.id || !def_role?.id) return null
     const roleId = ISN("RoleDataCache").GetRoleId()
     const [own, other] = def_role.id === roleId ? [def_role, atk_role] : [atk_role, def_role]
-    // Whoever shares a fight needn't have been in it.
+    // The player may share a fight of others.
     const result = win_id === own.id ? 1 : 2
     return {
       values: [vid, result, own.power, other.power, own.job, other.job, shareType, own.sex ?? 0, other.sex ?? 0],
       texts: [own.name, other.name],
-      everyonesText: Texts.LookAtThisFight,
+      localizedText: Texts.LookAtThisFight,
     }
   },
   [ChatLinkType.FarmHelp]: ({ farmRoleId, landId, thiefRoleId, cropId, endTime }) => ({
     values: [farmRoleId, landId, thiefRoleId, cropId, endTime],
-    everyonesText: Texts.HelpMeAgainstAThief,
+    localizedText: Texts.HelpMeAgainstAThief,
   }),
-  [ChatLinkType.MakeTeam]: ({ level, teamID }) => ({ values: [level, teamID], everyonesText: Texts.JoinMyTeam }),
-  [ChatLinkType.GuildBossNotice]: () => ({ everyonesText: Texts.HuntInvitation }),
+  [ChatLinkType.MakeTeam]: ({ level, teamID }) => ({ values: [level, teamID], localizedText: Texts.JoinMyTeam }),
+  [ChatLinkType.GuildBossNotice]: () => ({ localizedText: Texts.HuntInvitation }),
   [ChatLinkType.SkillTab]: ({ tabName, skillListStr }) => ({
     texts: [tabName, skillListStr],
-    everyonesText: Texts.LookAtMySkills,
+    localizedText: Texts.LookAtMySkills,
   }),
-  [ChatLinkType.PetTab]: ({ tabName, petListStr }) => ({ texts: [tabName, petListStr], everyonesText: Texts.MyPets }),
+  [ChatLinkType.PetTab]: ({ tabName, petListStr }) => ({ texts: [tabName, petListStr], localizedText: Texts.MyPets }),
   [ChatLinkType.CrossWarReport]: data => ({
     values: reportFields.map(field => data[field]),
-    everyonesText: Texts.MyPartInTheWarOfTheRealms,
+    localizedText: Texts.MyPartInTheWarOfTheRealms,
   }),
   [ChatLinkType.ParkingCall]: ({ pos, type, master_id, role_id, ceng }) => ({
     values: [pos, type, master_id, role_id, ceng],
-    everyonesText: Texts.HelpMeAtTheStables,
+    localizedText: Texts.HelpMeAtTheStables,
   }),
   [ChatLinkType.ArtifactGemInfo]: ({ gemInfoStr }) => ({ texts: [gemInfoStr] }),
   [ChatLinkType.MoleScoreshare]: ({ score_num, level_num }) => ({ values: [score_num, level_num] }),
   [ChatLinkType.SlaveHelp]: ({ targetId, slaveId, endTime }) => ({
     values: [targetId, slaveId, TimeUtil.serverTime, endTime],
-    everyonesText: Texts.CaptiveCallsForHelp,
+    localizedText: Texts.CaptiveCallsForHelp,
   }),
   [ChatLinkType.DateApply]: ({ player_id, content }) => ({ values: [player_id], texts: [content] }),
   [ChatLinkType.MarryApply]: ({ player_id, content }) => ({ values: [player_id], texts: [content] }),
-  // Values are numbers on the way: the names travel as texts and get their places back on arrival.
+  // `args_list` holds only numbers: the names are sent in `string_list`, and `toChatMessage` moves them back.
   [ChatLinkType.WeddingInvite]: ({ type, selfName, loverName, time }) => ({
     values: [type],
     texts: [time, selfName, loverName],
@@ -107,7 +107,7 @@ const cards: { [K in ChatLinkType]: (data: ShareData[K], shareType: EPvpShareTyp
   [ChatLinkType.DivoreApply]: () => ({}),
 }
 
-/** A card ready to be sent; nothing for a kind that nobody knows or a fight that lacks a side. */
+/** Builds the link of a card. Returns null for an unknown kind, and for a fight without both fighters. */
 export function shareLink<K extends ChatLinkType>(
   type: K,
   data: ShareData[K],
@@ -115,8 +115,8 @@ export function shareLink<K extends ChatLinkType>(
 ): { content: string; link: ChatLink; lang_args?: LangInfo } | null {
   const card = cards[type]?.(data, shareType)
   if (!card) return null
-  const { values = [], texts = [], everyonesText } = card
-  const text = textOfCard(type)
+  const { values = [], texts = [], localizedText: everyonesText } = card
+  const text = cardTextId(type)
   return {
     content: text ? GetLanguage(text) : "",
     link: { pos: 1, type, args_list: values, string_list: texts },

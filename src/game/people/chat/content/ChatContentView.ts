@@ -23,43 +23,43 @@ import type { GuildQuestionSubView } from "../../guild/quiz/GuildQuestionSubView
 import { MarryEventDefine } from "../../marriage/MarryDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
-import { ChatMessageItem, keyOf } from "./ChatMessageItem"
+import { ChatMessageItem, translationKey } from "./ChatMessageItem"
 
-/** A voice that waits to be played, and its place in the list. */
+/** A voice message that will be played automatically, and its index in the list. */
 interface QueuedVoice {
   info: ChatMessage
   list_index: number
 }
 
-/** A longer silence gets a line with the time. */
-const SILENCE = 300
-/** Without a mark only so many of the newest messages are looked through for a voice. */
-const LATEST = 5
-/** The list's distance from above, below the name of a partner and below the guild's quiz. */
-const [BELOW_TITLE, BELOW_QUIZ] = [68, 228]
-/** What is free below the newest message, with and without the button of those who need a hand. */
-const [BELOW_HELP, BELOW_LAST] = [92, 8]
+/** Seconds between two messages after which a time caption is shown. */
+const TIME_GAP = 300
+/** Number of latest messages that are searched for a voice message if no start time is set. */
+const UNMARKED_COUNT = 5
+/** Distance of the list from the upper edge, below the name of a partner and below the guild quiz. */
+const [TOP_WITH_TITLE, TOP_WITH_QUIZ] = [68, 228]
+/** Space below the last message, with and without the button for guild help. */
+const [PADDING_WITH_HELP, PADDING] = [92, 8]
 
-/** The messages of one channel or one private talk. */
+/** The messages of one channel or one private conversation. */
 export class ChatContentView extends BaseSubView {
   channel = Channel.World
   targetId = 0
   chatList: ChatMessage[] = []
-  /** What others have said below the end of the list that is to be seen. */
+  /** Number of new messages below the visible part of the list. */
   noReadNum = 0
   auto_play_list: QueuedVoice[] = []
-  /** The size of each text that was measured. */
+  /** Measured sizes, by text. */
   readonly heightCalcTxtDict = new Map<string, { width: number; height: number }>()
-  /** Nodes of cards that are not to be seen, by the number of their card. */
+  /** Nodes of hidden cards, by `cacheIdx`. */
   readonly shareItemPoolList = new Map<number, Node>()
   cacheShareNum = 0
-  /** Cards don't lead away from here. */
+  /** Cards don't open other screens. */
   is_Block = false
   tempMessageItem!: ChatMessageItem
   #list!: UIList<ChatMessageItem>
   #top = 0
-  /** A message that has just come and will be seen. */
-  #arrived: ChatMessage | undefined
+  /** A new message that will slide in when its row is shown. */
+  #slidingIn: ChatMessage | undefined
   #quiz: GuildQuestionSubView | undefined
   #dice: BaseView | undefined
 
@@ -75,7 +75,7 @@ export class ChatContentView extends BaseSubView {
     this.onClick("arrowBtn", () => this.#toggleHeight())
     this.onClick("guildHelp", () => uiMgr.openView("GuildHelpView"))
     this.onClick("guildHelp/red", () => ISN("GuildControl").send_29_30(0))
-    this.onClick("privateTitle/goToChatBtn", () => this.#window.showPrivateChatType())
+    this.onClick("privateTitle/goToChatBtn", () => this.#chatView.showPrivateChatType())
   }
 
   override registerUpdateHandler(): void {
@@ -83,7 +83,7 @@ export class ChatContentView extends BaseSubView {
     this.addEvent(ChatEventDefine.UpdateChatMsg, this.UpdateMsg)
     this.addEvent(ChatEventDefine.UpdateChatFriendInfo, this.#showName)
     this.addEvent(ChatEventDefine.RemoveChatFiriend, partner => {
-      if (partner === this.targetId) this.#window.showPrivateChatType()
+      if (partner === this.targetId) this.#chatView.showPrivateChatType()
     })
     this.addEvent(SdkEventDefine.UpdateTranslateResult, this.#onTranslation)
     for (const event of [
@@ -122,10 +122,10 @@ export class ChatContentView extends BaseSubView {
     this.shareItemPoolList.clear()
   }
 
-  /** Shows a channel, or with a partner a private talk. */
+  /** Shows a channel, or the private conversation with `targetId`. */
   setViewType(channel: Channel, targetId = 0): void {
     const isOpen = this.isActive && this.state === UIViewState.Open
-    // Whatever stood there has been read.
+    // The previous conversation has been read.
     if (isOpen && this.targetId && targetId !== this.targetId) ISN("ChatControl").reqChatHistoryRead(this.targetId)
     if (channel !== this.channel) this.#forgetTranslations()
     this.channel = channel
@@ -133,14 +133,14 @@ export class ChatContentView extends BaseSubView {
     if (isOpen) this.#show()
   }
 
-  /** Messages of some channel or talk have changed; without a channel, of any. */
+  /** Updates the list if its messages may have changed. Without a channel all lists may have changed. */
   UpdateMsg(channel?: Channel, target?: number): void {
     if (channel && (channel !== this.channel || (channel === Channel.Private && target !== this.targetId))) return
     this.#fill()
     this.updateAutoList()
   }
 
-  /** A message has come. The list stays where the player reads, and follows where it is at its end. */
+  /** Adds a new message. The list only scrolls to it if it was at its end. */
   insertNewMsg(message: ChatMessage): void {
     if (message.channel !== this.channel || (message.friend_id ?? 0) !== this.targetId) return
     const { scrollView, content } = this.#list
@@ -152,7 +152,7 @@ export class ChatContentView extends BaseSubView {
     const index = this.chatList.length - 1
     this.CalcTime(message, index)
     this.#list.setCustomItemSize(index, this.CalcHeightByIndex(message))
-    this.#arrived = wasAtEnd ? message : undefined
+    this.#slidingIn = wasAtEnd ? message : undefined
     this.#list.extend(this.chatList)
     this.need("empty").active = false
     if (wasAtEnd) this.#list.scrollTo(index, 0)
@@ -160,23 +160,23 @@ export class ChatContentView extends BaseSubView {
       scrollView.scrollToOffset({ x: offset.x, y: offset.y - removed })
       this.#list.updateAll()
     }
-    // While there is a mark only another voice can change what is to be played.
+    // With a start time, only voice messages change the queue.
     if (removed || message.type === ChatContentType.Voice || !this.#voiceMark) this.updateAutoList()
   }
 
-  /** What is to be played by itself: the voices after the mark, the newest first. */
+  /** Collects the voice messages that will be played automatically: those after the start time, newest first. */
   updateAutoList(): void {
     this.auto_play_list = []
     const mark = this.#voiceMark
     const last = this.chatList.length - 1
-    const first = mark ? 1 : Math.max(last - LATEST + 1, 1)
+    const first = mark ? 1 : Math.max(last - UNMARKED_COUNT + 1, 1)
     for (let index = last; index >= first; index--) {
       const info = this.chatList[index]!
       if (info.type !== ChatContentType.Voice || info.is_my || (mark && info.time <= mark)) continue
       this.auto_play_list.push({ info, list_index: index })
       if (!mark) return
     }
-    if (!mark && last >= LATEST) ISN("ChatDataCache").SetAutoTimer()
+    if (!mark && last >= UNMARKED_COUNT) ISN("ChatDataCache").SetAutoTimer()
   }
 
   GetAutoPlayList(): QueuedVoice[] {
@@ -195,10 +195,10 @@ export class ChatContentView extends BaseSubView {
     this.need("arrowBtn/imgIcon").angle = isTall ? 180 : 0
   }
 
-  /** A line with the time stands above a message that comes after a long silence. */
+  /** Sets the time caption of a message that follows a long pause. */
   CalcTime(message: ChatMessage, index: number): void {
     const before = this.chatList[index - 1]
-    if (before ? message.time - before.time <= SILENCE : TimeUtil.serverTime - message.time <= SILENCE) return
+    if (before ? message.time - before.time <= TIME_GAP : TimeUtil.serverTime - message.time <= TIME_GAP) return
     const caption = captionOf(message.time, before?.time)
     if (!caption || caption === message.timeStr) return
     message.timeStr = caption
@@ -210,21 +210,21 @@ export class ChatContentView extends BaseSubView {
       try {
         message.height = this.tempMessageItem.CalcHeight(message)
       } catch (error) {
-        // Others wrote it: one odd message must not keep the rest from being shown.
+        // An invalid message must not prevent the others from being shown.
         printLogException(error, "chat")
         message.height = 0
       }
     return message.height
   }
 
-  /** Whether a message is shown for the first time, right after it has come. */
-  takeArrived(message: ChatMessage): boolean {
-    if (message !== this.#arrived) return false
-    this.#arrived = undefined
+  /** Returns true once for a new message that is to slide in. */
+  takeSlidingIn(message: ChatMessage): boolean {
+    if (message !== this.#slidingIn) return false
+    this.#slidingIn = undefined
     return true
   }
 
-  // Cards that are not to be seen wait here
+  // Nodes of hidden cards
 
   InsertShareItemPool(key: number, node: Node): void {
     if (this.shareItemPoolList.has(key)) return
@@ -242,16 +242,16 @@ export class ChatContentView extends BaseSubView {
     return this.findChild(`preShareCalcHeightItem/${goName}`)
   }
 
-  /** From when on voices play by themselves. */
+  /** The time from which on voice messages are played automatically, or 0. */
   get #voiceMark(): number {
     return Number(ISN("GameSetting").Get(GameSettingKey.AUTO_VOICE_TIME))
   }
 
-  get #window(): ChatView {
+  get #chatView(): ChatView {
     return this.parentView as ChatView
   }
 
-  /** A copy of a row that is never shown. */
+  /** Creates a hidden row that measures messages. */
   #makeMeasuringRow(template: Node): void {
     const node = nodeInstantiate.instantiate(template)
     node.active = false
@@ -280,10 +280,10 @@ export class ChatContentView extends BaseSubView {
     this.#fill()
     this.updateAutoList()
     this.#showDice()
-    this.#askForCards()
+    this.#requestCardStates()
   }
 
-  /** Shows the list anew, at its end. */
+  /** Fills the list and scrolls to its end. */
   #fill(): void {
     this.chatList = [...ISN("ChatDataCache").GetChatInfo(this.channel, this.targetId)]
     for (const [index, message] of this.chatList.entries()) this.CalcTime(message, index)
@@ -298,7 +298,7 @@ export class ChatContentView extends BaseSubView {
     this.#list.setCustomItemsSize(this.chatList, index => this.CalcHeightByIndex(this.chatList[index]!), true)
   }
 
-  /** Forgets the oldest of a long list, as far as nobody looks at them; gives the length that is gone. */
+  /** Removes the oldest messages of a long list, except visible ones. Returns by how much the list got shorter. */
   #trim(length: number): number {
     const { chatList } = this
     const list = this.#list
@@ -312,11 +312,11 @@ export class ChatContentView extends BaseSubView {
     return length - list.content.height
   }
 
-  /** Rows that were as high as their translations are measured again. */
+  /** Discards all translations. Translated rows are measured again. */
   #forgetTranslations(): void {
     const translations = ISN("TranslateMgr")
     for (const message of this.chatList)
-      if (translations.GetTranslateInfo("Chat", keyOf(message))) message.height = undefined
+      if (translations.GetTranslateInfo("Chat", translationKey(message))) message.height = undefined
     translations.ClearTranslateByKey1("Chat")
   }
 
@@ -333,12 +333,12 @@ export class ChatContentView extends BaseSubView {
     this.#list.scrollTo(this.chatList.length - 1, 0)
   }
 
-  /** What stands at the lower edge stays there. */
+  /** Changes the height of the window and keeps the scroll position at the lower edge. */
   #toggleHeight(): void {
     const { scrollView, content } = this.#list
     const { offset } = scrollView
     const before = content.parent!.height
-    this.#window.updateConetntHeight()
+    this.#chatView.updateConetntHeight()
     this.#quiz?.showRanks()
     scrollView.scrollToOffset({ x: offset.x, y: Math.max(offset.y + before - content.parent!.height, 0) })
     this.#list.updateAll()
@@ -367,8 +367,8 @@ export class ChatContentView extends BaseSubView {
     const runs = !!quiz?.question && quiz.countdown > TimeUtil.serverTime
     const isShown = this.channel === Channel.Guild && runs
     this.#quiz?.setActive(isShown)
-    // Neither covers what is said.
-    const top = this.channel === Channel.Private ? BELOW_TITLE : isShown ? BELOW_QUIZ : this.#top
+    // The title and the quiz must not cover messages.
+    const top = this.channel === Channel.Private ? TOP_WITH_TITLE : isShown ? TOP_WITH_QUIZ : this.#top
     this.need("ScrollView", Widget).top = top
   }
 
@@ -380,13 +380,13 @@ export class ChatContentView extends BaseSubView {
   #showGuildHelp(): void {
     const canHelp = this.channel === Channel.Guild && isView("GuildHelpView")
     this.need("guildHelp").active = canHelp
-    // It stands below the newest message, not on it.
-    this.need("ScrollView/view/content", Layout).paddingBottom = canHelp ? BELOW_HELP : BELOW_LAST
+    // Keep the button below the last message.
+    this.need("ScrollView/view/content", Layout).paddingBottom = canHelp ? PADDING_WITH_HELP : PADDING
     this.need("guildHelp/red").active = ISN("GuildDataCache").GetGuildHelpRed() === 1
   }
 
-  /** What cards in this channel will want to know. */
-  #askForCards(): void {
+  /** Requests the state that the cards of this channel show. */
+  #requestCardStates(): void {
     const { channel } = this
     const guild = ISN("GuildControl")
     const runs = (type: number) => ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
@@ -403,7 +403,7 @@ export class ChatContentView extends BaseSubView {
   }
 }
 
-/** The clock for today, else the day, unless the message before is of the same one. */
+/** Returns the time for messages of today, else the date. Undefined if the previous message has the same date. */
 function captionOf(time: number, before?: number): string | undefined {
   const at = TimeUtil.ServerDate(time * 1000)
   const now = TimeUtil.ServerDate(TimeUtil.serverTime * 1000)

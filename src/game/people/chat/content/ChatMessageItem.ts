@@ -9,7 +9,7 @@ import { EasingMethod } from "../../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../../ui/tween/Tween"
 import { fitInto } from "../../../shared/pictures/fitInto"
 import { TranslateTips } from "../../../shared/widgets/TranslateTips"
-import { ChatContentType, ChatDefine, type ChatMessage, serversCards } from "../ChatDefine"
+import { ChatContentType, ChatDefine, type ChatMessage, cardsWithoutSender } from "../ChatDefine"
 import { ChatShareCardDefine, type ShareCard } from "../cards/ChatShareCardDefine"
 import type { ChatShareMessageView } from "../cards/ChatShareMessageView"
 import { playVoice, secondsOf } from "../voices"
@@ -18,34 +18,34 @@ import type { ChatContentView } from "./ChatContentView"
 import { MessageBubble, type Size } from "./MessageBubble"
 import { NameLine } from "./NameLine"
 
-/** How much larger a bubble is than its text. */
-const AROUND: Size = { width: 28, height: 30 }
-/** The line of a name, and that of a time above it. */
+/** The difference between the sizes of a bubble and its text. */
+const BUBBLE_PADDING: Size = { width: 28, height: 30 }
+/** Heights of the line with the name and of the time caption above it. */
 const NAME_LINE = 42
 const TIME_LINE = 46
-/** The least height of a player's own message with its name, so that heads don't touch. */
-const LEAST = 80
-const BLOCKED = 10
-const BETWEEN = 5
+/** Minimum height of the player's own messages with their name, so that heads don't overlap. */
+const MIN_OWN_HEIGHT = 80
+const BLOCKED_NOTE = 10
+const ROW_GAP = 5
 const VOICE_TOP = 17
-const BAR = { least: 100, most: 200, seconds: 30 }
+const VOICE_BAR = { least: 100, most: 200, seconds: 30 }
 const FACE = { width: 60, height: 60, bubble: 90 }
 const PICTURE: Size = { width: 446, height: 436 }
 const fitPicture = fitInto(PICTURE.width - 36, PICTURE.height - 36)
 const MARGIN = 87
 const LONG_PRESS = 0.5
-const nothing: Size = { width: 0, height: 0 }
-const bodies = { content: 1, face: 2, voice: 4, pic: 5 } as const
+const emptySize: Size = { width: 0, height: 0 }
+const bodyTypes = { content: 1, face: 2, voice: 4, pic: 5 } as const
 
-/** One message: who says it, and a text, an emoticon, speech, a picture or a card. Own ones stand at the right. */
+/** A chat message: the sender, and a text, an emoticon, a voice message, a picture or a card. */
 export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
-  /** Never shown, only measures. */
+  /** The row is never shown and only measures messages. */
   isTempItem = false
   poolInfo: ChatMessage | undefined
   readonly widgeAlign = widgeAlign
   readonly SetAlign = setAlign
   readonly shareList = new Map<number, ChatShareMessageView>()
-  /** The picture that has come. */
+  /** The address of the loaded picture. */
   picUrl = ""
   touchTimer = 0
   #sender!: NameLine
@@ -60,8 +60,8 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
   #voice!: Readonly<Record<"left" | "right", { bar: Node; seconds: Label }>>
   #face!: Sprite
   #picture!: Sprite
-  #parts!: Readonly<Record<keyof typeof bodies | "translateBtn" | "placeholder" | "blackDes", Node>>
-  #arrival: Tween | undefined
+  #nodes!: Readonly<Record<keyof typeof bodyTypes | "translateBtn" | "placeholder" | "blackDes", Node>>
+  #slide: Tween | undefined
 
   override onInit(): void {
     const { view } = this
@@ -78,7 +78,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
       left: bar("content/messageContent/voice/left"),
       right: bar("content/messageContent/voice/right"),
     }
-    this.#parts = {
+    this.#nodes = {
       content: this.#text.node,
       face: this.#face.node,
       voice: this.need("content/messageContent/voice"),
@@ -89,42 +89,42 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     }
     this.#sender = new NameLine(view, this.need("content/playerInfo"))
     this.#bubble = new MessageBubble(view, this.need("content/messageContent/bg"))
-    this.#translation = new TranslateTips(view, this.#parts.translateBtn)
+    this.#translation = new TranslateTips(view, this.#nodes.translateBtn)
     for (const card of ChatShareCardDefine.values()) {
       const slot = this.need(`content/shareContent/${card.goName}`)
       this.shareList.set(card.id, new card.create(this, slot, card, this.isTempItem))
     }
-    if (!this.isTempItem) this.#wire()
+    if (!this.isTempItem) this.#addListeners()
   }
 
   override onRender(message: ChatMessage): void {
     this.view.removeTimer(this.touchTimer)
-    this.#arrival?.stop()
+    this.#slide?.stop()
     this.poolInfo = message
     const card = this.GetLinkArgType()
-    const hasSender = !card || !serversCards.has(card.id)
+    const hasSender = !card || !cardsWithoutSender.has(card.id)
     this.#showBody(message, card)
     this.#sender.node.active = hasSender
     if (hasSender) this.#showSender(message, this.#sizeOf(message, card))
     this.#cards.y = hasSender ? -NAME_LINE : 0
     this.#content.y = message.timeStr ? -TIME_LINE : 0
     this.#showTime(message.timeStr)
-    if (this.view.takeArrived(message)) this.#arrive()
+    if (this.view.takeSlidingIn(message)) this.#slideIn()
   }
 
-  /** How high the row of a message is; for the one that measures. */
+  /** Returns the height of a message's row. Only for the row with `isTempItem`. */
   CalcHeight(message: ChatMessage): number {
     this.poolInfo = message
     const time = message.timeStr ? TIME_LINE : 0
     const card = this.GetLinkArgType()
     if (card?.isPreCalc) this.shareList.get(card.id)!.SetActive(true)
     const { height } = this.#sizeOf(message, card)
-    if (card && serversCards.has(card.id)) return time + height
-    if (!message.is_my) return time + NAME_LINE + height + BETWEEN
-    return time + Math.max(NAME_LINE + height, LEAST) + (message.is_block ? BLOCKED : 0) + BETWEEN
+    if (card && cardsWithoutSender.has(card.id)) return time + height
+    if (!message.is_my) return time + NAME_LINE + height + ROW_GAP
+    return time + Math.max(NAME_LINE + height, MIN_OWN_HEIGHT) + (message.is_block ? BLOCKED_NOTE : 0) + ROW_GAP
   }
 
-  /** The size of what a text message shows. Each text is measured once. */
+  /** Returns the size of a text message. Each text is measured once. */
   GetContentSize(message: ChatMessage): Size {
     const text = shownText(message)
     const known = this.view.heightCalcTxtDict.get(text)
@@ -134,7 +134,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     return size
   }
 
-  /** The card of the first link that has one. */
+  /** Returns the card of the first link that has one. */
   GetLinkArgType(): ShareCard | undefined {
     for (const { type } of this.poolInfo?.links ?? []) {
       const card = ChatShareCardDefine.get(type)
@@ -166,27 +166,27 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     super.cacheDestroy()
   }
 
-  /** The bubble of a message, or the height of its card. */
+  /** Returns the size of the bubble, or the height of the card. */
   #sizeOf(message: ChatMessage, card: ShareCard | undefined): Size {
     if (card) return { width: 0, height: this.shareList.get(card.id)!.height }
     switch (message.type) {
       case ChatContentType.Conetnt: {
         const { width, height } = this.GetContentSize(message)
-        return { width: width + AROUND.width, height: height + AROUND.height }
+        return { width: width + BUBBLE_PADDING.width, height: height + BUBBLE_PADDING.height }
       }
       case ChatContentType.Face: {
         const [, { width, height }] = ISN("ChatDataCache").GetFaceIconByContent(message.content)
         return { width: FACE.bubble + width - FACE.width, height: FACE.bubble + height - FACE.height }
       }
       case ChatContentType.Voice: {
-        const { width, height } = message.content ? LabelUtil.measureSize(this.#voiceText, message.content) : nothing
-        const wide = Math.max(width, barOf(message)) + AROUND.width
-        return { width: wide, height: height + VOICE_TOP + AROUND.height }
+        const { width, height } = message.content ? LabelUtil.measureSize(this.#voiceText, message.content) : emptySize
+        const wide = Math.max(width, voiceBarWidth(message)) + BUBBLE_PADDING.width
+        return { width: wide, height: height + VOICE_TOP + BUBBLE_PADDING.height }
       }
       case ChatContentType.Pic:
         return PICTURE
       default:
-        return nothing
+        return emptySize
     }
   }
 
@@ -198,10 +198,10 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
       return
     }
     const { type, is_my, role_id, time, content } = message
-    for (const name of ["content", "face", "voice", "pic"] as const) this.#parts[name].active = bodies[name] === type
+    for (const name of ["content", "face", "voice", "pic"] as const) this.#nodes[name].active = bodyTypes[name] === type
     const isForeign = type === ChatContentType.Conetnt && !is_my && !isAgent(message)
-    this.#parts.translateBtn.active = isForeign
-    if (isForeign) this.#translation.SetTranslateInfo("Chat", keyOf(message), content, { role_id, time })
+    this.#nodes.translateBtn.active = isForeign
+    if (isForeign) this.#translation.SetTranslateInfo("Chat", translationKey(message), content, { role_id, time })
     if (type === ChatContentType.Conetnt) this.#text.text = shownText(message)
     else if (type === ChatContentType.Face) this.#showFace(content)
     else if (type === ChatContentType.Voice) this.#showVoice(message)
@@ -218,17 +218,17 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     for (const side of ["left", "right"] as const) {
       const { bar, seconds } = this.#voice[side]
       bar.active = sideOf(message) === widgeAlign[side]
-      bar.width = barOf(message)
+      bar.width = voiceBarWidth(message)
       seconds.text = format(GetLanguage(Texts.Seconds), secondsOf(message))
     }
     this.#voiceText.text = message.content
   }
 
-  /** A placeholder stands there until it has come. */
+  /** Shows a placeholder until the picture has loaded. */
   #showPicture(content: string): void {
     const picture = this.#picture
     const show = (isThere: boolean) => {
-      this.#parts.placeholder.active = !isThere
+      this.#nodes.placeholder.active = !isThere
       picture.node.active = isThere
     }
     show(!!content && content === this.picUrl)
@@ -246,11 +246,11 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     this.#sender.show(message)
     const { left, right } = this.#voice
     this.#bubble.show(message, size, [this.#text, this.#voiceText], [this.#face.node, left.bar, right.bar])
-    setAlign(this.#parts.pic, sideOf(message), MARGIN)
-    const note = this.#parts.blackDes
+    setAlign(this.#nodes.pic, sideOf(message), MARGIN)
+    const note = this.#nodes.blackDes
     note.active = message.is_my && !!message.is_block
     if (!note.active) return
-    note.y = -(NAME_LINE + size.height + BLOCKED)
+    note.y = -(NAME_LINE + size.height + BLOCKED_NOTE)
     setAlign(note, sideOf(message), MARGIN)
   }
 
@@ -262,10 +262,10 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     line.width = LabelUtil.measureSize(this.#time).width + 55
   }
 
-  /** A new message slides up into its place. */
-  #arrive(): void {
+  /** Lets a new message slide up to its position. */
+  #slideIn(): void {
     const rest = this.#content.y
-    this.#arrival = this.view
+    this.#slide = this.view
       .addTween(-12, 0, 0.2, (_, below) => {
         this.#content.y = rest + below
       })
@@ -273,7 +273,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
       .start()
   }
 
-  #wire(): void {
+  #addListeners(): void {
     const { view } = this
     this.onClick("content/playerInfo/head", () => {
       if (!this.poolInfo!.is_my) ISN("FriendControl").reqOtherRoleNotice(this.poolInfo!.role_id)
@@ -287,7 +287,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
       const paper = this.need(`content/messageContent/bg/${name}`)
       const release = () => view.removeTimer(this.touchTimer)
       const hold = () => {
-        if (name === "specBg" || this.poolInfo!.type === ChatContentType.Conetnt) this.#holdDown(this.poolInfo!)
+        if (name === "specBg" || this.poolInfo!.type === ChatContentType.Conetnt) this.#startLongPress(this.poolInfo!)
       }
       view.addComponentCallbackListener(paper, NodeEvent.TouchStart, hold)
       view.addComponentCallbackListener(paper, NodeEvent.TouchEnd, release)
@@ -295,8 +295,8 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     }
   }
 
-  /** A finger that rests on a message asks what can be done about its sender. */
-  #holdDown(message: ChatMessage): void {
+  /** A long press opens the menu for the sender. */
+  #startLongPress(message: ChatMessage): void {
     if (message.is_my || isAgent(message)) return
     const ask = () => uiMgr.openView("ChatTipsView", message, this.#sender.name.node)
     this.touchTimer = this.view.addTimer(LONG_PRESS, 1, ask)
@@ -307,17 +307,17 @@ function isAgent({ role_id }: ChatMessage): boolean {
   return role_id === ChatDefine.VIPGmUid
 }
 
-/** By which the translation of a text is known. */
-export function keyOf({ role_id, time }: ChatMessage): string {
+/** Returns the key under which TranslateMgr keeps the translation of a message. */
+export function translationKey({ role_id, time }: ChatMessage): string {
   return `${role_id}_${time}`
 }
 
 function shownText(message: ChatMessage): string {
   if (message.is_my || isAgent(message)) return message.content
-  return ISN("TranslateMgr").shownText("Chat", keyOf(message), message.content)
+  return ISN("TranslateMgr").shownText("Chat", translationKey(message), message.content)
 }
 
-/** The longer somebody speaks, the wider is the bar. */
-function barOf(message: ChatMessage): number {
-  return Math.max(BAR.least, (secondsOf(message) / BAR.seconds) * BAR.most)
+/** The width of the bar grows with the length of the recording. */
+function voiceBarWidth(message: ChatMessage): number {
+  return Math.max(VOICE_BAR.least, (secondsOf(message) / VOICE_BAR.seconds) * VOICE_BAR.most)
 }

@@ -10,21 +10,21 @@ import { showHead } from "../../../shared/widgets/heads"
 import { Channel, ChatDefine, type ChatMessage } from "../ChatDefine"
 import { setAlign, sideOf } from "./align"
 
-/** How far things are from the edge at which the sender stands. */
+/** Distances of the head and the name from the edge. */
 const HEAD = 4.252
 const NAME = 96.327
-/** What each sign takes of the line, and what is between them. */
+/** The width of each badge, and the gaps between them. */
 const widths = { sex: 27.2, guildCareer: 139, titleIcon: 131, flag: 50.5 }
 const [GAP, FIRST_GAP] = [2, 4]
 
-/** Who says something: the head, and in one line the name with what belongs to it. */
+/** The head of the sender, and a line with the name and the badges. */
 export class NameLine {
   readonly name: Label
   readonly #head: Node
-  readonly #agent: Node
-  readonly #sexes: readonly [Node, Node]
-  readonly #signs: Readonly<Record<keyof typeof widths, Node>>
-  readonly #career: RankTitle
+  readonly #serviceIcon: Node
+  readonly #genderIcons: readonly [Node, Node]
+  readonly #badges: Readonly<Record<keyof typeof widths, Node>>
+  readonly #guildCareer: RankTitle
   readonly #title: RankTitle
   readonly #flag: FlagItem
 
@@ -35,12 +35,12 @@ export class NameLine {
     const sign = (name: string) => need(node, name)
     this.name = need(node, "name", Label)
     this.#head = sign("head")
-    this.#agent = sign("gmIcon")
-    this.#sexes = [sign("sex/nan"), sign("sex/nv")]
-    this.#signs = {
+    this.#serviceIcon = sign("gmIcon")
+    this.#genderIcons = [sign("sex/nan"), sign("sex/nv")]
+    this.#badges = {
       ...{ sex: sign("sex"), guildCareer: sign("guildCareer"), titleIcon: sign("titleIcon"), flag: sign("flag") },
     }
-    this.#career = new RankTitle(view, sign("guildCareer/imgTitle"))
+    this.#guildCareer = new RankTitle(view, sign("guildCareer/imgTitle"))
     this.#title = new RankTitle(view, sign("titleIcon/imgTitle"))
     this.#flag = new FlagItem(view, sign("flag/flag"))
   }
@@ -49,24 +49,24 @@ export class NameLine {
     const { is_my, role_id, head, name } = message
     const side = sideOf(message)
     const isAgent = role_id === ChatDefine.VIPGmUid
-    this.#agent.active = isAgent
+    this.#serviceIcon.active = isAgent
     this.#head.active = !isAgent
     if (!isAgent) showHead(this.view, this.#head, head)
-    setAlign(isAgent ? this.#agent : this.#head, side, HEAD)
+    setAlign(isAgent ? this.#serviceIcon : this.#head, side, HEAD)
     this.name.text = name
     this.name.horizontalAlign = is_my ? "right" : "left"
     setAlign(this.name.node, side, NAME)
-    this.#showSigns(message)
+    this.#showBadges(message)
   }
 
-  /** One after the other, from where the sender stands. A career counts in the guild only, and before a title. */
-  #showSigns(message: ChatMessage): void {
+  /** Places the badges after the name. In the Guild channel the guild rank replaces the title. */
+  #showBadges(message: ChatMessage): void {
     const { is_my, gender, guildCareer = 0, title = 0, country = 0, channel } = message
     const hasCareer = guildCareer > 0 && channel === Channel.Guild
     const side = sideOf(message)
     let x = NAME + LabelUtil.measureSize(this.name).width
     const place = (name: keyof typeof widths, isShown: boolean, gap = GAP) => {
-      const node = this.#signs[name]
+      const node = this.#badges[name]
       node.active = isShown
       if (!isShown) return
       setAlign(node, side, x + gap)
@@ -76,8 +76,8 @@ export class NameLine {
     place("guildCareer", hasCareer)
     place("titleIcon", !hasCareer && title > 0)
     place("flag", country > 0)
-    for (const [i, sex] of [Gender.Male, Gender.Female].entries()) this.#sexes[i]!.active = gender === sex
-    if (hasCareer) this.#career.SetRankTitle(guildCareer, TitleType.GUILD)
+    for (const [i, sex] of [Gender.Male, Gender.Female].entries()) this.#genderIcons[i]!.active = gender === sex
+    if (hasCareer) this.#guildCareer.SetRankTitle(guildCareer, TitleType.GUILD)
     else if (title > 0) this.#title.SetRankTitle(title)
     this.#flag.SetFlag(country)
   }

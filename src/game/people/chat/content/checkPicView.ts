@@ -1,4 +1,4 @@
 import { PictureView } from "../../../shared/pictures/PictureView"
 
-/** A picture that somebody has sent. */
+/** Shows a picture from a chat message in full size. */
 export class checkPicView extends PictureView {}

@@ -20,7 +20,7 @@ const rank = (i: number) => (
   </Node>
 )
 
-/** The guild's quiz over its chat: the question, the time, and which guild leads. */
+/** The guild quiz above the messages: the question, the remaining time and the leading guilds. */
 export function QuizPanel(): Element {
   return (
     <Sheet name="questionView" width={676} height={212} top={8} pad={0} solid active={false}>
@@ -44,7 +44,7 @@ export function QuizPanel(): Element {
   )
 }
 
-/** Three dice to throw, once a round. */
+/** The dice game of the guild quiz. Each player throws once per round. */
 export function DicePanel(): Element {
   return (
     <Sheet name="guildQuesDice" look="violet" radius={32} width={600} height={300} solid active={false}>

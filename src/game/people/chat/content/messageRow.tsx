@@ -3,13 +3,13 @@ import { cardSlots } from "../cards/cardSlots"
 
 export const WIDTH = 676
 const HEIGHT = 120
-/** The line with the sender's name. */
-const NAME = 42
+/** Height of the line with the sender's name. */
+const NAME_HEIGHT = 42
 
-/** Under a screen's width, everything counts from the row's upper edge. */
+/** The anchor is at the upper edge, because the height of the content varies. */
 const row = { width: WIDTH, height: HEIGHT, top: 0, anchorY: 1 }
 
-/** How long somebody speaks: the longer, the wider. All of it plays, and some room around it, for fingers. */
+/** A voice message. The tap area is higher than the bar. */
 const VoiceBar = () => (
   <Node live width={100} height={28} top={8} components={[{ type: "Sprite", picture: "kit/plain-14/inset" }]}>
     <Node name="btnPlay" live height={64} left={0} right={0} press={0}>
@@ -19,14 +19,14 @@ const VoiceBar = () => (
   </Node>
 )
 
-/** One message of the list, as `ChatMessageItem` fills it. */
+/** The layout of `ChatMessageItem`. */
 export const MessageRow = (
   <Node name="item" {...row} top={undefined}>
     <Plain name="time" width={200} height={30} radius={15} top={8} look="edge" active={false}>
       <Label name="lable" size="small" color="soft" width={400} />
     </Plain>
     <Node name="content" {...row}>
-      <Node name="playerInfo" width={WIDTH} height={NAME} top={0} anchorY={1}>
+      <Node name="playerInfo" width={WIDTH} height={NAME_HEIGHT} top={0} anchorY={1}>
         <Label name="name" bold width={260} height={32} left={96} top={6} align="left" />
         <Node name="sex" width={27} height={27} top={9}>
           <Sprite name="nan" size={27} picture="kit/glyph-27/blue/male" />
@@ -45,7 +45,7 @@ export const MessageRow = (
         <Sprite name="gmIcon" size={76} left={4} top={2} picture="kit/token-76/coral/help" />
         <Label name="blackDes" text="Only you can see this" size="small" color="bad" width={400} height={24} />
       </Node>
-      <Node name="messageContent" width={WIDTH} height={90} top={NAME} anchorY={1}>
+      <Node name="messageContent" width={WIDTH} height={90} top={NAME_HEIGHT} anchorY={1}>
         <Node name="bg" width={200} height={64} top={0} anchorY={1}>
           <Sprite name="normalBg" width={200} height={64} top={0} anchorY={1} />
           <Sprite name="specBg" width={200} height={64} top={5} anchorY={1} />
@@ -67,7 +67,7 @@ export const MessageRow = (
           <Sprite name="img" width={410} height={400} press={0} />
         </Node>
       </Node>
-      <Node name="shareContent" width={WIDTH} height={90} top={NAME} anchorY={1}>
+      <Node name="shareContent" width={WIDTH} height={90} top={NAME_HEIGHT} anchorY={1}>
         {Object.entries(cardSlots).map(([name, size]) => (
           <Node name={name} {...size} top={0} active={false} />
         ))}

@@ -10,7 +10,7 @@ import type { ChatView } from "../ChatView"
 
 type Moment = readonly [year: number, month: number, day: number, hour: number, minute: number, second: number]
 
-/** A page of emoticons: how many, how large, and while it lasts. */
+/** A tab with `count` emoticons. The suffix selects their size. `from` and `to` limit the time in which it is shown. */
 interface FaceTab {
   count: number
   suffix: string
@@ -34,7 +34,7 @@ class FaceItem extends ListItem<string> {
   }
 }
 
-/** Emoticons to pick from. One tap sends one. */
+/** The emoticon picker. A tap on an emoticon sends it. */
 export class ChatFaceSubView extends BaseSubView {
   #shown: FaceTab[] = []
   #tabs!: TabRow
@@ -61,7 +61,7 @@ export class ChatFaceSubView extends BaseSubView {
     ;(this.parentView as ChatView).facePanelMask.active = false
   }
 
-  /** By its place among the tabs that are shown. */
+  /** `index` counts the visible tabs only. */
   ChangeTab(index: number): void {
     this.#tabs.choose(tabListDefine.indexOf(this.#shown[index]!) + 1)
     for (const [i, tab] of tabListDefine.entries()) {

@@ -22,15 +22,16 @@ import type { ShareData } from "../shareLinks"
 import { VoiceField } from "../voices"
 import { type Recording, Recordings } from "./Recordings"
 
-/** How many seconds are counted at most; the first counts from the press. */
-const MOST_SECONDS = 30
+/** The maximum length of a recording. The first second counts from the press. */
+const MAX_SECONDS = 30
+/** Position of the emoticon button in text mode and in voice mode. */
 const emoticonX = { text: 102, voice: 188 }
-/** The developers' servers have no speech. */
-const SILENT = { code: "opub_curgr542905", text: "pc" }
-/** Cards that mean nothing to players of other servers. */
-const ownServerOnly: readonly number[] = [ChatLinkType.MakeTeam, ChatLinkType.ParkingCall]
+/** Sent instead of a recording on development servers. */
+const SAMPLE_VOICE = { code: "opub_curgr542905", text: "pc" }
+/** Cards that players of other servers can't follow. */
+const notOnCrossChannel: readonly number[] = [ChatLinkType.MakeTeam, ChatLinkType.ParkingCall]
 
-/** The line below the messages: words, emoticons, speech, and cards that others have put there to be sent. */
+/** The input bar: sends texts, emoticons, voice messages and cards that other features have passed to the chat. */
 export class ChatInputSubView extends BaseSubView {
   channel = Channel.World
   target_id = 0
@@ -38,27 +39,27 @@ export class ChatInputSubView extends BaseSubView {
   is_record_voice = false
   record_sec = 1
   #share: ChatShareCache | undefined
-  /** The text that was sent last, until the server has confirmed it. */
-  #said = ""
-  /** The text that a lost connection put back into the input line. It may still have arrived. */
+  /** The last sent text, until the server has sent it back. */
+  #unconfirmed = ""
+  /** The text that was put back into the input field after the connection was lost. It may still have arrived. */
   #restored = ""
-  #box!: UIEditBox
+  #editBox!: UIEditBox
   #timer = 0
   #isOutside = false
   readonly #recordings = IS(Recordings)
 
   override onInit(): void {
-    this.#box = this.need("input/inputField", UIEditBox)
-    this.#recordings.onStored = (recording, code, text) => this.sendVoiceProto(code, text, recording)
+    this.#editBox = this.need("input/inputField", UIEditBox)
+    this.#recordings.onUploaded = (recording, code, text) => this.sendVoiceProto(code, text, recording)
     this.onClick("input/sendBtn", () => this.#sendText())
-    this.addComponentCallbackListener(this.#box.node, NodeEvent.EditReturn, () => {
+    this.addComponentCallbackListener(this.#editBox.node, NodeEvent.EditReturn, () => {
       this.#sendText()
-      this.#box.focus()
+      this.#editBox.focus()
     })
-    this.onClick("input/faceBtn", () => this.#refuseNewcomer() || this.#window.showFaceView(true))
-    this.onClick("input/changeBtn", () => this.#refuseNewcomer() || this.#setVoiceMode(!this.is_speed))
-    this.onClick("input/noInput", () => this.#refuseNewcomer())
-    this.addComponentCallbackListener(this.#box.node, NodeEvent.EditBegan, () => this.#onEdit())
+    this.onClick("input/faceBtn", () => this.#refuseLowLevel() || this.#chatView.showFaceView(true))
+    this.onClick("input/changeBtn", () => this.#refuseLowLevel() || this.#setVoiceMode(!this.is_speed))
+    this.onClick("input/noInput", () => this.#refuseLowLevel())
+    this.addComponentCallbackListener(this.#editBox.node, NodeEvent.EditBegan, () => this.#onEdit())
     const talk = this.need("input/speedBtn")
     this.addComponentCallbackListener(talk, NodeEvent.TouchStart, () => this.#record())
     this.addComponentCallbackListener(talk, NodeEvent.TouchMove, (touch: Touch) =>
@@ -73,41 +74,42 @@ export class ChatInputSubView extends BaseSubView {
     this.addEvent(GuildEventDefine.GUIDE_UPDATE_QUESTION, this.#showQuizHint)
     this.addEvent(ChatEventDefine.InsertNewMsg, ({ is_my, content }) => {
       if (!is_my) return
-      this.#said = ""
+      this.#unconfirmed = ""
       if (content !== this.#restored) return
-      if (this.#box.text === content) this.#box.text = ""
+      if (this.#editBox.text === content) this.#editBox.text = ""
       this.#restored = ""
     })
-    // The connection is lost: the text may not have arrived.
+    // The connection was lost: put back the text, because it may not have arrived.
     this.addEvent(LoginEventDefine.RECONNECT_START, () => {
-      // Messages to the customer service are shown at once. They have arrived when the server has answered.
+      // Messages to customer service are shown at once. They have arrived if the server has replied.
       const hasArrived = this.#isToAgent && !ISN("ChatDataCache").vipSendTime
-      if (this.#said && !this.#box.text && !hasArrived) this.#box.text = this.#restored = this.#said
-      this.#said = ""
+      if (this.#unconfirmed && !this.#editBox.text && !hasArrived)
+        this.#editBox.text = this.#restored = this.#unconfirmed
+      this.#unconfirmed = ""
     })
   }
 
   override onAfterOpen(): void {
-    this.#said = this.#restored = ""
+    this.#unconfirmed = this.#restored = ""
     this.#setVoiceMode(false)
     this.need("input/recordPanel").active = false
     this.is_record_voice = false
   }
 
   override onBeforeClose(): void {
-    PlatformUtil.ClearCurrentEditBox(this.#box)
+    PlatformUtil.ClearCurrentEditBox(this.#editBox)
     if (this.is_record_voice) this.CancelEndVoice()
-    this.#recordings.drop()
+    this.#recordings.discard()
     sdkControl.ResetVoiceState()
   }
 
-  /** To whom the line speaks. Nobody writes into the news. */
+  /** Sets the channel and the private partner to whom messages are sent. The News channel has no input. */
   setViewType(channel: Channel, target_id = 0): void {
-    // What was written to the customer service must not appear in another talk.
-    if (this.#isToAgent && target_id !== this.target_id) this.#said = ""
+    // A text for customer service must not appear in another conversation.
+    if (this.#isToAgent && target_id !== this.target_id) this.#unconfirmed = ""
     this.channel = channel
     this.target_id = target_id
-    // The customer service takes no voice messages.
+    // Customer service doesn't accept voice messages.
     this.need("input/changeBtn").active = !this.#isToAgent
     if (this.#isToAgent) this.#setVoiceMode(false)
     const isNews = channel === Channel.News
@@ -118,51 +120,51 @@ export class ChatInputSubView extends BaseSubView {
     this.need("input/noInput/txtTip", Label).text = isOpen
       ? ""
       : format(GetLanguage(Texts.ChatFromLevel), ConfigGlobal.chat_level)
-    this.#box.placeholder = isOpen ? GetLanguage(Texts.SaySomethingNice) : ""
+    this.#editBox.placeholder = isOpen ? GetLanguage(Texts.SaySomethingNice) : ""
     this.#showQuizHint()
   }
 
-  /** The player's next send posts this card. */
+  /** Sets the card that the player's next send posts. */
   setCacheShareInfo(contentType: number, linkType: number, cacheData: object, showString: string): void {
-    this.#box.text = showString
-    // The line may have taken only its beginning.
-    this.#share = { contentType, linkType, cacheData, showString: this.#box.text }
+    this.#editBox.text = showString
+    // The input field may have cut the text.
+    this.#share = { contentType, linkType, cacheData, showString: this.#editBox.text }
   }
 
-  /** Sends a text, or the card that waits in the line. What can't go out stays. */
+  /** Sends a message, or the pending card instead. If it can't be sent, the input field keeps its text. */
   sendMessage(
-    text = this.#box.text,
+    text = this.#editBox.text,
     type = ChatContentType.Conetnt,
     args?: ChatArg[],
     { channel, partner }: Pick<Recording, "channel" | "partner"> = { channel: this.channel, partner: this.target_id },
   ): void {
-    if (type === ChatContentType.Face) this.#window.showFaceView(false)
-    if (this.#refuseNewcomer()) return
-    // The player may have written something else meanwhile.
-    if (this.#share?.showString !== this.#box.text) this.#share = undefined
+    if (type === ChatContentType.Face) this.#chatView.showFaceView(false)
+    if (this.#refuseLowLevel()) return
+    // The player has changed the text: drop the card.
+    if (this.#share?.showString !== this.#editBox.text) this.#share = undefined
     if (this.#share) {
       const { linkType } = this.#share
-      const isRefused = channel === Channel.Cross && ownServerOnly.includes(linkType)
+      const isRefused = channel === Channel.Cross && notOnCrossChannel.includes(linkType)
       if (isRefused) tip(Texts.OtherServersCant)
-      else if (!this.#post(this.#share, channel, partner)) return
+      else if (!this.#sendShare(this.#share, channel, partner)) return
       this.#share = undefined
-      this.#box.text = ""
+      this.#editBox.text = ""
     } else if (!text.trim() && type !== ChatContentType.Voice) tip(Texts.WriteFirst)
     else if (ISN("ChatControl").reqChatMessage(channel, type, text, partner, undefined, args)) {
-      // Without a connection the message waits for the next one.
-      if (type === ChatContentType.Conetnt && mainGame.state === GameState.Runing) this.#said = text
-      this.#box.text = ""
+      // While the connection is lost, the message is queued and needs no confirmation.
+      if (type === ChatContentType.Conetnt && mainGame.state === GameState.Runing) this.#unconfirmed = text
+      this.#editBox.text = ""
       // The second of two quick taps would complain about the empty text.
       quickTaps.markChanged(this.need("input/sendBtn"))
     }
   }
 
-  #post({ linkType, cacheData }: ChatShareCache, channel: Channel, partner: number): boolean {
+  #sendShare({ linkType, cacheData }: ChatShareCache, channel: Channel, partner: number): boolean {
     const data = cacheData as ShareData[ChatLinkType]
     return ISN("ChatDataCache").SendShareData(linkType as ChatLinkType, data, channel, partner)
   }
 
-  /** The store has what was spoken. */
+  /** Sends a voice message whose recording was uploaded. */
   sendVoiceProto(code: string, text: string, recording: Recording): void {
     const args = [
       { k: VoiceField.Code, v: 0, s: code },
@@ -176,16 +178,16 @@ export class ChatInputSubView extends BaseSubView {
     this.#endRecording(false)
   }
 
-  /** The finger left beside the button: nobody hears it. */
+  /** Ends the recording without sending it. */
   CancelEndVoice(): void {
     if (this.is_record_voice) this.#endRecording(true)
   }
 
   #sendText(): void {
-    if (this.#isToAgent || !PlatformUtil.checkIsCurrentEditBox(this.#box)) this.sendMessage(this.#box.text)
+    if (this.#isToAgent || !PlatformUtil.checkIsCurrentEditBox(this.#editBox)) this.sendMessage(this.#editBox.text)
   }
 
-  get #window(): ChatView {
+  get #chatView(): ChatView {
     return this.parentView as ChatView
   }
 
@@ -193,14 +195,14 @@ export class ChatInputSubView extends BaseSubView {
     return this.target_id === ChatDefine.VIPGmUid
   }
 
-  /** Newcomers listen first. */
-  #refuseNewcomer(): boolean {
+  /** Shows a tip and returns true if the player's level is too low to chat. */
+  #refuseLowLevel(): boolean {
     return refuseBelowChatLevel(Texts.ChatFromLevel)
   }
 
   #onEdit(): void {
     if (this.#isToAgent) PlatformUtil.ClearEditBox()
-    else PlatformUtil.UpdateCurrentEditBox(this.#box)
+    else PlatformUtil.UpdateCurrentEditBox(this.#editBox)
     if (this.need("input/answer").active) ISN("ChatDataCache").SetShowAnswerTip(false)
     this.#showQuizHint()
   }
@@ -222,7 +224,7 @@ export class ChatInputSubView extends BaseSubView {
       this.is_record_voice = true
       this.record_sec = 1
       this.#recordings.begin()
-      this.#timer = this.addTimer(1, MOST_SECONDS, () => this.#countSecond())
+      this.#timer = this.addTimer(1, MAX_SECONDS, () => this.#countSecond())
     }
     PlatformUtil.GetSoundScope(() => {
       sdkControl.setCallbackRecordVoice()
@@ -232,7 +234,7 @@ export class ChatInputSubView extends BaseSubView {
   }
 
   #countSecond(): void {
-    if (++this.record_sec < MOST_SECONDS) return
+    if (++this.record_sec < MAX_SECONDS) return
     tip(Texts.MessageFull)
     this.SuccessEndVoice()
   }
@@ -248,14 +250,14 @@ export class ChatInputSubView extends BaseSubView {
     this.removeTimer(this.#timer)
     this.is_record_voice = false
     this.need("input/recordPanel").active = false
-    // Developers hear a sample in its place.
+    // Development servers get a fixed voice message instead.
     const isSample = GlobalDefine.SERVER_LIST_TYPE === 0
-    if (isSample && !isDropped) this.sendVoiceProto(SILENT.code, SILENT.text, { channel, partner, seconds })
-    this.#recordings.add({ channel, partner, seconds, isDropped: isDropped || isSample })
+    if (isSample && !isDropped) this.sendVoiceProto(SAMPLE_VOICE.code, SAMPLE_VOICE.text, { channel, partner, seconds })
+    this.#recordings.add({ channel, partner, seconds, isDiscarded: isDropped || isSample })
     PlatformUtil.GetSoundScope(() => sdkControl.finishRecordVoice())
   }
 
-  /** Answers to the guild's quiz are written here. */
+  /** Shows that answers to the guild quiz are written here. */
   #showQuizHint(): void {
     const quiz = ISN("GuildDataCache").GetGuildQuestion()
     const runs = !!quiz?.question && quiz.countdown > TimeUtil.serverTime && quiz.is_show !== 1

@@ -16,10 +16,10 @@ Object.assign(ISInclude, {
 })
 
 const recordings = new Recordings()
-const heard: [partner: number, code: string][] = []
-recordings.onStored = ({ partner }, code) => heard.push([partner, code])
+const uploaded: [partner: number, code: string][] = []
+recordings.onUploaded = ({ partner }, code) => uploaded.push([partner, code])
 beforeEach(() => {
-  heard.length = tips.length = 0
+  uploaded.length = tips.length = 0
 })
 
 const begin = () => recordings.begin()
@@ -32,14 +32,14 @@ const answer = (code: string) => normalEvent.emit(LoginEventDefine.BAIDUSPEECHTO
 
 test.each<[string, () => void]>([
   [
-    "as it began",
+    "at its start",
     () => {
       fail()
       end(8)
     },
   ],
   [
-    "after its end, told twice",
+    "after its end, with two failure events",
     () => {
       end(8)
       fail()
@@ -47,28 +47,28 @@ test.each<[string, () => void]>([
     },
   ],
   [
-    "without a word",
+    "without any event",
     () => {
       end(8)
       wait(40)
     },
   ],
-])("what is said goes where it was said, after a recording that failed %s", (_, speakInVain) => {
+])("assigns upload results to the right recordings after one that failed %s", (_, failToRecord) => {
   begin()
   end(7)
   answer("a")
   begin()
-  speakInVain()
+  failToRecord()
   begin()
   end(9)
   answer("b")
-  expect(heard).toEqual([
+  expect(uploaded).toEqual([
     [7, "a"],
     [9, "b"],
   ])
 })
 
-test("speech that doesn't reach the store isn't lost in silence, unless nobody was to hear it", () => {
+test("shows a tip if an upload fails, but not for discarded recordings", () => {
   begin()
   end(7)
   wait(40)
@@ -77,7 +77,7 @@ test("speech that doesn't reach the store isn't lost in silence, unless nobody w
   answer("")
   expect(tips).toHaveLength(2)
   end(7)
-  recordings.drop()
+  recordings.discard()
   wait(40)
   expect(tips).toHaveLength(2)
 })

@@ -4,28 +4,28 @@ import { SdkEventDefine } from "../../../../net/sdk/SdkEventDefine"
 import { tip } from "../../../../ui/text/tip"
 import type { Channel } from "../ChatDefine"
 
-/** Speech that is on its way to the publisher's store, and to whom it goes once it is there. */
+/** A recording that is being uploaded, and the channel or partner that gets it. */
 export interface Recording {
   channel: Channel
   partner: number
   seconds: number
-  /** Nobody is to hear it. */
-  isDropped?: boolean
+  /** The recording is uploaded, but not sent. */
+  isDiscarded?: boolean
 }
 
-/** Seconds after which no answer is expected any more. */
-const PATIENCE = 30
+/** Seconds after which an upload counts as failed. */
+const UPLOAD_TIMEOUT = 30
 
 /**
- * Recordings in the order in which they ended: each answer of the store, good or bad, belongs to the oldest. They are
- * waited for whether the chat is open or not.
+ * The queue of recordings that are being uploaded. Upload results have no id: each belongs to the oldest recording in
+ * the queue. Results also arrive while the chat is closed.
  */
 export class Recordings {
-  /** Is handed what may be sent. */
-  onStored: ((recording: Recording, code: string, text: string) => void) | null = null
+  /** Called for each uploaded recording that is to be sent. */
+  onUploaded: ((recording: Recording, code: string, text: string) => void) | null = null
   #waiting: Recording[] = []
-  /** The recording that was spoken last, once it has ended. */
-  #newest: Recording | undefined
+  /** The last recording, after it has ended. */
+  #lastEnded: Recording | undefined
   #hasFailed = false
 
   constructor() {
@@ -33,42 +33,42 @@ export class Recordings {
     normalEvent.on(SdkEventDefine.RecordingFailed, this.#onFailure, this)
   }
 
-  /** The player begins to speak. */
+  /** Call this when a recording starts. */
   begin(): void {
-    this.#newest = undefined
+    this.#lastEnded = undefined
     this.#hasFailed = false
   }
 
-  /** The player has spoken. */
+  /** Call this when a recording has ended. */
   add(recording: Recording): void {
     if (this.#hasFailed) return
     const own = { ...recording }
-    this.#newest = own
+    this.#lastEnded = own
     this.#waiting.push(own)
-    normalTimer.start(PATIENCE, 1, () => this.#giveUp(own))
+    normalTimer.start(UPLOAD_TIMEOUT, 1, () => this.#onTimeout(own))
   }
 
-  /** Whatever is under way is heard by nobody. */
-  drop(): void {
-    for (const recording of this.#waiting) recording.isDropped = true
+  /** Discards all recordings that are being uploaded. */
+  discard(): void {
+    for (const recording of this.#waiting) recording.isDiscarded = true
   }
 
-  /** No answer will come for the newest, whether the player still speaks or not. */
+  /** The current or last recording has failed: there will be no upload result for it. */
   #onFailure(): void {
     this.#hasFailed = true
-    this.#waiting = this.#waiting.filter(recording => recording !== this.#newest)
+    this.#waiting = this.#waiting.filter(recording => recording !== this.#lastEnded)
   }
 
-  #giveUp(recording: Recording): void {
+  #onTimeout(recording: Recording): void {
     if (!this.#waiting.includes(recording)) return
     this.#waiting = this.#waiting.filter(other => other !== recording)
-    if (!recording.isDropped) tip(Texts.VoiceNotSent)
+    if (!recording.isDiscarded) tip(Texts.VoiceNotSent)
   }
 
   #onAnswer(code: string, text: string): void {
     const recording = this.#waiting.shift()
-    if (!recording || recording.isDropped) return
-    if (code) this.onStored?.(recording, code, text)
+    if (!recording || recording.isDiscarded) return
+    if (code) this.onUploaded?.(recording, code, text)
     else tip(Texts.VoiceNotSent)
   }
 }

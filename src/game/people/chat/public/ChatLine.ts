@@ -11,7 +11,7 @@ import {
   ChatContentType,
   ChatEventDefine,
   type ChatMessage,
-  serversCards,
+  cardsWithoutSender,
 } from "../ChatDefine"
 
 interface Options {
@@ -83,7 +83,7 @@ export class ChatLine {
 
 /** Returns the sender's name and a colon, or "" for messages of the server. */
 export function senderText(message: ChatMessage | undefined): string {
-  return !message || serversCards.has(message.links[0]?.type ?? 0) ? "" : `${message.name}:`
+  return !message || cardsWithoutSender.has(message.links[0]?.type ?? 0) ? "" : `${message.name}:`
 }
 
 /** Shows a message in one line: the start of its text, or its emoticon. */

@@ -9,51 +9,51 @@ import { PayEventDefine } from "../../../trade/payment/PayDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import { RedBagCache } from "../envelopes/RedBagCache"
 
-/** Whether players can talk with the customer service. */
-enum Service {
+/** Whether players can write to customer service. */
+enum ServiceState {
   Closed = 0,
   Open = 1,
   OpenAgain = 2,
   Ended = 3,
 }
-const SHOWN = 2
-/** A picture, for the service. */
-const PICTURE = 2
+const VISIBLE = 2
+/** The message type of pictures in the protocol of customer service. */
+const SERVICE_PICTURE = 2
 
 /**
- * The talk with the customer service. It lies among the private ones, under a partner of its own; what was said before is
- * kept with the role at the server.
+ * The conversation with customer service. It is stored as a private conversation with `VIPGmUid`. The server keeps its
+ * history in the client data of the role.
  */
 export abstract class ServiceCache extends RedBagCache {
   gmOpenInfo: Messages["customer_service.customer_service_info_s2c"] = {
-    is_open: Service.Closed,
+    is_open: ServiceState.Closed,
     end_time: 0,
     show_money: 4000,
     open_money: 5000,
   }
   kf_list: KfInfo[] = []
-  /** Which of them wrote last. */
+  /** The agent who wrote last. */
   kf_uid: number | undefined
   kf_red = 0
-  /** Up to when the player has read. */
+  /** When the player last read the conversation. */
   kf_saveTime = 0
-  /** Somebody of the service has written within a day. */
+  /** An agent has written within the last day. */
   isGmChatOpen = false
   isLoadGmHistory = false
   readonly kf_his_ver = "1.0.0"
   vipBtnShowState = 0
   vipBtnRed = 0
-  /** When the player wrote last, until the server has answered. */
+  /** When the player sent the last message. 0 after the server has replied. */
   vipSendTime = 0
-  #isKnown = false
+  #hasInfo = false
 
   constructor() {
     super()
-    normalEvent.on(RoleEventDefine.ROLE_CLIENT_DATA, this.#onRecords, this)
+    normalEvent.on(RoleEventDefine.ROLE_CLIENT_DATA, this.#onClientData, this)
     normalEvent.on(PayEventDefine.PAY_RECHARGE_INFO_UPDATE, this.#onPaid, this)
   }
 
-  // What it asks of the store of messages
+  // Implemented by ChatDataCache
 
   abstract chatTarget: number
   abstract GetChatInfo(channel: Channel, target_id?: number): ChatMessage[]
@@ -67,14 +67,14 @@ export abstract class ServiceCache extends RedBagCache {
   }
 
   GetGmIsOpen(): boolean {
-    return this.vipBtnShowState === SHOWN
+    return this.vipBtnShowState === VISIBLE
   }
 
   GetVipBtnShowState(): number {
     return this.vipBtnShowState
   }
 
-  /** The main screen has no button for it. */
+  /** Always false: the main screen has no button for customer service. */
   GetGmBtnOpen(): boolean {
     return false
   }
@@ -83,7 +83,7 @@ export abstract class ServiceCache extends RedBagCache {
     return this.kf_list
   }
 
-  /** Who answers for the service. */
+  /** Returns the name that is shown for customer service. */
   GetGmName(): string {
     return this.kf_list[0]?.name || GetLanguage(Texts.CustomerService)
   }
@@ -100,7 +100,7 @@ export abstract class ServiceCache extends RedBagCache {
     return this.vipBtnRed + this.kf_red
   }
 
-  /** The player has looked at the way to the service. */
+  /** Removes the red dot of the customer service button after the player has opened it. */
   ClickVipRed(): void {
     this.vipBtnRed = 0
     const role = ISN("RoleDataCache")
@@ -113,10 +113,10 @@ export abstract class ServiceCache extends RedBagCache {
 
   UpdateVipInfo(info: Messages["customer_service.customer_service_info_s2c"]): void {
     this.gmOpenInfo = info
-    this.#isKnown = true
+    this.#hasInfo = true
     const settings = ISN("GameSetting")
     const welfare = ISN("WelfareDataCache")
-    if (welfare && !settings.Get(GameSettingKey.VIP_GET) && info.is_open === Service.Open) {
+    if (welfare && !settings.Get(GameSettingKey.VIP_GET) && info.is_open === ServiceState.Open) {
       welfare.VIPRedPoint = 1
       normalEvent.emit(WelfareEvent.WELFARE_VIP_UPDATE, 1)
     }
@@ -127,7 +127,7 @@ export abstract class ServiceCache extends RedBagCache {
     normalEvent.emit(ChatEventDefine.UpdateGmOpenInfo)
   }
 
-  // Who answers
+  // Agents
 
   UpdateGmList({ list }: Messages["customer_service.customer_service_kf_list_s2c"]): void {
     this.kf_list = list
@@ -145,9 +145,9 @@ export abstract class ServiceCache extends RedBagCache {
     normalEvent.emit(ChatEventDefine.UpdateGmList)
   }
 
-  // What is said
+  // Messages
 
-  /** The player's own words stand there at once; the server doesn't send them back. */
+  /** Adds the player's own message. The server doesn't send it back. */
   InsertLocalMsgByGm(content: string, type: ChatContentType): void {
     const role = ISN("RoleDataCache")
     this.#insert({
@@ -160,19 +160,19 @@ export abstract class ServiceCache extends RedBagCache {
     })
   }
 
-  /** Somebody of the service has written: now, or while the player was away. */
+  /** Adds a message of an agent. `isLive` is false for messages that were sent while the player was offline. */
   ReceiveGmMsg(message: KfMsg, isLive: boolean): void {
-    if (this.gmOpenInfo.is_open === Service.Ended) return
+    if (this.gmOpenInfo.is_open === ServiceState.Ended) return
     this.kf_uid = message.kf_uid
     if (!this.isGmChatOpen) {
-      this.isGmChatOpen = isFresh(message)
+      this.isGmChatOpen = isWithinDay(message)
       this.RefreshVipBtnShowState()
     }
     this.#insert({
       role_id: ChatDefine.VIPGmUid,
       name: message.kf_name,
       gender: 0,
-      type: message.msg_type === PICTURE ? ChatContentType.Pic : message.msg_type,
+      type: message.msg_type === SERVICE_PICTURE ? ChatContentType.Pic : message.msg_type,
       content: message.content.slice(0, ChatDefine.VipChatMsgLenLimit),
       time: message.time,
     })
@@ -184,42 +184,42 @@ export abstract class ServiceCache extends RedBagCache {
   UpdateVipGmOfflineMsg({ msg_list }: Messages["customer_service.customer_service_offline_msg_s2c"]): void {
     if (!msg_list.length) return
     for (const message of msg_list) {
-      const type = message.msg_type === PICTURE ? ChatContentType.Pic : message.msg_type
+      const type = message.msg_type === SERVICE_PICTURE ? ChatContentType.Pic : message.msg_type
       const known = { ...message, type, role_id: ChatDefine.VIPGmUid }
-      if (!this.#talk.some(said => isSame(said, known))) this.ReceiveGmMsg(message, false)
+      if (!this.#messages.some(said => isSame(said, known))) this.ReceiveGmMsg(message, false)
     }
     this.RefreshGmChatRed()
     this.LoadGmHistoryMsg()
   }
 
-  /** Whether it was the service's talk that was read. */
+  /** Marks the conversation as read. Returns false if `target_id` isn't customer service. */
   ReadGmMsg(target_id: number): boolean {
     if (target_id !== ChatDefine.VIPGmUid) return false
-    this.kf_saveTime = this.#talk.at(-1)?.time ?? TimeUtil.serverTime
+    this.kf_saveTime = this.#messages.at(-1)?.time ?? TimeUtil.serverTime
     roleControl.send_3_29(ClientData.GmChatTime, 0, "time", String(this.kf_saveTime))
     this.#setUnread(0)
     return true
   }
 
-  /** Counts one more, or all anew. */
+  /** Counts a new message as unread. Without one counts all messages again. */
   RefreshGmChatRed(message?: { time: number }): void {
     const counts = this.GetGmIsOpen() && this.chatTarget !== ChatDefine.VIPGmUid
     const isUnread = ({ time }: { time: number }) => time > this.kf_saveTime
     if (message) this.#setUnread(this.kf_red + Number(counts && isUnread(message)))
-    else this.#setUnread(counts ? this.#talk.filter(said => !said.is_my && isUnread(said)).length : 0)
+    else this.#setUnread(counts ? this.#messages.filter(said => !said.is_my && isUnread(said)).length : 0)
   }
 
-  /** Adds what was said before, once a connection. */
+  /** Adds the stored history, once per connection. */
   LoadGmHistoryMsg(): void {
-    if (this.isLoadGmHistory || !this.#isKnown || this.gmOpenInfo.is_open >= Service.Ended) return
+    if (this.isLoadGmHistory || !this.#hasInfo || this.gmOpenInfo.is_open >= ServiceState.Ended) return
     const role = ISN("RoleDataCache")
     if (role.getClientData(ClientData.GmChat, "ver") !== this.kf_his_ver) return
     const stored = parseObjects<ChatInfo>(role.getClientData(ClientData.GmChat, "chat_info") ?? "")
-    const talk: ChatInfo[] = this.#talk.map(({ links: _, ...said }) => ({ ...said, links: [] }))
+    const talk: ChatInfo[] = this.#messages.map(({ links: _, ...said }) => ({ ...said, links: [] }))
     for (const said of stored as ChatInfo[]) {
       if (talk.some(known => isSame(known, said))) continue
-      this.isGmChatOpen ||= isFresh(said)
-      talk.push({ ...said, ...bare, content: said.content.slice(0, ChatDefine.VipChatMsgLenLimit) })
+      this.isGmChatOpen ||= isWithinDay(said)
+      talk.push({ ...said, ...noExtras, content: said.content.slice(0, ChatDefine.VipChatMsgLenLimit) })
     }
     this.RefreshVipBtnShowState()
     if (!this.GetGmIsOpen()) return
@@ -230,35 +230,35 @@ export abstract class ServiceCache extends RedBagCache {
     this.isLoadGmHistory = true
   }
 
-  /** The way to the service shows while it is open, and as long as it was heard of within a day. */
+  /** Customer service can be reached while it is open, and for a day after its last message. */
   RefreshVipBtnShowState(): void {
     const before = this.vipBtnShowState
     const { is_open } = this.gmOpenInfo
     this.vipBtnShowState = 0
-    if (is_open === Service.Ended) {
+    if (is_open === ServiceState.Ended) {
       this.isGmChatOpen = this.isLoadGmHistory = false
       this.RemoveFriendDataByBlack(ChatDefine.VIPGmUid)
       this.RefreshGmChatRed()
     }
-    const isOpen = is_open === Service.Open || is_open === Service.OpenAgain
-    if (this.#isKnown && (this.isGmChatOpen || isOpen)) this.vipBtnShowState = SHOWN
+    const isOpen = is_open === ServiceState.Open || is_open === ServiceState.OpenAgain
+    if (this.#hasInfo && (this.isGmChatOpen || isOpen)) this.vipBtnShowState = VISIBLE
     if (this.vipBtnShowState !== before) normalEvent.emit(ChatEventDefine.UpdateVipBtnShowStateChange)
   }
 
-  /** Whoever has paid enough is shown the way once. */
+  /** Players who have paid enough see a red dot until they have opened customer service once. */
   RefreshVipBtnRed(): void {
     const paid = ISN("PayDataCache").GetRechargeInfo().total_money
     const wasSeen = !!ISN("RoleDataCache").getClientDataByNum(ClientData.VipBtnRed, "vipShowRed")
     this.vipBtnRed = paid >= this.gmOpenInfo.open_money && !wasSeen ? 1 : 0
   }
 
-  get #talk(): readonly ChatMessage[] {
+  get #messages(): readonly ChatMessage[] {
     return this.GetChatInfo(Channel.Private, ChatDefine.VIPGmUid)
   }
 
-  #insert(said: Omit<ChatInfo, keyof typeof bare | "head">): void {
+  #insert(said: Omit<ChatInfo, keyof typeof noExtras | "head">): void {
     const head = { url: ISN("RoleDataCache").GetHeadUrl(), frame_id: 0 }
-    const chat_info = { ...said, ...bare, head }
+    const chat_info = { ...said, ...noExtras, head }
     this.InsertNewMsg({ channel: Channel.Private, target_id: ChatDefine.VIPGmUid, chat_info })
   }
 
@@ -268,7 +268,7 @@ export abstract class ServiceCache extends RedBagCache {
     this.showRed()
   }
 
-  #onRecords(changed: Readonly<Partial<Record<number, true>>>): void {
+  #onClientData(changed: Readonly<Partial<Record<number, true>>>): void {
     if (changed[ClientData.GmChatTime] && !this.kf_saveTime) {
       this.kf_saveTime = ISN("RoleDataCache").getClientDataByNum(ClientData.GmChatTime, "time")
       this.RefreshGmChatRed()
@@ -283,18 +283,18 @@ export abstract class ServiceCache extends RedBagCache {
   }
 }
 
-/** What a talk with the service never has. */
-const bare = { server_id: 0, is_block: 0, links: [], ext_list: [] }
+/** Fields that messages of this conversation don't use. */
+const noExtras = { server_id: 0, is_block: 0, links: [], ext_list: [] }
 
-function isFresh({ time }: { time: number }): boolean {
+function isWithinDay({ time }: { time: number }): boolean {
   return TimeUtil.serverTime - time < ChatDefine.GmShowTime
 }
 
-type Said = Pick<ChatInfo, "time" | "role_id" | "type" | "content">
+type MessageIdentity = Pick<ChatInfo, "time" | "role_id" | "type" | "content">
 
-/** Messages have no id, and two may be sent within one second: all of this has to agree. */
-function isSame(a: Said, b: Said): boolean {
-  const isAgent = ({ role_id }: Said) => role_id === ChatDefine.VIPGmUid
-  const kept = ({ content }: Said) => content.slice(0, ChatDefine.VipChatMsgLenLimit)
+/** Messages have no id, and several can have the same time: compares all fields that identify one. */
+function isSame(a: MessageIdentity, b: MessageIdentity): boolean {
+  const isAgent = ({ role_id }: MessageIdentity) => role_id === ChatDefine.VIPGmUid
+  const kept = ({ content }: MessageIdentity) => content.slice(0, ChatDefine.VipChatMsgLenLimit)
   return a.time === b.time && a.type === b.type && kept(a) === kept(b) && isAgent(a) === isAgent(b)
 }

@@ -46,7 +46,7 @@ export class ChatFriendSubView extends BaseSubView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("ScrollView", ScrollView), FriendRow)
-    this.onClick("priviateChatBtn", () => this.window.showPrivateChatType(PrivatePage.Talks))
+    this.onClick("priviateChatBtn", () => this.window.showPrivateChatType(PrivatePage.Conversations))
     this.addRedPoint("private_red", this.need("priviateChatBtn"), { x: 112, y: 26 }, RedPointType.Dot)
   }
 
