@@ -37,10 +37,10 @@ export default (
       <Label name="txtKills" size="name" />
       <Row gap={16} width={620} height={56}>
         <Score name="status" />
-        <Score name="self" text="Your deeds" />
+        <Score name="self" text="Your points" />
       </Row>
       <Row gap={16} width={620} height={56}>
-        <Score name="guild" text="The guild's" />
+        <Score name="guild" text="Guild points" />
         <Score name="total" text="In all" />
       </Row>
       <RewardRow count={6} size={84} gap={12} />

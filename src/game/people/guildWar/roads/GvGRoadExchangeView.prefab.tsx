@@ -10,7 +10,7 @@ const Choice = ({ number }: { number: number }): Element => (
 
 export default (
   <Popup title="Swap with" width={560} mask>
-    <Label text="Everybody on one road swaps places with the other." color="soft" width={480} lines={2} />
+    <Label text="All members on both roads swap places." color="soft" width={480} lines={2} />
     <Choice number={1} />
     <Choice number={2} />
     <Button name="btnConfirm" text="Swap" width={240} />
