@@ -102,6 +102,15 @@ export const signs: Family[] = [
     },
   },
 
+  // The plate behind a partner's name in the wedding window, by gender.
+  {
+    paths: /^marry_wedding\/jh_bg_name0(\d)$/,
+    size: [224, 48],
+    bleed: shadowReach,
+    paint: (canvas, width, height, [, gender]) =>
+      sheet(canvas, width, height, 24, gender === "2" ? papers.sky : papers.pink),
+  },
+
   // The badge behind a player's, a guild's or a season's title.
   {
     paths: /^(?:icon_title|pws_num)\/(.*)$|^guild\/.*(?:title|career|zhiwei)/,

@@ -59,7 +59,7 @@ export abstract class ClosetView extends BaseView {
 
   override registerUpdateHandler(): void {
     for (const event of this.changes) this.addEvent(event, () => this.RefreshInfo())
-    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.section.request?.())
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.chosen && this.section.request?.())
   }
 
   override onAfterOpen(): void {

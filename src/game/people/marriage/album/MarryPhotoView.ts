@@ -13,14 +13,15 @@ const OWN_PAGE = 0
 export class MarryPhotoView extends BaseView {
   readonly #cache = IS(MarryDataCache)
   #page = 1
-  #last = 1
+  /** Number of pages. 0 until a photo was received. */
+  #last = 0
 
   override onInit(): void {
     this.onClick("album/page/btnLeft", () => this.#page > 1 && this.#request(this.#page - 1))
     this.onClick("album/page/btnRight", () => this.#page < this.#last && this.#request(this.#page + 1))
     this.onClick("buttons/btnFirst", () => this.#request(1))
     this.onClick("buttons/btnOwn", () => this.#request(OWN_PAGE))
-    this.onClick("buttons/btnLast", () => this.#request(this.#last))
+    this.onClick("buttons/btnLast", () => this.#last && this.#request(this.#last))
   }
 
   override registerUpdateHandler(): void {
@@ -45,9 +46,9 @@ export class MarryPhotoView extends BaseView {
     this.#page = record.page
     this.#last = record.max_page
     const couple = [...record.bride_list].sort((a, b) => a.figure.gender - b.figure.gender)
-    const names = couple.map(({ info_list }) => info_list.ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s ?? "")
+    const [first = "", second = ""] = couple.map(({ info_list }) => info_list.ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s ?? "")
     const { year, month, day } = TimeUtil.ServerDate(record.start_time * 1000)
-    this.need("album/page/txtNames", Label).text = names.join(" & ")
+    this.need("album/page/txtNames", Label).text = `${first}&${second}`
     this.need("album/page/txtDate", Label).text = `${year}-${month}-${day}`
     this.need("album/page/txtWords", Label).text = record.word
     this.need("album/page/txtPage", Label).text = `${record.page}/${record.max_page}`

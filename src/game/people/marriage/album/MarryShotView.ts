@@ -58,8 +58,7 @@ export class MarryShotView extends BaseView {
     const words = this.need("words/EditBox", EditBox).text.trim()
     if (!words) tip(Texts.WriteALineFirst)
     else if (!this.#isUploading) {
-      this.#isUploading = true
-      upload(this.#file, url => {
+      this.#isUploading = upload(this.#file, url => {
         this.#isUploading = false
         if (url) this.#addToAlbum(url, words)
         else tip(Texts.PictureDidntWork)

@@ -14,12 +14,24 @@ interface Account {
   suid: string
 }
 
+const PATH = "test_1.png"
 const FIELD = "test"
 /** The service's `code` for success. */
 const DONE = 1
 
-/** Uploads a picture to the picture service. `done` receives its URL, or undefined if that fails. */
-export function upload(file: Uint8Array, done: (url?: string) => void): void {
+/**
+ * Uploads a PNG file to the picture service. `done` receives its URL, or undefined if that fails. Returns false without
+ * an upload if the file can't be written.
+ */
+export function upload(file: Uint8Array, done: (url?: string) => void): boolean {
+  logNative(PATH)
+  try {
+    platform.files.write(PATH, file)
+  } catch {
+    logNative("Fail to save image data")
+    return false
+  }
+  logNative("Save image data success")
   const { zephgid, sdkExt, loginServer } = IS(LoginDataCache)
   const { access_token = "", suid = "" } = readRecord<Account>(sdkExt) ?? {}
   const timestamp = TimeUtil.serverTime
@@ -37,10 +49,12 @@ export function upload(file: Uint8Array, done: (url?: string) => void): void {
   ])
   const host = platform.os === "ios" ? deployment.pictureServiceIos : deployment.pictureService
   const body = `${FIELD}=${encodeURIComponent(Base64Util.encodeBytes(file))}`
+  logNative(body)
   HttpClient.post(`${host}/sdk/game/upload_img?${query}`, body, (code, text) => {
-    logNative(`picture: ${code} ${text}`)
+    logNative(`${code} ${text}`)
     done(code === HttpCode.Ok ? urlIn(text) : undefined)
   })
+  return true
 }
 
 function urlIn(text = ""): string | undefined {

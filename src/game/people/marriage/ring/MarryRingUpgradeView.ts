@@ -22,6 +22,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
   readonly #cache = IS(MarryDialogDataCache)
   protected override readonly track = this.#cache.GetRingInfo()
   protected override readonly levelRed = RING_RED
+  protected override readonly feedsAtTop = true
   /** The look that is shown, by its id in `Ring`. */
   #showID = 0
   /** The bonus of the partner's affection level, in ten-thousandths. */
@@ -29,8 +30,8 @@ export class MarryRingUpgradeView extends LevelTrackView {
 
   override onInit(): void {
     super.onInit()
-    this.onClick("show/arrows/btnLeft", () => this.#turn(-1))
-    this.onClick("show/arrows/btnRight", () => this.#turn(1))
+    this.onClick("show/arrows/btnLeft", () => this.#showNext(-1))
+    this.onClick("show/arrows/btnRight", () => this.#showNext(1))
   }
 
   override registerUpdateHandler(): void {
@@ -96,7 +97,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
     return this.track.levels.filter(({ unlock }) => unlock)
   }
 
-  #turn(by: number): void {
+  #showNext(by: number): void {
     const at = this.#looks.findIndex(({ unlock }) => unlock === this.#showID)
     this.#showID = this.#looks[at + by]?.unlock ?? this.#showID
     this.showAll()
@@ -106,7 +107,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
     const looks = this.#looks
     const at = looks.findIndex(({ unlock }) => unlock === this.#showID)
     this.need("show/arrows/btnLeft").active = at > 0
-    this.need("show/arrows/btnRight").active = at < looks.length - 1
+    this.need("show/arrows/btnRight").active = looks.length > 1 && at < looks.length - 1
     const unlockLevel = looks[at]?.level ?? 0
     this.need("show/unlock").active = this.track.curLevel < unlockLevel
     this.need("show/unlock/txtUnlock", Label).text = StringUtil.formatStr(

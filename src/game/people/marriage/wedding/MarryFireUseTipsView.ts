@@ -14,13 +14,15 @@ import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { FIREWORK } from "../MarryDefine"
 
 const [USE, BUY] = [0, 1]
+/** Most rockets that can be bought at once. */
 const MOST = 99_999
 
-/** Lights the rockets that a guest has, or some that are bought. */
+/** Chooses a number of rockets and lights them. Players without free rockets buy them. */
 export class MarryFireUseTipsView extends BaseView {
   declare openArgs: [free: number, step?: number]
   #slot!: ItemGrid
   #quantity!: Quantity
+  /** Set when the quantity changes. */
   #isAffordable = false
 
   override onInit(): void {

@@ -13,31 +13,32 @@ import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 
+/** Distance from the end of the list at which the next page is requested. */
 const AHEAD = 1000
 const [FRIENDS, GUILD] = [0, 1]
 
-/** A friend, or somebody of the guild with their rank there. */
+/** A friend or a guild member. Guild members have a career: the name of their position in the guild. */
 type Guest = FavorFriend & { career?: string }
 
-/** Who comes to the player's wedding. */
+/** Invites friends and guild members to the player's wedding, and shows their answers. */
 export class MarryInviteView extends BaseView {
   readonly cache = IS(MarryDialogDataCache)
   #list!: UIList<GuestRow>
   #tabs!: TabRow
-  /** The partner's name. It is known before the guests are, who are asked for later. */
+  /** The partner's name, which invitations contain. Empty until received. */
   #partner = ""
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), GuestRow)
     this.#list.prefetchDistance = AHEAD
-    this.#tabs = new TabRow(this, "tabs/tab", [FRIENDS, GUILD], tab => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [FRIENDS, GUILD], tab => this.#selectTab(tab))
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(MarryEventDefine.MARRY_INVITE_FRIEND_LIST_UPDATE, () => {
       const { min = 0, max = 0 } = this.cache.GetInviteInfo() ?? {}
       this.need("txtCount", Label).text = StringUtil.formatStr(GetLanguage(Texts.Invited), min, max)
-      this.#ask()
+      this.#requestGuests()
     })
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {
       if (this.#tabs.current === FRIENDS) this.#show(this.cache.GetFavorFriendInfo()?.friend_list ?? [])
@@ -52,17 +53,19 @@ export class MarryInviteView extends BaseView {
 
   override onAfterOpen(): void {
     ISN("FriendControl").reqOtherRoleNotice(this.cache.GetLoverId(), 0, 1)
-    this.#turnTo(FRIENDS)
+    this.#selectTab(FRIENDS)
     ISN("MarryControl").send_marry_invite_friend_c2s()
   }
 
-  #turnTo(tab: number): void {
+  #selectTab(tab: number): void {
     this.#tabs.choose(tab)
     this.#show([])
-    this.#ask()
+    // The friends haven't been received yet.
+    this.need("friends/nodeEmpty").active = false
+    this.#requestGuests()
   }
 
-  #ask(): void {
+  #requestGuests(): void {
     const guild = ISN("RoleDataCache").GetGuildId()
     this.#list.nextPage = this.#tabs.current === FRIENDS ? () => ISN("MarryControl").requestNextFriends() : null
     if (this.#tabs.current === FRIENDS) ISN("MarryControl").send_favor_friend_info_c2s(1)
@@ -107,7 +110,7 @@ class GuestRow extends FavorFriendRow<MarryInviteView> {
   }
 }
 
-/** The player's guild, as the list shows its members. */
+/** Returns the members of the player's guild as rows of the list. */
 function members(): Guest[] {
   return ISN("GuildDataCache").members.map(({ role_id, role_name, role_head, career }) => ({
     ...{ role_id, name: role_name, head: role_head, career: configGuild_career.getDataByKey(career)?.name ?? "" },

@@ -1,9 +1,10 @@
-import { Button, Head, HelpButton, Icon, Label, Node, RichText, Row, Sheet, Window } from "../../../../ui/kit"
+import { Button, Head, HelpButton, Icon, Label, Node, RichText, Row, Sheet, Sprite, Window } from "../../../../ui/kit"
 
 const Partner = ({ name }: { name: string }) => (
   <Sheet name={name} width={240} height={250}>
     <Head size={150} />
-    <Label name="txtName" size="name" bold width={220} bottom={18} />
+    <Sprite name="plate" width={224} height={48} bottom={14} />
+    <Label name="txtName" size="name" bold color="white" outline="ink" width={204} bottom={21} />
   </Sheet>
 )
 

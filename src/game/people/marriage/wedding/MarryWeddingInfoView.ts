@@ -1,9 +1,11 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { Gender } from "../../../../config/contract/gender"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
+import { Sprite } from "../../../../engine/components/Sprite"
 import { showError } from "../../../../ui/text/showError"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
@@ -12,15 +14,18 @@ import { coupleOf } from "../brides"
 import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 
+/** Colour of the guest number when the party is full. */
 const FULL = "#ea3232"
+/** Outlines of the partners' names. */
+const [OUTLINE, FEMALE_OUTLINE] = [0xdf2253, 0x296c85]
 
-/** A wedding that is announced or runs: who marries, how long it takes, and the way in. */
+/** The current wedding party: the couple, a countdown, the number of guests, and a button that enters the hall. */
 export class MarryWeddingInfoView extends BaseView {
   readonly #cache = IS(MarryDataCache)
   #timer = 0
 
   override onInit(): void {
-    this.onClick("buttons/btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(Texts.MatchmakerRules)))
+    this.onClick("buttons/btnHelp", () => uiMgr.openView("ParkingRuleTips", Texts.MatchmakerRules))
     this.onClick("buttons/btnEnter", () => ISN("MarryControl").send_marry_scene_status_c2s())
     this.onClick("buttons/btnCancel", () => {
       this.close()
@@ -46,11 +51,7 @@ export class MarryWeddingInfoView extends BaseView {
   #show(): void {
     this.removeTimer(this.#timer)
     const party = this.#cache.GetMarryStateInfo()
-    if (!party?.stage) {
-      // The wedding that it told of is over.
-      if (this.#timer) this.close()
-      return
-    }
+    if (!party?.stage) return
     const isSoon = party.stage === WeddingStage.previewStart
     const isMixed = this.#cache.GetMarrySexType() === 1
     this.need("imgTitle/txtTitle", Label).text = GetLanguage_UI(isMixed ? Texts.WeddingKind : Texts.FeastKind)
@@ -58,10 +59,13 @@ export class MarryWeddingInfoView extends BaseView {
     this.need("buttons/btnHelp").active = this.need("time/txtSoon").active = isSoon
     this.need("time/txtNow").active = !isSoon
     this.#countDown(party.stage_time)
-    for (const [i, { name, head }] of coupleOf(party.bride_list).entries()) {
+    for (const [i, { name, head, gender }] of coupleOf(party.bride_list).entries()) {
       const side = `couple/${i ? "right" : "left"}`
       showHead(this, this.need(`${side}/head`), head)
-      this.need(`${side}/txtName`, Label).text = name
+      this.loadIcon(this.need(`${side}/plate`, Sprite), "marry_wedding", `jh_bg_name0${gender || Gender.Male}`)
+      const label = this.need(`${side}/txtName`, Label)
+      label.text = name
+      label.outlineColor = gender === Gender.Female ? FEMALE_OUTLINE : OUTLINE
     }
     const most = configMarry.getDataByKey(party.party_type)?.num_max ?? 0
     const count = party.guest_num >= most ? `<color=${FULL}>${party.guest_num}</color>` : party.guest_num
@@ -77,7 +81,7 @@ export class MarryWeddingInfoView extends BaseView {
     this.#timer = this.addTimer(1, Math.max(1, Math.ceil(end - TimeUtil.serverTime)), show)
   }
 
-  /** Whoever isn't invited pays; the server takes it at the door. */
+  /** Handles the reply to the entry request. The server takes the price when a player without an invitation enters. */
   #enter({ code }: Messages["marry.marry_scene_status_s2c"]): void {
     const party = this.#cache.GetMarryStateInfo()
     if (!party) return

@@ -1,6 +1,6 @@
 import { BlockInput, Icon, Label, Page, Sheet } from "../../../../ui/kit"
 
-/** Low on the screen and without a shade: behind it the couple is coming. */
+/** At the bottom and without a dark background, so that the couple's entrance stays visible. */
 export default (
   <Page background="">
     <BlockInput

@@ -4,22 +4,15 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryDataCache } from "../MarryDataCache"
 import { WeddingStage } from "../MarryDefine"
 
-/** By the stage that begins: for a couple of two genders, and for two of one. */
+/** Texts by the stage that begins: for a couple of different genders, and for one of the same gender. */
 const notices: Readonly<Record<number, readonly number[]>> = {
   [WeddingStage.Main]: [Texts.WeddingBegins, Texts.FeastOfTwoBegins],
   [WeddingStage.Over]: [Texts.WeddingEnds, Texts.FeastOfTwoEnds],
 }
 
-/** Seconds until it goes by itself. */
-const SHOWN = 5
-
-/** Tells the guests that the couple comes, and that the party is over. */
+/** Announces the start of the ceremony and the end of the party. */
 export class MarryWeddingNoticeView extends BaseView {
-  #timer = 0
-
   override onAfterOpen(): void {
-    this.removeTimer(this.#timer)
-    this.#timer = this.addTimer(SHOWN, 1, () => this.close())
     const cache = IS(MarryDataCache)
     const texts = notices[cache.GetMarryStageInfo()?.stage ?? 0]
     if (texts) this.need("notice/txtNotice", Label).text = GetLanguage(texts[cache.GetMarrySexType() - 1]!)
