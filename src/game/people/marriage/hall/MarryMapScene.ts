@@ -22,50 +22,55 @@ import { coupleSides, hugOf } from "./couple"
 import type { MarryMapSceneView } from "./MarryMapSceneView"
 import { showTalk, WeddingGuest } from "./WeddingGuest"
 
-/** Where guests can walk while the couple needs the middle, and afterwards. */
+/** The area in which guests can walk during the ceremony. */
 const ceremony = [
   [-680, -780],
   [-680, 60],
   [680, 60],
   [680, -780],
 ] as const
+/** The area in which everybody can walk at other times. */
 const feast = [
   [-680, -780],
   [-680, 100],
   [680, 100],
   [680, -780],
 ] as const
+/** Walking speeds in map units per second: of the couple when it enters, and of everybody else. */
 const [SLOW, USUAL] = [45, 150]
-/** How fast limbs move while the couple walks in and embraces. */
+/** Animation speed of the couple while it enters and embraces. */
 const SOLEMN = 0.2
+/** Id of the dog's last text in `Wedding_talk`. It isn't a question. */
 const LAST_WORD = 3
-/** How a woman and a man embrace. */
+/** Animation of a woman and a man who embrace. */
 const KISS = "qin"
 const [TOAST, FIREWORKS] = [PartyAction.Cheer, PartyAction.Fireworks]
 const CHEER = "win"
 const DOG = "dog:1"
 const dogPlace = { x: 0, y: -100 }
 const SCENE = "ui/module/marry/scene"
-/** Over the names of as many guests as there can be. */
+/** Drawing order of the dog's speech bubble: above all names. */
 const ABOVE_ALL = 1000
+/** Seconds for which the dog's texts are shown. */
 const BARK = 5
-/** How many seconds the next stage may be late. */
+/** Seconds after the end of a stage until the client requests the next one. */
 const LATE = 15
-/** What rises around the couple soon after their embrace begins. */
+/** The effect around the embracing couple, and its delay in seconds. */
 const HEARTS = "prefab/ui-effect/Qx_tx_jiehun_1"
 const HEARTS_WAIT = 1.5
-/** How large photos are, how much of the hall's height they show, and how far from its middle they are taken. */
+/** Size of photos, the height of the hall that they show, and their largest distance from its middle. */
 const PHOTO = { width: 476, height: 335, seen: 1008, range: 316 }
-/** The embrace: where the camera goes, how near, and in how many seconds. */
+/** The camera animation at the embrace: final position and visible height, and duration. */
 const embrace = { y: 20, height: 350, seconds: 5 }
-/** Whoever stands before the couple then steps aside: how far to the sides and below that is, and where to. */
+/** The area in front of the embracing couple, and the distance from the middle to which guests leave it. */
 const before = { x: 165, y: -80, aside: 215 }
+/** Half of the normally visible height. */
 const SEEN = 800
 
-/** The hall: guests walk about, the couple comes down the aisle, answers the dog and falls into each other's arms. */
+/** The hall of a wedding party, with the guests, the ceremony of the couple, and the treasure boxes. */
 export class MarryMapScene extends GroundsScene {
   readonly #cache = IS(MarryDataCache)
-  /** The stage that the hall shows. */
+  /** The stage that the hall shows. Undefined while it is closed. */
   stage: WeddingStage | undefined
   readonly #treasure = new Treasure(this, this.#cache, box => ISN("MarryControl").send_marry_scene_box_open_c2s(box))
   #couple: readonly WeddingGuest[] = []
@@ -73,14 +78,16 @@ export class MarryMapScene extends GroundsScene {
   #url = ""
   #isLoading = false
   #music = ""
-  /** Whether names are shown; whoever comes in takes it over. */
+  /** Whether names are shown, also those of later guests. */
   #areNamed = true
-  #timer = 0
-  /** When the dog falls silent. */
-  #silence = 0
-  #timeOut = 0
-  /** Seconds since the camera began to come nearer; nothing while it follows the player. */
-  #zoom: number | undefined
+  /** Timer of the next step of the embrace. */
+  #embraceTimer = 0
+  /** Timer that hides the dog's text. */
+  #barkTimer = 0
+  /** Timer that requests an overdue stage. */
+  #stageTimer = 0
+  /** Seconds since the embrace began. Undefined while the camera follows the player. */
+  #embraceTime: number | undefined
   #hearts: UIEffectAsset | null = null
   #dogWords: UIEffectAsset | null = null
 
@@ -88,12 +95,12 @@ export class MarryMapScene extends GroundsScene {
     super(window, IS(MarryDataCache).roster)
   }
 
-  /** While the camera is on the couple, nobody walks. */
+  /** Whether the camera shows the embrace, so that the player can't walk. */
   get isLocked(): boolean {
-    return this.#zoom !== undefined
+    return this.#embraceTime !== undefined
   }
 
-  /** The stick leads the player's own. */
+  /** Whether the joystick moves the player's hero. */
   get isSteered(): boolean {
     return this.owner?.moveType === MoveType.Steered
   }
@@ -121,7 +128,7 @@ export class MarryMapScene extends GroundsScene {
     this.root.active = false
     this.#stopLoading()
     this.#treasure.stop()
-    this.#endHug()
+    this.#endEmbrace()
     this.#showDog(false)
     this.clearUnits()
     this.#couple = []
@@ -139,10 +146,10 @@ export class MarryMapScene extends GroundsScene {
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
     if (!this.#node) return
-    if (this.#zoom !== undefined) this.#comeNearer(dt)
+    if (this.#embraceTime !== undefined) this.#zoomIn(dt)
     if (this.stage === WeddingStage.Main && !this.#couple[0]?.agent.isMove) this.#setPace(1)
     this.#treasure.onUpdate(dt)
-    // Other fights have the screen to themselves.
+    // Other fight modes use the same part of the screen.
     const { currentLoadType, chapterType } = chapterDataCache
     this.root.active = [currentLoadType, chapterType].includes(ChapterType.Main)
   }
@@ -156,7 +163,7 @@ export class MarryMapScene extends GroundsScene {
     if (this.#node) this.#treasure.show(this.nodes!.unit)
   }
 
-  /** Takes a picture of what goes on around the player, or where the couple embraces. */
+  /** Takes a photo of the hall around the player, or around the embracing couple. */
   photograph(): void {
     if (!this.owner) return
     const { y } = this.isLocked ? this.mapCamera.node : this.owner.position
@@ -170,25 +177,25 @@ export class MarryMapScene extends GroundsScene {
 
   /** Developer keys: F8 moves the camera to the couple, F7 back to the player. */
   onKey(key: string): void {
-    if (key === "F7") this.#endHug()
-    if (key === "F8" && this.#node) this.#zoom = 0
+    if (key === "F7") this.#endEmbrace()
+    if (key === "F8" && this.#node) this.#embraceTime = 0
   }
 
-  /** Somebody lights a rocket, or raises a glass to all. */
+  /** Shows another player's rocket or toast. */
   onAction({ action, action_id }: Messages["marry.marry_party_action_all_s2c"]): void {
     const unit = this.unitMap.get(`role:${action_id}`)
     if (action === FIREWORKS && unit instanceof WeddingGuest) unit.playFire()
     if (action === TOAST) this.#cheer()
   }
 
-  /** The party goes on; `isNew` when the hall is only just seen. */
+  /** Applies the party's stage. `isNew`: all players of the hall were replaced, so the stage is applied again. */
   UpdateMarryState(isNew = false): void {
     const record = this.#cache.GetMarryStageInfo()
     if (!record || !this.#node) return
-    this.window.removeTimer(this.#timeOut)
+    this.window.removeTimer(this.#stageTimer)
     const { stage, wedding_id, party_type, stage_time } = record
     if (stage === this.stage && !isNew) return
-    this.#expectNext(stage, stage_time)
+    this.#awaitNextStage(stage, stage_time)
     if (stage === WeddingStage.Main || stage === WeddingStage.Over) this.#announce(stage, wedding_id)
     this.stage = stage
     const isCeremony = stage === WeddingStage.Main || stage === WeddingStage.Question
@@ -200,7 +207,7 @@ export class MarryMapScene extends GroundsScene {
       partner.agent.maxSpeed = stage === WeddingStage.Main ? SLOW : USUAL
       if (!places) continue
       if (!isCeremony) {
-        // Whoever comes in now finds the two as they stood when they said yes.
+        // Until they walk on, the partners still face each other.
         const { x, y } = places.to[i]!
         if (isNew && i && partner.position.x === x && partner.position.y === y) partner.model.direction = -1
         continue
@@ -209,22 +216,22 @@ export class MarryMapScene extends GroundsScene {
       if (stage === WeddingStage.Main) partner.follow([places.from[i]!, places.to[i]!])
       else partner.model.direction = i ? -1 : 1
     }
-    // Whoever only comes now sees them hurry.
+    // For late guests the couple enters at normal animation speed.
     this.#setPace(stage === WeddingStage.Main && !isNew ? SOLEMN : 1)
     for (const partner of this.#couple) partner.isLed = isCeremony
     this.#showDog(isCeremony)
     if (stage !== WeddingStage.Question) {
       for (const partner of this.#couple) partner.ShowTalk("")
-      this.#endHug()
+      this.#endEmbrace()
     }
     const music = isCeremony ? "hunli_mainbgm" : "yanhui_mainbgm"
     if (music !== this.#music) audioMgr.playMusic(music)
     this.#music = music
   }
 
-  /** The dog asks, one of the couple answers; after its last word they hug. */
+  /** Shows the quiz: the dog's question and a partner's answer. After the dog's last text the couple embraces. */
   UpdateTalkInfo(): void {
-    this.window.removeTimer(this.#timer)
+    this.window.removeTimer(this.#embraceTimer)
     const info = this.#cache.GetAnswerInfo()
     const talk = info && this.#cache.GetWeddingTalk(info.question)
     if (this.stage !== WeddingStage.Question || !talk || this.#couple.length < 2) return
@@ -233,9 +240,9 @@ export class MarryMapScene extends GroundsScene {
     for (const partner of this.#couple)
       partner.ShowTalk(answer && partner.uid === answer_id ? GetLanguage(talk.answerList[answer - 1] ?? 0) : "")
     if (question !== LAST_WORD) return
-    this.#timer = this.window.addTimer(configWedding_talk.getDataByKey(LAST_WORD)?.time ?? 5, 1, () => {
+    this.#embraceTimer = this.window.addTimer(configWedding_talk.getDataByKey(LAST_WORD)?.time ?? 5, 1, () => {
       this.#bark("")
-      this.#zoom = 0
+      this.#embraceTime = 0
       this.showNames(false)
       if (this.isSteered) this.moveOwner({ x: 0, y: 0 })
       this.#makeRoom()
@@ -246,7 +253,7 @@ export class MarryMapScene extends GroundsScene {
     if (this.stage) ISN("MarryControl").send_marry_scene_move_c2s(path.map(({ x, y }) => ({ x, y })))
   }
 
-  /** Until they have said yes, the couple goes and stands where the ceremony wants them. */
+  /** During the ceremony and the quiz the scene places the couple. */
   protected override isMovedByScene(role: number): boolean {
     const isCeremony = this.stage === WeddingStage.Main || this.stage === WeddingStage.Question
     return isCeremony && this.#couple.some(({ uid }) => uid === role)
@@ -308,23 +315,23 @@ export class MarryMapScene extends GroundsScene {
     this.clearUnits()
     this.#node.destroy()
     this.#node = null
-    // Who comes in before the next hall is there waits for it.
+    // Updates about players wait until the next hall has loaded.
     this.nodes = null
     resourceMgr.releaseResRef(this.#url)
   }
 
-  /** The server tells when the party goes on. If it doesn't, it is asked. */
-  #expectNext(stage: WeddingStage, until: number): void {
+  /** Requests the stage if the server hasn't sent the next one in time. */
+  #awaitNextStage(stage: WeddingStage, until: number): void {
     const isAwaited = stage >= WeddingStage.previewStart && stage <= WeddingStage.Question && until > 0
     const left = Math.max(0, until - TimeUtil.serverTime) + LATE
-    if (isAwaited) this.#timeOut = this.window.addTimer(left, 1, () => ISN("MarryControl").send_marry_party_stage_c2s())
+    if (isAwaited) this.#stageTimer = this.window.addTimer(left, 1, () => ISN("MarryControl").send_marry_party_stage_c2s())
   }
 
   #areaFor(isCeremony: boolean): PolyNav2D {
     return need(this.#node!, isCeremony ? "polyNav2D1" : "polyNav2D2", PolyNav2D)
   }
 
-  /** Once for each wedding and stage, also after a new start of the game. */
+  /** Announces a stage once per wedding, also across restarts of the game. */
   #announce(stage: WeddingStage, wedding: number): void {
     const key = `WeddingStateChange_${ISN("RoleDataCache").GetRoleId()}_${stage}`
     if (StorageUtil.get(key) === wedding) return
@@ -346,17 +353,18 @@ export class MarryMapScene extends GroundsScene {
     }
   }
 
-  /** What the dog says can be read for a while. */
+  /** Shows a text of the dog for some seconds. An empty text hides the bubble. */
   #bark(text: string): void {
-    this.window.removeTimer(this.#silence)
-    if (text) this.#silence = this.window.addTimer(BARK, 1, () => this.#bark(""))
+    this.window.removeTimer(this.#barkTimer)
+    if (text) this.#barkTimer = this.window.addTimer(BARK, 1, () => this.#bark(""))
     this.#dogWords?.whenReady(({ node }) => showTalk(node!, text))
   }
 
-  #comeNearer(dt: number): void {
-    const before = this.#zoom!
-    this.#zoom = before + dt
-    const part = Math.min(1, this.#zoom / embrace.seconds)
+  /** Moves the camera to the couple, and starts the embrace when it has arrived. */
+  #zoomIn(dt: number): void {
+    const before = this.#embraceTime!
+    this.#embraceTime = before + dt
+    const part = Math.min(1, this.#embraceTime / embrace.seconds)
     this.mapCamera.followed = null
     this.mapCamera.node.setPosition(0, embrace.y * part)
     this.mapCamera.node.get(Camera)!.orthoHeight = SEEN + (embrace.height - SEEN) * part
@@ -370,13 +378,13 @@ export class MarryMapScene extends GroundsScene {
     right.SetAnimation(hug.right)
     this.#cheer()
     if (hug.left !== KISS) return
-    this.#timer = this.window.addTimer(HEARTS_WAIT, 1, () => {
+    this.#embraceTimer = this.window.addTimer(HEARTS_WAIT, 1, () => {
       this.#hearts = UIEffectAsset.alloc(HEARTS, this.nodes!.unitHub, -1)
       this.#hearts.position = { x: 0, y: left.position.y }
     })
   }
 
-  /** All who stand there, but for a couple in each other's arms. */
+  /** Lets all standing players cheer, except an embracing couple. */
   #cheer(): void {
     for (const unit of this.units)
       if (unit instanceof WeddingGuest && !unit.agent.isMove && !(this.isLocked && this.#couple.includes(unit)))
@@ -387,7 +395,7 @@ export class MarryMapScene extends GroundsScene {
     for (const partner of this.#couple) partner.pace = pace
   }
 
-  /** Whoever stands before the couple steps aside, so that all can see the embrace. */
+  /** Moves guests aside who stand in front of the embracing couple. */
   #makeRoom(): void {
     for (const unit of this.units) {
       if (!(unit instanceof WeddingGuest) || this.#couple.includes(unit)) continue
@@ -396,13 +404,13 @@ export class MarryMapScene extends GroundsScene {
     }
   }
 
-  #endHug(): void {
-    this.window.removeTimer(this.#timer)
-    if (this.#zoom === undefined) return
+  #endEmbrace(): void {
+    this.window.removeTimer(this.#embraceTimer)
+    if (this.#embraceTime === undefined) return
     this.#hearts?.free()
     this.#hearts = null
     this.showNames(!this.window.isHideName)
-    this.#zoom = undefined
+    this.#embraceTime = undefined
     this.mapCamera.followed = this.owner
     this.mapCamera.node.get(Camera)!.orthoHeight = SEEN
   }

@@ -1,6 +1,6 @@
 import { ChatLine, CloseButton, Head, Joystick, Label, Node, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
 
-/** What lies over the hall. */
+/** The controls over the hall. */
 export default (
   <Page background="">
     <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />

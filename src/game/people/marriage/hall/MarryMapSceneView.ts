@@ -19,13 +19,14 @@ import { MarryMapScene } from "./MarryMapScene"
 import { Toast } from "./Toast"
 
 const FULL = 0xc54444
-/** In its last minute the toast tells how long it can still be given. */
+/** Number of last seconds in which the toast button shows the remaining time. */
 const HURRY = 60
+/** Seconds for which the hint about rockets is shown. */
 const GUIDED = 5
-/** Boxes are announced while more than so many seconds of their minute are left. */
+/** New boxes are announced while more than this number of seconds of their minute are left. */
 const BOXES_NEW = 50
 
-/** The wedding party: the hall, and what guests can do in it. */
+/** The wedding party: the hall, its state, and the actions of guests. */
 export class MarryMapSceneView extends BaseView {
   override fullScreen = true
   isHideName = false
@@ -34,10 +35,11 @@ export class MarryMapSceneView extends BaseView {
   #talk!: ChatLine
   #clock = 0
   #toast!: Toast
-  /** The colour of counts that have room left. */
+  /** Colour of counts below their maximum. */
   #ink = 0
-  /** The wedding whose rockets were pointed out. */
+  /** Id of the wedding for which the hint about rockets was shown. */
   #guided = 0
+  /** Whether the hall is empty because there is no party. */
   #isAlone = false
 
   override onInit(): void {
@@ -50,7 +52,7 @@ export class MarryMapSceneView extends BaseView {
     new Joystick(
       this,
       this.need("nodeHandle"),
-      // Whoever is led by now walks on when the stick is let go.
+      // Releasing the joystick must also stop a hero that can't be moved any more.
       offset => {
         if (this.GetIsCanMove() || this.mapScene!.isSteered) this.mapScene!.moveOwner(offset)
       },
@@ -83,7 +85,7 @@ export class MarryMapSceneView extends BaseView {
     this.#talk.listen()
     this.addEvent(MarryEventDefine.MARRY_SCENE_ENTER, () => {
       this.mapScene!.open()
-      // Whoever comes in during the questions asks for the current one.
+      // The server sends the current question only on request.
       if (this.#cache.GetMarryStageInfo()?.stage === WeddingStage.Question)
         ISN("MarryControl").send_marry_party_main_question_c2s()
     })
@@ -93,7 +95,7 @@ export class MarryMapSceneView extends BaseView {
     })
     this.addEvent(MarryEventDefine.MARRY_PARTY_INFO, () => {
       this.#showParty()
-      this.#offer()
+      this.#offerParty()
     })
     this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => {
       if (this.mapScene!.stage) ISN("MarryControl").send_marry_party_stage_c2s()
@@ -116,9 +118,8 @@ export class MarryMapSceneView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    // Both would lie over the hall.
+    // These views would cover the hall.
     for (const view of ["ChatView", "MarryDialogView"] as const) uiMgr.close(view)
-    // Whoever walks through the empty hall hears when a wedding begins.
     this.#isAlone = !this.#cache.GetMarryStateInfo()?.stage
     this.#guided = 0
     this.#toast.hide()
@@ -150,7 +151,7 @@ export class MarryMapSceneView extends BaseView {
     this.mapScene?.destroy()
   }
 
-  /** The couple is led until both have said yes. */
+  /** Whether the player can walk. The scene moves the couple during the ceremony and the quiz. */
   GetIsCanMove(): boolean {
     const { bride_list = [], stage = 0 } = this.#cache.GetMarryStageInfo() ?? {}
     const isLed = stage === WeddingStage.Main || stage === WeddingStage.Question
@@ -165,8 +166,8 @@ export class MarryMapSceneView extends BaseView {
     label.color = count >= most ? FULL : this.#ink
   }
 
-  /** Invites the player if a wedding begins while the hall is empty. */
-  #offer(): void {
+  /** Opens the party window if a wedding begins while the player is in the empty hall. */
+  #offerParty(): void {
     const isParty = !!this.#cache.GetMarryStateInfo()?.stage
     if (this.#isAlone && isParty) uiMgr.openView("MarryWeddingInfoView")
     this.#isAlone = !isParty
@@ -193,16 +194,16 @@ export class MarryMapSceneView extends BaseView {
     hot.text = `${fire_val}/${fire_max}`
     hot.color = fire_val >= fire_max ? FULL : this.#ink
     const couple = coupleOf(this.#cache.GetMarryStateInfo()?.bride_list ?? [])
-    // After the party the server names no couple: the last one stays.
+    // After the party the server sends no couple. Keep showing the last one.
     if (couple.length) this.need("party/time/txtCouple", Label).text = couple.map(({ name }) => name).join(" & ")
     for (const [i, { head }] of couple.entries())
       showHead(this, this.need(`party/time/${i ? "right" : "left"}/head`), head)
-    if (record.stage === WeddingStage.SubMain && fireNum > 0) this.#pointOut(record.wedding_id)
+    if (record.stage === WeddingStage.SubMain && fireNum > 0) this.#showRocketHint(record.wedding_id)
     this.#showTime()
   }
 
-  /** Once for each wedding: there are rockets. */
-  #pointOut(wedding: number): void {
+  /** Shows a hint about free rockets, once per wedding. */
+  #showRocketHint(wedding: number): void {
     if (this.#guided === wedding) return
     this.#guided = wedding
     this.need("guide").active = true
@@ -221,7 +222,7 @@ export class MarryMapSceneView extends BaseView {
     this.need("party/time/txtTime", Label).text = isOver
       ? GetLanguage(Texts.PartyOver)
       : `${title} ${TimeUtil.formatTimeForSecond(left)}`
-    this.#showToast()
+    this.#showToastButton()
     const boxes = Math.max(0, (this.#cache.boxInfo?.countdown ?? 0) - TimeUtil.serverTime)
     const seconds = boxes % 60
     this.need("nodeTreasure/txtTime", Label).text = String(seconds).padStart(2, "0")
@@ -229,8 +230,8 @@ export class MarryMapSceneView extends BaseView {
     this.need("nodeTreasure/txtHurry").active = seconds <= BOXES_NEW
   }
 
-  /** The couple may raise a glass, once, until shortly before the feast ends. */
-  #showToast(): void {
+  /** Shows the toast button. Each partner can give one toast, until shortly before the feast ends. */
+  #showToastButton(): void {
     const { bride_list = [], stage, stage_time = 0, party_type = 0, cheerNum } = this.#cache.GetMarryStageInfo() ?? {}
     const [closes = 0] = configMarry.getDataByKey(party_type)?.cheers_time ?? []
     const left = stage_time - closes - TimeUtil.serverTime

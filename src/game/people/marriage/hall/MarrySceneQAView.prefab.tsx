@@ -1,6 +1,6 @@
 import { BlockInput, Button, Label, List, Page, Sheet } from "../../../../ui/kit"
 
-/** Below the couple, so that the ceremony goes on in sight. */
+/** Below the couple, so that the ceremony stays visible. */
 export default (
   <Page background="">
     <BlockInput

@@ -7,7 +7,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 
-/** The dog has asked the player something. */
+/** Asks the player the dog's question, if the player is a partner and must answer it. */
 export class MarrySceneQAView extends BaseView {
   #list!: UIList<Answer>
 

@@ -1,10 +1,10 @@
 import type { Reward } from "../../../../../build/generated/messages"
 import type { BaseView } from "../../../../ui/view/BaseView"
 
-/** Seconds until the glasses meet by themselves, and until they have sounded. */
-const [PATIENCE, SOUND] = [5, 1.5]
+/** Seconds until the toast continues without a tap, and duration of its sound. */
+const [WAIT, SOUND] = [5, 1.5]
 
-/** The couple raises a glass. Whoever taps clinks at once, and then sees what the toast has brought. */
+/** A toast of the couple. A tap clinks glasses, and then the rewards are shown. */
 export class Toast {
   #rewards: readonly Reward[] = []
   #timer = 0
@@ -21,7 +21,7 @@ export class Toast {
     this.hide()
     this.#rewards = rewards
     this.view.need(this.path).active = true
-    this.#timer = this.view.addTimer(PATIENCE, 1, () => this.#clink())
+    this.#timer = this.view.addTimer(WAIT, 1, () => this.#clink())
   }
 
   hide(): void {

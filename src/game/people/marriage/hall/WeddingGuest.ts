@@ -5,20 +5,22 @@ import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import { need } from "../../../../ui/view/need"
 import { MoveType, SceneRole } from "../../../shared/grounds/SceneRole"
 
-/** Where a bubble stands over somebody's head. */
+/** Distance of speech bubbles above the head. */
 const ABOVE_NAME = 120
 const FIREWORK = "prefab/ui-effect/Qx_tx_jiehun_2"
+/** Duration of a rocket's effect in seconds. */
 const FIREWORK_LASTS = 1.3
+/** Lowest y position of a rocket's effect. */
 const SKY = 110
 
-/** Somebody at a wedding: they answer the dog, hug, and light rockets. */
+/** A player in the wedding hall: a guest or a partner. */
 export class WeddingGuest extends SceneRole {
   #talk = ""
   #isLed = false
-  /** How fast it moves its limbs. */
+  /** Speed of the animations. 1: normal. */
   #pace = 1
 
-  /** Says something until something else is said; "" for nothing. */
+  /** Shows a speech bubble until the next call. An empty text hides it. */
   ShowTalk(text: string): void {
     this.#talk = text
     this.#refresh()
@@ -29,7 +31,7 @@ export class WeddingGuest extends SceneRole {
     this.#refresh()
   }
 
-  /** Nobody needs to be told who is marrying: the couple goes without names and titles. */
+  /** Whether the scene places the player as a partner. Then name and title are hidden. */
   set isLed(value: boolean) {
     this.#isLed = value
     this.#refresh()
@@ -39,14 +41,14 @@ export class WeddingGuest extends SceneRole {
     this.#pace = value
   }
 
-  /** Plays something once, and stands again. */
+  /** Plays an animation once, and then "idle". */
   SetAnimation(name: string): void {
     const animator = this.model.GetAnimator()
     animator?.setAnimation(0, name, false)
     animator?.addAnimation(0, "idle", true)
   }
 
-  /** Stands there at once. */
+  /** Moves the player to a position at once. */
   placeAt({ x, y }: Readonly<Point>): void {
     this.agent.stop()
     this.moveType = MoveType.Stands
@@ -57,7 +59,7 @@ export class WeddingGuest extends SceneRole {
 
   playFire(): void {
     const effect = UIEffectAsset.alloc(FIREWORK, this.plate.parent!, FIREWORK_LASTS)
-    // From the lower end of the hall it has flown a while when it is seen, so that all burst in the sky.
+    // Rockets from the lower part of the hall also explode in the sky.
     const { x, y } = this.position
     effect.position = { x, y: Math.max(y, SKY) }
     effect.scale = 2.4
@@ -82,7 +84,7 @@ export class WeddingGuest extends SceneRole {
     this.#refresh()
   }
 
-  /** The plate may still be on its way. */
+  /** Updates the name plate if it has loaded. */
   #refresh(): void {
     const { node } = this.plate
     if (!node) return
@@ -93,7 +95,7 @@ export class WeddingGuest extends SceneRole {
   }
 }
 
-/** Fills the bubble of a plate or of the dog. */
+/** Shows a text in the speech bubble of a name plate or of the dog. An empty text hides the bubble. */
 export function showTalk(node: Node, text: string): void {
   need(node, "nodeChat").active = !!text
   need(node, "nodeChat/nodeTxt/txtChat", Label).text = text

@@ -2,7 +2,7 @@ import { Label, Node, Sprite } from "../../../../../ui/kit"
 
 export const path = "ui/module/marry/scene/DogWords"
 
-/** What the dog says. It hangs among the names, so that none covers it. */
+/** The dog's speech bubble. It is in the layer of the names, so that they can't cover it. */
 export default (
   <Node width={160} height={160}>
     <Node name="nodeChat" width={360} height={124} y={136} active={false}>

@@ -2,7 +2,7 @@ import { type Element, Node, Skeleton, Sprite } from "../../../../../ui/kit"
 
 const map = { width: 1440, height: 1640 }
 
-/** Where lanterns stand along the way, in the larger wedding. */
+/** Positions of the lanterns, which only the larger wedding has. */
 const lamps = [
   [-330, -30],
   [330, -30],
@@ -12,11 +12,11 @@ const lamps = [
   [440, -480],
 ]
 
-/** The hall on which guests walk. */
+/** The map of the wedding hall. */
 export function HallMap({ lanterns }: { lanterns?: boolean }): Element {
   return (
     <Node {...map}>
-      {/* Until the hall is painted, nobody looks through it. */}
+      {/* An opaque background until the picture of the hall is ready. */}
       <Sprite {...map} picture="kit/plain-8/paper" />
       <Sprite name="map_jiehun" {...map} picture="scenery/sakura/hall" />
       {lanterns && lamps.map(([x, y]) => <Sprite width={96} height={190} x={x} y={y} picture="scenery/sakura/lamp" />)}
