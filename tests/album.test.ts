@@ -14,7 +14,7 @@ beforeEach(async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView", "MainView"])
 })
 
-it("puts a photo of the wedding into the album, with a line from the couple", async () => {
+it("publishes a photo of the wedding with its caption in the album", async () => {
   const { player, world } = play
   const { realm } = client
   const partner = world.people.near(player, 1, member => member.habits.has(Habit.Accept))[0]!
@@ -37,7 +37,7 @@ it("puts a photo of the wedding into the album, with a line from the couple", as
   await play.run(0.5)
   expect(Object.keys(world.store.shared<object>("pictures", () => ({})))).toEqual([])
   tap(client, `${shot}/buttons/btnSave`)
-  await play.until("the picture among the player's own", () => isShown(client, question))
+  await play.until("the saved photo", () => isShown(client, question))
   tap(client, yes)
   await play.run(0.5)
   realm.shared["engine/input"].typeInto(`${shot}/words/EditBox`, "Rain, cake and you")
@@ -49,6 +49,9 @@ it("puts a photo of the wedding into the album, with a line from the couple", as
 
   tap(client, `${hall}/btnAlbum`)
   await play.until("the page", () => textOf(client, `${album}/album/page/txtWords`) === "Rain, cake and you")
+  expect(textOf(client, `${album}/album/page/txtNames`).split("&").sort()).toEqual(
+    [player.saved.name, partner.saved.name].sort(),
+  )
   expect(isShown(client, `${album}/buttons/btnOwn`)).toBe(true)
   const { photo } = realm.ISN("MarryDataCache").GetPhotoInfo()!
   const picture = await fetch(photo)

@@ -17,36 +17,41 @@ import { marry, sendCoupleStatus } from "./marry"
 declare module "../Feature" {
   interface PlayerData {
     wedding: {
-      /** What the player wears at parties; nothing: the same as all day. */
+      /** The look that the player has chosen for weddings. */
       figure?: RoleFigure
-      /** Who has invited the player and waits for an answer. */
+      /** Role ids of the players whose invitations haven't been answered. */
       invitedBy: number[]
     }
   }
 }
 
 interface Photo {
+  /** Id of the wedding. */
   wedding: number
+  /** Address of the picture. */
   photo: string
+  /** The caption. */
   word: string
+  /** Start of the wedding in server seconds. */
   time: number
   couple: Messages["marry.marry_party_info_s2c"]["bride_list"]
 }
 
+/** Ids of `ErrorInfo`. */
 const [FULL, NO_PARTY] = [591, 592]
 const ACCEPTED = 0
 const REFUSED = 1
 
-/** Weddings: the party with its guests, what is worn there, and the album that stays. */
+/** Wedding parties: invitations, the hall, the looks of the guests, and the photo album. */
 export default feature({
   name: "wedding",
   fresh: () => ({ invitedBy: [] }),
 
   onEnter(player) {
-    partyIn(player.world)?.welcomeBack(player)
+    partyIn(player.world)?.sendHall(player)
   },
 
-  /** Nobody misses their own wedding: it waits until one of the two is here, and the hall is free. */
+  /** A booked party starts when one of the couple is online and no other party is running. */
   due: player => (partyIn(player.world) ? 0 : (bookingOf(player)?.at ?? 0)),
 
   onDue(player) {
@@ -54,8 +59,8 @@ export default feature({
     if (booking && !partyIn(player.world)) celebrate(player.world, booking)
   },
 
-  /** The cast marries too, and whoever likes may come. */
-  hours: { "12:30": marryNeighbours, "18:30": marryNeighbours, "21:30": marryNeighbours },
+  /** Bots marry at these times, and all players can come. */
+  hours: { "12:30": marryBots, "18:30": marryBots, "21:30": marryBots },
 
   onChatCard(from, to, type) {
     const guests = bookingOf(from)?.guests
@@ -98,7 +103,7 @@ export default feature({
       else refuse(player, NO_PARTY)
     },
 
-    // Whoever closes the window stays among the guests.
+    // Players who leave the hall remain guests.
     "marry.marry_scene_exit_c2s": player => player.send("marry.marry_scene_exit_s2c", {}),
 
     "marry.marry_scene_move_c2s": (player, { pos_list }) => partyIn(player.world)?.move(player, pos_list),
@@ -136,7 +141,7 @@ export default feature({
       if (known >= 0) album.splice(known, 1)
       album.unshift({ wedding: wedding_id, photo, word, time: wedding_id, couple: bridesOf(party.couple) })
       player.send("marry.marry_party_photo_s2c", { code: 0 })
-      // Whoever has the album open sees what the other has put there.
+      // Update the album if the other partner has it open.
       for (const one of party.couple) if (one !== player) sendAlbum(one)
     },
 
@@ -144,12 +149,12 @@ export default feature({
   },
 
   console: {
-    /** "wedding" begins the player's wedding at once, or that of two of the cast; "wedding next" goes on with it. */
+    /** "wedding" starts the player's wedding, or one of two bots. "wedding next" skips to the party's next stage. */
     wedding(player, [word]) {
       const { world } = player
       const party = partyIn(world)
       if (party) {
-        if (word === "next") party.hurry()
+        if (word === "next") party.skipStage()
         return
       }
       const booking = bookingOf(player)
@@ -162,18 +167,18 @@ export default feature({
   },
 })
 
-function marryNeighbours(world: World): void {
+function marryBots(world: World): void {
   const couple = world.people.guilds
     .flatMap(({ members }) => members)
-    .filter(member => member.isOnline && !member.data("marry").partner)
+    .filter(bot => bot.isOnline && !bot.data("marry").partner)
     .slice(0, 2)
   const [one, other] = couple
   if (!one || !other || partyIn(world)) return
-  for (const [member, partner] of [
+  for (const [bot, partner] of [
     [one, other],
     [other, one],
   ] as const)
-    Object.assign(member.data("marry"), { bond: MarryRelationState.Engaged, partner: partner.id })
+    Object.assign(bot.data("marry"), { bond: MarryRelationState.Engaged, partner: partner.id })
   celebrate(world, { slot: 0, at: world.seconds(), type: 2, couple: couple.map(({ id }) => id), guests: {} })
 }
 
@@ -230,7 +235,7 @@ function answerInvitation(player: Player, host: Player, isYes: boolean): boolean
   return true
 }
 
-/** A page of the album; without a number it is that of the player's own wedding. */
+/** Sends a page of the album. Page 0 is that of the player's own wedding. */
 function sendAlbum(player: Player, page = 0): void {
   const album = albumOf(player.world)
   const own = album.findIndex(({ couple }) => couple.some(({ role_id }) => role_id === player.id)) + 1

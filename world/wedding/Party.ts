@@ -16,36 +16,38 @@ import { type Booking, Invitation } from "./bookings"
 type Point = { x: number; y: number }
 type Box = Messages["marry.marry_scene_box_info_s2c"]["box_list"][number]
 
-/** Somebody who has come; what they have done counts until the party is over. */
+/** The state of a guest. It is kept until the party is over, also if the guest leaves the hall. */
 interface Guest {
   pos: Point
   hasPaid: boolean
   hasCheered: boolean
+  /** Number of free rockets left. */
   fireworks: number
+  /** Number of opened treasure boxes. */
   opened: number
 }
 
-/** Where a figure has weapons, hats and faces. */
-const [HAND, HAT, FACE] = [1, 2, 3]
-const ON_HEAD = [HAT, FACE]
-/** In place of a hat or a face: none is shown. */
+/** Keys of a figure's `equip_list`. */
+const [WEAPON, HEAD, FACE] = [1, 2, 3]
+const ON_HEAD = [HEAD, FACE]
+/** Value of `equip_list` that hides the equipment of a location. */
 const HIDDEN = -1
-/** A row of `Appearance`. */
+/** Id of the champagne glass in `Appearance`. */
 const GLASS = 4021
-/** The kind of a skin that is a dress, and the row of `Skin` that nobody wears elsewhere. */
+/** Key of dresses in a figure's `skin_list`, and id of the wedding clothes in `Skin`. */
 const [DRESS, WEDDING_CLOTHES] = [2, 14]
-/** The quiz: two questions, and the dog's last word. */
+/** Id of the dog's last text in `Wedding_talk`. The texts before it are questions. */
 const LAST_WORD = 3
-/** How long somebody may think, and how long an answer can be read. */
-const [PATIENCE, READING] = [14, 4]
-/** From the dog's last word until the couple has hugged. */
-const EMBRACE = 27
-/** Boxes come at the latest so long before the feast ends. */
+/** Seconds that a partner has for an answer, and for which an answer is shown. */
+const [ANSWER_TIME, READING_TIME] = [14, 4]
+/** Seconds from the dog's last text to the end of the embrace. */
+const EMBRACE_TIME = 27
+/** The treasure boxes appear at the latest this number of seconds before the feast ends. */
 const BOXES_LAST = 80
-/** How many of the cast come uninvited. */
+/** Number of bots that come without an invitation. */
 const ONLOOKERS = 7
 
-/** Where the couple says yes, and stands until one of them walks on. */
+/** Positions of the couple at the end of the ceremony. */
 const ALTAR: readonly Point[] = [
   { x: -80, y: 88 },
   { x: 80, y: 88 },
@@ -53,32 +55,34 @@ const ALTAR: readonly Point[] = [
 
 const running = new WeakMap<World, Party>()
 
-/** The party that is announced or runs. */
+/** Returns the party that is announced or running. */
 export function partyIn(world: World): Party | undefined {
   return running.get(world)
 }
 
-/** Whether the player's own wedding runs. */
+/** Whether the player's own wedding party is announced or running. */
 export function isWeddingOf(player: Player): boolean {
   return !!partyIn(player.world)?.couple.includes(player)
 }
 
-/** A wedding with all its guests, from the announcement to the last dance. Everybody in the hall sees the same. */
+/** A wedding party with its guests, from the announcement to the end. */
 export class Party {
   stage = WeddingStage.NotStart
-  /** When the stage ends. */
+  /** End of the stage in server seconds. */
   until = 0
   readonly id: number
   readonly row: Row<"Marry">
   readonly couple: readonly Player[]
   readonly #guests = new Map<Player, Guest>()
+  /** Progress towards the treasure boxes, which rockets increase. */
   #heat = 0
   #question = { question: 0, answer_id: 0, answer: 0 }
+  /** 1 once the treasure boxes have appeared. */
   #round = 0
   #boxes: Box[] = []
   #boxesUntil = 0
 
-  /** `on.married` is called once the two have said yes, `on.over` when all go home. */
+  /** `on.married` runs after the ceremony, `on.over` at the end of the party, and `on.changed` at each change. */
   constructor(
     readonly world: World,
     readonly booking: Booking,
@@ -88,8 +92,8 @@ export class Party {
     this.id = world.seconds()
     this.row = world.tables.Marry.getDataByKey(booking.type)!
     this.couple = booking.couple.flatMap(id => world.people.find(id) ?? [])
-    this.#enter(WeddingStage.previewStart)
-    this.#invite()
+    this.#enterStage(WeddingStage.previewStart)
+    this.#addBots()
   }
 
   get guestCount(): number {
@@ -100,7 +104,7 @@ export class Party {
     return this.couple.includes(player) || this.booking.guests[player.id] === Invitation.Accepted
   }
 
-  /** Whether there is a place left for the player, and the price of it. */
+  /** Whether the player is invited, or there is a free place and the player can pay for it. */
   canEnter(player: Player): boolean {
     if (this.#guests.has(player) || this.isInvited(player)) return true
     const isPaid = canPay(player, this.row.enter_spend)
@@ -111,13 +115,13 @@ export class Party {
     return this.#guests.has(player)
   }
 
-  /** Lets somebody in, or back in. Whoever isn't invited pays once. */
+  /** Lets a player in. Players without an invitation pay when they enter for the first time. */
   enter(player: Player, pos: Point): void {
     let guest = this.#guests.get(player)
     if (!guest) {
       const hasPaid = !this.isInvited(player)
       if (hasPaid && !(this.canEnter(player) && pay(player, this.row.enter_spend))) {
-        this.#sendHall(player, [])
+        this.#sendEntry(player, [])
         return
       }
       const [fireworks = 0] = this.row.active_free_num
@@ -127,14 +131,14 @@ export class Party {
       this.#sendOthers(player, AreaUpdate.Arrived)
       this.on.changed(this)
     }
-    this.welcomeBack(player)
+    this.sendHall(player)
   }
 
-  /** Shows the hall to a guest whose client has lost sight of it. */
-  welcomeBack(player: Player): void {
+  /** Sends the current state of the hall to a guest. */
+  sendHall(player: Player): void {
     if (!this.#guests.has(player)) return
-    this.#sendHall(player, [...this.#guests.keys()])
-    player.send("marry.marry_party_fire_val_s2c", this.#heatNow)
+    this.#sendEntry(player, [...this.#guests.keys()])
+    player.send("marry.marry_party_fire_val_s2c", this.#heatState)
     if (this.#round) this.#sendBoxes(player)
   }
 
@@ -160,11 +164,11 @@ export class Party {
     if (this.stage !== WeddingStage.Question || known || answer_id !== player.id || answer < 1 || answer > answers)
       return
     this.#question.answer = answer
-    this.#tell("marry.marry_party_main_answer_s2c", { answer_id, answer })
-    this.world.after(READING, () => this.#ask(question + 1))
+    this.#broadcast("marry.marry_party_main_answer_s2c", { answer_id, answer })
+    this.world.after(READING_TIME, () => this.#askQuestion(question + 1))
   }
 
-  /** One of the couple raises a glass to all. */
+  /** One of the couple gives a toast, with rewards for all guests. Returns false if that isn't possible now. */
   cheer(player: Player): boolean {
     const guest = this.#guests.get(player)
     const [closes = 0] = this.row.cheers_time
@@ -173,11 +177,15 @@ export class Party {
     guest.hasCheered = true
     const reward_list = rewardsOf(this.row.output1)
     for (const other of this.#guests.keys()) give(other, this.row.output1)
-    this.#tell("marry.marry_party_action_all_s2c", { action: PartyAction.Cheer, action_id: player.id, reward_list })
+    this.#broadcast("marry.marry_party_action_all_s2c", {
+      action: PartyAction.Cheer,
+      action_id: player.id,
+      reward_list,
+    })
     return true
   }
 
-  /** Lights fireworks. What is left of those that cost nothing; nothing when it can't be. */
+  /** Lights rockets. Returns how many the player has left, or undefined if that isn't possible. */
   light(player: Player, count: number, isBought: boolean): number | undefined {
     const guest = this.#guests.get(player)
     if (!guest || this.stage !== WeddingStage.SubMain) return undefined
@@ -190,13 +198,13 @@ export class Party {
       guest.fireworks -= count - own
     }
     this.#heat += ConfigGlobal.wedding_active_add * count
-    this.#tell("marry.marry_party_action_all_s2c", {
+    this.#broadcast("marry.marry_party_action_all_s2c", {
       action: PartyAction.Fireworks,
       action_id: player.id,
       reward_list: [],
     })
-    this.#tell("marry.marry_party_fire_val_s2c", this.#heatNow)
-    if (this.#heat >= this.#heatNow.fire_max) this.#bringBoxes()
+    this.#broadcast("marry.marry_party_fire_val_s2c", this.#heatState)
+    if (this.#heat >= this.#heatState.fire_max) this.#showBoxes()
     return this.#rocketsOf(player)
   }
 
@@ -214,17 +222,17 @@ export class Party {
     return true
   }
 
-  /** The next stage, for developers who don't want to wait. */
-  hurry(): void {
-    this.#enter(this.stage + 1)
+  /** Skips to the next stage. For developers. */
+  skipStage(): void {
+    this.#enterStage(this.stage + 1)
   }
 
-  /** How many rockets somebody can light without paying: those of the party, and their own. */
+  /** Number of rockets that a player can light without buying any: the free ones, and those in the bag. */
   #rocketsOf(player: Player): number {
     return (this.#guests.get(player)?.fireworks ?? 0) + amountOf(player, FIREWORK)
   }
 
-  #enter(stage: WeddingStage): void {
+  #enterStage(stage: WeddingStage): void {
     if (stage > WeddingStage.Over) {
       running.delete(this.world)
       this.stage = WeddingStage.NotStart
@@ -235,55 +243,51 @@ export class Party {
     const seconds = this.row.process_time[stage - 1] ?? 10
     this.stage = stage
     this.until = this.world.seconds() + seconds
-    // The hall reads the end of the stage from what the whole realm is told.
+    // The hall's countdown uses the party info that the whole realm gets, so it must be sent first.
     this.on.changed(this)
     for (const guest of this.#guests.keys()) this.sendStage(guest)
     if (stage === WeddingStage.Main) {
-      for (const guest of this.#guests.keys()) this.#stand(guest)
+      for (const guest of this.#guests.keys()) this.#lineUp(guest)
       for (const [i, partner] of this.#sides.entries())
         Object.assign(this.#guests.get(partner) ?? {}, { pos: ALTAR[i] })
     }
-    this.world.after(seconds, () => this.stage === stage && this.#enter(stage + 1))
-    if (stage === WeddingStage.Question) this.#ask(1)
-    else if (stage === WeddingStage.SubMain) this.#feast()
-    else if (stage === WeddingStage.End) this.#endBoxes()
+    this.world.after(seconds, () => this.stage === stage && this.#enterStage(stage + 1))
+    if (stage === WeddingStage.Question) this.#askQuestion(1)
+    else if (stage === WeddingStage.SubMain) this.#startFeast()
+    else if (stage === WeddingStage.End) this.#removeBoxes()
   }
 
-  /** Friends who said yes come, and some who have heard the music. */
-  #invite(): void {
+  /** Lets bots come: the partners, those who have accepted an invitation, and some others. */
+  #addBots(): void {
     const { world, booking } = this
     const invited = Object.entries(booking.guests).flatMap(([id, state]) =>
       state === Invitation.Accepted ? (world.people.find(Number(id)) ?? []) : [],
     )
-    const onlookers = world.people.near(
-      this.couple[0]!,
-      ONLOOKERS,
-      member => member.isOnline && !this.couple.includes(member),
-    )
+    const onlookers = world.people.near(this.couple[0]!, ONLOOKERS, bot => bot.isOnline && !this.couple.includes(bot))
     const bots = [...this.couple, ...invited, ...onlookers].filter(guest => guest instanceof Bot)
-    for (const [i, member] of [...new Set(bots)].entries())
+    for (const [i, bot] of [...new Set(bots)].entries())
       world.after(1 + i, () => {
-        if (this.stage === WeddingStage.NotStart || this.#guests.has(member)) return
-        this.#guests.set(member, { pos: this.#anywhere(), hasPaid: false, hasCheered: false, fireworks: 3, opened: 0 })
-        this.#sendOthers(member, AreaUpdate.Arrived)
-        if (this.#isCeremony) this.#stand(member)
-        this.#stroll(member)
+        if (this.stage === WeddingStage.NotStart || this.#guests.has(bot)) return
+        this.#guests.set(bot, { pos: this.#randomPoint(), hasPaid: false, hasCheered: false, fireworks: 3, opened: 0 })
+        this.#sendOthers(bot, AreaUpdate.Arrived)
+        if (this.#isCeremony) this.#lineUp(bot)
+        this.#walkAbout(bot)
       })
   }
 
-  /** The cast walks about, and lights a rocket now and then. */
-  #stroll(member: Bot): void {
-    const guest = this.#guests.get(member)
+  /** Lets a bot walk about, and sometimes light a rocket. */
+  #walkAbout(bot: Bot): void {
+    const guest = this.#guests.get(bot)
     if (!guest || this.stage === WeddingStage.NotStart) return
-    const isBusy = this.#isCeremony || (this.couple.includes(member) && this.stage < WeddingStage.SubMain)
+    const isBusy = this.#isCeremony || (this.couple.includes(bot) && this.stage < WeddingStage.SubMain)
     if (!isBusy) {
-      if (this.stage === WeddingStage.SubMain && guest.fireworks && Math.random() < 0.3) this.light(member, 1, false)
-      else this.move(member, [guest.pos, this.#anywhere()])
+      if (this.stage === WeddingStage.SubMain && guest.fireworks && Math.random() < 0.3) this.light(bot, 1, false)
+      else this.move(bot, [guest.pos, this.#randomPoint()])
     }
-    this.world.after(between(5, 16), () => this.#stroll(member))
+    this.world.after(between(5, 16), () => this.#walkAbout(bot))
   }
 
-  /** Which of the couple stands left and which right, as every client has it. */
+  /** The left and the right partner. Clients sort them in the same way. */
   get #sides(): Player[] {
     const side = (one: Player) => Number(one.data("role").gender === Gender.Female)
     return [...this.couple].sort((a, b) => side(a) - side(b) || a.id - b.id)
@@ -293,8 +297,8 @@ export class Party {
     return this.stage === WeddingStage.Main || this.stage === WeddingStage.Question
   }
 
-  /** For the ceremony the cast lines up along both sides of the carpet, and looks at it. */
-  #stand(guest: Player): void {
+  /** Lines up a bot at the side of the aisle for the ceremony, facing the aisle. Ignores other players. */
+  #lineUp(guest: Player): void {
     if (!(guest instanceof Bot) || this.couple.includes(guest)) return
     const place = [...this.#guests.keys()].filter(other => !this.couple.includes(other)).indexOf(guest)
     const side = place % 2 ? 1 : -1
@@ -304,36 +308,39 @@ export class Party {
     this.move(guest, [this.#guests.get(guest)!.pos, { x: x + side * 40, y }, { x, y }])
   }
 
-  #anywhere(): Point {
+  #randomPoint(): Point {
     const [left = 0, bottom = 0, right = 0, top = 0] = this.row.pos_limit
     return { x: between(left, right), y: between(bottom, top) }
   }
 
-  /** The partners answer by turns; whoever says nothing in time is helped. */
-  #ask(question: number): void {
+  /** Asks a question of the quiz. The partners take turns. After a time limit a random answer is chosen. */
+  #askQuestion(question: number): void {
     if (this.stage !== WeddingStage.Question || question > LAST_WORD) return
     const who = this.couple[(question - 1) % this.couple.length]
     this.#question = { question, answer_id: question < LAST_WORD ? (who?.id ?? 0) : 0, answer: 0 }
     for (const guest of this.#guests.keys()) this.sendQuestion(guest)
     if (question === LAST_WORD)
-      this.world.after(EMBRACE, () => this.stage === WeddingStage.Question && this.#enter(WeddingStage.SubMain))
+      this.world.after(
+        EMBRACE_TIME,
+        () => this.stage === WeddingStage.Question && this.#enterStage(WeddingStage.SubMain),
+      )
     if (!who || question === LAST_WORD) return
     const answers = this.world.tables.Wedding_talk.getDataByKey(question)!.answer1
-    const wait = who instanceof Bot ? READING : PATIENCE
+    const wait = who instanceof Bot ? READING_TIME : ANSWER_TIME
     this.world.after(wait, () => {
       if (this.#question.question === question) this.answer(who, answers.indexOf(pickOne(answers)) + 1)
     })
   }
 
-  #feast(): void {
+  #startFeast(): void {
     this.on.married(this)
     const wait = this.until - this.world.seconds() - BOXES_LAST
-    this.world.after(Math.max(wait, 1), () => this.#bringBoxes())
-    for (const [i, member] of this.couple.entries())
-      if (member instanceof Bot) this.world.after(12 + 3 * i, () => this.cheer(member))
+    this.world.after(Math.max(wait, 1), () => this.#showBoxes())
+    for (const [i, partner] of this.couple.entries())
+      if (partner instanceof Bot) this.world.after(12 + 3 * i, () => this.cheer(partner))
   }
 
-  #bringBoxes(): void {
+  #showBoxes(): void {
     if (this.stage !== WeddingStage.SubMain || this.#round) return
     this.#round = 1
     this.#boxesUntil = Math.min(this.until, this.world.seconds() + ConfigGlobal.treasure_hunt_exist_time)
@@ -342,20 +349,20 @@ export class Party {
       ...{ role_list: [], round: this.#round },
     }))
     for (const guest of this.#guests.keys()) this.#sendBoxes(guest)
-    this.world.after(this.#boxesUntil - this.world.seconds(), () => this.#endBoxes())
+    this.world.after(this.#boxesUntil - this.world.seconds(), () => this.#removeBoxes())
   }
 
-  #endBoxes(): void {
+  #removeBoxes(): void {
     if (!this.#boxes.length) return
     this.#boxes = []
     for (const guest of this.#guests.keys()) this.#sendBoxes(guest)
   }
 
-  get #heatNow(): { fire_val: number; fire_max: number } {
+  get #heatState(): { fire_val: number; fire_max: number } {
     return { fire_val: this.#heat, fire_max: this.row.active_standard[0] ?? 0 }
   }
 
-  #tell<K extends Extract<keyof Messages, `${string}_s2c`>>(name: K, body: Messages[K]): void {
+  #broadcast<K extends Extract<keyof Messages, `${string}_s2c`>>(name: K, body: Messages[K]): void {
     this.world.broadcast(name, body, this.#guests.keys())
   }
 
@@ -368,9 +375,14 @@ export class Party {
     )
   }
 
-  #sendHall(player: Player, members: readonly Player[]): void {
+  #sendEntry(player: Player, members: readonly Player[]): void {
     const guest = this.#guests.get(player)
-    const ext = [Number(!!guest?.hasCheered), this.#rocketsOf(player), this.#heatNow.fire_max, Number(!!guest?.hasPaid)]
+    const ext = [
+      Number(!!guest?.hasCheered),
+      this.#rocketsOf(player),
+      this.#heatState.fire_max,
+      Number(!!guest?.hasPaid),
+    ]
     player.send("marry.marry_scene_enter_s2c", {
       wedding_id: this.id,
       stage: this.stage,
@@ -394,7 +406,7 @@ export class Party {
     }
   }
 
-  /** Each guest sees only the boxes that they can still open. */
+  /** Sends the treasure boxes that a guest can still open. */
   #sendBoxes(player: Player): void {
     const { opened = 0 } = this.#guests.get(player) ?? {}
     const canOpen = opened < this.row.output_get_num
@@ -407,32 +419,33 @@ export class Party {
   }
 }
 
-/** The couple as everybody is told of them. */
+/** Returns the couple's public information. */
 export function bridesOf(couple: readonly Player[]): Messages["marry.marry_party_info_s2c"]["bride_list"] {
   return couple.map(one => ({ role_id: one.id, figure: figureAt(one, true), info_list: publicInfoOf(one) }))
 }
 
 /**
- * What somebody has chosen to wear at parties. Whoever hasn't comes on foot, with a glass in place of the weapon.
- * Before their own wedding people wear white, unless they have chosen another calling's clothes.
+ * Returns the look that a player has chosen for weddings. The default is the everyday look without mount and artifact,
+ * and with a glass instead of a weapon. Players who are about to marry wear wedding clothes, unless they have chosen
+ * another job's look.
  */
 export function partyFigure(player: Player, isMarrying = paidWeddingOf(player) > 0 || isWeddingOf(player)): RoleFigure {
   const everyday = figureOf(player)
   const bare = isMarrying ? HIDDEN : 0
   const equip_list = everyday.equip_list.map(({ k, v }) => ({
     k,
-    v: k === HAND ? GLASS : ON_HEAD.includes(k) ? bare : v,
+    v: k === WEAPON ? GLASS : ON_HEAD.includes(k) ? bare : v,
   }))
   const { figure = { ...everyday, mount_figure: 0, artifact_figure: 0, equip_list } } = player.data("wedding")
   const isInWhite = isMarrying && figure.job_figure === everyday.job_figure
   return { ...figure, skin_list: isInWhite ? [{ k: DRESS, v: WEDDING_CLOTHES }] : everyday.skin_list }
 }
 
-/** What somebody wears at parties, as others see it. */
+/** Returns a player's look at weddings as other players see it. */
 function figureAt(player: Player, isMarrying: boolean): RoleFigure {
   const figure = partyFigure(player, isMarrying)
   const everyday = figureOf(player)
-  // Where nothing is chosen for the head, that is as it is every day. The cast leaves its masks at home.
+  // Without a choice for head and face, the everyday look is used. Bots don't wear masks at weddings.
   const unchosen = (place: number) =>
     !ON_HEAD.includes(place) || (place === FACE && player instanceof Bot)
       ? 0

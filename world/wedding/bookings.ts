@@ -8,18 +8,21 @@ export enum Invitation {
   Refused = 2,
 }
 
-/** A wedding that is still to come, or that runs. */
+/** A booked wedding party. It is kept until the party is over. */
 export interface Booking {
-  /** Its row of `Wedding_time`. */
+  /** Id in `Wedding_time`. */
   slot: number
+  /** Start of the party in server seconds. */
   at: number
-  /** Its row of `Marry`. */
+  /** Id in `Marry`. */
   type: number
+  /** Role ids. */
   couple: number[]
+  /** By role id. */
   guests: Record<number, Invitation>
 }
 
-/** No two couples marry at the same time. */
+/** Returns all bookings of a realm. No two have the same time. */
 export function bookingsIn(world: World): Booking[] {
   return world.store.shared<{ list: Booking[] }>("weddings", () => ({ list: [] })).list
 }
@@ -28,17 +31,17 @@ export function bookingOf(player: Player): Booking | undefined {
   return bookingsIn(player.world).find(({ couple }) => couple.includes(player.id))
 }
 
-/** Whether somebody has a row of `Wedding_time` already. */
+/** Whether a time of `Wedding_time` is taken. */
 export function isBooked(world: World, slot: number): boolean {
   return bookingsIn(world).some(booking => booking.slot === slot)
 }
 
-/** Books the next time that a row of `Wedding_time` stands for. False where it is taken. */
+/** Books the next date of a row of `Wedding_time`. Returns false if it is taken or the couple has a booking. */
 export function book(couple: readonly Player[], type: number, slot: number): boolean {
   const { world } = couple[0]!
   const row = world.tables.Wedding_time.getDataByKey(slot)
   if (!row || isBooked(world, slot) || bookingOf(couple[0]!)) return false
-  // Monday is 1 in the table and 0 for the world.
+  // Monday is 1 in the table and 0 in `World.weekday`.
   const days = (row.week - 1 - world.weekday() + 7) % 7
   const today = world.midnight() + days * DAY + sinceMidnight(row.time)
   const at = today > world.seconds() ? today : today + WEEK

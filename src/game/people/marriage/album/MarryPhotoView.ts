@@ -46,7 +46,9 @@ export class MarryPhotoView extends BaseView {
     this.#page = record.page
     this.#last = record.max_page
     const couple = [...record.bride_list].sort((a, b) => a.figure.gender - b.figure.gender)
-    const [first = "", second = ""] = couple.map(({ info_list }) => info_list.ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s ?? "")
+    const [first = "", second = ""] = couple.map(
+      ({ info_list }) => info_list.ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s ?? "",
+    )
     const { year, month, day } = TimeUtil.ServerDate(record.start_time * 1000)
     this.need("album/page/txtNames", Label).text = `${first}&${second}`
     this.need("album/page/txtDate", Label).text = `${year}-${month}-${day}`

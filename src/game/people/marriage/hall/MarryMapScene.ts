@@ -324,7 +324,8 @@ export class MarryMapScene extends GroundsScene {
   #awaitNextStage(stage: WeddingStage, until: number): void {
     const isAwaited = stage >= WeddingStage.previewStart && stage <= WeddingStage.Question && until > 0
     const left = Math.max(0, until - TimeUtil.serverTime) + LATE
-    if (isAwaited) this.#stageTimer = this.window.addTimer(left, 1, () => ISN("MarryControl").send_marry_party_stage_c2s())
+    if (isAwaited)
+      this.#stageTimer = this.window.addTimer(left, 1, () => ISN("MarryControl").send_marry_party_stage_c2s())
   }
 
   #areaFor(isCeremony: boolean): PolyNav2D {
