@@ -52,6 +52,7 @@ export class MarryInviteView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#partner = ""
     ISN("FriendControl").reqOtherRoleNotice(this.cache.GetLoverId(), 0, 1)
     this.#selectTab(FRIENDS)
     ISN("MarryControl").send_marry_invite_friend_c2s()
