@@ -19,11 +19,11 @@ type Enter = Messages["marry.marry_scene_enter_s2c"]
 type Stage = Pick<Enter, "wedding_id" | "stage" | "stage_time" | "fire_val" | "bride_list" | "party_type"> &
   ReturnType<typeof readStageExt>
 
-/** Weddings as the server told them last: the party, the hall with its people and boxes, and the album. */
+/** The received state of wedding parties: the party, the players and treasure boxes in the hall, and the album. */
 export class MarryDataCache {
-  /** Where the player comes into the hall, the same all the time. */
+  /** The random position at which the player enters the hall. It stays the same until the game restarts. */
   readonly enterPos = { x: randomBetween(-120, 120), y: randomBetween(-590, 82), z: 0 }
-  /** Who is in the hall. */
+  /** The players in the hall. */
   readonly roster = new Roster()
   readonly boxMap = new Map<number, SceneBox>()
   boxInfo: Messages["marry.marry_scene_box_info_s2c"] | undefined
@@ -39,7 +39,7 @@ export class MarryDataCache {
     normalEvent.emit(MarryEventDefine.MARRY_PARTY_INFO)
   }
 
-  /** The party that is announced or runs. */
+  /** Returns the party that is announced or running. Its stage is 0 if there is none. */
   GetMarryStateInfo(): Party | undefined {
     return this.#party
   }
@@ -49,7 +49,7 @@ export class MarryDataCache {
     normalEvent.emit(MarryEventDefine.MARRY_STAGE_STATE)
   }
 
-  /** Without a party the player walks alone through the empty hall. */
+  /** Fills the empty hall with only the player's own hero, for times without a party. */
   SetFakeMarryStageInfo(): void {
     const role = ISN("RoleDataCache")
     const look = ISN("CommonModel").ownLook()
@@ -89,7 +89,7 @@ export class MarryDataCache {
     normalEvent.emit(MarryEventDefine.MARRY_STAGE_STATE)
   }
 
-  /** The hall in which the player stands. */
+  /** Returns the state of the hall that the player entered last. */
   GetMarryStageInfo(): Stage | undefined {
     return this.#stage
   }
@@ -99,7 +99,7 @@ export class MarryDataCache {
     normalEvent.emit(MarryEventDefine.MARRY_PARTY_FIGURE_CHANGE)
   }
 
-  /** What the player wears at parties. */
+  /** Returns the look that the player has chosen for weddings. */
   GetPartyFigure(): RoleFigure | undefined {
     return this.#figure
   }
@@ -119,7 +119,7 @@ export class MarryDataCache {
     return this.#question
   }
 
-  /** A question of the quiz in the words that fit the couple. */
+  /** Returns the text ids of a quiz question and its answers, in the wording for the couple's genders. */
   GetWeddingTalk(id: number): { question: number; answerList: readonly number[] } | undefined {
     const talk = this.#party && configWedding_talk.getDataByKey(id)
     if (!talk) return undefined
@@ -129,7 +129,7 @@ export class MarryDataCache {
     return { question: talk.question1, answerList: talk.answer1 }
   }
 
-  /** 2 for two of one gender, else 1. */
+  /** Returns 2 for a couple of the same gender, otherwise 1. */
   GetMarrySexType(): 1 | 2 {
     const { women, men } = this.#couple
     return women === 2 || men === 2 ? 2 : 1
@@ -144,7 +144,7 @@ export class MarryDataCache {
     return this.#photo
   }
 
-  /** The party may have ended while the connection was lost. The empty hall has no wedding id. */
+  /** Ends the party in the hall, because the client may have missed its last stages. The empty hall has no wedding id. */
   #endParty(): void {
     this.boxMap.clear()
     this.boxInfo = undefined
@@ -159,7 +159,7 @@ export class MarryDataCache {
   }
 }
 
-/** A whole number from `from` to below `to`. */
+/** Returns a random integer from `from` to below `to`. */
 function randomBetween(from: number, to: number): number {
   return from + Math.floor(Math.random() * (to - from))
 }
