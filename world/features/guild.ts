@@ -270,7 +270,7 @@ export default feature({
       const guild = guilds.guildOf(player)
       const cost = ConfigGlobal.guild_donate_cost[player.data("guild").donations]
       if (!guild) refuse(player, Refusal.Invalid)
-      else if (!cost) refuseWith(player, Texts.YouHaveGivenEnoughForToday)
+      else if (!cost) refuseWith(player, Texts.DonationLimitReached)
       else if (!pay(player, [cost])) refuse(player, Refusal.NotEnough)
       else {
         const record = donate(guild, player)

@@ -134,7 +134,7 @@ export class GuildControl implements Control {
 
   update_29_2({ code, guild_info }: Messages["guild.guild_create_s2c"]): void {
     if (code || !guild_info) return
-    tip(Texts.YourGuildIsFounded)
+    tip(Texts.GuildFounded)
     uiMgr.close("GuildCreateView")
     this.#data.UpdateGuildInfo(guild_info)
   }
@@ -224,7 +224,7 @@ export class GuildControl implements Control {
   }
 
   update_29_17({ donate_sum, donate_week, donate_count }: Messages["guild.guild_donate_s2c"]): void {
-    tip(Texts.ThankYouForYourGift)
+    tip(Texts.DonationThanks)
     Object.assign(this.#data.memberInfo, { donate_sum, donate_week, donate_count })
     normalEvent.emit(GuildEventDefine.GUILD_INFO_UPDATE)
     if (donate_count >= ConfigGlobal.guild_donate_cost.length) uiMgr.close("GuildDonateView")

@@ -176,7 +176,7 @@ export class GuildDataCache {
 
   SetGuildList({ type, guild_list, page, page_num }: Messages["guild.guild_search_s2c"]): void {
     if (type === GuildSearch.ByText && !guild_list.length) {
-      tip(Texts.NoGuildIsCalledThat)
+      tip(Texts.NoGuildFound)
       return
     }
     if (type !== GuildSearch.All) {

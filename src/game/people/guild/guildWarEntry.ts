@@ -17,7 +17,7 @@ const reasons: Readonly<Partial<Record<number, number>>> = {
 export function guildWarEntry(): ViewTaking | undefined {
   const { step, ifJoin } = ISN("GvGDataCache")
   if (step === GvGStep.NoInfo) {
-    tip(Texts.GuildWarIsStillToCome)
+    tip(Texts.GuildWarNotAnnounced)
     return undefined
   }
   if (step <= GvGStep.Matching) return "GvGSignUpView"

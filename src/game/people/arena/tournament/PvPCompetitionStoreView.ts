@@ -17,11 +17,11 @@ export class PvPCompetitionStoreView extends BaseView {
       coins: [LAURELS],
       groups: () =>
         [
-          { title: GetLanguage(Texts.NewEachDay), rows: rowsOf(MallType.PvpCompetitionDay).sort(bySort) },
-          { title: GetLanguage(Texts.NewEachWeek), rows: rowsOf(MallType.PvpCompetitionWeek).sort(bySort) },
+          { title: GetLanguage(Texts.DailyGoods), rows: rowsOf(MallType.PvpCompetitionDay).sort(bySort) },
+          { title: GetLanguage(Texts.WeeklyGoods), rows: rowsOf(MallType.PvpCompetitionWeek).sort(bySort) },
         ].filter(({ rows }) => rows.length),
       limitText: ({ limit }, left) =>
-        format(GetLanguage(left ? Texts.LeftInStoreForSeason : Texts.LeftInStore), left, limit),
+        format(GetLanguage(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft), left, limit),
     })
   }
 

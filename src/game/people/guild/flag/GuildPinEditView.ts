@@ -118,7 +118,7 @@ export class GuildPinEditView extends BaseView {
     const isFirst = this.saveGuidFlagData.length < FlagPart.Size
     const price = format(GetLanguage(Texts.ChangeFlagFor), PRICE, goodsName(CURRENCY))
     confirm(
-      isFirst ? GetLanguage(Texts.HoistFirstFlag) : price,
+      isFirst ? GetLanguage(Texts.ConfirmFirstFlag) : price,
       () => {
         if (!isFirst && owned(CURRENCY) < PRICE) {
           tip(Texts.TooFewDiamonds)

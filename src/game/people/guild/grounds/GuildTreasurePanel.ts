@@ -52,7 +52,9 @@ export class GuildTreasurePanel {
     this.#write("nodeShow/nodeTime/txtTime", StringUtil.formatTwoDigits(seconds))
     this.#write(
       "bg/title",
-      GetLanguage_UI(!round ? Texts.TheHuntIsOver : seconds > NEW_ROUND ? Texts.ChestsAreHere : Texts.TreasureHunt),
+      GetLanguage_UI(
+        !round ? Texts.TreasureHuntOver : seconds > NEW_ROUND ? Texts.ChestsHaveAppeared : Texts.TreasureHunt,
+      ),
     )
     if (left >= -LINGERS) return
     this.node.active = false

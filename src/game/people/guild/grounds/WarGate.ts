@@ -12,9 +12,9 @@ const states: Readonly<Partial<Record<GvGStep, number>>> = {
   [GvGStep.Matching]: Texts.SignUpNow,
   [GvGStep.Ready]: Texts.ChooseYourRoad,
   [GvGStep.Adjust]: Texts.LineUp,
-  [GvGStep.Waiting]: Texts.GateBeforeBattle,
+  [GvGStep.Waiting]: Texts.GuildWarBeforeBattle,
   [GvGStep.Fighting]: Texts.ToTheRoads,
-  [GvGStep.Showing]: Texts.GateIsDecided,
+  [GvGStep.Showing]: Texts.GuildWarDecided,
 }
 /** The effect in the gate during a war. */
 const PORTAL = "prefab/ui-effect/Qx_tx_chuansongmen_pack"

@@ -51,6 +51,6 @@ export abstract class GuildCard extends BaseView {
     this.need("notice/translateBtn").active = !!this.#notice
     this.need("notice/txtNotice", Label).text = this.#notice
       ? this.#translation.GetShowContent()
-      : GetLanguage(Texts.NothingOnTheBoardYet)
+      : GetLanguage(Texts.NoNotice)
   }
 }

@@ -24,7 +24,7 @@ export class GuildMemberView extends BaseView {
     this.closesOn("root/btnClose")
     this.onClick("root/btns/btnExpel", () => {
       const { role_id, role_name } = this.openArgs[0]
-      this.#ask(Texts.SendAway, role_name, () => ISN("GuildControl").send_29_9(role_id))
+      this.#ask(Texts.ConfirmExpelling, role_name, () => ISN("GuildControl").send_29_9(role_id))
     })
     for (const button of this.#careerButtons) this.onClick(button, () => this.#appoint(Number(button.name)))
   }
@@ -71,7 +71,7 @@ export class GuildMemberView extends BaseView {
 
   #labelOf(career: number): string {
     const most = configGuild_career.getDataByKey(career)?.number
-    if (career === Career.Leader) return GetLanguage(Texts.HandOverTheGuild)
+    if (career === Career.Leader) return GetLanguage(Texts.MakeLeader)
     if (!most) return format(GetLanguage(Texts.MakeRank), careerName(career))
     return format(GetLanguage(Texts.MakeRankWithPlaces), careerName(career), this.#holders.get(career) ?? 0, most)
   }
@@ -80,8 +80,8 @@ export class GuildMemberView extends BaseView {
     const { role_id, role_name } = this.openArgs[0]
     const appoint = () => ISN("GuildControl").send_29_13(role_id, career)
     const most = configGuild_career.getDataByKey(career)?.number ?? 0
-    if (career === Career.Leader) this.#ask(Texts.HandGuildTo, role_name, appoint)
-    else if (most && (this.#holders.get(career) ?? 0) >= most) tip(Texts.NoPlaceLeftInRank)
+    if (career === Career.Leader) this.#ask(Texts.ConfirmNewLeader, role_name, appoint)
+    else if (most && (this.#holders.get(career) ?? 0) >= most) tip(Texts.RankFull)
     else appoint()
   }
 

@@ -29,7 +29,7 @@ export class GuildView extends GuildCard {
     })
     this.onClick("actions/btnDonate", () => {
       if (this.#data.GetDonateNum() < ConfigGlobal.guild_donate_cost.length) uiMgr.openView("GuildDonateView")
-      else tip(Texts.YouHaveGivenEnoughForToday)
+      else tip(Texts.DonationLimitReached)
     })
     this.onClick("actions/btnHelp", () => uiMgr.openView("GuildHelpView"))
     this.onClick("actions/btnMembers", () => uiMgr.openView("GuildMemberListView"))
@@ -71,7 +71,7 @@ export class GuildView extends GuildCard {
   #onAllowed(path: string, permission: PermissionType, action: () => void): void {
     this.onClick(path, () => {
       if (this.#data.CheckPermissioByType(permission)) action()
-      else tip(Texts.YourRankDoesntAllowThat)
+      else tip(Texts.NotAllowedByRank)
     })
   }
 

@@ -10,7 +10,7 @@ const row = (
 export default (
   <Window title="Applicants" height={980}>
     <Row name="auto" gap={16} width={620} height={68}>
-      <Label text="Let everybody in who may apply" align="left" />
+      <Label text="Accept all applicants automatically" align="left" />
       <Switch name="togAuto" />
     </Row>
     <Row name="limit" gap={16} width={620} height={68}>
@@ -20,7 +20,7 @@ export default (
     <Node name="applicants" grow width={632}>
       <Well left={0} right={0} top={0} bottom={0} />
       <List name="scroll" left={8} right={8} top={8} bottom={8} row={row} />
-      <Empty text="Nobody has asked yet" glyph="person" />
+      <Empty text="No applicants yet" glyph="person" />
     </Node>
   </Window>
 )

@@ -2,7 +2,7 @@ import { GuildPinItem, Label, Node, Sprite } from "../../../../ui/kit"
 import { TextWindow } from "../textWindow"
 
 export default (
-  <TextWindow title="A guild of your own" max={14} action="Found it" priced>
+  <TextWindow title="A guild of your own" max={14} action="Create" priced>
     <Node name="pin" width={540} height={220}>
       <Sprite size={230} picture="kit/rays-230/gold" opacity={0.5} />
       <GuildPinItem scale={0.74} />

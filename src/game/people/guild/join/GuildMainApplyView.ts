@@ -22,7 +22,7 @@ export class GuildMainApplyView extends BaseSubView {
     this.onClick("nodeSearch/btnRefresh", () => this.#recommend())
     this.onClick("nodeSearch/btnSearch", () => {
       if (this.#box.text) guild.send_29_3(GuildSearch.ByText, this.#box.text)
-      else tip(Texts.WhichGuildAreYouLookingFor)
+      else tip(Texts.SearchNeedsGuildName)
     })
     this.onClick("buttons/btnCreate", () => uiMgr.openView("GuildCreateView"))
     this.onClick("buttons/btnRandom", () => guild.send_29_5())
@@ -59,8 +59,8 @@ class OpenGuild extends GuildItem {
     super.onInit()
     this.onClick("join/btnJoin", () => {
       const { guild_id, member_num, join_limit_lv } = this.data
-      if (member_num >= roomOf(this.data)) tip(Texts.ThisGuildIsFull)
-      else if (join_limit_lv > ISN("RoleDataCache").GetLevel()) tip(Texts.GuildWantsHigherLevels)
+      if (member_num >= roomOf(this.data)) tip(Texts.GuildFull)
+      else if (join_limit_lv > ISN("RoleDataCache").GetLevel()) tip(Texts.GuildNeedsHigherLevel)
       else ISN("GuildControl").send_29_4(guild_id)
     })
   }

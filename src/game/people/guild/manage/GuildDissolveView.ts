@@ -30,7 +30,7 @@ export class GuildDissolveView extends BaseView {
     if (this.#box.text !== GetLanguage(Texts.Dissolve)) return
     const { factStep } = ISN("GvGDataCache")
     if (factStep >= FIRST && factStep <= LAST) {
-      tip(Texts.AGuildAtWarCantBeDissolved)
+      tip(Texts.CantDissolveDuringWar)
       return
     }
     ISN("GuildControl").send_29_12()

@@ -9,7 +9,7 @@ const [, LONGEST = 0] = ConfigGlobal.guild_name_length
 export class GuildRenameView extends GuildTextDialog {
   protected override limitNum = LONGEST
   protected override readonly cost = ConfigGlobal.change_guild_name_cost[0]!
-  protected override readonly sameText = Texts.GuildAlreadyHasThatName
+  protected override readonly sameText = Texts.GuildNameUnchanged
 
   protected override current(): string {
     return ISN("RoleDataCache").GetGuildName()

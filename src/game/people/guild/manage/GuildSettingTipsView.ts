@@ -47,11 +47,13 @@ export class GuildSettingTipsView extends MenuView {
   #leave(): boolean {
     const { factStep, step } = ISN("GvGDataCache")
     if (factStep >= FIRST && factStep <= LAST) {
-      tip(Texts.NobodyLeavesDuringWar)
+      tip(Texts.CantLeaveDuringWar)
       return false
     }
     const note = losses[step]
-    confirm(GetLanguage(Texts.LeaveTheGuild) + (note ? GetLanguage(note) : ""), () => ISN("GuildControl").send_29_11())
+    confirm(GetLanguage(Texts.ConfirmLeavingGuild) + (note ? GetLanguage(note) : ""), () =>
+      ISN("GuildControl").send_29_11(),
+    )
     return true
   }
 }

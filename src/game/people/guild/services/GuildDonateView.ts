@@ -41,7 +41,7 @@ export class GuildDonateView extends BaseView {
 
   #show(): void {
     showFree(this.need("btnDonate"), !this.#count, GetLanguage(Texts.DonateMore))
-    this.need("cost/txtLeft", Label).text = format(GetLanguage(Texts.LeftToday), costs.length - this.#count)
+    this.need("cost/txtLeft", Label).text = format(GetLanguage(Texts.DonationsLeftToday), costs.length - this.#count)
     this.need("cost/price").active = this.#count > 0
     showPrice(this, this.need("cost/price"), ...this.#cost)
   }

@@ -96,7 +96,7 @@ class ScheduleRow extends ListItem<number> {
     if (this.#row.type === NEEDS_GUILD && !ISN("RoleDataCache").HasGuild()) tip(Texts.JoinGuildFirst)
     else if (this.#runs) this.#join()
     else if (this.data === GuildSchedule.War) this.#goToWar()
-    else tip(Texts.ItIsntTimeForThatYet)
+    else tip(Texts.ActivityNotRunning)
   }
 
   #join(): void {

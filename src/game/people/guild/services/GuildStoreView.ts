@@ -18,11 +18,11 @@ export class GuildStoreView extends BaseView {
       coins: [TOKEN],
       groups: () =>
         [
-          { title: GetLanguage(Texts.NewEachDay), rows: rowsOf(MallType.GuildDay).sort(byState) },
-          { title: GetLanguage(Texts.NewEachWeek), rows: rowsOf(MallType.GuildWeek).sort(byState) },
+          { title: GetLanguage(Texts.DailyGoods), rows: rowsOf(MallType.GuildDay).sort(byState) },
+          { title: GetLanguage(Texts.WeeklyGoods), rows: rowsOf(MallType.GuildWeek).sort(byState) },
         ].filter(({ rows }) => rows.length),
       limitText: ({ limit }, left) =>
-        format(GetLanguage(left ? Texts.LeftInStoreForSeason : Texts.LeftInStore), left, limit),
+        format(GetLanguage(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft), left, limit),
       lockedBy: row => (isLocked(row) ? format(GetLanguage(Texts.GuildLevel), levelOf(row)) : ""),
     })
   }

@@ -20,7 +20,7 @@ export default (
     <Label name="txtFight" text="The hunt is on!" size="name" color="warm" width={WIDE} top={30} />
     <Row name="who" width={WIDE} height={48} top={84} gap={12}>
       <Icon glyph="three-friends" size={34} color="violet" />
-      <Label text="Hunters who will come" bold align="left" width={440} />
+      <Label text="Hunters signed up" bold align="left" width={440} />
       <Label name="txtNum" size="name" align="right" width={110} />
     </Row>
     <Node name="share" width={WIDE} height={72} top={142}>

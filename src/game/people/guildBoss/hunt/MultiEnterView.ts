@@ -27,7 +27,7 @@ export class MultiEnterView extends BaseView {
     this.onClick("btnHelp", () => showModeRules(ChapterType.Team20))
     this.onClick("panel/buttons/btnReward", () => uiMgr.openView("MultiRuleTips"))
     this.onClick(SIGN, () => {
-      if (this.#data.is_join === HuntSignUp.SignedUp) tip(Texts.SignedUpAlready)
+      if (this.#data.is_join === HuntSignUp.SignedUp) tip(Texts.AlreadySignedUp)
       else ISN("GuildWarControl").reqGuildBossSignUp()
     })
     this.onClick(GO, () => this.#enter())
@@ -80,11 +80,11 @@ export class MultiEnterView extends BaseView {
     this.need(SIGN, Button).grey = isIn
     this.need(`${SIGN}/imgDone`).active = isIn
     this.need(GO).active = isLate || (isIn && stage !== Stage.SignUp)
-    this.need(`${GO}/Label`, Label).text = GetLanguage(isLate ? Texts.TooLate : Texts.JoinIn)
+    this.need(`${GO}/Label`, Label).text = GetLanguage(isLate ? Texts.TooLate : Texts.JoinHunt)
   }
 
   #enter(): void {
-    if (this.#data.is_join === HuntSignUp.TooLate) tip(Texts.JoinedTooLate)
+    if (this.#data.is_join === HuntSignUp.TooLate) tip(Texts.JoinedTooLateForHunt)
     else if (!this.#count) {
       this.need(SIGN).active = false
       this.#count = COUNTDOWN
@@ -100,6 +100,6 @@ export class MultiEnterView extends BaseView {
   }
 
   #showCount(): void {
-    this.need(`${GO}/Label`, Label).text = format(GetLanguage(Texts.OffWeGo), this.#count)
+    this.need(`${GO}/Label`, Label).text = format(GetLanguage(Texts.EnteringCampIn), this.#count)
   }
 }

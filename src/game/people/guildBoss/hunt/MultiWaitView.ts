@@ -69,7 +69,7 @@ export class MultiWaitView extends BaseView {
   }
 
   override leave(): void {
-    confirm(GetLanguage(Texts.LeaveCamp), () => ISN("GuildWarControl").reqGuildBossExit())
+    confirm(GetLanguage(Texts.ConfirmLeavingCamp), () => ISN("GuildWarControl").reqGuildBossExit())
   }
 
   override registerUpdateHandler(): void {

@@ -18,7 +18,7 @@ export class GvGStoreView extends BaseView {
       groups: () => [{ rows: rowsOf(MallType.GvG).sort(bySort) }],
       coins: [RIBBON],
       limitText: ({ limit }, left) =>
-        format(GetLanguage(left ? Texts.LeftInStoreForSeason : Texts.LeftInStore), left, limit),
+        format(GetLanguage(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft), left, limit),
     })
   }
 

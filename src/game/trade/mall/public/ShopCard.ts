@@ -55,7 +55,7 @@ export class ShopCard {
   #buy(): void {
     const { isSoldOut, locked, buy } = this.#offer
     if (isSoldOut) tip(Texts.SoldOut)
-    else if (locked) tip(Texts.TheGuildHasToGrowFirst)
+    else if (locked) tip(Texts.GuildLevelTooLow)
     else buy()
   }
 }
