@@ -1,12 +1,12 @@
 import { beforeEach, expect, it } from "vitest"
 import { client, close, enterEachTest, logInAgain, opened, play, player, press } from "./harness/game"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 const [DIAMOND, VOUCHER] = [2, 999]
 const CUP = 102
-/** The kind of the offers that run for some hours. */
+/** The type of bundles that are offered for some hours. */
 const PUSHED = 5
-/** It has 320 diamonds, and as many again the first time. */
+/** The cup contains 320 diamonds, and as many again at the first purchase. */
 const IN_CUP = 640
 
 enterEachTest()
@@ -21,16 +21,16 @@ const pay = (bundle: number) => {
 const recordOf = (bundle: number) => client.realm.ISN("PayDataCache").GetPayGiftInfo(bundle)
 
 it.each([
-  ["nothing happens", () => {}],
-  ["the order is lost on its way", () => play.world.levers.set({ loseOrders: 4 })],
-  ["the answer to it is lost", () => play.world.levers.set({ loseOrderAnswers: 4 })],
-  ["the line breaks before it is booked", () => player.session!.cut()],
-])("hands over exactly once what was bought while %s", async (_what, disturb) => {
+  ["the connection works", () => {}],
+  ["the order is lost", () => play.world.levers.set({ loseOrders: 4 })],
+  ["the reply to the order is lost", () => play.world.levers.set({ loseOrderAnswers: 4 })],
+  ["the connection is lost before the order is booked", () => player.session!.cut()],
+])("delivers a purchase exactly once when %s", async (_what, disturb) => {
   const { goods } = player.saved
   const before = goods[DIAMOND] ?? 0
   disturb()
   pay(CUP)
-  // More taps while the store is busy buy nothing.
+  // Further taps are ignored while the store is busy.
   pay(CUP)
   await play.run(0.3)
   pay(CUP)
@@ -46,31 +46,31 @@ const cards = () => client.realm.ISN("PrivilegeDataCache")
 const passOf = () => client.realm.ISN("BattlePassDataCache").getPassInfo(1)!
 const fundOf = () => client.realm.ISN("FundDataCache").getFundInfoByFundID(1)!
 
-/** Each kind of bundle with what shows that it has come, which must have been different before. */
+/** A bundle of each kind, and a check that is true after its delivery and false before. */
 it.each<[string, number, () => unknown]>([
   ["vouchers", 801, () => goods()[VOUCHER] === 600],
   ["a gift of the shop", 10202, () => goods()[1013] === 20],
-  ["a step on the way", 19002, () => recordOf(19002)?.bought_times === 1],
-  ["the silence of films", 10401, () => cards().checkPrivilegeUnlock(1)],
-  ["a card", 20001, () => cards().checkPrivilegeCardCanFetch(1) && cards().getPrivilegeCardValue(4) === 5],
-  ["the gold of a fund", 20101, () => fundOf().pay_status],
-  ["the silver of a pass", 20201, () => passOf().if_buy],
-  ["the gold of a pass", 20202, () => passOf().if_buy_2],
-  ["what was chosen", 12001, () => goods()[1012] === 15],
-])("hands over once: %s", async (_what, bundle, hasCome) => {
+  ["a bundle of the development path", 19002, () => recordOf(19002)?.bought_times === 1],
+  ["the end of ads", 10401, () => cards().checkPrivilegeUnlock(1)],
+  ["a privilege card", 20001, () => cards().checkPrivilegeCardCanFetch(1) && cards().getPrivilegeCardValue(4) === 5],
+  ["the high track of a fund", 20101, () => fundOf().pay_status],
+  ["the first paid track of a pass", 20201, () => passOf().if_buy],
+  ["the second paid track of a pass", 20202, () => passOf().if_buy_2],
+  ["chosen goods", 12001, () => goods()[1012] === 15],
+])("delivers once: %s", async (_what, bundle, isDelivered) => {
   play.world.command(player, "event 2001")
   client.realm.ISN("PayControl").send_19_9({ id: 12001, list: [{ k: 1, v: 1012 }] })
   await play.run(1)
-  expect(hasCome()).toBeFalsy()
+  expect(isDelivered()).toBeFalsy()
   play.world.levers.set({ loseOrderAnswers: 1 })
   pay(bundle)
-  await play.until("what was paid for", hasCome)
+  await play.until("the delivery", isDelivered)
   await play.run(10)
   expect(player.data("payment").bundles[bundle]!.bought).toBe(1)
-  expect(hasCome()).toBeTruthy()
+  expect(isDelivered()).toBeTruthy()
 })
 
-it("completes at the next login what was paid for before the game was closed", async () => {
+it("delivers a purchase at the next login if the game was closed after the payment", async () => {
   const { player } = play
   const before = player.saved.goods[DIAMOND] ?? 0
   play.world.levers.set({ loseOrderAnswers: 1 })
@@ -83,7 +83,7 @@ it("completes at the next login what was paid for before the game was closed", a
   expect(recordOf(CUP)!.bought_times).toBe(1)
 })
 
-it("asks first when vouchers suffice, and takes them", async () => {
+it("asks whether to pay with vouchers if there are enough, and removes them", async () => {
   player.saved.goods[VOUCHER] = 500
   await logInAgain()
   const { goods } = player.saved
@@ -94,11 +94,11 @@ it("asks first when vouchers suffice, and takes them", async () => {
   tap(client, `${window}/btnEnsure`)
   await play.until("payment", () => !goods[VOUCHER])
   await play.until("the record", () => recordOf(CUP)?.bought_times === 1)
-  // No money has come in.
+  // Vouchers don't count as spent money.
   expect(client.realm.ISN("PayDataCache").GetRechargeInfo().total_money).toBe(0)
 })
 
-it("says when a bundle brings no goods", async () => {
+it("shows a note if a bundle contains no goods", async () => {
   for (const [bundle, isEmpty] of [
     [20101, true],
     [10202, false],
@@ -107,6 +107,32 @@ it("says when a bundle brings no goods", async () => {
     expect(isShown(client, `${await opened("CashTipView")}/goods/nothing`)).toBe(isEmpty)
     await close("CashTipView")
   }
+})
+
+it("picks goods for a bundle with a short touch, and explains them during a long one", async () => {
+  play.world.command(player, "event 2001")
+  const row = play.world.tables.Custom_mall.getDataByKey(12002)!
+  client.realm.uiMgr.openView("PayOptionalDetailView", row.custom_reward, row.id)
+  const window = await opened("PayOptionalDetailView")
+  const option = nodeAt(client, `${window}/options/view/content/0`)!
+  const { input } = client.realm.shared["engine/input"]
+  const touch = async (seconds: number) => {
+    const { x, y } = option.toWorld({
+      x: (0.5 - option.anchorX) * option.width,
+      y: (0.5 - option.anchorY) * option.height,
+    })
+    input.touchStart(0, x, y)
+    await play.run(seconds)
+    input.touchEnd(0, x, y)
+    await play.run(0.3)
+  }
+  const isPicked = () => !isShown(client, `${window}/places/place0/empty`)
+  await touch(0.6)
+  expect([isPicked(), isShown(client, view("ItemTipsView"))]).toEqual([false, true])
+  await close("ItemTipsView")
+  await play.run(0.5)
+  await touch(0.1)
+  expect(isPicked()).toBe(true)
 })
 
 it("removes the page of an offer that ends while another page is shown", async () => {
@@ -132,7 +158,7 @@ it("removes the page of an offer that ends while another page is shown", async (
   expect(["btnLeft", "btnRight"].map(button => isShown(client, `${window}/${button}`))).toEqual([false, true])
 })
 
-it("leads through the first gifts one after the other, and claims what is free once a day", async () => {
+it("offers the bundles of the first purchase one after another, and a free bundle once a day", async () => {
   const cache = client.realm.ISN("PayDataCache")
   const shown: number[] = []
   const window = view("PayRechargeRewardView")

@@ -136,7 +136,7 @@ it("sells a basket once the player has chosen what goes into it", async () => {
   await opened("ActivityValentineOptionalDetailView")
   const picker = view("ActivityValentineOptionalDetailView")
   for (const place of [0, 1]) {
-    tap(client, `${picker}/places/place${place}/empty`)
+    tap(client, `${picker}/places/place${place}`)
     await play.run(0.2)
     tap(client, `${picker}/options/view/content/0`)
     await play.run(0.2)

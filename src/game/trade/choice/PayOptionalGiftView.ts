@@ -9,7 +9,7 @@ import { Packs } from "../payment/public/Packs"
 
 const EVENT = ActivityType.OptionGift
 
-/** Bundles of which the player chooses a part, and one for nothing. */
+/** An event's free bundle, and its bundles with contents that the player chooses. */
 export class PayOptionalGiftView extends BaseView {
   #packs!: Packs
 
@@ -18,11 +18,9 @@ export class PayOptionalGiftView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    for (const event of ["PAY_CUSTOM_INFO_UPDATE", "PAY_CUSTOM_INFO_SET"] as const)
-      this.addEvent(PayEventDefine[event], () => this.#show())
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => {
-      this.#show()
-    })
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#update())
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_UPDATE, () => this.#update())
+    this.addEvent(PayEventDefine.PAY_CUSTOM_INFO_SET, () => this.#update())
     this.addTimer(1, -1, () => this.#showTime())
   }
 
@@ -31,7 +29,7 @@ export class PayOptionalGiftView extends BaseView {
     const activity = ISN("ActivityDataCache").GetActivityInfo(EVENT)
     this.need("imgTitle/txtTitle", Label).text = activity?.activityCfg.name ?? ""
     this.#showTime()
-    this.#show()
+    this.#packs.show([{ packs: bundlesWithChoices(EVENT) }])
     ISN("PayControl").send_19_8()
   }
 
@@ -43,7 +41,9 @@ export class PayOptionalGiftView extends BaseView {
       left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
   }
 
-  #show(): void {
-    this.#packs.show([{ packs: bundlesWithChoices(EVENT) }])
+  /** Keeps showing the last bundles after the event has ended. */
+  #update(): void {
+    const packs = bundlesWithChoices(EVENT)
+    if (packs.length) this.#packs.show([{ packs }])
   }
 }

@@ -1,14 +1,14 @@
 import { ChoicePicker } from "../payment/public/ChoicePicker"
 
-/** Opened by rewards that name a bundle. */
+/** Opened by event rewards whose `get_way` names a bundle. */
 export class PayOptionalSelectView extends ChoicePicker {
-  declare openArgs: [bundle: number, place?: number]
+  declare openArgs: [bundle: number, slot?: number]
 
   override get bundle(): number {
     return this.openArgs[0]
   }
 
-  override get firstPlace(): number {
+  override get firstSlot(): number {
     return this.openArgs[1] ?? 1
   }
 }

@@ -3,8 +3,8 @@ import { ShelfList } from "../mall/public/parts"
 import { ShopPage } from "./parts"
 
 export default (
-  <ShopPage coins>
-    <ShelfList top={72} bottom={0} />
+  <ShopPage currencies>
+    <ShelfList columns={2} top={72} bottom={0} />
     <Button name="btnOfficial" text="Our site" icon="world" look="sky" small badge width={200} left={0} top={0} />
   </ShopPage>
 )

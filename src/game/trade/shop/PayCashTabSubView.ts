@@ -7,38 +7,40 @@ import { Shelves } from "../mall/public/Shelves"
 import { GiftType, PayEventDefine } from "../payment/PayDefine"
 import { voucherPack } from "./packs"
 
+/** The entry for the publisher's shop in the server's list of hidden features. */
 const OFFICIAL_SITE = 11
 
-/** Vouchers for money, and the way to the makers' own shop. */
+/** The shop's page for vouchers, with a button to the publisher's own shop. */
 export class PayCashTabSubView extends BaseSubView {
   override poolTime = 3000
   #shelves!: Shelves
-  #coins!: ResItems
+  #currencies!: ResItems
 
   override onInit(): void {
     this.#shelves = new Shelves(this, "page/scroll")
-    this.#coins = new ResItems(this, "page/resRoot")
-    this.#coins.init([ItemIdDefine.FakeRechare])
+    this.#currencies = new ResItems(this, "page/resRoot")
+    this.#currencies.init([ItemIdDefine.FakeRechare])
     this.onClick("page/btnOfficial", () => uiMgr.openView("PayOfficialRewardView"))
   }
 
   override onAfterOpen(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
-    this.addEvent(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, () => this.#showSite())
-    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#coins.update())
-    this.#coins.update()
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#showOffers())
+    this.addEvent(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, () => this.#showOfficialButton())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#currencies.update())
+    this.#currencies.update()
     this.#shelves.open()
-    this.#show()
-    this.#showSite()
+    this.#showOffers()
+    this.#showOfficialButton()
   }
 
-  #show(): void {
-    const packs = configPay_mall.getDataByList("type", GiftType.Cash) ?? []
-    this.#shelves.show([{ offers: packs.map(voucherPack) }])
+  #showOffers(): void {
+    const bundles = configPay_mall.getDataByList("type", GiftType.Cash) ?? []
+    this.#shelves.show([{ offers: bundles.map(bundle => voucherPack(bundle)) }])
   }
 
-  #showSite(): void {
+  #showOfficialButton(): void {
     const role = ISN("RoleDataCache")
+    // Stored when the server first reports whether the publisher's shop has a reward.
     const isKnown = !!StorageUtil.get(`officalreward${role.GetRoleId()}`)
     const isShown = isKnown && !role.isHaveHideByType(OFFICIAL_SITE) && !NativeToJs.IsPreviewServer()
     this.need("page/btnOfficial").active = isShown

@@ -20,6 +20,6 @@ export default (
       </Row>
       <HelpButton size={56} right={0} />
     </Node>
-    <ShelfList height={620} />
+    <ShelfList columns={2} height={620} />
   </Window>
 )

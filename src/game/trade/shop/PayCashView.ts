@@ -1,4 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
+import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
@@ -9,12 +11,22 @@ import { Shelves } from "../mall/public/Shelves"
 import { type Bundle, GiftType, PayEventDefine } from "../payment/PayDefine"
 import { CASH_PICTURES, diamondPack, voucherPack } from "./packs"
 
+const bonusText = (count: number) => format(GetLanguage(Texts.FirstTimeBonusOf), count)
+
 const tabs = {
-  1: { coin: ItemIdDefine.Diamond, type: GiftType.Gem, pack: ({ id }: Bundle) => diamondPack(id, CASH_PICTURES) },
-  2: { coin: ItemIdDefine.FakeRechare, type: GiftType.Cash, pack: voucherPack },
+  1: {
+    currency: ItemIdDefine.Diamond,
+    type: GiftType.Gem,
+    offerOf: ({ id }: Bundle) => diamondPack(id, CASH_PICTURES),
+  },
+  2: {
+    currency: ItemIdDefine.FakeRechare,
+    type: GiftType.Cash,
+    offerOf: (bundle: Bundle) => voucherPack(bundle, bonusText),
+  },
 }
 
-/** Diamonds and vouchers for money, in a window that any screen may open. */
+/** A window that sells diamonds and vouchers. */
 export class PayCashView extends BaseView {
   declare openArgs: [tab?: keyof typeof tabs]
   override poolTime = 3000
@@ -23,33 +35,34 @@ export class PayCashView extends BaseView {
 
   override onInit(): void {
     this.#shelves = new Shelves(this, "scroll")
-    this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#selectTab(tab))
     this.onClick("about/btnHelp", () => showRules(Texts.VoucherRules))
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#showOffers())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#showPurse())
   }
 
   override onAfterOpen(): void {
     this.#shelves.open()
-    this.#turnTo(this.openArgs[0] ?? 1)
+    this.#selectTab(this.openArgs[0] ?? 1)
   }
 
-  #turnTo(tab: keyof typeof tabs): void {
+  #selectTab(tab: keyof typeof tabs): void {
     this.#tabs.choose(tab)
     this.need("about/btnHelp").active = tab === 2
     this.#showPurse()
-    this.#show()
+    this.#showOffers()
+    this.need("scroll", ScrollView).scrollToTop()
   }
 
-  #show(): void {
-    const { type, pack } = tabs[this.#tabs.current]
-    this.#shelves.show([{ offers: (configPay_mall.getDataByList("type", type) ?? []).map(pack) }])
+  #showOffers(): void {
+    const { type, offerOf } = tabs[this.#tabs.current]
+    this.#shelves.show([{ offers: (configPay_mall.getDataByList("type", type) ?? []).map(bundle => offerOf(bundle)) }])
   }
 
   #showPurse(): void {
-    showPurse(this, this.need("about/purse"), tabs[this.#tabs.current].coin)
+    showPurse(this, this.need("about/purse"), tabs[this.#tabs.current].currency)
   }
 }

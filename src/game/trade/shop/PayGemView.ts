@@ -12,40 +12,41 @@ import { Shelves } from "../mall/public/Shelves"
 import { PayEventDefine } from "../payment/PayDefine"
 import { diamondPack } from "./packs"
 
-/** What diamonds buy, by `goods_type`, with the titles of its groups. */
+/** The groups of goods that are sold for diamonds: `goods_type` and title. */
 const groups = [
   [2, Texts.BoxesAndSummons],
   [5, Texts.Keys],
   [1, Texts.GoldAndGrowth],
 ] as const
+/** The atlas with the pictures of the offers. */
 const PICTURES = "pay1"
 
-/** Diamonds for money, and all that diamonds buy. */
+/** The shop's page for diamonds, and for goods that are sold for them. */
 export class PayGemView extends TabPanelView {
-  /** The tab, and the group to show. */
+  /** The selected tab, and the index of the group to scroll to. */
   declare openArgs: [tab?: PanelTabType, group?: number] | undefined
   override poolTime = 3000
   #shelves!: Shelves
-  #coins!: ResItems
+  #currencies!: ResItems
 
   override onInit(): void {
     this.#shelves = new Shelves(this, "page/scroll")
-    this.#coins = new ResItems(this, "page/resRoot")
-    this.#coins.init([ItemIdDefine.Diamond])
+    this.#currencies = new ResItems(this, "page/resRoot")
+    this.#currencies.init([ItemIdDefine.Diamond])
   }
 
   override onAfterOpen(): void {
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
     this.addEvent(MallEventDefine.MAll_INFO_UPDATE, type => type === MallType.Gem && this.#show())
-    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#coins.update())
-    this.#coins.update()
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#currencies.update())
+    this.#currencies.update()
     this.#shelves.open()
     this.#show()
     ISN("MallControl").send_27_1(MallType.Gem)
     const [tab, group] = this.openArgs ?? []
     if (tab !== PanelTabType.Shop_Gem || group === undefined) return
     this.#shelves.scrollTo(group)
-    // The next opening begins at the top again.
+    // Only scroll once.
     this.openArgs?.splice(1, 1)
   }
 
@@ -54,15 +55,15 @@ export class PayGemView extends TabPanelView {
       .sort((a, b) => a.id - b.id)
       .map(({ id }) => diamondPack(id, PICTURES))
     const rows = rowsOf(MallType.Gem).sort((a, b) => a.id - b.id)
-    const mall = groups.map(([type, title]) => ({
+    const goods = groups.map(([type, title]) => ({
       title: GetLanguage(title),
       offers: rows.filter(row => row.goods_type === type).map(goodsOffer),
     }))
-    this.#shelves.show([{ title: GetLanguage(Texts.Diamonds), offers: packs }, ...mall])
+    this.#shelves.show([{ title: GetLanguage(Texts.Diamonds), offers: packs }, ...goods])
   }
 }
 
-/** Some wait for a function to open. */
+/** If the row requires an open function, a tap checks it first. */
 function goodsOffer(row: Row<"Mall">): Offer {
   const offer = offerOf(row, { atlas: PICTURES })
   const [kind, id] = (row.condition[0] ?? []) as readonly (string | number)[]

@@ -2,17 +2,18 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { Packs } from "../payment/public/Packs"
 
+/** The `tab_id` of this page in `Pay_mall`. */
 const TAB = 1
-/** Buys ads that needn't be watched. */
-const NO_FILMS = 10401
+/** The bundle that removes ads. */
+const NO_ADS_BUNDLE = 10401
 
-/** Bundles that are always there. */
+/** The shop's page for gift bundles. */
 export class PayGiftView extends BaseSubView {
   #packs!: Packs
 
   override onInit(): void {
     const refuses = ({ conditon }: Bundle) => !ISN("PayDataCache").CheckConditon(conditon)
-    this.#packs = new Packs(this, { refuses }, "page/scroll")
+    this.#packs = new Packs(this, { refuses, pictured: true }, "page/scroll")
   }
 
   override onAfterOpen(): void {
@@ -22,7 +23,7 @@ export class PayGiftView extends BaseSubView {
   }
 
   #show(): void {
-    const packs = ISN("PayDataCache").GetGiftListByTabType(TAB)
-    this.#packs.show([{ packs: packs.filter(({ id }) => id !== NO_FILMS || !ISN("AdModel").needsNoAds) }])
+    const bundles = ISN("PayDataCache").GetGiftListByTabType(TAB)
+    this.#packs.show([{ packs: bundles.filter(({ id }) => id !== NO_ADS_BUNDLE || !ISN("AdModel").needsNoAds) }])
   }
 }

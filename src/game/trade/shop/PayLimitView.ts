@@ -5,13 +5,13 @@ import { BundleReward, PayEventDefine } from "../payment/PayDefine"
 import type { PackGroup } from "../payment/public/Packs"
 import { Packs } from "../payment/public/Packs"
 
-/** Tabs of `Pay_mall` and their titles: what can be had anew each day, and each week. */
+/** The groups by `tab_id` of `Pay_mall`, with their titles. */
 const groups = [
   [2, Texts.OnlyToday],
   [3, Texts.OnlyThisWeek],
 ] as const
 
-/** Bundles that are there for a day or a week. */
+/** The shop's page for bundles that are renewed every day or every week. */
 export class PayLimitView extends BaseSubView {
   #packs!: Packs
 
@@ -30,15 +30,16 @@ export class PayLimitView extends BaseSubView {
   }
 }
 
+/** Returns undefined if the tab has no bundles. Claimed free bundles are left out. */
 function groupOf(tab: number, title: string): PackGroup | undefined {
   const shop = ISN("PayDataCache")
-  const all = shop.GetGiftListByTabType(tab)
-  if (!all.length) return undefined
-  const ends = all.map(({ id }) => shop.GetPayGiftInfo(id)).find(info => info)?.end_time
-  const isTaken = (id: number, price: number) => !price && shop.GetPayGiftInfo(id)?.rewardState === BundleReward.Claimed
+  const bundles = shop.GetGiftListByTabType(tab)
+  if (!bundles.length) return undefined
+  const end = bundles.map(({ id }) => shop.GetPayGiftInfo(id)).find(info => info)?.end_time
+  const isClaimed = (id: number) => shop.GetPayGiftInfo(id)?.rewardState === BundleReward.Claimed
   return {
     title,
-    time: ends ? () => TimeUtil.formatENTimeStringForSecond(ends - TimeUtil.serverTime) : undefined,
-    packs: all.filter(({ id, price }) => !isTaken(id, price)),
+    time: end ? () => TimeUtil.formatENTimeStringForSecond(end - TimeUtil.serverTime) : undefined,
+    packs: bundles.filter(({ id, price }) => price || !isClaimed(id)),
   }
 }

@@ -6,15 +6,15 @@ import { tip } from "../../../ui/text/tip"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { PayEventDefine } from "../payment/PayDefine"
 
-/** Seconds between two requests for a code. */
+/** The minimum time between two requests for a code, in seconds. */
 const PAUSE = 3
-const MOST_FAILURES = 3
+const MAX_FAILURES = 3
 
-/** A code with which the player pays on another device. */
+/** A QR code for paying on another device. */
 export class RechargeQRCodeView extends BasePopupView {
-  declare openArgs: [address: string, bundle: number]
+  declare openArgs: [url: string, bundle: number]
   #failures = 0
-  /** The address whose picture is held; "" for none. */
+  /** The URL of the loaded picture; "" for none. */
   #shown = ""
 
   override registerUpdateHandler(): void {
@@ -53,9 +53,9 @@ export class RechargeQRCodeView extends BasePopupView {
     this.#showCode(true)
   }
 
-  /** The payment is begun anew, which brings another code. */
+  /** Starts the payment again to get another code. After too many failures, closes the view. */
   #fail(): void {
-    if (this.#failures > MOST_FAILURES) {
+    if (this.#failures > MAX_FAILURES) {
       tip(Texts.PaymentCodeMissing)
       this.close()
       return
@@ -64,9 +64,9 @@ export class RechargeQRCodeView extends BasePopupView {
     this.addTimer(1, 1, () => ISN("PayDataCache").Pay(this.openArgs[1], true))
   }
 
-  #showCode(isThere: boolean): void {
-    this.need("code/imgCode").active = isThere
-    this.need("code/txtWait").active = !isThere
+  #showCode(isLoaded: boolean): void {
+    this.need("code/imgCode").active = isLoaded
+    this.need("code/txtWait").active = !isLoaded
   }
 }
 

@@ -9,10 +9,10 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabPageView } from "../../shared/TabPageView"
 
 const { Shop_Limit, Shop_Gem, Shop_Gift, Shop_Cash, Shop_Draw } = PanelTabType
-/** Hidden where nothing may be sold for money. */
-const forMoney: readonly PanelTabType[] = [Shop_Gem, Shop_Gift, Shop_Limit]
+/** Hidden on devices that may not sell anything for money. */
+const paidTabs: readonly PanelTabType[] = [Shop_Gem, Shop_Gift, Shop_Limit]
 
-/** Pages that may have something for nothing, with their tabs in `Pay_mall`. */
+/** Tabs that can have free bundles, followed by their `tab_id` in `Pay_mall`. */
 const freeTabs = [
   [Shop_Gift, 1],
   [Shop_Limit, 2, 3],
@@ -20,12 +20,21 @@ const freeTabs = [
 for (const [type, ...tabs] of [...freeTabs, [Shop_Cash, 4]] as const)
   countRed(`ShopMainView/tab-${type}`, () => redOf(tabs))
 
-/** A tab with a picture. Its title is a text of the screens. */
+/** The background of the first and the last tab while they are selected, in the atlas "common". It is used if it exists. */
+const END_TAB = "common_ICON_yeqianweixuanzhong02"
+
+/** A tab with a picture. Its title is a screen text. */
 class ShopTabBtn extends ItemTabBtn {
   override setData(type: PanelTabType, index: number): void {
     super.setData(type, index)
     for (const look of ["normal", "selected"])
       this.view.loadIcon(need(this.node, `${look}/imgIcon`, Sprite), "main", this.data.imgNormal ?? "")
+    if ((type !== Shop_Limit && type !== Shop_Draw) || !resourceMgr.hasFile(`ui/atlas/common/${END_TAB}`)) return
+    this.refreshIcon(1, "common", END_TAB)
+    if (type === Shop_Draw) return
+    // The picture is drawn for the last tab. Mirror it, but not the title and the icon.
+    const selected = need(this.node, "selected")
+    for (const node of [selected, ...selected.children]) node.scaleX *= -1
   }
 
   override setText({ name }: PanelTab): void {
@@ -34,17 +43,17 @@ class ShopTabBtn extends ItemTabBtn {
   }
 }
 
-/** The shop's page of the main screen. */
+/** The shop, a page of the main screen. */
 export class ShopMainView extends TabPageView {
   protected override readonly pageType = PanelTabType.Main_Shop
   override tabTypes = [Shop_Limit, Shop_Gem, Shop_Gift, Shop_Cash, Shop_Draw]
   protected override defaultMaker = ShopTabBtn
 
   override canShowType(tab: PanelTabType): boolean {
-    return IS(SdkDataCache).showrechage || !forMoney.includes(tab)
+    return IS(SdkDataCache).showrechage || !paidTabs.includes(tab)
   }
 
-  /** Where there is something for nothing. */
+  /** Selects the first tab with a free bundle; during a tutorial always the summons. */
   override trySetDefaultOpenTab(): void {
     const free = uiMgr.isOpenGuide ? undefined : freeTabs.find(([, ...tabs]) => redOf(tabs))
     this.openType = free?.[0] ?? Shop_Draw

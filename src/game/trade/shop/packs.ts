@@ -4,10 +4,10 @@ import { firstOf } from "../../shared/prices"
 import type { Offer } from "../mall/public/Offer"
 import type { Bundle } from "../payment/PayDefine"
 
-/** Where vouchers have pictures of their own, and the diamonds beside them. */
+/** The atlas with pictures of vouchers, and of the diamonds that are sold beside them. */
 export const CASH_PICTURES = "pay4"
 
-/** Diamonds for money. `atlas` may hold pictures of them. */
+/** Returns the offer for a bundle of diamonds. `atlas` can contain its picture. */
 export function diamondPack(id: number, atlas: string): Offer {
   const { name = "", cost_level = 0, pic_back = "" } = configPay_mall.getDataByKey(id) ?? {}
   const { recharge = 0, first_gift = 0 } = configDiamond_mall.getDataByKey(id) ?? {}
@@ -23,21 +23,25 @@ export function diamondPack(id: number, atlas: string): Offer {
   }
 }
 
-/** Vouchers for money. */
-export function voucherPack({ id, name, cost_level, pic_back }: Bundle): Offer {
+/** Returns the offer for a bundle of vouchers. `bonusText` returns the note about the bonus of the first purchase. */
+export function voucherPack({ id, name, cost_level, pic_back }: Bundle, bonusText = labelledBonus): Offer {
   const { reward = [], first_reward = [] } = configStar_diamond_mall.getDataByKey(id) ?? {}
-  const more = countOf(...firstOf(first_reward))
+  const bonus = countOf(...firstOf(first_reward))
   const shop = ISN("PayDataCache")
   return {
     name,
     goods: reward[0]?.[0] ?? 0,
     count: countOf(...firstOf(reward)),
     picture: [CASH_PICTURES, pic_back],
-    note: more && isFirst(id) ? `${GetLanguage(Texts.FirstTimeBonus)}${more}` : "",
+    note: bonus && isFirst(id) ? bonusText(bonus) : "",
     price: shop.GetPriceString(cost_level),
-    // Vouchers aren't paid with vouchers.
+    // Vouchers can't be bought with vouchers.
     buy: () => shop.Pay(id, true),
   }
+}
+
+function labelledBonus(count: number): string {
+  return `${GetLanguage(Texts.FirstTimeBonus)}${count}`
 }
 
 function isFirst(id: number): boolean {

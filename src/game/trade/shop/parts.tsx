@@ -1,11 +1,11 @@
 import { type Children, type Element, Node, Page, ResourceStrip } from "../../../ui/kit"
 
-/** A page of the shop, between its tabs and those of the main screen. */
-export function ShopPage({ coins, children }: { coins?: boolean; children?: Children }): Element {
+/** A page of the shop, between the shop's tabs and the tabs of the main screen. */
+export function ShopPage({ currencies, children }: { currencies?: boolean; children?: Children }): Element {
   return (
     <Page background="">
       <Node name="page" live width={680} height={964} top={220} bottom={96}>
-        {coins && <ResourceStrip width={548} top={0} />}
+        {currencies && <ResourceStrip width={548} top={0} />}
         {children}
       </Node>
     </Page>

@@ -1,6 +1,6 @@
 import type { Player } from "../../../../world/Player"
 
-/** A picture like those that are scanned. */
+/** A small QR code. */
 const code =
   "iVBORw0KGgoAAAANSUhEUgAAAH4AAAB+AQAAAADKWJglAAAAsElEQVR42r2VQQ6FMAhESTgAR+rVe6QegIQ/QNX41x1J7eK5oI5PFMkauHTJU6eBRsQaWIo9ggUW1nBJUP2JAA2/ALUTwRVh/Gd6ErQOGvPtx2EQVZ0iyjlArEE2d6OBShEPl/nZJAFIDdovSrItB1gq4FJ3eKDsfp2DALYF1oLf0h0GrTZANRfngP5MS4cJHYQEetjY1D3bmED2TgW6ZxsNVIS+Z9p0Drh/0S0gB/wAD7eo9LtcHCwAAAAASUVORK5CYII="
 

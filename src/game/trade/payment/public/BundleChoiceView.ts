@@ -2,15 +2,16 @@ import type { Row } from "../../../../config/Tables"
 import type { Choices } from "../PayDefine"
 import { ChoicePicker } from "./ChoicePicker"
 
-/** Chooses for a bundle of a list. Its prefab is a `ChoiceWindow`. */
+/** Opened by the slots of a bundle in a list of bundles. */
 export class BundleChoiceView extends ChoicePicker {
-  declare openArgs: [slots: Row<"Custom_mall">["custom_reward"], bundle: number, saved?: Choices, place?: number]
+  declare openArgs: [slots: Row<"Custom_mall">["custom_reward"], bundle: number, saved?: Choices, slot?: number]
+  protected override readonly marksContents = false
 
   override get bundle(): number {
     return this.openArgs[1]
   }
 
-  override get firstPlace(): number {
+  override get firstSlot(): number {
     return this.openArgs[3] ?? 1
   }
 }

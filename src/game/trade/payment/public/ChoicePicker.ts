@@ -2,7 +2,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import type { Event } from "../../../../base/event"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
-import { NodeEvent } from "../../../../engine/Node"
+import { type Node, NodeEvent } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -12,31 +12,22 @@ import { PayEventDefine } from "../PayDefine"
 
 type Goods = readonly [gtid: number, count: number]
 
-const PLACES = 2
-/** Seconds after which a finger that rests on something asks what it is. */
+/** The largest number of slots that the player fills. */
+const SLOTS = 2
+/** Seconds after which a touch opens the item tips. */
 const HOLD_SECONDS = 0.5
 
 class Option extends ListItem<Goods, ChoicePicker> {
   #item!: ItemGrid
-  #timer = 0
-  #isHeld = false
 
   override onInit(): void {
-    const { node, view } = this
-    this.#item = new ItemGrid(view, this.need("item"))
-    const on = (event: Event, handler: () => void) => view.addComponentCallbackListener(node, event, handler)
-    on(NodeEvent.TouchStart, () => {
-      this.#isHeld = false
-      this.#timer = view.addTimer(HOLD_SECONDS, 1, () => {
-        this.#isHeld = true
-        ISN("BagModel").OpenItemTips(this.data[0], node)
-      })
-    })
-    on(NodeEvent.TouchCancel, () => view.removeTimer(this.#timer))
-    on(NodeEvent.TouchEnd, () => {
-      view.removeTimer(this.#timer)
-      if (!this.#isHeld) view.pick(this.data[0])
-    })
+    this.#item = new ItemGrid(this.view, this.need("item"))
+    onTapOrHold(
+      this.view,
+      this.node,
+      () => this.data[0],
+      () => this.view.pick(this.data[0]),
+    )
   }
 
   override onRender([gtid, count]: Goods): void {
@@ -45,24 +36,37 @@ class Option extends ListItem<Goods, ChoicePicker> {
   }
 }
 
-/** Chooses what goes into the open places of a bundle. The server keeps it, and tells when it has. */
+/**
+ * The player chooses the contents of a bundle's slots. The server saves the choice, and the view closes when it has
+ * confirmed that. The prefab is a `ChoiceWindow`.
+ */
 export abstract class ChoicePicker extends BaseView {
-  #places: ItemGrid[] = []
+  /** Whether the list marks the goods that a slot already contains, and not only those picked since it was selected. */
+  protected readonly marksContents: boolean = true
+  /** The picked goods in the list; 0 for none. */
+  picked = 0
+  #items: ItemGrid[] = []
   #options!: UIList<Option>
-  #place = 0
-  /** Goods by place; 0: nothing yet. */
-  #picks: number[] = []
+  /** The index of the selected slot. */
+  #slot = 0
+  /** The chosen goods of each slot; 0 for none. */
+  #choices: number[] = []
 
   abstract get bundle(): number
-  /** Places count from 1. */
-  abstract get firstPlace(): number
+  /** The number of the slot that is selected first, from 1. */
+  abstract get firstSlot(): number
 
   override onInit(): void {
-    this.#places = Array.from(
-      { length: PLACES },
-      (_, i) => new ItemGrid(this, this.need(`places/place${i}/item`), () => this.#turnTo(i)),
-    )
-    for (let i = 0; i < PLACES; i++) this.onClick(`places/place${i}/empty`, () => this.#turnTo(i))
+    for (let i = 0; i < SLOTS; i++) {
+      const node = this.need(`places/place${i}`)
+      this.#items.push(new ItemGrid(this, this.need(`places/place${i}/item`)))
+      onTapOrHold(
+        this,
+        node,
+        () => this.#choices[i] ?? 0,
+        () => this.#select(i),
+      )
+    }
     this.#options = this.addUIList(this.need("options", ScrollView), Option)
     this.closesOn("btnCancel")
     this.onClick("btnSave", () => this.#save())
@@ -73,22 +77,22 @@ export abstract class ChoicePicker extends BaseView {
   }
 
   override onAfterOpen(): void {
+    if (!this.#slots.length) {
+      this.close()
+      return
+    }
     this.need("imgTitle/txtTitle", Label).text = configPay_mall.getDataByKey(this.bundle)?.name ?? ""
     const saved = ISN("PayDataCache").GetCustomInfoList(this.bundle) ?? []
-    this.#picks = this.#slots.map(([slot, goods]) => {
+    this.#choices = this.#slots.map(([slot, goods]) => {
       const chosen = saved.find(({ k }) => k === slot)?.v
-      // What was chosen once may no longer be offered.
+      // Saved goods may no longer be offered.
       return goods.some(([gtid]) => gtid === chosen) ? chosen! : 0
     })
-    this.#turnTo(Math.min(this.firstPlace, this.#slots.length) - 1)
-  }
-
-  get picked(): number {
-    return this.#picks[this.#place] ?? 0
+    this.#select(Math.min(this.firstSlot, this.#slots.length) - 1)
   }
 
   pick(gtid: number): void {
-    this.#picks[this.#place] = gtid
+    this.picked = this.#choices[this.#slot] = gtid
     this.#show()
   }
 
@@ -96,17 +100,18 @@ export abstract class ChoicePicker extends BaseView {
     return configCustom_mall.getDataByKey(this.bundle)?.custom_reward ?? []
   }
 
-  #turnTo(place: number): void {
-    this.#place = Math.max(place, 0)
-    this.#options.datas = this.#slots[this.#place]?.[1] ?? []
+  #select(slot: number): void {
+    this.#slot = Math.max(slot, 0)
+    this.picked = this.marksContents ? (this.#choices[this.#slot] ?? 0) : 0
+    this.#options.datas = this.#slots[this.#slot]?.[1] ?? []
     this.#show()
   }
 
   #show(): void {
-    for (const [i, item] of this.#places.entries()) {
-      const goods = this.#slots[i]?.[1].find(([gtid]) => gtid === this.#picks[i])
+    for (const [i, item] of this.#items.entries()) {
+      const goods = this.#slots[i]?.[1].find(([gtid]) => gtid === this.#choices[i])
       this.need(`places/place${i}`).active = i < this.#slots.length
-      this.need(`places/place${i}/chosen`).active = i === this.#place
+      this.need(`places/place${i}/chosen`).active = i === this.#slot
       this.need(`places/place${i}/empty`).active = !goods
       if (goods) item.SetItemId(...goods)
     }
@@ -114,8 +119,28 @@ export abstract class ChoicePicker extends BaseView {
   }
 
   #save(): void {
-    const list = this.#slots.flatMap(([slot], i) => (this.#picks[i] ? { k: slot, v: this.#picks[i] } : []))
+    const list = this.#slots.flatMap(([slot], i) => (this.#choices[i] ? { k: slot, v: this.#choices[i] } : []))
     if (list.length) ISN("PayControl").send_19_9({ id: this.bundle, list })
     else tip(Texts.ChooseContents)
   }
+}
+
+/** Calls `onTap` after a short touch. A longer one opens the tips of `goods()`, unless that is 0. */
+function onTapOrHold(view: BaseView, node: Node, goods: () => number, onTap: () => void): void {
+  let timer = 0
+  let isHeld = false
+  const on = (event: Event, handler: () => void) => view.addComponentCallbackListener(node, event, handler)
+  on(NodeEvent.TouchStart, () => {
+    isHeld = false
+    timer = view.addTimer(HOLD_SECONDS, 1, () => {
+      if (!goods()) return
+      isHeld = true
+      ISN("BagModel").OpenItemTips(goods(), node)
+    })
+  })
+  on(NodeEvent.TouchCancel, () => view.removeTimer(timer))
+  on(NodeEvent.TouchEnd, () => {
+    view.removeTimer(timer)
+    if (!isHeld) onTap()
+  })
 }

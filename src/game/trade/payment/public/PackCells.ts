@@ -4,19 +4,20 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 
-/** A place in a bundle for something that the player chooses. */
+/** A slot of a bundle whose contents the player chooses. */
 export interface ChoiceSlot {
-  /** 0: nothing yet. */
+  /** 0 if nothing is chosen. */
   gtid: number
   count: number
+  /** Opens the choice. */
   change(): void
 }
 
-/** Fills the `PackSlots` of a row: what is in it, then what of it is chosen. */
+/** Fills `PackSlots`: first the fixed contents of a bundle, then the slots that the player chooses. */
 export class PackCells {
   readonly #row: CellRow
   readonly #items: ItemGrid[] = []
-  #goods = 0
+  #fixedCount = 0
   #choices: readonly ChoiceSlot[] = []
 
   constructor(
@@ -27,9 +28,9 @@ export class PackCells {
   }
 
   show(goods: readonly (readonly number[])[], choices: readonly ChoiceSlot[] = []): void {
-    this.#goods = goods.length
+    this.#fixedCount = goods.length
     this.#choices = choices
-    // A choice doesn't make it another bundle.
+    // By index, so that the row keeps its scroll position when a choice changes.
     const cells = this.#row.show([...goods.map(([gtid]) => gtid), ...choices.keys()])
     for (const [i, cell] of cells.entries()) {
       this.#items[i] ??= new ItemGrid(this.view, cell, () => this.#onTap(i))
@@ -42,9 +43,9 @@ export class PackCells {
     }
   }
 
-  #onTap(place: number): void {
-    const choice = this.#choices[place - this.#goods]
-    const item = this.#items[place]!
+  #onTap(index: number): void {
+    const choice = this.#choices[index - this.#fixedCount]
+    const item = this.#items[index]!
     if (choice) choice.change()
     else ISN("BagModel").OpenItemTips(item.itemId, item.node)
   }

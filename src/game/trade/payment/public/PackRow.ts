@@ -9,41 +9,51 @@ import { quickTaps } from "../../../../engine/quickTaps"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
+import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
+import { fitInto } from "../../../shared/pictures/fitInto"
 import { showFree } from "../../../shared/prices"
 import type { Offer } from "../../mall/public/Offer"
 import type { Bundle } from "../PayDefine"
 import { type ChoiceSlot, PackCells } from "./PackCells"
 
-/** What `icon_name` says of a bundle. */
+/** Values of a bundle's `icon_name`. */
 const [HOT, NEW] = [1, 2]
 
-/** How lists of bundles differ. */
+/** The folder of single pictures of bundles. */
+const PICTURES = "pay2"
+const PICTURE_SIZE = 72
+const fitPicture = fitInto(PICTURE_SIZE, PICTURE_SIZE)
+
+/** Options of a list of bundles. */
 export interface PackRules {
-  /** What is in it without being chosen; the row's rewards when left out. */
+  /** Returns the contents without the chosen goods. Default: the row's rewards. */
   goods?(bundle: Bundle): readonly (readonly number[])[]
-  /** How often it can still be bought; "name (1/3)" tells it when left out. */
+  /** Returns a text above the button, such as "2/3 left". Default: the name is followed by "(1/3)". */
   note?(bundle: Bundle): string
   choices?(bundle: Bundle): readonly ChoiceSlot[]
-  /** Stands in the button's place where a bundle, or nothing at all, can be bought now. */
+  /** Returns a text that replaces the button while the bundle can't be bought yet, or "". Ads and offers pass no bundle. */
   opensOn?(bundle?: Bundle): string
-  /** Says no to a purchase, and why. */
+  /** Returns whether a purchase is refused, and shows the reason. */
   refuses?(bundle: Bundle): boolean
-  /** How many times as often as usual they can be bought. */
+  /** Returns a factor for `buy_times`. */
   times?(): number
+  /** Whether to show the pictures named in `pic_back`, if there are files for them. */
+  pictured?: boolean
 }
 
-/** An ad that stands among the bundles. */
+/** An ad in a list of bundles. */
 export interface AdOffer {
   readonly ad: number
-  /** Its button has a dot. */
+  /** Whether the button has a red dot. */
   readonly isNew: boolean
 }
 
 type Content = Bundle | AdOffer | Offer
 
-/** Fills a `PackSheet`. What it shows is what a tap buys. */
+/** Fills a `PackSheet` or a `PackCard`, and buys the shown content. */
 export class PackRow {
   readonly #cells: PackCells
+  readonly #cellsPlace: { readonly x: number; readonly width: number }
   #content?: Content
 
   constructor(
@@ -51,14 +61,22 @@ export class PackRow {
     readonly node: Node,
     readonly rules: PackRules = {},
   ) {
-    this.#cells = new PackCells(view, need(node, "rewards"))
+    const rewards = need(node, "rewards")
+    this.#cells = new PackCells(view, rewards)
+    this.#cellsPlace = { x: rewards.x, width: rewards.width }
     view.onClick(need(node, "btnBuy"), () => this.buy())
+  }
+
+  showAny(content: Content): void {
+    if ("ad" in content) this.showAd(content)
+    else if ("goods" in content) this.showOffer(content)
+    else this.show(content)
   }
 
   show(bundle: Bundle): void {
     const { node, rules } = this
-    const { ratio, icon_name, price, cost_level } = bundle
-    this.#take(bundle)
+    const { ratio, icon_name, price, cost_level, pic_back } = bundle
+    this.#setContent(bundle)
     const shop = ISN("PayDataCache")
     const isSoldOut = shop.CheckSoldOut(bundle.id, rules.times?.())
     need(node, "txtName", Label).text = rules.note ? bundle.name : nameWithCount(bundle)
@@ -67,6 +85,7 @@ export class PackRow {
     need(node, "slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
     need(node, "hot").active = icon_name === HOT
     need(node, "new").active = icon_name === NEW
+    if (rules.pictured) this.#showPicture(pic_back)
     this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
     this.#showButton({ text: price ? shop.GetPriceString(cost_level) : "", isSoldOut, red: !price, bundle })
   }
@@ -74,7 +93,7 @@ export class PackRow {
   showAd(offer: AdOffer): void {
     const { node } = this
     const row = configAds.getDataByKey(offer.ad)
-    this.#take(offer)
+    this.#setContent(offer)
     need(node, "txtName", Label).text = row?.name ?? ""
     need(node, "txtNote", Label).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
@@ -82,11 +101,11 @@ export class PackRow {
     this.#showButton({ text: "", red: offer.isNew, isAd: true })
   }
 
-  /** Something for the game's own currencies. */
+  /** Shows goods that are sold for a currency of the game. */
   showOffer(offer: Offer): void {
     const { name, note = "", goods, count, price, currency, dot, isSoldOut } = offer
     const { node } = this
-    this.#take(offer)
+    this.#setContent(offer)
     need(node, "txtName", Label).text = name
     need(node, "txtNote", Label).text = isSoldOut ? "" : note
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
@@ -112,28 +131,42 @@ export class PackRow {
     else ISN("PayControl").send_19_2(id)
   }
 
-  #take(content: Content): void {
+  #setContent(content: Content): void {
     this.#content = content
     quickTaps.setSubject(this.node, keyOf(content))
   }
 
-  #showButton({ text, isSoldOut = false, red = false, isAd = false, currency = 0, bundle }: ButtonLook): void {
+  /** Shows the bundle's picture before its contents, if there is a file. */
+  #showPicture(frame: string): void {
+    const hasFile = !!frame && resourceMgr.hasFile(`ui/icon/${PICTURES}/${frame}`)
+    need(this.node, "picture").active = hasFile
+    if (hasFile) {
+      const picture = need(this.node, "picture", Sprite)
+      this.view.loadIcon(picture, PICTURES, frame, fitPicture, IconAseetType.ICON_SPRITE)
+    }
+    const rewards = need(this.node, "rewards")
+    const taken = hasFile ? PICTURE_SIZE + 4 : 0
+    rewards.width = this.#cellsPlace.width - taken
+    rewards.x = this.#cellsPlace.x + taken / 2
+  }
+
+  #showButton({ text, isSoldOut = false, red = false, isAd = false, currency = 0, bundle }: ButtonState): void {
     const button = need(this.node, "btnBuy")
     const opensOn = this.rules.opensOn?.(bundle) ?? ""
     button.active = !opensOn
     need(this.node, "txtOpens", Label).text = opensOn
-    const hasSign = currency > 0 && !isSoldOut
+    const hasCurrency = currency > 0 && !isSoldOut
     need(button, "", Button).grey = isSoldOut
     need(button, "imgAd").active = isAd && ISN("AdModel").hasAds
     need(button, "red").active = red && !isSoldOut
-    need(button, "imgIcon").active = hasSign
-    if (hasSign) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
+    need(button, "imgIcon").active = hasCurrency
+    if (hasCurrency) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
     showFree(button, !text && !isSoldOut, isSoldOut ? GetLanguage(Texts.SoldOut) : text)
   }
 }
 
-interface ButtonLook {
-  /** "": it is free. */
+interface ButtonState {
+  /** The price; "" if it is free. */
   text: string
   isSoldOut?: boolean
   red?: boolean
@@ -147,8 +180,8 @@ function keyOf(content: Content): string | number {
   return "goods" in content ? content.name : content.id
 }
 
-/** "Parcel (1/3)" */
+/** Returns the name and how often the bundle was bought, such as "Parcel(1/3)". */
 export function nameWithCount(bundle: Bundle): string {
   const { name, buy_times } = bundle
-  return buy_times ? `${name} (${ISN("PayDataCache").timesBought(bundle)}/${buy_times})` : name
+  return buy_times ? `${name}(${ISN("PayDataCache").timesBought(bundle)}/${buy_times})` : name
 }

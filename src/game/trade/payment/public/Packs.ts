@@ -8,52 +8,61 @@ import type { Offer } from "../../mall/public/Offer"
 import type { Bundle } from "../PayDefine"
 import { type AdOffer, PackRow, type PackRules } from "./PackRow"
 
-/** Bundles that belong together, with a clock of their own. */
+type Pack = AdOffer | Offer | Bundle
+
+/** Bundles with a common title and countdown. */
 export interface PackGroup {
   title?: string
-  /** How long they can still be had, as a text. */
+  /** Returns the remaining time as a text. Called every second. */
   time?(): string
-  packs: readonly (AdOffer | Offer | Bundle)[]
+  packs: readonly Pack[]
 }
 
 type Head = Pick<PackGroup, "title" | "time">
-type Line = Head | AdOffer | Offer | Bundle
+/** A group's title, or the packs of one line. */
+type Line = Head | readonly Pack[]
 
 const HEAD_HEIGHT = 52
 
 class PackLine extends ListItem<Line> {
   override adaptiveSize = true
-  #pack!: PackRow
+  #rows: PackRow[] = []
   #height = 0
 
   override onInit(): void {
     this.#height = this.node.height
-    this.#pack = new PackRow(this.view, this.need("pack"), packsOf.get(this.list)!.rules)
+    const { rules } = packsOf.get(this.list)!
+    const nodes = this.node.children.filter(({ name }) => name.startsWith("pack"))
+    this.#rows = nodes.map(node => new PackRow(this.view, node, rules))
   }
 
   override onRender(line: Line): void {
-    packsOf.get(this.list)!.layDown.place(this.node)
-    const isPack = "cost_level" in line || "ad" in line || "goods" in line
-    this.node.height = isPack ? this.#height : HEAD_HEIGHT
-    this.need("pack").active = isPack
-    this.need("head").active = !isPack
-    if (isPack) {
-      if ("ad" in line) this.#pack.showAd(line)
-      else if ("goods" in line) this.#pack.showOffer(line)
-      else this.#pack.show(line)
-      return
+    packsOf.get(this.list)!.entrance.place(this.node)
+    const packs = isHead(line) ? [] : line
+    this.node.height = packs.length ? this.#height : HEAD_HEIGHT
+    for (const [i, row] of this.#rows.entries()) {
+      const pack = packs[i]
+      row.node.active = !!pack
+      if (pack) row.showAny(pack)
     }
+    this.need("head").active = isHead(line)
+    if (!isHead(line)) return
     this.need("head/txtTitle", Label).text = line.title ?? ""
     this.need("head/txtTime", Label).text = line.time?.() ?? ""
   }
 }
 
+function isHead(line: Line): line is Head {
+  return !Array.isArray(line)
+}
+
 const packsOf = new WeakMap<UIList, Packs>()
 
-/** Bundles by group, on the list `PackList`. */
+/** Shows groups of bundles in a `PackList`. */
 export class Packs {
   readonly #list: UIList<PackLine>
-  readonly layDown: StaggeredEntrance
+  readonly #perLine: number
+  readonly entrance: StaggeredEntrance
   #hasClock = false
 
   constructor(
@@ -61,22 +70,27 @@ export class Packs {
     readonly rules: PackRules = {},
     path = "scroll",
   ) {
+    const line = view.need(`${path}/view/content/line`)
+    this.#perLine = line.children.filter(({ name }) => name.startsWith("pack")).length
     this.#list = view.addUIList(view.need(path, ScrollView), PackLine)
-    this.layDown = new StaggeredEntrance(view)
+    this.entrance = new StaggeredEntrance(view)
     packsOf.set(this.#list as UIList, this)
   }
 
-  /** At every opening, before `show`: clocks tick once a second. */
+  /** Call this whenever the view opens, before `show`. */
   open(): void {
-    this.layDown.begin()
+    this.entrance.begin()
     this.view.addTimer(1, -1, () => this.#hasClock && this.#list.updateAll())
   }
 
   show(groups: readonly PackGroup[]): void {
     this.#hasClock = groups.some(({ time }) => time)
-    this.#list.datas = groups.flatMap(({ title, time, packs }): Line[] => [
-      ...(title || time ? [{ title, time }] : []),
-      ...packs,
-    ])
+    this.#list.datas = groups.flatMap(group => this.#linesOf(group))
+  }
+
+  #linesOf({ title, time, packs }: PackGroup): Line[] {
+    const lines: Line[] = title || time ? [{ title, time }] : []
+    for (let i = 0; i < packs.length; i += this.#perLine) lines.push(packs.slice(i, i + this.#perLine))
+    return lines
   }
 }

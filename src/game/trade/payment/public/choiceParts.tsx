@@ -12,7 +12,7 @@ import {
   Window,
 } from "../../../../ui/kit"
 
-/** Fills the open places of a bundle: the places above, what can go into the chosen one below. `ChoicePicker` fills it. */
+/** A bundle's slots, and below them the goods that the selected slot can contain. Filled by `ChoicePicker`. */
 export function ChoiceWindow(): Element {
   return (
     <Window LanguageNo={0} width={640} gap={16}>
@@ -33,9 +33,9 @@ export function ChoiceWindow(): Element {
 }
 
 const Place = ({ name }: { name: string }): Element => (
-  <Node name={name} width={136} height={136}>
+  <Node name={name} width={136} height={136} press={0}>
     <Chosen name="chosen" size={136} radius={30} />
-    <GoodsSlot name="item" size={116} />
+    <GoodsSlot name="item" size={116} still />
     <Sprite name="empty" size={116} picture="kit/slot-116/q1">
       <Sprite size={56} y={4} picture="kit/glyph-56/dark/plus" />
     </Sprite>

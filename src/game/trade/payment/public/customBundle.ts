@@ -5,23 +5,26 @@ import { type Bundle, GiftType } from "../PayDefine"
 import type { ChoiceSlot } from "./PackCells"
 import type { PackRules } from "./PackRow"
 
-/** What is in a bundle without being chosen. */
+/** Returns the fixed contents of a bundle. */
 export function regularGoodsOf({ id, reward }: Bundle): readonly (readonly number[])[] {
   return configCustom_mall.getDataByKey(id)?.regular_reward ?? reward
 }
 
-/** The places of a bundle that the player fills. `change` opens the choice for one of them, as long as it is on sale. */
+/**
+ * Returns the slots whose contents the player chooses. `change` opens the choice for a slot; it is not called for sold-out
+ * bundles. `times` is a factor for `buy_times`.
+ */
 export function choicesOf({ id }: Bundle, change: (slot: number) => void, times = 1): ChoiceSlot[] {
   const shop = ISN("PayDataCache")
   return (configCustom_mall.getDataByKey(id)?.custom_reward ?? []).map(([slot, options]) => {
     const chosen = shop.GetCustomInfoList(id)?.find(({ k }) => k === slot)?.v
-    // What was chosen once may no longer be offered.
+    // Chosen goods may no longer be offered.
     const [gtid = 0, count = 0] = options.find(([option]) => option === chosen) ?? []
     return { gtid, count, change: () => !shop.CheckSoldOut(id, times) && change(slot) }
   })
 }
 
-/** The bundles of an activity's round, with what costs nothing; free ones that are taken come last of all. */
+/** Returns the bundles of an event's current round: those on sale, then sold-out ones, then claimed free ones. */
 export function bundlesWithChoices(activity: number): Bundle[] {
   const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(activity) ?? {}
   const shop = ISN("PayDataCache")
@@ -32,8 +35,8 @@ export function bundlesWithChoices(activity: number): Bundle[] {
 }
 
 /**
- * How a list sells bundles with choices. What goes into one is chosen in a `BundleChoiceView`. `times` tells how many times
- * as often as usual they can be bought.
+ * Returns the rules of a list of bundles with choices. `picker` is the `BundleChoiceView` to open. `times` returns a factor
+ * for `buy_times`.
  */
 export const choiceRules = (
   picker: "PayOptionalDetailView" | "ActivityValentineOptionalDetailView",
@@ -50,16 +53,16 @@ export const choiceRules = (
       },
       times(),
     ),
-  note: bundle => note(bundle, bundle.buy_times * times()),
+  note: bundle => remainingText(bundle, bundle.buy_times * times()),
   refuses,
   times,
 })
 
 /** "2/3 left" */
-function note({ id, price }: Bundle, most: number): string {
-  if (!price) return format(GetLanguage(Texts.CountLeft), most)
+function remainingText({ id, price }: Bundle, limit: number): string {
+  if (!price) return format(GetLanguage(Texts.CountLeft), limit)
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
-  return most ? format(GetLanguage(Texts.OfLeft), most - bought, most) : ""
+  return limit ? format(GetLanguage(Texts.OfLeft), limit - bought, limit) : ""
 }
 
 function refuses({ id, price }: Bundle): boolean {

@@ -14,35 +14,63 @@ import {
 const CELLS = 5
 const CELL = 72
 
-/** A bundle for money or for nothing, as `PackRow` fills it. */
+/** A bundle, as wide as the list. Filled by `PackRow`. */
 export function PackSheet({ width = 616 }: { width?: number }): Element {
   return (
     <Sheet name="pack" width={width} height={148} pad={0}>
       <Label name="txtName" bold align="left" left={20} width={width - 260} top={10} height={32} />
+      <Sprite name="picture" size={CELL} left={16} top={54} active={false} />
       <PackSlots left={16} top={54} />
       <Slip name="slip" right={16} />
       <Slip name="hot" text="Hot" look="violet" right={104} />
       <Slip name="new" text="New" look="violet" right={104} />
       <Label name="txtNote" size="small" color="soft" width={148} right={32} top={48} height={24} />
       <Label name="txtOpens" size="name" color="warm" width={172} right={20} top={84} />
-      <Button name="btnBuy" small look="gold" price badge width={172} right={20} top={72}>
-        <Sprite name="imgAd" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" active={false} />
-      </Button>
+      <BuyButton right={20} top={72} />
     </Sheet>
+  )
+}
+
+const CARD = { width: 304, height: 236 }
+
+/** A bundle, half as wide as the list. Filled by `PackRow`. */
+function PackCard({ name }: { name: string }): Element {
+  return (
+    <Sheet name={name} {...CARD} pad={0}>
+      <Label name="txtName" size="small" bold align="left" lines={2} left={16} width={186} top={8} height={52} />
+      <Sprite name="picture" size={CELL} left={14} top={68} active={false} />
+      <PackSlots count={3} width={CARD.width - 28} justify="center" left={14} top={68} />
+      <Slip name="slip" right={12} />
+      <Slip name="hot" text="Hot" look="violet" right={12} top={48} />
+      <Slip name="new" text="New" look="violet" right={12} top={48} />
+      <Label name="txtNote" size="small" color="soft" width={CARD.width - 24} top={140} height={20} />
+      <Label name="txtOpens" size="name" color="warm" width={CARD.width - 24} top={172} />
+      <BuyButton top={156} />
+    </Sheet>
+  )
+}
+
+function BuyButton(): Element {
+  return (
+    <Button name="btnBuy" small look="gold" price badge width={172}>
+      <Sprite name="imgAd" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" active={false} />
+    </Button>
   )
 }
 
 interface PackSlotsProps {
   count?: number
   size?: number
-  /** Too many shrink; usually they scroll. */
+  width?: number
+  justify?: "start" | "center"
+  /** If there are too many slots, they shrink instead of scrolling. */
   shrinks?: boolean
 }
 
-/** What a bundle holds, as `PackCells` fills it. */
-export function PackSlots({ count = CELLS, size = CELL, shrinks }: PackSlotsProps): Element {
+/** The contents of a bundle. Filled by `PackCells`. */
+export function PackSlots({ count = CELLS, size = CELL, width, justify = "start", shrinks }: PackSlotsProps): Element {
   return (
-    <RewardRow count={count} size={size} gap={4} justify="start" shrinks={shrinks}>
+    <RewardRow count={count} size={size} width={width} gap={4} justify={justify} shrinks={shrinks}>
       <GoodsSlot size={size}>
         <Sprite name="empty" size={size} picture={`kit/slot-${size}/q1`} active={false}>
           <Sprite size={36} y={3} picture="kit/glyph-36/dark/plus" />
@@ -58,25 +86,37 @@ interface SlipProps {
   text?: string
   look?: "coral" | "violet"
   right: number
+  top?: number
 }
 
-function Slip({ name, text, look = "coral", right }: SlipProps): Element {
+function Slip({ name, text, look = "coral", right, top = 12 }: SlipProps): Element {
   return (
-    <Sprite name={name} width={80} height={32} right={right} top={12} picture={plainOf(look, 12)} active={false}>
+    <Sprite name={name} width={80} height={32} right={right} top={top} picture={plainOf(look, 12)} active={false}>
       <Label name="txtSlip" text={text} size="small" on={look} width={74} />
     </Sprite>
   )
 }
 
-/** Bundles one below the other, with a title and a clock over each group: `Packs` fills it. */
-export function PackList({ width = 632, height }: { width?: number; height?: number }): Element {
+interface PackListProps {
+  width?: number
+  height?: number
+  /** Whether two bundles stand side by side. */
+  paired?: boolean
+}
+
+/** Groups of bundles, each with a title and a countdown. Filled by `Packs`. */
+export function PackList({ width = 632, height, paired }: PackListProps): Element {
   const line = (
-    <Node name="line" width={width - 16} height={156}>
+    <Node name="line" width={width - 16} height={paired ? CARD.height + 8 : 156}>
       <Node name="head" width={width - 16} height={48}>
         <Label name="txtTitle" size="name" align="left" left={12} width={300} />
         <Label name="txtTime" bold color="warm" align="right" right={12} width={280} />
       </Node>
-      <PackSheet width={width - 16} />
+      {paired ? (
+        [<PackCard name="pack" left={0} />, <PackCard name="pack1" right={0} />]
+      ) : (
+        <PackSheet width={width - 16} />
+      )}
     </Node>
   )
   return <List name="scroll" width={width} height={height} row={line} gap={4} />
