@@ -43,7 +43,7 @@ export class PvpRewardView extends BaseView {
     const rank = this.#rank
     const own = prizeOf(prizesOf(ArenaReward.Daily), rank)
     const [from = 0, to = from] = own?.rank ?? []
-    const range = rank <= 3 ? rank : `${from}–${to}`
+    const range = rank <= 3 ? rank : `${from}-${to}`
     this.need("root/own/txtRank", Label).text = rank > 0 ? String(rank) : "–"
     this.need("root/own/txtTips", Label).text = own
       ? `${GetLanguage(Texts.Place)}${range}${GetLanguage(Texts.EarnsYouEachMidnight)}`

@@ -81,7 +81,7 @@ export class PrizeRow extends ListItem<Prize, BaseView & { own?: Prize }> {
 
 function rangeText(from: number, to: number): string {
   if (from === to) return String(from)
-  return to < OPEN_END ? `${from}–${to}` : `${from}+`
+  return to < OPEN_END ? `${from}-${to}` : `${from}+`
 }
 
 /** Returns the prize for a rank. */
