@@ -76,7 +76,7 @@ export default [
   stage(
     8,
     StageType.ChooseDay,
-    3,
+    2,
     ["##1 for ##2! When shall the bells ring?", "##1 für ##2! Wann sollen die Glocken läuten?"],
     [16],
   ),
@@ -141,7 +141,7 @@ export default [
   stage(
     17,
     StageType.ChooseDay,
-    3,
+    2,
     ["##1 for ##2, once more! When shall the bells ring?", "##1 für ##2, noch einmal! Wann sollen die Glocken läuten?"],
     [16, 29],
   ),

@@ -5,8 +5,9 @@ export const samples = {
   MarryFavorView: [],
   MarryDateView: [],
   MarryFavorDetailView: () => {
-    const friend = ISN("MarryDialogDataCache").GetFavorFriendInfo()?.friend_list[0]
-    return [friend?.role_id, friend]
+    const friends = ISN("MarryDialogDataCache").GetFavorFriendInfo()?.friend_list
+    const friend = friends?.[0] ?? { role_id: 900_040, favor: 260, favor_lv: 104 }
+    return [friend.role_id, friend]
   },
   MarrySendFlowerView: [900_040],
   MarryFlowerBuyView: [1106, 10],

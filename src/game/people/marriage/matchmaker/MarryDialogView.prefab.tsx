@@ -19,7 +19,7 @@ import {
 const wide = 640
 
 /** Heights of the backgrounds of the options, by the `size` of a `Talk_stage` row. */
-const backgroundHeights = [232, 304, 448]
+const backgroundHeights = [232, 336, 448]
 
 const option = (
   <Sheet name="option" height={68} press>
@@ -52,6 +52,13 @@ export default (
         scale={2.6}
         y={110}
       />
+      <Node name="backgrounds" width={700} height={448} top={816}>
+        {backgroundHeights.map((height, i) => (
+          <Plain name={`size${i + 1}`} width={684} height={height} top={0} radius={34} look="paper" active={false}>
+            <Sprite size={56} right={20} bottom={10} picture="kit/glyph-56/coral/rose" />
+          </Plain>
+        ))}
+      </Node>
       <Sheet name="talk" width={wide} height={190} top={622}>
         <Sprite width={380} height={52} top={-26} picture="kit/plain-26/coral" />
         {name}
@@ -84,15 +91,8 @@ export default (
         <Sprite name="closed" size={36} right={22} picture="kit/glyph-36/ink/down" />
         <Sprite name="open" size={36} right={22} picture="kit/glyph-36/ink/up" active={false} />
       </Sheet>
-      <Node name="backgrounds" width={700} height={448} top={816}>
-        {backgroundHeights.map((height, i) => (
-          <Plain name={`size${i + 1}`} width={684} height={height} top={0} radius={34} look="paper" active={false}>
-            <Sprite size={56} right={20} bottom={10} picture="kit/glyph-56/coral/rose" />
-          </Plain>
-        ))}
-      </Node>
       <List name="options" row={option} gap={4} width={wide + 16} height={448} top={824} />
-      <List name="times" row={time} gap={8} width={wide + 16} height={420} top={824} active={false} />
+      <List name="times" row={time} gap={8} width={wide + 16} height={312} top={824} active={false} />
     </Node>
     {/* Below the currencies of the main screen, so that a quick second tap doesn't open the shop. */}
     <CloseButton right={16} top={120} />
