@@ -144,7 +144,7 @@ export class MarryDataCache {
     return this.#photo
   }
 
-  /** Ends the party in the hall, because the client may have missed its last stages. The empty hall has no wedding id. */
+  /** Ends the party in the hall if the client has missed its last stages. The empty hall has no wedding id. */
   #endParty(): void {
     this.boxMap.clear()
     this.boxInfo = undefined
