@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import type { Label } from "../src/engine/components/Label"
 import type { Node } from "../src/engine/Node"
 import { pathOf } from "../src/engine/paths"
@@ -258,4 +259,14 @@ it("rewards a right quiz answer in the chat, and shows the dice rewards when the
   await play.run(12)
   expect(content.find("guildQuesDice")!.active).toBe(false)
   expect(isShown(anna, view("GoodsGetView"))).toBe(true)
+
+  // After a refused throw the panel closes at the end of the round.
+  realm.uiMgr.close("GoodsGetView")
+  const left = ConfigGlobal.quiz_dice_time - 5
+  player.send("guild.guild_dice_start_s2c", { countdown: play.world.seconds() + left })
+  await play.until("the next round", () => content.find("guildQuesDice")!.activeInHierarchy)
+  await play.run(0.5)
+  tap(anna, content.find("guildQuesDice/click")!)
+  await play.run(left + 2, 0.5)
+  expect(content.find("guildQuesDice")!.active).toBe(false)
 })

@@ -1,6 +1,6 @@
 import { levels } from "../curve"
 
-/** By how many members are on the grounds: the more there are, the more there is to find. */
+/** By number of members on the grounds. More members find more boxes. */
 export default levels(30, members => ({
   member_num: members,
   turn: 3,

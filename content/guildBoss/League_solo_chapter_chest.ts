@@ -1,6 +1,6 @@
 import { levels } from "../curve"
 
-/** The guild's wealth at each of its levels: how many chests a member may take in a day, and what they hold. */
+/** By guild level: the number of chests that a member can claim in a day, and their contents. */
 export default levels(15, level => ({
   guild_level: level,
   normal_chest_limit: 2 + Math.ceil(level / 2),

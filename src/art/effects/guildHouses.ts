@@ -7,9 +7,9 @@ import { flame, spark } from "./shapes"
 const roof = "#7C5BD0"
 const plaster = "#FFF4DD"
 
-/** What stands on a guild's grounds. */
+/** The buildings on a guild's grounds. */
 export const guildHouses: Readonly<Record<string, House>> = {
-  /** Two wings and a gable, with a banner over the door. */
+  /** A hall with two wings, a gable, and a banner above the door. */
   guildhall: {
     parts: {
       flag: hinged(
@@ -44,7 +44,7 @@ export const guildHouses: Readonly<Record<string, House>> = {
     },
   },
 
-  /** A stall under a striped awning; the scales never come to rest. */
+  /** A stall with a striped awning and moving scales. */
   guildshop: {
     parts: {
       stall: fixed(
@@ -94,7 +94,7 @@ export const guildHouses: Readonly<Record<string, House>> = {
     motion: { note: { turn: "0 0, 1.6 0, 1.8 9, 2 -4, 2.3 6, 2.6 0, 4 0" } },
   },
 
-  /** Somebody sleeps in there, with one eye open. */
+  /** A cave in which the boss sleeps with one eye open. */
   guildden: {
     parts: {
       den: fixed(
@@ -126,7 +126,7 @@ export const guildHouses: Readonly<Record<string, House>> = {
     },
   },
 
-  /** A tent and a fire: here hunters gather. */
+  /** A tent and a fire. */
   guildcamp: {
     parts: {
       tent: fixed(
@@ -149,7 +149,7 @@ export const guildHouses: Readonly<Record<string, House>> = {
     },
   },
 
-  /** Beyond this arch lie the roads of the war. */
+  /** The gate to the guild war. */
   guildgate: {
     parts: {
       gate: fixed(
