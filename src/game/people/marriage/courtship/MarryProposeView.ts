@@ -8,8 +8,8 @@ import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
 /** The default texts: for a couple of different genders, and of the same gender. */
 const defaultTexts = {
-  date: [Texts.DateToFriendForTwo, Texts.DateToFriendForOne],
-  proposal: [Texts.ProposalWithThousandCranes, Texts.ProposalWithTwoCranes],
+  date: [Texts.DateRequestText, Texts.DateRequestTextSameGender],
+  proposal: [Texts.ProposalText, Texts.ProposalTextSameGender],
 }
 /** The text filter's mode for private messages. */
 const PRIVATE_TEXT = 2
