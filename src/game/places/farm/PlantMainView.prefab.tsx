@@ -82,6 +82,7 @@ const Thief = ({ index }: { index: number }) => (
       <Skeleton name="figure" skeleton="figure/person/thief" defaultAnimation="idle" />
     </Node>
     <Node name="time" width={126} height={84}>
+      <Sprite name="clock" size={68} y={14} picture="kit/token-68/gold" fill="radial" fillStart={0.25} />
       <Sprite size={52} y={14} picture="kit/token-52/danger/robber" />
       <Plain width={116} height={32} y={-26} look="danger" radius={16}>
         <Label name="txtTime" size="small" bold color="white" width={108} />

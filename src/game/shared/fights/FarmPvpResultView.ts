@@ -23,7 +23,7 @@ export class FarmPvpResultView extends BaseView {
     const [mode] = this.openArgs
     this.need("outcome/end/buttons").active = mode === ChapterType.RoleSolo
     this.need("outcome/end/txtDrivenOff").active = mode === ChapterType.Farm && !!result?.isWin
-    this.need("outcome/end/txtGotAway").active = mode === ChapterType.Farm && !result?.isWin
+    this.need("outcome/end/txtGotAway").active = mode === ChapterType.Farm && result?.isWin === false
   }
 
   #share(): void {

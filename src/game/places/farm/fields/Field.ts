@@ -94,6 +94,8 @@ export class Field {
     this.farm.loadIcon(need(this.node, "plot/bed/imgLand", Sprite), "farm_main", `zy_img_tiandi${land ? "" : "02"}`)
     const crop = land?.crop
     if (!crop?.state) {
+      // The end of the theft was missed, for example while the connection was lost.
+      if (this.#state === CropState.STEALING) this.forget()
       this.#offer(land && !this.farm.isOther ? "plant" : undefined)
       for (const layer of layers) this.#play(layer)
       this.#rustle(false)
@@ -121,7 +123,7 @@ export class Field {
     const left = end_time - TimeUtil.serverTime - acc_time
     if (left < 0) this.farm.askAgain()
     if (state === CropState.STEALING) {
-      this.thief.showTime(left)
+      this.thief.showTime(left, left / (end_time - acc_time - start_time))
       return
     }
     time.active = true

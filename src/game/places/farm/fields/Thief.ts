@@ -1,5 +1,6 @@
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../../ui/view/BaseView"
@@ -44,8 +45,10 @@ export class Thief {
     this.node.active = false
   }
 
-  showTime(seconds: number): void {
+  /** `share`: the part of the theft that is still to come, from 0 to 1. */
+  showTime(seconds: number, share: number): void {
     need(this.node, "time/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, seconds))
+    need(this.node, "time/clock", Sprite).fillRange = Math.min(0, -share)
   }
 
   #show(animation: string, isAtWork: boolean): void {

@@ -1,3 +1,4 @@
+import { printLog } from "../../../../base/log"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { EPvpShareType } from "../../../people/chat/ChatDefine"
 import { FightReportRow } from "../../../shared/fights/FightReportRow"
@@ -18,7 +19,10 @@ export class PlantBattleLogView extends TabPanelView {
 
   override onInit(): void {
     const list = this.addUIList(this.need("scroll", ScrollView), ReportRow)
-    this.#pages = new Pages(list, page => ISN("PlantControl").reqBattleLogList(page))
+    this.#pages = new Pages(list, page => {
+      printLog("[PlantBattleLog] request page: ", page)
+      ISN("PlantControl").reqBattleLogList(page)
+    })
   }
 
   override registerUpdateHandler(): void {

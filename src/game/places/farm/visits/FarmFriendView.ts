@@ -37,20 +37,18 @@ export class FarmFriendView extends VisitPanel {
     this.#show()
   }
 
-  get #friends(): readonly FriendRoleInfo[] {
-    return ISN("FriendModel").GetListByType(FriendListType.FriendList) ?? []
-  }
-
   #show(): void {
     const thefts = IS(PlantDataCache).stolenList
-    const farmers = this.#friends
+    // Undefined until the first page arrives.
+    const friends = ISN("FriendModel").GetListByType(FriendListType.FriendList)
+    const farmers = (friends ?? [])
       .filter(({ farm_state }) => farm_state !== FARMLESS)
       .map(friend => {
         const theft = thefts.find(({ id }) => id === friend.role_id)
         return theft ? withThief(farmerOf(friend), theft) : farmerOf(friend)
       })
     this.#list.datas = thievesFirst(farmers)
-    this.need("nodeEmpty").active = !farmers.length
+    this.need("nodeEmpty").active = !!friends && !farmers.length
   }
 }
 
