@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
+import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { amountOf } from "../world/economy"
+import { guildsIn } from "../world/guilds/guilds"
 import { realmsOf } from "../world/war/realms"
 import { clearView } from "./harness/boxes"
 import { enterAs } from "./harness/enter"
@@ -208,6 +210,21 @@ it("takes a holy object, finds the field again after a broken line, and goes hom
   await play.until("the report", () => isShown(client, report))
   await play.run(1)
   expect([isShown(client, hud), player.data("crossWar").server]).toEqual([false, 0])
+})
+
+it("opens guilds instead of players from a rank list of guilds", async () => {
+  const { realm } = client
+  Object.defineProperty(realm.configRanktype.getDataByKey(1031)!, "rank_type", { value: 32 })
+  realm.uiMgr.openView("CrossWarView")
+  await play.run(0.5)
+  realm.uiMgr.getOpenView("CrossWarView")!.setIndex(PanelTabType.Cross_War_Rank)
+  const row = `${view("CrossWarView/CrossWarRankView")}/content/rankList/view/content/0/imgFrame`
+  await play.until("the rank list", () => isShown(client, row))
+  await play.run(0.5)
+  const [guild] = guildsIn(play.world)
+  Object.assign(realm.ISN("RankModel").GetRankInfoByType(1031)!.rank_list[3]!, { belong_id: guild!.id })
+  tap(client, row)
+  await play.until("the guild", () => isShown(client, view("GuildInfoView")))
 })
 
 it("pays a place in each of its ranks once it is over", async () => {

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { openGuild } from "./public/openGuild"
 
 /** How the rows of a rank list are shown, and what a tap on a row opens. */
 export interface RankKind {
@@ -27,9 +28,4 @@ export const rankKinds: Readonly<Record<number, RankKind>> = {
   1036: stages,
   1037: arena,
   1038: guilds,
-}
-
-function openGuild(id: number): void {
-  if (id === ISN("RoleDataCache").GetGuildId()) ISN("MessageView").showFlyTip(GetLanguage(Texts.OwnGuild))
-  else ISN("GuildControl").send_29_1(id)
 }

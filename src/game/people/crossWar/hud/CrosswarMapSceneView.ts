@@ -56,7 +56,7 @@ export class CrosswarMapSceneView extends BaseView {
     // The server may send the player away during a fight, while this is hidden.
     const onLeave = (type: number) => {
       if (type === SceneKind.Select) this.toPanel(SceneKind.Select)
-      else this.close()
+      else if (type === SceneKind.Battle) this.close()
     }
     this.addEvent(CrossWarEventDefine.CROSS_WAR_LEAVE, onLeave, this, true)
   }

@@ -79,8 +79,8 @@ export class CrossWarSelectMapScene extends WarScene {
     }
   }
 
-  protected override makeUnit(info: SceneObjInfo): SceneUnit {
-    return new LandingUnit(this.view, info, this.layers!.unit)
+  protected override makeUnit(info: SceneObjInfo): SceneUnit | undefined {
+    return info.obj_type in SceneObjType ? new LandingUnit(this.view, info, this.layers!.unit) : undefined
   }
 
   #choose(point: Readonly<Point>): void {

@@ -12,7 +12,7 @@ import { sizeByPower } from "../field/sizeByPower"
 /** The map for choosing a place shows the war map so many times smaller. */
 export const SMALLER = 8
 
-const prefabs: Readonly<Record<number, string>> = {
+const prefabs: Readonly<Record<SceneObjType, string>> = {
   [SceneObjType.Player]: "Role",
   [SceneObjType.Monster]: "Monster",
   [SceneObjType.Holy]: "Boss",
@@ -25,7 +25,7 @@ export class LandingUnit extends SceneEffect {
     readonly info: SceneObjInfo,
     layer: Node,
   ) {
-    const url = `ui/module/crosswar/select-scene/${prefabs[info.obj_type] ?? "Role"}`
+    const url = `ui/module/crosswar/select-scene/${prefabs[info.obj_type as SceneObjType]}`
     super(`obj:${info.obj_id}`, info.obj_id, url, layer, { x: info.pos.x / SMALLER, y: info.pos.y / SMALLER })
     if (info.role) this.scale = sizeByPower(info.role.power, "small_scale")
     this.whenReady(node => this.#show(node))
@@ -36,13 +36,15 @@ export class LandingUnit extends SceneEffect {
     if (obj_type === SceneObjType.Holy) {
       need(node, "pbHp", ProgressBar).progress = hp / FULL_HP
       need(node, "txtHp", Label).text = percent(Math.floor(hp / 100))
-    } else if (role) {
-      const isAlly = role.serv_id === ISN("RoleDataCache").GetServerId()
+    } else if (obj_type === SceneObjType.Player) {
+      const isAlly = role?.serv_id === ISN("RoleDataCache").GetServerId()
       need(node, "team1").active = !isAlly
       need(node, "team2").active = isAlly
     } else {
       const head = configMonster.getDataByKey(monster?.base_id ?? 0)?.scene_head
-      if (head) this.view.loadIcon(need(node, "imgIcon", Sprite), "crosswar_scene", head)
+      const picture = need(node, "imgIcon", Sprite)
+      picture.node.active = !!head
+      if (head) this.view.loadIcon(picture, "crosswar_scene", head)
     }
   }
 }

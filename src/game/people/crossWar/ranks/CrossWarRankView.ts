@@ -5,6 +5,7 @@ import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import type { TabRow } from "../../../../ui/widgets/TabRow"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
+import { openGuild } from "../../rank/public/openGuild"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 import { titledTabs } from "../../rank/public/titledTabs"
 import { CrossWarDataCache } from "../CrossWarDataCache"
@@ -12,10 +13,12 @@ import { RankTabType, TabName } from "../CrossWarDefine"
 import { inOrder, showBanners } from "../home/banners"
 import { ALL_REALMS, warRanks } from "./warRanks"
 
-/** Seconds until another tab can be chosen: each asks the server. */
+/** Seconds after choosing a tab in which taps on other tabs are ignored, because each tab sends a request. */
 const PAUSE = 0.2
+/** Values of `rank_type` in `Ranktype` for lists that rank guilds instead of players. */
+const GUILD_LISTS = [2, 32]
 
-/** Who leads in the war: heroes by points, strength and victories, and the realms. */
+/** The rank lists of the war: players by points, power and victories, and the servers. */
 export class CrossWarRankView extends RankBoardView {
   override poolTime = 3000
   protected override readonly hasWings = false
@@ -50,6 +53,12 @@ export class CrossWarRankView extends RankBoardView {
     const text = (id: number) => (id ? GetLanguage(id) : "")
     const parts = [text(before).trim(), StringUtil.GetNumString(score), text(after).trim()]
     return parts.join(" ").trim()
+  }
+
+  override showPlayer(row: RankRow | undefined): void {
+    const { rank_type = 0 } = configRanktype.getDataByKey(this.rankType) ?? {}
+    if (row && GUILD_LISTS.includes(rank_type)) openGuild(row.belong_id)
+    else super.showPlayer(row)
   }
 
   override showExtras(node: Node, { serv_id }: RankRow): void {
