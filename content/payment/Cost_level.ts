@@ -1,4 +1,4 @@
-/** What the store asks for, by the price in vouchers: rates are about those of the day this was written. */
+/** Prices in the currencies of the stores, by price in vouchers. The exchange rates are approximate. */
 const prices = [1, 2, 3, 4, 5, 8, 10, 15, 20, 30, 50, 100]
 
 const whole = (price: number, rate: number, step: number) => Math.round((price * rate) / step) * step

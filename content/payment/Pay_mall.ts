@@ -6,16 +6,16 @@ import diamondPacks from "./diamondPacks"
 import voucherPacks from "./voucherPacks"
 
 const [limit, gem, push, event, cash, custom, ofTheDay] = [4, 3, 5, 7, 8, 12, 15]
-/** Kinds that only the server tells apart. */
+/** Types that only the server uses. */
 const [privilege, fund, pass, step] = [6, 9, 10, 11]
 const [daily, weekly, chain] = [1, 2, 3]
 const [gifts, thisDay, thisWeek] = [1, 2, 3]
-/** After what a bundle shows itself. Levels are reached while boxes open, so none waits for them. */
+/** Events that open a bundle's window. Levels aren't used, because the player reaches them while opening boxes. */
 const [mainTask, chapter] = [2, 3]
-/** Functions with which pushed offers begin. */
+/** Functions that start pushed offers. */
 const [offers, mounts, farm] = [8, 34, 41]
 
-/** What unlocks something; goods are only a thanks. */
+/** Bundles that unlock something. Their goods are an extra. */
 const unlocking = [
   ...cards.map(({ bundle: id, price, name: [en, de] }) => ({
     ...bundle(id, privilege, price, en, de, [[Goods.Diamond, diamondsFor(price)]]),
@@ -82,10 +82,10 @@ const steps: [price: number, en: string, de: string, reward: Amounts][] = [
   ],
 ]
 const PIGGY_BANK = 4002
-/** The kind of bundle, and the event that it belongs to. */
+/** The type and the event of a bundle. */
 const [weekCard, WEEK_CARD] = [13, 2003]
 
-/** The piggy bank, seven steps for sale one day after the other with a box for nothing, and the gifts of the day. */
+/** The piggy bank, the chain of seven daily bundles with a free box, and the daily gifts. */
 const dailyGifts = [
   {
     ...bundle(19001, limit, 3, "Piggy bank", "Sparschwein", [
@@ -264,7 +264,7 @@ export default [
   ].map((row, i) => ({
     ...row,
     buy_times: 1,
-    // They begin with different functions and come once a week: each has a day of its own.
+    // The offers start with different functions and repeat weekly, so that they fall on different days.
     buy_condition: [1, [offers, mounts, farm][i]!],
     push_level: i + 1,
     push_continue: [6, 12, 18][i]! * HOUR,

@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import packs from "./voucherPacks"
 
-/** Vouchers are kept in hundredths. */
+/** Vouchers are stored in hundredths. */
 const HUNDREDTHS = 100
 
 export default packs.map(([id, price, first]) => ({

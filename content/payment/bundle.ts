@@ -1,6 +1,6 @@
 export type Amounts = [gtid: number, count: number][]
 
-/** What all bundles have; all else is told where it is. */
+/** Returns a row with the columns that all bundles have. */
 export const bundle = (id: number, type: number, price: number, en: string, de: string, reward: Amounts = []) => ({
   id,
   type,
@@ -18,7 +18,7 @@ export const bundle = (id: number, type: number, price: number, en: string, de: 
 
 const EVENT = 7
 
-/** A bundle for those who take part in an event: a free one can be claimed once, others bought so many times a round. */
+/** Returns a bundle of an event. `times` is the number of purchases per round; a free bundle can be claimed once. */
 export const eventBundle = (type: number, times: number, ...about: [number, number, string, string, Amounts]) => {
   const [id, ...rest] = about
   return { ...bundle(id, EVENT, ...rest), buy_times: times, conditon: ["act_type", type, [1, 9999]] }

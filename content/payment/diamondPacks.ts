@@ -1,4 +1,4 @@
-/** Diamonds for money: bundle, price, diamonds, English, German. The first purchase of each doubles them. */
+/** Bundles of diamonds: id, price, diamonds, names. The first purchase of each gives twice as many. */
 const packs: [number, number, number, string, string][] = [
   [101, 1, 60, "A pinch of diamonds", "Eine Prise Diamanten"],
   [102, 5, 320, "A cup of diamonds", "Eine Tasse Diamanten"],

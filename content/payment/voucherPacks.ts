@@ -1,4 +1,4 @@
-/** Vouchers for money: bundle, price, vouchers on top of the first purchase, English, German. */
+/** Bundles of vouchers: id, price, bonus vouchers of the first purchase, names. */
 const packs: [number, number, number, string, string][] = [
   [801, 5, 1, "Voucher booklet", "Gutscheinheft"],
   [802, 20, 5, "Voucher folder", "Gutscheinmappe"],

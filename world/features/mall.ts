@@ -8,25 +8,26 @@ import { isCount, Refusal, refuse, refuseWith, SOLD_OUT } from "../refuse"
 declare module "../Feature" {
   interface PlayerData {
     shop: {
-      /** By row: how often it was bought, and in which period. */
+      /** For each row, how often it was bought, and in which period. */
       sold: Record<number, { times: number; period: number }>
     }
   }
 }
 
-const MOST = 999_999
-/** The stores that each player has looked into. */
+/** The largest number of units in one purchase. */
+const MAX_UNITS = 999_999
+/** The stores that each player has opened since the login. */
 const visited = new WeakMap<Player, Set<number>>()
 
-/** Every store that sells the rows of `Mall`. */
+/** All stores that sell rows of `Mall`. */
 export default feature({
   name: "shop",
   fresh: () => ({ sold: {} }),
 
-  /** What was sold out can be had again, also in a store that stands open. */
+  /** Sends the renewed counts, for stores that are open. */
   onNewDay(player) {
     for (const type of visited.get(player) ?? []) {
-      tell(player, type)
+      sendCounts(player, type)
       sendTimes(player, type)
     }
   },
@@ -34,7 +35,7 @@ export default feature({
   requests: {
     "shop.shop_info_c2s"(player, { shop_type }) {
       visited.set(player, (visited.get(player) ?? new Set()).add(shop_type))
-      tell(player, shop_type)
+      sendCounts(player, shop_type)
     },
 
     "shop.shop_buy_c2s"(player, { shop_type, shop_id, num }) {
@@ -42,7 +43,7 @@ export default feature({
       if (row?.type !== shop_type) refuse(player, Refusal.Invalid)
       else if (buy(player, row, num)) {
         player.send("shop.shop_buy_s2c", {})
-        tell(player, shop_type)
+        sendCounts(player, shop_type)
       }
     },
 
@@ -50,7 +51,7 @@ export default feature({
   },
 })
 
-/** Sells a row of `Mall` so many times, or refuses it: by its limit, its conditions or the player's purse. */
+/** Sells a row of `Mall` `num` times. Returns false after a refusal. */
 export function buy(player: Player, row: Row<"Mall">, num: number): boolean {
   const before = timesOf(player, row)
   if (refuseIfUnmet(player, row.condition)) return false
@@ -58,7 +59,7 @@ export function buy(player: Player, row: Row<"Mall">, num: number): boolean {
     refuseWith(player, SOLD_OUT)
     return false
   }
-  if (!isCount(num) || num > MOST || (row.limit >= 0 && before + num > row.limit)) {
+  if (!isCount(num) || num > MAX_UNITS || (row.limit >= 0 && before + num > row.limit)) {
     refuse(player, Refusal.Invalid)
     return false
   }
@@ -72,20 +73,20 @@ export function buy(player: Player, row: Row<"Mall">, num: number): boolean {
   const [gtid = 0, count = 0] = row.goods
   const goods = [[gtid, count * num]]
   const loot = unpack(player, goods)
-  // Players know what they have bought, but not what was in it.
+  // Only shows the received goods if they come from an opened box.
   if (loot === goods) give(player, goods)
   else reward(player, loot)
   player.data("shop").sold[row.id] = { times: before + num, period: periodNow(player, row) }
   return true
 }
 
-function tell(player: Player, shop_type: number): void {
+function sendCounts(player: Player, shop_type: number): void {
   const rows = player.world.tables.Mall.getDataByList("type", shop_type) ?? []
   const buy_info = rows.map(row => ({ k: row.id, v: timesOf(player, row) })).filter(({ v }) => v)
   player.send("shop.shop_info_s2c", { shop_type, buy_info })
 }
 
-/** One row in four is a special of the week, from Monday to Monday. */
+/** Sends the sale periods. Every fourth row is a weekly offer, from Monday to Monday. */
 function sendTimes(player: Player, shop_type: number): void {
   const { world } = player
   const rows = (world.tables.Mall.getDataByList("type", shop_type) ?? []).filter((_, i) => i % 4 === 3)
@@ -93,7 +94,7 @@ function sendTimes(player: Player, shop_type: number): void {
   player.send("shop.shop_limit_time_s2c", { shop_type, shop_list: rows.map(({ id: sid }) => ({ sid, ...week })) })
 }
 
-/** How often the player has bought it since it was renewed. */
+/** Returns how often the player has bought a row in its current period. */
 function timesOf(player: Player, row: Row<"Mall">): number {
   const sold = player.data("shop").sold[row.id]
   return sold?.period === periodNow(player, row) ? sold.times : 0

@@ -16,17 +16,17 @@ import type { World } from "../World"
 declare module "../Feature" {
   interface PlayerData {
     payment: {
-      /** How often each bundle was bought since it was last renewed, and whether it was claimed. */
+      /** For each bundle, how often it was bought since its last renewal, and whether it was claimed. */
       bundles: Record<number, { bought: number; isClaimed?: boolean; isPast?: boolean; round?: number }>
-      /** Until when each pushed offer runs. */
+      /** The end of each pushed offer. */
       offers: Record<number, number>
-      /** When the next of them ends; 0: none runs. */
+      /** The end of the offer that ends next; 0 if there is none. */
       nextEnd: number
       choices: Record<number, KV[]>
       spent: { total: number; today: number }
-      /** Days on which something was bought. */
+      /** The number of days with a purchase. */
       paidDays: number
-      /** What was paid for while the player was away. */
+      /** Orders that were paid while the player was offline. */
       waiting: Order[]
     }
   }
@@ -37,19 +37,19 @@ interface Order {
   bundle: number
 }
 
-/** When a bundle can be bought anew, by its `reset`. */
+/** When a bundle is renewed: values of `reset`. */
 enum Renewal {
   Never = 0,
   Daily = 1,
   Weekly = 2,
-  /** Never, but the next of its chain comes with the next day; after the last the first begins anew. */
+  /** The next bundle of the chain follows on the next day. After the last one, the chain starts again. */
   Chain = 3,
 }
 
-/** Vouchers are kept in hundredths. */
+/** Vouchers are stored in hundredths. */
 const HUNDREDTHS = 100
 
-/** Bundles for money. Nothing is charged here: the simulated store's orders are booked, each of them once. */
+/** Bundles for money. The payment itself is simulated by the store; its orders are booked here, each exactly once. */
 export default feature({
   name: "payment",
   fresh: () => ({
@@ -77,11 +77,11 @@ export default feature({
 
   onEnter(player) {
     const { waiting } = player.data("payment")
-    push(player)
+    startOffers(player)
     sendAll(player)
     sendSpent(player)
     player.send("pay_mall.pay_official_reward_s2c", { is_red: 0 })
-    for (const order of waiting.splice(0)) hand(player, order)
+    for (const order of waiting.splice(0)) deliver(player, order)
   },
 
   onNewDay(player, isNewWeek) {
@@ -89,12 +89,12 @@ export default feature({
     renew(player, isNewWeek)
     record.spent.today = 0
     if (!player.session) return
-    push(player)
+    startOffers(player)
     sendAll(player)
     sendSpent(player)
   },
 
-  /** Another edition of an event sells its bundles anew. */
+  /** Renews the bundles of an event when its next edition starts. */
   afterChanges(player) {
     for (const [id, { round }] of Object.entries(player.data("payment").bundles)) {
       const row = player.world.tables.Pay_mall.getDataByKey(+id)
@@ -103,15 +103,15 @@ export default feature({
   },
 
   console: {
-    /** As if somebody had paid for a bundle: "recharge 101 1". */
+    /** Books a bundle as if it had been paid, a number of times: "recharge 101 1". */
     recharge(player, [bundle, times = "1"]) {
       if (!player.world.tables.Pay_mall.getDataByKey(Number(bundle))) return "no such bundle"
       for (let i = 0; i < Number(times); i++) book(player, { id: randomUUID(), bundle: Number(bundle) })
     },
-    /** Pushes every offer anew. */
+    /** Pushes all offers again. */
     offers(player) {
       player.data("payment").offers = {}
-      push(player)
+      startOffers(player)
       sendBundles(player, GiftType.Push)
     },
   },
@@ -154,8 +154,8 @@ export default feature({
 })
 
 /**
- * Books a paid order once, however often the store tells of it. A player who is away finds it at the next login. Beyond
- * the limit of its bundle it is refused, and nobody is charged.
+ * Books a paid order. Repeated calls for an order have no effect. If the player is offline, the goods are delivered
+ * at the next login. An order beyond the bundle's limit is refused, and nothing is charged.
  */
 export function book(player: Player, order: Order): void {
   const { store, tables } = player.world
@@ -167,13 +167,13 @@ export function book(player: Player, order: Order): void {
     return
   }
   booked[order.id] = player.id
-  if (player.isOnline) hand(player, order)
+  if (player.isOnline) deliver(player, order)
   else player.data("payment").waiting.push(order)
   // The store forgets an order as soon as it has been answered.
   store.save()
 }
 
-/** Hands over what costs nothing, once. */
+/** Claims a free bundle. Returns false if it isn't on sale or was already claimed. */
 export function claimFree(player: Player, bundle: number): boolean {
   const row = player.world.tables.Pay_mall.getDataByKey(bundle)
   if (!row || row.price || !isOnSale(player, row) || stateOf(player, bundle).isClaimed) return false
@@ -183,13 +183,13 @@ export function claimFree(player: Player, bundle: number): boolean {
   return true
 }
 
-/** Tells of a bundle that is on sale now. */
+/** Sends the state of a bundle if it is on sale. */
 export function sendBundle(player: Player, bundle: number): void {
   const row = player.world.tables.Pay_mall.getDataByKey(bundle)
   if (row && isOnSale(player, row)) player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
 }
 
-/** Lets a bundle be bought anew whose time is over. */
+/** Renews a bundle whose period is over, so that it can be bought again. */
 export function renewBundle(player: Player, bundle: number): void {
   const row = player.world.tables.Pay_mall.getDataByKey(bundle)
   if (!row || !player.data("payment").bundles[bundle]) return
@@ -197,8 +197,8 @@ export function renewBundle(player: Player, bundle: number): void {
   player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
 }
 
-/** Hands over what was paid for. The confirmation comes last: screens then redraw from what is new. */
-function hand(player: Player, { id, bundle }: Order): void {
+/** Delivers a paid order. The confirmation is sent last, because screens update when they receive it. */
+function deliver(player: Player, { id, bundle }: Order): void {
   const row = player.world.tables.Pay_mall.getDataByKey(bundle)
   if (!row) return
   unlock(player, row)
@@ -223,7 +223,7 @@ function unlock(player: Player, row: Row<"Pay_mall">): void {
   reward(player, goods)
 }
 
-/** What can be had anew today. */
+/** Renews the bundles that can be bought again today. */
 function renew(player: Player, isNewWeek: boolean): void {
   const { world } = player
   const { bundles } = player.data("payment")
@@ -253,7 +253,7 @@ function contentsOf(player: Player, row: Row<"Pay_mall">, isFirst: boolean): Goo
   if (vouchers) return [...vouchers.reward, ...(isFirst ? vouchers.first_reward : [])]
   const chosen = (Custom_mall.getDataByKey(row.id)?.custom_reward ?? []).flatMap(([slot, goods]) => {
     const choice = player.data("payment").choices[row.id]?.find(({ k }) => k === slot)?.v
-    // Who has paid gets something, even if the choice was lost.
+    // Without a valid choice, the player gets the first goods.
     return [goods.find(([gtid]) => gtid === choice) ?? goods[0]!]
   })
   const regular = Custom_mall.getDataByKey(row.id)?.regular_reward ?? []
@@ -280,12 +280,12 @@ function isOnSale(player: Player, row: Row<"Pay_mall">): boolean {
   return isItsTurn(player, row)
 }
 
-/** The edition of the event that a bundle belongs to; 0 for those that belong to none. */
+/** Returns the current edition of a bundle's event; 0 if it has no event. */
 function roundOf(world: World, { conditon }: Row<"Pay_mall">): number {
   return periodOf(world, 0, conditon)
 }
 
-/** Of a chain only one bundle is told of: the first that wasn't bought yet, in the end the last. */
+/** Whether a bundle is the current one of its chain: the first that wasn't bought yet, or the last. */
 function isItsTurn(player: Player, row: Row<"Pay_mall">): boolean {
   const { bundles } = player.data("payment")
   const before = (player.world.tables.Pay_mall.getDatas() ?? []).find(({ next_id }) => next_id === row.id)
@@ -294,8 +294,8 @@ function isItsTurn(player: Player, row: Row<"Pay_mall">): boolean {
   return (!before || isOver(before)) && !isOver(row)
 }
 
-/** Makes offers whose time has come. */
-function push(player: Player): void {
+/** Starts the offers that are due. */
+function startOffers(player: Player): void {
   if (!player.world.levers.offers) return
   const { offers, bundles } = player.data("payment")
   const now = player.world.seconds()
@@ -331,7 +331,7 @@ function sendAll(player: Player): void {
   for (const type of new Set(rows.map(row => row.type))) sendBundles(player, type)
 }
 
-/** What is on sale of one kind now. */
+/** Sends the bundles of a type that are on sale. */
 export function sendBundles(player: Player, type: number): void {
   const rows = player.world.tables.Pay_mall.getDataByList("type", type) ?? []
   const pay_mall_list = rows.filter(row => isOnSale(player, row)).map(row => recordOf(player, row))

@@ -11,11 +11,11 @@ declare global {
   }
 }
 
-const FILM = ADS_TYPE.AD_FLOAT
+const AD = ADS_TYPE.AD_FLOAT
 
-/** A balloon passes by now and then, for those who have been here for a while, and brings an ad's worth of something. */
+/** Shows a balloon on the main screen from time to time. It offers a reward for an ad. */
 export class FloatADControl implements Control {
-  /** Since when the player has waited for it, in server seconds; 0: not in the game yet. */
+  /** Server time in seconds from which the wait for the next balloon counts; 0 before the login. */
   #since = 0
   #timer = 0
 
@@ -33,12 +33,13 @@ export class FloatADControl implements Control {
 
   onReconnect(): void {}
 
-  /** From now on it may come again. */
+  /** Restarts the wait for the next balloon. */
   wait(): void {
     this.#since = TimeUtil.serverTime
     this.startCheck()
   }
 
+  /** Checks every second whether the balloon is due. */
   startCheck(): void {
     this.stopCheck()
     if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FLOAT_AD))
@@ -50,8 +51,8 @@ export class FloatADControl implements Control {
   }
 
   #check(): void {
-    const { times = 0, cd = 0 } = configAds.getDataByKey(FILM) ?? {}
-    if (ISN("AdModel").getAdWatchCount(FILM) >= times) {
+    const { times = 0, cd = 0 } = configAds.getDataByKey(AD) ?? {}
+    if (ISN("AdModel").getAdWatchCount(AD) >= times) {
       this.stopCheck()
       return
     }
@@ -65,12 +66,12 @@ export class FloatADControl implements Control {
   }
 
   #onAd(ad: number): void {
-    if (ad !== FILM) return
+    if (ad !== AD) return
     this.startCheck()
     uiMgr.close("FloatADView")
   }
 
-  /** After any ad the balloon goes, and the wait for the next begins anew. */
+  /** After any ad, hides the balloon and restarts the wait for the next one. */
   #onAdEnd(): void {
     ISN("MainViewModel").floatAD(false)
     uiMgr.close("FloatADView")

@@ -1,10 +1,12 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 
+/** The distance to the left after a tap, and its duration. */
 const [AWAY, LEAVE_SECONDS] = [-212, 0.5]
+/** The height of the up and down movement, and its duration. */
 const [BOB, BOB_SECONDS] = [8, 3]
 
-/** The balloon on the main screen: it stays for a while, or until it is caught. */
+/** The balloon on the main screen. It disappears after some time or a tap. */
 export class FloatADIconView extends BaseSubView {
   override poolTime = 3000
   #isCaught = false

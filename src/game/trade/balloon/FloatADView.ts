@@ -3,7 +3,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ADS_TYPE } from "../ads/AdDefine"
 
-/** What the balloon carries. */
+/** Offers the balloon's reward for an ad. */
 export class FloatADView extends BaseView {
   override poolTime = 3000
   #item!: ItemGrid

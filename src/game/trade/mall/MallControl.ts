@@ -8,26 +8,26 @@ declare global {
   }
 }
 
-/** Buys in every store that sells for currencies of the game. A store asks when it opens. */
+/** Sends purchases and requests of all stores that sell for game currencies. */
 export class MallControl {
   constructor() {
     netManager.addEventListener("shop.shop_info_s2c", message => IS(MallDataCache).UpdateInfo(message))
-    // What has been bought by now comes with the next counts.
+    // The server then sends the new counts as shop_info_s2c.
     netManager.addEventListener("shop.shop_buy_s2c", () => tip(Texts.Bought))
     netManager.addEventListener("shop.shop_limit_time_s2c", message => IS(MallDataCache).UpdateLimitInfo(message))
   }
 
-  /** Asks how often each row of a store was bought. */
+  /** Requests how often each row of a store was bought. */
   send_27_1(shop_type: number): void {
     netManager.send("shop.shop_info_c2s", { shop_type })
   }
 
-  /** Buys a row so many times. */
+  /** Buys a row `num` times. */
   send_27_2(shop_type: number, shop_id: number, num: number): void {
     netManager.send("shop.shop_buy_c2s", { shop_type, shop_id, num })
   }
 
-  /** Asks when the limited rows of a store are on sale. */
+  /** Requests the sale periods of a store's limited rows. */
   send_27_3(shop_type: number): void {
     netManager.send("shop.shop_limit_time_c2s", { shop_type })
   }

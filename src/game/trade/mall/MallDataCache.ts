@@ -9,10 +9,11 @@ declare global {
 
 const none: ReadonlyMap<number, never> = new Map<number, never>()
 
-/** What the player has bought of each store's rows, when limited rows are on sale, and what the next one costs. */
+/** Purchase counts, sale periods and current prices of all stores that sell for game currencies. */
 export class MallDataCache {
-  /** By store, then by row. */
+  /** How often rows were bought, by store and row. */
   readonly buyInfo = new Map<number, ReadonlyMap<number, number>>()
+  /** Sale periods of limited rows, by store and row. */
   readonly limitInfo = new Map<number, ReadonlyMap<number, ShopTime>>()
 
   UpdateInfo({ shop_type, buy_info }: Messages["shop.shop_info_s2c"]): void {
@@ -41,7 +42,7 @@ export class MallDataCache {
     return this.GetLimitInfoByType(type).get(id)
   }
 
-  /** What one purchase of a row costs once `extra` more were made. Rows may get dearer with every purchase. */
+  /** Returns the price of a row after `extra` more purchases. Prices can rise with each purchase. */
   getFactPrice(id: number, extra = 0): number {
     const { type, price, add_price } = configMall.getDataByKey(id)!
     const base = price[1]!
@@ -50,10 +51,10 @@ export class MallDataCache {
     return base + add_price[Math.min(bought, add_price.length - 1)]!
   }
 
-  /** What so many purchases cost together. */
+  /** Returns the total price of the next `count` purchases. */
   getTotalPrice(id: number, count: number): number {
     const { add_price } = configMall.getDataByKey(id)!
-    // From the last step on all cost the same.
+    // After the last step, the price stays the same.
     const single = Math.min(count, add_price.length)
     let total = (count - single) * this.getFactPrice(id, single)
     for (let i = 0; i < single; i++) total += this.getFactPrice(id, i)

@@ -2,10 +2,10 @@ import { event } from "../../../base/event"
 
 export { MallType } from "../../../config/contract/malls"
 
-/** On `normalEvent`, with the store's type. */
+/** Events on `normalEvent`. The argument is the store's type. */
 export const MallEventDefine = {
-  /** How often its rows were bought is known anew. */
+  /** The purchase counts were received. */
   MAll_INFO_UPDATE: event<[store: number]>("Mall_INFO_UPDATE"),
-  /** When its rows are on sale is known anew. */
+  /** The sale periods were received. */
   MAll_LIMIT_INFO_UPDATE: event<[store: number]>("MAll_LIMIT_INFO_UPDATE"),
 }

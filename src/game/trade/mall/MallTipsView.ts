@@ -7,7 +7,7 @@ import { goodsName } from "../../shared/goodsName"
 import { Purchase } from "../../shared/widgets/Purchase"
 import { MallDataCache } from "./MallDataCache"
 
-/** Buys a row of any store, as many as it still sells. */
+/** Asks how many of a store's row to buy. `step` is the value of the larger buttons. */
 export class MallTipsView extends BaseView {
   declare openArgs: [row: Row<"Mall">, step?: number]
   #purchase!: Purchase

@@ -13,13 +13,13 @@ const rows: Record<number, { type: number; price: number[]; add_price: number[] 
 Object.assign(globalThis, { configMall: { getDataByKey: (id: number) => rows[id] } })
 
 it.each([
-  ["the same price for ever", 1, 9, 3, 300],
-  ["one step for every purchase", 2, 0, 2, 260],
-  ["the last step again and again", 3, 0, 4, 430],
-  ["each unit as the next purchase", 4, 1, 3, 550],
-  ["from beyond the last step", 4, 8, 2, 400],
-  ["nothing for nothing", 4, 1, 0, 0],
-])("asks %s", (_, id, bought, count, total) => {
+  ["a constant price", 1, 9, 3, 300],
+  ["a price with one step", 2, 0, 2, 260],
+  ["the last step repeatedly", 3, 0, 4, 430],
+  ["each unit at its own price", 4, 1, 3, 550],
+  ["units after the last step", 4, 8, 2, 400],
+  ["0 units", 4, 1, 0, 0],
+])("calculates the price of %s", (_, id, bought, count, total) => {
   const mall = new MallDataCache()
   mall.UpdateInfo({ shop_type: 4, buy_info: [{ k: id, v: bought }] })
   expect(mall.getTotalPrice(id, count)).toBe(total)
@@ -27,13 +27,13 @@ it.each([
   expect(singles.reduce((sum, price) => sum + price, 0)).toBe(total)
 })
 
-it("replaces what is known of a store, and tells which one", () => {
-  const told: unknown[] = []
-  normalEvent.on(MallEventDefine.MAll_INFO_UPDATE, type => told.push(type))
+it("replaces the counts of a store and emits its type", () => {
+  const emitted: unknown[] = []
+  normalEvent.on(MallEventDefine.MAll_INFO_UPDATE, type => emitted.push(type))
   const mall = new MallDataCache()
   mall.UpdateInfo({ shop_type: 4, buy_info: [{ k: 1, v: 2 }] })
   mall.UpdateInfo({ shop_type: 4, buy_info: [{ k: 2, v: 3 }] })
-  expect([mall.getBuyInfoById(4, 1), mall.getBuyInfoById(4, 2), mall.getBuyInfoById(5, 1), told]).toEqual([
+  expect([mall.getBuyInfoById(4, 1), mall.getBuyInfoById(4, 2), mall.getBuyInfoById(5, 1), emitted]).toEqual([
     0,
     3,
     0,

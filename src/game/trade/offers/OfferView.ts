@@ -13,34 +13,35 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import type { Bundle } from "../payment/PayDefine"
 import { nameWithCount } from "../payment/public/PackRow"
 
+/** Duration of a turn of the rays behind the picture. */
 const TURN_SECONDS = 24
 const fitPicture = fitInto(240, 240)
 
-/** A picture of an atlas, or a single one from a folder. */
+/** A frame of an atlas, or a single picture. */
 type Picture = readonly [atlas: string, frame: string, type: IconAseetType.UI_ATLAS | IconAseetType.ICON_SPRITE]
 
-/** A window for one bundle. What it shows is what its button buys. */
+/** A window that sells a single bundle. The prefab contains an `OfferWindow`. */
 export abstract class OfferView extends BaseView {
   override poolTime = 3000
-  #best!: ItemGrid
+  #icon!: ItemGrid
   #rewards!: ItemSlots
   #bundle?: Bundle
 
-  /** How much more it is worth than it costs; "" where that isn't told. */
+  /** Returns the text on the slip: the value relative to the price. "" hides the slip. */
   protected worthOf({ ratio }: Bundle): string {
     return ratio ? percent(Math.round(ratio * 100)) : ""
   }
 
-  /** An operator's picture of the bundle. If its file exists, it replaces the best piece. */
+  /** Returns the bundle's picture. If there is a file for it, it replaces the icon of the first goods. */
   protected pictureOf(_bundle: Bundle): Picture | undefined {
     return undefined
   }
 
-  /** How long it can still be had; "" for ever. */
+  /** Returns the remaining time; "" hides the countdown. */
   protected abstract timeText(): string
 
   override onInit(): void {
-    this.#best = new ItemGrid(this, this.need("show/best"))
+    this.#icon = new ItemGrid(this, this.need("show/best"))
     this.#rewards = new ItemSlots(this, this.need("rewards"))
     this.onClick("btnPay", () => this.#buy())
   }
@@ -66,7 +67,7 @@ export abstract class OfferView extends BaseView {
     this.need("show/slip").active = !!worth
     this.need("show/slip/txtSlip", Label).text = worth
     this.need("txtDesc", Label).text = desc
-    this.#showBest(goods[0], this.pictureOf(bundle))
+    this.#showPicture(goods[0], this.pictureOf(bundle))
     this.#rewards.show(goods)
     this.need("btnPay", Button).grey = isSoldOut
     this.need("btnPay/red").active = !price && !isSoldOut
@@ -81,14 +82,14 @@ export abstract class OfferView extends BaseView {
     this.need("show/time/txtTime", Label).text = text
   }
 
-  #showBest(best: readonly [gtid: number, count: number] | undefined, picture: Picture | undefined): void {
+  #showPicture(best: readonly [gtid: number, count: number] | undefined, picture: Picture | undefined): void {
     const [atlas = "", frame = "", type] = picture ?? []
     const folder = type === IconAseetType.ICON_SPRITE ? "icon" : "atlas"
     const hasFile = !!frame && resourceMgr.hasFile(`ui/${folder}/${atlas}/${frame}`)
     this.need("show/picture").active = hasFile
     this.need("show/best").active = !!best && !hasFile
     if (hasFile) this.loadIcon(this.need("show/picture", Sprite), atlas, frame, fitPicture, type)
-    else if (best) this.#best.SetItemId(...best)
+    else if (best) this.#icon.SetItemId(...best)
   }
 
   #buy(): void {

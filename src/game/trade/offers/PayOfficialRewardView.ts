@@ -7,15 +7,15 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PayEventDefine } from "../payment/PayDefine"
 
-/** Leads to the makers' own shop, which has gifts too. */
+/** Claims the reward of the publisher's own shop, and opens that shop in the browser. */
 export class PayOfficialRewardView extends BaseView {
   override poolTime = 3000
 
   override onInit(): void {
     this.onClick("btnGo", () => {
       ISN("PayControl").send_19_12()
-      const address = shopAddress()
-      if (address) NativeToJs.openURL(address)
+      const url = shopUrl()
+      if (url) NativeToJs.openURL(url)
       else tip(Texts.OfficialShopIsUnreachable)
     })
   }
@@ -33,14 +33,14 @@ export class PayOfficialRewardView extends BaseView {
   }
 }
 
-/** The address carries the player's token: it goes out encrypted, or stays on this machine. */
+/** The URL contains the player's token, so it must use HTTPS or lead to this machine. */
 const SAFE = /^https:|^http:\/\/(localhost|127\.0\.0\.1)[:/]/
 
 /**
- * The address of the makers' shop lets the player in, so nobody may log it. Nothing when the publisher's login told no
- * token.
+ * Returns the URL of the publisher's shop, or undefined without a token or a safe URL. Never log it: it contains the
+ * player's token.
  */
-function shopAddress(): string | undefined {
+function shopUrl(): string | undefined {
   const { zephgid, sdkExt } = IS(LoginDataCache)
   const token = readRecord<{ access_token: string }>(sdkExt)?.access_token
   if (!token || !SAFE.test(deployment.shopSite)) return undefined

@@ -2,9 +2,10 @@ import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { OfferView } from "./OfferView"
 
+/** Values of `icon_name`. */
 const [HOT, NEW] = [1, 2]
 
-/** A bundle for who has come so far. */
+/** Offers a bundle after a certain level, task or chapter. */
 export class PayPopView extends OfferView {
   declare openArgs: [bundle: number]
 

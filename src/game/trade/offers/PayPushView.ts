@@ -4,7 +4,7 @@ import { need } from "../../../ui/view/need"
 import { PayEventDefine, type PayGiftInfo } from "../payment/PayDefine"
 import { OfferView } from "./OfferView"
 
-/** Offers that run for some hours, a page each. */
+/** Shows the offers that the server has pushed, one per page. */
 export class PayPushView extends OfferView {
   declare openArgs: [offer?: PayGiftInfo]
   #offers: readonly PayGiftInfo[] = []
@@ -12,13 +12,13 @@ export class PayPushView extends OfferView {
 
   override onInit(): void {
     super.onInit()
-    this.onClick("btnLeft", () => this.#turnTo(this.#page - 1))
-    this.onClick("btnRight", () => this.#turnTo(this.#page + 1))
+    this.onClick("btnLeft", () => this.#showPage(this.#page - 1))
+    this.onClick("btnRight", () => this.#showPage(this.#page + 1))
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, changed => {
-      if (this.#offers.some(({ id }) => changed[id])) this.#onChange()
+      if (this.#offers.some(({ id }) => changed[id])) this.#onUpdate()
     })
   }
 
@@ -26,14 +26,14 @@ export class PayPushView extends OfferView {
     super.onAfterOpen()
     const [offer] = this.openArgs
     this.#offers = ISN("PayDataCache").GetPushGiftList()
-    // One without an end isn't in the list.
-    if (offer && !this.#offers.includes(offer) && isAlive(offer)) this.#offers = [offer]
+    // Offers without an end aren't in the list.
+    if (offer && !this.#offers.includes(offer) && isAvailable(offer)) this.#offers = [offer]
     if (!this.#offers.length) {
       this.close()
       return
     }
-    this.#makeDots()
-    this.#turnTo(offer ? Math.max(this.#offers.indexOf(offer), 0) : 0)
+    this.#updateDots()
+    this.#showPage(offer ? Math.max(this.#offers.indexOf(offer), 0) : 0)
   }
 
   get #offer(): PayGiftInfo | undefined {
@@ -45,7 +45,7 @@ export class PayPushView extends OfferView {
     return end ? TimeUtil.formatTimeForSecond(Math.max(end - TimeUtil.serverTime, 0)) : ""
   }
 
-  #turnTo(page: number): void {
+  #showPage(page: number): void {
     const offer = this.#offers[page]
     if (!offer) return
     this.#page = page
@@ -58,25 +58,25 @@ export class PayPushView extends OfferView {
     this.showBundle(offer.payCfg)
   }
 
-  #makeDots(): void {
+  #updateDots(): void {
     const dots = this.need("page")
     dots.active = this.#offers.length > 1
     while (dots.children.length < this.#offers.length) dots.addChild(cloneNode(dots.children[0]!))
     for (const [i, dot] of dots.children.entries()) dot.active = i < this.#offers.length
   }
 
-  #onChange(): void {
+  #onUpdate(): void {
     const shown = this.#offer
-    if (!shown || !isAlive(shown)) {
+    if (!shown || !isAvailable(shown)) {
       this.close()
       return
     }
-    this.#offers = this.#offers.filter(isAlive)
-    this.#makeDots()
-    this.#turnTo(this.#offers.indexOf(shown))
+    this.#offers = this.#offers.filter(isAvailable)
+    this.#updateDots()
+    this.#showPage(this.#offers.indexOf(shown))
   }
 }
 
-function isAlive({ bought_times, end_time, payCfg }: PayGiftInfo): boolean {
+function isAvailable({ bought_times, end_time, payCfg }: PayGiftInfo): boolean {
   return bought_times < payCfg.buy_times && (!end_time || end_time > TimeUtil.serverTime)
 }

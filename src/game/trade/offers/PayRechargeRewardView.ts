@@ -4,7 +4,7 @@ import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { type Bundle, BundleReward, PayEventDefine } from "../payment/PayDefine"
 import { OfferView } from "./OfferView"
 
-/** In `show`: this one tells what it is worth in diamonds, the others in per cent. */
+/** The value of `show` for bundles whose value is given in diamonds instead of per cent. */
 const IN_DIAMONDS = 2
 /** Pictures in the atlas "gift", by bundle. */
 const pictures: Readonly<Record<number, string>> = {
@@ -13,7 +13,7 @@ const pictures: Readonly<Record<number, string>> = {
   10103: "sc_IMG_maijiaxiu03",
 }
 
-/** The gifts that thank for a first purchase, one after the other. */
+/** Shows the bundles of the first-purchase chain, one after another. */
 export class PayRechargeRewardView extends OfferView {
   override registerUpdateHandler(): void {
     for (const event of [PayEventDefine.PAY_INFO_UPDATE, PayEventDefine.PAY_REWARD_UPDATE] as const)

@@ -12,7 +12,7 @@ import {
   Window,
 } from "../../../ui/kit"
 
-/** One bundle in full light: its best piece or its own picture before rays, all that is in it, and the price. `OfferView` fills it. */
+/** The window of a single bundle: a large picture, the contents and the price. Filled by `OfferView`. */
 export function OfferWindow({ marks, children }: { marks?: Children; children?: Children }): Element {
   return (
     <Window LanguageNo={0} width={640} gap={16}>

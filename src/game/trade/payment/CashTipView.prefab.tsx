@@ -11,7 +11,7 @@ export default (
       <Node name="imgIcon" width={48} height={48} components={[{ type: "Sprite" }]} />
       <Label name="txtNum" bold hug />
     </Row>
-    {/* Prices stand on the right: there a hasty finger finds the way back. */}
+    {/* Buy buttons are on the right side of the screen. Cancel is there, so that a quick second tap doesn't pay. */}
     <Row gap={24}>
       <Button name="btnEnsure" text="Pay" look="gold" />
       <Button name="btnCancel" text="Cancel" look="quiet" />

@@ -7,7 +7,7 @@ import { showPurse } from "../../shared/prices"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { contentsOf } from "./bundleContents"
 
-/** Asks whether to pay for a bundle with vouchers. */
+/** Asks the player whether to pay for a bundle with vouchers. */
 export class CashTipView extends BasePopupView {
   declare openArgs: [bundle: number]
   override poolTime = 3000

@@ -11,19 +11,19 @@ declare global {
   }
 }
 
-/** Speaks with the server about bundles. What there is and what has been bought comes unasked. */
+/** Sends requests about bundles and receives their state, which the server also sends without a request. */
 export class PayControl {
   constructor() {
     const cache = IS(PayDataCache)
     const offers = IS(PopUpOffers)
     netManager.addEventListener("pay_mall.pay_mall_info_s2c", message => {
       offers.take(cache.updateList(message))
-      cache.tellChanged(message.pay_mall_list.map(({ bundle_id }) => bundle_id))
+      cache.emitChanged(message.pay_mall_list.map(({ bundle_id }) => bundle_id))
     })
     netManager.addEventListener("pay_mall.pay_mall_update_s2c", ({ pay_mall }) => {
       if (!pay_mall) return
       cache.update(pay_mall)
-      cache.tellChanged([pay_mall.bundle_id])
+      cache.emitChanged([pay_mall.bundle_id])
     })
     netManager.addEventListener("pay_mall.pay_mall_reward_s2c", ({ bundle_id }) => {
       tip(Texts.ItsYours)
@@ -42,26 +42,27 @@ export class PayControl {
     netManager.addEventListener("pay_mall.pay_official_reward_s2c", ({ is_red }) => cache.setOfficialReward(is_red))
   }
 
-  /** Takes a bundle that costs nothing, or what a purchase has earned. */
+  /** Claims a free bundle, or the reward of a purchase. */
   send_19_2(bundle_id: number): void {
     netManager.send("pay_mall.pay_mall_reward_c2s", { bundle_id })
   }
 
-  /** Buys with vouchers. */
+  /** Buys a bundle with vouchers. */
   send_19_5(bundle_id: number): void {
     netManager.send("pay_mall.fake_recharge_c2s", { bundle_id })
   }
 
-  /** Asks what the player has chosen for bundles with choices. */
+  /** Requests the goods that the player has chosen for bundles. */
   send_19_8(): void {
     netManager.send("pay_mall.pay_mall_custom_mall_info_c2s", {})
   }
 
+  /** Saves the goods that the player has chosen for a bundle. */
   send_19_9(set_info: BundleChoice): void {
     netManager.send("pay_mall.pay_mall_custom_mall_set_c2s", { set_info })
   }
 
-  /** Fetches what the official site holds for the player. */
+  /** Claims the reward of the publisher's own shop. */
   send_19_12(): void {
     netManager.send("pay_mall.pay_official_reward_c2s", {})
   }

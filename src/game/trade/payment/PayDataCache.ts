@@ -32,34 +32,36 @@ declare global {
   }
 }
 
-/** The bundles of a player's first purchase, one after the other. */
+/** The first bundle of the first-purchase chain. */
 export const FIRST_PURCHASE = 10101
-/** Its product stands for all when the store is asked for its currency. */
+/** The bundle whose product is used to request the store's currency. */
 const SAMPLE_BUNDLE = 101
+/** The entry for the publisher's shop in the server's list of hidden features. */
 const OFFICIAL_SITE = 11
+/** Values of `tab_id` in `Pay_mall`. */
 const GIFT_TAB = 1
 const CASH_TAB = 4
 
-/** What the player can buy for money, has bought, and what it costs in the store's currency. */
+/** The state of all bundles: which are on sale, what the player has bought, and the prices in the store's currency. */
 export class PayDataCache {
   readonly payGiftInfo = new Map<number, PayGiftInfo>()
-  /** The bundle of a chain that is its turn, by kind and chain. */
-  readonly #holders = new Map<string, PayGiftInfo>()
+  /** The current bundle of each chain, by `chainOf`. */
+  readonly #current = new Map<string, PayGiftInfo>()
   readonly #choices = new Map<number, Choices>()
   #spent = { total_money: 0, daily_money: 0 }
-  /** A first purchase to be reported once the player's settings are there. */
-  #isFirstToReport = false
+  /** Whether to report a first purchase as soon as the player's settings are loaded. */
+  #reportsFirst = false
   CurrencyCode = "USD"
-  /** Bundles that events have already been asked for, by kind and activity. */
+  /** The bundles of events, by type and activity. Filled on demand. */
   readonly #byActivity = new Map<string, readonly Bundle[]>()
-  /** The makers' own shop has something new. */
-  #hasOfficialNews = false
-  /** Local time in seconds when a code to pay with was last asked for. */
+  /** Whether the publisher's own shop has a reward. */
+  #hasOfficialReward = false
+  /** Local time of the last request for a payment QR code, in seconds. */
   requestQRCodeTime = 0
 
-  // What the server tells
+  // State from the server
 
-  /** Takes over all bundles of one kind; gives those that are new. */
+  /** Replaces all bundles of one type. Returns the new ones, as `update` does. */
   updateList({ type, pay_mall_list }: Messages["pay_mall.pay_mall_info_s2c"]): PayGiftInfo[] {
     const listed = new Set(pay_mall_list.map(({ bundle_id }) => bundle_id))
     for (const info of [...this.payGiftInfo.values()])
@@ -67,7 +69,7 @@ export class PayDataCache {
     return pay_mall_list.flatMap(state => this.update(state) ?? [])
   }
 
-  /** Takes over one bundle; gives its record when it is new, or offered again after its time was over. */
+  /** Replaces the state of a bundle. Returns it if the bundle is new, or offered again after it had ended. */
   update(state: BundleState): PayGiftInfo | undefined {
     const { bundle_id: id, type, bought_times, end_time, is_reward: rewardState } = state
     const payCfg = configPay_mall.getDataByKey(id)
@@ -82,22 +84,22 @@ export class PayDataCache {
     this.payGiftInfo.set(id, info)
     const chain = chainOf(info.type, payCfg)
     if (chain) {
-      const holder = this.#holders.get(chain)
-      // Whoever hears that one has gone finds the next in its place.
-      this.#holders.set(chain, info)
-      if (holder && holder !== info) this.DeleteGiftInfo(holder)
+      const current = this.#current.get(chain)
+      // First set the next bundle: deleting the previous one emits an event.
+      this.#current.set(chain, info)
+      if (current && current !== info) this.DeleteGiftInfo(current)
     }
     return known && !isBack ? undefined : info
   }
 
-  tellChanged(ids: readonly number[]): void {
+  emitChanged(ids: readonly number[]): void {
     normalEvent.emit(PayEventDefine.PAY_INFO_UPDATE, Object.fromEntries(ids.map(id => [id, true as const])))
   }
 
   DeleteGiftInfo(info: PayGiftInfo): void {
     this.payGiftInfo.delete(info.id)
     const chain = chainOf(info.type, info.payCfg)
-    if (this.#holders.get(chain) === info) this.#holders.delete(chain)
+    if (this.#current.get(chain) === info) this.#current.delete(chain)
     normalEvent.emit(PayEventDefine.PAY_INFO_UPDATE, { [info.id]: true })
   }
 
@@ -119,16 +121,16 @@ export class PayDataCache {
   }
 
   setSpent(spent: Messages["pay_mall.role_pay_info_s2c"]): void {
-    this.#isFirstToReport ||= !this.#spent.total_money && spent.total_money > 0
+    this.#reportsFirst ||= !this.#spent.total_money && spent.total_money > 0
     this.#spent = spent
     if (ISN("GameSetting").isInit) this.UpdateFirstPurcharse()
     normalEvent.emit(PayEventDefine.PAY_RECHARGE_INFO_UPDATE)
   }
 
-  /** Reports a player's first purchase, once. Needs the settings that the server keeps. */
+  /** Reports the player's first purchase, once. Requires the settings from the server. */
   UpdateFirstPurcharse(): void {
-    if (!this.#isFirstToReport) return
-    this.#isFirstToReport = false
+    if (!this.#reportsFirst) return
+    this.#reportsFirst = false
     const settings = ISN("GameSetting")
     if (settings.Get(GameSettingKey.FIRST_PURCHASE)) return
     NativeToJs.hwLogEventApi("First_Purchase")
@@ -139,18 +141,18 @@ export class PayDataCache {
   setOfficialReward(isRed: number): void {
     const key = `officalreward${ISN("RoleDataCache").GetRoleId()}`
     if (!StorageUtil.get(key)) StorageUtil.set(key, 1)
-    this.#hasOfficialNews = isRed > 0
+    this.#hasOfficialReward = isRed > 0
     normalEvent.emit(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, isRed)
   }
 
-  /** 1 while the makers' own shop has something new and the server doesn't hide the way there. */
+  /** 1 if the publisher's own shop has a reward and the server doesn't hide that shop, else 0. */
   get cashRedPoint(): number {
-    return Number(this.#hasOfficialNews && !ISN("RoleDataCache").isHaveHideByType(OFFICIAL_SITE))
+    return Number(this.#hasOfficialReward && !ISN("RoleDataCache").isHaveHideByType(OFFICIAL_SITE))
   }
 
-  // What the screens ask
+  // Queries
 
-  /** Whether the device may show what is sold for money. */
+  /** Whether purchases for money may be shown on this device. */
   IsShowView(): boolean {
     return IS(SdkDataCache).showrechage
   }
@@ -167,6 +169,7 @@ export class PayDataCache {
     return this.#choices.get(bundle)
   }
 
+  /** Whether goods that are still offered are chosen for every slot of a bundle. */
   IsCustomFinish(bundle: number): boolean {
     const slots = configCustom_mall.getDataByKey(bundle)?.custom_reward ?? []
     return slots.every(([slot, options]) => {
@@ -175,7 +178,7 @@ export class PayDataCache {
     })
   }
 
-  /** Some can be bought so many times as often as their row says. */
+  /** Whether a bundle is sold out or claimed. `times` is a factor for `buy_times`. */
   CheckSoldOut(bundle: number, times = 1): boolean {
     const info = this.payGiftInfo.get(bundle)
     if (!info) return false
@@ -185,13 +188,16 @@ export class PayDataCache {
     )
   }
 
-  /** How often a bundle counts as bought: a claimed free one as often as it can be. */
+  /** Returns how often a bundle was bought. For a claimed free bundle, that is `buy_times`. */
   timesBought({ id, buy_times, price }: Bundle): number {
     const info = this.payGiftInfo.get(id)
     return !price && info?.rewardState === BundleReward.Claimed ? buy_times : (info?.bought_times ?? 0)
   }
 
-  /** [1, function] and ["open_day", first, last] are checked here; what else stands there binds a bundle to an event. */
+  /**
+   * Checks the conditions [1, function] and ["open_day", first, last]. Others bind a bundle to an event, and count
+   * as met here.
+   */
   CheckConditon([kind, from, to]: readonly Cell[]): boolean {
     if (kind === 1) return ISN("RoleDataCache").CheckFuncOpen(Number(from))
     if (kind !== "open_day") return true
@@ -199,15 +205,15 @@ export class PayDataCache {
     return day >= Number(from) && day <= Number(to)
   }
 
-  /** Whether a bundle is on sale and the next of its chain. */
+  /** Whether a bundle is on sale, and the current one of its chain. */
   isOffered(row: Bundle): boolean {
     if (!row.online || !this.CheckConditon(row.buy_condition) || !this.CheckConditon(row.conditon)) return false
     if (!row.bundle_group && !row.next_id) return true
-    const holder = this.#holders.get(chainOf(row.type, row))
-    return holder ? holder.id === row.id : row.pre_id === 1
+    const current = this.#current.get(chainOf(row.type, row))
+    return current ? current.id === row.id : row.pre_id === 1
   }
 
-  /** What a tab of the shop sells; what can't be had any more comes last. */
+  /** Returns the bundles of a shop tab (`tab_id`), with sold-out ones last. */
   GetGiftListByTabType(tab: number): Bundle[] {
     if (!this.IsShowView()) return []
     const chains = new Set<string>()
@@ -225,13 +231,13 @@ export class PayDataCache {
       )
   }
 
-  /** How much can be had for nothing in a tab of the shop. */
+  /** Returns the number of free bundles and rewards in a shop tab (`tab_id`). */
   GetRedByTabType(tab: number): number {
     const free = this.GetGiftListByTabType(tab).filter(row => this.isFreeNow(row)).length
     return free + (tab === CASH_TAB ? this.cashRedPoint : 0) + (tab === GIFT_TAB ? this.GetRechargeGiftRed() : 0)
   }
 
-  /** How much can be had for nothing in the whole shop, as soon as it is open. */
+  /** Returns the number of free bundles and rewards in the whole shop; 0 while it is locked. */
   GetShopRed(): number {
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_MALL)) return 0
     return [GIFT_TAB, 2, 3, CASH_TAB].reduce((sum, tab) => sum + this.GetRedByTabType(tab), 0)
@@ -241,7 +247,7 @@ export class PayDataCache {
     return !price && this.payGiftInfo.get(id)?.rewardState !== BundleReward.Claimed
   }
 
-  /** The bundles of an event's round. */
+  /** Returns the bundles of an event's round. */
   GetAcivityGift(type: number, activity: number, round: number): Bundle[] {
     if (!this.IsShowView()) return []
     return this.#bundlesOf(type, activity).filter(({ conditon: [, , rounds] }) => {
@@ -250,7 +256,7 @@ export class PayDataCache {
     })
   }
 
-  /** In all rounds, by their ids. Dots ask for them all the time. */
+  /** Returns the bundles of an event in all rounds, by id. Cached, because red dots are counted often. */
   #bundlesOf(type: number, activity: number): readonly Bundle[] {
     const key = `${type}/${activity}`
     let known = this.#byActivity.get(key)
@@ -263,7 +269,7 @@ export class PayDataCache {
     return known
   }
 
-  /** Offers that were pushed to the player and still run. */
+  /** Returns the offers that the server has pushed and that haven't ended, the most urgent first. */
   GetPushGiftList(): PayGiftInfo[] {
     if (!this.IsShowView()) return []
     return [...this.payGiftInfo.values()]
@@ -274,13 +280,16 @@ export class PayDataCache {
       .sort(byUrgency)
   }
 
-  /** The bundle that a first purchase is rewarded with now, until the last day of its condition is over. */
+  /**
+   * Returns the current bundle of the first-purchase chain, or null if there is none. Its `end_time` is the end of the
+   * last day in its condition.
+   */
   GetPayRechargeGift(): PayGiftInfo | null {
     if (!this.IsShowView()) return null
     const first = this.payGiftInfo.get(FIRST_PURCHASE)
     let info = first && !this.CheckSoldOut(FIRST_PURCHASE) ? first : undefined
     if (!info) {
-      info = this.#holders.get(`${GiftType.Limit}/${FIRST_PURCHASE}`)
+      info = this.#current.get(`${GiftType.Limit}/${FIRST_PURCHASE}`)
       if (info?.bought_times && !info.payCfg.next_id) return null
     }
     if (!info || !this.CheckConditon(info.payCfg.conditon)) return null
@@ -294,13 +303,13 @@ export class PayDataCache {
 
   // Prices
 
-  /** The shell answers with `CurrencyCode`. */
+  /** Requests the store's currency from the native shell, which then sets `CurrencyCode`. */
   GetCurrencyCode(): void {
     const { pid = "", ios_pid = "" } = configPay_mall.getDataByKey(SAMPLE_BUNDLE) ?? {}
     NativeToJs.GetCurrencyCode(platform.os === "ios" ? ios_pid : pid)
   }
 
-  /** A price as the player reads it. With `raw` the first number is the amount itself. */
+  /** Returns a price with its currency sign. With `raw`, the number is an amount instead of a row of `Cost_level`. */
   GetPriceString(costLevel: number, raw = false): string {
     if (raw) return `${shownCurrency(this.CurrencyCode)[1]}${costLevel}`
     const price = this.#price(costLevel)
@@ -317,12 +326,15 @@ export class PayDataCache {
 
   // Buying
 
-  /** Buys a bundle: with vouchers, where they suffice and aren't skipped, else at the store. The server tells when it is done. */
+  /**
+   * Buys a bundle. If the player has enough vouchers, first asks whether to use them, unless `skipsVouchers` is set.
+   * `PAY_RECHARGE_SUCCESS` follows when the bundle has been delivered for money.
+   */
   Pay(bundle: number, skipsVouchers = false): void {
     const row = configPay_mall.getDataByKey(bundle)
     if (!row) return
     const [kind, event] = row.conditon
-    // Nobody pays for tickets to what has ended, though its windows stand for some days.
+    // The windows of an event stay open for some days after its end, but its bundles aren't sold then.
     if (kind === "act_type" && refuseIfShut(Number(event))) return
     const { type, price } = row
     if (type === GiftType.Push && !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_BUNDLE_PUSH, true)) return
@@ -334,17 +346,17 @@ export class PayDataCache {
   }
 }
 
-/** All that is sold, in the order of the table. */
+/** Returns all bundles in the order of the table. */
 export function bundles(): readonly Bundle[] {
   return configPay_mall.getDatas() ?? []
 }
 
-/** What presses most comes first. */
+/** Sorts offers by urgency, the most urgent first. */
 export function byUrgency(a: PayGiftInfo, b: PayGiftInfo): number {
   return a.payCfg.push_level - b.payCfg.push_level || a.end_time - b.end_time || a.id - b.id
 }
 
-/** "" for a bundle that stands alone. */
+/** Returns the key of a bundle's chain, or "" if it has none. */
 function chainOf(type: number, { bundle_group }: Bundle): string {
   return bundle_group && type !== GiftType.Daily ? `${type}/${bundle_group}` : ""
 }
@@ -376,7 +388,7 @@ function payAtStore(row: Bundle): void {
   })
 }
 
-/** Each store has names of its own for what it sells. */
+/** Returns the product id of a bundle in the app store of this package. */
 function productOf({ pid, ios_pid, hw_pid, cata_pid, galaxy_pid }: Bundle): string {
   if (platform.os === "ios") return ios_pid
   const byPackage: Readonly<Record<number, string>> = { 2: hw_pid, 3: cata_pid, 4: galaxy_pid }

@@ -4,7 +4,7 @@ import type { Row } from "../../../config/Tables"
 
 export { BundleReward, GiftType } from "../../../config/contract/bundles"
 
-/** What makes a bundle pop up, by the first element of `pop_up`. */
+/** The event that opens a bundle's window: the first element of `pop_up`. */
 export enum PopUp {
   Level = 1,
   MainTask = 2,
@@ -13,31 +13,31 @@ export enum PopUp {
 
 export type Bundle = Row<"Pay_mall">
 
-/** What the server said of one bundle. */
+/** The state of a bundle. */
 export interface PayGiftInfo {
   readonly id: number
   readonly type: number
   readonly payCfg: Bundle
   bought_times: number
-  /** Server seconds; 0: never. */
+  /** Server time in seconds; 0 if the bundle doesn't end. */
   end_time: number
   rewardState: BundleReward
 }
 
-/** What was chosen for a bundle: goods by slot, 0 for none yet. */
+/** The chosen goods of a bundle: `k` is the slot from 1, `v` the goods or 0. */
 export type Choices = readonly { readonly k: number; readonly v: number }[]
 
 /** On `normalEvent`. */
 export const PayEventDefine = {
-  /** With the bundles that have changed or are gone. */
+  /** The argument has the ids of the bundles that have changed or were removed. */
   PAY_INFO_UPDATE: event<[changed: Readonly<Partial<Record<number, true>>>]>("PAY_INFO_UPDATE"),
-  /** With the bundle whose contents were claimed. */
+  /** The argument is the claimed bundle. */
   PAY_REWARD_UPDATE: event<[bundle: number]>("PAY_REWARD_UPDATE"),
   PAY_RECHARGE_SUCCESS: event("PAY_RECHARGE_SUCCESS"),
   PAY_RECHARGE_INFO_UPDATE: event("PAY_RECHARGE_INFO_UPDATE"),
   PAY_CUSTOM_INFO_UPDATE: event("PAY_CUSTOM_INFO_UPDATE"),
   PAY_CUSTOM_INFO_SET: event("PAY_CUSTOM_INFO_SET"),
-  /** Whether the official site holds a reward. */
+  /** `red` is 1 if the publisher's own shop has a reward. */
   PAY_OFFICIAL_REWARD_UPDATE: event<[red: number]>("PAY_OFFICIAL_REWARD_UPDATE"),
 }
 
@@ -60,10 +60,10 @@ const shownAs: Readonly<Record<string, Shown>> = {
   GBP: ["GBP", "£"],
 }
 
-/** How prices read where the store takes this currency. */
+/** Returns the price column and the sign for a currency of the store. Unknown currencies are shown in dollars. */
 export function shownCurrency(code: string): Shown {
   return shownAs[code] ?? dollar
 }
 
-/** In `Cost_level` an empty cell has no amount of its own. */
+/** Used if `Cost_level` has no amount in the store's currency. */
 export const FALLBACK = dollar

@@ -9,11 +9,11 @@ import { TaskEventDefine, TaskType } from "../../hub/task/TaskDefine"
 import { bundles, byUrgency, FIRST_PURCHASE, PayDataCache } from "./PayDataCache"
 import { GiftType, type PayGiftInfo, PopUp } from "./PayDefine"
 
-/** Offers that show themselves: pushed by the server, or when the player has come far enough or lost often enough. */
+/** Opens the windows of offers: when the server pushes one, and after certain levels, tasks, chapters and defeats. */
 export class PopUpOffers {
   readonly #cache = IS(PayDataCache)
   #queue: PayGiftInfo[] = []
-  /** One pushed offer is enough for each start of the game; later ones come as they are made. */
+  /** Whether a pushed offer was shown since the start. Of the first offers only one is shown, of later ones each. */
   #hasPushed = false
 
   constructor() {
@@ -23,7 +23,7 @@ export class PopUpOffers {
     normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.#onFight, this)
   }
 
-  /** Takes bundles that are new, or offered again. */
+  /** Queues the pushed offers among new bundles. */
   take(added: readonly PayGiftInfo[]): void {
     if (!added.length) return
     for (const info of [...added].sort(byUrgency)) {
@@ -75,7 +75,7 @@ export class PopUpOffers {
     else if (row) uiMgr.addPopView("PayPopView", row.id)
   }
 
-  /** Whoever loses again and again is reminded of the first gift, more and more seldom. */
+  /** Opens the first-purchase window after certain numbers of defeats, which are stored on the device. */
   #countLoss(): void {
     const info = this.#cache.GetPayRechargeGift()
     if (!info || !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FIRST_CHARGE)) return

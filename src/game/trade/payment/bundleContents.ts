@@ -3,7 +3,7 @@ import type { Bundle } from "./PayDefine"
 
 type Goods = readonly (readonly [gtid: number, count: number])[]
 
-/** What a purchase brings now: the first diamonds are more, and of some bundles a part is chosen. */
+/** Returns the goods of the next purchase, with the bonus of a first purchase and the chosen goods. */
 export function contentsOf({ id, reward, extra_reward }: Bundle): Goods {
   const shop = ISN("PayDataCache")
   const diamonds = configDiamond_mall.getDataByKey(id)

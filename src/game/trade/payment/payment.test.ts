@@ -11,7 +11,7 @@ import { PopUpOffers } from "./PopUpOffers"
 
 const NOW = 10_000
 const [LIMIT, PUSH, DAILY] = [4, 5, 15]
-/** What waits to pop up. */
+/** The arguments of each `addPopView`. */
 let popped: unknown[][] = []
 let cache: PayDataCache
 let offers: PopUpOffers
@@ -53,28 +53,28 @@ const state = (bundle_id: number, type: number, more: Partial<BundleState> = {})
 })
 
 it.each([
-  ["everything", [71, 72], true],
-  ["one place of two", [71], false],
-  ["something that is no longer offered", [71, 79], false],
-])("sells a bundle whose buyer has chosen %s: %j, %s", (_what, chosen, isSold) => {
+  ["goods for every slot", [71, 72], true],
+  ["goods for one slot of two", [71], false],
+  ["goods that are no longer offered", [71, 79], false],
+])("knows whether the choice is complete with %s (%j): %s", (_what, chosen, isComplete) => {
   cache.setChoice({ id: 31, list: chosen.map((v, i) => ({ k: i + 1, v })) })
-  expect(cache.IsCustomFinish(31)).toBe(isSold)
+  expect(cache.IsCustomFinish(31)).toBe(isComplete)
 })
 
 it.each([
   ["EUR", "€5.49"],
   ["PLN", "€5.49"],
   ["RUB", "₽450"],
-  // No price of its own: the sign is that of the amount.
+  // Without an amount in the store's currency, the amount and the sign are in dollars.
   ["GBP", "US$4.99"],
   ["JPY", "US$4.99"],
-])("shows prices where the store takes %s as %s", (code, price) => {
+])("formats a price for a store with the currency %s as %s", (code, price) => {
   cache.CurrencyCode = code
   expect(cache.GetPriceString(5)).toBe(price)
   expect(cache.GetPriceString(6)).toBe("Error6")
 })
 
-it("keeps one bundle of a chain, the last that was told, and all gifts of the day", () => {
+it("keeps only the last received bundle of a chain, but all daily gifts", () => {
   const listed = () => cache.GetGiftListByTabType(1).map(({ id }) => id)
   expect(listed()).toEqual([1])
   cache.updateList({ type: LIMIT, pay_mall_list: [state(1, LIMIT)] })
@@ -82,14 +82,14 @@ it("keeps one bundle of a chain, the last that was told, and all gifts of the da
   cache.updateList({ type: DAILY, pay_mall_list: [state(11, DAILY), state(12, DAILY)] })
   expect([listed(), [...cache.payGiftInfo.keys()]]).toEqual([[2], [2, 11, 12]])
   const gone: number[] = []
-  const note = (changed: object) => gone.push(...Object.keys(changed).map(Number))
-  normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, note)
+  const onUpdate = (changed: object) => gone.push(...Object.keys(changed).map(Number))
+  normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, onUpdate)
   cache.updateList({ type: DAILY, pay_mall_list: [state(12, DAILY)] })
-  normalEvent.off(PayEventDefine.PAY_INFO_UPDATE, note)
+  normalEvent.off(PayEventDefine.PAY_INFO_UPDATE, onUpdate)
   expect([gone, cache.GetPayGiftInfo(11)]).toEqual([[11], undefined])
 })
 
-it("shows of the offers at a start only the one that presses most; later ones as they come", () => {
+it("shows only the most urgent offer at the start, and each later one", () => {
   const end = { end_time: NOW + 100 }
   const list = [state(21, PUSH, end), state(23, PUSH, { end_time: NOW + 200 }), state(22, PUSH, end)]
   offers.take(cache.updateList({ type: PUSH, pay_mall_list: list.slice(0, 2) }))
@@ -97,7 +97,7 @@ it("shows of the offers at a start only the one that presses most; later ones as
   offers.take(cache.updateList({ type: PUSH, pay_mall_list: list }))
   expect(popped.map(([, info]) => (info as { id: number }).id)).toEqual([23, 22])
   expect(cache.GetPushGiftList().map(({ id }) => id)).toEqual([22, 23, 21])
-  // One that has ended, and is made again.
+  // An offer that has ended is offered again.
   TimeUtil.serverTime = NOW + 100
   offers.take(
     cache.updateList({ type: PUSH, pay_mall_list: [state(21, PUSH, { end_time: NOW + 300 }), ...list.slice(1)] }),
@@ -105,7 +105,7 @@ it("shows of the offers at a start only the one that presses most; later ones as
   expect(popped.slice(2).map(([, info]) => (info as { id: number }).id)).toEqual([21])
 })
 
-it("reminds those who lose of the first gift, more and more seldom", () => {
+it("opens the first-purchase window after 2, 6, 12, 20 and 30 defeats", () => {
   cache.updateList({ type: LIMIT, pay_mall_list: [state(10101, LIMIT)] })
   const reminded: number[] = []
   for (let loss = 1; loss <= 31; loss++) {

@@ -11,13 +11,13 @@ declare global {
   }
 }
 
-/** The lucky wheel: what the server says of its turns. */
+/** The state and the requests of the lucky wheel. */
 export class RouletteControl implements Control {
-  /** Turns that are paid for. */
+  /** Number of available turns. */
   rollTime = 0
-  /** Until when it rests, in server seconds. */
+  /** Server time in seconds from which the wheel can be turned. */
   rollCD = 0
-  /** Where it stops: a place of `Turntable`, from 1. */
+  /** The last prize: its position in `Turntable`, from 1. */
   rewardNum = 0
 
   constructor() {
@@ -41,17 +41,17 @@ export class RouletteControl implements Control {
     this.onLogin()
   }
 
-  /** Turns the wheel, or watches the ad that pays for a turn. */
+  /** Turns the wheel. Without available turns, plays an ad for one instead. */
   reqStartRoll(): void {
     if (this.rollTime > 0) netManager.send("ad.ad_wheel_spin_c2s", {})
     else ISN("AdModel").tryWatchAd(ADS_TYPE.AD_TURNTABLE)
   }
 
-  /** 1 while there is an ad or a turn left. */
+  /** Returns 1 if a turn is available now, directly or for an ad, else 0. */
   checkRedPoint(): number {
     const ads = ISN("AdModel")
-    const isOver = ads.getAdWatchCount(ADS_TYPE.AD_TURNTABLE) >= ads.getAdLimit(ADS_TYPE.AD_TURNTABLE)
-    const canTurn = (this.rollTime > 0 || !isOver) && this.rollCD <= TimeUtil.serverTime
+    const isAdLimitReached = ads.getAdWatchCount(ADS_TYPE.AD_TURNTABLE) >= ads.getAdLimit(ADS_TYPE.AD_TURNTABLE)
+    const canTurn = (this.rollTime > 0 || !isAdLimitReached) && this.rollCD <= TimeUtil.serverTime
     return Number(canTurn)
   }
 }

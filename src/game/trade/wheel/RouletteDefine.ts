@@ -2,8 +2,8 @@ import { event } from "../../../base/event"
 
 /** On `normalEvent`. */
 export const RouletteEventDefine = {
-  /** The wheel has been turned, and the server knows where it will rest. */
+  /** The server has chosen the prize of a turn. */
   ROULETTE_INFO_UPDATE: event("ROULETTE_INFO_UPDATE"),
-  /** There are more turns, or fewer. */
+  /** The number of available turns has changed. */
   ROULETTE_TURNS_UPDATE: event("ROULETTE_TURNS_UPDATE"),
 }

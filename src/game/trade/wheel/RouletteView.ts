@@ -16,13 +16,14 @@ import { RouletteEventDefine } from "./RouletteDefine"
 
 const AD = ADS_TYPE.AD_TURNTABLE
 const SPIN_SECONDS = 5
+/** Full turns before the wheel stops. */
 const TURNS = 2
 
-/** A wheel of prizes. Each day one turn is free, ads bring more. */
+/** The lucky wheel. One turn per day is free, ads give more. */
 export class RouletteView extends BaseView {
   override poolTime = 3000
   #spin?: Tween
-  /** How many ads for it the player had seen when asking for one more. */
+  /** The number of watched ads when the player last requested one; undefined if a turn was available. */
   #adsBefore?: number
 
   override onInit(): void {
@@ -32,7 +33,7 @@ export class RouletteView extends BaseView {
     const ring = this.need("wheel/turn/itemRoll")
     const first = need(ring, "itemGrid0")
     const radius = first.y
-    const room = 2 * radius * Math.sin(Math.PI / Math.max(rows.length, 2))
+    const maxWidth = 2 * radius * Math.sin(Math.PI / Math.max(rows.length, 2))
     for (let i = 1; i < rows.length; i++) {
       const slot = cloneNode(first)
       slot.name = `itemGrid${i}`
@@ -42,9 +43,9 @@ export class RouletteView extends BaseView {
       const slot = need(ring, `itemGrid${i}`)
       const turn = (2 * Math.PI * i) / rows.length
       slot.setPosition(radius * Math.sin(turn), radius * Math.cos(turn))
-      // Turned so that each prize is upright when it is at the top.
+      // Rotated so that each prize is upright at the top of the wheel.
       slot.angle = (-360 / rows.length) * i
-      slot.setScale(Math.min(1, room / slot.width))
+      slot.setScale(Math.min(1, maxWidth / slot.width))
       new ItemGrid(this, slot).SetItemId(...reward)
     }
     this.onClick("wheel/arrow", () => this.#turn())
@@ -60,8 +61,8 @@ export class RouletteView extends BaseView {
       this.#show()
       this.#roll()
     })
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === AD && this.#onNews())
-    this.addEvent(RouletteEventDefine.ROULETTE_TURNS_UPDATE, () => this.#onNews())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === AD && this.#onUpdate())
+    this.addEvent(RouletteEventDefine.ROULETTE_TURNS_UPDATE, () => this.#onUpdate())
     this.addTimer(1, -1, () => this.#showTime())
   }
 
@@ -70,7 +71,7 @@ export class RouletteView extends BaseView {
     this.#adsBefore = undefined
     this.need("below/btnAd/imgIcon").active = ISN("AdModel").hasAds
     this.need("wheel/turn").angle = 0
-    this.#light()
+    this.#highlight()
     this.#show()
   }
 
@@ -81,21 +82,21 @@ export class RouletteView extends BaseView {
     control.reqStartRoll()
   }
 
-  /** An ad that was asked for here leads to its turn, whichever of the two the server tells of first. */
-  #onNews(): void {
+  /** After a requested ad, turns the wheel. The new ad count and the new turn can arrive in any order. */
+  #onUpdate(): void {
     this.#show()
-    const isSeen = ISN("AdModel").getAdTotalWatchCount(AD) > (this.#adsBefore ?? Number.POSITIVE_INFINITY)
-    if (isSeen && ISN("RouletteControl").rollTime > 0) this.#turn()
+    const isAdWatched = ISN("AdModel").getAdTotalWatchCount(AD) > (this.#adsBefore ?? Number.POSITIVE_INFINITY)
+    if (isAdWatched && ISN("RouletteControl").rollTime > 0) this.#turn()
   }
 
   #show(): void {
     const { rollTime } = ISN("RouletteControl")
     const ads = ISN("AdModel")
-    const most = ads.getAdLimit(AD)
+    const limit = ads.getAdLimit(AD)
     this.need("wheel/arrow/txtFree", Label).text = format(GetLanguage(Texts.Turns), rollTime)
     this.need("wheel/arrow/red").active = ISN("RouletteControl").checkRedPoint() > 0
     this.need("below/btnAd").active = rollTime <= 0 && ISN("RouletteControl").rollCD <= TimeUtil.serverTime
-    this.need("below/btnAd/txtAd", Label).text = `${most - ads.getAdWatchCount(AD)}/${most}`
+    this.need("below/btnAd/txtAd", Label).text = `${limit - ads.getAdWatchCount(AD)}/${limit}`
     this.#showTime()
   }
 
@@ -115,21 +116,21 @@ export class RouletteView extends BaseView {
     const place = ISN("RouletteControl").rewardNum - 1
     const wheel = this.need("wheel/turn")
     this.#spin?.stop()
-    this.#light()
+    this.#highlight()
     this.#spin = this.addTween(0, wheelStopAngle(place, rows.length, TURNS), SPIN_SECONDS, (_, angle) => {
       wheel.angle = angle
     })
       .easing(EasingMethod.CUBIC_OUT)
       .call(() => {
         this.#spin = undefined
-        this.#light(place)
+        this.#highlight(place)
         const [gtid, num] = rows[place]!.reward
         uiMgr.openView("GoodsGetView", [{ gtid, num, type: 0 }])
       })
       .start()
   }
 
-  #light(place = -1): void {
+  #highlight(place = -1): void {
     for (const i of (configTurntable.getDatas() ?? []).keys())
       this.need(`wheel/turn/itemRoll/itemGrid${i}/select`).active = i === place
   }

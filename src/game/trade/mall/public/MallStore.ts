@@ -17,37 +17,37 @@ interface MallGroup {
   rows: readonly MallRow[]
 }
 
-/** How stores of the game's currencies differ. */
+/** Options of a store that sells for game currencies. */
 interface StoreRules {
-  /** The stores whose rows it sells. How often those were bought is asked at each opening. */
+  /** The stores whose rows are shown. Their purchase counts are requested at each opening. */
   types: readonly MallType[]
-  /** What is sold, in its order; `rowsOf`, `bySort` and `soldOutLast` help. All rows by id when left out. */
+  /** Returns the rows in order, in groups; see `rowsOf`, `bySort` and `soldOutLast`. Default: all rows by id. */
   groups?(): readonly MallGroup[]
-  /** The currencies on top, in a `ResourceStrip`. */
+  /** The currencies in the `ResourceStrip`. */
   coins?: readonly ResItem[]
-  /** How many are left of a limited row; the renewal and "3/5" when left out. */
+  /** Returns the text for the remaining count of a limited row. Default: the renewal and the count, "Today: 3/5". */
   limitText?(row: MallRow, left: number): string
-  /** Why a row can't be bought yet; "" when it can. */
+  /** Returns why a row can't be bought yet, or "". */
   lockedBy?(row: MallRow): string
-  /** Shows what the next one costs, where rows get dearer. */
+  /** Whether to show the price of the next purchase instead of the first, for rows with rising prices. */
   showsNextPrice?: boolean
-  /** How many the purchase's larger buttons add. */
+  /** The value of the larger buttons in the purchase window. */
   step?: number
-  /** Marks rows that are sold for it. */
+  /** Rows with this currency have a red dot. */
   marked?: number
-  /** Where rows have pictures of their own. */
+  /** The atlas with pictures of the rows. */
   atlas?: string
-  /** Some rows are on sale for a time only: it shows how long they still are. */
+  /** Whether rows can have sale periods. Their remaining time is shown. */
   timed?: boolean
 }
 
-/** Before the count, by `refresh_way`. */
+/** The text before the count, by `refresh_way`. */
 const RENEWALS = [Texts.BoughtInAll, Texts.BoughtToday, Texts.BoughtThisWeek]
 
-/** Seconds before its end in which an offer shows each of them. */
-const HURRY = 60
+/** In the last seconds of an offer, its countdown is updated every second. */
+const FINAL_SECONDS = 60
 
-/** The goods of a store on a view that has a `ShelfList`, and a `ResourceStrip` for `coins`. The view calls `open`. */
+/** Shows a store in a view with a `ShelfList`, and with a `ResourceStrip` if `coins` are set. */
 export class MallStore {
   readonly #shelves: Shelves
   readonly #coins?: ResItems
@@ -62,7 +62,7 @@ export class MallStore {
     this.#coins.init(rules.coins)
   }
 
-  /** At every opening. */
+  /** Call this whenever the view opens. */
   open(): void {
     const { types, timed } = this.rules
     const showCoins = () => this.#coins?.update()
@@ -93,7 +93,7 @@ export class MallStore {
   }
 }
 
-/** A row as it stands on a shop's card. */
+/** Returns the offer for a row. */
 export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Offer {
   const { name, goods, price, limit, id, icon } = row
   const { limitText = withRenewal, lockedBy, showsNextPrice, step, marked, atlas, timed } = rules
@@ -114,22 +114,24 @@ export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Of
   }
 }
 
-/** "Today: 3/5"; "3/5" where nothing is known of a renewal. */
+/** Returns "Today: 3/5", or "3/5" if the row has no known renewal. */
 function withRenewal({ refresh_way, limit }: MallRow, left: number): string {
   const renewal = RENEWALS[refresh_way]
   return `${renewal ? GetLanguage(renewal) : ""}${left}/${limit}`
 }
 
-/** Rows without a time are always on sale. */
+/** Whether a row is on sale. Rows without a sale period always are. */
 function isOnSale({ type, id }: MallRow): boolean {
   const { st = 0, et = Number.POSITIVE_INFINITY } = ISN("MallDataCache").getLimitInfoById(type, id) ?? {}
   return st <= TimeUtil.serverTime && TimeUtil.serverTime <= et
 }
 
-/** Whether an offer ends soon, or has just ended and has to go. */
+/** Whether an offer of the store ends soon, or has just ended and must be removed. */
 function isAboutToEnd(type: MallType): boolean {
   const now = TimeUtil.serverTime
-  return [...ISN("MallDataCache").GetLimitInfoByType(type).values()].some(({ et }) => Math.abs(et - now) < HURRY)
+  return [...ISN("MallDataCache").GetLimitInfoByType(type).values()].some(
+    ({ et }) => Math.abs(et - now) < FINAL_SECONDS,
+  )
 }
 
 export function rowsOf(type: MallType): MallRow[] {

@@ -1,26 +1,26 @@
-/** What stands on a shop's card, whatever it is paid with. */
+/** An offer of a shop, for money or a game currency. */
 export interface Offer {
   name: string
   goods: number
   count: number
-  /** An operator's own picture of it: it stands for the goods' where there is a file. */
+  /** A picture that replaces the goods' icon if there is a file for it. */
   picture?: readonly [atlas: string, frame: string]
-  /** Its price as a text; with a currency, how much of that. */
+  /** The price as a text, or the amount of `currency`. */
   price: string | number
   currency?: number
-  /** How many are left, or what it waits for. */
+  /** For example, how many are left. */
   note?: string
-  /** A slip at its corner, such as "+100%". */
+  /** The text of a slip at the corner, such as "+100%". */
   slip?: string
-  /** Calls for attention. */
+  /** Whether the button has a red dot. */
   dot?: boolean
   isSoldOut?: boolean
-  /** It can't be bought yet; a tap says why. */
+  /** Why the offer can't be bought yet. Replaces `note`. */
   locked?: string
   buy(): void
 }
 
-/** Offers that belong together. */
+/** Offers with a common title. */
 export interface OfferGroup {
   title?: string
   offers: readonly Offer[]

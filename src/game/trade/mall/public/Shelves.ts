@@ -11,7 +11,7 @@ type Line = string | readonly Offer[]
 
 const TITLE_HEIGHT = 52
 
-/** A line of a shop: the title of a group, or offers side by side. */
+/** A line of the list: the title of a group, or offers side by side. */
 class Shelf extends ListItem<Line> {
   override adaptiveSize = true
   #cards: ShopCard[] = []
@@ -23,7 +23,7 @@ class Shelf extends ListItem<Line> {
   }
 
   override onRender(line: Line): void {
-    layDowns.get(this.list)?.place(this.node)
+    entrances.get(this.list)?.place(this.node)
     const isTitle = typeof line === "string"
     this.node.height = isTitle ? TITLE_HEIGHT : this.#height
     this.need("txtTitle", Label).text = isTitle ? line : ""
@@ -35,32 +35,32 @@ class Shelf extends ListItem<Line> {
   }
 }
 
-const layDowns = new WeakMap<UIList, StaggeredEntrance>()
+const entrances = new WeakMap<UIList, StaggeredEntrance>()
 
-/** Everything that a shop sells, group by group, on the list `ShelfList`. */
+/** Shows groups of offers in a `ShelfList`. */
 export class Shelves {
   readonly #list: UIList<Shelf>
   readonly #perShelf: number
-  readonly #layDown: StaggeredEntrance
+  readonly #entrance: StaggeredEntrance
 
   constructor(view: BaseView, path = "scroll") {
     const scroll = view.need(path, ScrollView)
     this.#perShelf = view.need(`${path}/view/content/shelf/cards`).children.length
     this.#list = view.addUIList(scroll, Shelf)
-    this.#layDown = new StaggeredEntrance(view)
-    layDowns.set(this.#list as UIList, this.#layDown)
+    this.#entrance = new StaggeredEntrance(view)
+    entrances.set(this.#list as UIList, this.#entrance)
   }
 
-  /** At every opening, before `show`. */
+  /** Call this whenever the view opens, before `show`. */
   open(): void {
-    this.#layDown.begin()
+    this.#entrance.begin()
   }
 
   show(groups: readonly OfferGroup[]): void {
     this.#list.datas = groups.flatMap(group => this.#linesOf(group))
   }
 
-  /** Brings the title of a group to the top, at least that of the last. */
+  /** Scrolls to the title of a group, by index. Larger indices scroll to the last group. */
   scrollTo(group: number, seconds?: number): void {
     const titles = (this.#list.datas as readonly Line[]).flatMap((line, i) => (typeof line === "string" ? i : []))
     const line = titles[Math.min(group, titles.length - 1)]

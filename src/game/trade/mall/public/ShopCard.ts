@@ -9,7 +9,7 @@ import { need } from "../../../../ui/view/need"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { Offer } from "./Offer"
 
-/** Fills a `ShopCard` of the kit's parts beside this. */
+/** Fills a card of a `ShelfList`, and buys its offer. */
 export class ShopCard {
   #offer!: Offer
   readonly #item: ItemGrid

@@ -3,7 +3,7 @@ import { Button, type Element, GoodsSlot, Label, List, Node, plainOf, Row, Sheet
 const HEIGHT = 272
 const [ROW, GAP] = [616, 8] as const
 
-/** Something for sale, as `ShopCard` fills it. */
+/** The card of an offer. Filled by `ShopCard`. */
 function Card({ width }: { width: number }): Element {
   return (
     <Sheet name="card" width={width} height={HEIGHT} pad={[8, 8, 12, 8]} gap={4}>
@@ -21,11 +21,11 @@ function Card({ width }: { width: number }): Element {
 interface ShelfListProps {
   width?: number
   height?: number
-  /** How many offers stand side by side. */
+  /** The number of offers side by side. */
   columns?: number
 }
 
-/** Offers in rows, with a title over each group: `Shelves` and `MallStore` fill it. */
+/** Groups of offers, each with a title. Filled by `Shelves` or `MallStore`. */
 export function ShelfList({ width = 632, height, columns = 3 }: ShelfListProps): Element {
   const cardWidth = (ROW - GAP * (columns - 1)) / columns
   const shelf = (
