@@ -234,6 +234,29 @@ it("holds the tower once it is made stronger", async () => {
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
 })
 
+it("shows a running game after the closed tower game has left the view pool", async () => {
+  const { uiMgr } = client.realm
+  await play.run(2)
+  uiMgr.openView("TowerGameMapSceneView")
+  await play.until("the tower", () => uiMgr.getView("TowerGameMapSceneView")?.scene.node)
+  uiMgr.close("TowerGameMapSceneView")
+  await play.run(1)
+  uiMgr.openView("ComposeGameMapSceneView")
+  await play.until("the end of the tower's view", () => !uiMgr.getView("TowerGameMapSceneView"), 40)
+  expect(uiMgr.getView("ComposeGameMapSceneView")!.scene.node!.parent!.active).toBe(true)
+})
+
+it("starts the snake anew when its open view is opened again", async () => {
+  const { uiMgr } = client.realm
+  await play.run(2)
+  for (const _ of "ab") {
+    uiMgr.openView("SnakeView", 1)
+    await play.until("the snake", () => uiMgr.getView("SnakeView")?.cells.size)
+    await play.run(0.5)
+  }
+  expect(uiMgr.getView("SnakeView")!.cells.size).toBe(3)
+})
+
 it("plays a film in parts, and goes on where the player taps", async () => {
   const { realm } = client
   await play.run(2)
@@ -276,6 +299,13 @@ it("pays those who join the platform's club, once", async () => {
   }
   expect(red()).toBe(2)
   expect(player.data("gameClub").taken).toEqual(["1_1"])
+  tap(client, `${window}/subs/3`)
+  await play.run(0.2)
+  tap(client, `${window}/pages/checkIn/1`)
+  await play.run(0.5)
+  expect(player.data("gameClub").taken).toEqual(["1_1", "2_1"])
+  realm.uiMgr.close("GoodsGetView")
+  await play.run(0.2)
   // Anything else that opens takes its place.
   realm.uiMgr.openView("MenuView")
   await play.run(0.5)

@@ -86,10 +86,11 @@ export default (
             x={((i % 3) - 1) * 200}
             y={i < 3 ? 110 : -140}
             picture="kit/sheet-24/white"
+            press={5}
           >
             <Sprite name="light" width={190} height={230} picture="kit/ring-24/gold" active={false} />
             <Label name="txtDay" bold width={170} top={14} />
-            <GoodsSlot name="item" size={112} y={-14} />
+            <GoodsSlot name="item" size={112} y={-14} still />
             <Sprite name="done" size={64} y={-14} picture="kit/token-64/go/tick" active={false} />
             <Badge active={false} right={-6} top={-6} />
           </Sprite>

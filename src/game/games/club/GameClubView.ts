@@ -52,8 +52,8 @@ export class GameClubView extends BaseView {
     this.#first = new ItemSlots(this, this.need("pages/join/rewards"))
     this.onClick("pages/join/btnGet", () => claim(ClubReward.Join, 1))
     this.#days = (configForum_checkin.getDatas() ?? []).map(({ id }) => {
-      const slot = new ItemGrid(this, this.need(`pages/checkIn/${id}/item`), () => claim(ClubReward.CheckIn, id))
-      return slot
+      this.onClick(`pages/checkIn/${id}`, () => claim(ClubReward.CheckIn, id))
+      return new ItemGrid(this, this.need(`pages/checkIn/${id}/item`))
     })
     this.#tasks = this.addUIList(this.need("pages/tasks/scroll", ScrollView), ClubTaskRow)
   }

@@ -73,6 +73,7 @@ export class JumpingView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#reset()
     this.#level = this.openArgs[0] ?? Level.Level_1
     this.#prepare()
     ISN("MessageView").showBoxTip({

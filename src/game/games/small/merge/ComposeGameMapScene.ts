@@ -100,7 +100,13 @@ export class ComposeGameMapScene extends GameScene {
 
   #addRole(info: RoleInfo): GameRole {
     const scale = 1 + GROWS * (info.role_level - 1)
-    const role = new GameRole(info, this.#place, { speed: SPEED, strength: info.role_level, scale, reach: EDGE })
+    const role = new GameRole(info, this.#place, {
+      speed: SPEED,
+      strength: info.role_level,
+      scale,
+      reach: EDGE,
+      deadZone: 1,
+    })
     this.#roles.set(info.role_id, role)
     this.units.push(role)
     return role

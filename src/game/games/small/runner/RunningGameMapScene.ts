@@ -197,6 +197,7 @@ export class RunningGameMapScene extends GameScene {
       strength: levels[level].strength,
       scale: level === RoleLevel.Level6 ? HIGHEST_SCALE : SCALE,
       reach: REACH,
+      deadZone: 0.1,
       rest: info.inQuene ? "run" : "idle",
     })
   }

@@ -33,6 +33,8 @@ interface Ways {
   scale?: number
   /** How far from the middle to both sides, and up and down, the stick leads. */
   reach: Readonly<Point>
+  /** Shorter joystick offsets stop the character. */
+  deadZone: number
   /** The animation while it stands; "idle" when not given. */
   rest?: string
 }
@@ -106,7 +108,7 @@ export class GameRole extends SceneUnit {
   /** A short vector stops. */
   moveToDir({ x, y }: Readonly<Point>): void {
     this.#velocity.set(x, y)
-    this.#isSteered = x * x + y * y > 1
+    this.#isSteered = Math.hypot(x, y) > this.ways.deadZone
     if (!this.#isSteered) this.#rest()
   }
 

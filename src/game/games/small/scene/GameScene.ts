@@ -15,6 +15,7 @@ export abstract class GameScene {
   completeGame = false
   protected readonly pace: number = 5
   readonly #root = findInScene("SceneRoot")!
+  #isOpen = false
   #isLoading = false
   #frameNum = 0
 
@@ -35,6 +36,7 @@ export abstract class GameScene {
   moveOwner(_offset: Readonly<Point>): void {}
 
   open(): void {
+    this.#isOpen = true
     this.#root.active = true
     if (!this.node) {
       this.load()
@@ -52,6 +54,9 @@ export abstract class GameScene {
   }
 
   close(): void {
+    // A closed view is destroyed later, when another scene may be shown.
+    if (!this.#isOpen) return
+    this.#isOpen = false
     this.#root.active = false
     if (this.#isLoading) resourceMgr.cancelLoadRes(this.prefab, this.#onLoaded)
     this.#isLoading = false

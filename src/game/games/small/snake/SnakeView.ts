@@ -42,7 +42,7 @@ export class SnakeView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#start(this.openArgs[0] ?? 1)
+    this.#restart(this.openArgs[0] ?? 1)
   }
 
   override onBeforeClose(): void {
@@ -80,11 +80,15 @@ export class SnakeView extends BaseView {
 
   #clear(): void {
     this.removeTimer(this.#loop)
-    for (const cell of this.cells.values()) cell.clear()
-    this.cells.clear()
+    this.#removeCells()
     this.#land()
     const apple = this.findChild(`levels/${this.#level}/gdApple`)
     if (apple) apple.active = true
+  }
+
+  #removeCells(): void {
+    for (const cell of this.cells.values()) cell.clear()
+    this.cells.clear()
   }
 
   #restart(level = this.#level): void {
@@ -105,7 +109,6 @@ export class SnakeView extends BaseView {
     head.operate(direction)
     audioMgr.playSound("common_tap")
     if (overlapOf(target, this.#goal) > HOME) {
-      this.updatePoses()
       this.#win()
       return
     }
@@ -164,6 +167,7 @@ export class SnakeView extends BaseView {
 
   #win(): void {
     this.removeTimer(this.#loop)
+    this.#removeCells()
     const isLast = this.#level === LEVELS
     ISN("MessageView").showBoxTip({
       tip: isLast ? GetLanguage(Texts.GardensDone) : format(GetLanguage(Texts.GardenDone), this.#level),
