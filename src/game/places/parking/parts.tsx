@@ -70,8 +70,10 @@ export function Growth(): Element {
         <Bar height={36} look="violet" label="txtExp" left={8} width={540} />
         <Token name="btnAdd" glyph="plus" look="go" size={64} right={4} />
       </Node>
-      <Button name="btnUse" text="Show in my yard" width={320} bottom={0} />
-      <Button name="btnCancel" text="Off the stage" look="quiet" width={320} bottom={0} active={false} />
+      <Row name="buttons" live width={WIDTH} height={76} bottom={0}>
+        <Button name="btnCancel" text="Off the stage" look="quiet" width={280} active={false} />
+        <Button name="btnUse" text="Show in my yard" width={320} />
+      </Row>
     </Node>
   )
 }

@@ -28,8 +28,8 @@ export class CarGrowth {
       if (ownsCar(this.#stand.chosen)) uiMgr.openView("ParkingHorseExpAddView", BOOK, this.#stand.chosen)
       else tip(Texts.YouDontHaveThisMountYet)
     })
-    view.onClick("growth/btnUse", () => ISN("ParkingControl").reqShowCar(this.#stand.chosen))
-    view.onClick("growth/btnCancel", () => ISN("ParkingControl").reqShowCar(0))
+    view.onClick("growth/buttons/btnUse", () => ISN("ParkingControl").reqShowCar(this.#stand.chosen))
+    view.onClick("growth/buttons/btnCancel", () => ISN("ParkingControl").reqShowCar(0))
   }
 
   /** At every opening. */
@@ -42,7 +42,8 @@ export class CarGrowth {
   #show(): void {
     const { view } = this
     const mount = this.#stand.chosen
-    const { car_lev = 1, car_exp = 0 } = this.#data.car_list.get(mount) ?? {}
+    const car = this.#data.car_list.get(mount)
+    const { car_lev = 1, car_exp = 0 } = car ?? {}
     const now = configParking_mount.getDataByKeys("id", mount, "level", car_lev)
     if (!now) return
     const next = configParking_mount.getDataByKeys("id", mount, "level", car_lev + 1)
@@ -59,6 +60,7 @@ export class CarGrowth {
 
     const needed = next ? next.expend - now.expend : now.expend
     const gained = next ? car_exp - now.expend : needed
+    view.need("growth/exp/ProgressBar").active = !!car
     view.need("growth/exp/ProgressBar", ProgressBar).progress = needed ? gained / needed : 1
     view.need("growth/exp/ProgressBar/txtExp", Label).text = `${gained}/${needed}`
     view.need("growth/exp/btnAdd").active = !!next
@@ -67,8 +69,7 @@ export class CarGrowth {
 
   #showButtons(): void {
     const { show_car, isOwn } = this.#data
-    const isShown = this.clearsStage && isOwn && show_car === this.#stand.chosen
-    this.view.need("growth/btnUse").active = !isShown
-    this.view.need("growth/btnCancel").active = isShown
+    this.view.need("growth/buttons/btnCancel").active =
+      this.clearsStage && isOwn && show_car === this.#stand.chosen
   }
 }

@@ -9,13 +9,16 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkKind } from "../ParkingDefine"
+import { placeOf } from "../yard/yardPlaces"
 import { CarStand, carRow, carsBy, ownsCar } from "./CarStand"
 
 /** Chooses the mount for a free bay, and tells what it would earn there. */
 export class ParkingHorseParkManageView extends BaseView {
-  declare openArgs: [place: number]
+  declare openArgs: [spot: number]
   override poolTime = 3000
   readonly #data = IS(ParkingDataCache)
+  /** The position of the chosen spot in its car park, across all floors. */
+  #place = 0
   #stand!: CarStand
 
   override onInit(): void {
@@ -27,6 +30,7 @@ export class ParkingHorseParkManageView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#place = placeOf(this.#data.type, this.#data.ceng, this.openArgs[0])
     this.#stand.open(carsBy(ownsCar))
     this.addTimer(1, -1, () => this.#showStatus())
   }
@@ -61,7 +65,7 @@ export class ParkingHorseParkManageView extends BaseView {
 
   #park(): void {
     const { type, master_id, protect } = this.#data
-    const [place] = this.openArgs
+    const place = this.#place
     const mount = this.#stand.chosen
     const start = () => ISN("ParkingControl").reqStartPark(type, master_id, mount, place, 0, 0)
     if (this.#data.isOwn || !protect.is_open) {

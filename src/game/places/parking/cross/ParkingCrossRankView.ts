@@ -1,11 +1,15 @@
+import type { RankRow } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import { need } from "../../../../ui/view/need"
 import type { TabRow } from "../../../../ui/widgets/TabRow"
+import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import { RankBoardView } from "../../../people/rank/public/RankBoardView"
 import { titledTabs } from "../../../people/rank/public/titledTabs"
 import { RankTabType, TabName, tabToRankid } from "../ParkingDefine"
 
-/** Who leads in the yard between the realms: guilds, and heroes. No server tells of any yet. */
+/** The rank lists of the cross-server car park. They are empty, because no message of the protocol fills them. */
 export class ParkingCrossRankView extends RankBoardView {
   protected override readonly maxPage = 1
   #tabs!: TabRow<RankTabType>
@@ -24,11 +28,26 @@ export class ParkingCrossRankView extends RankBoardView {
     this.#choose(RankTabType.serverRank)
   }
 
+  override scoreText(score: number): string {
+    const group = ISN("ActivityDataCache").GetActivityInfo(ActivityType.GvG)?.roundCfg?.group_id ?? 0
+    const war = configFamiliybrawl.getDataByKey(group)
+    const isOfGuilds = this.#tabs.current === RankTabType.serverRank
+    const rank = isOfGuilds ? war?.family_rank_cross_id : war?.self_rank_cross_id
+    return `${configRanktype.getDataByKey(rank ?? 0)?.prefix ?? ""}${super.scoreText(score)}`
+  }
+
+  protected override showPodiumExtras(place: Node, row?: RankRow): void {
+    if (!row) need(place, "score", Label).text = this.scoreText(0)
+  }
+
   protected override onRankUpdate(): void {
     this.showRows([])
     this.showOwn({})
-    if (this.#tabs.current === RankTabType.serverRank)
-      this.need("content/meRank/name", Label).text = ISN("RoleDataCache").GetGuildName() || GetLanguage(Texts.NoGuild)
+    const role = ISN("RoleDataCache")
+    const isOfGuilds = this.#tabs.current === RankTabType.serverRank
+    const guild = role.GetGuildName()
+    if (isOfGuilds) this.need("content/meRank/name", Label).text = guild || GetLanguage(Texts.NoGuild)
+    this.showRealm(this.need("content/meRank"), isOfGuilds && !guild ? "" : `[s${role.GetServerId()}]`)
   }
 
   #choose(tab: RankTabType): void {

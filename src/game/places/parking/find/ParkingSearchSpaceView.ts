@@ -43,7 +43,7 @@ export class ParkingSearchSpaceView extends SpacePage<ParkGroup> {
     const { null_space, collect_space } = IS(ParkingDataCache)
     this.rows.datas = [
       { title: GetLanguage(Texts.NearYou), rows: null_space.slice(0, OFFERED) },
-      ...(collect_space.length ? [{ title: GetLanguage(Texts.Favourites), rows: collect_space }] : []),
+      { title: GetLanguage(Texts.Favourites), rows: collect_space },
     ]
   }
 

@@ -44,7 +44,7 @@ export class ParkingTaxSettingView extends BaseView {
   #showRatio(): void {
     const { progress } = this.need("tax/Slider", Slider)
     this.#ratio = least + Math.floor((most - least) * progress + ROUNDING)
-    this.need("tax/txtValue", Label).text = percent(this.#ratio)
+    this.need("tax/txtValue", Label).text = String(this.#ratio)
   }
 
   #showGains(): void {

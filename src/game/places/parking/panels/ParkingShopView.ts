@@ -1,7 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { format } from "../../../../base/format"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MallType } from "../../../trade/mall/MallDefine"
-import { MallStore, rowsOf, soldOutLast } from "../../../trade/mall/public/MallStore"
+import { MallStore, rowsOf, soldOutLast, withRenewal } from "../../../trade/mall/public/MallStore"
 import { COIN } from "../ParkingDefine"
 
 /** What is sold, by the `goods_type` of its rows. */
@@ -35,6 +36,8 @@ export class ParkingShopView extends BaseView {
         })),
       showsNextPrice: true,
       timed: true,
+      limitText: (row, left) =>
+        row.refresh_way ? withRenewal(row, left) : format(GetLanguage(Texts.OfLeft), left, row.limit),
       step: 5,
     })
   }

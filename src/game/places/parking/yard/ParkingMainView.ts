@@ -17,7 +17,7 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { BOOK, COIN, DEC_TYPE, extOf, ParkExt, ParkingEventDefine, ParkKind, Preview } from "../ParkingDefine"
 import { Bay } from "./Bay"
 import { ParkedCar } from "./ParkedCars"
-import { bayOf, FIRST_PUBLIC, PUBLIC_WIDTH, placeOf, privateBays, publicBays } from "./yardPlaces"
+import { bayOf, FIRST_PUBLIC, PUBLIC_WIDTH, privateBays, publicBays } from "./yardPlaces"
 
 const GUIDE = 1
 const WIDTH = 720
@@ -164,7 +164,7 @@ export class ParkingMainView extends BaseView {
   }
 
   #tapBay(id: number): void {
-    const { type, master_id, ceng, space_list, car_list } = this.#data
+    const { type, master_id, space_list, car_list } = this.#data
     const own = ISN("RoleDataCache").GetRoleId()
     const space = space_list.find(({ pos }) => bayOf(type, pos) === id)
     if (space?.role_id === own) uiMgr.openView("ParkingGainView", space.mount_id)
@@ -177,7 +177,7 @@ export class ParkingMainView extends BaseView {
             parking_data.start_time && parking_data.type === type && parking_data.master_id === master_id,
         )
       if (isHere) tip(Texts.MountStandsHereAlready)
-      else uiMgr.openView("ParkingHorseParkManageView", placeOf(type, ceng, id))
+      else uiMgr.openView("ParkingHorseParkManageView", id)
     }
   }
 

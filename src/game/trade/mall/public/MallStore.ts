@@ -115,7 +115,7 @@ export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Of
 }
 
 /** Returns "Today: 3/5", or "3/5" if the row has no known renewal. */
-function withRenewal({ refresh_way, limit }: MallRow, left: number): string {
+export function withRenewal({ refresh_way, limit }: MallRow, left: number): string {
   const renewal = RENEWALS[refresh_way]
   return `${renewal ? GetLanguage(renewal) : ""}${left}/${limit}`
 }
