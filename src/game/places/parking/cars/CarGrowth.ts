@@ -69,7 +69,6 @@ export class CarGrowth {
 
   #showButtons(): void {
     const { show_car, isOwn } = this.#data
-    this.view.need("growth/buttons/btnCancel").active =
-      this.clearsStage && isOwn && show_car === this.#stand.chosen
+    this.view.need("growth/buttons/btnCancel").active = this.clearsStage && isOwn && show_car === this.#stand.chosen
   }
 }
