@@ -1,4 +1,5 @@
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { FundDataCache } from "./FundDataCache"
@@ -10,8 +11,14 @@ declare global {
   }
 }
 
-/** Speaks with the server about funds. How far they have come is asked whenever the player has. */
+/** Fights bring boxes every few seconds. The box fund is requested at most once in so many seconds. */
+const BOX_REQUEST_PAUSE = 60
+
+/** Sends the requests about funds and receives the replies. Requests a fund again when its progress may have changed. */
 export class FundControl implements Control {
+  /** Server time in seconds from which new boxes cause another request for the box fund. */
+  #nextBoxRequest = 0
+
   constructor() {
     controlMgr.addControl(this)
     const cache = IS(FundDataCache)
@@ -28,7 +35,7 @@ export class FundControl implements Control {
       })
     })
     normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole, this)
-    normalEvent.on(BagEventDefine.GOODS_BOX_UPDATE, () => this.reqFundInfo(FundType.Box))
+    normalEvent.on(BagEventDefine.GOODS_BOX_UPDATE, this.#onBoxes, this)
   }
 
   onLogin(): void {
@@ -41,6 +48,7 @@ export class FundControl implements Control {
   }
 
   reqFundInfo(fund_id: number): void {
+    if (fund_id === FundType.Box) this.#nextBoxRequest = TimeUtil.serverTime + BOX_REQUEST_PAUSE
     netManager.send("fund.fund_info_c2s", { fund_id })
   }
 
@@ -51,6 +59,10 @@ export class FundControl implements Control {
   /** Claims everything that a fund has ready. */
   reqAllCanGet(fund_id: number): void {
     netManager.send("fund.fund_get_reward_all_c2s", { fund_id })
+  }
+
+  #onBoxes(): void {
+    if (TimeUtil.serverTime >= this.#nextBoxRequest) this.reqFundInfo(FundType.Box)
   }
 
   #onRole(changed: Readonly<Partial<Record<number, true>>>): void {

@@ -15,7 +15,7 @@ export class DailyGiftView extends BaseView {
   #packs!: Packs
 
   override onInit(): void {
-    this.#packs = new Packs(this, { note, opensOn })
+    this.#packs = new Packs(this, { note, opensOn, hidesSoldOutDiscount: true })
     this.onClick("chest/btnChest", () => this.#isFull && ISN("PayControl").send_19_2(GiftBundle.Chest))
   }
 
@@ -52,18 +52,19 @@ export class DailyGiftView extends BaseView {
   }
 }
 
-/** Whether something was bought that stands in its place. */
-function isReplaced({ mutually_exclusive }: Bundle): boolean {
-  return mutually_exclusive.some(id => ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times)
+/** Whether a bundle can't be bought any more because another one was bought. */
+function isExcluded({ id, mutually_exclusive }: Bundle): boolean {
+  const shop = ISN("PayDataCache")
+  return !shop.CheckSoldOut(id) && mutually_exclusive.some(other => shop.GetPayGiftInfo(other)?.bought_times)
 }
 
 function note(bundle: Bundle): string {
   const { id, buy_times } = bundle
-  if (isReplaced(bundle)) return ""
+  if (isExcluded(bundle)) return ""
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
   return buy_times ? format(GetLanguage(Texts.OfLeft), buy_times - bought, buy_times) : ""
 }
 
 function opensOn(bundle?: Bundle): string {
-  return bundle && isReplaced(bundle) ? GetLanguage(Texts.YouHaveThatAlready) : ""
+  return bundle && isExcluded(bundle) ? GetLanguage(Texts.YouHaveThatAlready) : ""
 }

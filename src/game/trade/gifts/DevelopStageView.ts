@@ -11,7 +11,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { BundleReward, PayEventDefine, type PayGiftInfo } from "../payment/PayDefine"
+import { BundleReward, PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 import { GiftBundle } from "./GiftModel"
 
@@ -52,10 +52,7 @@ export class DevelopStageView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Step)
-    this.onClick("box/btnBox", () => {
-      if (this.#box?.rewardState === BundleReward.Claimed) tip(Texts.SoldOut)
-      else ISN("PayControl").send_19_2(GiftBundle.Box)
-    })
+    this.onClick("box/btnBox", () => ISN("PayControl").send_19_2(GiftBundle.Box))
     this.onClick("box/btnHelp", () =>
       ISN("MessageView").showBoxTip({ tip: GetLanguage_UI(Texts.StepRules), btnCnt: 1, horizontalAlign: "left" }),
     )
@@ -97,15 +94,11 @@ export class DevelopStageView extends BaseView {
     return ISN("PayDataCache").CheckSoldOut(this.#current)
   }
 
-  /** Some servers tell of it only once it was touched. */
-  get #box(): PayGiftInfo | undefined {
-    return ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Box)
-  }
-
   #show(): void {
-    const isOpened = this.#box?.rewardState === BundleReward.Claimed
-    this.need("box/btnBox", Sprite).picture = `kit/token-100/${isOpened ? "disabled/open-chest" : "gold/locked-chest"}`
-    this.need("box/btnBox/red").active = !!this.#box && !isOpened
+    const box = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Box)
+    const isFull = !!box && box.rewardState !== BundleReward.Claimed
+    this.need("box/btnBox", Sprite).picture = `kit/token-100/${isFull ? "gold/locked-chest" : "disabled/open-chest"}`
+    this.need("box/btnBox/red").active = isFull
     this.#list.datas = steps
     normalEvent.emit(PrivilegeEventDefine.ACITVITY_RED_UPDATE)
   }

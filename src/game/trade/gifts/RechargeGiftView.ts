@@ -10,7 +10,6 @@ import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { RechargeEventDefine } from "../../activity/recharge/RechargeDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { GOOD } from "../../shared/resultColours"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { FundEventDefine } from "../fund/FundDefine"
 import { BattlePassDefine } from "../pass/BattlePassDefine"
@@ -23,7 +22,7 @@ import { cardPosters, type GiftLine, MORNING, type Poster, passPosters, sheetPos
 /** Where a title stands that has something below it. */
 const TITLE_ABOVE = 28
 const BUTTON_HEIGHT = 92
-const SOFT = 0x8d7f9d
+const [ACTIVE, INACTIVE, STATE_OUTLINE] = [0x3aff1d, 0xff4444, 0x230e07]
 const OUTLINE_WIDTH = 2
 
 class Line extends ListItem<GiftLine> {
@@ -52,7 +51,9 @@ class Line extends ListItem<GiftLine> {
     for (const label of [title, description]) colour(label, colours)
     const label = this.need("poster/texts/txtState", Label)
     label.text = state?.text ?? ""
-    label.color = state?.isActive ? GOOD : SOFT
+    label.color = state?.isActive ? ACTIVE : INACTIVE
+    label.outlineColor = STATE_OUTLINE
+    label.outlineWidth = OUTLINE_WIDTH
     this.need("poster/red").active = red
     this.need("poster/done").active = isDone
   }

@@ -59,6 +59,7 @@ export function cardPosters(): GiftLine[] {
   const noAds: Poster = {
     name: GetLanguage(Texts.NoMoreVideos),
     about: GetLanguage(Texts.AllVideoRewards),
+    colours: ["FF4518", "FFFBE2", "9D3C1D"],
     sign: "play-button",
     state: stateOf(ISN("AdModel").needsNoAds),
     red: false,

@@ -1,4 +1,5 @@
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -86,6 +87,7 @@ export class BattlePassView extends BaseView {
     this.#showHeads(!!if_buy, !!if_buy_2)
     this.#showLadder(info)
     this.#box.show(info)
+    this.need("pages/rewards/box/btnOpen", Button).interactable = isLast
     info.task_list.sort((a, b) => taskOrder.indexOf(a.state) - taskOrder.indexOf(b.state))
     this.#tasks.datas = info.task_list
     this.#showDots()

@@ -20,6 +20,7 @@ export default (
     </Node>
     <Label name="txtAbout" lines={2} width={560} />
     <Well width={576} height={276}>
+      <Sprite name="imgBack" width={576} height={276} left={0} top={0} active={false} />
       <List name="effects" row={<Effect />} gap={4} />
     </Well>
     <Node name="buttons" width={576} height={80}>

@@ -38,28 +38,27 @@ export class PrivilegeCardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { gift_id, card_poster, name_language_id, desc_language_id, rebate } = configPrivilege_cardtype.getDataByKey(
-      this.#card,
-    )!
+    const row = configPrivilege_cardtype.getDataByKey(this.#card)!
+    const { gift_id, card_poster, card_bg, name_language_id, desc_language_id, rebate } = row
     const { cost_level = 0 } = configPay_mall.getDataByKey(gift_id) ?? {}
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(name_language_id)
     this.need("txtAbout", Label).text = GetLanguage(desc_language_id)
     this.need("buttons/btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
     this.need("show/slip").active = !!rebate
     this.need("show/slip/txtSlip", Label).text = typeof rebate === "number" ? percent(rebate) : String(rebate)
-    this.loadIcon(
-      this.need("show/imgSign", Sprite),
-      "icon_privilege_card",
-      card_poster,
-      undefined,
-      IconAseetType.ICON_SPRITE,
-    )
+    this.#showPicture("show/imgSign", card_poster)
+    this.need("imgBack").active = !!card_bg
+    this.#showPicture("imgBack", card_bg)
     this.#effects.datas = (configPrivilege_card.getDatas() ?? []).filter(row => row.privilege_type === this.#card)
     this.#showState()
   }
 
   get #card(): number {
     return this.openArgs[0] ?? CardType.Month
+  }
+
+  #showPicture(path: string, picture: string): void {
+    this.loadIcon(this.need(path, Sprite), "icon_privilege_card", picture, undefined, IconAseetType.ICON_SPRITE)
   }
 
   #showState(): void {

@@ -35,6 +35,8 @@ export interface PackRules {
   opensOn?(bundle?: Bundle): string
   /** Returns whether a purchase is refused, and shows the reason. */
   refuses?(bundle: Bundle): boolean
+  /** Whether to hide the discount of bundles that are sold out. */
+  hidesSoldOutDiscount?: boolean
   /** Returns a factor for `buy_times`. */
   times?(): number
   /** Whether to show the pictures named in `pic_back`, if there are files for them. */
@@ -81,7 +83,7 @@ export class PackRow {
     const isSoldOut = shop.CheckSoldOut(bundle.id, rules.times?.())
     need(node, "txtName", Label).text = rules.note ? bundle.name : nameWithCount(bundle)
     need(node, "txtNote", Label).text = isSoldOut ? "" : (rules.note?.(bundle) ?? "")
-    need(node, "slip").active = !!ratio
+    need(node, "slip").active = !!ratio && !(isSoldOut && rules.hidesSoldOutDiscount)
     need(node, "slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
     need(node, "hot").active = icon_name === HOT
     need(node, "new").active = icon_name === NEW
