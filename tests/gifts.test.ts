@@ -1,4 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
+import { BagEventDefine } from "../src/game/hero/bag/BagDefine"
+import { FundEventDefine } from "../src/game/trade/fund/FundDefine"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
 
@@ -18,10 +20,10 @@ const open = async (name: "RechargeGiftView" | "PiggyBankView" | "DevelopStageVi
 }
 const bought = (bundle: number) => player.data("payment").bundles[bundle]?.bought ?? 0
 
-it("sells the piggy bank only once the day's tasks have filled it", async () => {
+it("sells the piggy bank once, and only when the daily tasks have filled it", async () => {
   const bank = await open("PiggyBankView")
   tap(client, `${bank}/btnBuy`)
-  await play.until("the way to the tasks", () => isShown(client, view("PiggyBankJumpView")))
+  await play.until("the dialog that leads to the tasks", () => isShown(client, view("PiggyBankJumpView")))
   client.realm.uiMgr.close("PiggyBankJumpView")
   player.data("task").daily = [1, 2, 3, 4, 5, 6, 7, 8]
   player.send("task.task_daily_point_s2c", { daily_point: 100, box_list: [] })
@@ -37,13 +39,13 @@ it("sells the piggy bank only once the day's tasks have filled it", async () => 
   expect(bought(19001)).toBe(1)
 })
 
-it("offers one step a day, and begins anew behind the last", async () => {
+it("sells one step per day, and restarts the chain after the last one", async () => {
   const cache = client.realm.ISN("PayDataCache")
   for (let id = 19002; id <= 19008; id++) {
-    await play.until("the step's turn", () => cache.GetPayGiftInfo(id), 2 * DAY, MINUTE)
+    await play.until("the step's record", () => cache.GetPayGiftInfo(id), 2 * DAY, MINUTE)
     cache.Pay(id)
     await play.until("the step", () => bought(id) === 1)
-    // The next waits for tomorrow.
+    // The next step becomes available tomorrow.
     await play.run(1)
     expect(cache.GetPayGiftInfo(id + 1)?.bought_times ?? 0).toBe(0)
     await play.run(DAY, 3600)
@@ -51,7 +53,7 @@ it("offers one step a day, and begins anew behind the last", async () => {
   await play.until("the first step again", () => cache.GetPayGiftInfo(19002)?.bought_times === 0, DAY, MINUTE)
 })
 
-it("takes the gifts of all cards and the morning's with one tap, once a day", async () => {
+it("claims the rewards of all cards and the free bundle with one tap, once a day", async () => {
   player.data("privilege").cards = { 1: { until: 1e10, isFetched: false }, 2: { until: 0, isFetched: false } }
   play.world.command(player, "card 1 30")
   await play.run(0.5)
@@ -69,7 +71,7 @@ it("takes the gifts of all cards and the morning's with one tap, once a day", as
   await play.until("tomorrow's", () => client.realm.ISN("GiftModel").getCardRed() === 2, DAY, MINUTE)
 })
 
-it("takes offers away when their time is over, and sells a card anew", async () => {
+it("removes offers when their time is over, and sells an expired card again", async () => {
   const shop = client.realm.ISN("PayDataCache")
   play.world.levers.set({ offers: true })
   play.world.command(player, "offers")
@@ -83,7 +85,7 @@ it("takes offers away when their time is over, and sells a card anew", async () 
   expect(shop.CheckSoldOut(20001)).toBe(false)
 })
 
-it("turns the wheel for nothing once, then for a film, and shows where it rests", async () => {
+it("turns the wheel once for free, then for an ad, and highlights the won prize", async () => {
   const wheel = await open("RouletteView")
   const control = client.realm.ISN("RouletteControl")
   const rest = async () => {
@@ -100,15 +102,27 @@ it("turns the wheel for nothing once, then for a film, and shows where it rests"
   expect(part(client, `${wheel}/below/btnAd`, "sink")).toBeTruthy()
   tap(client, `${wheel}/below/btnAd`)
   await rest()
-  // The film has paid for one turn, not for another film.
+  // The ad gives one turn and starts no other ad.
   await play.run(10)
   expect(client.realm.ISN("AdModel").getAdWatchCount(13)).toBe(1)
 
-  // After its rest there are films again, without a second look.
+  // After the cooldown the ad button appears without reopening the view.
   client.realm.uiMgr.close("RouletteView")
   control.rollCD = play.world.seconds() + 4
   await open("RouletteView")
   expect(isShown(client, `${wheel}/below/btnAd`)).toBe(false)
   await play.run(6)
   expect(isShown(client, `${wheel}/below/btnAd`)).toBe(true)
+})
+
+it("requests the box fund at most once per minute while boxes arrive", async () => {
+  const { normalEvent } = client.realm
+  let records = 0
+  normalEvent.on(FundEventDefine.FUND_INIT_FINISH, () => records++)
+  for (let i = 0; i < 12; i++) {
+    await play.run(10)
+    normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
+  }
+  await play.run(1)
+  expect(records).toBe(2)
 })

@@ -24,8 +24,8 @@ const buy = async (bundle: number) => {
   await play.run(0.5)
 }
 
-it("rises by tasks, and pays on all three tracks", async () => {
-  // One of the day's tasks; it brings 20.
+it("gains levels by tasks, and gives the rewards of all three tracks", async () => {
+  // Finishes a daily task that gives 20 experience.
   player.data("task").seconds += 20 * 60
   play.world.command(player, "pass 1 90")
   client.realm.uiMgr.openView("BattlePassView", PASS)
@@ -34,7 +34,7 @@ it("rises by tasks, and pays on all three tracks", async () => {
   expect(passInfo().lev).toBe(0)
   tap(client, `${screen}/tabs/tab1`)
   await play.run(0.5)
-  // What is done lies on top. Whoever taps twice claims once.
+  // Finished tasks are listed first. Two taps claim once.
   tap(client, `${task(0)}/btnGet`)
   tap(client, `${task(0)}/btnGet`)
   await play.until("the first level", () => passInfo().lev === 1)
@@ -48,14 +48,14 @@ it("rises by tasks, and pays on all three tracks", async () => {
   const { goods } = player.saved
   const before = { ...goods }
   tap(client, cell(1, 2))
-  await play.until("everything that was ready", () => passInfo().high_reward_2[0]!.status === 2)
+  await play.until("all claimable rewards", () => passInfo().high_reward_2[0]!.status === 2)
   const [, first, second] = [1, 2, 4].map(track => player.data("pass")[PASS]!.claimed[track as 1])
   expect([first, second]).toEqual([[1], [1]])
-  // Silver has 60 diamonds there, gold 100.
+  // 60 diamonds on the first paid track and 100 on the second.
   expect(goods[2]! - before[2]!).toBe(160)
 })
 
-it("fills a box behind the last level, for buyers only", async () => {
+it("opens boxes after the last level only for buyers of the first track", async () => {
   play.world.command(player, "pass 1 3250")
   const openBox = async () => {
     await press(`${screen}/pages/rewards/box/btnOpen`)
@@ -70,7 +70,7 @@ it("fills a box behind the last level, for buyers only", async () => {
   expect([passInfo().lev, passInfo().exp]).toEqual([30, 50])
 })
 
-it("is bought once a season", async () => {
+it("sells each track once per season", async () => {
   client.realm.uiMgr.openView("BuyBPView", PASS)
   await play.until("the offer", () => isShown(client, view("BuyBPView")))
   await buy(SILVER)
@@ -87,7 +87,7 @@ it("is bought once a season", async () => {
   expect(client.realm.ISN("PayDataCache").GetPayGiftInfo(SILVER)!.bought_times).toBe(0)
 })
 
-it("comes to whoever is there when its event begins, and goes with it", async () => {
+it("appears during the session when its event begins, and disappears when it ends", async () => {
   const [BLOSSOMS, BLOSSOM_PASS] = [5001, 15]
   play.world.command(player, `event ${BLOSSOMS} 1`)
   await play.run(1)

@@ -3,17 +3,18 @@ import { MINUTE } from "../../src/base/seconds"
 import { type Both, both } from "../both"
 
 interface Ad {
-  /** What it is called among bundles. */
+  /** The name in lists of bundles. */
   name?: Both
-  /** What it brings, where that isn't told by what it is for. */
+  /** The reward, if the feature of the ad gives no reward of its own. */
   goods?: number
-  /** More with each that was watched, at first, at most. */
+  /** The amount of the first reward, the increase with each watched ad, and the maximum. */
   amount: [step: number, first: number, most: number]
+  /** The daily limit. */
   times?: number
-  /** Seconds between two. */
+  /** Seconds between two ads. */
   cd?: number
   text: Both
-  /** Asks before it plays: a picture, what it is about, more about it, and the button. */
+  /** Picture, title, description and button of the question before the ad. */
   banner?: [picture: string, title: Both, about: Both, watch: Both]
 }
 
@@ -26,7 +27,7 @@ const draws: Ad["banner"] = [
 ]
 const once: Ad["amount"] = [0, 1, 1]
 
-/** Ads by the numbers that the program knows. */
+/** By the ids of `ADS_TYPE`. */
 const ads: Record<number, Ad> = {
   1: { goods: Goods.Pickaxe, amount: [0.5, 5, 15], text: ["%s pickaxes", "%s Spitzhacken"], times: 5 },
   2: { goods: Goods.Drill, amount: once, text: ["%s drill", "%s Bohrer"] },

@@ -1,12 +1,12 @@
 import { Goods } from "../../build/generated/goods"
 
-/** Hero's levels, and boxes opened: what the levels of each fund need. */
-const needs = [
+/** The progress that each level needs: the hero's level for the first fund, opened boxes for the second. */
+const goalsOfFunds = [
   [5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 60, 70],
   [50, 150, 300, 500, 800, 1200, 1800, 2500, 3500, 5000, 7000, 10_000],
 ]
 
-export default needs.flatMap((goals, fund) =>
+export default goalsOfFunds.flatMap((goals, fund) =>
   goals.map((goal, i) => ({
     id: fund + 1,
     level: i + 1,

@@ -3,7 +3,7 @@ import { Goods } from "../../build/generated/goods"
 const free = [Goods.Box, Goods.Hourglass, Goods.Scroll, Goods.Box, Goods.Whistle]
 const first = [Goods.Scroll, Goods.QuarryKey, Goods.Whistle, Goods.Hourglass, Goods.Feather]
 
-/** Every fifth level has more. */
+/** Every fifth level has larger rewards. */
 export default Array.from({ length: 30 }, (_, i) => {
   const isRich = i % 5 === 4
   return {

@@ -1,4 +1,4 @@
-/** What brings an event's pass its experience, and which pass: guests are ranked by it. A new event writes its line here. */
+/** The items that give experience for the pass of an event. These passes have rankings, in which bots take part. */
 export const passItems: readonly (readonly [gtid: number, pass: number])[] = [
   [1042, 6],
   [1057, 8],
@@ -7,5 +7,5 @@ export const passItems: readonly (readonly [gtid: number, pass: number])[] = [
   [1146, 30],
   [1153, 31],
 ]
-/** Passes whose goods count as soon as somebody holds them, without ranks. */
+/** The same for passes without rankings, whose items are converted to experience as soon as a player gets them. */
 export const countedAtOnce: typeof passItems = [[1036, 5]]

@@ -1,14 +1,14 @@
-/** What each of the goods comes in, where it isn't one by one. */
+/** The basic amount of goods that are given in larger numbers than 1. */
 const amounts: Readonly<Record<number, number>> = { 2: 100, 1001: 10, 1012: 5, 1013: 5, 1017: 50, 1008: 20 }
 
 interface Tracks {
-  /** The goods of the levels in turn; every fifth has three times as many. */
+  /** The goods of the levels in turn. Every fifth level has three times the amount. */
   free: readonly number[]
   paid: readonly number[]
   second?: readonly number[]
 }
 
-/** The rows of `Wartoken_reward` for an event's pass: so many levels of so much experience each. */
+/** Returns the rows of `Wartoken_reward` for a pass with `count` levels of `exp` experience each. */
 export const passLevels = (id: number, count: number, exp: number, { free, paid, second }: Tracks) =>
   Array.from({ length: count }, (_, i) => {
     const times = i % 5 === 4 ? 3 : 1

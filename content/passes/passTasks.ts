@@ -1,7 +1,7 @@
 import { type Both, both } from "../both"
 import type { TaskKind } from "../tasks/kinds"
 
-/** Whom it is for, when it begins anew, what it asks for, how much, the experience it brings, and its text. */
+/** `type` and `reset` of the table, kind and target of the condition, the experience, and the description. */
 type Task = readonly [type: number, reset: number, kind: TaskKind, target: number, reward: number, desc: Both]
 
 /** The tasks of a pass, numbered from 1. */

@@ -1,7 +1,7 @@
 import { both } from "../both"
 import { cards } from "./cards"
 
-/** The lines on each card: what it gives each day, and what it does. */
+/** The lines on each card: its daily reward and its effects. */
 export default cards.flatMap(({ id, effects, dailyText }) => {
   const gift = dailyText ? [{ desc: both(dailyText), value: [] as number[] }] : []
   const lines = effects.map(([effect, about, value, text]) => ({ desc: both(text), value: [effect, about, value] }))

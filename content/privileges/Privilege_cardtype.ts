@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { both } from "../both"
 import { cards, diamondsFor } from "./cards"
 
-/** All its diamonds, in per cent of what the price buys at once. */
+/** Returns all diamonds of a card as a percentage of those that its price buys elsewhere. */
 const rebateOf = ({ price, days, daily }: (typeof cards)[number]) => {
   const [, perDay = 0] = daily.find(([gtid]) => gtid === Goods.Diamond) ?? []
   return days && perDay ? 100 + Math.round((100 * days * perDay) / diamondsFor(price)) : 0

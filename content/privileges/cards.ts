@@ -4,29 +4,29 @@ import type { Both } from "../both"
 const [keys, fastBoxes, tickets, raids, loot, ads, autoMine] = [2, 3, 4, 5, 6, 8, 9]
 const [mint, quarry, wings] = [2, 3, 29]
 
-/** What a card does: the effect, what it is about (0: all), how much, and how players are told. */
+/** An effect of `PrivilegeCardEffect`, its sub type (0: all), its value, and its description. */
 export type CardEffect = [effect: number, about: number, value: number, text: Both]
 
 interface Card {
   id: number
   bundle: number
   price: number
-  /** Days; 0: for ever. */
+  /** Duration in days. 0: permanent. */
   days: number
   name: Both
   about: Both
   picture: string
   function?: number
-  /** Each day, when the player asks for it, and how players are told. */
+  /** The daily reward, and its description. */
   daily: [gtid: number, count: number][]
   dailyText?: Both
   effects: CardEffect[]
 }
 
-/** What a price buys in diamonds; each card brings so many at once. */
+/** Returns the diamonds that are worth a price. Each card gives them at once. */
 export const diamondsFor = (price: number) => 60 * price
 
-/** Privilege cards, in the order in which they stand in the shop. */
+/** The privilege cards, in the order of the shop. */
 export const cards: Card[] = [
   {
     id: 1,

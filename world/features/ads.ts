@@ -12,15 +12,15 @@ import { cardValue, hasPrivilege } from "./privilege"
 declare module "../Feature" {
   interface PlayerData {
     films: {
-      /** By row of `Ads`: watched today, and ever. */
+      /** By id of `Ads`. `next` is the server time in seconds from which the ad can be watched again. */
       watched: Record<number, { today: number; ever: number; next: number }>
-      /** Turns of the wheel that are paid for. */
+      /** Free turns of the wheel. */
       spins: number
     }
   }
 }
 
-/** Ads that bring something, and the wheel that one of them turns. Nobody checks whether they were watched. */
+/** Rewards for ads, and the wheel of prizes. The local world does not check whether an ad was watched. */
 export default feature({
   name: "films",
   fresh: () => ({ watched: {}, spins: 1 }),
@@ -45,15 +45,15 @@ export default feature({
 
   requests: {
     "ad.ad_info_c2s": sendAll,
-    // The ad's end counts.
+    // Only the end of an ad counts.
     "ad.ad_begin_c2s"() {},
 
     "ad.ad_reward_c2s"(player, { config_id, ext, is_free }) {
       const row = player.world.tables.Ads.getDataByKey(config_id)
       const ad = adOf(player, config_id)
       const now = player.world.seconds()
-      const isOver = !row || hasSeenAll(player, config_id) || ad.next > now
-      if (isOver || (is_free && !hasPrivilege(player, Privilege.NO_ADS))) {
+      const isRefused = !row || hasSeenAll(player, config_id) || ad.next > now
+      if (isRefused || (is_free && !hasPrivilege(player, Privilege.NO_ADS))) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -61,8 +61,8 @@ export default feature({
       const amount = ad.ever ? Math.min(most, Math.ceil(first + ad.ever * step)) : first
       ad.today++
       ad.ever++
-      const bring = player.world.features.find(({ adRewards }) => adRewards?.[config_id])?.adRewards?.[config_id]
-      if (bring) bring(player, amount, ext ?? 0)
+      const giveReward = player.world.features.find(({ adRewards }) => adRewards?.[config_id])?.adRewards?.[config_id]
+      if (giveReward) giveReward(player, amount, ext ?? 0)
       else reward(player, [[adGoods(row), amount]])
       player.send("ad.ad_reward_s2c", { new_ad: infoOf(player, config_id) })
     },
@@ -80,13 +80,13 @@ export default feature({
       const row = pickBy(rows, ({ weight }) => weight)
       sendWheel(player)
       player.send("ad.ad_wheel_spin_s2c", { id: rows.indexOf(row) + 1 })
-      // The wheel shows the prize once it rests.
+      // The client shows the prize when the wheel stops.
       give(player, [row.reward])
     },
   },
 })
 
-/** Whether a player has seen an ad as often as it can be seen in a day. */
+/** Whether a player has reached the daily limit of an ad. */
 export function hasSeenAll(player: Player, ad: number): boolean {
   const { times = 0 } = player.world.tables.Ads.getDataByKey(ad) ?? {}
   return adOf(player, ad).today >= times + cardValue(player, PrivilegeCardEffect.ADTIMES, ad)

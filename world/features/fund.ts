@@ -9,15 +9,16 @@ import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By fund: the tracks that are bought, and the levels claimed on each. */
+    /** By fund id: the unlocked tracks, and the claimed levels of each track. */
     fund: Record<number, { bought: FundTrack[]; claimed: Record<FundTrack, number[]> }>
   }
 }
 
 const tracks = [FundTrack.Free, FundTrack.High, FundTrack.Mid]
-const carriers: Readonly<Record<number, TaskKind>> = { 1: TaskKind.Level, 2: TaskKind.OpenBoxes }
+/** What counts as progress, by fund id. */
+const progressKinds: Readonly<Record<number, TaskKind>> = { 1: TaskKind.Level, 2: TaskKind.OpenBoxes }
 
-/** Funds pay by how far the hero has come, on a free track and two bought ones. */
+/** Funds: rewards by progress, on a free track and on two paid ones. */
 export default feature({
   name: "fund",
   fresh: () => ({}),
@@ -27,12 +28,12 @@ export default feature({
       const track = id === fund.gift_id ? FundTrack.High : id === fund.mid_gift_id ? FundTrack.Mid : 0
       if (!track) continue
       recordOf(player, fund.id).bought.push(track)
-      tell(player, fund.id)
+      sendFund(player, fund.id)
     }
   },
 
   requests: {
-    "fund.fund_info_c2s": (player, { fund_id }) => tell(player, fund_id),
+    "fund.fund_info_c2s": (player, { fund_id }) => sendFund(player, fund_id),
 
     "fund.fund_get_reward_c2s"(player, { fund_id, lv, type }) {
       const goods = claim(player, fund_id, type, lv)
@@ -69,10 +70,10 @@ function recordOf(player: Player, fund: number) {
 }
 
 function progressOf(player: Player, fund: number): number {
-  return countOf(player, [carriers[fund] ?? 0]) ?? 0
+  return countOf(player, [progressKinds[fund] ?? 0]) ?? 0
 }
 
-/** What a level has on a track, once; nothing where it can't be had. */
+/** Marks a reward as claimed and returns its goods, or undefined if it can't be claimed. */
 function claim(player: Player, fund: number, track: FundTrack, level: number): readonly GoodsPair[] | undefined {
   const row = player.world.tables.Fund_reward.getDataByKeys("id", fund, "level", level)
   const { bought, claimed } = recordOf(player, fund)
@@ -86,7 +87,7 @@ function goodsOf({ reward, high_reward, mid_reward }: Row<"Fund_reward">, track:
   return { [FundTrack.Free]: reward, [FundTrack.High]: high_reward, [FundTrack.Mid]: mid_reward }[track]
 }
 
-function tell(player: Player, fund_id: number): void {
+function sendFund(player: Player, fund_id: number): void {
   const { bought, claimed } = recordOf(player, fund_id)
   player.send("fund.fund_info_s2c", {
     fund_id,

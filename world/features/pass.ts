@@ -15,68 +15,71 @@ import { renewBundle } from "./payment"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By pass. */
+    /** By pass id. */
     pass: Record<number, PassRecord>
   }
 }
 
 interface PassRecord {
-  /** The season or edition that it belongs to. */
+  /** The season of the permanent pass, or the round of the event. */
   season: number
-  /** All experience, and boxes opened behind the last level. */
+  /** Total experience. */
   experience: number
+  /** Number of boxes opened after the last level. */
   boxes: number
-  /** Paid tracks: 2 the first, 4 the second. */
+  /** The unlocked tracks, including the free one. */
   bought: Track[]
   claimed: Record<Track, number[]>
   milestones: number[]
+  /** By task id. `before` is the count when the task began, which is subtracted. */
   tasks: Record<number, { before: number; isPaid?: boolean }>
 }
 
-/** What somebody can have: levels are also claimed several at once. */
+/** A single track. `PassTrack.Several` is only used in requests. */
 export type Track = Exclude<PassTrack, PassTrack.Several>
 
 const tracks: readonly Track[] = [PassTrack.Free, PassTrack.First, PassTrack.Second]
 
-/** The permanent pass has seasons; the others last as long as their event. */
+/** The length of a season of the permanent pass. Other passes last as long as their event. */
 const SEASON_DAYS = 28
 enum Renewal {
   Daily = 1,
   Weekly = 2,
 }
 
+/** The experience that an item of `passItems` gives. */
 const ITEM_EXPERIENCE = 10
 
-/** There are ranks for the experience of event passes, numbered from here. */
+/** Rankings by the experience of event passes have this id plus the id of the pass. */
 const RANKS = 3000
 const rankedPasses = passItems.map(([, pass]) => pass)
-/** What somebody of the cast gathers on a good day. */
+/** The most experience that a bot gets per day. */
 const GOOD_DAY = 60
-/** In days: nobody finds empty ranks on the first morning. */
-const AT_LEAST = 0.3
+/** The minimum number of days for which bots get experience, so that rankings are never empty. */
+const MIN_DAYS = 0.3
 
-/** The tasks that each line has been told of, and of which season of a pass. */
-const told = new WeakMap<Session, Map<string, string>>()
+/** What each session has received: the season by pass, and the state as JSON by "pass/task". */
+const sentStates = new WeakMap<Session, Map<string, string>>()
 
-/** Passes: tasks bring experience, levels have rewards on a free track and two bought ones. */
+/** Passes: tasks give experience, and levels have rewards on a free track and on up to two paid ones. */
 export default feature({
   name: "pass",
   fresh: () => ({}),
 
-  /** The cast goes to festivals too. */
+  /** Gives bots experience in the passes of events. */
   botData(member, draw) {
     return Object.fromEntries(
       rankedPasses.flatMap(pass => {
         const event = eventOf(member, pass)
         if (!lastEdition(member.world, event)) return []
-        const days = Math.max(AT_LEAST, daysRun(member.world, event))
+        const days = Math.max(MIN_DAYS, daysRun(member.world, event))
         const experience = Math.round(draw() * GOOD_DAY * days)
         return [[pass, { ...emptyRecord(seasonOf(member, pass)), experience }]]
       }),
     )
   },
 
-  /** The ranks still stand when the event is over. */
+  /** The scores remain until the next round of the event. */
   scores: Object.fromEntries(
     rankedPasses.map(pass => [
       RANKS + pass,
@@ -88,8 +91,8 @@ export default feature({
   ),
 
   onEnter(player) {
-    told.set(player.session!, new Map())
-    for (const pass of runningPasses(player)) tell(player, pass)
+    sentStates.set(player.session!, new Map())
+    for (const pass of runningPasses(player)) sendPass(player, pass)
   },
 
   onNewDay(player, isNewWeek) {
@@ -97,7 +100,7 @@ export default feature({
       const { tasks } = recordOf(player, pass)
       for (const { task_id, reset } of tasksOf(player, pass))
         if (reset === Renewal.Daily || (reset === Renewal.Weekly && isNewWeek)) delete tasks[task_id]
-      if (player.session) tell(player, pass)
+      if (player.session) sendPass(player, pass)
     }
   },
 
@@ -107,7 +110,7 @@ export default feature({
       const track = id === row?.bundle_id ? PassTrack.First : id === row?.bundle_id2 ? PassTrack.Second : 0
       if (!track) continue
       recordOf(player, pass).bought.push(track)
-      tell(player, pass)
+      sendPass(player, pass)
     }
   },
 
@@ -116,14 +119,14 @@ export default feature({
       const count = amountOf(player, gtid)
       if (count && addPassExperience(player, pass, count * ITEM_EXPERIENCE)) pay(player, [[gtid, count]])
     }
-    const known = player.session && told.get(player.session)
+    const known = player.session && sentStates.get(player.session)
     if (!known) return
     const running = runningPasses(player)
     for (const { id } of player.world.tables.Wartoken.getDatas() ?? [])
       if (!running.includes(id) && known.delete(String(id))) player.send("war_token.war_token_close_s2c", { id })
     for (const pass of running) {
-      // Its event may have begun a moment ago.
-      if (known.get(String(pass)) !== String(seasonOf(player, pass))) tell(player, pass)
+      // The event or season may have just begun.
+      if (known.get(String(pass)) !== String(seasonOf(player, pass))) sendPass(player, pass)
       for (const task of tasksOf(player, pass)) {
         const state = stateOf(player, pass, task)
         const key = `${pass}/${task.task_id}`
@@ -144,37 +147,37 @@ export default feature({
   ),
 
   console: {
-    /** "pass 1 300" brings a pass so much experience. */
+    /** "pass 1 300" gives pass 1 300 experience. */
     pass: (player, [id, amount]) => void addPassExperience(player, Number(id), Number(amount)),
   },
 
   requests: {
-    "act.act_war_token_info_c2s": player => tell(player, ROAD_PASS),
-    "war_token.war_token_info_c2s": (player, { id }) => runningPasses(player).includes(id) && tell(player, id),
+    "act.act_war_token_info_c2s": player => sendPass(player, ROAD_PASS),
+    "war_token.war_token_info_c2s": (player, { id }) => runningPasses(player).includes(id) && sendPass(player, id),
 
     "act.act_war_token_task_reward_c2s"(player, { task_id }) {
       const answer = claimTask(player, ROAD_PASS, task_id)
       if (answer) player.send("act.act_war_token_task_reward_s2c", answer)
-      tell(player, ROAD_PASS)
+      sendPass(player, ROAD_PASS)
     },
     "war_token.war_token_task_reward_c2s"(player, { id, task_id }) {
       const answer = claimTask(player, id, task_id)
       if (answer) player.send("war_token.war_token_task_reward_s2c", { id, ...answer })
-      tell(player, id)
+      sendPass(player, id)
     },
 
     "act.act_war_token_lev_reward_c2s"(player, { take_lev, type }) {
       const goods = claimLevels(player, ROAD_PASS, take_lev, type)
       if (goods.length) player.send("act.act_war_token_lev_reward_s2c", { take_lev, type })
       else refuse(player, Refusal.Invalid)
-      tell(player, ROAD_PASS)
+      sendPass(player, ROAD_PASS)
       reward(player, goods)
     },
     "war_token.war_token_lev_reward_c2s"(player, { id, take_lev, type }) {
       const goods = claimLevels(player, id, take_lev, type)
       if (goods.length) player.send("war_token.war_token_lev_reward_s2c", { id, take_lev, type })
       else refuse(player, Refusal.Invalid)
-      tell(player, id)
+      sendPass(player, id)
       reward(player, goods)
     },
 
@@ -202,30 +205,30 @@ export default feature({
   },
 })
 
-/** What tasks, items and events bring. False when the pass doesn't run. */
+/** Adds experience to a pass. Returns false if the pass is not running. */
 export function addPassExperience(player: Player, pass: number, amount: number): boolean {
   if (!runningPasses(player).includes(pass)) return false
   recordOf(player, pass).experience += amount
-  tell(player, pass)
+  sendPass(player, pass)
   return true
 }
 
-/** For events that reckon it themselves. */
+/** Sets the total experience, for events that calculate it themselves. */
 export function setPassExperience(player: Player, pass: number, amount: number): void {
   if (!runningPasses(player).includes(pass) || recordOf(player, pass).experience === amount) return
   recordOf(player, pass).experience = amount
-  tell(player, pass)
+  sendPass(player, pass)
 }
 
 export function holdsTrack(player: Player, pass: number, track: Track): boolean {
   return recordOf(player, pass).bought.includes(track)
 }
 
-/** A paid track that came some other way than by its own bundle. */
+/** Unlocks a paid track without its bundle. */
 export function grantTrack(player: Player, pass: number, track: Track): void {
   if (!runningPasses(player).includes(pass) || holdsTrack(player, pass, track)) return
   recordOf(player, pass).bought.push(track)
-  tell(player, pass)
+  sendPass(player, pass)
 }
 
 // Tables
@@ -240,7 +243,7 @@ function levelsOf({ world: { tables } }: Player, pass: number): readonly Row<"Wa
   return (pass === ROAD_PASS ? tables.Battlepass_reward : tables.Wartoken_reward).getDataListByKey(pass) ?? []
 }
 
-/** Event passes name theirs; the permanent one has all of its table. */
+/** Returns the tasks of a pass: all rows for the permanent pass, those in `task_group` for event passes. */
 function tasksOf(player: Player, pass: number): readonly Row<"Wartoken_task">[] {
   const { tables } = player.world
   if (pass === ROAD_PASS) return tables.Battlepass_task.getDatas() ?? []
@@ -255,7 +258,7 @@ function runningPasses(player: Player): number[] {
   return [ROAD_PASS, ...events.filter(({ act_type }) => openEdition(player.world, act_type)).map(({ id }) => id)]
 }
 
-/** The season of the permanent pass, or the last edition of a pass's event. */
+/** Returns the season of the permanent pass, or the last round of the event of a pass. */
 function seasonOf(player: Player, pass: number): number {
   const { world } = player
   if (pass === ROAD_PASS) return Math.floor((world.openDay() - 1) / SEASON_DAYS)
@@ -275,10 +278,10 @@ function endOf(player: Player, pass: number): number {
 function recordOf(player: Player, pass: number): PassRecord {
   const passes = player.data("pass")
   const season = seasonOf(player, pass)
-  const known = passes[pass]
-  if (known?.season === season) return known
+  const saved = passes[pass]
+  if (saved?.season === season) return saved
   const { bundle_id = 0, bundle_id2 = 0 } = rowOf(player, pass) ?? {}
-  if (known) for (const bundle of [bundle_id, bundle_id2]) renewBundle(player, bundle)
+  if (saved) for (const bundle of [bundle_id, bundle_id2]) renewBundle(player, bundle)
   passes[pass] = emptyRecord(season)
   return passes[pass]
 }
@@ -289,8 +292,9 @@ function emptyRecord(season: number): PassRecord {
 }
 
 /**
- * The level reached, and the experience since. Behind the last it gathers for boxes. Events with a screen of their own begin
- * at the first level, and what a level asks for leads to the next; elsewhere it leads to the level itself.
+ * Returns the reached level and the experience since then. After the last level, the experience fills boxes. The column
+ * `exp` of a level is the experience to reach it. In passes of events with their own pass screen, which start at level 1,
+ * it is the experience to reach the next level.
  */
 function progressOf(player: Player, pass: number): { lev: number; exp: number; need_exp: number } {
   const { experience, boxes } = recordOf(player, pass)
@@ -336,7 +340,7 @@ function claimTask(player: Player, pass: number, task_id: number) {
   return { task_id, add_exp: row.reward, lev, exp }
 }
 
-/** Without a level all that is ready; with one, all of that. */
+/** Marks rewards as claimed and returns their goods. `level` 0 claims all levels. */
 function claimLevels(player: Player, pass: number, level: number, type: number): GoodsPair[] {
   const { bought, claimed } = recordOf(player, pass)
   const { lev } = progressOf(player, pass)
@@ -344,9 +348,9 @@ function claimLevels(player: Player, pass: number, level: number, type: number):
     .filter(row => row.level <= lev && (!level || row.level === level))
     .flatMap(row =>
       tracks.flatMap((track): readonly GoodsPair[] => {
-        const isAsked = type === PassTrack.Several || (type === track && level > 0)
+        const isRequested = type === PassTrack.Several || (type === track && level > 0)
         const goods = goodsOf(row, track)
-        if (!isAsked || !goods.length || !bought.includes(track) || claimed[track].includes(row.level)) return []
+        if (!isRequested || !goods.length || !bought.includes(track) || claimed[track].includes(row.level)) return []
         claimed[track].push(row.level)
         return goods
       }),
@@ -371,10 +375,10 @@ function openBox(player: Player, pass: number): { exp: number; extra_times: numb
   return { exp: exp - add_reward_exp, extra_times: record.boxes }
 }
 
-function tell(player: Player, pass: number): void {
+function sendPass(player: Player, pass: number): void {
   const row = rowOf(player, pass)
   if (!row) return
-  if (player.session) told.get(player.session)?.set(String(pass), String(seasonOf(player, pass)))
+  if (player.session) sentStates.get(player.session)?.set(String(pass), String(seasonOf(player, pass)))
   const { experience, boxes, bought, claimed, milestones } = recordOf(player, pass)
   const progress = progressOf(player, pass)
   const levels = levelsOf(player, pass)

@@ -12,18 +12,20 @@ import { claimFree, renewBundle } from "./payment"
 declare module "../Feature" {
   interface PlayerData {
     privilege: {
-      /** Until when, in server seconds; 0: for ever. */
+      /** The end of each privilege in server seconds, by id. 0: permanent. */
       owned: Record<number, number>
+      /** By card id. `until` is the end in server seconds, 0 for permanent cards. */
       cards: Record<number, { until: number; isFetched: boolean }>
     }
   }
 }
 
+/** The type of an update that removes a privilege. */
 const REMOVED = 2
-/** Comes with the gifts of the cards, for those who take all. */
-const MORNING_GIFT = 10604
+/** The daily free bundle, which is claimed together with the rewards of all cards. */
+const DAILY_BUNDLE = 10604
 
-/** Privileges and privilege cards: bought, they last for a while or for ever. */
+/** Privileges and privilege cards, permanent or for a limited time. */
 export default feature({
   name: "privilege",
   fresh: () => ({ owned: {}, cards: {} }),
@@ -45,7 +47,7 @@ export default feature({
     const card = cards.find(({ bundle }) => bundle === id)
     if (!card) return
     const { until = 0 } = record.cards[card.id] ?? {}
-    // Who buys it again before its end loses nothing.
+    // The remaining days are kept.
     const end = card.days && Math.max(until, player.world.midnight(0) - 1) + card.days * DAY
     record.cards[card.id] = { until: end, isFetched: false }
     sendCards(player)
@@ -80,7 +82,7 @@ export default feature({
   },
 
   console: {
-    /** "card 1 0" lets it end now. */
+    /** "card 1 0" ends card 1 now. */
     card(player, [id, days]) {
       const card = player.data("privilege").cards[Number(id)]
       if (!card) return "no such card"
@@ -106,7 +108,7 @@ export default feature({
     "privilege.privilege_card_get_all_c2s"(player) {
       const ids = Object.keys(player.data("privilege").cards).map(Number)
       player.send("privilege.privilege_card_get_all_s2c", { id: fetch(player, ids) })
-      claimFree(player, MORNING_GIFT)
+      claimFree(player, DAILY_BUNDLE)
     },
   },
 })
@@ -115,26 +117,26 @@ export function hasPrivilege(player: Player, privilege: number): boolean {
   return privilege in player.data("privilege").owned
 }
 
-/** How many of some cards a player has. */
+/** Returns how many of the given cards a player owns. */
 export function cardsOf(player: Player, ids: readonly number[]): number {
   return ids.filter(id => id in player.data("privilege").cards).length
 }
 
-/** What a player's cards add to something; 0 for nothing. */
+/** Returns the value of an effect of a player's cards, 0 for none. `about` is the sub type, 0 for any. */
 export function cardValue(player: Player, effect: number, about = 0): number {
   return effectsOf(player).find(([type, sub]) => type === effect && (!sub || !about || sub === about))?.[2] ?? 0
 }
 
 function effectsOf(player: Player) {
   const owned = player.data("privilege").cards
-  // The client takes the first that fits: the strongest.
+  // The client uses the first match, so the strongest effect comes first.
   return cards
     .filter(({ id }) => id in owned)
     .flatMap(({ effects }) => effects)
     .sort((a, b) => b[2] - a[2])
 }
 
-/** Pays the day's gifts of those cards that have one left. */
+/** Gives the daily rewards of the given cards. Returns the ids of the cards whose reward was still unclaimed. */
 function fetch(player: Player, ids: readonly number[]): number[] {
   const owned = player.data("privilege").cards
   const due = cards.filter(({ id, daily }) => ids.includes(id) && daily.length && owned[id] && !owned[id].isFetched)

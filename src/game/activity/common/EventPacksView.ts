@@ -34,7 +34,7 @@ export function timesLeft(bundle: Bundle): string {
   const { price, buy_times } = bundle
   if (!buy_times) return ""
   if (!price) return format(GetLanguage(Texts.CountLeft), buy_times)
-  return format(GetLanguage(Texts.OfLeft), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
+  return format(GetLanguage(Texts.LeftOfLimit), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
 }
 
 /** The text that replaces the buttons of an activity's packs while the activity is closed. */

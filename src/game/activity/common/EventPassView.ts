@@ -13,12 +13,12 @@ import { owned, showPurse } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import {
   BattlePassDefine,
+  emptyPass,
   milestonesOf,
   type PassInfo,
   PassTrack,
   passLevels,
   passRow,
-  unknownPass,
 } from "../../trade/pass/BattlePassDefine"
 import { PassBox } from "../../trade/pass/public/PassBox"
 import type { ActivityType } from "../framework/ActivityDefine"
@@ -154,7 +154,7 @@ export abstract class EventPassView extends BaseView {
     const { roundOf, showsPoints, points = Texts.PointsOfPass } = this.rules
     const known = ISN("BattlePassDataCache").getPassInfo(this.pass)
     // Levels and prices are shown before the player's progress has arrived.
-    const info = known ?? unknownPass(this.pass)
+    const info = known ?? emptyPass(this.pass)
     if (!roundOf) this.showProgress(info)
     this.showItem()
     this.showHeads(info)
@@ -252,7 +252,7 @@ export abstract class EventPassView extends BaseView {
   }
 
   onMilestone(place: number): void {
-    const info = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? unknownPass(this.pass)
+    const info = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? emptyPass(this.pass)
     const [id = 0, points = 0] = milestonesOf(this.pass)[place] ?? []
     const slot = this.milestones[place]!
     if (this.totalOf(info) >= points && !info.special_reward_list.includes(id))

@@ -6,7 +6,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about ads. Which have been watched comes unasked. */
+/** Sends the requests about ads and receives the replies. The server sends the counts after the login by itself. */
 export class AdControl {
   constructor() {
     const ads = IS(AdModel)
@@ -18,7 +18,7 @@ export class AdControl {
     netManager.send("ad.ad_info_c2s", {})
   }
 
-  /** `is_free` 1: the player needn't watch ads. */
+  /** Claims the reward of an ad. `is_free` 1: the player has the privilege to skip ads. */
   reqAdReward(config_id: number, ext?: number, is_free = 0): void {
     netManager.send("ad.ad_reward_c2s", { config_id, ext, is_free })
   }

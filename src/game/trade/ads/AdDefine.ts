@@ -2,9 +2,10 @@ import { event } from "../../../base/event"
 
 export { ADS_TYPE } from "../../../config/contract/ads"
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const AdEventDefine = {
+  /** The records of all ads were received again. */
   AD_LIST_UPDATE: event("AD_LIST_UPDATE"),
-  /** With the ad whose count has changed. */
+  /** The record of an ad was received. */
   AD_INFO_UPDATE: event<[ad: number]>("AD_INFO_UPDATE"),
 }

@@ -15,37 +15,38 @@ declare global {
   }
 }
 
-/** What the server's log calls ads that began, and those that nobody saw to the end. */
-const FILMS = 1
-const [BEGUN, BROKEN_OFF] = [1, 2]
+/** Values in the server's log: the category of ads, and an ad that has started or was cancelled. */
+const ADS = 1
+const [STARTED, CANCELLED] = [1, 2]
 
 interface Ad {
   ad: number
   ext?: number
 }
 
-/** The one road to a rewarded ad: who may watch, what it gives, and the claim once it has ended. */
+/** Plays rewarded ads: checks limits and waiting times, and claims the reward after the ad. All features use it. */
 export class AdModel {
   readonly #ads = new Map<number, AdInfo>()
-  #isKnown = false
-  /** The ad that plays, and what its caller wants the server to know. */
+  /** Whether the first list was received. It emits no events. */
+  #isInitialized = false
+  /** The ad that is playing. */
   #playing?: Ad
-  /** An ad that was seen to its end, until the server has told of it; `seen`: how often it had been before. */
+  /** A watched ad whose claim the server has not confirmed. `seen` is the total count before the claim. */
   #claim?: Ad & { seen: number }
-  /** The line broke since it was claimed: nobody knows whether the server has heard of it. */
-  #isInDoubt = false
+  /** The connection was lost after the claim, so the server may not have received it. */
+  #isClaimUncertain = false
 
   constructor() {
     normalEvent.on(SdkEventDefine.AD_WATCH_FINISH, this.#onEnd, this)
     normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#onReconnect, this)
   }
 
-  /** Whether there are ads. Otherwise a tap brings at once what an ad would have. */
+  /** Whether the game shows ads. If not, a tap gives the reward at once. */
   get hasAds(): boolean {
     return ConfigGlobal.ads_icon_is_show === 1
   }
 
-  /** Whether rewards come without an ad: there are none, or a card spares them. */
+  /** Whether the player gets the rewards without watching: the game shows no ads, or the player has the privilege. */
   get needsNoAds(): boolean {
     return !this.hasAds || ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS)
   }
@@ -53,11 +54,11 @@ export class AdModel {
   updateAll(list: readonly AdInfo[]): void {
     for (const ad of list) {
       this.#ads.set(ad.config_id, ad)
-      if (this.#isKnown) normalEvent.emit(AdEventDefine.AD_INFO_UPDATE, ad.config_id)
+      if (this.#isInitialized) normalEvent.emit(AdEventDefine.AD_INFO_UPDATE, ad.config_id)
     }
-    if (this.#isKnown) normalEvent.emit(AdEventDefine.AD_LIST_UPDATE)
-    this.#isKnown = true
-    if (this.#isInDoubt) this.#settle()
+    if (this.#isInitialized) normalEvent.emit(AdEventDefine.AD_LIST_UPDATE)
+    this.#isInitialized = true
+    if (this.#isClaimUncertain) this.#repeatClaim()
   }
 
   update(ad: AdInfo): void {
@@ -66,33 +67,35 @@ export class AdModel {
     normalEvent.emit(AdEventDefine.AD_INFO_UPDATE, ad.config_id)
   }
 
+  /** Returns how often an ad was watched today. */
   getAdWatchCount(ad: number): number {
     return this.#ads.get(ad)?.count ?? 0
   }
 
+  /** Returns the server time in seconds from which an ad can be watched again. */
   getAdNextWatchTime(ad: number): number {
     return this.#ads.get(ad)?.next_time ?? 0
   }
 
-  /** How often it was ever watched. */
+  /** Returns how often an ad was watched in total. */
   getAdTotalWatchCount(ad: number): number {
     return this.#ads.get(ad)?.history_count ?? 0
   }
 
-  /** How often it can be watched, with what cards add. */
+  /** Returns the daily limit of an ad, including the player's privilege cards. */
   getAdLimit(ad: number): number {
-    const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.ADTIMES, ad)
-    return (configAds.getDataByKey(ad)?.times ?? 0) + more
+    const bonus = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.ADTIMES, ad)
+    return (configAds.getDataByKey(ad)?.times ?? 0) + bonus
   }
 
-  /** How much the next one gives: it grows with all that were watched. */
+  /** Returns the reward of the next ad. It grows with the total count. */
   getAdRewardValue(ad: number): number {
     const [, , [step = 0, base = 0, most = 0] = []] = configAds.getDataByKey(ad)?.reward ?? []
     const watched = this.getAdTotalWatchCount(ad)
     return watched > 0 ? Math.min(most, Math.ceil(base + watched * step)) : base
   }
 
-  /** Watches an ad, or takes its reward where that isn't needed. `ext` goes to the server as it is. */
+  /** Plays an ad, or claims its reward at once for players who needn't watch. `ext` is sent with the claim. */
   tryWatchAd(ad: number, ext?: number): void {
     const row = configAds.getDataByKey(ad)
     const { hasAds } = this
@@ -107,7 +110,7 @@ export class AdModel {
   }
 
   #play(ad: number, ext?: number): void {
-    log(BEGUN, ad)
+    log(STARTED, ad)
     this.#playing = { ad, ext }
     sdkControl.openewardedVideoAd(unitOf(ad))
   }
@@ -119,18 +122,18 @@ export class AdModel {
     if (result === 1) {
       this.#claim = { ad, ext, seen: this.getAdTotalWatchCount(ad) }
       ISN("AdControl").reqAdReward(ad, ext)
-    } else log(BROKEN_OFF, ad)
+    } else log(CANCELLED, ad)
   }
 
   #onReconnect(): void {
     if (!this.#claim) return
-    this.#isInDoubt = true
+    this.#isClaimUncertain = true
     ISN("AdControl").reqAdInfo()
   }
 
-  /** Claims anew what the server hasn't heard of. */
-  #settle(): void {
-    this.#isInDoubt = false
+  /** Repeats the claim if the server hasn't counted the ad. */
+  #repeatClaim(): void {
+    this.#isClaimUncertain = false
     if (!this.#claim) return
     const { ad, ext, seen } = this.#claim
     if (this.getAdTotalWatchCount(ad) > seen) this.#claim = undefined
@@ -138,11 +141,11 @@ export class AdModel {
   }
 }
 
-function log(what: number, ad: number): void {
-  ISN("RoleControl").send_3_30(FILMS, what, [{ k: 1, v: ad, name: "" }])
+function log(event: number, ad: number): void {
+  ISN("RoleControl").send_3_30(ADS, event, [{ k: 1, v: ad, name: "" }])
 }
 
-/** What the ad network of this package calls it. */
+/** Returns the id of an ad in the ad network of this platform and package. */
 function unitOf(ad: number): string {
   const { ad_id, ios_ad_id, hw_ad_id, sa_ad_id } = configAds.getDataByKey(ad)!
   if (platform.os === "ios") return ios_ad_id

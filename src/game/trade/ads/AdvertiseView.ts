@@ -7,10 +7,10 @@ import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { ADS_TYPE } from "./AdDefine"
 
-/** Ads whose prize grows each time one is watched. */
+/** Ads whose growing reward is shown. */
 const growing: readonly number[] = [ADS_TYPE.AD_DRAW_PET, ADS_TYPE.AD_DRAW_SKILL]
 
-/** Asks whether an ad may begin. */
+/** Asks whether to watch an ad. */
 export class AdvertiseView extends BasePopupView {
   declare openArgs: [ad: number, play: () => void]
 

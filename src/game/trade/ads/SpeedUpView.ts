@@ -2,21 +2,21 @@ import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { ADS_TYPE, AdEventDefine } from "./AdDefine"
 
-const FILM = ADS_TYPE.AD_BATTLE_SPEED_UP
+const AD = ADS_TYPE.AD_BATTLE_SPEED_UP
 
-/** Offers faster fights for an ad. */
+/** Offers double speed in fights for watching an ad. */
 export class SpeedUpView extends BasePopupView {
   override poolTime = 3000
-  /** How often the ad had been watched when this opened: its record also comes anew after a broken line. */
+  /** The count on opening. The record is also received again after a lost connection, with the same count. */
   #watched = 0
 
   override onInit(): void {
-    this.onClick("btnAD", () => ISN("AdModel").tryWatchAd(FILM))
+    this.onClick("btnAD", () => ISN("AdModel").tryWatchAd(AD))
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => {
-      if (ad === FILM && ISN("AdModel").getAdWatchCount(FILM) !== this.#watched) this.close()
+      if (ad === AD && ISN("AdModel").getAdWatchCount(AD) !== this.#watched) this.close()
     })
   }
 
@@ -24,8 +24,8 @@ export class SpeedUpView extends BasePopupView {
     super.onAfterOpen()
     const ads = ISN("AdModel")
     this.need("btnAD/imgIcon").active = ads.hasAds
-    const most = ads.getAdLimit(FILM)
-    this.#watched = ads.getAdWatchCount(FILM)
+    const most = ads.getAdLimit(AD)
+    this.#watched = ads.getAdWatchCount(AD)
     this.need("txtCount", Label).text = `(${most - this.#watched}/${most})`
   }
 }

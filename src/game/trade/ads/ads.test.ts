@@ -10,34 +10,34 @@ import { PrivilegeDataCache } from "../privilege/PrivilegeDataCache"
 import { AdModel } from "./AdModel"
 
 const NOW = 1000
-const MORE_FILMS = 8
-/** What came of the last try. */
-let said: unknown[] = []
+const MORE_ADS = 8
+/** The calls of the last attempt: ads played, requests, messages. */
+let calls: unknown[] = []
 let ads: AdModel
 
 beforeEach(() => {
   playWith({ Ads: [{ id: 1, times: 2, reward: [0, 0, [0.5, 10, 20]], ad_id: "ad-1" }] })
   setPlatform({ ...nodePlatform(), date: () => 0 })
   TimeUtil.serverTime = NOW
-  said = []
+  calls = []
   Object.assign(ISInclude, {
     PrivilegeDataCache,
     AdControl: class {
-      reqAdReward = (...asked: unknown[]) => said.push("reward", ...asked)
-      reqAdInfo = () => said.push("list")
+      reqAdReward = (...args: unknown[]) => calls.push("reward", ...args)
+      reqAdInfo = () => calls.push("info")
     },
     RoleControl: class {
-      send_3_30 = (_: number, what: number) => said.push(what === 1 ? "begins" : "broken off")
+      send_3_30 = (_: number, event: number) => calls.push(event === 1 ? "started" : "cancelled")
     },
     MessageView: class {
-      showFlyTip = () => said.push("no")
+      showFlyTip = () => calls.push("refused")
     },
   })
   Object.assign(globalThis, {
-    sdkControl: { openewardedVideoAd: (unit: string) => said.push(unit) },
+    sdkControl: { openewardedVideoAd: (unit: string) => calls.push(unit) },
     NativeToJs: { GetBagTag: () => 1 },
   })
-  const effect_list = [{ type: MORE_FILMS, sub_type: 9, value: 5 }]
+  const effect_list = [{ type: MORE_ADS, sub_type: 9, value: 5 }]
   ISN("PrivilegeDataCache").updateCards({ card_info: [], effect_list })
   ISN("PrivilegeDataCache").updatePrivilegeInfo({ update_privilege: { id: 1, end_time: 0 }, type: 2 })
   ConfigGlobal.ads_icon_is_show = 1
@@ -48,68 +48,68 @@ const watched = (count: number, next_time = 0) => ads.update({ config_id: 1, cou
 const noAds = () => ISN("PrivilegeDataCache").updatePrivilegeInfo({ update_privilege: { id: 1, end_time: 0 }, type: 1 })
 
 it.each([
-  ["an ad", () => {}, ["begins", "ad-1"]],
-  ["nothing beyond the limit", () => watched(2), ["no"]],
+  ["plays an ad", () => {}, ["started", "ad-1"]],
+  ["refuses ads beyond the daily limit", () => watched(2), ["refused"]],
   [
-    "more with a card for all ads",
+    "plays more ads with a card that raises the limit of all ads",
     () => {
       watched(2)
-      const effect_list = [{ type: MORE_FILMS, sub_type: 0, value: 1 }]
+      const effect_list = [{ type: MORE_ADS, sub_type: 0, value: 1 }]
       ISN("PrivilegeDataCache").updateCards({ card_info: [], effect_list })
     },
-    ["begins", "ad-1"],
+    ["started", "ad-1"],
   ],
-  ["nothing before its time", () => watched(1, NOW + 1), ["no"]],
-  ["an ad when its time has come", () => watched(1, NOW), ["begins", "ad-1"]],
-  ["its reward to those who needn't watch", noAds, ["reward", 1, 7, 1]],
+  ["refuses an ad before its waiting time is over", () => watched(1, NOW + 1), ["refused"]],
+  ["plays an ad once its waiting time is over", () => watched(1, NOW), ["started", "ad-1"]],
+  ["claims the reward at once with the privilege to skip ads", noAds, ["reward", 1, 7, 1]],
   [
-    "its reward where there are no ads, whoever asks",
+    "claims the reward at once in games without ads, even with the privilege",
     () => {
       noAds()
       ConfigGlobal.ads_icon_is_show = 0
     },
     ["reward", 1, 7],
   ],
-])("gives %s", (_what, prepare, expected) => {
+])("%s", (_title, prepare, expected) => {
   prepare()
   ads.tryWatchAd(1, 7)
-  expect(said).toEqual(expected)
+  expect(calls).toEqual(expected)
 })
 
-it("pays for an ad that was seen to its end, once", () => {
+it("claims no reward for a cancelled ad", () => {
   ads.tryWatchAd(1)
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 0)
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 1)
-  expect(said.slice(2)).toEqual(["broken off"])
+  expect(calls.slice(2)).toEqual(["cancelled"])
 })
 
 it.each([
-  ["anew when the server hasn't heard of it", 3, ["list", "reward", 1, 7]],
-  ["no more when it has", 4, ["list"]],
-])("claims an ad at whose end the line broke %s", (_what, history_count, expected) => {
+  ["again if the server hasn't counted it", 3, ["info", "reward", 1, 7]],
+  ["only once if the server has counted it", 4, ["info"]],
+])("after a lost connection, claims a watched ad %s", (_title, history_count, expected) => {
   const list = [{ config_id: 1, count: 0, next_time: 0, history_count }]
   watched(0)
   ads.updateAll([{ ...list[0]!, history_count: 3 }])
   ads.tryWatchAd(1, 7)
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 1)
-  // A new day's list says nothing of what is under way.
+  // A list that arrives before the reply, such as at midnight, does not repeat the claim.
   ads.updateAll([{ ...list[0]!, history_count: 3 }])
-  expect(said.splice(0)).toEqual(["begins", "ad-1", "reward", 1, 7])
+  expect(calls.splice(0)).toEqual(["started", "ad-1", "reward", 1, 7])
   normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
-  // The list may come twice: asked for, and by itself.
+  // The list may arrive twice: as a reply, and after the login.
   ads.updateAll(list)
   ads.updateAll(list)
-  expect(said).toEqual(expected)
+  expect(calls).toEqual(expected)
   watched(4)
   normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
-  expect(said).toEqual(expected)
+  expect(calls).toEqual(expected)
 })
 
 it.each([
   [0, 10],
   [3, 12],
   [40, 20],
-])("after %i ads the next is worth %i", (count, value) => {
+])("after %i ads, the next one gives %i", (count, value) => {
   watched(count)
   expect(ads.getAdRewardValue(1)).toBe(value)
 })

@@ -1,7 +1,7 @@
 import { TrackBuyView, type TrackOnSale } from "../../shared/ladder/TrackBuyView"
 import { FundEventDefine } from "./FundDefine"
 
-/** Pays for a track of a fund with vouchers. */
+/** Asks whether to buy a track of a fund with vouchers. */
 export class FundBuyView extends TrackBuyView {
   declare openArgs: [fund: number, isMiddle?: boolean]
   protected override readonly changedEvent = FundEventDefine.FUND_INIT_FINISH

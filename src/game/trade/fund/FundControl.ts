@@ -11,12 +11,14 @@ declare global {
   }
 }
 
-/** Fights bring boxes every few seconds. The box fund is requested at most once in so many seconds. */
+/** Seconds between two requests for the box fund because of new boxes, which arrive every few seconds. */
 const BOX_REQUEST_PAUSE = 60
 
-/** Sends the requests about funds and receives the replies. Requests a fund again when its progress may have changed. */
+/**
+ * Sends the requests about funds and receives the replies. Requests a fund again when its progress may have changed.
+ */
 export class FundControl implements Control {
-  /** Server time in seconds from which new boxes cause another request for the box fund. */
+  /** Server time in seconds from which new boxes cause another request. */
   #nextBoxRequest = 0
 
   constructor() {
@@ -24,7 +26,7 @@ export class FundControl implements Control {
     const cache = IS(FundDataCache)
     netManager.addEventListener("fund.fund_info_s2c", message => cache.initFundInfo(message))
     netManager.addEventListener("fund.fund_get_reward_s2c", ({ fund_id, lv, type }) => {
-      cache.setClaimed(fund_id, { ...none, [type as FundTrack]: [lv] })
+      cache.setClaimed(fund_id, { ...noLevels, [type as FundTrack]: [lv] })
     })
     netManager.addEventListener("fund.fund_get_reward_all_s2c", message => {
       const { fund_id, free_got_reward, high_got_reward, high_got_reward_2 } = message
@@ -56,7 +58,7 @@ export class FundControl implements Control {
     netManager.send("fund.fund_get_reward_c2s", { fund_id, lv, type })
   }
 
-  /** Claims everything that a fund has ready. */
+  /** Claims all claimable rewards of a fund. */
   reqAllCanGet(fund_id: number): void {
     netManager.send("fund.fund_get_reward_all_c2s", { fund_id })
   }
@@ -70,4 +72,4 @@ export class FundControl implements Control {
   }
 }
 
-const none = { [FundTrack.Free]: [], [FundTrack.High]: [], [FundTrack.Mid]: [] }
+const noLevels = { [FundTrack.Free]: [], [FundTrack.High]: [], [FundTrack.Mid]: [] }

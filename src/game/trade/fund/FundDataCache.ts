@@ -10,7 +10,7 @@ declare global {
 
 const tracks = [FundTrack.Free, FundTrack.High, FundTrack.Mid] as const
 
-/** Funds: rewards by level on a free track and two that are bought. */
+/** The received state of the funds. A fund has rewards for each level on a free track and on two paid ones. */
 export class FundDataCache {
   readonly #funds = new Map<number, FundInfo>()
 
@@ -30,23 +30,24 @@ export class FundDataCache {
     return this.#funds.get(fund)
   }
 
-  /** The place of the first level that has something to claim; −1 for none. */
+  /** Returns the index of the first level with a claimable reward, -1 for none. */
   checkRewardRP(fund: number): number {
     if (!isOpen(fund)) return -1
     return this.#levelsWith(fund, RungState.Claimable)[0] ?? -1
   }
 
-  /** The place of the last level of which something was claimed; −1 for none. */
+  /** Returns the index of the last level with a claimed reward, -1 for none. */
   checkRewardRoll(fund: number): number {
     return this.#levelsWith(fund, RungState.Claimed).at(-1) ?? -1
   }
 
-  /** Whether nothing is left of a fund. */
+  /** Whether all rewards of a fund are claimed. */
   checkGetAllReward(fund: number): boolean {
     const states = this.#funds.get(fund)?.states
     return !!states && isOpen(fund) && tracks.every(track => states[track].every(state => state === RungState.Claimed))
   }
 
+  /** Whether any fund has a claimable reward. */
   checkFund(): boolean {
     return [FundType.Level, FundType.Box].some(fund => this.checkRewardRP(fund) >= 0)
   }

@@ -5,23 +5,27 @@ import type { RungState } from "../../shared/ladder/RungState"
 
 export { FundTrack } from "../../../config/contract/tracks"
 
-/** Rows of `Fund`, by what opens their levels. */
+/** Ids of the table `Fund`. */
 export enum FundType {
+  /** Its levels are reached with the hero's level. */
   Level = 1,
+  /** Its levels are reached by opening treasure boxes. */
   Box = 2,
 }
 
 export type FundInfo = Messages["fund.fund_info_s2c"] & FundProgress
 
 export interface FundProgress {
-  /** The highest level reached. */
+  /** The highest level reached, 0 for none. */
   readonly lev: number
-  /** What is to be had at each level. */
+  /** The state of each reward. Index 0 is level 1. */
   readonly states: Readonly<Record<FundTrack, RungState[]>>
 }
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const FundEventDefine = {
+  /** The record of a fund was received. */
   FUND_INIT_FINISH: event("FUND_INIT_FINISH"),
+  /** Rewards were claimed. */
   FUND_UPDATE_INFO: event("FUND_UPDATE_INFO"),
 }

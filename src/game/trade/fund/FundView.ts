@@ -13,11 +13,11 @@ import { buyTrack } from "../../shared/ladder/TrackBuyView"
 import { PayEventDefine } from "../payment/PayDefine"
 import { FundEventDefine, FundTrack } from "./FundDefine"
 
-/** As the ladder's columns stand. */
+/** In the order of the columns. */
 const tracks = [FundTrack.Free, FundTrack.Mid, FundTrack.High] as const
 const trackNames = [Texts.TrackForAll, Texts.SilverFund, Texts.GoldFund]
 
-/** Rewards by level, for all and for those who have bought them. */
+/** Shows the rewards of a fund by level, on the free track and on the paid ones. */
 export class FundView extends BaseView {
   declare openArgs: [fund: number]
   override poolTime = 3000
@@ -56,7 +56,7 @@ export class FundView extends BaseView {
     const cache = ISN("FundDataCache")
     const { process = 0, lev = 0 } = cache.getFundInfoByFundID(this.#fund) ?? {}
     this.#ladder.show(rows.map((row, i) => this.#rungOf(row, rows[i - 1])))
-    const goal = needOf(rows.find(({ level }) => level > lev) ?? rows.at(-1))
+    const goal = goalOf(rows.find(({ level }) => level > lev) ?? rows.at(-1))
     this.need("progress/ProgressBar", ProgressBar).progress = Math.min(shareOf(process, goal), 1)
     this.need("progress/ProgressBar/txtProgress", Label).text = `${Math.min(process, goal)}/${goal}`
     this.need("btnAll/red").active = cache.checkRewardRP(this.#fund) >= 0
@@ -67,7 +67,7 @@ export class FundView extends BaseView {
     const shop = ISN("PayDataCache")
     const heads = tracks.map((track, i) => {
       const name = GetLanguage(trackNames[i]!)
-      if (this.#isOpen(track)) return { name }
+      if (this.#isUnlocked(track)) return { name }
       const { cost_level = 0 } = configPay_mall.getDataByKey(this.#bundleOf(track)) ?? {}
       return { name, price: shop.GetPriceString(cost_level), buy: () => this.#buy(track) }
     })
@@ -77,20 +77,20 @@ export class FundView extends BaseView {
   #rungOf(row: Row<"Fund_reward">, before?: Row<"Fund_reward">): Rung {
     const { level, reward, mid_reward, high_reward } = row
     const { process = 0, lev = 0, states } = ISN("FundDataCache").getFundInfoByFundID(this.#fund) ?? {}
-    const done = shareOf(process - needOf(before), needOf(row) - needOf(before))
+    const done = shareOf(process - goalOf(before), goalOf(row) - goalOf(before))
     const goods = { [FundTrack.Free]: reward, [FundTrack.Mid]: mid_reward, [FundTrack.High]: high_reward }
     return {
-      mark: format(GetLanguage(Texts.PlainValue), needOf(row)),
+      mark: format(GetLanguage(Texts.PlainValue), goalOf(row)),
       line: lineOf(level, lev, done),
       tracks: tracks.map(track => ({
         goods: goods[track],
         state: states?.[track][level - 1] ?? RungState.Ahead,
-        isLocked: !this.#isOpen(track),
+        isLocked: !this.#isUnlocked(track),
       })),
     }
   }
 
-  #isOpen(track: FundTrack): boolean {
+  #isUnlocked(track: FundTrack): boolean {
     const { pay_status, pay_status_2 } = ISN("FundDataCache").getFundInfoByFundID(this.#fund) ?? {}
     return track === FundTrack.Free || !!(track === FundTrack.High ? pay_status : pay_status_2)
   }
@@ -101,12 +101,12 @@ export class FundView extends BaseView {
   }
 
   #buy(track: FundTrack): void {
-    if (this.#isOpen(track)) return
+    if (this.#isUnlocked(track)) return
     buyTrack(this.#bundleOf(track), () => uiMgr.openView("FundBuyView", this.#fund, track === FundTrack.Mid))
   }
 }
 
-/** The progress that a level needs. */
-function needOf(row: Row<"Fund_reward"> | undefined): number {
+/** Returns the progress that a level needs. */
+function goalOf(row: Row<"Fund_reward"> | undefined): number {
   return row?.condition[2] ?? 0
 }

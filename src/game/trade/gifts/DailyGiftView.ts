@@ -8,9 +8,10 @@ import { type Bundle, BundleReward, GiftType, PayEventDefine } from "../payment/
 import { Packs } from "../payment/public/Packs"
 import { GiftBundle } from "./GiftModel"
 
+/** The `bundle_group` of the daily bundles. */
 const GROUP = 19011
 
-/** A chest for nothing, and bundles that are there for a day. Some stand instead of others. */
+/** Shows the daily free chest and the daily bundles. Some bundles exclude each other. */
 export class DailyGiftView extends BaseView {
   #packs!: Packs
 
@@ -40,7 +41,7 @@ export class DailyGiftView extends BaseView {
     const gifts = (configPay_mall.getDataByList("type", GiftType.Daily) ?? [])
       .filter(({ bundle_group }) => bundle_group === GROUP)
       .sort((a, b) => a.cost_level - b.cost_level)
-    // The largest stands above the others.
+    // The most expensive bundle is shown first.
     this.#packs.show([{ packs: [...gifts.slice(-1), ...gifts.slice(0, -1)] }])
     this.#showTime()
   }
@@ -62,9 +63,9 @@ function note(bundle: Bundle): string {
   const { id, buy_times } = bundle
   if (isExcluded(bundle)) return ""
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
-  return buy_times ? format(GetLanguage(Texts.OfLeft), buy_times - bought, buy_times) : ""
+  return buy_times ? format(GetLanguage(Texts.LeftOfLimit), buy_times - bought, buy_times) : ""
 }
 
 function opensOn(bundle?: Bundle): string {
-  return bundle && isExcluded(bundle) ? GetLanguage(Texts.YouHaveThatAlready) : ""
+  return bundle && isExcluded(bundle) ? GetLanguage(Texts.BoughtInOtherBundle) : ""
 }

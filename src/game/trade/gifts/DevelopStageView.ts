@@ -45,7 +45,7 @@ class Step extends ListItem<number, DevelopStageView> {
   }
 }
 
-/** Bundles one after the other, each a day after the one before it was bought. */
+/** Shows a chain of bundles. Each becomes available on the day after the previous one was bought. */
 export class DevelopStageView extends BaseView {
   override poolTime = 3000
   #list!: UIList<Step>
@@ -66,26 +66,26 @@ export class DevelopStageView extends BaseView {
 
   override onAfterOpen(): void {
     this.#show()
-    const place = this.#current - FIRST + (this.#isBought ? 1 : 0)
-    this.#list.scrollTo(place, 0)
+    const index = this.#current - FIRST + (this.#isBought ? 1 : 0)
+    this.#list.scrollTo(index, 0)
   }
 
-  /** Why a step can't be bought yet; "" when its turn has come. */
+  /** Returns the reason why a step can't be bought yet, or "" if it is the current step or an earlier one. */
   hintOf(id: number): string {
-    const isAhead = id > this.#current
-    // Behind the last one the first begins anew.
-    const waits = this.#isBought && (id === this.#current + 1 || (id === LAST && this.#current === LAST))
-    if (!isAhead && !waits) return ""
+    const isLater = id > this.#current
+    // The last step counts down too, to the restart of the chain.
+    const isNext = this.#isBought && (id === this.#current + 1 || (id === LAST && this.#current === LAST))
+    if (!isLater && !isNext) return ""
     const end = ISN("PayDataCache").GetPayGiftInfo(this.#current)?.end_time ?? 0
     const left = end - TimeUtil.serverTime
-    if (waits) {
+    if (isNext) {
       const time = TimeUtil.formatTimeStringForSecond(left)
       return left > 0 ? StringUtil.formatStr(GetLanguage_UI(Texts.ComesIn), time) : GetLanguage(Texts.TimeIsUp)
     }
     return StringUtil.formatStr(GetLanguage_UI(Texts.AfterStep), configPay_mall.getDataByKey(id - 1)?.name)
   }
 
-  /** The step that the server sells now. */
+  /** The bundle id of the step that is on sale. */
   get #current(): number {
     return steps.find(id => ISN("PayDataCache").GetPayGiftInfo(id)) ?? FIRST
   }

@@ -13,20 +13,20 @@ declare global {
   }
 }
 
-/** What the program itself knows of the bundles in the gifts' window. */
-export const GiftBundle = { Morning: 10604, PiggyBank: 19001, Box: 19009, Chest: 19010 } as const
+/** Ids of bundles in `Pay_mall` that `RechargeGiftView` and its screens use. */
+export const GiftBundle = { Daily: 10604, PiggyBank: 19001, Box: 19009, Chest: 19010 } as const
 
-/** Its row of `Acticity_sheet`. */
+/** The id of the piggy bank in `Acticity_sheet`. */
 export const PIGGY_BANK = 1
-/** Points of the day that fill the piggy bank. */
-const FULL = 100
+/** The points from daily tasks at which the piggy bank is full. */
+const FULL_POINTS = 100
 const { AccRechargeDaily, AccRechargeTotal, AccRechargeDay } = ActivityType
-/** In `open` of a sheet: a function has to be open, or an activity to run. */
+/** The first value of the column `open`: the entry needs an open function, or a running activity. */
 const [BY_FUNCTION, BY_ACTIVITY] = [1, 2]
 
-/** Counts what there is to do in the gifts' window, for its tabs and for the button that leads there. */
+/** Counts the red dots of `RechargeGiftView`, for its tabs and for its button on the main screen. */
 export class GiftModel {
-  /** What waits behind each row of `Acticity_sheet`. Features with screens of their own enter theirs. */
+  /** Functions that count the red dot of an entry, by id of `Acticity_sheet`. Other features add theirs here. */
   readonly sheetReds = new Map<number, () => number>([
     [PIGGY_BANK, () => Number(this.isPiggyNew())],
     [2, () => freeRed(GiftBundle.Box)],
@@ -40,22 +40,22 @@ export class GiftModel {
     [10, () => tasksRed(ActivityType.AccRechargeDay2)],
   ])
 
-  /** The sheets that can be opened now, in their order. */
+  /** The available rows of `Acticity_sheet`, sorted for display. */
   get openSheets(): Row<"Acticity_sheet">[] {
     return (configActicity_sheet.getDatas() ?? [])
       .filter(row => isView(row.view) && isOpen(row))
       .sort((a, b) => a.view_rank - b.view_rank)
   }
 
-  /** The passes, the funds. */
+  /** The red dot of the tab with passes and funds. */
   getPassRed(): number {
     return ISN("BattlePassDataCache").getMainRed() + Number(ISN("FundDataCache").checkFund())
   }
 
-  /** The cards, and the gift of the morning. */
+  /** The red dot of the tab with privilege cards and the daily free bundle. */
   getCardRed(): number {
-    // Some servers keep no record of the gift before it is first taken.
-    const isTaken = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Morning)?.rewardState === BundleReward.Claimed
+    // Without a record the bundle counts as unclaimed.
+    const isTaken = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Daily)?.rewardState === BundleReward.Claimed
     return Number(ISN("PrivilegeDataCache").checkAnyPrivilegeCardCanFetch()) + Number(!isTaken)
   }
 
@@ -71,16 +71,21 @@ export class GiftModel {
     return this.getPassRed() + this.getCardRed() + this.getSheetsRed()
   }
 
-  /** Whoever has looked at the full piggy bank isn't reminded again today. */
+  /** Hides the red dot of the full piggy bank for today. */
   setPiggySeen(): void {
     if (this.isPiggyNew()) StorageUtil.set(piggyKey(), TimeUtil.getServerOpenDay())
   }
 
-  /** Whether the piggy bank is full, and nobody has bought it or looked at it today. */
+  /** Whether the piggy bank is full, not bought, and hasn't been opened from `RechargeGiftView` today. */
   isPiggyNew(): boolean {
     const info = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)
     const state = ISN("ActivityDataCache").GetActivityInfo(ActivityType.PiggyBank)?.state
-    if (!info || info.bought_times || state !== ActivityState.Open || ISN("TaskDataCache").GetDailyPoint() < FULL)
+    if (
+      !info ||
+      info.bought_times ||
+      state !== ActivityState.Open ||
+      ISN("TaskDataCache").GetDailyPoint() < FULL_POINTS
+    )
       return false
     return StorageUtil.get(piggyKey()) !== TimeUtil.getServerOpenDay()
   }
@@ -91,13 +96,13 @@ function piggyKey(): string {
 }
 
 function isOpen({ id, open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean {
-  // The pig is sold only while its event runs, whatever opens the row.
+  // The piggy bank also needs its own activity.
   if (id === PIGGY_BANK && !ISN("ActivityDataCache").GetActivityInfo(ActivityType.PiggyBank)?.state) return false
   if (kind === BY_FUNCTION) return ISN("RoleDataCache").CheckFuncOpen(value)
   return kind !== BY_ACTIVITY || !!ISN("ActivityDataCache").GetActivityInfo(value)?.state
 }
 
-/** 1 while a bundle that costs nothing waits. */
+/** Returns 1 if a free bundle can be claimed, else 0. */
 function freeRed(bundle: number): number {
   const info = ISN("PayDataCache").GetPayGiftInfo(bundle)
   return info && info.rewardState !== BundleReward.Claimed ? 1 : 0

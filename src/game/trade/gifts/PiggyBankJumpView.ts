@@ -2,7 +2,7 @@ import { BasePopupView } from "../../../ui/view/BasePopupView"
 
 const DAILY_TASKS = 1
 
-/** Leads from the piggy bank to what fills it. */
+/** Offers to open the daily tasks, whose points fill the piggy bank. */
 export class PiggyBankJumpView extends BasePopupView {
   override onInit(): void {
     this.closesOn("btnCancel")

@@ -14,7 +14,7 @@ import { PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 import { GiftBundle } from "./GiftModel"
 
-/** A bundle that only those can buy who have done the day's tasks. */
+/** Sells a bundle that can be bought once the points from daily tasks have filled the piggy bank. */
 export class PiggyBankView extends BaseView {
   override poolTime = 3000
   #rewards!: ItemSlots
@@ -41,7 +41,7 @@ export class PiggyBankView extends BaseView {
     this.#show()
   }
 
-  /** The points that the last box of the day needs. */
+  /** The points that fill the piggy bank: those of the last daily task reward. */
   get #goal(): number {
     return configDaily_task_reward.getDatas()?.at(-1)?.point ?? 0
   }

@@ -17,11 +17,12 @@ import { BundleReward, PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 import { WeeklyCardEventDefine } from "../weeklyCard/WeeklyCardDefine"
 import { GiftBundle } from "./GiftModel"
-import { cardPosters, type GiftLine, MORNING, type Poster, passPosters, sheetPosters } from "./posters"
+import { cardPosters, FREE_BUNDLE, type GiftLine, type Poster, passPosters, sheetPosters } from "./posters"
 
-/** Where a title stands that has something below it. */
-const TITLE_ABOVE = 28
+/** The y coordinate of a title with a state below it. */
+const RAISED_TITLE_Y = 28
 const BUTTON_HEIGHT = 92
+/** Colours of the state. */
 const [ACTIVE, INACTIVE, STATE_OUTLINE] = [0x3aff1d, 0xff4444, 0x230e07]
 const OUTLINE_WIDTH = 2
 
@@ -30,14 +31,14 @@ class Line extends ListItem<GiftLine> {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this.view, this.need("gift/rewards"))
-    this.onClick("poster", () => this.data !== MORNING && this.data.open())
-    this.onClick("gift/btnGet", () => ISN("PayControl").send_19_2(GiftBundle.Morning))
+    this.onClick("poster", () => this.data !== FREE_BUNDLE && this.data.open())
+    this.onClick("gift/btnGet", () => ISN("PayControl").send_19_2(GiftBundle.Daily))
   }
 
   override onRender(line: GiftLine): void {
-    this.need("poster").active = line !== MORNING
-    this.need("gift").active = line === MORNING
-    if (line === MORNING) this.#showGift()
+    this.need("poster").active = line !== FREE_BUNDLE
+    this.need("gift").active = line === FREE_BUNDLE
+    if (line === FREE_BUNDLE) this.#showGift()
     else this.#showPoster(line)
   }
 
@@ -45,23 +46,23 @@ class Line extends ListItem<GiftLine> {
     this.view.loadIcon(this.need("poster/imgSign", Sprite), "recharge_gift", sign)
     const title = this.need("poster/texts/txtName", Label)
     title.text = name
-    title.node.y = state ? TITLE_ABOVE : 0
+    title.node.y = state ? RAISED_TITLE_Y : 0
     const description = this.need("poster/texts/txtAbout", Label)
     description.text = about
-    for (const label of [title, description]) colour(label, colours)
-    const label = this.need("poster/texts/txtState", Label)
-    label.text = state?.text ?? ""
-    label.color = state?.isActive ? ACTIVE : INACTIVE
-    label.outlineColor = STATE_OUTLINE
-    label.outlineWidth = OUTLINE_WIDTH
+    for (const label of [title, description]) setColours(label, colours)
+    const stateLabel = this.need("poster/texts/txtState", Label)
+    stateLabel.text = state?.text ?? ""
+    stateLabel.color = state?.isActive ? ACTIVE : INACTIVE
+    stateLabel.outlineColor = STATE_OUTLINE
+    stateLabel.outlineWidth = OUTLINE_WIDTH
     this.need("poster/red").active = red
     this.need("poster/done").active = isDone
   }
 
   #showGift(): void {
-    const info = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Morning)
+    const info = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Daily)
     const isTaken = info?.rewardState === BundleReward.Claimed
-    this.#rewards.show(configPay_mall.getDataByKey(GiftBundle.Morning)?.reward ?? [])
+    this.#rewards.show(configPay_mall.getDataByKey(GiftBundle.Daily)?.reward ?? [])
     this.need("gift/txtTime", Label).text = info
       ? TimeUtil.formatENTimeStringForSecond(info.end_time - TimeUtil.serverTime)
       : ""
@@ -71,18 +72,18 @@ class Line extends ListItem<GiftLine> {
   }
 }
 
-function colour(label: Label, colours: Poster["colours"]): void {
+function setColours(label: Label, colours: Poster["colours"]): void {
   const [top, bottom, outline] = (colours ?? []).map(text => Number.parseInt(text, 16) || 0)
   label.gradient = colours ? [top!, bottom!] : null
   label.outlineColor = outline ?? 0
   label.outlineWidth = colours ? OUTLINE_WIDTH : 0
 }
 
-/** Everything that returns each day, week or season, and leads to its own screen. */
+/** Lists recurring offers in three tabs: passes and funds, privilege cards, and gifts. Most entries open a view. */
 export class RechargeGiftView extends BaseView {
   #list!: UIList<Line>
   #tabs!: TabRow
-  /** The height of the list above the button. */
+  /** Height and y coordinate of the list while the button below it is shown. */
   #height = 0
   #y = 0
 
@@ -97,7 +98,7 @@ export class RechargeGiftView extends BaseView {
     this.#height = height
     this.#y = y
     this.#list = this.addUIList(this.need("body/scroll", ScrollView), Line)
-    this.#tabs = new TabRow(this, "tabs/tab", this.#pages.keys(), tab => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", this.#pages.keys(), tab => this.#showTab(tab))
     this.onClick("btnAll", () => ISN("GiftModel").getCardRed() && ISN("PrivilegeControl").reqGetAllReward())
   }
 
@@ -115,17 +116,17 @@ export class RechargeGiftView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#turnTo(0)
+    this.#showTab(0)
   }
 
-  #turnTo(tab: number): void {
+  #showTab(tab: number): void {
     this.#tabs.choose(tab)
     this.need("btnAll").active = tab === 1
-    // The list takes the button's place where there is none.
-    const more = tab === 1 ? 0 : BUTTON_HEIGHT
+    // Without the button the list is taller.
+    const extra = tab === 1 ? 0 : BUTTON_HEIGHT
     const body = this.need("body")
-    body.height = this.#height + more
-    body.y = this.#y - more / 2
+    body.height = this.#height + extra
+    body.y = this.#y - extra / 2
     this.#show()
     this.#list.toStart()
   }

@@ -7,25 +7,26 @@ import { passRow } from "../pass/BattlePassDefine"
 import { BundleReward } from "../payment/PayDefine"
 import { GiftBundle, PIGGY_BANK } from "./GiftModel"
 
-/** An entry of the gifts' window that leads to a screen of its own. */
+/** An entry of `RechargeGiftView` that opens a view. */
 export interface Poster {
   name: string
   about?: string
   /** Hexadecimal colours of name and description: top and bottom of the gradient, and the outline. */
   colours?: readonly [top: string, bottom: string, outline: string]
   sign: string
-  /** What the player has of it. */
+  /** Whether the player owns the offer, with the text that says so. */
   state?: { text: string; isActive: boolean }
   red: boolean
-  /** Nothing is left of it. */
+  /** All rewards are claimed. */
   isDone?: boolean
   open(): void
 }
 
-/** In place of a poster: a gift that is taken right there. */
-export const MORNING = "morning"
-export type GiftLine = Poster | typeof MORNING
+/** The entry of the daily free bundle. It has a claim button and opens no view. */
+export const FREE_BUNDLE = "freeBundle"
+export type GiftLine = Poster | typeof FREE_BUNDLE
 
+/** Returns the entries of the first tab: passes and funds. */
 export function passPosters(): GiftLine[] {
   const passes = ISN("BattlePassDataCache")
   const funds = ISN("FundDataCache")
@@ -54,6 +55,7 @@ export function passPosters(): GiftLine[] {
   ]
 }
 
+/** Returns the entries of the second tab: privileges and the daily free bundle. */
 export function cardPosters(): GiftLine[] {
   const privileges = ISN("PrivilegeDataCache")
   const noAds: Poster = {
@@ -77,10 +79,11 @@ export function cardPosters(): GiftLine[] {
       open: () => uiMgr.openView("PrivilegeCardView", row.id),
     }))
   const posters = isOpen(OpenFunction.FUNC_MALL) ? [noAds, ...cards] : cards
-  const isTaken = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Morning)?.rewardState === BundleReward.Claimed
-  return isTaken ? [...posters, MORNING] : [MORNING, ...posters]
+  const isTaken = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Daily)?.rewardState === BundleReward.Claimed
+  return isTaken ? [...posters, FREE_BUNDLE] : [FREE_BUNDLE, ...posters]
 }
 
+/** Returns the entries of the third tab: the available rows of `Acticity_sheet`. */
 export function sheetPosters(): GiftLine[] {
   const model = ISN("GiftModel")
   return model.openSheets.map(row => ({
@@ -105,7 +108,7 @@ function isOpen(condition: number): boolean {
 }
 
 function stateOf(isActive: boolean) {
-  return { text: GetLanguage(isActive ? Texts.GiftIsActive : Texts.NotYoursYet), isActive }
+  return { text: GetLanguage(isActive ? Texts.OfferActive : Texts.OfferInactive), isActive }
 }
 
 function cardState(id: number): Poster["state"] {

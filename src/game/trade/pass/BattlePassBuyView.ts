@@ -1,7 +1,7 @@
 import { TrackBuyView, type TrackOnSale } from "../../shared/ladder/TrackBuyView"
 import { BattlePassDefine, trackOf } from "./BattlePassDefine"
 
-/** Pays for a track of a pass with vouchers. */
+/** Asks whether to buy a track of a pass with vouchers. */
 export class BattlePassBuyView extends TrackBuyView {
   declare openArgs: [pass: number, isSecond: boolean]
   protected override readonly changedEvent = BattlePassDefine.BATTLE_PASS_INFO_UPDATE

@@ -9,8 +9,8 @@ declare global {
 }
 
 /**
- * Speaks with the server about passes, which tells of them unasked. The permanent pass says the same as the others in
- * messages of its own; whoever claims needn't care.
+ * Sends the requests about passes and receives the replies. The server sends the passes after the login by itself. The
+ * permanent pass has messages of its own; the functions here choose the message by the id of the pass.
  */
 export class BattlePassControl {
   constructor() {
@@ -36,30 +36,30 @@ export class BattlePassControl {
     })
   }
 
-  /** Asks for an event's pass. */
+  /** Requests the pass of an event. */
   send_40_1(id: number): void {
     netManager.send("war_token.war_token_info_c2s", { id })
   }
 
-  /** Claims a task's experience. */
+  /** Claims the experience of a finished task. */
   send_40_4(id: number, task_id: number): void {
     if (id === ROAD_PASS) netManager.send("act.act_war_token_task_reward_c2s", { task_id })
     else netManager.send("war_token.war_token_task_reward_c2s", { id, task_id })
   }
 
-  /** Claims what a level has on a track. */
+  /** Claims the reward of a level on a track. See `PassTrack.Several` for several rewards at once. */
   send_40_5(id: number, take_lev: number, type: PassTrack): void {
     if (id === ROAD_PASS) netManager.send("act.act_war_token_lev_reward_c2s", { take_lev, type })
     else netManager.send("war_token.war_token_lev_reward_c2s", { id, take_lev, type })
   }
 
-  /** Opens the box behind the last level. */
+  /** Opens the box after the last level. */
   send_40_6(id: number): void {
     if (id === ROAD_PASS) netManager.send("act.act_war_token_add_reward_c2s", {})
     else netManager.send("war_token.war_token_add_reward_c2s", { id })
   }
 
-  /** Claims a milestone of all the experience. */
+  /** Claims the reward for a milestone of the total experience. */
   send_40_8(id: number, cfg_id: number): void {
     netManager.send("war_token.war_token_claim_special_reward_c2s", { id, cfg_id })
   }

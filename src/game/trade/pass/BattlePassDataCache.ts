@@ -3,6 +3,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { RungState } from "../../shared/ladder/RungState"
 import {
   BattlePassDefine,
+  emptyPass,
   milestonesOf,
   PAID_TASK,
   type PassInfo,
@@ -10,7 +11,6 @@ import {
   PassTrack,
   passRow,
   ROAD_PASS,
-  unknownPass,
 } from "./BattlePassDefine"
 
 declare global {
@@ -21,7 +21,7 @@ declare global {
 
 type Message<K extends string> = Omit<Messages[`war_token.war_token_${K}_s2c` & keyof Messages], "id"> & { id?: number }
 
-/** Every pass that runs, and what there is to claim of it. Messages without an id are about the permanent one. */
+/** The received state of the running passes. Messages without an id are about the permanent pass. */
 export class BattlePassDataCache {
   readonly #passes = new Map<number, PassInfo>()
 
@@ -34,7 +34,7 @@ export class BattlePassDataCache {
     return info && !isOver(info) ? info : undefined
   }
 
-  // What the server tells
+  // Received messages
 
   updateInfo(message: PassInfo): void {
     this.#passes.set(message.id, message)
@@ -49,8 +49,8 @@ export class BattlePassDataCache {
 
   updateTask({ id, task_list: [task] }: Message<"update_task">): void {
     const { task_list } = this.#passOf(id)
-    const place = task_list.findIndex(({ task_id }) => task_id === task?.task_id)
-    if (task && place >= 0) task_list[place] = task
+    const index = task_list.findIndex(({ task_id }) => task_id === task?.task_id)
+    if (task && index >= 0) task_list[index] = task
     normalEvent.emit(BattlePassDefine.BATTLE_PASS_TASK_INFO_UPDATE)
     normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
   }
@@ -59,12 +59,12 @@ export class BattlePassDataCache {
     const pass = this.#passOf(id)
     const task = pass.task_list.find(task => task.task_id === task_id)
     if (task) task.state = PassTaskState.Claimed
-    rise(pass, { lev, exp })
+    applyProgress(pass, { lev, exp })
     normalEvent.emit(BattlePassDefine.BATTLE_PASS_TASK_REWARD_UPDATE)
     normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
   }
 
-  /** After several at once the whole pass follows. */
+  /** After a claim of several rewards the server sends the whole pass, so nothing is marked here. */
   updateLevReward({ id, type, take_lev }: Message<"lev_reward">): void {
     const { free_reward, high_reward, high_reward_2 } = this.#passOf(id)
     const levels = { [PassTrack.Free]: free_reward, [PassTrack.First]: high_reward, [PassTrack.Second]: high_reward_2 }
@@ -81,7 +81,7 @@ export class BattlePassDataCache {
   }
 
   updateExp({ id, lev, exp, total_exp }: Message<"update_exp">): void {
-    rise(this.#passOf(id), { lev, exp, total_exp })
+    applyProgress(this.#passOf(id), { lev, exp, total_exp })
     normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
   }
 
@@ -90,55 +90,55 @@ export class BattlePassDataCache {
     normalEvent.emit(BattlePassDefine.BATTLE_PASS_INFO_UPDATE)
   }
 
-  // What there is to claim
+  // Claimable rewards
 
-  /** The place of the lowest level with something to claim; −1 for none. */
+  /** Returns the index of the first level with a claimable reward, -1 for none. */
   checkRewardRP(pass: number): number {
     return this.#levelsWith(pass, RungState.Claimable)[0] ?? -1
   }
 
-  /** The place of the highest level of which something was claimed; −1 for none. */
+  /** Returns the index of the last level with a claimed reward, -1 for none. */
   checkRewardRoll(pass: number): number {
     return this.#levelsWith(pass, RungState.Claimed).at(-1) ?? -1
   }
 
-  /** The place of the lowest level reached of which something waits on any track, bought or not; −1 for none. */
+  /** Returns the index of the first reached level with an unclaimed reward on any track, bought or not; -1 for none. */
   firstUnclaimed(pass: number): number {
     const { free_reward = [], high_reward = [], high_reward_2 = [] } = this.getPassInfo(pass) ?? {}
-    const places = [free_reward, high_reward, high_reward_2]
+    const indexes = [free_reward, high_reward, high_reward_2]
       .map(track => track.findIndex(({ status }) => status === RungState.Claimable))
-      .filter(place => place >= 0)
-    return places.length ? Math.min(...places) : -1
+      .filter(index => index >= 0)
+    return indexes.length ? Math.min(...indexes) : -1
   }
 
-  /** 1 when the box behind the last level can be opened. */
+  /** Returns 1 if the box after the last level can be opened, else 0. */
   checkAddRewardRP(pass: number): number {
     const info = this.getPassInfo(pass)
     if (!info?.if_buy || info.lev < info.max_lev) return 0
     return info.exp >= info.extra_need_exp && info.extra_times < info.extra_max_times ? 1 : 0
   }
 
-  /** The place of the first task that can be claimed, in the order of the list now; −1 for none. */
+  /** Returns the index in `task_list` of the first claimable task, -1 for none. */
   checkTaskRP(pass: number): number {
     const { task_list = [], if_buy } = this.getPassInfo(pass) ?? {}
     return task_list.findIndex(({ state, type }) => state === PassTaskState.Done && (type !== PAID_TASK || !!if_buy))
   }
 
-  /** 1 when a milestone of all the experience can be claimed. */
+  /** Returns 1 if a milestone of the total experience can be claimed, else 0. */
   checkSpecialRewardRP(pass: number): number {
     const { total_exp = 0, special_reward_list = [] } = this.getPassInfo(pass) ?? {}
     return milestonesOf(pass).some(([id, need]) => total_exp >= need && !special_reward_list.includes(id)) ? 1 : 0
   }
 
-  /** Whether anything waits on the pass's own screen. */
+  /** Whether the pass has a claimable level, task or box. */
   hasRed(pass: number): boolean {
     return this.checkRewardRP(pass) >= 0 || this.checkTaskRP(pass) >= 0 || this.checkAddRewardRP(pass) > 0
   }
 
-  /** How many kinds of things wait in the passes that the shop's screens list: levels, boxes, tasks. */
+  /** Counts which of the three are claimable in any of the main passes: levels, boxes, tasks. */
   getMainRed(): number {
     const passes = this.getMainPasses()
-    const has = (waits: (pass: number) => boolean) => Number(passes.some(({ id }) => waits(id)))
+    const has = (isClaimable: (pass: number) => boolean) => Number(passes.some(({ id }) => isClaimable(id)))
     return (
       has(pass => this.checkRewardRP(pass) >= 0) +
       has(pass => this.checkAddRewardRP(pass) > 0) +
@@ -146,7 +146,7 @@ export class BattlePassDataCache {
     )
   }
 
-  /** The permanent pass, and those of events that have no screen of their own. */
+  /** Returns the permanent pass and the passes of events without a pass screen of their own. */
   getMainPasses(): PassInfo[] {
     return this.getPassInfoList().filter(({ id }) => id === ROAD_PASS || !!passRow(id)?.view)
   }
@@ -163,23 +163,24 @@ export class BattlePassDataCache {
     )
   }
 
-  /** News may come before the pass itself. */
+  /** Returns the stored pass. Creates an empty one if an update arrives before the pass itself. */
   #passOf(id = ROAD_PASS): PassInfo {
     let pass = this.#passes.get(id)
     if (!pass) {
-      pass = unknownPass(id)
+      pass = emptyPass(id)
       this.#passes.set(id, pass)
     }
     return pass
   }
 }
 
-/** An event's pass may end while the line is down: the server says so to those who are there only. */
+/** Whether an event's pass has ended. The server's message about the end is missed if the connection is lost. */
 function isOver({ id, end_time }: PassInfo): boolean {
   return id !== ROAD_PASS && end_time > 0 && end_time <= TimeUtil.serverTime
 }
 
-function rise(pass: PassInfo, progress: Partial<Pick<PassInfo, "lev" | "exp" | "total_exp">>): void {
+/** Updates the progress, and makes the rewards of newly reached levels claimable. */
+function applyProgress(pass: PassInfo, progress: Partial<Pick<PassInfo, "lev" | "exp" | "total_exp">>): void {
   Object.assign(pass, progress)
   for (const track of [pass.free_reward, pass.high_reward, pass.high_reward_2])
     for (const level of track.slice(0, pass.lev))

@@ -8,17 +8,17 @@ import type { TrackOnSale } from "../../shared/ladder/TrackBuyView"
 
 export { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS } from "../../../config/contract/tracks"
 
-/** What the server said of one pass. Levels stand in order, the first at 0. */
+/** The received state of a pass. In the lists of rewards, index 0 is level 1. */
 export type PassInfo = Messages["war_token.war_token_info_s2c"]
 
-/** A pass of which the server hasn't told yet. */
-export const unknownPass = (id: number): PassInfo => ({
+/** Returns the state of a pass that was not received yet. */
+export const emptyPass = (id: number): PassInfo => ({
   ...{ id, if_buy: 0, if_buy_2: 0, end_time: 0, lev: 0, max_lev: passLevels(id).length, exp: 0, need_exp: 0 },
   ...{ total_exp: 0, extra_times: 0, extra_max_times: 0, extra_need_exp: 0, bundle_id: 0, extra_reward: [] },
   ...{ special_reward_list: [], free_reward: [], high_reward: [], high_reward_2: [], task_list: [] },
 })
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const BattlePassDefine = {
   BATTLE_PASS_INFO_UPDATE: event("BATTLE_PASS_INFO_UPDATE"),
   BATTLE_PASS_TASK_INFO_UPDATE: event("BATTLE_PASS_TASK_INFO_UPDATE"),
@@ -26,30 +26,30 @@ export const BattlePassDefine = {
   BATTLE_PASS_TAKE_REWARD: event("BATTLE_PASS_TAKE_REWARD"),
 }
 
-/** What the free track and the paid ones are called, by the column `view` of a pass that the shop's screens list. */
+/** The names of the tracks, by the column `view` of the pass. */
 export const trackNames: Readonly<Record<number, readonly [free: number, first: number, second: number] | undefined>> =
   {
-    1: [Texts.TrackForAll, Texts.TrackForBuyers, Texts.GoldenRoad],
+    1: [Texts.TrackForAll, Texts.SilverRoad, Texts.GoldenRoad],
     2: [Texts.ForAll, Texts.SilverLeaf, Texts.GoldLeaf],
   }
 
-/** What a pass is sold and called by. */
+/** Returns the table row of a pass. It names the pass's title and bundles. */
 export function passRow(pass: number): Row<"Battlepass"> | Row<"Wartoken"> | undefined {
   return pass === ROAD_PASS ? configBattlepass.getDataByKey(pass) : configWartoken.getDataByKey(pass)
 }
 
-/** The levels of a pass, from the first. */
+/** Returns the rows of the levels of a pass, in ascending order. */
 export function passLevels(pass: number): readonly Row<"Wartoken_reward">[] {
   const rows = pass === ROAD_PASS ? configBattlepass_reward : configWartoken_reward
   return [...(rows.getDataListByKey(pass) ?? [])].sort((a, b) => a.level - b.level)
 }
 
-/** What all the experience of a pass earns: id, experience, goods. */
+/** Returns the milestones of the total experience: id, experience and goods. */
 export function milestonesOf(pass: number) {
   return ConfigGlobal.autumn_panghong_gift.find(([id]) => id === pass)?.[1] ?? []
 }
 
-/** A paid track of a pass. */
+/** Returns the first or second paid track of a pass. */
 export function trackOf(pass: number, isSecond: boolean): TrackOnSale {
   const { bundle_id = 0, bundle_id2 = 0 } = passRow(pass) ?? {}
   const info = ISN("BattlePassDataCache").getPassInfo(pass)

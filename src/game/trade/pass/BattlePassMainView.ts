@@ -16,7 +16,7 @@ class PassRow extends ListItem<PassInfo> {
   }
 }
 
-/** The passes that run, but for those of events with a screen of their own. */
+/** Lists the running passes, except those of events with a pass screen of their own. */
 export class BattlePassMainView extends BaseView {
   #list!: UIList<PassRow>
 

@@ -16,10 +16,10 @@ import { PassTaskRow } from "./PassTaskRow"
 import { PassBox } from "./public/PassBox"
 
 const [REWARDS, TASKS] = [0, 1]
-/** Tasks that can be claimed come first, those that are claimed last. */
+/** The order of the states: claimable tasks first, claimed ones last. */
 const taskOrder = [1, 0, 2]
 
-/** A pass: its levels with their rewards, and the tasks that lead there. */
+/** Shows a pass: its levels with their rewards, and the tasks that give experience. */
 export class BattlePassView extends BaseView {
   declare openArgs: [pass: number]
   override poolTime = 3000
@@ -39,7 +39,7 @@ export class BattlePassView extends BaseView {
     )
     this.#tasks = this.addUIList(this.need("pages/tasks/scrollTasks", ScrollView), PassTaskRow)
     this.#box = new PassBox(this, this.need("pages/rewards/box"))
-    this.#tabs = new TabRow(this, "tabs/tab", [REWARDS, TASKS], tab => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [REWARDS, TASKS], tab => this.#showTab(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -52,7 +52,7 @@ export class BattlePassView extends BaseView {
 
   override onAfterOpen(): void {
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(passRow(this.pass)?.language_id ?? 0)
-    this.#turnTo(REWARDS)
+    this.#showTab(REWARDS)
     this.#show()
     const cache = ISN("BattlePassDataCache")
     const ready = cache.checkRewardRP(this.pass)
@@ -64,12 +64,12 @@ export class BattlePassView extends BaseView {
     return this.openArgs[0]
   }
 
-  /** What the free track and the paid ones are called. */
+  /** Returns the name of a track. 0 is the free track, 1 and 2 are the paid ones. */
   trackName(track: number): string {
     return GetLanguage(trackNames[passRow(this.pass)?.view ?? 0]?.[track] ?? 0)
   }
 
-  #turnTo(tab: number): void {
+  #showTab(tab: number): void {
     this.#tabs.choose(tab)
     this.need("pages/rewards").active = tab === REWARDS
     this.need("pages/tasks").active = tab === TASKS
@@ -93,7 +93,7 @@ export class BattlePassView extends BaseView {
     this.#showDots()
   }
 
-  /** An event's pass may end unseen. */
+  /** Closes the view when the pass has ended, else updates the times. */
   #everySecond(): void {
     if (!ISN("BattlePassDataCache").getPassInfo(this.pass)) {
       this.close()

@@ -6,7 +6,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { buyTrack } from "../../shared/ladder/TrackBuyView"
 import { BattlePassDefine, passRow, trackNames, trackOf } from "./BattlePassDefine"
 
-/** Offers a paid track of a pass. */
+/** Shows the advantages and the price of a paid track of a pass. */
 export class BuyBPView extends BaseView {
   declare openArgs: [pass: number, isSecond?: boolean]
   override poolTime = 3000
@@ -31,7 +31,7 @@ export class BuyBPView extends BaseView {
     const { cost_level = 0 } = configPay_mall.getDataByKey(this.#bundle) ?? {}
     this.need("imgTitle/txtTitle", Label).text = name
     this.need("imgBanner", Sprite).picture = `kit/token-200/${isSecond ? "gold/trophy-cup" : "sky/ticket"}`
-    this.need("txtFirst", Label).text = format(GetLanguage(Texts.SecondTrack), name)
+    this.need("txtFirst", Label).text = format(GetLanguage(Texts.UnlocksTrack), name)
     this.need("txtSecond", Label).text = isSecond ? "" : format(GetLanguage(Texts.MoreTasksAndBoxes), name)
     this.need("btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
   }

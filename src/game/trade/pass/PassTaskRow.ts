@@ -11,15 +11,15 @@ import { shareOf } from "../../shared/ladder/lineOf"
 import { PAID_TASK, PassTaskState, ROAD_PASS } from "./BattlePassDefine"
 import type { BattlePassView } from "./BattlePassView"
 
-const LEAVE_SECONDS = 0.15
-/** "Each day", "Each week", "Once", by `reset`. */
+const SLIDE_SECONDS = 0.15
+/** By the column `reset`. Other tasks can be done once. */
 const periods: Readonly<Record<number, Texts>> = { 1: Texts.EachDay, 2: Texts.EachWeek }
 
-/** A task that brings a pass experience. */
+/** A row with a task that gives experience for the pass. */
 export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
   #slide?: Tween
-  /** Where it lies when it doesn't slide. */
-  #home = 0
+  /** The x coordinate of the row at rest. */
+  #restX = 0
   #period = ""
 
   override onInit(): void {
@@ -44,7 +44,7 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
     this.showTime()
   }
 
-  /** How long it still runs. */
+  /** Shows the time until the task ends or begins anew. */
   showTime(): void {
     const left = this.data.reset_time - TimeUtil.serverTime
     const [, , hours, days] = TimeUtil.getTimeData(left)
@@ -52,19 +52,19 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
     this.need("txtTime", Label).text = `${this.#period} · ${GetLanguage(Texts.EndsIn)}${time}`
   }
 
-  /** Slides away first: whoever taps twice claims once. */
+  /** Claims the task after a slide. A second tap restarts the slide, so the task is claimed once. */
   #claim(): void {
     const { node, view, data } = this
-    if (!this.#slide) this.#home = node.x
+    if (!this.#slide) this.#restX = node.x
     audioMgr.playSound("common_reward")
     this.#slide?.stop()
     this.#slide = view
-      .addTween(node.x, this.#home - 1.1 * node.width, LEAVE_SECONDS, (_, x) => {
+      .addTween(node.x, this.#restX - 1.1 * node.width, SLIDE_SECONDS, (_, x) => {
         node.x = x
       })
       .call(() => {
         this.#slide = undefined
-        node.x = this.#home
+        node.x = this.#restX
         ISN("BattlePassControl").send_40_4(view.pass, data.task_id)
       })
       .start()

@@ -4,13 +4,13 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PrivilegeEventDefine } from "./PrivilegeDefine"
 
-/** Frees the player from ads. */
-const NO_FILMS_BUNDLE = 10401
+/** The bundle with the privilege `NO_ADS`. */
+const NO_ADS_BUNDLE = 10401
 
-/** Offers the end of all ads. */
+/** Sells the privilege to get the rewards of ads without watching them. */
 export class PrivilegeADView extends BaseView {
   override onInit(): void {
-    this.onClick("buttons/btnBuy", () => ISN("PayDataCache").Pay(NO_FILMS_BUNDLE))
+    this.onClick("buttons/btnBuy", () => ISN("PayDataCache").Pay(NO_ADS_BUNDLE))
   }
 
   override registerUpdateHandler(): void {
@@ -18,7 +18,7 @@ export class PrivilegeADView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { ratio = 0, cost_level = 0 } = configPay_mall.getDataByKey(NO_FILMS_BUNDLE) ?? {}
+    const { ratio = 0, cost_level = 0 } = configPay_mall.getDataByKey(NO_ADS_BUNDLE) ?? {}
     this.need("show/slip").active = !!ratio
     this.need("show/slip/txtSlip", Label).text = percent(ratio)
     this.need("buttons/btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
@@ -26,9 +26,9 @@ export class PrivilegeADView extends BaseView {
   }
 
   #showState(): void {
-    const isFree = ISN("AdModel").needsNoAds
-    this.need("show/txtState", Label).text = GetLanguage(isFree ? Texts.Active : Texts.AdPrivilegeMissing)
-    this.need("buttons/btnBuy").active = !isFree
-    this.need("buttons/imgUsed").active = isFree
+    const isOwned = ISN("AdModel").needsNoAds
+    this.need("show/txtState", Label).text = GetLanguage(isOwned ? Texts.Active : Texts.NotOwned)
+    this.need("buttons/btnBuy").active = !isOwned
+    this.need("buttons/imgUsed").active = isOwned
   }
 }

@@ -18,7 +18,7 @@ class EffectRow extends ListItem<Row<"Privilege_card">> {
   }
 }
 
-/** A privilege card: what it does, what it costs, and its gift of the day. */
+/** Shows a privilege card: its effects, its price or remaining days, and its daily reward. */
 export class PrivilegeCardView extends BaseView {
   declare openArgs: [card?: number]
   #effects!: UIList<EffectRow>
@@ -65,7 +65,7 @@ export class PrivilegeCardView extends BaseView {
     const cache = ISN("PrivilegeDataCache")
     const card = cache.getPrivilegeCardInfo(this.#card)
     const canFetch = cache.checkPrivilegeCardCanFetch(this.#card)
-    this.need("show/txtState", Label).text = card ? daysText(card.end_time) : GetLanguage(Texts.AdPrivilegeMissing)
+    this.need("show/txtState", Label).text = card ? daysText(card.end_time) : GetLanguage(Texts.NotOwned)
     this.need("buttons/btnBuy").active = !card
     this.need("buttons/btnFetch").active = canFetch
     this.need("buttons/btnFetch/red").active = canFetch
@@ -73,7 +73,7 @@ export class PrivilegeCardView extends BaseView {
   }
 }
 
-/** How long a card still lasts: one that ends tonight has a day. */
+/** Returns the number of days left as a text. A card that ends tonight has one day left. */
 function daysText(end: number): string {
   if (!end) return GetLanguage(Texts.Active)
   return format(GetLanguage(Texts.DaysLeft), TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (end + 1) * 1000))

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about privileges and the cards that bring them. */
+/** Sends the requests about privileges and privilege cards, and receives the replies. */
 export class PrivilegeControl implements Control {
   constructor() {
     controlMgr.addControl(this)
@@ -29,12 +29,12 @@ export class PrivilegeControl implements Control {
     this.onLogin()
   }
 
-  /** Claims what a card gives each day. */
+  /** Claims the daily reward of a card. */
   reqPrivilegeCardReward(id: number): void {
     netManager.send("privilege.privilege_card_reward_c2s", { id })
   }
 
-  /** Claims what all cards give today. */
+  /** Claims the daily rewards of all cards, and today's free bundle. */
   reqGetAllReward(): void {
     netManager.send("privilege.privilege_card_get_all_c2s", {})
   }

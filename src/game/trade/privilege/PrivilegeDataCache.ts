@@ -7,16 +7,17 @@ declare global {
   }
 }
 
-const GONE = 2
+/** The type of an update that removes a privilege. */
+const REMOVED = 2
 
-/** The player's privileges and privilege cards, and what the cards do. */
+/** The player's privileges and privilege cards, and the effects of the cards. */
 export class PrivilegeDataCache {
   readonly privilegeIdToInfo = new Map<number, PrivilegeInfo | undefined>()
   readonly #cards = new Map<number, PrivilegeCard>()
-  /** The effects of all cards together. */
+  /** The effects of all owned cards. */
   #effects: readonly PrivilegeCardEffect[] = []
 
-  /** Adds to what is known: only an update takes a privilege away. */
+  /** Adds privileges. Only `updatePrivilegeInfo` removes them. */
   initPrivilegeInfo({ privilege_list }: Messages["privilege.privilege_info_s2c"]): void {
     for (const privilege of privilege_list) this.privilegeIdToInfo.set(privilege.id, privilege)
     normalEvent.emit(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE)
@@ -25,7 +26,7 @@ export class PrivilegeDataCache {
   updatePrivilegeInfo({ update_privilege, type }: Messages["privilege.privilege_update_s2c"]): void {
     if (!update_privilege) return
     const { id } = update_privilege
-    this.privilegeIdToInfo.set(id, type === GONE ? undefined : update_privilege)
+    this.privilegeIdToInfo.set(id, type === REMOVED ? undefined : update_privilege)
     normalEvent.emit(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, id)
   }
 
@@ -58,7 +59,10 @@ export class PrivilegeDataCache {
     return !!configPrivilege_cardtype.getDatas()?.some(({ id }) => this.checkPrivilegeCardCanFetch(id))
   }
 
-  /** What the cards do about something: the server has put their effects in order, and the first counts. */
+  /**
+   * Returns the value of an effect, 0 if no card has it. `subType` 0 matches every sub type. If several cards have the
+   * effect, the first entry counts: the server sorts them.
+   */
   getPrivilegeCardValue(effect: number, subType = 0): number {
     const found = this.#effects.find(({ type, sub_type }) => {
       return type === effect && (!subType || !sub_type || sub_type === subType)

@@ -12,16 +12,16 @@ import { shareOf } from "../../../shared/ladder/lineOf"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { PassInfo } from "../BattlePassDefine"
 
-/** A screen of a pass. */
+/** A view that shows a pass. */
 interface PassView extends BaseView {
   readonly pass: number
-  /** Without its first paid track the box stays shut, full or not. */
+  /** Whether the box stays grey until the first paid track is bought, even when it is full. */
   readonly isBoxPaid?: boolean
-  /** What the free track and the paid ones are called. */
+  /** Returns the name of a track. 0 is the free track, 1 and 2 are the paid ones. */
   trackName(track: number): string
 }
 
-/** The box behind the last level of a pass: what is earned there fills it again and again. Its nodes are a `BoxSheet`. */
+/** The box after the last level of a pass. Further experience fills it repeatedly. Its prefab is a `BoxSheet`. */
 export class PassBox {
   readonly #item: ItemGrid
 
@@ -33,7 +33,7 @@ export class PassBox {
     view.onClick(need(node, "btnOpen"), () => this.#open())
   }
 
-  /** `points`: how many the last level needs, and what they are called, where levels are told by them. */
+  /** `points`: the points that the last level needs, and the text id of their name, for passes that show points. */
   show(info: PassInfo, points?: { last: number; name: number }): void {
     const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
     const [goods] = info.extra_reward
@@ -60,11 +60,12 @@ export class PassBox {
     const info = ISN("BattlePassDataCache").getPassInfo(this.view.pass)
     if (!info) return
     const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
-    const askForTrack = () => ISN("MessageView").showFlyTip(format(GetLanguage(Texts.Needs), this.view.trackName(1)))
-    if (this.view.isBoxPaid && !if_buy) askForTrack()
+    const showMissingTrack = () =>
+      ISN("MessageView").showFlyTip(format(GetLanguage(Texts.NeedsBundle), this.view.trackName(1)))
+    if (this.view.isBoxPaid && !if_buy) showMissingTrack()
     else if (extra_times >= extra_max_times) tip(Texts.AllBoxesOpened)
     else if (lev < max_lev || exp < extra_need_exp) tip(Texts.BoxNotFull)
     else if (if_buy) ISN("BattlePassControl").send_40_6(info.id)
-    else askForTrack()
+    else showMissingTrack()
   }
 }

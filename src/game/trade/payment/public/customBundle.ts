@@ -62,7 +62,7 @@ export const choiceRules = (
 function remainingText({ id, price }: Bundle, limit: number): string {
   if (!price) return format(GetLanguage(Texts.CountLeft), limit)
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
-  return limit ? format(GetLanguage(Texts.OfLeft), limit - bought, limit) : ""
+  return limit ? format(GetLanguage(Texts.LeftOfLimit), limit - bought, limit) : ""
 }
 
 function refuses({ id, price }: Bundle): boolean {
