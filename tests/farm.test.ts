@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from "vitest"
 import type { FarmCrop } from "../build/generated/messages"
 import { give } from "../world/economy"
-import { sow } from "../world/farm/crops"
+import { createCrop } from "../world/farm/crops"
 import { fightThief } from "../world/farm/fights"
-import { askForHelp, prowl } from "../world/farm/neighbours"
+import { askForHelp, stealNearby } from "../world/farm/neighbours"
 import { beginTheft } from "../world/farm/thefts"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
@@ -120,7 +120,7 @@ it("finds a ripe field, sends a thief there and gets what the thief brings", asy
 it("loses what a caught thief carried, and reads of it", async () => {
   const { world } = play
   const [owner] = world.people.near(player, 1, ({ power }) => power > 1.2 * player.power)
-  const crop = sow(owner!, SEED, world.seconds())
+  const crop = createCrop(owner!, SEED, world.seconds())
   crop.acc_time = crop.end_time - crop.start_time
   owner!.data("farm").lands[1] = crop
   client.realm.ISN("PlantControl").reqHomeFarmPick(owner!.id, 1)
@@ -141,7 +141,7 @@ it("drives a thief off the own field, and sees the fight again from the log", as
   world.answer(player, "home.home_farm_plant_c2s", { seed_id: SEED, land_id: 1 })
   await pass(6 * 3600)
   const [thief] = world.people.rivals(player, [0.7])
-  prowl(thief!)
+  stealNearby(thief!)
   expect(player.data("farm").lands[1]!.robber).toBe(thief!.id)
 
   client.realm.uiMgr.openView("PlantMainView")
@@ -211,7 +211,7 @@ it("builds a better barn, which keeps more seeds", async () => {
 it("shows a crop's detail in each state, and none for an empty field", async () => {
   const { uiMgr } = client.realm
   const now = play.world.seconds()
-  const growing = { ...sow(player, SEED, now), robber: undefined }
+  const growing = { ...createCrop(player, SEED, now), robber: undefined }
   const show = async (changes: Partial<FarmCrop>) => {
     const new_land = { id: 1, crop: { ...growing, ...changes } }
     player.send("home.home_farm_pick_s2c", { code: 0, role_id: player.id, new_land })
@@ -261,7 +261,7 @@ it("waters a friend's field, and drives a thief off the next one when the friend
   player.data("friend").friends.push(friend!.id)
   const { lands } = friend!.data("farm")
   const [young, ripe] = [1, 2].map(number => {
-    lands[number] = sow(friend!, SEED, world.seconds())
+    lands[number] = createCrop(friend!, SEED, world.seconds())
     return lands[number]!
   })
   young!.acc_time = Math.round(0.4 * (young!.end_time - young!.start_time))

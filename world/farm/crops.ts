@@ -30,7 +30,7 @@ export interface Crop {
 const TEN_THOUSAND = 10_000
 
 /** A new plant, of any kind that the seed may bring. */
-export function sow(owner: Player, seed: number, start: number, haste = 0, draw: Draw = Math.random): Crop {
+export function createCrop(owner: Player, seed: number, start: number, haste = 0, draw: Draw = Math.random): Crop {
   const { world } = owner
   const [kind = 0] = pickBy(world.tables.Farm_seed.getDataByKey(seed)!.harvest, ([, weight]) => weight, draw)
   const {
@@ -57,11 +57,11 @@ export function sow(owner: Player, seed: number, start: number, haste = 0, draw:
 }
 
 /** When something changes by itself on a field; 0: never. */
-export function changeOf({ state, end_time, acc_time }: Crop): number {
+export function nextChangeOf({ state, end_time, acc_time }: Crop): number {
   return state === CropState.GROWING ? end_time - acc_time : end_time
 }
 
-export function become(crop: Crop, state: CropState, start_time = 0, end_time = 0): void {
+export function setCropState(crop: Crop, state: CropState, start_time = 0, end_time = 0): void {
   Object.assign(crop, { state, start_time, end_time, acc_time: 0 })
 }
 
@@ -70,7 +70,7 @@ export function briefOf(player: Player): FarmRoleBrief {
 }
 
 /** What a fruit of this kind gives, and how much of it. */
-export function worthOf({ tables }: World, kind: number): readonly [gtid: number, each: number] {
+export function yieldOf({ tables }: World, kind: number): readonly [gtid: number, each: number] {
   const [gtid = 0, each = 0] = tables.Goods.getDataByKey(kind)?.effect.map(Number) ?? []
   return [gtid, each]
 }

@@ -9,7 +9,7 @@ import { Bot, Habit } from "../people/Bot"
 import { ATTACK, farmBonus } from "./bonuses"
 import type { Crop } from "./crops"
 import { sendField } from "./fields"
-import { Action, note, report } from "./log"
+import { Action, addLogEntry, addReport } from "./log"
 import { endTheft } from "./thefts"
 
 const CHAPTER = 100_001
@@ -52,19 +52,19 @@ export function fightThief(fighter: Player, { owner, land, crop }: Robbed, onFou
   const thief = fighter.world.people.find(crop.robber)
   if (!thief) return
   crop.battle_list.push(fighter.id)
-  const duel = fightDuel(fighter.world, ChapterType.Farm, CHAPTER, guardOf(fighter, owner), snapshotOf(thief))
+  const duel = fightDuel(fighter.world, ChapterType.Farm, CHAPTER, fighterSnapshot(fighter, owner), snapshotOf(thief))
   onFought?.(duel)
-  for (const side of new Set([fighter, thief, owner])) report(side, fighter, thief, duel)
+  for (const side of new Set([fighter, thief, owner])) addReport(side, fighter, thief, duel)
   if (duel.winner === fighter.id) {
     endTheft(owner, crop, false)
-    note(fighter, Action.DroveOff, thief, [crop.cfg_id])
-    if (owner !== fighter) note(owner, Action.Helped, fighter, [crop.cfg_id])
+    addLogEntry(fighter, Action.DroveOff, thief, [crop.cfg_id])
+    if (owner !== fighter) addLogEntry(owner, Action.Helped, fighter, [crop.cfg_id])
   }
   sendField(owner, land)
 }
 
 /** The fighter, with what the farm lends them. */
-function guardOf(fighter: Player, owner: Player): RoleSnapshot {
+function fighterSnapshot(fighter: Player, owner: Player): RoleSnapshot {
   const snapshot = snapshotOf(fighter)
   const attack = snapshot.attr_list.find(({ k }) => k === STRIKE)
   if (attack) attack.v = Math.round(attack.v * (1 + farmBonus(owner, ATTACK) / SHARE))
@@ -72,7 +72,7 @@ function guardOf(fighter: Player, owner: Player): RoleSnapshot {
 }
 
 /** The cast looks after its fields while it is here. */
-export function watchOver(owner: Player, land: number, crop: Crop): void {
+export function scheduleBotDefence(owner: Player, land: number, crop: Crop): void {
   if (!(owner instanceof Bot) || !owner.isOnline || !owner.habits.has(Habit.Duel)) return
   const { robber } = crop
   owner.world.after(NOTICED * (1 + (owner.number % 5)), () => {

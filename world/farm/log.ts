@@ -28,7 +28,7 @@ const [ACTIONS, BATTLES] = [1, 2]
 const FIRST_GOODS = 6000
 
 /** Writes into somebody's log what has happened, and who else had part in it. Goods are named, other values counted. */
-export function note(player: Player, action: Action, other: Player | undefined, values: readonly number[]): void {
+export function addLogEntry(player: Player, action: Action, other: Player | undefined, values: readonly number[]): void {
   const record = player.data("farm")
   const arg_list: KVName[] = values.map((v, i) => ({
     k: !i && v > FIRST_GOODS && v < 7000 ? ArgumentKind.Goods : ArgumentKind.Number,
@@ -49,11 +49,11 @@ export function note(player: Player, action: Action, other: Player | undefined, 
   }
   record.log.unshift(entry)
   record.log.splice(KEPT)
-  sendNews(player)
+  sendUnread(player)
 }
 
 /** Both sides remember a fight for a field. */
-export function report(player: Player, attacker: Player, thief: Player, { vid, time, winner }: Duel): void {
+export function addReport(player: Player, attacker: Player, thief: Player, { vid, time, winner }: Duel): void {
   const record = player.data("farm")
   const sideOf = (side: Player) => ({ ...fighterOf(side), head: headOf(side) })
   const entry: FarmBattleReport = {
@@ -67,7 +67,7 @@ export function report(player: Player, attacker: Player, thief: Player, { vid, t
   }
   record.reports.unshift(entry)
   record.reports.splice(KEPT)
-  sendNews(player)
+  sendUnread(player)
 }
 
 /** A page, counted from 1, which is read with that. An empty one is the last. */
@@ -75,12 +75,12 @@ export function readPage<T extends { is_read: number }>(player: Player, list: re
   const rows = page > 0 ? list.slice((page - 1) * PAGE, page * PAGE) : []
   const told = rows.map(row => ({ ...row }))
   for (const row of rows) row.is_read = 1
-  sendNews(player)
+  sendUnread(player)
   return told
 }
 
 /** How much of both logs is new. */
-export function sendNews(player: Player): void {
+export function sendUnread(player: Player): void {
   const { log, reports } = player.data("farm")
   const newIn = (rows: readonly { is_read: number }[]) => rows.filter(row => !row.is_read).length
   player.send("role.role_red_point_change_s2c", {
@@ -95,7 +95,7 @@ export function sendNews(player: Player): void {
 }
 
 /** Who was asked for help needn't come any more. */
-export function sendHelpers(owner: Player, crop: Crop): void {
+export function cancelHelpRequests(owner: Player, crop: Crop): void {
   for (const id of crop.share_list) {
     const helper = owner.world.people.find(id)
     const requests = helper?.data("farm").requests

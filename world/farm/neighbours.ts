@@ -6,36 +6,36 @@ import { functionsOf } from "../features/role"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import type { Crop } from "./crops"
-import { isTempting } from "./deeds"
-import { sendField, tend } from "./fields"
+import { canBeStolen } from "./actions"
+import { sendField, updateFarm } from "./fields"
 import { fightThief } from "./fights"
 import { Action } from "./log"
 import { beginTheft } from "./thefts"
 
 /** Ripe things are safe for a while, and farms between two thieves. */
-const [PATIENCE, PAUSE] = [300, 2 * HOUR]
+const [GRACE, THEFT_PAUSE] = [300, 2 * HOUR]
 /** Seconds between two friends of the cast who ask a player for help. */
-const QUIET = HOUR
+const REQUEST_PAUSE = HOUR
 
 /** One of the cast steals from a player who is as strong, or from a friend of theirs, who then asks for help. */
-export function prowl(thief: Bot): void {
+export function stealNearby(thief: Bot): void {
   const { world } = thief
   const players = world.store.roles
     .map(role => world.player(role))
     .filter(player => functionsOf(player).includes(OpenFunction.FUNC_FARM))
   for (const player of players) {
     if (player.saved.server_id !== thief.saved.server_id || !isMatch(thief, player)) continue
-    tend(player)
-    if (!wasRobbed(player) && steal(thief, player, PATIENCE)) return
+    updateFarm(player)
+    if (!wasRobbed(player) && steal(thief, player, GRACE)) return
     const friends = player.data("friend").friends.flatMap(id => world.people.find(id) ?? [])
     const record = player.data("farm")
     const mayAsk = player.isOnline && record.quietUntil <= world.seconds()
     const owner = mayAsk ? friends.find(friend => friend instanceof Bot && friend !== thief) : undefined
     if (!owner) continue
-    tend(owner)
+    updateFarm(owner)
     const robbed = steal(thief, owner, 0)
     if (robbed) {
-      record.quietUntil = world.seconds() + QUIET
+      record.quietUntil = world.seconds() + REQUEST_PAUSE
       askForHelp(player, robbed)
       return
     }
@@ -66,7 +66,7 @@ function steal(thief: Bot, owner: Player, patience: number) {
   const { world } = thief
   for (const [land, crop] of Object.entries(owner.data("farm").lands)) {
     const isOld = crop?.state === CropState.MATURE && crop.start_time + patience <= world.seconds()
-    if (!crop || !isOld || !isTempting(thief, crop)) continue
+    if (!crop || !isOld || !canBeStolen(thief, crop)) continue
     beginTheft(thief, owner, crop)
     sendField(owner, +land)
     return { owner, land: +land, crop }
@@ -81,7 +81,7 @@ function isMatch({ power }: Player, player: Player): boolean {
 /** Within the last hours, or right now. */
 function wasRobbed(player: Player): boolean {
   const { log, lands } = player.data("farm")
-  const since = player.world.seconds() - PAUSE
+  const since = player.world.seconds() - THEFT_PAUSE
   const wasStolen = log.some(({ action_id, time }) => action_id === Action.Robbed && time > since)
   return wasStolen || Object.values(lands).some(crop => crop?.state === CropState.STEALING)
 }

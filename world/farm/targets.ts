@@ -3,21 +3,21 @@ import { DAY } from "../../src/base/seconds"
 import { CropState, EStealType } from "../../src/config/contract/farm"
 import type { Player } from "../Player"
 import type { Bot } from "../people/Bot"
-import { briefOf, changeOf } from "./crops"
-import { isTempting } from "./deeds"
-import { tend } from "./fields"
+import { briefOf, nextChangeOf } from "./crops"
+import { canBeStolen } from "./actions"
+import { updateFarm } from "./fields"
 import { Action } from "./log"
 
 const [FARMS, ENEMIES, DAYS] = [3, 5, 7]
 
 /** What a thief would find on a farm, and when that changes. */
-export function prospectOf(thief: Player, owner: Player): { state: EStealType; time: number } {
-  tend(owner)
+export function theftStateOf(thief: Player, owner: Player): { state: EStealType; time: number } {
+  updateFarm(owner)
   const theft = thief.data("farm").thefts.find(({ farm }) => farm === owner.id)
   if (theft) return { state: EStealType.Stealing, time: theft.end }
   const crops = Object.values(owner.data("farm").lands).flatMap(crop => crop ?? [])
-  if (crops.some(crop => isTempting(thief, crop))) return { state: EStealType.Steal, time: 0 }
-  const growing = crops.filter(({ state }) => state === CropState.GROWING).map(changeOf)
+  if (crops.some(crop => canBeStolen(thief, crop))) return { state: EStealType.Steal, time: 0 }
+  const growing = crops.filter(({ state }) => state === CropState.GROWING).map(nextChangeOf)
   return growing.length
     ? { state: EStealType.Growing, time: Math.min(...growing) }
     : { state: EStealType.None, time: 0 }
@@ -25,7 +25,7 @@ export function prospectOf(thief: Player, owner: Player): { state: EStealType; t
 
 export function targetOf(thief: Player, owner: Player): StealTarget {
   const { id, name, level, head } = briefOf(owner)
-  return { id, name, level, head, ...prospectOf(thief, owner) }
+  return { id, name, level, head, ...theftStateOf(thief, owner) }
 }
 
 /** Farms of people about as strong as the player, others than before; the ripe ones first. */
@@ -40,7 +40,7 @@ export function searchFarms(player: Player, before: readonly number[], opensAt: 
   const found = people
     .near(player, 12, hasFarm)
     .filter(({ id }) => !before.includes(id))
-    .map(owner => ({ id: owner.id, ...prospectOf(player, owner) }))
+    .map(owner => ({ id: owner.id, ...theftStateOf(player, owner) }))
   const isRipe = ({ state }: { state: EStealType }) => Number(state === EStealType.Steal)
   return found
     .sort((a, b) => isRipe(b) - isRipe(a))

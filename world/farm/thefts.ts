@@ -3,8 +3,8 @@ import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { reward } from "../economy"
 import { cardValue } from "../features/privilege"
 import type { Player } from "../Player"
-import { become, briefOf, type Crop, worthOf } from "./crops"
-import { Action, note, sendHelpers } from "./log"
+import { setCropState, briefOf, type Crop, yieldOf } from "./crops"
+import { Action, addLogEntry, cancelHelpRequests } from "./log"
 
 /** Somebody's thief on another farm. */
 export interface Theft {
@@ -27,7 +27,7 @@ export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
   const { stolen_time, stolen_ratio } = thief.world.tables.Farm_greens.getDataByKey(crop.cfg_id)!
   const end = start + stolen_time
   if (crop.state === CropState.COLLECTING) crop.gathering = [crop.start_time, crop.end_time]
-  become(crop, CropState.STEALING, start, end)
+  setCropState(crop, CropState.STEALING, start, end)
   crop.robber = thief.id
   crop.battle_list = []
   crop.share_list = []
@@ -46,29 +46,29 @@ export function endTheft(owner: Player, crop: Crop, isStolen: boolean): void {
   const [start, end] = crop.gathering ?? []
   crop.gathering = undefined
   crop.robber = 0
-  if (start && end) become(crop, CropState.COLLECTING, start, end)
-  else become(crop, CropState.MATURE, world.seconds())
-  sendHelpers(owner, crop)
+  if (start && end) setCropState(crop, CropState.COLLECTING, start, end)
+  else setCropState(crop, CropState.MATURE, world.seconds())
+  cancelHelpRequests(owner, crop)
   if (!thief || !theft) return
   if (isStolen) {
     crop.real_fruit_count = Math.max(1, crop.real_fruit_count - theft.loot)
-    note(owner, Action.Robbed, thief, [crop.cfg_id, theft.loot])
+    addLogEntry(owner, Action.Robbed, thief, [crop.cfg_id, theft.loot])
   }
-  comeHome(thief, theft, isStolen)
+  finishTheft(thief, theft, isStolen)
 }
 
 /** The thief is back. Whoever sent it gets what it brought. */
-export function comeHome(thief: Player, theft: Theft, isStolen: boolean): void {
+export function finishTheft(thief: Player, theft: Theft, isStolen: boolean): void {
   const record = thief.data("farm")
   record.thefts = record.thefts.filter(other => other !== theft)
   const owner = thief.world.people.find(theft.farm)
   sendThief(thief, theft, isStolen ? TheftState.Succeeded : TheftState.Failed)
-  const [gtid, each] = worthOf(thief.world, theft.kind)
+  const [gtid, each] = yieldOf(thief.world, theft.kind)
   const amount = isStolen
     ? Math.floor(theft.loot * each * (1 + cardValue(thief, PrivilegeCardEffect.STEALINCOME) / 100))
     : 0
   if (isStolen) reward(thief, [[gtid, amount]], STOLEN)
-  if (owner) note(thief, isStolen ? Action.Stole : Action.Caught, owner, isStolen ? [amount] : [])
+  if (owner) addLogEntry(thief, isStolen ? Action.Stole : Action.Caught, owner, isStolen ? [amount] : [])
 }
 
 export function theftsOf(thief: Player) {

@@ -16,14 +16,14 @@ import { type Duel, isAgreed, replayOf } from "../duels"
 import { pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { farmLevel } from "../farm/bonuses"
-import { type Crop, changeOf, sow } from "../farm/crops"
-import { fertilize, gather, harvest, rob } from "../farm/deeds"
-import { fieldOf, lookAt, sendField, tend } from "../farm/fields"
+import { type Crop, nextChangeOf, createCrop } from "../farm/crops"
+import { fertilize, startHarvest, harvest, steal } from "../farm/actions"
+import { fieldOf, setViewedFarm, sendField, updateFarm } from "../farm/fields"
 import { fightThief, findRobbed, robbedFields } from "../farm/fights"
-import { Action, note, readPage, sendNews } from "../farm/log"
-import { askForHelp, prowl } from "../farm/neighbours"
+import { Action, addLogEntry, readPage, sendUnread } from "../farm/log"
+import { askForHelp, stealNearby } from "../farm/neighbours"
 import { enemiesOf, searchFarms, targetOf } from "../farm/targets"
-import { comeHome, type Theft, theftsOf } from "../farm/thefts"
+import { finishTheft, type Theft, theftsOf } from "../farm/thefts"
 import type { Player } from "../Player"
 import { Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
@@ -99,7 +99,7 @@ export default feature({
   },
 
   onEnter(player) {
-    sendNews(player)
+    sendUnread(player)
     sendRequests(player)
     if (isOpen(player)) sendFarm(player, player)
   },
@@ -115,7 +115,7 @@ export default feature({
   due(player) {
     const { lands, buildings, thefts } = player.data("farm")
     return [
-      ...Object.values(lands).flatMap(crop => (crop ? changeOf(crop) : [])),
+      ...Object.values(lands).flatMap(crop => (crop ? nextChangeOf(crop) : [])),
       ...Object.values(buildings).map(({ end, acc }) => end && end - acc),
       ...thefts.map(({ end }) => end),
     ]
@@ -123,13 +123,13 @@ export default feature({
 
   onDue(player) {
     const now = player.world.seconds()
-    tend(player)
+    updateFarm(player)
     finishBuildings(player)
     for (const theft of player.data("farm").thefts.filter(({ end }) => end <= now)) {
       const owner = player.world.people.find(theft.farm)
-      if (owner) tend(owner)
+      if (owner) updateFarm(owner)
       // What grew there may be gone for another reason.
-      if (player.data("farm").thefts.includes(theft)) comeHome(player, theft, true)
+      if (player.data("farm").thefts.includes(theft)) finishTheft(player, theft, true)
     }
   },
 
@@ -167,7 +167,7 @@ export default feature({
   habits: {
     /** Looks for ripe fields, or helps itself to those of a friend of somebody who is here. */
     [Habit.Steal](member) {
-      if (!member.data("farm").thefts.length) prowl(member)
+      if (!member.data("farm").thefts.length) stealNearby(member)
     },
   },
 
@@ -185,7 +185,7 @@ export default feature({
           : pay(player, [[seed_id, 1]])
             ? 0
             : Refusal.NotEnough
-      if (!code) lands[land_id] = sow(player, seed_id, player.world.seconds(), hasteOf(player))
+      if (!code) lands[land_id] = createCrop(player, seed_id, player.world.seconds(), hasteOf(player))
       player.send("home.home_farm_plant_s2c", { code, new_land: code ? undefined : fieldOf(player, land_id) })
       if (!code) sendField(player, land_id, player)
     },
@@ -202,7 +202,7 @@ export default feature({
 
     "home.home_farm_pick_c2s"(player, { role_id, land_id }) {
       const owner = role_id ? player.world.people.find(role_id) : player
-      const code = !owner ? Refusal.Invalid : owner === player ? gather(player, land_id) : rob(player, owner, land_id)
+      const code = !owner ? Refusal.Invalid : owner === player ? startHarvest(player, land_id) : steal(player, owner, land_id)
       player.send("home.home_farm_pick_s2c", {
         code,
         role_id: owner?.id ?? 0,
@@ -331,9 +331,9 @@ function clearedFields(player: Player): number[] {
 }
 
 function sendFarm(player: Player, owner: Player): void {
-  tend(owner)
+  updateFarm(owner)
   finishBuildings(owner)
-  lookAt(player, owner)
+  setViewedFarm(player, owner)
   const { exp, lands } = owner.data("farm")
   player.send("home.home_farm_info_s2c", {
     role_id: owner.id,
@@ -354,7 +354,7 @@ function finishBuildings(owner: Player): void {
   for (const [id, { level, end, acc }] of Object.entries(buildings)) {
     if (!end || end - acc > now) continue
     buildings[+id] = { level: level + 1, start: 0, end: 0, acc: 0 }
-    note(owner, Action.BarnBuilt + +id - 1, undefined, [level + 1])
+    addLogEntry(owner, Action.BarnBuilt + +id - 1, undefined, [level + 1])
     sendBuilding(owner, +id)
   }
 }

@@ -14,7 +14,7 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { figureOf, headOf, publicInfoOf } from "../character"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
-import { prospectOf } from "../farm/targets"
+import { theftStateOf } from "../farm/targets"
 import { favorBonus, favorOf } from "../favor"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -238,7 +238,7 @@ function rowOf(player: Player, other: Player): FriendRoleInfo {
 /** Returns the state of a farm: whether there is something to steal, and when. */
 function farmOf(player: Player, other: Player): Pick<FriendRoleInfo, "farm_state" | "farm_time"> {
   if (!functionsOf(other).includes(OpenFunction.FUNC_FARM)) return { farm_state: NO_FARM, farm_time: 0 }
-  const { state, time } = prospectOf(player, other)
+  const { state, time } = theftStateOf(player, other)
   return { farm_state: state, farm_time: time }
 }
 

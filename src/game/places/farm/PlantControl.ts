@@ -17,18 +17,18 @@ declare global {
 }
 
 const { Farm } = ChapterType
-/** Speaks with the server about the player's farm and others. */
+/** Sends requests about farms, and handles the replies. */
 export class PlantControl {
   readonly #data = IS(PlantDataCache)
   readonly #fights = ISN("FightControl")
-  /** From where a replay was asked for: after one from a chat card no farm is shown again. */
+  /** Where the last replay was requested. After a replay from the chat no views reopen. */
   #replaySource = RecordSource.default
 
   constructor() {
     netManager.addEventListener("home.home_farm_info_s2c", farm => this.#data.onHomeFarmInfoBack(farm))
     netManager.addEventListener("home.home_farm_plant_s2c", this.#onPlanted, this)
-    netManager.addEventListener("home.home_farm_fertilize_s2c", this.#onField, this)
-    netManager.addEventListener("home.home_farm_pick_s2c", this.#onField, this)
+    netManager.addEventListener("home.home_farm_fertilize_s2c", this.#onLand, this)
+    netManager.addEventListener("home.home_farm_pick_s2c", this.#onLand, this)
     netManager.addEventListener("home.home_farm_harvest_s2c", this.#onHarvest, this)
     netManager.addEventListener("home.home_farm_building_lev_up_s2c", this.#onBuilding, this)
     netManager.addEventListener("home.home_farm_log_list_s2c", page =>
@@ -39,7 +39,7 @@ export class PlantControl {
     )
     netManager.addEventListener("home.home_farm_battle_begin_s2c", this.#onFight, this)
     netManager.addEventListener("home.home_farm_battle_begin_fail_s2c", this.#onFightRefused, this)
-    netManager.addEventListener("home.home_farm_battle_result_s2c", this.#onFought, this)
+    netManager.addEventListener("home.home_farm_battle_result_s2c", this.#onFightResult, this)
     netManager.addEventListener("home.home_farm_play_video_s2c", this.#onReplay, this)
     netManager.addEventListener("home.home_farm_search_list_s2c", ({ search_list, enemy_list, cd }) => {
       Object.assign(this.#data, {
@@ -54,7 +54,7 @@ export class PlantControl {
       normalEvent.emit(PlantEventDefine.FARM_STEAL_REFRESH_LIST)
     })
     netManager.addEventListener("home.home_farm_update_self_stolen_s2c", this.#onTheft, this)
-    netManager.addEventListener("home.home_farm_robber_share_update_s2c", this.#onHelpAsked, this)
+    netManager.addEventListener("home.home_farm_robber_share_update_s2c", this.#onHelpRequests, this)
     netManager.addEventListener("home.home_farm_robber_share_ignore_s2c", () => {
       this.#data.helpList.clear()
       normalEvent.emit(PlantEventDefine.FARM_HELP_LIST)
@@ -65,7 +65,10 @@ export class PlantControl {
     printLog("PlantControl")
   }
 
-  /** The player's own farm when left out. Others can be asked for once a second: false when nothing was sent. */
+  /**
+   * Requests a farm, by default the player's own. Other farms can be requested once a second; returns false if nothing
+   * was sent.
+   */
   reqFarmInfo(roleId = 0): boolean {
     const role_id = roleId === ISN("RoleDataCache").GetRoleId() ? 0 : roleId
     const now = TimeUtil.serverTime
@@ -81,12 +84,12 @@ export class PlantControl {
     netManager.send("home.home_farm_plant_c2s", { seed_id, land_id })
   }
 
-  /** 0 is the player's own farm. */
+  /** `role_id`: the farm's owner, or 0 for the player. */
   reqHomeFarmFertilize(role_id: number, land_id: number, fertilizer_id: number, num: number): void {
     netManager.send("home.home_farm_fertilize_c2s", { role_id, land_id, fertilizer_id, num })
   }
 
-  /** Gathers a crop of the player's own (0), or sends a thief to somebody else's. */
+  /** Starts the harvest of an own crop (`role_id` 0), or sends a thief to another player's crop. */
   reqHomeFarmPick(role_id: number, land_id: number): void {
     netManager.send("home.home_farm_pick_c2s", { role_id, land_id })
   }
@@ -102,28 +105,28 @@ export class PlantControl {
       if (before && !before.crop?.state && new_land.crop?.state)
         normalEvent.emit(PlantEventDefine.FARM_SEED_PLANT_ACTION, new_land.id)
     }
-    this.#keep(new_land)
+    this.#store(new_land)
     normalEvent.emit(PlantEventDefine.ROLE_LAND_INFO_UPDATE, ISN("RoleDataCache").GetRoleId(), new_land)
   }
 
-  /** Fertilized, gathered or robbed; the player's own fields also change by themselves. */
-  #onField({ code, role_id, new_land }: Messages["home.home_farm_pick_s2c"]): void {
+  /** Handles a changed field: the reply to a request, or an update from the server. */
+  #onLand({ code, role_id, new_land }: Messages["home.home_farm_pick_s2c"]): void {
     showError(code)
-    if (role_id === ISN("RoleDataCache").GetRoleId()) this.#keep(new_land)
+    if (role_id === ISN("RoleDataCache").GetRoleId()) this.#store(new_land)
     normalEvent.emit(PlantEventDefine.ROLE_LAND_INFO_UPDATE, role_id, new_land)
   }
 
   #onHarvest({ code, new_land, level, exp, reward_list }: Messages["home.home_farm_harvest_s2c"]): void {
     showError(code)
     const isLevelUp = level > this.#data.farmLevel
-    // 0: the reply doesn't tell how the farm stands.
+    // Refusals may leave out the level.
     if (level) Object.assign(this.#data, { farmLevel: level, farmExp: exp })
     if (!new_land) return
-    this.#keep(new_land)
+    this.#store(new_land)
     normalEvent.emit(PlantEventDefine.FARM_LAND_HARVEST_FINISH, new_land.id, reward_list, isLevelUp)
   }
 
-  #keep(land: FarmLand | null | undefined): void {
+  #store(land: FarmLand | null | undefined): void {
     if (land) this.#data.landIdToInfo.set(land.id, land)
   }
 
@@ -142,7 +145,7 @@ export class PlantControl {
     if (level > (before?.level ?? 0)) normalEvent.emit(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, cfg_id)
   }
 
-  // What has happened
+  // Logs
 
   reqDetailLogList(page = 1): void {
     netManager.send("home.home_farm_log_list_c2s", { page })
@@ -175,9 +178,9 @@ export class PlantControl {
     normalEvent.emit(PlantEventDefine.FARM_STOLEN_INFO_UPDATE, type, self_stolen)
   }
 
-  // Help against thieves
+  // Help requests
 
-  /** Asks a friend. */
+  /** Asks a friend for help against a thief. */
   req_home_farm_robber_share_c2s(target_id: number, land_id: number, robber_id: number, crop_id: number): void {
     netManager.send("home.home_farm_robber_share_c2s", { target_id, land_id, robber_id, crop_id })
   }
@@ -186,12 +189,12 @@ export class PlantControl {
     netManager.send("home.home_farm_robber_share_update_c2s", {})
   }
 
-  /** Helps nobody. */
+  /** Removes all received help requests. */
   req_home_farm_robber_share_ignore_c2s(): void {
     netManager.send("home.home_farm_robber_share_ignore_c2s", {})
   }
 
-  #onHelpAsked({ type, robber_share }: Messages["home.home_farm_robber_share_update_s2c"]): void {
+  #onHelpRequests({ type, robber_share }: Messages["home.home_farm_robber_share_update_s2c"]): void {
     const { helpList } = this.#data
     if (type === HelpUpdate.Replace) helpList.clear()
     for (const request of robber_share)
@@ -202,7 +205,7 @@ export class PlantControl {
 
   // Fights with thieves
 
-  /** On the player's own farm, or on the one that is shown again afterwards. */
+  /** Starts a fight against a thief. `farm` reopens after the fight; undefined for the player's own farm. */
   reqHomeFarmBattleBegin(crop_id: number, robber_id: number, farm: OtherFarmInfo | undefined, land: number): void {
     const send = () => netManager.send("home.home_farm_battle_begin_c2s", { crop_id, robber_id })
     if (this.#fights.request(Farm, send, [["PlantMainView", farm, true]])) this.#data.curFightLandId = land
@@ -225,14 +228,17 @@ export class PlantControl {
     normalEvent.emit(PlantEventDefine.FARM_BATTLE_REQ_FAIL)
   }
 
-  #onFought(reply: Messages["home.home_farm_battle_result_s2c"]): void {
+  #onFightResult(reply: Messages["home.home_farm_battle_result_s2c"]): void {
     this.#fights.setResult(reply)
     if (reply.is_win !== 1 || !this.#data.curFightLandId) return
     this.#data.waitShowDeafeatThiefLand = this.#data.curFightLandId
     this.#data.curFightLandId = undefined
   }
 
-  /** `farm` is shown again afterwards, and the log over it; the player's own id means the player's farm. */
+  /**
+   * Requests the replay of a fight. Afterwards `farm` reopens with its log; the player's own id stands for the own farm.
+   * Without `farm` nothing reopens.
+   */
   reqBattleRecordInfo(vid: number, farm?: OtherFarmInfo | number): void {
     const send = () => netManager.send("home.home_farm_play_video_c2s", { vid })
     const reopen: Opening[] = farm

@@ -17,28 +17,29 @@ declare global {
   }
 }
 
-/** The player's farm as the server last told of it. */
+/** The last received state of the player's farm, thefts and help requests. */
 export class PlantDataCache {
   farmLevel = 1
   farmExp = 0
-  /** By field; those that are locked aren't there. */
+  /** By field id. Locked fields are missing. */
   landIdToInfo = new Map<number, FarmLand>()
   readonly buildingIdToinfo = new Map<number, FarmBuilding>()
   stealSearchList: readonly StealTarget[] | undefined
   stealEnemyList: readonly StealTarget[] | undefined
-  /** From when on other farms may be searched. */
+  /** The server time in seconds from which the search list can be refreshed. */
   stealSearchRefreshTime: number | undefined
-  /** When a farm was last asked for. */
+  /** The server time in seconds of the last farm request. */
   lastReqTime = 0
-  /** The field whose thief was beaten, until the screen has shown it. */
+  /** The id of the field whose thief was defeated, until the farm screen has shown the defeat. */
   waitShowDeafeatThiefLand: number | undefined
+  /** The id of the field of the current fight against a thief. */
   curFightLandId: number | undefined
-  /** The player's thieves who are on their way. */
+  /** The player's running thefts. */
   stolenList: readonly StolenEntry[] = []
-  /** Who asks for help against thieves, by crop. */
+  /** Received requests for help against thieves, by crop id. */
   readonly helpList = new Map<number, HelpRequest>()
 
-  /** The player's own farm is kept, anybody else's only handed on. */
+  /** Stores the player's own farm. Other farms are only passed on in an event. */
   onHomeFarmInfoBack(farm: Messages["home.home_farm_info_s2c"]): void {
     const { role_id, level, exp, land_list, building_list, self_stolen_list, name, can_help_battle } = farm
     const landIdToInfo = new Map(land_list.map(land => [land.id, land]))
@@ -75,7 +76,7 @@ export class PlantDataCache {
     return [...this.landIdToInfo.values()].some(({ crop }) => (crop?.state ?? CropState.NOT_EXIT) === state)
   }
 
-  /** Things grow, and nothing else waits for the player. */
+  /** Whether a crop is growing and none is ready to collect or harvest. */
   checkShowGrowing(): boolean {
     return !this.#hasHarvest() && this.checkLandHasTargetStatus(CropState.GROWING)
   }
@@ -100,7 +101,7 @@ export class PlantDataCache {
     return next.condition.every(([other, least]) => this.levelOf(other) >= least) && owned(timber) >= price
   }
 
-  /** 0 while it isn't built. */
+  /** Returns 0 if the building doesn't exist yet. */
   levelOf(building: number): number {
     return this.buildingIdToinfo.get(building)?.level ?? 0
   }

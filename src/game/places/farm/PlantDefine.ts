@@ -5,26 +5,26 @@ export { CropState, EStealType, FarmGoods, SEEDS } from "../../../config/contrac
 
 export const BUILDINGS = [1, 2, 3] as const
 
-/** Another player's farm as it was when the server told of it. */
+/** The last received state of another player's farm. */
 export interface OtherFarmInfo {
   role_id: number
   name: string
   farmLevel: number
   farmExp: number
-  /** Locked fields aren't there. */
+  /** By field id. Locked fields are missing. */
   landIdToInfo: Map<number, FarmLand>
   buildingIdToinfo: Map<number, FarmBuilding>
   stolenList: readonly StolenEntry[]
-  /** 1: the player may drive thieves away there. */
+  /** 1: the player may fight thieves there. */
   canHelpBattle: number
 }
 
 /** On `normalEvent`. */
 export const PlantEventDefine = {
-  /** The player's own farm has come. */
+  /** The state of the player's own farm has arrived. */
   HOME_FARM_INFO_INIT: event("HOME_INFO_INIT"),
   ROLE_HOME_FARM_INFO_BACK: event<[farm: OtherFarmInfo]>("ROLE_HOME_FARM_INFO_BACK"),
-  /** A field has changed, on whose farm. */
+  /** A field has changed. `roleId` is the owner of the farm. */
   ROLE_LAND_INFO_UPDATE: event<[roleId: number, land?: FarmLand | null]>("ROLE_LAND_INFO_UPDATE"),
   FARM_LAND_HARVEST_FINISH:
     event<[landId: number, rewards: readonly Reward[], isLevelUp: boolean]>("ROLE_LAND_HARVEST_FINISH"),
@@ -34,7 +34,7 @@ export const PlantEventDefine = {
   FARM_BUILDING_UPGRADE_FINISH: event<[building: number]>("FARM_BUILDING_UPGRADE_FINISH"),
   FARM_STEAL_SEARCH_LIST: event("FARM_STEAL_SEARCH_LIST"),
   FARM_STEAL_REFRESH_LIST: event("FARM_STEAL_REFRESH_LIST"),
-  /** The farm's screen is open and is to show another one. */
+  /** Makes the open farm screen show another farm. */
   FARM_FORCE_CHANGE: event<[farm: OtherFarmInfo]>("FARM_FORCE_CHANGE"),
   FARM_DEFEND_INFO_BACK: event<[fight: Messages["home.home_farm_battle_begin_s2c"]]>("FARM_DEFEND_INFO_BACK"),
   FARM_STOLEN_INFO_UPDATE: event<[type: number, theft: StolenEntry]>("FARM_STOLEN_INFO_UPDATE"),

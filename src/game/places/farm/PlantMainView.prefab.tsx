@@ -15,7 +15,7 @@ import {
 } from "../../../ui/kit"
 import { housePlaces, MOST_FIELDS } from "./fields/layout"
 
-/** Something of the farm's, and how much: `<name>/{imgIcon,txtNum}`. */
+/** An item's icon and count: `<name>/{imgIcon,txtNum}`. `plus` shows that more can be bought. */
 const Counter = ({ name, width = 124, plus }: { name: string; width?: number; plus?: boolean }) => (
   <Node name={name} width={width} height={64} press>
     <Sprite width={width} height={46} picture="kit/sheet-18/paper" />
@@ -25,7 +25,7 @@ const Counter = ({ name, width = 124, plus }: { name: string; width?: number; pl
   </Node>
 )
 
-/** What runs, with the time that it still takes. */
+/** A countdown with a progress bar: `<name>/{txtTime,bar}`. */
 const Time = ({ name, width = 150, children }: { name: string; width?: number; children?: Children }) => (
   <Sprite name={name} width={width} height={52} picture="kit/sheet-18/paper">
     {children}
@@ -34,7 +34,7 @@ const Time = ({ name, width = 150, children }: { name: string; width?: number; c
   </Sprite>
 )
 
-/** Fields and their thieves, which `layField` puts in their places. */
+/** `layField` sets the positions of the fields and thieves. The farthest ones are drawn first. */
 const farthestFirst = Array.from({ length: MOST_FIELDS }, (_, i) => MOST_FIELDS - 1 - i)
 const layers = ["seed", "bloom", "fruit"]
 const deed = { size: 76, active: false } as const
@@ -75,7 +75,7 @@ const Field = ({ index }: { index: number }) => (
   </Node>
 )
 
-/** Somebody who has no business here. */
+/** The marker of another player's thief. `clock` shows the remaining part of the theft. */
 const Thief = ({ index }: { index: number }) => (
   <Node name={`thief${index + 1}`} width={110} height={150} press={2} active={false}>
     <Node name="body" width={10} height={10} y={-70}>
@@ -126,7 +126,7 @@ interface DoorProps {
   look: string
   text: string
   badge?: boolean
-  /** Shows how long something still takes. */
+  /** Adds a countdown. */
   timed?: boolean
 }
 

@@ -15,18 +15,18 @@ import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { flyTo } from "../../../ui/widgets/flyTo"
 import { GainBuffEventDefine } from "../../hero/gainBuff/GainBuffDefine"
 import { RoleEventDefine, RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
-import { Belongings } from "./Belongings"
+import { FarmHeader } from "./FarmHeader"
 import { House } from "./buildings/House"
 import { canSteal } from "./canSteal"
-import { Farmer } from "./fields/Farmer"
-import { CHANGING, CLEARING, Field, type ShownFarm, SPREADING } from "./fields/Field"
+import { FarmHero } from "./fields/FarmHero"
+import { GROWTH_STEP, UNLOCKING, Field, type ShownFarm, FERTILIZING } from "./fields/Field"
 import { fieldPlaces, layField, MOST_FIELDS } from "./fields/layout"
 import { Thief } from "./fields/Thief"
 import { PlantDataCache } from "./PlantDataCache"
 import { BUILDINGS, CropState, FarmGoods, type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
 import { PlantModel } from "./PlantModel"
 
-/** The panels that the bottom's buttons open and close. */
+/** The panels that the buttons at the bottom open and close. */
 const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Opening>> = {
   btnShop: () => ["PlantShopView", 0],
   btnFriend: () => ["FarmFriendView"],
@@ -38,33 +38,33 @@ const [QUIET, STEALING] = ["home_mix2", "zhuangyuan_toucai"]
 const [LOG, BATTLES] = [1, 2]
 const [EVENING, MORNING] = [20, 6]
 const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x9dacec]
-/** Milliseconds for which oil that is still in the air isn't counted. */
-const IN_THE_AIR = 2
+/** Milliseconds after a harvest in which the oil counter waits for the flying icons. */
+const OIL_DELAY = 2
 
-/** The player's farm, or one that is visited. */
+/** Shows the player's own farm or another player's farm. */
 export class PlantMainView extends BaseView implements ShownFarm {
   declare openArgs: [farm?: OtherFarmInfo | number, isOld?: boolean]
   override fullScreen = true
   readonly #data = IS(PlantDataCache)
   readonly #model = IS(PlantModel)
   #fields: readonly Field[] = []
-  #farmer!: Farmer
-  #belongings!: Belongings
+  #farmer!: FarmHero
+  #header!: FarmHeader
   #houses: readonly House[] = []
-  /** What a farm shows that was just entered comes as frames have time. */
+  /** Parts of the farm that are still to be drawn, as far as each frame has time. */
   #toDraw: { draw(): void }[] = []
-  /** The farm that is visited. */
+  /** Undefined while the player's own farm is shown. */
   #visited: OtherFarmInfo | undefined
-  /** The visited farm has been asked for again. */
-  #hasAsked = false
+  /** Whether the visited farm has been requested again, and hasn't arrived yet. */
+  #hasRequested = false
   #panel = ""
   #music = QUIET
-  /** When a field was last cleared, by the device's clock. */
+  /** When an own field last became empty, in milliseconds since the program started. */
   #clearedAt = 0
 
   override onInit(): void {
     const rows = configFarm_pos.getDatas() ?? []
-    // As many fields as the table has, as far as there is room.
+    // The layout has room for MOST_FIELDS rows of the table.
     for (let i = 0; i < MOST_FIELDS; i++) this.need(`farm/land${i + 1}`).active = i < rows.length
     const places = fieldPlaces(rows.length)
     this.#fields = rows.slice(0, places.length).map((row, i) => {
@@ -74,8 +74,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
       for (const node of [field.node, thief.node]) this.onClick(node, () => this.#tapField(field))
       return field
     })
-    this.#farmer = new Farmer(this, this.need("farm/way"))
-    this.#belongings = new Belongings(this)
+    this.#farmer = new FarmHero(this, this.need("farm/way"))
+    this.#header = new FarmHeader(this)
     this.#houses = BUILDINGS.map(id => new House(this, this.need(`farm/building${id}`), id))
     for (const { node, id } of this.#houses) this.onClick(node, () => this.#openBuilding(id))
     for (const [button, panel] of Object.entries(panels))
@@ -97,17 +97,17 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.addEvent(PlantEventDefine.ROLE_LAND_INFO_UPDATE, this.#onField)
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, this.#onVisited)
     this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => {
-      // It also comes when a broken line is back: what was asked before may be lost.
-      this.#hasAsked = false
-      if (this.isOther) this.#ask()
+      // This also arrives after a reconnect. Earlier requests may be lost.
+      this.#hasRequested = false
+      if (this.isOther) this.#requestVisited()
       else this.#showAll()
     })
     this.addEvent(PlantEventDefine.FARM_LAND_HARVEST_FINISH, onOwn(this.#onHarvest.bind(this)))
-    // What one house has reached may let the others grow.
+    // The new level may allow upgrades of the other buildings.
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, onOwn(this.#drawHouses.bind(this)))
     this.addEvent(
       PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH,
-      onOwn((id: number) => this.#houses[id - 1]?.celebrate()),
+      onOwn((id: number) => this.#houses[id - 1]?.playUpgradeEffect()),
     )
     this.addEvent(PlantEventDefine.FARM_FORCE_CHANGE, farm => {
       this.openArgs = [farm]
@@ -117,51 +117,51 @@ export class PlantMainView extends BaseView implements ShownFarm {
       this.#showTheft()
       this.#playMusic()
     })
-    this.addEvent(PlantEventDefine.FARM_BATTLE_REQ_FAIL, () => this.#ask())
+    this.addEvent(PlantEventDefine.FARM_BATTLE_REQ_FAIL, () => this.#requestVisited())
     this.addEvent(PlantEventDefine.FARM_FERTILIZE_PLANT_ACTION, land => {
       audioMgr.playSound("zhuangyuan_shifei")
-      this.#fieldOf(land)?.show("Qx_tx_zhuangyuan_shifei", SPREADING)
+      this.#fieldOf(land)?.playEffect("Qx_tx_zhuangyuan_shifei", FERTILIZING)
     })
     this.addEvent(
       PlantEventDefine.FARM_SEED_PLANT_ACTION,
-      onOwn((land: number) => this.#fieldOf(land)?.show("Qx_tx_zhuangyuan_bozhong", CHANGING)),
+      onOwn((land: number) => this.#fieldOf(land)?.playEffect("Qx_tx_zhuangyuan_bozhong", GROWTH_STEP)),
     )
     this.addEvent(
       PlantEventDefine.FARM_LAND_UNLOCK_ACTION,
       onOwn((lands: readonly number[]) => {
-        for (const land of lands) this.#fieldOf(land)?.show("Qx_tx_zhuangyuan_jsturang", CLEARING)
+        for (const land of lands) this.#fieldOf(land)?.playEffect("Qx_tx_zhuangyuan_jsturang", UNLOCKING)
       }),
     )
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#onGoods)
-    this.addEvent(RoleEventDefine.ROLE_GOODS_REFRESH_UPDATE, () => this.#belongings.showGoods())
-    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, () => this.#showNews())
-    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, () => this.#showNews())
-    this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#belongings.tick())
-    this.addEvent(ViewEvent.ViewOpen, view => this.#select(view, true))
-    this.addEvent(ViewEvent.ViewClose, view => this.#select(view, false))
+    this.addEvent(RoleEventDefine.ROLE_GOODS_REFRESH_UPDATE, () => this.#header.showGoods())
+    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, () => this.#showLogDot())
+    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, () => this.#showLogDot())
+    this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#header.tick())
+    this.addEvent(ViewEvent.ViewOpen, view => this.#onPanel(view, true))
+    this.addEvent(ViewEvent.ViewClose, view => this.#onPanel(view, false))
   }
 
   override onAfterOpen(): void {
-    this.#showHour()
+    this.#showTimeOfDay()
     this.#farmer.arrive()
     this.#enter()
     this.addTimer(1, -1, () => this.#everySecond())
   }
 
-  /** Shows the farm that it was opened with, or is to show instead. */
+  /** Shows the farm in `openArgs`. */
   #enter(): void {
     const [farm, isOld] = this.openArgs ?? []
-    for (const field of this.#fields) field.forget()
+    for (const field of this.#fields) field.reset()
     if (typeof farm === "object" && farm.role_id) this.#visited = farm
-    this.#hasAsked = false
+    this.#hasRequested = false
     this.#playMusic()
     const beaten = this.#fieldOf(this.#data.waitShowDeafeatThiefLand ?? 0)
     this.#data.waitShowDeafeatThiefLand = undefined
     beaten?.thief.leave("dead")
     this.#showAll()
-    this.#showNews()
+    this.#showLogDot()
     this.#showPanel()
-    if (isOld) this.#ask()
+    if (isOld) this.#requestVisited()
   }
 
   override onUpdate(): void {
@@ -172,8 +172,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.#toDraw = []
     this.#visited = undefined
     this.#playMusic()
-    for (const field of this.#fields) field.forget()
-    for (const house of this.#houses) house.forget()
+    for (const field of this.#fields) field.reset()
+    for (const house of this.#houses) house.reset()
     this.#panel = ""
   }
 
@@ -189,24 +189,24 @@ export class PlantMainView extends BaseView implements ShownFarm {
     return this.#visited ? this.#visited.buildingIdToinfo.get(id) : this.#model.getBuildingInfoById(id)
   }
 
-  askAgain(): void {
-    if (!this.#hasAsked) this.#hasAsked = this.#ask()
+  requestAgain(): void {
+    if (!this.#hasRequested) this.#hasRequested = this.#requestVisited()
   }
 
-  /** The server tells of the player's own farm by itself. */
-  #ask(): boolean {
+  /** Requests the visited farm. The server sends updates of the own farm without a request. */
+  #requestVisited(): boolean {
     return !!this.#visited && ISN("PlantControl").reqFarmInfo(this.#visited.role_id)
   }
 
   #goHome(): void {
     this.#visited = undefined
     this.openArgs = []
-    for (const field of this.#fields) field.forget()
+    for (const field of this.#fields) field.reset()
     this.#showAll()
     this.#playMusic()
   }
 
-  // What happens
+  // Updates
 
   #onField(roleId: number, land?: FarmLand | null): void {
     const shown = this.#visited?.role_id ?? ISN("RoleDataCache").GetRoleId()
@@ -219,7 +219,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
 
   #onVisited(farm: OtherFarmInfo): void {
     if (farm.role_id !== this.#visited?.role_id) return
-    this.#hasAsked = false
+    this.#hasRequested = false
     this.#visited = farm
     this.#showAll()
   }
@@ -228,11 +228,11 @@ export class PlantMainView extends BaseView implements ShownFarm {
     const field = this.#fieldOf(land)
     if (!field) return
     field.draw()
-    this.#belongings.showLevel()
+    this.#header.showLevel()
     audioMgr.playSound("zhuangyuan_gongpin")
     const [first] = rewards
     const count = (first?.num ?? 0) > 1 ? 5 : 1
-    const onLanded = () => this.#belongings.showGoods(FarmGoods.Oil)
+    const onLanded = () => this.#header.showGoods(FarmGoods.Oil)
     if (first)
       flyTo(this, "ui/module/plant/FlyOil", field.node.toWorld({ x: 0, y: 0 }), this.need("top/own/oil"), {
         count,
@@ -244,8 +244,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
   }
 
   #onGoods(gtid: number): void {
-    if (gtid === FarmGoods.Oil && platform.now() - this.#clearedAt < IN_THE_AIR) return
-    this.#belongings.showGoods(gtid)
+    if (gtid === FarmGoods.Oil && platform.now() - this.#clearedAt < OIL_DELAY) return
+    this.#header.showGoods(gtid)
     if (gtid === FarmGoods.Timber) this.#drawHouses()
   }
 
@@ -256,11 +256,11 @@ export class PlantMainView extends BaseView implements ShownFarm {
   #everySecond(): void {
     for (const house of this.#houses) house.tick()
     for (const field of this.#fields) field.tick()
-    this.#belongings.tick()
+    this.#header.tick()
     this.#showTheft()
   }
 
-  // What is tapped
+  // Taps
 
   #fieldOf(land: number): Field | undefined {
     return this.#fields.find(({ row }) => row.id === land)
@@ -298,30 +298,30 @@ export class PlantMainView extends BaseView implements ShownFarm {
     uiMgr.openView("FarmBuildingUpgradeView", id, role_id, buildingIdToinfo?.get(id))
   }
 
-  /** A panel closes with its own button, and makes room for another. */
+  /** Closes the open panel, and opens the given one unless it was the open one. */
   #toggle(opening: Opening): void {
     const open = panelNames.find(panel => panel === this.#panel)
     if (open) uiMgr.close(open)
     if (open !== opening[0]) uiMgr.openAs(opening)
   }
 
-  #select(view: string, isOpen: boolean): void {
+  #onPanel(view: string, isOpen: boolean): void {
     if (!panelNames.some(panel => panel === view) || (!isOpen && view !== this.#panel)) return
     this.#panel = isOpen ? view : ""
     this.#showPanel()
   }
 
-  // What it shows
+  // Display
 
-  /** Makes it as late here as it is where the player is. */
-  #showHour(): void {
+  /** Shows day or night, by the device's clock. */
+  #showTimeOfDay(): void {
     const hour = new Date(platform.date()).getHours()
     const isDark = hour >= EVENING || hour < MORNING
     this.need("imgBg", Sprite).picture = `scenery/${isDark ? "late" : ""}farm/page`
     const light = isDark ? MOONLIGHT : DAYLIGHT
     for (const figure of ["scarecrow", "dog"]) this.need(`farm/${figure}`, SpineSkeleton).color = light
     this.need("hedge", Sprite).color = light
-    for (const lit of [...this.#fields, ...this.#houses]) lit.light(light)
+    for (const lit of [...this.#fields, ...this.#houses]) lit.tint(light)
   }
 
   #showAll(): void {
@@ -329,12 +329,12 @@ export class PlantMainView extends BaseView implements ShownFarm {
     for (const node of ["top/own", "top/goods", "bottom/doors/home/btnClose"]) this.need(node).active = isOwn
     for (const node of ["top/guest", "bottom/doors/home/btnBack"]) this.need(node).active = !isOwn
     this.need("top/guest/txtOwner", Label).text = format(GetLanguage(Texts.FarmOf), this.#visited?.name ?? "")
-    this.#belongings.show()
+    this.#header.show()
     this.#toDraw = [...this.#houses, ...this.#fields, { draw: () => this.#showDog() }]
     this.#showTheft()
   }
 
-  /** The dog runs about while anything is being stolen. */
+  /** Makes the dog run while a crop is being stolen. */
   #showDog(): void {
     const isAlarmed = this.#fields.some(({ row }) => this.landOf(row.id)?.crop?.state === CropState.STEALING)
     const dog = this.need("farm/dog", SpineSkeleton)
@@ -342,7 +342,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     if (dog.animation !== animation) dog.setAnimation(0, animation, true)
   }
 
-  /** How long the player's next thief still takes. */
+  /** Shows the time until the player's next theft ends. */
   #showTheft(): void {
     const theft = this.#model.getStealingInfo()
     this.need("bottom/doors/btnSteal/time").active = !!theft
@@ -352,7 +352,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
       )
   }
 
-  #showNews(): void {
+  #showLogDot(): void {
     const news = [LOG, BATTLES].map(log =>
       ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Farm, log),
     )
@@ -368,7 +368,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     }
   }
 
-  /** Other music plays while the player's thief is at work on the farm that shows. */
+  /** Changes the music while the player is stealing from the shown farm. */
   #playMusic(): void {
     const isStealing = this.#model.getStealingList().some(({ id }) => id === this.#visited?.role_id)
     const music = isStealing ? STEALING : QUIET

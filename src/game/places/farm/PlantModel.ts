@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** How far a crop has come: what shows of it, and its step. 0: still a seed, and nobody knows what it will be. */
+/** The growth of a crop. Step 0 is a seed, whose kind isn't shown yet. `cropShow` is the appearance of the step. */
 interface Growth {
   cropShow?: number
   step: number
@@ -18,7 +18,7 @@ interface Growth {
 
 const WHOLE = 10_000
 
-/** What screens ask of the farm. */
+/** Queries on the farm's state for views. */
 export class PlantModel {
   readonly #data = IS(PlantDataCache)
 
@@ -65,7 +65,7 @@ export class PlantModel {
     return growth
   }
 
-  /** Shows another player's farm, on the farm's screen where that is open. */
+  /** Shows another player's farm, in the open farm screen if there is one. */
   tryOpenFarm(farm: OtherFarmInfo): void {
     if (uiMgr.getOpenView("PlantMainView")) normalEvent.emit(PlantEventDefine.FARM_FORCE_CHANGE, farm)
     else uiMgr.openView("PlantMainView", farm)
@@ -79,12 +79,12 @@ export class PlantModel {
     return !this.#data.stolenList.length
   }
 
-  /** The thief who comes home next. */
+  /** Returns the theft that ends first. */
   getStealingInfo(): StolenEntry | undefined {
     return [...this.#data.stolenList].sort((a, b) => a.end_time - b.end_time)[0]
   }
 
-  /** Whether another thief may be sent out. A card lets more of them go at a time. */
+  /** Whether another theft can be started. A privilege card allows more thefts at a time. */
   checkCanStealByStealingCount(): boolean {
     const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.STEALVALUE)
     return this.#data.stolenList.length <= more

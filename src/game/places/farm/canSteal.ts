@@ -2,8 +2,8 @@ import type { FarmLand } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 
-/** Whether somebody may still steal from a crop; `says` tells the player why not. */
-export function canSteal(crop: FarmLand["crop"], says: boolean): boolean {
+/** Whether the player may steal from a crop. With `showsReason`, a refusal is shown to the player. */
+export function canSteal(crop: FarmLand["crop"], showsReason: boolean): boolean {
   if (!crop) return false
   const { try_stolen_limit = 0, stolen_limit = 0 } = configFarm_greens.getDataByKey(crop.cfg_id) ?? {}
   const own = ISN("RoleDataCache").GetRoleId()
@@ -16,6 +16,6 @@ export function canSteal(crop: FarmLand["crop"], says: boolean): boolean {
         : failed >= stolen_limit
           ? Texts.TooManyThievesTried
           : 0
-  if (reason && says) tip(reason)
+  if (reason && showsReason) tip(reason)
   return !reason
 }

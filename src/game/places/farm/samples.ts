@@ -1,10 +1,10 @@
 import { fightThief } from "../../../../world/farm/fights"
-import { Action, note } from "../../../../world/farm/log"
+import { Action, addLogEntry } from "../../../../world/farm/log"
 import { askForHelp } from "../../../../world/farm/neighbours"
 import { beginTheft } from "../../../../world/farm/thefts"
 import type { Player } from "../../../../world/Player"
 
-/** All of them lie over the farm. */
+/** Most of these views open on top of the farm screen. */
 export const samples = {
   PlantMainView: [],
   SeedSelectView: () => {
@@ -51,7 +51,7 @@ export const samples = {
   ThiefGetView: [[{ gtid: 9, num: 48, type: 0 }]],
 }
 
-/** A farm in the middle of the day: something of everything. */
+/** Gives the player a farm with a crop in each state, a theft, log entries and a help request. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 300_000
@@ -66,7 +66,7 @@ export function prepare(player: Player): void {
     world.answer(player, "home.home_farm_plant_c2s", { seed_id, land_id: i + 1 })
   player.data("friend").friends = world.people.bots.slice(-9).map(({ id }) => id)
   const now = world.seconds()
-  // Ripe, in bloom, a sprout and a seed.
+  // Shares of the growth time: ripe, in bloom, a sprout, a seed, and ripe again.
   for (const [i, share] of [2, 0.7, 0.3, 0, 2].entries()) {
     const crop = farm.lands[i + 1]
     if (crop) crop.acc_time = Math.round(share * (crop.end_time - now))
@@ -77,10 +77,10 @@ export function prepare(player: Player): void {
   beginTheft(thief!, player, robbed.crop)
   fightThief(player, robbed)
   beginTheft(other!, player, robbed.crop)
-  // The theft must not end while pictures are taken.
+  // The theft must not end while screenshots are taken.
   robbed.crop.end_time += 3600
-  note(player, Action.Robbed, other, [6012, 1])
-  note(player, Action.Watered, owner, [6011, 30])
-  note(player, Action.Harvested, undefined, [6013, 200])
+  addLogEntry(player, Action.Robbed, other, [6012, 1])
+  addLogEntry(player, Action.Watered, owner, [6011, 30])
+  addLogEntry(player, Action.Harvested, undefined, [6013, 200])
   askForHelp(player, { ...robbed, owner: owner! })
 }

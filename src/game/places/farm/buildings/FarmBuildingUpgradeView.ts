@@ -22,28 +22,28 @@ import { ResItems } from "../../../shared/widgets/ResItems"
 import { ADS_TYPE } from "../../../trade/ads/AdDefine"
 import { PlantDataCache } from "../PlantDataCache"
 import { FarmGoods, PlantEventDefine } from "../PlantDefine"
-import { houseOf } from "./houseOf"
+import { houseSkeleton } from "./houseSkeleton"
 
 type Level = Row<"Farm_buildings">
 
-/** The farm's kind among the things that take their time. */
+/** Farm buildings, as a type of timer that can be shortened. */
 const TIMER = 3
 const SEED_STORE = 1201
 const WORK = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
 
-/** An attribute, how much the building gives of it now, and how much on the next level. */
-type Effect = readonly [attribute: number, now: string, then: string]
+/** An attribute with its values at the current level and at the next one. */
+type Effect = readonly [attribute: number, now: string, next: string]
 
 class EffectRow extends ListItem<Effect> {
-  override onRender([attribute, now, then]: Effect): void {
+  override onRender([attribute, now, next]: Effect): void {
     this.need("txtName", Label).text = configAttribute.getDataByKey(attribute)?.desc ?? ""
     this.need("txtNow", Label).text = now
-    this.need("txtNext", Label).text = then
-    this.need("imgUp").active = !!then && now !== then
+    this.need("txtNext", Label).text = next
+    this.need("imgUp").active = !!next && now !== next
   }
 }
 
-/** One of the farm's buildings: what it does, and what the next level would. Those of others can only be looked at. */
+/** Shows the effects of a farm building and upgrades it. Buildings of other players can't be upgraded. */
 export class FarmBuildingUpgradeView extends BaseView {
   declare openArgs: [building: number, farmer?: number, state?: FarmBuilding]
   readonly #data = IS(PlantDataCache)
@@ -75,7 +75,7 @@ export class FarmBuildingUpgradeView extends BaseView {
   override registerUpdateHandler(): void {
     const [id] = this.openArgs
     this.#speedUp.listen()
-    // Its next level may depend on any of the others.
+    // The next level may require any of the other buildings.
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, () => !this.#isOther && this.#show())
     this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => !this.#isOther && this.#show())
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, building => {
@@ -116,16 +116,16 @@ export class FarmBuildingUpgradeView extends BaseView {
     return this.#isOther ? this.#visited : this.#data.buildingIdToinfo.get(this.openArgs[0])
   }
 
-  /** When it is done, as far as it has been hurried; 0 while nothing is built. */
+  /** The server time in seconds at which the upgrade ends; 0 without an upgrade. */
   get #endTime(): number {
     const { end_time = 0, acc_time = 0 } = this.#state ?? {}
     return end_time && end_time - acc_time
   }
 
-  /** The building's own level, or so many above. */
-  #levelOf(more: number): Level | undefined {
+  /** Returns the row of the building's current level plus `offset`. */
+  #levelOf(offset: number): Level | undefined {
     return (
-      configFarm_buildings.getDataByKeys("id", this.openArgs[0], "level", (this.#state?.level ?? 0) + more) ?? undefined
+      configFarm_buildings.getDataByKeys("id", this.openArgs[0], "level", (this.#state?.level ?? 0) + offset) ?? undefined
     )
   }
 
@@ -186,7 +186,7 @@ export class FarmBuildingUpgradeView extends BaseView {
 
   #showTime(): void {
     const house = this.need("picture/house", SpineSkeleton)
-    const skeleton = houseOf(this.openArgs[0])
+    const skeleton = houseSkeleton(this.openArgs[0])
     if (house.skeleton !== skeleton) house.skeleton = skeleton
     const { start_time = 0, end_time = 0 } = this.#state ?? {}
     const left = this.#endTime - TimeUtil.serverTime
@@ -196,12 +196,12 @@ export class FarmBuildingUpgradeView extends BaseView {
   }
 }
 
-/** What a level gives. Where an attribute comes twice, the later one counts. */
+/** Returns the attributes of a level. If one is listed twice, the later value counts. */
 function valuesOf(row: Level | undefined): ReadonlyMap<number, number> {
   return new Map(row ? [...row.effect, ...row.pvp_effect, ...row.pvp_effect1] : [])
 }
 
-/** Found seeds can be kept even without a barn. */
+/** Formats the value of an attribute. The storage for seeds includes what can be stored without a barn. */
 function shownOf(attribute: number, amount = 0): string {
   const own = attribute === SEED_STORE ? (configGoods_refresh.getDataByKey(FarmGoods.Seed)?.max ?? 0) : 0
   return ISN("RoleDataCache").getAttrValueShow(attribute, own + amount, false)

@@ -5,13 +5,13 @@ import type { Node } from "../../../../engine/Node"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { need } from "../../../../ui/view/need"
 import type { ShownFarm } from "../fields/Field"
-import { houseOf } from "./houseOf"
+import { houseSkeleton } from "./houseSkeleton"
 
 const WORK = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
 
-/** One of the farm's buildings: its level, and how long the next one still takes. */
+/** A building on the farm screen, with its level and the time left for an upgrade. */
 export class House {
-  /** The effect that shows while it is being built. */
+  /** The id of the effect that plays during an upgrade; 0 for none. */
   #work = 0
 
   constructor(
@@ -20,13 +20,13 @@ export class House {
     readonly id: number,
   ) {}
 
-  /** The screen closes, and its effects go by themselves. */
-  forget(): void {
+  /** Call it when the screen closes, which removes all effects. */
+  reset(): void {
     this.#work = 0
   }
 
-  /** What the sky shines on it. */
-  light(colour: number): void {
+  /** Tints the building for the time of day. */
+  tint(colour: number): void {
     need(this.node, "house", SpineSkeleton).color = colour
   }
 
@@ -43,22 +43,22 @@ export class House {
     this.tick()
   }
 
-  /** Once a second. */
+  /** Updates the countdown. Runs once a second. */
   tick(): void {
     const house = need(this.node, "house", SpineSkeleton)
-    if (house.skeleton !== houseOf(this.id)) house.skeleton = houseOf(this.id)
+    if (house.skeleton !== houseSkeleton(this.id)) house.skeleton = houseSkeleton(this.id)
     const { start_time = 0, end_time = 0, acc_time = 0 } = this.farm.buildingOf(this.id) ?? {}
     need(this.node, "upgrade").active = end_time > 0
     if (end_time <= 0) return
     const left = end_time - TimeUtil.serverTime - acc_time
-    if (left < 0) this.farm.askAgain()
+    if (left < 0) this.farm.requestAgain()
     const panel = need(this.node, "upgrade/panel")
     need(panel, "txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
     need(panel, "bar", ProgressBar).progress = Math.min(1, Math.max(0, left / (end_time - start_time)))
   }
 
-  /** It has reached the next level. */
-  celebrate(): void {
+  /** Runs when the building has reached the next level. */
+  playUpgradeEffect(): void {
     audioMgr.playSound("common_reward")
     this.farm.addUIEffect(`${WORK}chenggong`, this.node, 1.1)
   }

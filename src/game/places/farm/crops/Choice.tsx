@@ -1,6 +1,6 @@
 import { Chosen, type Element, GoodsSlot, Label, Node, Sprite } from "../../../../ui/kit"
 
-/** Seeds or a fertilizer to choose from, with a ring while they are chosen. */
+/** A selectable item. `chosen` is the ring around the selected one. */
 export const Choice = ({ width, height }: { width: number; height: number }): Element => (
   <Node width={width} height={height} press>
     <Sprite width={width} height={height} picture="kit/sheet-24/white" />

@@ -21,14 +21,14 @@ const buttons = {
 }
 const SHARE = 10_000
 
-/** Asks with what a crop is to grow faster, and how much of it. On a friend's field that is water. */
+/** Lets the player choose a fertilizer and its amount. Crops of other players are watered. */
 export class FertilizeSelectView extends BaseView {
-  /** 0 is the player's own farm. */
+  /** `roleId`: the farm's owner, or 0 for the player. `secondsLeft`: the remaining growth time. */
   declare openArgs: [land: number, roleId: number, secondsLeft: number]
   readonly #slots = new Map<number, ItemGrid>()
   #quantity!: Quantity
   #chosen = 0
-  /** What friendship adds to water, in parts of 10000. */
+  /** The bonus on water by the friendship level, in parts of 10000. */
   #bonus = 0
 
   override onInit(): void {
@@ -72,7 +72,7 @@ export class FertilizeSelectView extends BaseView {
     return !!roleId && roleId !== ISN("RoleDataCache").GetRoleId()
   }
 
-  /** Seconds that one of the chosen kind takes off. */
+  /** Seconds by which one unit of the chosen fertilizer shortens the growth. */
   get #unit(): number {
     const seconds = Number(configGoods.getDataByKey(this.#chosen)?.effect[1] ?? 0)
     return this.#chosen === FarmGoods.HelpFertilizer ? seconds * (1 + this.#bonus / SHARE) : seconds

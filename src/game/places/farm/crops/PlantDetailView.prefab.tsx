@@ -1,6 +1,6 @@
 import { Button, Column, GoodsSlot, Label, Node, Row, Sprite, Window } from "../../../../ui/kit"
 
-/** What there is to know of a crop, each a line: `facts/<name>/txtValue`. */
+/** The facts about a crop, one per row: `facts/<name>/txtValue`. */
 const facts: [name: string, glyph: string, colour: string, text: string][] = [
   ["get", "basket", "go", "Harvest"],
   ["collect", "grab", "orange", "Gathering takes"],

@@ -7,7 +7,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { goodsName } from "../../../shared/goodsName"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { canSteal } from "../canSteal"
-import { takesTime } from "../fields/Field"
+import { isTimed } from "../fields/Field"
 import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 import { PlantModel } from "../PlantModel"
 
@@ -15,15 +15,15 @@ const { GROWING, MATURE, COLLECTING, WAIT_FETCH, STEALING } = CropState
 const HIDDEN = "???"
 const SHARE = 10_000
 
-/** What grows on a field, how long it takes, and the ways to hurry, gather or steal it. */
+/** Shows the crop of a field. The player can fertilize it, or water or steal from another player's crop. */
 export class PlantDetailView extends BaseView {
-  /** 0 is the player's own farm. */
+  /** `roleId`: the farm's owner, or 0 for the player. */
   declare openArgs: [land: number, roleId: number, info: FarmLand]
   readonly #model = IS(PlantModel)
   #slot!: ItemGrid
   #land!: FarmLand
-  #hasAsked = false
-  #isDone = false
+  #hasRequested = false
+  #isClosing = false
   #isUnknown = false
 
   override onInit(): void {
@@ -43,21 +43,21 @@ export class PlantDetailView extends BaseView {
       this.#land = land
       this.#show()
     })
-    // It also comes when a broken line is back: what was asked before may be lost.
+    // This also arrives after a reconnect. Earlier requests may be lost.
     this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => {
-      this.#hasAsked = false
+      this.#hasRequested = false
       if (!this.#isOther) this.#show()
     })
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, (farm: OtherFarmInfo) => {
       if (!this.#isOther || farm.role_id !== this.openArgs[1]) return
-      this.#hasAsked = false
+      this.#hasRequested = false
       this.#land = farm.landIdToInfo.get(this.openArgs[0]) ?? { id: this.openArgs[0] }
       this.#show()
     })
   }
 
   override onAfterOpen(): void {
-    this.#hasAsked = this.#isDone = false
+    this.#hasRequested = this.#isClosing = false
     this.#land = this.openArgs[2]
     this.addTimer(1, -1, () => this.#everySecond())
     this.#show()
@@ -74,11 +74,11 @@ export class PlantDetailView extends BaseView {
   }
 
   #show(): void {
-    if (this.#isDone) return
+    if (this.#isClosing) return
     const crop = this.#crop
-    const reason = crop && this.#overBy(crop)
+    const reason = crop && this.#closingReason(crop)
     if (!crop || reason !== undefined) {
-      this.#isDone = true
+      this.#isClosing = true
       if (reason) tip(reason)
       this.close()
       return
@@ -86,8 +86,8 @@ export class PlantDetailView extends BaseView {
     this.#showCrop(crop)
   }
 
-  /** The text that tells why there is nothing more to see, 0 without one. */
-  #overBy({ state, robber }: FarmCrop): number | undefined {
+  /** Returns the text that explains why the view closes, 0 to close without a text, or undefined to stay open. */
+  #closingReason({ state, robber }: FarmCrop): number | undefined {
     if (state === MATURE && !this.#isOther) return Texts.ItIsRipe
     if (state === WAIT_FETCH) return Texts.AllOfItHasBeenGathered
     if (state === STEALING)
@@ -133,11 +133,11 @@ export class PlantDetailView extends BaseView {
 
   #everySecond(): void {
     const crop = this.#crop
-    if (!crop || this.#isDone) return
+    if (!crop || this.#isClosing) return
     if (this.#isUnknown && this.#model.getCropShowByInfo(crop)?.step) this.#show()
     this.#showTime(crop)
-    if (this.#isOther && takesTime(crop) && leftOf(crop) < 0 && !this.#hasAsked)
-      this.#hasAsked = ISN("PlantControl").reqFarmInfo(this.openArgs[1])
+    if (this.#isOther && isTimed(crop) && leftOf(crop) < 0 && !this.#hasRequested)
+      this.#hasRequested = ISN("PlantControl").reqFarmInfo(this.openArgs[1])
   }
 
   #showTime(crop: FarmCrop): void {

@@ -4,7 +4,7 @@ import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { MallType } from "../../../trade/mall/MallDefine"
 import { MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 
-/** The shop's sections, by the `goods_type` of their rows. Only the first has anything. */
+/** The sections of the shop. Only the first has goods. */
 export enum EOpenType {
   Seed = 0,
   Fertilizer = 1,
@@ -13,7 +13,7 @@ export enum EOpenType {
 const SEEDS = 3
 const { Main_Shop, Shop_Gem } = PanelTabType
 
-/** Sells what farmers need. */
+/** Sells seeds and fertilizer. */
 export class PlantShopView extends BaseView {
   declare openArgs: [section: EOpenType]
   #store!: MallStore

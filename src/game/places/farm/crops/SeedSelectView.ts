@@ -18,7 +18,7 @@ const buttons = {
   btnSeedRare: FarmGoods.RareSeed,
 }
 
-/** Asks what is to be planted on an empty field. */
+/** Lets the player choose a seed for an empty field. */
 export class SeedSelectView extends BaseView {
   declare openArgs: [land: number]
   readonly #slots = new Map<number, ItemGrid>()
@@ -54,7 +54,7 @@ export class SeedSelectView extends BaseView {
     this.need("btnUse", Button).grey = !seed
   }
 
-  /** Without found seeds an ad brings some. */
+  /** Shows the seeds. An ad button replaces the regenerating seed when the player has none. */
   #showSeeds(): void {
     for (const [seed, slot] of this.#slots) {
       slot.SetItemId(seed)

@@ -15,39 +15,39 @@ import { canSteal } from "../canSteal"
 import { CropState } from "../PlantDefine"
 import type { Thief } from "./Thief"
 
-/** The farm that a screen shows. */
+/** A view that shows a farm. */
 export interface ShownFarm extends BaseView {
   readonly isOther: boolean
   landOf(field: number): FarmLand | undefined
   buildingOf(building: number): FarmBuilding | undefined
-  /** A time has run out: the visited farm is asked for anew. */
-  askAgain(): void
+  /** Requests the visited farm again. Call it when a countdown has ended. */
+  requestAgain(): void
 }
 
-/** The words of crops and seeds in the names of their animations. */
+/** Parts of the names of animations, by the id of the crop and of the seed. */
 const crops: Readonly<Record<number, string>> = { 6011: "baicai", 6012: "qiezi", 6013: "hulu" }
 const seeds: Readonly<Record<number, string>> = { 101: "LV1", 102: "LV2", 103: "LV3" }
-/** Seconds in which a field shows something and changes in no other way. */
-export const [SPREADING, CHANGING, CLEARING] = [1, 1.5, 2.5]
+/** Durations of the animations of a field in seconds. The field isn't redrawn meanwhile. */
+export const [FERTILIZING, GROWTH_STEP, UNLOCKING] = [1, 1.5, 2.5]
 const BLOOM = 2
 const SHARE = 10_000
 const layers = ["seed", "bloom", "fruit"]
-const deeds = ["plant", "gather", "steal", "fetch"] as const
+const actions = ["plant", "gather", "steal", "fetch"] as const
 
-/** Whether something is on its way on a field, which shows in another state once its time is up. */
-export function takesTime({ state, end_time }: FarmCrop): boolean {
+/** Whether the crop's state ends at `end_time`. */
+export function isTimed({ state, end_time }: FarmCrop): boolean {
   return end_time > 0 && [CropState.GROWING, CropState.COLLECTING, CropState.STEALING].includes(state)
 }
 
-/** One field: what grows on it, how long that still takes, and what can be done. */
+/** A field on the farm screen: the crop, its countdown, and an icon of the possible action. */
 export class Field {
-  /** What was drawn last; nothing after another farm was opened, so that its first drawing isn't animated. */
+  /** The state that was drawn last. Undefined after another farm was opened: its first drawing isn't animated. */
   #state: CropState | undefined
   #step: number | undefined
-  /** Whose thief is there. */
-  #robber = 0
-  #isBusy = false
-  #rustling = 0
+  /** The role id of the thief's owner. */
+  #thiefId = 0
+  #isAnimating = false
+  #soundTimer = 0
   #timer = 0
 
   constructor(
@@ -61,67 +61,67 @@ export class Field {
     return this.farm.landOf(this.row.id)
   }
 
-  /** Another farm is shown, or the screen is closing. */
-  forget(): void {
+  /** Call it before another farm is shown, and when the screen closes. */
+  reset(): void {
     this.#state = undefined
     this.#step = undefined
     this.farm.removeTimer(this.#timer)
-    this.#isBusy = false
-    this.#rustle(false)
+    this.#isAnimating = false
+    this.#setGatheringSound(false)
     this.thief.remove()
   }
 
-  /** What the sky shines on it. Ripe things glow by themselves. */
-  light(colour: number): void {
+  /** Tints the field for the time of day. Ripe crops keep their colours. */
+  tint(colour: number): void {
     need(this.node, "plot/bed/imgLand", Sprite).color = colour
     for (const layer of ["seed", "bloom"]) need(this.node, `plot/bed/${layer}`, SpineSkeleton).color = colour
   }
 
-  /** Shows an effect on the field, and only then what has become of it. */
-  show(effect: string, seconds: number): void {
+  /** Plays an effect, and redraws the field when the effect is over. */
+  playEffect(effect: string, seconds: number): void {
     this.farm.addUIEffect(`prefab/ui-effect/${effect}`, this.node, seconds)
-    this.#wait(seconds)
+    this.#drawAfter(seconds)
   }
 
   draw(): void {
     this.tick()
     const land = this.#land
-    // A second tap on what was ripe sows nothing.
+    // The second of two quick taps must not act on the new state, for example plant after a harvest.
     for (const node of [this.node, this.thief.node]) quickTaps.setSubject(node, land?.crop?.state ?? 0)
-    if (this.#isBusy) return
+    if (this.#isAnimating) return
     need(this.node, "lock").active = !land
     need(this.node, "lock/txtDesc", Label).text = this.row.desc
     this.farm.loadIcon(need(this.node, "plot/bed/imgLand", Sprite), "farm_main", `zy_img_tiandi${land ? "" : "02"}`)
     const crop = land?.crop
     if (!crop?.state) {
       // The end of the theft was missed, for example while the connection was lost.
-      if (this.#state === CropState.STEALING) this.forget()
-      this.#offer(land && !this.farm.isOther ? "plant" : undefined)
+      if (this.#state === CropState.STEALING) this.reset()
+      this.#showActionIcon(land && !this.farm.isOther ? "plant" : undefined)
       for (const layer of layers) this.#play(layer)
-      this.#rustle(false)
+      this.#setGatheringSound(false)
       need(this.node, "plot/glow").active = false
       return
     }
     this.#showThief(crop)
-    this.#showDeed(crop)
-    this.#rustle(crop.state === CropState.COLLECTING)
+    this.#showAction(crop)
+    this.#setGatheringSound(crop.state === CropState.COLLECTING)
     need(this.node, "plot/glow").active = crop.state === CropState.MATURE
     this.#showPlants(crop)
     this.#step = ISN("PlantModel").getCropShowByInfo(crop)?.step
     this.#state = crop.state
   }
 
-  /** Once a second: what still takes its time, and what shows by itself. */
+  /** Updates the countdown and the growth. Runs once a second. */
   tick(): void {
-    if (this.#isBusy) return
+    if (this.#isAnimating) return
     const crop = this.#land?.crop
     const time = need(this.node, "time")
     time.active = false
-    // What is ripe or gathered may still tell when that was.
-    if (!crop || !takesTime(crop)) return
+    // Ripe and harvested crops can still have an end time.
+    if (!crop || !isTimed(crop)) return
     const { state, start_time, end_time, acc_time, cfg_id } = crop
     const left = end_time - TimeUtil.serverTime - acc_time
-    if (left < 0) this.farm.askAgain()
+    if (left < 0) this.farm.requestAgain()
     if (state === CropState.STEALING) {
       this.thief.showTime(left, left / (end_time - acc_time - start_time))
       return
@@ -139,12 +139,12 @@ export class Field {
       this.#showTime(Texts.Sprouting, until, until / phase)
     } else if (this.#state !== undefined && !this.#step) this.#sprout(crop, step)
     else this.#showTime(Texts.Growing, left, left / (end_time - start_time))
-    if (this.#isBusy || this.#step === step || isGathering) return
+    if (this.#isAnimating || this.#step === step || isGathering) return
     if (cropShow && this.#state !== undefined && this.#step) this.#bloom(crop)
     this.#step = step
   }
 
-  // Growing before the player's eyes
+  // Animated growth
 
   #sprout({ seed_id, cfg_id }: FarmCrop, step: number): void {
     const word = crops[cfg_id]
@@ -159,13 +159,13 @@ export class Field {
     this.farm.addUIEffect(
       "prefab/ui-effect/Qx_tx_zhuangyuan_zimu_zizhi",
       this.farm.node,
-      CHANGING,
+      GROWTH_STEP,
       undefined,
       1,
       ({ node }) => sayName(node),
     )
     this.#step = step
-    this.#wait(CHANGING)
+    this.#drawAfter(GROWTH_STEP)
   }
 
   #bloom({ cfg_id }: FarmCrop): void {
@@ -173,19 +173,19 @@ export class Field {
     audioMgr.playSound("zhuangyuan_shengzhang")
     this.#play("seed")
     this.#play("bloom", `Qx_tx_${word}_faya_kaihua`, `Qx_tx_${word}_kaihua_chixu`)
-    this.#wait(CHANGING)
+    this.#drawAfter(GROWTH_STEP)
   }
 
-  #wait(seconds: number): void {
-    this.#isBusy = true
+  #drawAfter(seconds: number): void {
+    this.#isAnimating = true
     this.farm.removeTimer(this.#timer)
     this.#timer = this.farm.addTimer(seconds, 1, () => {
-      this.#isBusy = false
+      this.#isAnimating = false
       this.draw()
     })
   }
 
-  // What it shows
+  // Display
 
   #showTime(status: number, left: number, share: number): void {
     need(this.node, "time/txtStatus", Label).text = GetLanguage(status)
@@ -195,36 +195,36 @@ export class Field {
 
   #showThief({ state, robber, robber_list }: FarmCrop): void {
     const isRobbed = state === CropState.STEALING
-    if (isRobbed) this.#robber = robber?.id ?? 0
-    if (isRobbed && this.#state !== state) this.thief.come()
+    if (isRobbed) this.#thiefId = robber?.id ?? 0
+    if (isRobbed && this.#state !== state) this.thief.arrive()
     if (isRobbed || this.#state !== CropState.STEALING) return
-    const end = robber_list.find(({ k }) => k === this.#robber)
+    const end = robber_list.find(({ k }) => k === this.#thiefId)
     if (end) this.thief.leave(end.v === 1 ? "win" : "dead")
     else this.thief.remove()
   }
 
-  #showDeed(crop: FarmCrop): void {
+  #showAction(crop: FarmCrop): void {
     const { isOther } = this.farm
-    if (crop.state === CropState.MATURE) this.#offer(isOther ? (canSteal(crop, false) ? "steal" : undefined) : "gather")
+    if (crop.state === CropState.MATURE) this.#showActionIcon(isOther ? (canSteal(crop, false) ? "steal" : undefined) : "gather")
     else if (crop.state === CropState.WAIT_FETCH && !isOther) {
       const each = Number(configGoods.getDataByKey(crop.cfg_id)?.effect[1] ?? 0)
-      this.#offer("fetch")
+      this.#showActionIcon("fetch")
       need(this.node, "action/fetch/txtNum", Label).text = `x${each * crop.real_fruit_count}`
-    } else this.#offer()
+    } else this.#showActionIcon()
   }
 
-  #offer(deed?: (typeof deeds)[number]): void {
+  #showActionIcon(deed?: (typeof actions)[number]): void {
     need(this.node, "action").active = !!deed
-    for (const each of deeds) need(this.node, `action/${each}`).active = each === deed
+    for (const each of actions) need(this.node, `action/${each}`).active = each === deed
   }
 
-  /** Leaves rustle while its owner gathers. */
-  #rustle(on: boolean): void {
-    if (on === !!this.#rustling) return
-    if (on) this.#rustling = this.farm.addTimer(1, -1, () => audioMgr.playSound("zhuangyuan_shoucai"))
+  /** Starts or stops the sound of the harvest, which repeats every second. */
+  #setGatheringSound(on: boolean): void {
+    if (on === !!this.#soundTimer) return
+    if (on) this.#soundTimer = this.farm.addTimer(1, -1, () => audioMgr.playSound("zhuangyuan_shoucai"))
     else {
-      this.farm.removeTimer(this.#rustling)
-      this.#rustling = 0
+      this.farm.removeTimer(this.#soundTimer)
+      this.#soundTimer = 0
     }
   }
 
@@ -244,7 +244,7 @@ export class Field {
     } else this.#play("fruit", isRipe ? blooms : undefined)
   }
 
-  /** Once, and then for ever what follows; without a name the layer is empty. What plays already goes on. */
+  /** Plays `animation` once and then loops `next`. Without `next` it loops `animation`; "idle" shows an empty layer. */
   #play(layer: string, animation = "idle", next = ""): void {
     const skeleton = need(this.node, `plot/bed/${layer}`, SpineSkeleton)
     if (!next && skeleton.animation === animation) return

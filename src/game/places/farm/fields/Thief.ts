@@ -6,10 +6,10 @@ import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 
-/** Seconds that a thief takes to leave. */
+/** Duration of the animation of a leaving thief, in seconds. */
 const LEAVING = 2
 
-/** Somebody's thief at a field. It leaves with its loot, or beaten; only then another one can come. */
+/** The marker of a thief on a field. A new thief appears only after the previous one has finished leaving. */
 export class Thief {
   #isLeaving = false
   #isNextDue = false
@@ -20,13 +20,13 @@ export class Thief {
     readonly node: Node,
   ) {}
 
-  come(): void {
+  arrive(): void {
     this.#isNextDue = this.#isLeaving
     if (!this.#isLeaving) this.#show("run", true)
   }
 
   leave(animation: "win" | "dead"): void {
-    // Whoever was to come next is gone, too.
+    // The thief that was due next has left as well.
     this.#isNextDue = false
     if (this.#isLeaving) return
     this.#isLeaving = true
@@ -34,18 +34,18 @@ export class Thief {
     this.#timer = this.view.addTimer(LEAVING, 1, () => {
       this.#isLeaving = false
       this.node.active = false
-      if (this.#isNextDue) this.come()
+      if (this.#isNextDue) this.arrive()
     })
   }
 
-  /** At once, whatever it does. */
+  /** Removes the thief without an animation. */
   remove(): void {
     this.view.removeTimer(this.#timer)
     this.#isLeaving = this.#isNextDue = false
     this.node.active = false
   }
 
-  /** `share`: the part of the theft that is still to come, from 0 to 1. */
+  /** `share`: the remaining part of the theft, from 0 to 1. */
   showTime(seconds: number, share: number): void {
     need(this.node, "time/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, seconds))
     need(this.node, "time/clock", Sprite).fillRange = Math.min(0, -share)

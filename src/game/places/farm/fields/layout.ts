@@ -1,14 +1,14 @@
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 
-/** A place on the farm, from the middle of the screen, and how large things are there. */
+/** A position relative to the centre of the farm, and the scale of nodes there. */
 interface Place {
   readonly x: number
   readonly y: number
   readonly size: number
 }
 
-/** Two to a row, the nearest first. */
+/** Positions for two fields per row, the nearest first. */
 const wide: readonly Place[] = [
   { x: -186, y: -296, size: 1 },
   { x: 186, y: -296, size: 1 },
@@ -17,7 +17,7 @@ const wide: readonly Place[] = [
   { x: -156, y: -6, size: 0.75 },
   { x: 156, y: -6, size: 0.75 },
 ]
-/** Three to a row, for farms with more fields. */
+/** Positions for three fields per row, for farms with more fields. */
 const dense: readonly Place[] = [
   ...[-238, 0, 238].map(x => ({ x, y: -296, size: 0.76 })),
   ...[-226, 0, 226].map(x => ({ x, y: -148, size: 0.7 })),
@@ -26,15 +26,15 @@ const dense: readonly Place[] = [
 export const MOST_FIELDS = dense.length
 
 const FIELD = { width: 300, height: 156 }
-/** How far from the middle of a field of size 1 its thief stands, on the side of the way. */
+/** Distance of the thief from the centre of a field at scale 1, towards the path. */
 const BESIDE = 112
 
-/** Where so many fields lie. */
+/** Returns the positions for this number of fields. */
 export function fieldPlaces(count: number): readonly Place[] {
   return count > wide.length ? dense : wide
 }
 
-/** Puts a field and its thief there. Words keep their size. */
+/** Positions and scales a field and its thief. Texts aren't scaled. */
 export function layField(field: Node, thief: Node, { x, y, size }: Place): void {
   const side = x > 0 ? -1 : 1
   field.setPosition(x, y)
@@ -48,7 +48,7 @@ export function layField(field: Node, thief: Node, { x, y, size }: Place): void 
   need(thief, "time").x = -side * BESIDE * size
 }
 
-/** The farm's houses, by their numbers in the tables. */
+/** The positions of the buildings. `id` is the building's id in the tables. */
 export const housePlaces = [
   { id: 1, house: "barn", x: -246, y: 168, size: 1 },
   { id: 2, house: "mill", x: 0, y: 184, size: 1.12 },

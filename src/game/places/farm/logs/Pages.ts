@@ -6,33 +6,33 @@ interface Entry {
   time: number
 }
 
-/** A log that comes in pages, the newest first. What is known stays until the panel goes. */
+/** Loads a log page by page and shows the newest entries first. Loaded entries are kept while the view exists. */
 export class Pages<T extends Entry> {
   readonly #entries = new Map<number, T>()
-  readonly #askNext: () => boolean
+  readonly #requestNext: () => boolean
   #page = 1
-  #isOver = false
+  #isComplete = false
 
   constructor(
     readonly list: UIList<ListItem<T>>,
-    ask: (page: number) => void,
+    request: (page: number) => void,
   ) {
-    this.#askNext = () => {
-      if (!this.#isOver) ask(this.#page + 1)
-      return !this.#isOver
+    this.#requestNext = () => {
+      if (!this.#isComplete) request(this.#page + 1)
+      return !this.#isComplete
     }
   }
 
-  /** An empty page is the last. */
+  /** Adds the entries of a page. An empty page ends the log. */
   add(page: number, entries: readonly T[]): void {
     if (!entries.length) {
-      this.#isOver = true
+      this.#isComplete = true
       return
     }
     this.#page = page
     for (const entry of entries) this.#entries.set(entry.id, entry)
-    // A page that was known already makes the list no longer, and it would ask no more.
-    this.list.nextPage = this.#askNext
+    // A page without new entries doesn't make the list longer, and the list would stop requesting pages.
+    this.list.nextPage = this.#requestNext
     this.list.datas = [...this.#entries.values()].sort((a, b) => b.time - a.time || b.id - a.id)
   }
 

@@ -11,9 +11,9 @@ interface FarmReport extends Report {
   id: number
 }
 
-/** Fights with thieves, to be seen again and shared. */
+/** Lists fights against thieves, which can be replayed and shared. */
 export class PlantBattleLogView extends TabPanelView {
-  /** What the log's window is opened with. */
+  /** The arguments of `PlantLogView`. */
   declare openArgs: [tab: number, farm?: OtherFarmInfo | number] | undefined
   #pages!: Pages<FarmReport>
 
@@ -37,7 +37,7 @@ export class PlantBattleLogView extends TabPanelView {
     ISN("PlantControl").reqBattleLogList()
   }
 
-  /** Afterwards the same farm shows again. */
+  /** Plays a fight again. The farm below the log reopens afterwards. */
   play(vid: number): void {
     const [, farm] = this.openArgs ?? []
     ISN("PlantControl").reqBattleRecordInfo(vid, farm || ISN("RoleDataCache").GetRoleId())

@@ -12,13 +12,13 @@ import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { PlantEventDefine } from "../PlantDefine"
 import { Pages } from "./Pages"
 
-/** Whom a line is about: the player, or somebody whose farm can be visited; all others can't. */
+/** Values of `type` in `Farm_action`: entries about the player, and about players whose farm can be visited. */
 const [OWN, NEIGHBOUR] = [0, 1]
 
-/** What has happened on the farm, and what the player has done on others. */
+/** Lists events on the player's farm, and the player's actions on other farms. */
 export class PlantDetailLogView extends BaseView {
   #pages!: Pages<FarmLogEntry>
-  /** Whose farm has been asked for. */
+  /** The role id of the owner of the requested farm; 0 for none. */
   #awaited = 0
 
   override onInit(): void {

@@ -6,9 +6,9 @@ import type { OtherFarmInfo } from "../PlantDefine"
 const { Plant_DetailLog, Plant_BattleLog } = PanelTabType
 const tabs = [Plant_DetailLog, Plant_BattleLog]
 
-/** What has happened on the player's farm, and which thieves were fought. */
+/** The farm log, with a tab for events and a tab for fights against thieves. */
 export class PlantLogView extends LogView {
-  /** The farm that shows below, for fights that are seen again. */
+  /** `farm` is the farm below this view. It reopens after a replay. */
   declare openArgs: [tab: number, farm?: OtherFarmInfo | number]
   override tabTypes = [...tabs]
 

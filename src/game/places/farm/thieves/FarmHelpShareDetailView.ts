@@ -7,9 +7,9 @@ import type { OtherFarmInfo } from "../PlantDefine"
 import { fightThief } from "./fightThief"
 import { showThief, showThiefTime } from "./showThief"
 
-/** The thief on the field of somebody who has asked for help. */
+/** Shows the thief on the field of a player who has asked for help. */
 export class FarmHelpShareDetailView extends BaseView {
-  /** The field with the thief, and its farm. */
+  /** The id of the field with the thief, and the farm. */
   declare openArgs: [field: number, farm: OtherFarmInfo]
 
   override onInit(): void {

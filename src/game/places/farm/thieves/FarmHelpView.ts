@@ -10,11 +10,11 @@ import { showHead } from "../../../shared/widgets/heads"
 import { PlantDataCache } from "../PlantDataCache"
 import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 
-/** Friends who have asked the player for help against thieves. */
+/** Lists requests for help against thieves. */
 export class FarmHelpView extends BaseView {
   readonly #data = IS(PlantDataCache)
   #list!: UIList<RequestRow>
-  /** Whose farm has been asked for, and what grows where the thief is. */
+  /** The request whose farm is being loaded. */
   #awaited: HelpRequest | undefined
 
   override onInit(): void {

@@ -9,7 +9,7 @@ import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 import { fightThief } from "./fightThief"
 import { showThief, showThiefTime } from "./showThief"
 
-/** The thief on a field. Its owner fights or asks for help; visitors may help. */
+/** Shows the thief on a field. The owner can fight or ask for help, and visitors may help. */
 export class PlantThiefView extends BaseView {
   declare openArgs: [farmer: number, field: FarmLand, isHelper?: boolean, farm?: OtherFarmInfo]
   #land!: FarmLand

@@ -1,6 +1,6 @@
 import { Bar, type Children, type Element, Head, Label, Node, Skeleton, Sprite, Window } from "../../../../ui/kit"
 
-/** A thief at work: `thief/{head,txtName,txtTime,bar}`, with what can be done below. */
+/** A window with a thief, `thief/{head,txtName,txtTime,bar}`, and buttons below. */
 export function ThiefWindow({ title, children }: { title: string; children: Children }): Element {
   return (
     <Window title={title} width={600} gap={16}>

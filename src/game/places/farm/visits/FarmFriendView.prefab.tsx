@@ -1,10 +1,10 @@
 import { Empty } from "../../../../ui/kit"
 import { Panel } from "../../../shared/blocks"
-import { Farmers } from "./parts"
+import { FarmList } from "./parts"
 
 export default (
   <Panel still title="Friends' farms" height={900}>
-    <Farmers name="scroll" height={760} />
+    <FarmList name="scroll" height={760} />
     <Empty text="No friend has a farm yet" glyph="barn" top={360} />
   </Panel>
 )

@@ -6,25 +6,25 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { FriendDefine, FriendListType } from "../../../people/friend/FriendDefine"
 import { PlantDataCache } from "../PlantDataCache"
 import { PlantEventDefine } from "../PlantDefine"
-import { type Farmer, FarmerRow } from "./FarmerRow"
-import { thievesFirst, VisitPanel, withThief } from "./VisitPanel"
+import { type VisitableFarm, FarmRow } from "./FarmRow"
+import { theftsFirst, VisitPanel, withTheft } from "./VisitPanel"
 
 const FARMLESS = 6
 const AHEAD = 760
 
-/** What grows on the farms of friends. */
+/** Lists friends with the state of their farms. */
 export class FarmFriendView extends VisitPanel {
-  #list!: UIList<FarmerRow>
+  #list!: UIList<FarmRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), FarmerRow)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), FarmRow)
     this.#list.prefetchDistance = AHEAD
   }
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(FriendDefine.FriendInfoBack, () => {
-      // A page may bring nobody who has a farm.
+      // A page without farm owners doesn't make the list longer, and the list would stop requesting pages.
       this.#list.nextPage = () => ISN("FriendControl").reqMoreFriends()
       this.#show()
     })
@@ -45,14 +45,14 @@ export class FarmFriendView extends VisitPanel {
       .filter(({ farm_state }) => farm_state !== FARMLESS)
       .map(friend => {
         const theft = thefts.find(({ id }) => id === friend.role_id)
-        return theft ? withThief(farmerOf(friend), theft) : farmerOf(friend)
+        return theft ? withTheft(farmOf(friend), theft) : farmOf(friend)
       })
-    this.#list.datas = thievesFirst(farmers)
+    this.#list.datas = theftsFirst(farmers)
     this.need("nodeEmpty").active = !!friends && !farmers.length
   }
 }
 
-function farmerOf({ role_id, name, lv, head, farm_state, farm_time, is_online, offline_time }: FriendRoleInfo): Farmer {
+function farmOf({ role_id, name, lv, head, farm_state, farm_time, is_online, offline_time }: FriendRoleInfo): VisitableFarm {
   const seen = is_online ? GetLanguage(Texts.HereNow) : TimeUtil.getDateDiff(offline_time)
   return { id: role_id, name, level: lv, head, state: farm_state, time: farm_time, seen }
 }

@@ -2,7 +2,7 @@ import type { Node } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { EFriendListOpenType, type Help } from "../../../people/friend/FriendDefine"
 
-/** The player's friends, to visit them or to ask for help. */
+/** Lists the player's friends, to visit their farms or to ask them for help. */
 export class PlantFriendView extends BaseView {
   declare openArgs: [mode?: EFriendListOpenType, help?: Help] | undefined
 

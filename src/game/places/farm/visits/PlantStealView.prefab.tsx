@@ -1,6 +1,6 @@
 import { Button, Heading, Label, Node } from "../../../../ui/kit"
 import { Panel } from "../../../shared/blocks"
-import { Farmers } from "./parts"
+import { FarmList } from "./parts"
 
 export default (
   <Panel still title="Ripe for the picking" height={960}>
@@ -18,11 +18,11 @@ export default (
         top={0}
       />
     </Node>
-    <Farmers name="search" height={368} />
+    <FarmList name="search" height={368} />
     <Node width={640} height={40}>
       <Heading text="Old scores to settle" width={640} />
     </Node>
-    <Farmers name="enemies" height={240} />
+    <FarmList name="enemies" height={240} />
     <Label name="txtNone" text="Nobody has robbed you lately." color="soft" width={500} bottom={110} />
   </Panel>
 )

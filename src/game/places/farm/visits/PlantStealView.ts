@@ -6,18 +6,18 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { PlantDataCache } from "../PlantDataCache"
 import { EStealType, PlantEventDefine } from "../PlantDefine"
-import { type Farmer, FarmerRow } from "./FarmerRow"
-import { thievesFirst, VisitPanel, withThief } from "./VisitPanel"
+import { type VisitableFarm, FarmRow } from "./FarmRow"
+import { theftsFirst, VisitPanel, withTheft } from "./VisitPanel"
 
-/** Farms where there may be something to steal, and those whose owners have stolen from the player. */
+/** Lists farms to steal from, and the farms of players who have stolen from the player. */
 export class PlantStealView extends VisitPanel {
   readonly #data = IS(PlantDataCache)
-  #search!: UIList<FarmerRow>
-  #enemies!: UIList<FarmerRow>
+  #search!: UIList<FarmRow>
+  #enemies!: UIList<FarmRow>
 
   override onInit(): void {
-    this.#search = this.addUIList(this.need("search", ScrollView), FarmerRow)
-    this.#enemies = this.addUIList(this.need("enemies", ScrollView), FarmerRow)
+    this.#search = this.addUIList(this.need("search", ScrollView), FarmRow)
+    this.#enemies = this.addUIList(this.need("enemies", ScrollView), FarmRow)
     this.onClick("title/btnRefresh", () => {
       if (this.#wait <= 0) ISN("PlantControl").reqUpdateStealList()
     })
@@ -36,7 +36,7 @@ export class PlantStealView extends VisitPanel {
     this.#show()
   }
 
-  /** Seconds until others may be searched. */
+  /** Seconds until the search list can be refreshed. */
   get #wait(): number {
     return (this.#data.stealSearchRefreshTime ?? 0) - TimeUtil.serverTime
   }
@@ -49,8 +49,8 @@ export class PlantStealView extends VisitPanel {
     const isKnown = [...search, ...enemies].some(({ id }) => thefts.some(theft => theft.id === id))
     const others = isKnown
       ? []
-      : thefts.map(theft => withThief({ ...theft, state: EStealType.Stealing, time: 0 }, theft))
-    this.#search.datas = thievesFirst([...search, ...others])
+      : thefts.map(theft => withTheft({ ...theft, state: EStealType.Stealing, time: 0 }, theft))
+    this.#search.datas = theftsFirst([...search, ...others])
     this.#enemies.datas = enemies
     this.need("txtNone").active = !enemies.length
     this.#showWait()
@@ -69,9 +69,9 @@ export class PlantStealView extends VisitPanel {
 }
 
 /** The first of the farms on which the player's thief is shows that. */
-function marked(targets: readonly StealTarget[] = [], thefts: PlantDataCache["stolenList"]): Farmer[] {
+function marked(targets: readonly StealTarget[] = [], thefts: PlantDataCache["stolenList"]): VisitableFarm[] {
   const first = targets.findIndex(({ id }) => thefts.some(theft => theft.id === id))
   return targets.map((target, i) =>
-    i === first ? withThief(target, thefts.find(({ id }) => id === target.id)!) : target,
+    i === first ? withTheft(target, thefts.find(({ id }) => id === target.id)!) : target,
   )
 }

@@ -1,11 +1,11 @@
 import type { StolenEntry } from "../../../../../build/generated/messages"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { EStealType, PlantEventDefine } from "../PlantDefine"
-import type { Farmer } from "./FarmerRow"
+import type { VisitableFarm } from "./FarmRow"
 
-/** A panel with farms to visit: it goes once the farm has come. */
+/** A panel that lists farms to visit. It closes when the chosen farm has arrived. */
 export abstract class VisitPanel extends BaseView {
-  /** Whose farm has been asked for. */
+  /** The role id of the owner of the requested farm; 0 for none. */
   #awaited = 0
 
   override registerUpdateHandler(): void {
@@ -26,13 +26,13 @@ export abstract class VisitPanel extends BaseView {
   }
 }
 
-/** A farm on which the player's thief is at work. */
-export function withThief(farmer: Farmer, { end_time }: StolenEntry): Farmer {
+/** Returns the farm in the state of a running theft by the player. */
+export function withTheft(farmer: VisitableFarm, { end_time }: StolenEntry): VisitableFarm {
   return { ...farmer, state: EStealType.Stealing, time: end_time }
 }
 
-/** Where the player's thieves are comes first; the others keep their order. */
-export function thievesFirst(farmers: readonly Farmer[]): Farmer[] {
-  const isUnderway = ({ state }: Farmer) => Number(state === EStealType.Stealing)
+/** Sorts farms with a running theft by the player first. The other farms keep their order. */
+export function theftsFirst(farmers: readonly VisitableFarm[]): VisitableFarm[] {
+  const isUnderway = ({ state }: VisitableFarm) => Number(state === EStealType.Stealing)
   return [...farmers].sort((a, b) => isUnderway(b) - isUnderway(a))
 }

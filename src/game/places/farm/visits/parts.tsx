@@ -1,7 +1,7 @@
 import { Button, type Element, List, PersonRow, Sprite } from "../../../../ui/kit"
 
 /** Farms to visit, as `FarmerRow` fills them. */
-export function Farmers({ name, height }: { name: string; height: number }): Element {
+export function FarmList({ name, height }: { name: string; height: number }): Element {
   const row = (
     <PersonRow about="txtState" height={108} room={232}>
       <Sprite name="imgState" size={60} right={164} top={20} picture="kit/token-60/disabled/wheat" />

@@ -13,7 +13,7 @@ import type { ShownFarm } from "./fields/Field"
 import { PlantDataCache } from "./PlantDataCache"
 import { FarmGoods } from "./PlantDefine"
 
-/** What the player has for the farm, by its place on the screen. Some comes back with time, up to what can be kept. */
+/** The counters and their items. `refills`: the item regenerates up to a limit. `isSold`: a tap opens the shop. */
 const counters: readonly { node: string; goods: FarmGoods; refills?: boolean; isSold?: boolean }[] = [
   { node: "own/oil", goods: FarmGoods.Oil },
   { node: "guest/oil", goods: FarmGoods.Oil },
@@ -26,8 +26,8 @@ const counters: readonly { node: string; goods: FarmGoods; refills?: boolean; is
   { node: "guest/water", goods: FarmGoods.HelpFertilizer, refills: true },
 ]
 
-/** The upper edge of the farm's screen: the level of the player's farm, and what the player has for it. */
-export class Belongings {
+/** The header of the farm screen: the level of the player's farm, and counters of farm items. */
+export class FarmHeader {
   readonly #data = IS(PlantDataCache)
   readonly #buff: GainBuff
 
@@ -63,7 +63,7 @@ export class Belongings {
     need(node, "btnTip").active = next !== undefined
   }
 
-  /** All of them, or one. */
+  /** Updates the counter of one item, or by default all counters. */
   showGoods(gtid = 0): void {
     for (const { node, goods, refills } of counters) {
       if (gtid && goods !== gtid) continue
@@ -73,7 +73,7 @@ export class Belongings {
     }
   }
 
-  /** Once a second: when the next fertilizer is ready, and how long a bonus lasts. */
+  /** Updates the countdowns of the next fertilizer and of the bonus. Runs once a second. */
   tick(): void {
     const { isOther } = this.farm
     const { next_time = 0 } = ISN("RoleDataCache").getGoodsFrfreshInfo(FarmGoods.Fertilizer) ?? {}

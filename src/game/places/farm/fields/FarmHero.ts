@@ -5,15 +5,15 @@ import { ownHero } from "../../../shared/loadouts/heroModel"
 
 type Place = Readonly<{ x: number; y: number }>
 
-/** Where the way begins, before anything is done. */
+/** The hero's position when the screen opens. */
 const GATE: Place = { x: 0, y: -462 }
-/** Units a second, for somebody of size 1. */
+/** Units per second at scale 1. */
 const PACE = 260
-/** How far from the middle of the way fields are worked at. */
+/** Horizontal distance between the middle of the path and the place where the hero works. */
 const EDGE = 26
 
-/** The player's hero on the way between the fields, who runs to where there is something to do. */
-export class Farmer {
+/** The player's hero on the path between the fields. It runs to each field that is tapped. */
+export class FarmHero {
   #model = 0
   #here = GATE
   #walk: Tween | undefined
@@ -23,7 +23,7 @@ export class Farmer {
     readonly ground: Node,
   ) {}
 
-  /** At each opening. */
+  /** Runs each time the screen opens. */
   arrive(): void {
     this.#model = this.view.addUnitModel(ownHero(this.ground))
     this.#stand(GATE)
@@ -57,7 +57,7 @@ export class Farmer {
   }
 }
 
-/** What is far away is small. */
+/** Returns the scale of the hero at a position. Distant positions are higher on the screen. */
 function sizeAt({ y }: Place): number {
   return 1.2 - (y + 460) / 1200
 }

@@ -11,7 +11,7 @@ import { EStealType } from "../PlantDefine"
 import type { VisitPanel } from "./VisitPanel"
 
 /** Somebody's farm, as a thief sees it. */
-export interface Farmer {
+export interface VisitableFarm {
   id: number
   name: string
   level: number
@@ -31,14 +31,14 @@ const signs: Readonly<Record<EStealType, string>> = {
   [Stealing]: "violet/robber",
 }
 
-export class FarmerRow extends ListItem<Farmer, VisitPanel> {
+export class FarmRow extends ListItem<VisitableFarm, VisitPanel> {
   override onInit(): void {
     this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.id, 1))
     this.onClick("btnPlant", () => this.view.visit(this.data.id))
   }
 
   /** Once a second, too: what grew may be ripe by now. */
-  override onRender({ name, level, head, state, time, seen }: Farmer): void {
+  override onRender({ name, level, head, state, time, seen }: VisitableFarm): void {
     showHead(this.view, this.need("head"), head)
     this.need("txtName", Label).text = name
     this.need("head/level/txtLevel", Label).text = `Lv.${level}`

@@ -3,8 +3,8 @@ import { housePlaces } from "../fields/layout"
 
 const BARN = 1
 
-/** How a building looks now: the skeleton of its house. In one spring the barn wore flags. */
-export function houseOf(building: number): string {
+/** Returns the path of a building's skeleton. The barn has a festive one during an event. */
+export function houseSkeleton(building: number): string {
   const now = TimeUtil.serverTime
   const from = TimeUtil.getLocalTimeToUTC8(2024, 4, 26)
   const to = TimeUtil.getLocalTimeToUTC8(2024, 5, 26, 23, 59, 59)

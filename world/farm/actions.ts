@@ -6,10 +6,10 @@ import { favorBonus } from "../favor"
 import { cardValue } from "../features/privilege"
 import type { Player } from "../Player"
 import { isCount, Refusal } from "../refuse"
-import { become, type Crop, changeOf, worthOf } from "./crops"
-import { sendField, tend } from "./fields"
-import { watchOver } from "./fights"
-import { Action, note } from "./log"
+import { setCropState, type Crop, nextChangeOf, yieldOf } from "./crops"
+import { sendField, updateFarm } from "./fields"
+import { scheduleBotDefence } from "./fights"
+import { Action, addLogEntry } from "./log"
 import { beginTheft } from "./thefts"
 
 const SHARE = 10_000
@@ -18,7 +18,7 @@ const SHARE = 10_000
 
 /** On the player's own fields, or with a watering can on those of others. */
 export function fertilize(player: Player, owner: Player, land: number, kind: number, num: number): Refusal | 0 {
-  tend(owner)
+  updateFarm(owner)
   const { world } = player
   const crop = owner.data("farm").lands[land]
   const isOwn = owner === player
@@ -30,8 +30,8 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
   if (crop?.state !== CropState.GROWING) return Refusal.Invalid
   if (!isOwn && crop.help_times >= world.tables.Farm_greens.getDataByKey(crop.cfg_id)!.help_limit)
     return Refusal.Invalid
-  const unit = worthOf(world, kind)[1] * (isOwn ? 1 : 1 + favorBonus(player, owner, "fertile") / SHARE)
-  const left = changeOf(crop) - world.seconds()
+  const unit = yieldOf(world, kind)[1] * (isOwn ? 1 : 1 + favorBonus(player, owner, "fertile") / SHARE)
+  const left = nextChangeOf(crop) - world.seconds()
   // It has grown on since the player chose; what it needs no more isn't taken.
   const used = Math.min(num, Math.ceil(left / unit))
   if (!pay(player, [[kind, used]])) return Refusal.NotEnough
@@ -39,27 +39,27 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
   crop.acc_time += seconds
   if (!isOwn) {
     crop.help_times++
-    note(owner, Action.Watered, player, [crop.cfg_id, Math.round(seconds / MINUTE)])
+    addLogEntry(owner, Action.Watered, player, [crop.cfg_id, Math.round(seconds / MINUTE)])
   }
-  tend(owner)
+  updateFarm(owner)
   sendField(owner, land, player)
   return 0
 }
 
 /** Begins to gather what is ripe. */
-export function gather(player: Player, land: number): Refusal | 0 {
+export function startHarvest(player: Player, land: number): Refusal | 0 {
   const crop = player.data("farm").lands[land]
   if (crop?.state !== CropState.MATURE) return Refusal.Invalid
   const now = player.world.seconds()
   const { harvest_time } = player.world.tables.Farm_greens.getDataByKey(crop.cfg_id)!
-  become(crop, CropState.COLLECTING, now, now + harvest_time)
+  setCropState(crop, CropState.COLLECTING, now, now + harvest_time)
   sendField(player, land, player)
   return 0
 }
 
 /** Brings in what was gathered. */
 export function harvest(player: Player, { cfg_id, real_fruit_count }: Crop): GoodsPair[] {
-  const [oil, each] = worthOf(player.world, cfg_id)
+  const [oil, each] = yieldOf(player.world, cfg_id)
   const { value } = player.world.tables.Farm_greens.getDataByKey(cfg_id)!
   const goods: GoodsPair[] = [
     [oil, real_fruit_count * each],
@@ -67,26 +67,26 @@ export function harvest(player: Player, { cfg_id, real_fruit_count }: Crop): Goo
   ]
   give(player, goods)
   player.data("farm").exp += value
-  note(player, Action.Harvested, undefined, [cfg_id, real_fruit_count * each])
+  addLogEntry(player, Action.Harvested, undefined, [cfg_id, real_fruit_count * each])
   return goods
 }
 
 /** Sends a thief to somebody else's field. */
-export function rob(player: Player, owner: Player, land: number): Refusal | 0 {
-  tend(owner)
+export function steal(player: Player, owner: Player, land: number): Refusal | 0 {
+  updateFarm(owner)
   const crop = owner.data("farm").lands[land]
   const thefts = player.data("farm").thefts
-  if (!crop || !isTempting(player, crop) || thefts.length > cardValue(player, PrivilegeCardEffect.STEALVALUE))
+  if (!crop || !canBeStolen(player, crop) || thefts.length > cardValue(player, PrivilegeCardEffect.STEALVALUE))
     return Refusal.Invalid
   if (thefts.some(({ farm }) => farm === owner.id)) return Refusal.Invalid
   beginTheft(player, owner, crop)
-  watchOver(owner, land, crop)
+  scheduleBotDefence(owner, land, crop)
   sendField(owner, land, player)
   return 0
 }
 
 /** Whether somebody may steal from a crop: it is ripe, and neither they nor too many others have tried. */
-export function isTempting(thief: Player, { state, cfg_id, robber_list }: Crop): boolean {
+export function canBeStolen(thief: Player, { state, cfg_id, robber_list }: Crop): boolean {
   const { try_stolen_limit, stolen_limit } = thief.world.tables.Farm_greens.getDataByKey(cfg_id)!
   const isRipe = state === CropState.MATURE || state === CropState.COLLECTING
   const failed = robber_list.filter(({ v }) => !v).length
