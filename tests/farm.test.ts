@@ -11,7 +11,7 @@ import { growTo } from "./harness/grow"
 import { isShown, tap, tapOn, textOf, view } from "./harness/screen"
 
 const [OIL, TIMBER, SEED, FERTILIZER, WATER, HOURGLASS] = [9, 10, 101, 112, 113, 1002]
-/** The function that opens it. */
+/** The id of the function that unlocks the farm. */
 const FARM = 41
 const [farm, seeds, detail, fertilizer] = [
   "PlantMainView",
@@ -37,14 +37,14 @@ async function pass(seconds: number): Promise<void> {
   await play.run(4)
 }
 
-/** Waits for a duel on the screen and leaves it as soon as that is allowed. */
+/** Waits for a duel, and leaves it as soon as that is allowed. */
 async function leaveDuel(): Promise<void> {
   await play.until("the duel", () => isShown(client, exit))
   await play.run(16)
   if (isShown(client, exit)) tap(client, exit)
 }
 
-it("plants, hurries and harvests, and the farm grows", async () => {
+it("plants, fertilizes and harvests a crop", async () => {
   client.realm.uiMgr.openView("PlantMainView")
   await play.until("the farm", () => isShown(client, `${field(1)}/action/plant`))
   expect([isShown(client, `${field(5)}/lock`), player.saved.goods[SEED]]).toEqual([true, 12])
@@ -55,15 +55,15 @@ it("plants, hurries and harvests, and the farm grows", async () => {
   await play.run(2)
   const { lands } = player.data("farm")
   expect([lands[1]!.state, player.saved.goods[SEED]]).toEqual([1, 11])
-  // Nobody knows yet what it will be.
+  // The detail of a seed isn't shown, because its kind is still unknown.
   tap(client, field(1))
   await play.run(0.3)
   expect(isShown(client, detail!)).toBe(false)
 
   await pass(0.3 * (lands[1]!.end_time - lands[1]!.start_time))
   tap(client, field(1))
-  await play.until("what grows", () => isShown(client, `${detail}/root/deeds/btnFertilize`))
-  tap(client, `${detail}/root/deeds/btnFertilize`)
+  await play.until("what grows", () => isShown(client, `${detail}/root/actions/btnFertilize`))
+  tap(client, `${detail}/root/actions/btnFertilize`)
   await play.until("fertilizer", () => isShown(client, `${fertilizer}/btnUse`))
   const left = lands[1]!.end_time - play.world.seconds()
   const needed = Math.min(10, Math.ceil(left / 600))
@@ -88,7 +88,7 @@ it("plants, hurries and harvests, and the farm grows", async () => {
   ])
 })
 
-it("finds a ripe field, sends a thief there and gets what the thief brings", async () => {
+it("steals from a farm of the search list and receives the loot", async () => {
   client.realm.uiMgr.openView("PlantMainView")
   await play.until("the farm", () => isShown(client, `${field(1)}/action/plant`))
   tap(client, `${farm}/bottom/doors/btnSteal`)
@@ -102,8 +102,8 @@ it("finds a ripe field, sends a thief there and gets what the thief brings", asy
 
   const ripe = [1, 2, 3, 4].find(number => isShown(client, `${field(number)}/action/steal`))!
   tap(client, field(ripe))
-  await play.until("what is ripe", () => isShown(client, `${detail}/root/deeds/btnSteal`))
-  tap(client, `${detail}/root/deeds/btnSteal`)
+  await play.until("what is ripe", () => isShown(client, `${detail}/root/actions/btnSteal`))
+  tap(client, `${detail}/root/actions/btnSteal`)
   await play.until("the thief", () => isShown(client, `${farm}/farm/thief${ripe}`))
   await play.run(0.5)
   expect([isShown(client, detail!), isShown(client, `${farm}/bottom/doors/btnSteal/time`)]).toEqual([false, true])
@@ -117,7 +117,7 @@ it("finds a ripe field, sends a thief there and gets what the thief brings", asy
   expect(player.data("farm").thefts).toEqual([])
 })
 
-it("loses what a caught thief carried, and reads of it", async () => {
+it("gives no loot for a theft that was stopped, and adds it to the log", async () => {
   const { world } = play
   const [owner] = world.people.near(player, 1, ({ power }) => power > 1.2 * player.power)
   const crop = createCrop(owner!, SEED, world.seconds())
@@ -136,7 +136,7 @@ it("loses what a caught thief carried, and reads of it", async () => {
   expect(textOf(client, `${entry}/txtDesc`)).toBe("Your thief was driven off")
 })
 
-it("drives a thief off the own field, and sees the fight again from the log", async () => {
+it("fights a thief on an own field, and replays the fight from the log", async () => {
   const { world } = play
   world.answer(player, "home.home_farm_plant_c2s", { seed_id: SEED, land_id: 1 })
   await pass(6 * 3600)
@@ -176,7 +176,7 @@ it("drives a thief off the own field, and sees the fight again from the log", as
   expect([isShown(client, farm!), isShown(client, result)]).toEqual([true, false])
 })
 
-it("builds a better barn, which keeps more seeds", async () => {
+it("upgrades the barn, which stores more seeds", async () => {
   const { goods } = player.saved
   const hourglasses = goods[HOURGLASS] ?? 0
   give(player, [
@@ -205,10 +205,10 @@ it("builds a better barn, which keeps more seeds", async () => {
   tap(client, `${house}/ways/idle/btnUpgrade`)
   await play.until("more work", () => isShown(client, `${house}/ways/running`))
   tap(client, `${house}/ways/running/speedUp/ways/btnAd`)
-  await play.until("half an hour for a film", () => player.data("farm").buildings[1]!.acc === 1800)
+  await play.until("half an hour for an ad", () => player.data("farm").buildings[1]!.acc === 1800)
 })
 
-it("shows a crop's detail in each state, and none for an empty field", async () => {
+it("shows the detail of a crop in each state, and closes for an empty field", async () => {
   const { uiMgr } = client.realm
   const now = play.world.seconds()
   const growing = { ...createCrop(player, SEED, now), robber: undefined }
@@ -222,7 +222,7 @@ it("shows a crop's detail in each state, and none for an empty field", async () 
   const name = () => textOf(client, `${detail}/root/imgTitle/txtTitle`)
   await show({})
   expect(name()).toBe("???")
-  // A tap on the hidden picture doesn't tell what grows.
+  // A tap on the hidden picture doesn't show the tips of the unknown crop.
   tapOn(client, `${detail}/root/about/item`)
   await play.run(0.5)
   expect(uiMgr.openList.at(-1)!.name).toBe("PlantDetailView")
@@ -234,7 +234,7 @@ it("shows a crop's detail in each state, and none for an empty field", async () 
   expect(isShown(client, detail!)).toBe(false)
 })
 
-it("finishes buildings while their owner is away, and unlocks what depends on them", async () => {
+it("finishes upgrades while the owner is offline, and unlocks dependent upgrades", async () => {
   const [barn, mill] = [1, 2]
   const now = play.world.seconds()
   const done = { level: 3, start: now - 500, end: now - 50, acc: 0 }
@@ -254,7 +254,7 @@ it("finishes buildings while their owner is away, and unlocks what depends on th
   await play.until("the barn", () => isShown(client, `${idle}/btnUpgrade`))
 })
 
-it("waters a friend's field, and drives a thief off the next one when the friend asks", async () => {
+it("waters a friend's crop, and fights a thief on the friend's farm on request", async () => {
   const { world } = play
   const [friend, thief] = world.people.near(player, 2, ({ power }) => power < 0.8 * player.power)
   friend!.data("role").opened.push(FARM)
@@ -277,14 +277,14 @@ it("waters a friend's field, and drives a thief off the next one when the friend
   await play.until("their farm", () => isShown(client, `${farm}/top/guest`))
   await play.run(0.5)
   tap(client, field(1))
-  await play.until("what grows", () => isShown(client, `${detail}/root/deeds/btnHelp`))
-  tap(client, `${detail}/root/deeds/btnHelp`)
+  await play.until("what grows", () => isShown(client, `${detail}/root/actions/btnHelp`))
+  tap(client, `${detail}/root/actions/btnHelp`)
   await play.until("water", () => isShown(client, `${fertilizer}/btnUse`))
   tap(client, `${fertilizer}/btnUse`)
   await play.run(2)
   expect([player.saved.goods[WATER]! < 5, young!.help_times]).toEqual([true, 1])
 
-  // What the friend does meanwhile shows at once.
+  // Actions of the friend are shown at once.
   world.answer(friend!, "home.home_farm_pick_c2s", { role_id: 0, land_id: 2 })
   await play.until("the friend's harvest", () => isShown(client, `${field(2)}/time/panel/gathering`))
 

@@ -1,6 +1,6 @@
 import { type Both, both } from "../both"
 
-/** What farms have, and the names under which buildings list it. Only the first is a plain amount. */
+/** The attributes of farms and their names. The first is an amount, the others are percentages. */
 const attributes: [id: number, key: string, name: Both][] = [
   [1201, "seed_store", ["Seeds that are kept", "Platz für Samen"]],
   [1202, "harvest", ["Larger harvests", "Größere Ernten"]],

@@ -1,9 +1,9 @@
 import { type Both, both } from "../both"
 
-/** Whom the log shows: the player, somebody whose farm can be visited, or somebody else. */
+/** Values of `type`: the entry shows the player, another player whose farm can be visited, or another player. */
 const [own, neighbour, other] = [0, 1, 2]
 
-/** What the log tells, by the numbers that the server knows. */
+/** Kinds of log entries, by the ids that the server uses. */
 const actions: [macro: string, type: number, text: Both][] = [
   ["HARVEST", own, ["Harvested: %s, %s oil", "Geerntet: %s, %s Öl"]],
   ["BARN", own, ["The barn has reached level %s", "Die Scheune hat Stufe %s erreicht"]],

@@ -4,10 +4,10 @@ import { levels } from "../curve"
 const [BARN, MILL, HOTHOUSE] = [1, 2, 3]
 const TIMBER = 10
 const TOP = 10
-/** Whoever fights thieves on a farm with a good barn strikes harder. */
+/** The attack bonus of the barn for fights against thieves. */
 const [ATTACK_BONUS, PER_LEVEL] = [3001, 300]
 
-/** What each building adds with each level. */
+/** The effects of each building by level. */
 const buildings: [id: number, attribute: number, amount: number][] = [
   [BARN, 1201, 2],
   [MILL, 1202, 500],
@@ -21,7 +21,7 @@ export default buildings.flatMap(([id, attribute, amount]) =>
     effect: [[attribute, amount * level]],
     pvp_effect: id === BARN ? [[ATTACK_BONUS, PER_LEVEL * level]] : [],
     time: Math.round(0.25 * HOUR * level ** 1.5),
-    // Whoever wants more than a barn keeps that in order first.
+    // The other buildings require the barn.
     condition: id === BARN || level === 1 ? [] : [[BARN, level - 1]],
     cost: [[TIMBER, 4 * level * (level + 1)]],
   })),

@@ -2,7 +2,7 @@ import { type Both, both } from "../both"
 
 const minute = 60
 
-/** What grows: its goods, minutes until it is ripe, fruits, the farm's experience, and a word on it. */
+/** The crops: goods id, growth time in minutes, number of fruits, experience for the farm, and description. */
 const greens: [id: number, ripe: number, fruits: number, experience: number, desc: Both][] = [
   [
     6011,
@@ -26,7 +26,7 @@ export default greens.map(([id, ripe, fruits, value, desc]) => ({
   stolen_ratio: 2000,
   stolen_time: 10 * minute,
   help_limit: 3,
-  // It sprouts and shows what it is; then it is in bloom.
+  // The first step is the sprout, which shows the kind, and the second is the bloom.
   transformation: [
     [1500, "1"],
     [5500, "2"],

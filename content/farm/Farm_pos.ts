@@ -1,4 +1,4 @@
-/** The fields, the nearest first, and the farm's level at which each is cleared. */
+/** The fields, the nearest first, with the farm level that unlocks each. */
 const levels = [1, 1, 1, 1, 3, 6]
 
 export default levels.map((level, i) => ({

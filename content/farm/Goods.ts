@@ -7,7 +7,7 @@ interface Thing {
   icon: string
   name: Both
   desc: Both
-  /** Seconds that a unit of fertilizer takes off; of a crop: what a fruit gives, and how much of it. */
+  /** Fertilizer: the seconds that a unit saves. Crops: the item that a fruit gives, and its amount. */
   effect?: number[]
 }
 

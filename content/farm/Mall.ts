@@ -3,7 +3,7 @@ import { type Both, both } from "../both"
 
 const [FARM, SEEDS, DAILY] = [4, 3, 1]
 
-/** What the farm's shop sells. Golden seeds get dearer with each one. */
+/** The goods of the farm shop. The price of golden seeds rises with each purchase. */
 const packs: { goods: number[]; price: number; name: Both; icon: string; dearer?: number[] }[] = [
   { goods: [102, 5], price: 40, name: ["Bag of fine seeds", "Beutel feiner Samen"], icon: "seedling" },
   { goods: [102, 20], price: 140, name: ["Sack of fine seeds", "Sack feiner Samen"], icon: "swap-bag" },

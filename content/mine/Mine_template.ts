@@ -1,4 +1,4 @@
-/** Areas of the mine, drawn: soil, Stone, Rock, ore, diamonds, boxes, picks, Drill, bomb, and hollows. */
+/** Areas of the mine, one letter per block: soil, Stone, Rock, ore, diamonds, boxes, picks, Drill, bomb, or empty. */
 const kinds: Readonly<Record<string, number>> = {
   " ": 100,
   s: 101,

@@ -4,11 +4,11 @@ import { grow } from "./plants"
 import type { Theme } from "./scenery"
 import { flower } from "./village"
 
-/** By day, and under the moon: sand, the fence, and how bright flowers are. */
+/** Colours of the sand and the fence and the brightness of flowers, by day and at night. */
 const day = { sand: "#F1D9A4", fence: papers.paper as string, bloom: 1 }
 const night: typeof day = { sand: "#8593BE", fence: "#A9B4DC", bloom: 0.6 }
 
-/** The way between the fields, wide where it is near, and to the houses. */
+/** The path between the fields and to the buildings. It gets wider towards the viewer. */
 const way = "M-34 -168C-30 -110 -24 -90 -26 -60L-74 900L74 900L26 -60C24 -90 30 -110 34 -168Z"
 const branches = "M-20 -150C-90 -166 -170 -150 -236 -164M20 -150C90 -166 170 -150 244 -164"
 
@@ -33,7 +33,7 @@ const flowers: [x: number, y: number, colour: string][] = [
   [460, 200, papers.gold],
 ]
 
-/** What lies on the farm's meadow: a sandy way, a white fence, trees and flowers. The origin is the middle of the page. */
+/** Draws the meadow of the farm: a path, a fence, trees and flowers. The origin is the centre of the page. */
 export function paintFarmGround(canvas: Canvas, theme: Theme): void {
   const { sand, fence, bloom } = theme.light === "moon" ? night : day
   canvas.lineCap = canvas.lineJoin = "round"
@@ -80,7 +80,7 @@ export function paintFarmGround(canvas: Canvas, theme: Theme): void {
     grow(canvas, "grass", theme.leaves, x, y, 0.9)
 }
 
-/** From the way outwards, on both sides. */
+/** Draws the fence on both sides, from the path outwards. */
 function paintFence(canvas: Canvas, side: number, colour: string): void {
   const [from, to] = [44, 540]
   for (const y of [-108, -92])

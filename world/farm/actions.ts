@@ -6,7 +6,7 @@ import { favorBonus } from "../favor"
 import { cardValue } from "../features/privilege"
 import type { Player } from "../Player"
 import { isCount, Refusal } from "../refuse"
-import { setCropState, type Crop, nextChangeOf, yieldOf } from "./crops"
+import { type Crop, nextChangeOf, setCropState, yieldOf } from "./crops"
 import { sendField, updateFarm } from "./fields"
 import { scheduleBotDefence } from "./fights"
 import { Action, addLogEntry } from "./log"
@@ -14,9 +14,9 @@ import { beginTheft } from "./thefts"
 
 const SHARE = 10_000
 
-/** What players do on fields. Each says why it can't be done, or 0. */
+/** Actions of players on fields. Each function returns the reason of a refusal, or 0. */
 
-/** On the player's own fields, or with a watering can on those of others. */
+/** Shortens the growth of a crop. Crops of other players are watered. */
 export function fertilize(player: Player, owner: Player, land: number, kind: number, num: number): Refusal | 0 {
   updateFarm(owner)
   const { world } = player
@@ -32,7 +32,7 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
     return Refusal.Invalid
   const unit = yieldOf(world, kind)[1] * (isOwn ? 1 : 1 + favorBonus(player, owner, "fertile") / SHARE)
   const left = nextChangeOf(crop) - world.seconds()
-  // It has grown on since the player chose; what it needs no more isn't taken.
+  // The crop has grown since the player chose the amount. Units that aren't needed any more aren't used.
   const used = Math.min(num, Math.ceil(left / unit))
   if (!pay(player, [[kind, used]])) return Refusal.NotEnough
   const seconds = Math.min(left, Math.round(used * unit))
@@ -46,7 +46,7 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
   return 0
 }
 
-/** Begins to gather what is ripe. */
+/** Starts the harvest of a ripe crop. */
 export function startHarvest(player: Player, land: number): Refusal | 0 {
   const crop = player.data("farm").lands[land]
   if (crop?.state !== CropState.MATURE) return Refusal.Invalid
@@ -57,7 +57,7 @@ export function startHarvest(player: Player, land: number): Refusal | 0 {
   return 0
 }
 
-/** Brings in what was gathered. */
+/** Gives the player the goods of a harvested crop, and returns them. */
 export function harvest(player: Player, { cfg_id, real_fruit_count }: Crop): GoodsPair[] {
   const [oil, each] = yieldOf(player.world, cfg_id)
   const { value } = player.world.tables.Farm_greens.getDataByKey(cfg_id)!
@@ -71,7 +71,7 @@ export function harvest(player: Player, { cfg_id, real_fruit_count }: Crop): Goo
   return goods
 }
 
-/** Sends a thief to somebody else's field. */
+/** Starts a theft on another player's field. */
 export function steal(player: Player, owner: Player, land: number): Refusal | 0 {
   updateFarm(owner)
   const crop = owner.data("farm").lands[land]
@@ -85,7 +85,7 @@ export function steal(player: Player, owner: Player, land: number): Refusal | 0 
   return 0
 }
 
-/** Whether somebody may steal from a crop: it is ripe, and neither they nor too many others have tried. */
+/** Whether a player may steal from a crop: it is ripe, and neither the player nor too many others have tried before. */
 export function canBeStolen(thief: Player, { state, cfg_id, robber_list }: Crop): boolean {
   const { try_stolen_limit, stolen_limit } = thief.world.tables.Farm_greens.getDataByKey(cfg_id)!
   const isRipe = state === CropState.MATURE || state === CropState.COLLECTING

@@ -1,17 +1,17 @@
 import type { Player } from "../Player"
 
-/** Attributes of farms. */
+/** Ids of the attributes of farms. */
 export const [SEED_STORE, HARVEST, GROWTH] = [1201, 1202, 1203]
-/** An attribute of whoever fights thieves there, in parts of 10000. */
+/** Attack bonus for fights against thieves on the farm, in parts of 10000. */
 export const ATTACK = 3001
 
-/** The level that a farm's experience has brought it to. */
+/** Returns the farm's level by its experience. */
 export function farmLevel(player: Player): number {
   const { exp } = player.data("farm")
   return player.world.tables.Farm_level.getDatas()!.findLast(({ expend }) => expend <= exp)!.level
 }
 
-/** What a farm's level and its buildings add to something. */
+/** Returns the sum of an attribute over the farm's level and its buildings. */
 export function farmBonus(player: Player, attribute: number): number {
   const { Farm_level, Farm_buildings } = player.world.tables
   const built = Object.entries(player.data("farm").buildings).flatMap(([id, { level }]) => {

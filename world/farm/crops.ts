@@ -6,7 +6,7 @@ import type { Player } from "../Player"
 import type { World } from "../World"
 import { farmBonus, GROWTH, HARVEST } from "./bonuses"
 
-/** What stands on a field. Times are those of its state; 0 ends never. */
+/** A crop on a field. `start_time` and `end_time` belong to its state. `end_time` 0: the state doesn't end by itself. */
 export interface Crop {
   id: number
   cfg_id: number
@@ -17,19 +17,19 @@ export interface Crop {
   acc_time: number
   fruit_count: number
   real_fruit_count: number
-  /** The thief's id, while there is one. */
+  /** The role id of the thief; 0 for none. */
   robber: number
   robber_list: KV[]
   battle_list: number[]
   share_list: number[]
   help_times: number
-  /** When gathering began and ends, where a thief came in between. */
+  /** Start and end of a harvest that a theft has interrupted. */
   gathering?: readonly [start: number, end: number]
 }
 
 const TEN_THOUSAND = 10_000
 
-/** A new plant, of any kind that the seed may bring. */
+/** Creates a crop of a random kind that the seed allows. `haste`: growth bonus in parts of 10000. */
 export function createCrop(owner: Player, seed: number, start: number, haste = 0, draw: Draw = Math.random): Crop {
   const { world } = owner
   const [kind = 0] = pickBy(world.tables.Farm_seed.getDataByKey(seed)!.harvest, ([, weight]) => weight, draw)
@@ -56,7 +56,7 @@ export function createCrop(owner: Player, seed: number, start: number, haste = 0
   }
 }
 
-/** When something changes by itself on a field; 0: never. */
+/** Returns the time at which the crop's state ends; 0 if it doesn't end by itself. */
 export function nextChangeOf({ state, end_time, acc_time }: Crop): number {
   return state === CropState.GROWING ? end_time - acc_time : end_time
 }
@@ -69,7 +69,7 @@ export function briefOf(player: Player): FarmRoleBrief {
   return { id: player.id, name: player.saved.name, level: player.saved.level, head: headOf(player) }
 }
 
-/** What a fruit of this kind gives, and how much of it. */
+/** Returns the item that a fruit gives, and its amount. For fertilizer the amount is the seconds that it saves. */
 export function yieldOf({ tables }: World, kind: number): readonly [gtid: number, each: number] {
   const [gtid = 0, each = 0] = tables.Goods.getDataByKey(kind)?.effect.map(Number) ?? []
   return [gtid, each]

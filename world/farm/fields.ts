@@ -5,13 +5,13 @@ import { seededDraw } from "../chance"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import type { World } from "../World"
-import { setCropState, briefOf, type Crop, nextChangeOf, createCrop } from "./crops"
+import { briefOf, type Crop, createCrop, nextChangeOf, setCropState } from "./crops"
 import { endTheft } from "./thefts"
 
-/** Whose farm each player asked for last. */
+/** The owner of the farm that each player requested last. */
 const viewedFarms = new WeakMap<Player, Player>()
 
-/** Brings a farm to the present, and tells its owner which fields have changed. */
+/** Updates the crops of a farm to the current time, and sends changed fields to the owner. */
 export function updateFarm(owner: Player): void {
   const now = owner.world.seconds()
   for (const [land, crop] of Object.entries(owner.data("farm").lands)) {
@@ -35,7 +35,7 @@ function advance(owner: Player, crop: Crop, at: number): void {
   else setCropState(crop, CropState.WAIT_FETCH, at)
 }
 
-/** Somebody looks for the first time today: things have been growing for a while. */
+/** Plants a crop on an empty field of a bot, at a random stage of its growth. */
 function plantForBot(owner: Bot, land: number, now: number): void {
   const draw = seededDraw(`${owner.saved.name} ${land} ${owner.world.day()}`)
   const seed = owner.world.tables.Farm_seed.getDatas()![Math.floor(3 * draw() ** 3)]!.id
@@ -47,7 +47,7 @@ function plantForBot(owner: Bot, land: number, now: number): void {
   owner.data("farm").lands[land] = crop
 }
 
-/** Whoever isn't played harvests and plants again, a while after things are ripe. */
+/** Replaces a ripe crop of a bot with a new one, some hours after it became ripe. */
 function workAsBot(owner: Bot, land: number, crop: Crop, now: number): void {
   const rest = HOUR * (1 + (owner.number % 3))
   let next = crop
@@ -68,14 +68,14 @@ function cropOf(world: World, { gathering: _, robber, ...crop }: Crop): FarmCrop
   return { ...crop, robber: thief && briefOf(thief) }
 }
 
-/** From now on the player hears what happens on somebody's fields. */
+/** Sends the player updates of this farm from now on. */
 export function setViewedFarm(player: Player, owner: Player): void {
   viewedFarms.set(player, owner)
 }
 
-/** A field has changed: its owner hears of it, and whoever looks at it. `told` knows from the answer to a request. */
-export function sendField(owner: Player, land: number, told?: Player): void {
-  const concerned = owner.world.online.filter(player => player === owner || viewedFarms.get(player) === owner)
-  const news = { code: 0, role_id: owner.id, new_land: fieldOf(owner, land) }
-  for (const player of concerned) if (player !== told) player.send("home.home_farm_pick_s2c", news)
+/** Sends a changed field to its owner and to visitors. `except` gets the field in the reply to a request. */
+export function sendField(owner: Player, land: number, except?: Player): void {
+  const viewers = owner.world.online.filter(player => player === owner || viewedFarms.get(player) === owner)
+  const update = { code: 0, role_id: owner.id, new_land: fieldOf(owner, land) }
+  for (const player of viewers) if (player !== except) player.send("home.home_farm_pick_s2c", update)
 }

@@ -13,10 +13,10 @@ import { Action, addLogEntry, addReport } from "./log"
 import { endTheft } from "./thefts"
 
 const CHAPTER = 100_001
-/** The attribute with which heroes strike. */
+/** The id of the heroes' attack. */
 const STRIKE = 1001
 const SHARE = 10_000
-/** Seconds until one of the cast finds the thief on their field. */
+/** Seconds until a bot notices the thief on its field. */
 const NOTICED = 60
 
 interface Robbed {
@@ -25,7 +25,7 @@ interface Robbed {
   crop: Crop
 }
 
-/** The field with this crop, if there is a thief and it is for the player to drive them off. */
+/** Returns the field with this crop and thief, if the player may fight the thief. */
 export function findRobbed(player: Player, cropId: number, robber: number): Robbed | undefined {
   const found = player.world.people.all
     .flatMap(robbedFields)
@@ -39,7 +39,7 @@ export function robbedFields(owner: Player): Robbed[] {
   )
 }
 
-/** Friends help, members of the guild, and whoever was asked. Nobody fights their own thief, nor the same one twice. */
+/** Whether the player may fight: as the owner, a friend, a guild member, or on request, and only once per thief. */
 function mayHelp(player: Player, owner: Player, { robber, battle_list, share_list }: Crop): boolean {
   if (robber === player.id || battle_list.includes(player.id)) return false
   const guild = guildOf(player)
@@ -47,7 +47,7 @@ function mayHelp(player: Player, owner: Player, { robber, battle_list, share_lis
   return player === owner || isNear || share_list.includes(player.id)
 }
 
-/** Somebody fights a thief for a field; who wins is known at once. `onFought` is told before anything follows from it. */
+/** Calculates a fight against a thief. `onFought` runs before the result has any effects. */
 export function fightThief(fighter: Player, { owner, land, crop }: Robbed, onFought?: (duel: Duel) => void): void {
   const thief = fighter.world.people.find(crop.robber)
   if (!thief) return
@@ -63,7 +63,7 @@ export function fightThief(fighter: Player, { owner, land, crop }: Robbed, onFou
   sendField(owner, land)
 }
 
-/** The fighter, with what the farm lends them. */
+/** Returns the fighter's snapshot with the farm's attack bonus. */
 function fighterSnapshot(fighter: Player, owner: Player): RoleSnapshot {
   const snapshot = snapshotOf(fighter)
   const attack = snapshot.attr_list.find(({ k }) => k === STRIKE)
@@ -71,7 +71,7 @@ function fighterSnapshot(fighter: Player, owner: Player): RoleSnapshot {
   return snapshot
 }
 
-/** The cast looks after its fields while it is here. */
+/** Makes an online bot fight the thief on its field after a while. */
 export function scheduleBotDefence(owner: Player, land: number, crop: Crop): void {
   if (!(owner instanceof Bot) || !owner.isOnline || !owner.habits.has(Habit.Duel)) return
   const { robber } = crop

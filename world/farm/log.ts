@@ -6,10 +6,10 @@ import { type Duel, fighterOf } from "../duels"
 import type { Player } from "../Player"
 import type { Crop } from "./crops"
 
-/** What the log tells of, by the rows of `Farm_action`. */
+/** Kinds of log entries: ids of rows of `Farm_action`. */
 export enum Action {
   Harvested = 1,
-  /** The mill and the hothouse follow. */
+  /** 3 and 4 are the mill and the hothouse. */
   BarnBuilt = 2,
   Robbed = 5,
   Stole = 6,
@@ -21,14 +21,19 @@ export enum Action {
 
 const KEPT = 40
 const PAGE = 10
-/** System_Farm, and its two logs. */
+/** Ids of the red dots of the farm and of its two logs. */
 const SYSTEM = 10400
 const [ACTIONS, BATTLES] = [1, 2]
-/** Crops begin here among the goods. */
+/** Crops have goods ids from here on. */
 const FIRST_GOODS = 6000
 
-/** Writes into somebody's log what has happened, and who else had part in it. Goods are named, other values counted. */
-export function addLogEntry(player: Player, action: Action, other: Player | undefined, values: readonly number[]): void {
+/** Adds an entry to a player's log. `other`: the other player who took part. `values`: a crop's goods id, and numbers. */
+export function addLogEntry(
+  player: Player,
+  action: Action,
+  other: Player | undefined,
+  values: readonly number[],
+): void {
   const record = player.data("farm")
   const arg_list: KVName[] = values.map((v, i) => ({
     k: !i && v > FIRST_GOODS && v < 7000 ? ArgumentKind.Goods : ArgumentKind.Number,
@@ -52,7 +57,7 @@ export function addLogEntry(player: Player, action: Action, other: Player | unde
   sendUnread(player)
 }
 
-/** Both sides remember a fight for a field. */
+/** Adds the report of a fight against a thief. */
 export function addReport(player: Player, attacker: Player, thief: Player, { vid, time, winner }: Duel): void {
   const record = player.data("farm")
   const sideOf = (side: Player) => ({ ...fighterOf(side), head: headOf(side) })
@@ -70,16 +75,16 @@ export function addReport(player: Player, attacker: Player, thief: Player, { vid
   sendUnread(player)
 }
 
-/** A page, counted from 1, which is read with that. An empty one is the last. */
+/** Returns a page of a log and marks its entries as read. Pages are counted from 1, and the last one is empty. */
 export function readPage<T extends { is_read: number }>(player: Player, list: readonly T[], page: number): T[] {
   const rows = page > 0 ? list.slice((page - 1) * PAGE, page * PAGE) : []
-  const told = rows.map(row => ({ ...row }))
+  const entries = rows.map(row => ({ ...row }))
   for (const row of rows) row.is_read = 1
   sendUnread(player)
-  return told
+  return entries
 }
 
-/** How much of both logs is new. */
+/** Sends the number of unread entries in both logs. */
 export function sendUnread(player: Player): void {
   const { log, reports } = player.data("farm")
   const newIn = (rows: readonly { is_read: number }[]) => rows.filter(row => !row.is_read).length
@@ -94,7 +99,7 @@ export function sendUnread(player: Player): void {
   })
 }
 
-/** Who was asked for help needn't come any more. */
+/** Withdraws the requests for help with a crop. */
 export function cancelHelpRequests(owner: Player, crop: Crop): void {
   for (const id of crop.share_list) {
     const helper = owner.world.people.find(id)

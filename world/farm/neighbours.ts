@@ -5,19 +5,19 @@ import { headOf } from "../character"
 import { functionsOf } from "../features/role"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
-import type { Crop } from "./crops"
 import { canBeStolen } from "./actions"
+import type { Crop } from "./crops"
 import { sendField, updateFarm } from "./fields"
 import { fightThief } from "./fights"
 import { Action } from "./log"
 import { beginTheft } from "./thefts"
 
-/** Ripe things are safe for a while, and farms between two thieves. */
+/** Seconds that a ripe crop is safe, and that a farm is safe after a theft. */
 const [GRACE, THEFT_PAUSE] = [300, 2 * HOUR]
-/** Seconds between two friends of the cast who ask a player for help. */
+/** Seconds between two help requests of bots to the same player. */
 const REQUEST_PAUSE = HOUR
 
-/** One of the cast steals from a player who is as strong, or from a friend of theirs, who then asks for help. */
+/** A bot steals from a player of similar strength, or from another bot, which then asks a player for help. */
 export function stealNearby(thief: Bot): void {
   const { world } = thief
   const players = world.store.roles
@@ -42,7 +42,7 @@ export function stealNearby(thief: Bot): void {
   }
 }
 
-/** Asks somebody for help against a thief. The cast comes if it likes to say yes. */
+/** Asks a friend for help against a thief. Bots with the habit `Accept` fight the thief. */
 export function askForHelp(friend: Player, { owner, land, crop }: { owner: Player; land: number; crop: Crop }): void {
   if (crop.share_list.includes(friend.id)) return
   crop.share_list.push(friend.id)
@@ -78,7 +78,7 @@ function isMatch({ power }: Player, player: Player): boolean {
   return power > 0.4 * player.power && power < 1.4 * player.power
 }
 
-/** Within the last hours, or right now. */
+/** Whether the player was robbed in the last THEFT_PAUSE seconds, or a theft is running. */
 function wasRobbed(player: Player): boolean {
   const { log, lands } = player.data("farm")
   const since = player.world.seconds() - THEFT_PAUSE

@@ -3,14 +3,14 @@ import { DAY } from "../../src/base/seconds"
 import { CropState, EStealType } from "../../src/config/contract/farm"
 import type { Player } from "../Player"
 import type { Bot } from "../people/Bot"
-import { briefOf, nextChangeOf } from "./crops"
 import { canBeStolen } from "./actions"
+import { briefOf, nextChangeOf } from "./crops"
 import { updateFarm } from "./fields"
 import { Action } from "./log"
 
 const [FARMS, ENEMIES, DAYS] = [3, 5, 7]
 
-/** What a thief would find on a farm, and when that changes. */
+/** Returns the state of a farm for a thief, and the server time in seconds at which it changes. */
 export function theftStateOf(thief: Player, owner: Player): { state: EStealType; time: number } {
   updateFarm(owner)
   const theft = thief.data("farm").thefts.find(({ farm }) => farm === owner.id)
@@ -28,11 +28,14 @@ export function targetOf(thief: Player, owner: Player): StealTarget {
   return { id, name, level, head, ...theftStateOf(thief, owner) }
 }
 
-/** Farms of people about as strong as the player, others than before; the ripe ones first. */
+/**
+ * Returns the role ids of owners whose farms are offered for theft: of similar strength, not offered before, and those
+ * with ripe crops first. `opensAt` is the function that unlocks the farm.
+ */
 export function searchFarms(player: Player, before: readonly number[], opensAt: number): number[] {
   const hasFarm = (member: Bot) => member.levelsSince(opensAt) > 0
   const { people } = player.world
-  // In a young realm few have one: the next in line train for theirs.
+  // In a new realm few bots have a farm. The strongest of the others train until they have one.
   const novices = people.near(player, Number.POSITIVE_INFINITY, member => !hasFarm(member))
   novices.sort((a, b) => b.saved.level - a.saved.level)
   const known = people.near(player, 2 * FARMS, hasFarm).length
@@ -48,7 +51,7 @@ export function searchFarms(player: Player, before: readonly number[], opensAt: 
     .map(({ id }) => id)
 }
 
-/** Who has stolen from the player these days, the latest first. */
+/** Returns the players who have stolen from the player in the last DAYS days, the latest first. */
 export function enemiesOf(player: Player): Player[] {
   const since = player.world.seconds() - DAYS * DAY
   const thefts = player.data("farm").log.filter(({ action_id, time }) => action_id === Action.Robbed && time > since)

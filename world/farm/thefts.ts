@@ -3,25 +3,25 @@ import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { reward } from "../economy"
 import { cardValue } from "../features/privilege"
 import type { Player } from "../Player"
-import { setCropState, briefOf, type Crop, yieldOf } from "./crops"
+import { briefOf, type Crop, setCropState, yieldOf } from "./crops"
 import { Action, addLogEntry, cancelHelpRequests } from "./log"
 
-/** Somebody's thief on another farm. */
+/** A running theft. `farm` is the role id of the farm's owner, `crop` the id of the crop and `kind` its goods id. */
 export interface Theft {
   farm: number
   crop: number
   kind: number
-  /** How many fruits it brings if nobody stops it. */
+  /** The number of stolen fruits if the theft succeeds. */
   loot: number
   start: number
   end: number
 }
 
 const TEN_THOUSAND = 10_000
-/** `goods_show` opens the thief's own window. */
+/** The source of the rewards, for which the client opens its window for thefts. */
 const STOLEN = 10_400_005
 
-/** Sends a thief to a ripe crop. */
+/** Starts a theft. */
 export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
   const start = thief.world.seconds()
   const { stolen_time, stolen_ratio } = thief.world.tables.Farm_greens.getDataByKey(crop.cfg_id)!
@@ -37,7 +37,7 @@ export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
   sendThief(thief, theft, TheftState.Begun)
 }
 
-/** The thief leaves a field, with what it took or without. */
+/** Ends a theft, and restores the state that the crop had before. */
 export function endTheft(owner: Player, crop: Crop, isStolen: boolean): void {
   const { world } = owner
   const thief = world.people.find(crop.robber)
@@ -57,7 +57,7 @@ export function endTheft(owner: Player, crop: Crop, isStolen: boolean): void {
   finishTheft(thief, theft, isStolen)
 }
 
-/** The thief is back. Whoever sent it gets what it brought. */
+/** Removes a theft from the thief's record, and gives the loot if it was successful. */
 export function finishTheft(thief: Player, theft: Theft, isStolen: boolean): void {
   const record = thief.data("farm")
   record.thefts = record.thefts.filter(other => other !== theft)

@@ -15,10 +15,10 @@ import { headOf } from "../character"
 import { type Duel, isAgreed, replayOf } from "../duels"
 import { pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
+import { fertilize, harvest, startHarvest, steal } from "../farm/actions"
 import { farmLevel } from "../farm/bonuses"
-import { type Crop, nextChangeOf, createCrop } from "../farm/crops"
-import { fertilize, startHarvest, harvest, steal } from "../farm/actions"
-import { fieldOf, setViewedFarm, sendField, updateFarm } from "../farm/fields"
+import { type Crop, createCrop, nextChangeOf } from "../farm/crops"
+import { fieldOf, sendField, setViewedFarm, updateFarm } from "../farm/fields"
 import { fightThief, findRobbed, robbedFields } from "../farm/fights"
 import { Action, addLogEntry, readPage, sendUnread } from "../farm/log"
 import { askForHelp, stealNearby } from "../farm/neighbours"
@@ -34,19 +34,19 @@ declare module "../Feature" {
   interface PlayerData {
     farm: {
       exp: number
-      /** What grows, by field. Fields that are still locked aren't there. */
+      /** Crops by field id; null for empty fields. Locked fields are missing. */
       lands: Record<number, Crop | null>
-      /** By building; 0 while none is being built. */
+      /** By building id. `start` and `end` are 0 without an upgrade, and `acc` is the saved time in seconds. */
       buildings: Record<number, { level: number; start: number; end: number; acc: number }>
       thefts: Theft[]
-      /** Friends who want help against thieves. */
+      /** Received requests for help against thieves. */
       requests: HelpRequest[]
-      /** Until then no friend of the cast asks again. */
+      /** The time from which bots may ask the player for help again. */
       quietUntil: number
-      /** Whose farms were found last, and when others may be searched. */
+      /** The owners in the search list, and the time from which it can be refreshed. */
       found: number[]
       searchAt: number
-      /** The newest first. `entries` counts what was ever written into both. */
+      /** Logs, the newest entries first. `entries` is the last id that was used in either. */
       log: FarmLogEntry[]
       reports: FarmBattleReport[]
       entries: number
@@ -54,11 +54,11 @@ declare module "../Feature" {
   }
 }
 
-/** Seconds until other farms may be searched. */
+/** Seconds between two refreshes of the search list. */
 const [SEARCH_PAUSE = 300] = ConfigGlobal.farm_steal_research
 const THIEF_GONE = 223
 
-/** What players have still to see of a fight with a thief. */
+/** Fights against thieves whose result the clients haven't reported yet. */
 const shown = new WeakMap<Player, Duel>()
 
 const fresh = () => ({
@@ -75,12 +75,12 @@ const fresh = () => ({
   entries: 0,
 })
 
-/** A farm for everybody: what grows there, who steals it, and who helps. */
+/** The farm: crops, buildings, thefts, and help against thieves. */
 export default feature({
   name: "farm",
   fresh,
 
-  /** What grows on their fields shows once somebody looks. */
+  /** The fields of bots are empty until a player requests the farm. */
   botData(member) {
     const since = member.levelsSince(OpenFunction.FUNC_FARM)
     if (!since) return fresh()
@@ -104,7 +104,7 @@ export default feature({
     if (isOpen(player)) sendFarm(player, player)
   },
 
-  /** Fields are cleared as the farm grows. */
+  /** Unlocks fields by the farm's level. */
   afterChanges(player) {
     const { lands } = player.data("farm")
     const cleared = clearedFields(player).filter(id => lands[id] === undefined)
@@ -128,7 +128,7 @@ export default feature({
     for (const theft of player.data("farm").thefts.filter(({ end }) => end <= now)) {
       const owner = player.world.people.find(theft.farm)
       if (owner) updateFarm(owner)
-      // What grew there may be gone for another reason.
+      // Without its crop the theft wasn't ended by the update.
       if (player.data("farm").thefts.includes(theft)) finishTheft(player, theft, true)
     }
   },
@@ -146,7 +146,7 @@ export default feature({
   },
 
   console: {
-    /** `grow`: all that grows is ripe, and all that is built is done. */
+    /** `grow`: completes the growth of all crops and all upgrades of buildings. */
     grow(player) {
       const now = player.world.seconds()
       const { lands, buildings } = player.data("farm")
@@ -157,7 +157,7 @@ export default feature({
     },
   },
 
-  /** Calls for help against the thieves on the sender's fields. */
+  /** Asks the receiver for help against all thieves on the sender's fields. */
   onChatCard(from, to, type) {
     if (type !== ChatLinkType.FarmHelp) return false
     for (const robbed of robbedFields(from)) askForHelp(to, robbed)
@@ -165,7 +165,7 @@ export default feature({
   },
 
   habits: {
-    /** Looks for ripe fields, or helps itself to those of a friend of somebody who is here. */
+    /** Steals from players and their friends. */
     [Habit.Steal](member) {
       if (!member.data("farm").thefts.length) stealNearby(member)
     },
@@ -202,7 +202,11 @@ export default feature({
 
     "home.home_farm_pick_c2s"(player, { role_id, land_id }) {
       const owner = role_id ? player.world.people.find(role_id) : player
-      const code = !owner ? Refusal.Invalid : owner === player ? startHarvest(player, land_id) : steal(player, owner, land_id)
+      const code = !owner
+        ? Refusal.Invalid
+        : owner === player
+          ? startHarvest(player, land_id)
+          : steal(player, owner, land_id)
       player.send("home.home_farm_pick_s2c", {
         code,
         role_id: owner?.id ?? 0,
@@ -368,7 +372,7 @@ function sendBuilding(player: Player, id: number): void {
   player.send("home.home_farm_building_lev_up_s2c", { building: buildingOf(player, id) })
 }
 
-/** Parts of 10000 by which things grow faster that are planted now. */
+/** Returns the growth bonus of new crops in parts of 10000. */
 function hasteOf(player: Player): number {
   const percent = player.world.tables.Specil_buff.getDataByKey(GainBuffType.FarmBuff)?.param1 ?? 0
   return useBuff(player, GainBuffType.FarmBuff) ? 100 * percent : 0

@@ -14,13 +14,13 @@ import { withBuff } from "./gainBuff"
 declare module "../Feature" {
   interface PlayerData {
     mine: {
-      /** The first row that shows. */
+      /** The first visible row. */
       baseline: number
-      /** Templates by area, from the top. */
+      /** Ids of templates by area. Area 0 is at the top. */
       areas: number[]
-      /** Hits by block; one more than it took once what lay in it was taken. */
+      /** Hits by block id. A block whose loot was collected has one hit more than it needed. */
       hits: Record<number, number>
-      /** When the next pickaxe grows back. */
+      /** The time of the next pickaxe; 0 while the player has enough. */
       nextPick: number
       broken: number
     }
@@ -28,24 +28,24 @@ declare module "../Feature" {
 }
 
 const [ROWS, COLUMNS] = [7, 6]
-/** Rows that show at a time; the view goes down when the player has come this far. */
+/** The number of visible rows, and the depth in them from which the view scrolls. */
 const [SHOWN, TURN] = [7, 4]
 const [PICKAXE, DRILL, BOMB] = [ConfigGlobal.mine_pickaxe, ConfigGlobal.mine_drill, ConfigGlobal.mine_bomb]
 const [RECOVERY = 600, MOST_PICKS = 60] = ConfigGlobal.mine_pickaxe_recover
 
 type Place = readonly [row: number, column: number]
-/** Blocks are numbered by a hundred for each row, and their column. */
+/** Block ids: 100 * row + column. */
 const idOf = ([row, column]: Place) => 100 * row + column
 const placeOf = (id: number): Place => [Math.floor(id / 100), id % 100]
 
-/** A mine without an end. Pickaxes grow back, and the way leads from one hollow to the next. */
+/** An endless mine. Pickaxes regenerate, and blocks can be hit from above or from broken neighbours. */
 export default feature({
   name: "mine",
   fresh: () => ({ baseline: 0, areas: [], hits: {}, nextPick: 0, broken: 0 }),
 
   counts: { [TaskKind.DigBlocks]: player => player.data("mine").broken },
 
-  /** The client digs by itself from then on. */
+  /** Automatic digging. The client starts it by itself. */
   adRewards: { 25() {} },
 
   onEnter: sendRecovery,
@@ -71,14 +71,14 @@ export default feature({
 
   requests: {
     "home.home_mine_info_c2s"(player) {
-      dig(player)
+      addAreas(player)
       sendMine(player)
       sendRecovery(player)
     },
 
     "home.home_mine_use_goods_c2s"(player, { goods_id, grid_id }) {
       const place = placeOf(grid_id)
-      // Of two quick taps the second may find that the first has broken the block.
+      // The first of two quick taps may have broken the block already.
       if (!strengthOf(player, place)) sendBlocks(player, [])
       else if (![PICKAXE, DRILL, BOMB].includes(goods_id) || !isReachable(player, place))
         refuse(player, Refusal.Invalid)
@@ -123,7 +123,7 @@ function use(player: Player, tool: number, [row, column]: Place): Messages["home
     const strength = strengthOf(player, place)
     if (!strength || place[1] < 0 || place[1] >= COLUMNS || place[0] < 0) continue
     const id = idOf(place)
-    // Machines don't stop halfway.
+    // Drills and bombs break a block with one hit.
     record.hits[id] = (record.hits[id] ?? 0) + (tool === PICKAXE ? 1 : strength)
     grid_list.push({ k: id, v: record.hits[id]! })
     if (strengthOf(player, place)) continue
@@ -137,12 +137,12 @@ function use(player: Player, tool: number, [row, column]: Place): Messages["home
     record.baseline = deepest - TURN + 1
     found.push(...takeLeftBehind(player, grid_list))
   }
-  if (dig(player)) sendMine(player)
+  if (addAreas(player)) sendMine(player)
   give(player, found)
   return { code: 0, baseline: record.baseline, grid_list, reward_list: rewardsOf(found) }
 }
 
-/** Nobody climbs back for what lies open above. */
+/** Collects the loot above the visible rows, which the player can't reach any more. */
 function takeLeftBehind(player: Player, changed: KV[]): GoodsPair[] {
   const { baseline, hits } = player.data("mine")
   return Object.entries(hits).flatMap(([id, count]) => {
@@ -158,14 +158,14 @@ function holdsLoot(kind: Row<"Mine_grid"> | undefined): kind is Row<"Mine_grid">
   return !!(kind?.goods.length || kind?.reward)
 }
 
-/** What lies in a block: its goods, and one out of its group of goods. */
+/** Returns the loot of a block: its goods, and a random item of its group. */
 function lootOf({ world }: Player, { goods, reward }: Row<"Mine_grid">): GoodsPair[] {
   const group = (reward && world.tables.Output.getDataByList("groupid", reward)) || []
   return group.length ? [...goods, pickBy(group, ({ prob }) => prob || 1).item] : [...goods]
 }
 
-/** New areas appear as the player comes near; what lies far above is forgotten. Tells whether there are new ones. */
-function dig(player: Player): boolean {
+/** Adds areas below the player, and removes the hits of blocks far above. Returns whether areas were added. */
+function addAreas(player: Player): boolean {
   const { baseline, areas, hits } = player.data("mine")
   const templates = player.world.tables.Mine_template.getDatas() ?? []
   const known = areas.length
@@ -197,7 +197,7 @@ function isReachable(player: Player, [row, column]: Place): boolean {
   return row === 0 || beside.some(place => place[1] >= 0 && place[1] < COLUMNS && !strengthOf(player, place))
 }
 
-/** Straight down where that is possible. */
+/** Returns the lowest block that can be hit. */
 function nextPlace(player: Player): Place | undefined {
   const { baseline } = player.data("mine")
   for (let row = baseline + SHOWN - 1; row >= baseline; row--)

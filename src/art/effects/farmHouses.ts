@@ -5,7 +5,7 @@ import { arch, box, darkWood, fixed, type House, hinged, hollow, put, wood } fro
 
 const glass = "#BDE6F5"
 
-/** A sail and its cloth, turned round the middle of the wheel. */
+/** A sail of the mill, rotated around the centre of the wheel. */
 function sail(turn: number): Piece {
   const [cos, sin] = [Math.cos(turn), Math.sin(turn)]
   const at = (x: number, y: number) => `${(x * cos - y * sin).toFixed(1)} ${(x * sin + y * cos).toFixed(1)}`
@@ -37,11 +37,11 @@ const vane = hinged(
 )
 const turning = { vane: { scale: "0 1 1, 1 0.5 1, 1.5 -0.9 1, 3 -1 1, 3.5 0.6 1, 4 1 1" } }
 
-/** What stands on a farm. */
+/** The skeletons of the farm's buildings and of its scarecrow. */
 export const farmHouses: Readonly<Record<string, House>> = {
   barn: { parts: { barn: fixed(...barn), vane }, motion: turning },
 
-  /** The barn with paper flags, for a few weeks of spring. */
+  /** The barn with paper flags, for a spring event. */
   barnfest: {
     parts: {
       barn: fixed(...barn),
@@ -107,7 +107,6 @@ export const farmHouses: Readonly<Record<string, House>> = {
     motion: { plants: { turn: "0 -1.2, 1 1.2, 2 -1.2, 3 1.2, 4 -1.2" } },
   },
 
-  /** Crows know it well. */
   scarecrow: {
     parts: {
       pole: fixed(pen("M0 0L0 -70", darkWood, 8)),

@@ -2,7 +2,7 @@ import { type Canvas, cut, fill } from "../brush"
 import { shade, tint } from "../colours"
 import type { Family } from "./Family"
 
-/** A bed at the left of the way, leaning towards it. */
+/** A field to the left of the path, in perspective. */
 const bed = "M38 10C39 6 42 4 46 4L286 4C292 4 294 7 294 11L290 134C290 139 287 142 282 142L14 142C8 142 5 138 6 133Z"
 const lower = "M8 128L5 146C5 152 8 156 14 156L282 156C287 156 290 153 290 148L291 128Z"
 const furrows = "M0 58L300 58M0 118L300 118"
@@ -33,7 +33,7 @@ export const farm: Family[] = [
     paint: (canvas, _width, _height, [, isLocked]) =>
       paintBed(canvas, isLocked ? "#D9C79E" : "#A06A48", isLocked ? 0.5 : 1),
   },
-  // The near edge of the farm, on which its buttons lie.
+  // The hedge behind the buttons at the bottom.
   {
     paths: /^farm_main\/hedge$/,
     size: [760, 190],

@@ -4,11 +4,11 @@ import { star } from "../effects/shapes"
 import { hash } from "../names"
 import type { Family } from "./Family"
 
-/** What the blocks of the mine are marked with. Their colour comes from the paper below, and changes with the depth. */
+/** Transparent textures of the mine's blocks. The colour comes from the sprite below, and changes with the depth. */
 const size: [number, number] = [104, 104]
 const [light, dark] = ["rgba(255,255,255,.17)", "rgba(58,46,77,.13)"]
 
-/** Marks from soft to hard: pebbles in soil, layers in stone, plates of rock. */
+/** Textures from soft to hard: pebbles in soil, layers in stone, plates of rock. */
 const marks: Record<string, (seed: number) => [d: string, colour: string][]> = {
   soil: seed =>
     Array.from({ length: 7 }, (_, i) => {
@@ -37,7 +37,7 @@ const marks: Record<string, (seed: number) => [d: string, colour: string][]> = {
   },
 }
 
-/** Veins round what lies in a block, by the numbers that the tables give them: tool, gem, bomb, box, pick, ore. */
+/** Veins around the loot of a block, by the names in the tables: tool, gem, bomb, box, pick, ore. */
 const veins = [papers.sky, papers.blue, papers.danger, papers.gold, papers.go, papers.violet]
 
 export const mine: Family[] = [
@@ -88,7 +88,7 @@ export const mine: Family[] = [
       }
     },
   },
-  // Where the mine begins: grass, and the earth below its roots.
+  // The surface above the mine: grass and soil.
   {
     paths: /^mine\/grass$/,
     size: [720, 64],

@@ -37,7 +37,7 @@ const Time = ({ name, width = 150, children }: { name: string; width?: number; c
 /** `layField` sets the positions of the fields and thieves. The farthest ones are drawn first. */
 const farthestFirst = Array.from({ length: MOST_FIELDS }, (_, i) => MOST_FIELDS - 1 - i)
 const layers = ["seed", "bloom", "fruit"]
-const deed = { size: 76, active: false } as const
+const actionIcon = { size: 76, active: false } as const
 
 const Field = ({ index }: { index: number }) => (
   <Node name={`land${index + 1}`} width={300} height={156} press={2}>
@@ -64,9 +64,9 @@ const Field = ({ index }: { index: number }) => (
       </Time>
     </Node>
     <Node name="action" width={120} height={96} y={12} active={false}>
-      <Sprite name="plant" {...deed} picture="kit/token-76/go/plant-seed" />
-      <Sprite name="gather" {...deed} picture="kit/token-76/gold/basket" />
-      <Sprite name="steal" {...deed} picture="kit/token-76/violet/robber" />
+      <Sprite name="plant" {...actionIcon} picture="kit/token-76/go/plant-seed" />
+      <Sprite name="gather" {...actionIcon} picture="kit/token-76/gold/basket" />
+      <Sprite name="steal" {...actionIcon} picture="kit/token-76/violet/robber" />
       <Sprite name="fetch" width={132} height={64} picture="kit/sheet-24/gold" active={false}>
         <Icon glyph="amphora" size={38} left={10} y={3} />
         <Label name="txtNum" size="name" on="gold" left={48} right={8} y={3} />

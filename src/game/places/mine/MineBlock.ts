@@ -7,7 +7,7 @@ import { need } from "../../../ui/view/need"
 import { MysteryControl } from "./MysteryControl"
 import { blockId, mine_colomn_count } from "./MysteryDefine"
 
-/** Soil, stone and rock, by the hits they take. Every few rooms down, where the ore gets richer, the earth changes. */
+/** Pictures and colours by the number of hits that break a block. The colours change with the zone of depth. */
 const marks = ["", "soil", "stone", "rock"]
 const papers = [
   ["", "C99A68", "A08A80", "7D7186"],
@@ -19,15 +19,15 @@ const papers = [
   ["", "8FC3D0", "6A9DB5", "4B7592"],
   ["", "F0D27C", "C9A04E", "8F6B3C"],
 ]
-/** Blocks that can't be reached yet are darker. */
+/** Tints of blocks that can be hit, and of darker ones that can't. */
 const lights = { bright: { face: 0xffffff, lip: 0xc0b4b8 }, dim: { face: 0xc4b8c4, lip: 0x938890 } }
 
 const [ROUND, SQUARE] = [22, 2]
 
-/** One block as the player sees it. Neighbours of one kind grow together. */
+/** A block on the screen. Neighbours of the same kind are drawn without a gap. */
 export class MineBlock {
   readonly #mine = IS(MysteryControl)
-  /** Its body, and bridges to the next ones. */
+  /** The body, and the parts that fill the gaps to neighbours. */
   readonly #paper: Record<"body" | "right" | "down" | "corner", Sprite>
   readonly #inside: Record<"mark" | "cracks" | "vein" | "loot", Sprite>
   readonly #lips: Record<"own" | "right", Sprite>
@@ -35,7 +35,7 @@ export class MineBlock {
   constructor(
     readonly view: BaseView,
     readonly node: Node,
-    /** Counted from the first row that shows. */
+    /** Counted from the first visible row. */
     readonly row: number,
     readonly column: number,
   ) {
@@ -73,7 +73,7 @@ export class MineBlock {
     this.#showInside(!!own)
   }
 
-  /** Paper of this look, or none. */
+  /** Shows a part in the colour and light of `look`, or hides it. */
   #cover(sprite: Sprite, look: string | false, radius = SQUARE, part: "face" | "lip" = "face"): void {
     sprite.node.active = !!look
     if (!look) return
@@ -100,7 +100,7 @@ export class MineBlock {
     if (hasLoot) this.view.loadIcon(loot, "icon_item", kind!.icon)
   }
 
-  /** Its paper and light; none for a hollow. */
+  /** Returns "colour/light" of a block, or "" if it is broken. */
   #lookOf(shownRow: number, column: number): string {
     const mine = this.#mine
     const row = mine.baseline + shownRow

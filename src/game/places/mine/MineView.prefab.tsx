@@ -22,7 +22,7 @@ const placeOf = (row: number, column: number) => ({
   y: HIGH / 2 - (row + 0.5) * CELL,
 })
 
-/** A block with bridges to like ones, marks and cracks on it, and what lies in it. */
+/** A block. `right`, `down` and `corner` fill the gaps to neighbours of the same kind. */
 const Block = ({ row, column }: { row: number; column: number }) => (
   <Node
     name={`block${row}_${column}`}
@@ -42,7 +42,7 @@ const Block = ({ row, column }: { row: number; column: number }) => (
   </Node>
 )
 
-/** What can be seen of a block's thickness, below it. */
+/** The visible lower edge of a block. */
 const Lip = ({ row, column }: { row: number; column: number }) => (
   <Node name={`lip${row}_${column}`} width={CELL} height={CELL} {...placeOf(row, column)}>
     <Sprite name="own" width={CELL - 4} height={52} y={-CELL / 2 + 20} />

@@ -26,16 +26,17 @@ import { MysteryControl } from "./MysteryControl"
 import { MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
 import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
 
-/** Seconds between two blocks when it digs by itself. */
+/** Seconds between two hits in automatic mode. */
 const PACE = 0.55
+/** The type of automatic digging. */
 const STRAIGHT_DOWN = 1
 const DUST = "prefab/ui-effect/Qx_tx_wakuang"
-/** Seconds in which the view sinks to where the player has come. */
+/** Duration of scrolling to a new depth, in seconds. */
 const SINK_SECONDS = 0.35
-/** How many finds can show at a time. */
+/** The number of rewards that can be shown at a time. */
 const GAINS = 3
 
-/** The mine: dig from hollow to hollow, ever deeper. */
+/** The mine, where the player breaks blocks and collects ore. */
 export class MineView extends BaseView {
   override fullScreen = true
   readonly #mine = IS(MysteryControl)
@@ -43,12 +44,15 @@ export class MineView extends BaseView {
   #miner!: Miner
   #tool = 0
   #autoTimer = 0
-  /** How often the ad for it has to have been seen before it begins: records also come anew without one. */
+  /**
+   * The number of watched ads from which automatic digging starts. The ad's record is also updated when no ad was
+   * watched.
+   */
   #autoFrom = Number.POSITIVE_INFINITY
-  /** The first row that shows. */
+  /** The first visible row. */
   #baseline = 0
   #sinking: Tween | null = null
-  /** The block that was struck last. */
+  /** The block that was hit last. */
   #struck: MineBlock | undefined
   readonly #gains: Tween[] = []
   #nextGain = 0
@@ -101,7 +105,7 @@ export class MineView extends BaseView {
 
   override onBeforeClose(): void {
     this.#autoTimer = 0
-    // What still rises would hang there the next time.
+    // The animations of rewards end with the view, and would leave their nodes visible.
     for (let i = 0; i < GAINS; i++) this.need(`mine/window/blocks/gain${i}`).active = false
   }
 
@@ -161,7 +165,7 @@ export class MineView extends BaseView {
     this.#showAuto()
   }
 
-  /** `changed` are the blocks that were hit; none when the whole mine has changed. */
+  /** `changed`: the blocks that were hit. Undefined if the whole mine was received. */
   #onDug(changed?: readonly KV[]): void {
     this.#sink()
     this.#showAll()
@@ -176,7 +180,7 @@ export class MineView extends BaseView {
     }
   }
 
-  /** Follows the player down: what is shown moves up to where it belongs now. */
+  /** Scrolls down to the new first row. */
   #sink(): void {
     const rows = this.#mine.baseline - this.#baseline
     if (!rows) return
@@ -193,7 +197,7 @@ export class MineView extends BaseView {
     blocks.y = from
   }
 
-  /** Ore flies to where it is counted; what else was found shows for a moment. */
+  /** Shows rewards for a moment. Ore also flies to its counter. */
   #onReward(rewards: readonly Reward[]): void {
     const place = (this.#struck?.node ?? this.need("mine")).toWorld({ x: 0, y: 0 })
     if (rewards.some(({ gtid }) => gtid === ConfigGlobal.mine_ore))
@@ -219,7 +223,7 @@ export class MineView extends BaseView {
       .start()
   }
 
-  // What it shows
+  // Display
 
   #showAll(): void {
     this.need("txtDepth", Label).text = `${this.#mine.baseline} m`
@@ -250,10 +254,10 @@ export class MineView extends BaseView {
   }
 }
 
-/** Where the blocks lie in their window, below the row that only shows where the player comes from. */
+/** The resting position of the blocks, below the row above the first one that can be hit. */
 const RESTING = (-SEEN_ABOVE * CELL) / 2
 
-/** How much ore a block gives, by depth. */
+/** Returns the rules, with the amount of ore per block by depth. */
 function helpText(): string {
   const rows = configMine_add.getDatas() ?? []
   const lines = rows.map(({ range: [from = 0, to = 0], template }, i) => {

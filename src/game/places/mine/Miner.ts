@@ -10,7 +10,7 @@ const STEP_SECONDS = 0.14
 
 type Place = readonly [row: number, column: number]
 
-/** The hero in the mine: it steps to a hollow beside what is dug, and strikes. Rows count from the top of the mine. */
+/** The hero in the mine. It steps next to the block that is hit. Rows are counted from the top of the mine. */
 export class Miner {
   readonly #mine = IS(MysteryControl)
   readonly #model
@@ -20,7 +20,7 @@ export class Miner {
   constructor(
     readonly view: BaseView,
     ground: Node,
-    /** Where the hero's feet are in a room of the mine, from the ground's middle. */
+    /** Returns the position of the hero's feet in a broken block, relative to the centre of `ground`. */
     private readonly footOf: (row: number, column: number) => { x: number; y: number },
   ) {
     this.#model = view.getUnitModel(view.addUnitModel(ownHero(ground)))!
@@ -46,7 +46,7 @@ export class Miner {
     body?.addAnimation(0, "idle", true)
   }
 
-  /** Stands where it stood, in a part of the mine that has moved on. */
+  /** Keeps the hero in its block after the mine has scrolled. */
   stay(): void {
     if (this.#place[0] < this.#mine.baseline - 1) this.#place = this.#firstPlace()
     this.#step?.stop()
@@ -66,7 +66,7 @@ export class Miner {
       .start()
   }
 
-  /** On the grass, or in the lowest hollow that shows. */
+  /** Returns the starting position: above the mine, or in the lowest visible broken block. */
   #firstPlace(): Place {
     const { baseline } = this.#mine
     if (!baseline) return [-1, 1]

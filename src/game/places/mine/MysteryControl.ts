@@ -12,17 +12,17 @@ declare global {
   }
 }
 
-/** What a block is where an area has no template yet. */
+/** The kind of all blocks in areas without a template. */
 const USUAL_BLOCK = 101
 
-/** The mine behind the house, as the server told it last. It goes down without an end; the shown part begins at `baseline`. */
+/** The last received state of the mine, and its requests. The mine is endless. `baseline` is the first visible row. */
 export class MysteryControl implements Control {
   baseline = 0
-  /** Templates by area, from the top. */
+  /** Ids of templates by area. Area 0 is at the top. */
   readonly areas = new Map<number, number>()
-  /** Hits that blocks have taken. */
+  /** Hits by block id. */
   readonly hits = new Map<number, number>()
-  /** The most pickaxes that grow back, and when the next one comes, in server seconds. */
+  /** Pickaxes regenerate up to `num`. `next_time`: the server time in seconds of the next one. */
   recover = { num: 0, next_time: 0 }
 
   constructor() {
@@ -50,7 +50,7 @@ export class MysteryControl implements Control {
     netManager.send("home.home_mine_auto_use_goods_c2s", { type })
   }
 
-  /** Takes what lies open. */
+  /** Collects the loot of a broken block. */
   reqReward(grid_id: number): void {
     netManager.send("home.home_mine_get_reward_c2s", { grid_id })
   }
@@ -61,18 +61,18 @@ export class MysteryControl implements Control {
     return configMine_grid.getDataByKey(kind)
   }
 
-  /** Hits that a block still takes; 0 is hollow. */
+  /** Returns the number of hits that still break the block; 0 if it is broken. */
   strengthOf(row: number, column: number): number {
     return Math.max(0, (this.kindOf(row, column)?.num ?? 0) - (this.hits.get(blockId(row, column)) ?? 0))
   }
 
-  /** Whether something lies in a broken block, waiting to be picked up. */
+  /** Whether a broken block has loot that isn't collected yet. */
   hasLoot(row: number, column: number): boolean {
     const kind = this.kindOf(row, column)
     return !!(kind?.goods.length || kind?.reward) && this.hits.get(blockId(row, column)) === kind.num
   }
 
-  /** Whether one can get at it: from a hollow beside it, or from the grass above the mine. */
+  /** Whether a block can be hit: it is in the top row, or next to a broken block. */
   isReachable(row: number, column: number): boolean {
     if (row === 0) return true
     const beside = [
@@ -113,7 +113,7 @@ export class MysteryControl implements Control {
     if (rewards.length) normalEvent.emit(MysteryEventDefine.MINE_REWARD, rewards)
   }
 
-  /** No more pickaxes grow back while there are as many as can be. */
+  /** Whether the player has so many pickaxes that none regenerate. */
   get isFull(): boolean {
     return this.recover.num > 0 && owned(tools[0].goods) >= this.recover.num
   }

@@ -1,23 +1,23 @@
 import type { KV, Reward } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
-/** An area of the mine. */
+/** The size of an area of the mine in blocks. */
 export const mine_row_count = 7
 export const mine_colomn_count = 6
 
-/** What is used in the mine, and the ad that brings one more. */
+/** The tools, and the type of the ad that gives one more of each. */
 export const tools = [
   { goods: 4001, ad: 1 },
   { goods: 4002, ad: 2 },
   { goods: 4003, ad: 3 },
 ] as const
 
-/** Blocks are numbered by their row, counted from the top of the mine, and column. */
+/** Returns the id of a block. Rows are counted from the top of the mine. */
 export const blockId = (row: number, column: number): number => 100 * row + column
 
 /** On `normalEvent`. */
 export const MysteryEventDefine = {
-  /** With the blocks that were hit; none when the server told of the whole mine. */
+  /** `blocks`: the blocks that were hit. Undefined if the whole mine was received. */
   MINE_UPDATE: event<[blocks?: readonly KV[]]>("MINE_UPDATE"),
-  /** With what was found. */
+  /** The player has received rewards in the mine. */
   MINE_REWARD: event<[rewards: readonly Reward[]]>("MINE_REWARD"),
 }

@@ -125,7 +125,8 @@ export class FarmBuildingUpgradeView extends BaseView {
   /** Returns the row of the building's current level plus `offset`. */
   #levelOf(offset: number): Level | undefined {
     return (
-      configFarm_buildings.getDataByKeys("id", this.openArgs[0], "level", (this.#state?.level ?? 0) + offset) ?? undefined
+      configFarm_buildings.getDataByKeys("id", this.openArgs[0], "level", (this.#state?.level ?? 0) + offset) ??
+      undefined
     )
   }
 

@@ -26,7 +26,7 @@ export default (
         </Sprite>
       ))}
     </Column>
-    <Node name="deeds" width={300} height={76}>
+    <Node name="actions" width={300} height={76}>
       <Button name="btnFertilize" text="Fertilize" icon="fertilizer-bag" width={300} />
       <Button name="btnHelp" text="Water" icon="watering-can" look="sky" width={300} />
       <Button name="btnSteal" text="Send a thief" icon="robber" look="violet" width={300} />

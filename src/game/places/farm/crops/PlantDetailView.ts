@@ -32,8 +32,8 @@ export class PlantDetailView extends BaseView {
       if (!this.#isUnknown) ISN("BagModel").OpenItemTips(this.#slot.itemId, item)
     })
     this.closesOn("root/btnClose")
-    for (const button of ["btnFertilize", "btnHelp"]) this.onClick(`root/deeds/${button}`, () => this.#help())
-    this.onClick("root/deeds/btnSteal", () => this.#steal())
+    for (const button of ["btnFertilize", "btnHelp"]) this.onClick(`root/actions/${button}`, () => this.#help())
+    this.onClick("root/actions/btnSteal", () => this.#steal())
   }
 
   override registerUpdateHandler(): void {
@@ -117,9 +117,9 @@ export class PlantDetailView extends BaseView {
       stealGet: this.#isOther && !isGrowing ? String(Math.floor((fruit_count * (row?.stolen_ratio ?? 0)) / SHARE)) : "",
       stealTime: this.#isOther && state !== COLLECTING ? known(time(row?.stolen_time)) : "",
     })
-    this.need("root/deeds/btnFertilize").active = isGrowing && !this.#isOther && !this.#isUnknown
-    this.need("root/deeds/btnHelp").active = isGrowing && this.#isOther && !this.#isUnknown
-    this.need("root/deeds/btnSteal").active = !isGrowing && this.#isOther
+    this.need("root/actions/btnFertilize").active = isGrowing && !this.#isOther && !this.#isUnknown
+    this.need("root/actions/btnHelp").active = isGrowing && this.#isOther && !this.#isUnknown
+    this.need("root/actions/btnSteal").active = !isGrowing && this.#isOther
     this.#showTime(crop)
   }
 

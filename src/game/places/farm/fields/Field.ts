@@ -205,7 +205,8 @@ export class Field {
 
   #showAction(crop: FarmCrop): void {
     const { isOther } = this.farm
-    if (crop.state === CropState.MATURE) this.#showActionIcon(isOther ? (canSteal(crop, false) ? "steal" : undefined) : "gather")
+    if (crop.state === CropState.MATURE)
+      this.#showActionIcon(isOther ? (canSteal(crop, false) ? "steal" : undefined) : "gather")
     else if (crop.state === CropState.WAIT_FETCH && !isOther) {
       const each = Number(configGoods.getDataByKey(crop.cfg_id)?.effect[1] ?? 0)
       this.#showActionIcon("fetch")
@@ -213,9 +214,9 @@ export class Field {
     } else this.#showActionIcon()
   }
 
-  #showActionIcon(deed?: (typeof actions)[number]): void {
-    need(this.node, "action").active = !!deed
-    for (const each of actions) need(this.node, `action/${each}`).active = each === deed
+  #showActionIcon(action?: (typeof actions)[number]): void {
+    need(this.node, "action").active = !!action
+    for (const each of actions) need(this.node, `action/${each}`).active = each === action
   }
 
   /** Starts or stops the sound of the harvest, which repeats every second. */

@@ -77,9 +77,9 @@ export class PlantThiefView extends BaseView {
     showThiefTime(this, left, 1 - left / (crop.end_time - crop.start_time))
   }
 
-  #fight(again: number): void {
+  #fight(refusal: number): void {
     const crop = this.#crop
-    if (crop && fightThief(crop, this.#land.id, this.#isOwn ? undefined : this.openArgs[3], again)) this.close()
+    if (crop && fightThief(crop, this.#land.id, this.#isOwn ? undefined : this.openArgs[3], refusal)) this.close()
   }
 
   get #help() {

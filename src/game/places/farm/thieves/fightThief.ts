@@ -3,12 +3,12 @@ import { tip } from "../../../../ui/text/tip"
 import type { OtherFarmInfo } from "../PlantDefine"
 
 /**
- * Fights the thief on a field. False when the player has done so before, which `again` then says. The farm shows when
- * it is over, the player's own where none is given.
+ * Starts a fight against the thief on a field. Returns false and shows the text `refusal` if the player has already
+ * fought this thief. `farm` reopens after the fight; undefined for the player's own farm.
  */
-export function fightThief(crop: FarmCrop, land: number, farm: OtherFarmInfo | undefined, again: number): boolean {
+export function fightThief(crop: FarmCrop, land: number, farm: OtherFarmInfo | undefined, refusal: number): boolean {
   if (crop.battle_list.includes(ISN("RoleDataCache").GetRoleId())) {
-    tip(again)
+    tip(refusal)
     return false
   }
   ISN("PlantControl").reqHomeFarmBattleBegin(crop.id, crop.robber?.id ?? 0, farm, land)

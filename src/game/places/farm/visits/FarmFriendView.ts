@@ -6,7 +6,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { FriendDefine, FriendListType } from "../../../people/friend/FriendDefine"
 import { PlantDataCache } from "../PlantDataCache"
 import { PlantEventDefine } from "../PlantDefine"
-import { type VisitableFarm, FarmRow } from "./FarmRow"
+import { FarmRow, type VisitableFarm } from "./FarmRow"
 import { theftsFirst, VisitPanel, withTheft } from "./VisitPanel"
 
 const FARMLESS = 6
@@ -52,7 +52,16 @@ export class FarmFriendView extends VisitPanel {
   }
 }
 
-function farmOf({ role_id, name, lv, head, farm_state, farm_time, is_online, offline_time }: FriendRoleInfo): VisitableFarm {
+function farmOf({
+  role_id,
+  name,
+  lv,
+  head,
+  farm_state,
+  farm_time,
+  is_online,
+  offline_time,
+}: FriendRoleInfo): VisitableFarm {
   const seen = is_online ? GetLanguage(Texts.HereNow) : TimeUtil.getDateDiff(offline_time)
   return { id: role_id, name, level: lv, head, state: farm_state, time: farm_time, seen }
 }

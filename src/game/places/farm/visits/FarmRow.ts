@@ -10,16 +10,16 @@ import { showHead } from "../../../shared/widgets/heads"
 import { EStealType } from "../PlantDefine"
 import type { VisitPanel } from "./VisitPanel"
 
-/** Somebody's farm, as a thief sees it. */
+/** Another player's farm in a list. `id`, `name`, `level` and `head` are those of the owner. */
 export interface VisitableFarm {
   id: number
   name: string
   level: number
   head?: Head | null
   state: EStealType
-  /** When there is something to steal, or when the player's thief comes home. */
+  /** The server time in seconds at which a crop gets ripe, or at which the player's theft ends. */
   time: number
-  /** When they were last here. */
+  /** When the owner was last online, as a text. */
   seen?: string
 }
 
@@ -37,7 +37,7 @@ export class FarmRow extends ListItem<VisitableFarm, VisitPanel> {
     this.onClick("btnPlant", () => this.view.visit(this.data.id))
   }
 
-  /** Once a second, too: what grew may be ripe by now. */
+  /** Also runs once a second, because a crop may have become ripe. */
   override onRender({ name, level, head, state, time, seen }: VisitableFarm): void {
     showHead(this.view, this.need("head"), head)
     this.need("txtName", Label).text = name

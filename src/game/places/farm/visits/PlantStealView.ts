@@ -6,7 +6,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { PlantDataCache } from "../PlantDataCache"
 import { EStealType, PlantEventDefine } from "../PlantDefine"
-import { type VisitableFarm, FarmRow } from "./FarmRow"
+import { FarmRow, type VisitableFarm } from "./FarmRow"
 import { theftsFirst, VisitPanel, withTheft } from "./VisitPanel"
 
 /** Lists farms to steal from, and the farms of players who have stolen from the player. */
@@ -45,7 +45,7 @@ export class PlantStealView extends VisitPanel {
     const thefts = this.#data.stolenList
     const search = marked(this.#data.stealSearchList, thefts)
     const enemies = marked(this.#data.stealEnemyList, thefts)
-    // Where no list has any of them, they are told all the same.
+    // Thefts on farms that are in neither list are added to the search list.
     const isKnown = [...search, ...enemies].some(({ id }) => thefts.some(theft => theft.id === id))
     const others = isKnown
       ? []
@@ -68,7 +68,7 @@ export class PlantStealView extends VisitPanel {
   }
 }
 
-/** The first of the farms on which the player's thief is shows that. */
+/** Marks the first farm with a running theft by the player. */
 function marked(targets: readonly StealTarget[] = [], thefts: PlantDataCache["stolenList"]): VisitableFarm[] {
   const first = targets.findIndex(({ id }) => thefts.some(theft => theft.id === id))
   return targets.map((target, i) =>

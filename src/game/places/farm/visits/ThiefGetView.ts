@@ -5,7 +5,7 @@ import { BasePopupView } from "../../../../ui/view/BasePopupView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { PrivilegeCardEffect } from "../../../trade/privilege/PrivilegeDefine"
 
-/** What the player's thief has brought home. */
+/** Shows the loot of a theft. */
 export class ThiefGetView extends BasePopupView {
   declare openArgs: [rewards: readonly Reward[]]
   #slots!: ItemSlots

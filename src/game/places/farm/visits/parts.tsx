@@ -1,6 +1,6 @@
 import { Button, type Element, List, PersonRow, Sprite } from "../../../../ui/kit"
 
-/** Farms to visit, as `FarmerRow` fills them. */
+/** A list of farms to visit. `FarmRow` fills the rows. */
 export function FarmList({ name, height }: { name: string; height: number }): Element {
   const row = (
     <PersonRow about="txtState" height={108} room={232}>
