@@ -13,9 +13,9 @@ import type { TestClient } from "./harness/TestClient"
 const [NORMAL, FIGHTS, DEAD] = [1, 2, 3]
 const [ROAD, MEDAL, DIAMONDS] = [1, 1052, 2]
 const hud = view("CrosswarMapSceneView")
-const home = view("CrossWarView/CrossWarOverView")
-const fallen = view("CrossWarDeadView")
-/** The screen's 1280 units show 1600 of the map. */
+const overview = view("CrossWarView/CrossWarOverView")
+const defeat = view("CrossWarDeadView")
+/** Screen units per map unit: a height of 1280 shows 1600. */
 const SCALE = 0.8
 
 enterEachTest()
@@ -28,26 +28,26 @@ beforeEach(async () => {
 const sceneOf = ({ realm }: TestClient) => realm.ISN("CrossWarSceneDataCache")
 const heroOf = (who: TestClient) => sceneOf(who).roleMap.get(who.realm.ISN("RoleDataCache").GetRoleId())
 
-/** What greets a hero who has grown so much is closed. */
+/** Closes the windows that open after the hero has reached a new level. */
 async function settle(who: TestClient): Promise<void> {
   await play.run(3)
   await clearView(play, who)
 }
 
-/** Through the war's home to a realm and its first map. */
+/** Chooses a job, a server and its first map, up to the landing map. */
 async function goTo(realm: number, who = client): Promise<void> {
   const isAbroad = realm !== who.realm.ISN("RoleDataCache").GetServerId()
   who.realm.ISN("CrossWarControl").open()
-  await play.until("the war's home", () => isShown(who, `${home}/battle/btnGo`))
+  await play.until("the overview", () => isShown(who, `${overview}/battle/btnGo`))
   await play.run(0.5)
-  tap(who, `${home}/battle/jobs/buttons/btnJob2`)
-  tap(who, `${home}/battle/jobs/choice/btnChoose`)
+  tap(who, `${overview}/battle/jobs/buttons/btnJob2`)
+  tap(who, `${overview}/battle/jobs/choice/btnChoose`)
   await play.run(0.5)
   tap(who, yes)
-  await play.until("a part in it", () => isShown(who, `${home}/battle/jobs/choice/imgUsed`))
-  const banners = [1, 2, 3, 4].map(i => `${home}/battle/servers/server${i}`)
+  await play.until("the chosen job", () => isShown(who, `${overview}/battle/jobs/choice/imgUsed`))
+  const banners = [1, 2, 3, 4].map(i => `${overview}/battle/servers/server${i}`)
   tap(who, banners.find(banner => textOf(who, `${banner}/txtServer`) === `[s${realm}]`)!)
-  tap(who, `${home}/battle/btnGo`)
+  tap(who, `${overview}/battle/btnGo`)
   await play.run(0.5)
   if (isAbroad) tap(who, yes)
   await play.until("the realm's maps", () => isShown(who, `${view("CrossWarMapOverView")}/content/node1`))
@@ -56,18 +56,18 @@ async function goTo(realm: number, who = client): Promise<void> {
   await play.until("the map", () => isShown(who, `${view("CrossWarEnterMapView")}/btnEnter`))
   await play.run(0.5)
   tap(who, `${view("CrossWarEnterMapView")}/btnEnter`)
-  await play.until("a place to choose", () => sceneOf(who).currenSceneType === 1 && isShown(who, `${hud}/sendPanel`))
+  await play.until("the landing map", () => sceneOf(who).currenSceneType === 1 && isShown(who, `${hud}/sendPanel`))
   await play.run(1)
 }
 
-/** Touches the map at a point of the screen, in map units from its middle. */
+/** Taps the map. `x` and `y`: distance from the centre of the screen, in map units. */
 function touch(who: TestClient, x: number, y: number): void {
   const { input } = who.realm.shared["engine/input"]
   input.touchStart(0, x * SCALE, y * SCALE)
   input.touchEnd(0, x * SCALE, y * SCALE)
 }
 
-/** At a point of the small map. */
+/** Lands at a point of the landing map. */
 async function land(x: number, y: number, who = client): Promise<void> {
   touch(who, x, y)
   await play.run(0.2)
@@ -75,7 +75,7 @@ async function land(x: number, y: number, who = client): Promise<void> {
   await play.until("the battle map", () => heroOf(who) && !isShown(who, `${hud}/load`))
 }
 
-it("goes to war, lands, walks, fights, and comes home", async () => {
+it("lands on a map, walks, wins a fight and leaves the war", async () => {
   await goTo(2)
   tap(client, `${hud}/sendPanel/btnSend`)
   await play.run(0.5)
@@ -107,7 +107,10 @@ it("goes to war, lands, walks, fights, and comes home", async () => {
   await play.run(0.5)
   tap(client, yes)
   const { chapterDataCache } = client.realm
-  await play.until("the road", () => chapterDataCache.chapterType === ROAD && isShown(client, view("CrossWarView")))
+  await play.until(
+    "the main chapter",
+    () => chapterDataCache.chapterType === ROAD && isShown(client, view("CrossWarView")),
+  )
   await play.run(1)
   expect([isShown(client, hud), player.data("crossWar").server, isShown(client, view("MainView"))]).toEqual([
     false,
@@ -117,9 +120,9 @@ it("goes to war, lands, walks, fights, and comes home", async () => {
   expect(client.errors.filter(error => error.includes("Error"))).toEqual([])
 })
 
-it("crosses a land up to its edge, and only what is near stays on the screen", async () => {
+it("walks to the edge of a map and keeps only near scenery loaded", async () => {
   await goTo(2)
-  // North of the holy object, where nobody fights.
+  // There are no fights north of the holy object.
   await land(-400, 500)
   await play.run(1)
   const things = () => nodeAt(client, "SceneRoot/CrossWarMapScene/map/land")!.children.length
@@ -127,14 +130,14 @@ it("crosses a land up to its edge, and only what is near stays on the screen", a
   const { input } = client.realm.shared["engine/input"]
   input.touchStart(0, 0, -200)
   for (const x of [60, 80]) input.touchMove(0, x, -200)
-  await play.until("the other side", () => heroOf(client)!.pos.x > 12_300)
+  await play.until("the right edge", () => heroOf(client)!.pos.x > 12_300)
   await play.run(2)
   input.touchEnd(0, 80, -200)
   expect(heroOf(client)!.pos.x).toBeCloseTo(12_440, 0)
   expect(things() / before).toBeLessThan(1.5)
 })
 
-it("has heroes of two realms meet: one falls, rests, and stands up again", async () => {
+it("lets players of two servers fight, and revives the loser after a wait", async () => {
   const other = await enterAs(play, "ben", 2)
   const rival = play.heroOf("ben")
   growTo(rival, 110, 9)
@@ -148,55 +151,55 @@ it("has heroes of two realms meet: one falls, rests, and stands up again", async
 
   touch(other, 0, 0)
   await play.run(0.5)
-  // The button that attacks hangs below whoever is chosen.
+  // The attack button is below the selected opponent.
   touch(other, 0, -136)
   await play.until("the duel on both screens", () => [client, other].every(who => !isShown(who, hud)))
   await play.until("its end", () => [client, other].every(who => isShown(who, hud)), 120)
-  await play.until("the fallen", () => isShown(client, fallen))
+  await play.until("the defeat", () => isShown(client, defeat))
   expect([heroOf(client)!.state, heroOf(other)!.state, rival.edition("crossWar", 33).kills]).toEqual([DEAD, NORMAL, 1])
-  // A defeat costs what has gathered, and leaves no debt.
+  // A defeat costs idle rewards, but never more than there are.
   expect(player.data("crossWar").idle).toBe(0)
 
-  tap(client, `${fallen}/buttons/btnRevive2`)
+  tap(client, `${defeat}/buttons/btnRevive2`)
   await play.run(0.5)
   expect(heroOf(client)!.state).toBe(DEAD)
-  // Nor does it help to come in anew.
+  // A new login doesn't shorten the wait.
   player.session!.cut()
-  await play.until("no line", () => !player.isOnline)
-  await play.until("the fallen, as before", () => heroOf(client) && isShown(client, fallen))
+  await play.until("a lost connection", () => !player.isOnline)
+  await play.until("the defeat again", () => heroOf(client) && isShown(client, defeat))
   expect(heroOf(client)!.state).toBe(DEAD)
   const rich = amountOf(player, DIAMONDS)
   await play.run(12)
-  tap(client, `${fallen}/buttons/btnRevive2`)
-  await play.until("a hero on both feet", () => !isShown(client, fallen))
+  tap(client, `${defeat}/buttons/btnRevive2`)
+  await play.until("the revival", () => !isShown(client, defeat))
   await play.run(0.5)
   expect([heroOf(client)!.state, heroOf(client)!.hp, amountOf(player, DIAMONDS)]).toEqual([NORMAL, 10_000, rich])
 })
 
-it("takes a holy object, finds the field again after a broken line, and goes home when time is up", async () => {
+it("captures a holy object, restores the map after a lost connection, and ends the invasion in time", async () => {
   await goTo(2)
   await land(0, -100)
-  const storm = async () => {
+  const attackHoly = async () => {
     await play.run(0.5)
     touch(client, 0, 300)
-    await play.until("a guard", () => !isShown(client, hud))
+    await play.until("a fight", () => !isShown(client, hud))
     await play.until("its end", () => isShown(client, hud), 120)
-    await play.until("what it brings", () => isShown(client, view("GoodsGetView")))
+    await play.until("a reward", () => isShown(client, view("GoodsGetView")))
     client.realm.uiMgr.close("GoodsGetView")
   }
-  await storm()
+  await attackHoly()
   expect(textOf(client, `${hud}/bossList/view/content/0/txtHp`)).toBe("95%")
   play.world.command(player, "holy 5")
   await play.run(5)
-  await storm()
+  await attackHoly()
   await play.run(1)
   const held = () => realmsOf(play.world).map(({ holy_num }) => holy_num)
   expect([isShown(client, `${hud}/bossList/view/content/0`), held()]).toEqual([false, [2, 0, 1, 1]])
 
   const place = heroOf(client)!.pos.x
   player.session!.cut()
-  await play.until("no line", () => !player.isOnline)
-  await play.until("a new one", () => player.isOnline && heroOf(client))
+  await play.until("a lost connection", () => !player.isOnline)
+  await play.until("a new connection", () => player.isOnline && heroOf(client))
   await play.run(2)
   const units = nodeAt(client, "SceneRoot/CrossWarMapScene/unit")!.children.length
   const { roleMap } = sceneOf(client)
@@ -227,7 +230,7 @@ it("opens guilds instead of players from a rank list of guilds", async () => {
   await play.until("the guild", () => isShown(client, view("GuildInfoView")))
 })
 
-it("pays a place in each of its ranks once it is over", async () => {
+it("mails the rewards of all rank lists after the war", async () => {
   play.world.answer(player, "cross_war.cross_war_info_c2s", {})
   player.edition("crossWar", 33).score = 5
   for (let day = 0; day < 6; day++) {
@@ -235,7 +238,7 @@ it("pays a place in each of its ranks once it is over", async () => {
     play.world.tick()
   }
   const { goods_list, content } = player.data("mail").mails.find(({ cfg_id }) => cfg_id === 33)!
-  // Nobody is behind the player but among the fighters, and hunters need a victory.
+  // The player has points, but no victories over players.
   const [hero, fighter, hunter, realm] = content.arg_list.map(({ v, name }) => name || Number(v))
   expect([hero, hunter]).toEqual([expect.any(Number), "–"])
   expect(Number(hero)).toBeGreaterThan(30)

@@ -4,7 +4,7 @@ import { type Both, both } from "../both"
 const WAR = 10
 const [never, daily, weekly] = [0, 1, 2]
 
-/** What the war's counter sells. */
+/** The goods in the shop of the war. */
 const rows: { goods: number[]; price: number[]; name: Both; renewal?: number; limit?: number }[] = [
   {
     goods: [1001, 10],

@@ -1,42 +1,44 @@
 /**
- * The lands over which realms fight: 25000 units wide and 10000 high, their middle at the origin. The build writes a world
- * map of each (`tools/build/warLands.ts`); the world sets the holy objects where these stand.
+ * The scenery of a map of the war, 25000 units wide and 10000 high, with the origin in its centre. `tools/build/warLands.ts`
+ * writes its file.
  */
 export interface WarLand {
-  /** The file's name; rows of `Scene` name it as their `map_path`. */
+  /** The name of the file, and the `map_path` in `Scene`. */
   name: string
-  /** What grows in groves, and what stands about. */
+  /** Prefabs that stand in groups. */
   groves: readonly string[]
+  /** Prefabs that stand alone. */
   stray: readonly string[]
+  /** The positions of the holy objects. */
   holy: readonly { x: number; y: number }[]
 }
 
-const middle = [{ x: 0, y: 800 }]
+const centre = [{ x: 0, y: 800 }]
 
 export const lands: readonly WarLand[] = [
   {
     name: "meadow",
     groves: ["tree", "poplar", "bush"],
     stray: ["rock", "bush", "camp"],
-    holy: middle,
+    holy: centre,
   },
   {
     name: "autumn",
     groves: ["maple", "pine", "bush"],
     stray: ["mushroom", "rock", "camp"],
-    holy: middle,
+    holy: centre,
   },
   {
     name: "desert",
     groves: ["cactus", "palm", "rock"],
     stray: ["cactus", "column", "rock"],
-    holy: middle,
+    holy: centre,
   },
   {
     name: "snow",
     groves: ["pine", "pine", "rock"],
     stray: ["dead", "crystal", "rock"],
-    // Here those at home can see who is after them.
+    // Defenders can open the list of wanted players only on maps without holy objects.
     holy: [],
   },
   {

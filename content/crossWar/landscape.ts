@@ -5,26 +5,27 @@ export interface Thing {
   prefab: string
   x: number
   y: number
-  /** Lower ones are drawn first. */
+  /** Things with a lower depth are drawn first. */
   depth: number
-  /** The place of the holy object that it shows. */
+  /** The position of the holy object that it belongs to, as "x_y". */
   boss?: string
 }
 
-/** The size of a land, and of a tile. */
+/** The size of a land and the side of a tile, in map units. */
 export const [WIDTH, HEIGHT, TILE] = [25_000, 10_000, 500]
 const [COLUMNS, ROWS] = [WIDTH / TILE, HEIGHT / TILE]
-/** Nobody walks into a holy place, so nothing else stands there. */
+/** The radius of the area around a holy object, which has its own decorations. */
 const HOLY = 1550
-const GROVES = 300
-const STRAY = 420
-/** Tiles of the ground that differ. */
+/** The numbers of groups and of single things. */
+const [GROVES, STRAY] = [300, 420]
+/** The number of different ground tiles per land. */
 const GROUNDS = 3
+/** Depths of flat things. */
 export const [GROUND, RIM, FLOOR] = [-32_000, -31_000, -30_000]
-/** From its foot, what is drawn of a thing. */
-export const [ACROSS, UP] = [80, 180]
+/** How far a picture reaches from its foot: to each side, and up. */
+export const [PROP_HALF_WIDTH, PROP_HEIGHT] = [80, 180]
 
-/** Everything on a land: the ground, groves and single things, and the holy places. */
+/** Returns everything on a land: ground tiles, plants and other props, and the decorations of holy objects. */
 export function thingsOf(land: WarLand): Thing[] {
   const draw = seededDraw(land.name)
   const things: Thing[] = []
@@ -38,7 +39,7 @@ export function thingsOf(land: WarLand): Thing[] {
       })
   const stand = (prefab: string, x: number, y: number) => {
     const isFree = land.holy.every(holy => Math.hypot(holy.x - x, holy.y - y) > HOLY + 120)
-    const isInside = Math.abs(x) < WIDTH / 2 - ACROSS && Math.abs(y) < HEIGHT / 2 - UP
+    const isInside = Math.abs(x) < WIDTH / 2 - PROP_HALF_WIDTH && Math.abs(y) < HEIGHT / 2 - PROP_HEIGHT
     if (isFree && isInside) things.push({ prefab, x: Math.round(x), y: Math.round(y), depth: depthAt(y) })
   }
   for (let i = 0; i < GROVES; i++) {
@@ -56,7 +57,7 @@ export function thingsOf(land: WarLand): Thing[] {
   return [...things, ...land.holy.flatMap(holyGround)]
 }
 
-/** A round island of paper with stones along its shore. */
+/** Returns the decorations of a holy object: a round floor with crystals and columns. */
 function holyGround({ x, y }: { x: number; y: number }): Thing[] {
   const boss = `${x}_${y}`
   const around = (count: number, radius: number, prefab: string, depth?: number) =>

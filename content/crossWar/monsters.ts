@@ -1,7 +1,7 @@
 import { monster, strong } from "../chapters/foes"
 import { growth } from "../curve"
 
-/** Who roams each map of the war: its unit's id, what it looks like, its sign on the map, and the level it is made for. */
+/** The monsters on each map (`scene`). `sign` is their icon on the map, `level` the hero level that matches them. */
 export const monsters: readonly { id: number; scene: number; beast: string; sign: string; level: number }[] = [
   { id: 180101, scene: 1, beast: "hedgehog", sign: "hedgehog", level: 66 },
   { id: 180102, scene: 1, beast: "wolf", sign: "wolf-head", level: 74 },

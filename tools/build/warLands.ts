@@ -1,6 +1,15 @@
 import { join } from "node:path"
 import { lands } from "../../content/crossWar/lands"
-import { ACROSS, FLOOR, HEIGHT, type Thing, TILE, thingsOf, UP, WIDTH } from "../../content/crossWar/landscape"
+import {
+  FLOOR,
+  HEIGHT,
+  PROP_HALF_WIDTH,
+  PROP_HEIGHT,
+  type Thing,
+  TILE,
+  thingsOf,
+  WIDTH,
+} from "../../content/crossWar/landscape"
 import { ByteArray } from "../../src/base/ByteArray"
 import { writeChanged } from "../files"
 
@@ -49,10 +58,10 @@ function fileOf(things: readonly Thing[]): Uint8Array {
 /** All that it can be seen on. */
 function tilesOf({ x, y, depth }: Thing): Set<number> {
   const isFlat = depth <= FLOOR
-  const reach = isFlat ? TILE / 2 - 1 : ACROSS
+  const reach = isFlat ? TILE / 2 - 1 : PROP_HALF_WIDTH
   const ids = new Set<number>()
   for (const left of [x - reach, x + reach])
-    for (const low of isFlat ? [y - reach, y + reach] : [y, y + UP]) {
+    for (const low of isFlat ? [y - reach, y + reach] : [y, y + PROP_HEIGHT]) {
       const [column, row] = [Math.floor((left + WIDTH / 2) / TILE), Math.floor((low + HEIGHT / 2) / TILE)]
       if (column >= 0 && column < COLUMNS && row >= 0 && row < ROWS) ids.add(10_000 * column + row)
     }

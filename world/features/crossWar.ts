@@ -30,62 +30,67 @@ import { placeIn } from "./rank"
 
 declare module "../Feature" {
   interface PlayerData {
-    crossWar: Editions<Deeds> & {
-      /** Whose map the player is on; 0: none. */
+    crossWar: Editions<WarRecord> & {
+      /** The server whose map the player is on. 0: none. */
       server: number
+      /** The map, a row of `Scene`. 0: none. */
       scene: number
       pos?: Pos
       endTime: number
       transferTime: number
       speedTime: number
-      /** Seconds of the war that are not paid for yet, and since when the player is on a map; 0: isn't. */
+      /** Seconds on maps for which no idle rewards were claimed yet, without the current stay. */
       idle: number
+      /** When the current stay on a map began, in server seconds. 0: the player isn't on a map. */
       idleSince: number
       idleFights: IdleFight[]
     }
   }
 }
 
-/** What somebody has done in a war. */
-interface Deeds {
+/** The results of a player in one war. */
+interface WarRecord {
   job: number
   score: number
   kills: number
   monsters: number
-  /** How often the player has gone to another realm. */
+  /** How often the player has invaded another server. */
   invasions: number
 }
 
 const [GUARD, STRIKER, SCOUT] = [1, 2, 3]
-const [AT_POINT, FROM_SELECT, FROM_BATTLE] = [1, 2, 3]
-/** War points and medals for a victory, by what was defeated. */
-const worth: Readonly<Record<SceneObjType, readonly [points: number, medals: number]>> = {
+/** `type` of entering a map and of a revival: at the chosen point, at the same position. */
+const AT_POINT = 1
+/** `val` of a reconnect. */
+const [FROM_SELECT, FROM_BATTLE] = [2, 3]
+/** War points and medals for a victory, by kind of opponent. */
+const victoryRewards: Readonly<Record<SceneObjType, readonly [points: number, medals: number]>> = {
   [SceneObjType.Player]: [10, 5],
   [SceneObjType.Monster]: [4, 2],
   [SceneObjType.Holy]: [8, 4],
 }
-/** War points and medals for the last hit on a holy object. */
-const TAKEN = [150, 60] as const
-/** Seconds for which a hero waits on the map while the player's line is broken: longer than the longest rest. */
-const WAITS = 90
-/** Seconds that a quicker step lasts, and what a defeat costs of the idle rewards. */
-const [HURRIES, LOST] = [12, 180]
-const KEPT_FIGHTS = 20
-const WANTED = 10
-/** What is ranked, and what its places earn, by `type` of `Cross_war_rank_reward`: in the order in which the letter tells. */
+/** War points and medals for capturing a holy object. */
+const captureReward = [150, 60] as const
+/** Seconds that a hero stays on the map after the connection is lost. Longer than the longest wait for a revival. */
+const RECONNECT_SECONDS = 90
+/** The duration of a sprint, and the time of idle rewards that a defeat costs, in seconds. */
+const [SPRINT_SECONDS, DEFEAT_LOSS] = [12, 180]
+const MAX_IDLE_FIGHTS = 20
+const MAX_WANTED = 10
+/** Rank lists and the `type` of their rewards in `Cross_war_rank_reward`, in the order of the reward mail. */
 const prizes = [
   { rank: 1031, type: 1 },
   { rank: 1028, type: 2 },
   { rank: 1042, type: 5 },
   { rank: 1032, type: 4 },
 ] as const
-/** Seconds until somebody may begin the next fight, by kind of opponent. */
-const rests = { [SceneObjType.Player]: 5, [SceneObjType.Monster]: 2, [SceneObjType.Holy]: 5 }
+/** Seconds until a player can start the next fight, by kind of opponent. */
+const attackCooldowns = { [SceneObjType.Player]: 5, [SceneObjType.Monster]: 2, [SceneObjType.Holy]: 5 }
 
-const none = () => ({ server: 0, scene: 0, endTime: 0, transferTime: 0, speedTime: 0 })
-const fresh = () => ({ idle: 0, idleSince: 0, idleFights: [], ...none() })
+const offMap = () => ({ server: 0, scene: 0, endTime: 0, transferTime: 0, speedTime: 0 })
+const fresh = () => ({ idle: 0, idleSince: 0, idleFights: [], ...offMap() })
 
-/** Realms fight over their lands. */
+/** The war between realms. */
 export default feature({
   name: "crossWar",
   fresh,
@@ -94,12 +99,12 @@ export default feature({
     fresh: () => ({ job: 0, score: 0, kills: 0, monsters: 0, invasions: 0 }),
   },
 
-  /** The cast fights on each day of the war. */
+  /** Gives bots results that grow with each day of the war. */
   botData(member, draw) {
     const { world } = member
     const days = lastEdition(world, ActivityType.CrossWar) ? daysRun(world, ActivityType.CrossWar) + 0.3 : 5
     const [kills, monsters] = [Math.round(days * 9 * draw()), Math.round(days * 16 * draw())]
-    const score = kills * worth[SceneObjType.Player][0] + monsters * worth[SceneObjType.Monster][0]
+    const score = kills * victoryRewards[SceneObjType.Player][0] + monsters * victoryRewards[SceneObjType.Monster][0]
     const job = 1 + (member.number % 3)
     return {
       ...fresh(),
@@ -115,27 +120,27 @@ export default feature({
   },
 
   scores: {
-    1028: player => (deedsOf(player).score ? player.power : 0),
-    1031: player => deedsOf(player).score,
-    1042: player => deedsOf(player).kills,
+    1028: player => (warRecordOf(player).score ? player.power : 0),
+    1031: player => warRecordOf(player).score,
+    1042: player => warRecordOf(player).kills,
   },
   counts: {
-    [TaskKind.WarHeroes]: player => deedsOf(player).kills,
-    [TaskKind.WarMonsters]: player => deedsOf(player).monsters,
-    [TaskKind.WarPoints]: player => deedsOf(player).score,
+    [TaskKind.WarHeroes]: player => warRecordOf(player).kills,
+    [TaskKind.WarMonsters]: player => warRecordOf(player).monsters,
+    [TaskKind.WarPoints]: player => warRecordOf(player).score,
   },
-  onEventEnd: (world, type) => type === ActivityType.CrossWar && payPlaces(world),
+  onEventEnd: (world, type) => type === ActivityType.CrossWar && mailRankRewards(world),
 
   onEnter(player) {
-    // A hero whose player's line was broken waits on the map for a while, as it stands or lies there.
+    // After a lost connection the hero stays on the map for a while.
     const field = fieldOf(player)
-    pause(player)
+    pauseIdleTime(player)
     field?.lookAway(player)
     if (field)
-      player.world.after(WAITS, () => {
+      player.world.after(RECONNECT_SECONDS, () => {
         if (fieldOf(player) === field && !field.here.has(player) && !field.choosing.has(player)) leaveField(player)
       })
-    sendPlace(player)
+    sendSceneInfo(player)
   },
 
   due: player => player.data("crossWar").endTime,
@@ -150,16 +155,16 @@ export default feature({
   },
 
   console: {
-    /** "war 2 1": off to the first map of realm 2, there where heroes fight. */
+    /** "war 2 1" puts the hero on the first map of realm 2. */
     war(player, [server = "2", scene = "1"]) {
       leaveField(player)
       const endTime = player.world.seconds() + settingOf(player.world, WarSetting.Invasion)
       const place = { server: Number(server), scene: Number(scene), pos: { x: 0, y: -1500 } }
-      Object.assign(player.data("crossWar"), none(), place, { endTime })
-      deedsOf(player).job ||= STRIKER
-      sendPlace(player)
+      Object.assign(player.data("crossWar"), offMap(), place, { endTime })
+      warRecordOf(player).job ||= STRIKER
+      sendSceneInfo(player)
     },
-    /** "holy 5": so many percent are left of the holy objects on the hero's map. */
+    /** "holy 5" leaves 5% of the hit points of the holy objects on the hero's map. */
     holy(player, [percent]) {
       for (const object of fieldOf(player)?.all.values() ?? [])
         if (object.kind === SceneObjType.Holy) object.hp = Number(percent) * 100
@@ -167,14 +172,14 @@ export default feature({
   },
 
   requests: {
-    "cross_war.cross_war_info_c2s": sendWar,
-    "cross_war.cross_war_scene_info_c2s": sendPlace,
+    "cross_war.cross_war_info_c2s": sendWarInfo,
+    "cross_war.cross_war_scene_info_c2s": sendSceneInfo,
 
     "cross_war.cross_war_choose_job_c2s"(player, { job }) {
       if (refuseIfShut(player, ActivityType.CrossWar)) return
-      const record = deedsOf(player)
-      const isFine = player.saved.level >= settingOf(player.world, WarSetting.Level)
-      if (!isFine || !player.world.tables.Cross_war_job.getDataByKey(job)) refuse(player, Refusal.NotOpen)
+      const record = warRecordOf(player)
+      const hasLevel = player.saved.level >= settingOf(player.world, WarSetting.Level)
+      if (!hasLevel || !player.world.tables.Cross_war_job.getDataByKey(job)) refuse(player, Refusal.NotOpen)
       else if (record.job && !pay(player, [priceOf(player.world, WarSetting.ChangeJob)]))
         refuse(player, Refusal.NotEnough)
       else {
@@ -185,7 +190,7 @@ export default feature({
 
     "cross_war.cross_war_scene_select_c2s"(player, { serv_id }) {
       if (refuseIfShut(player, ActivityType.CrossWar)) return
-      const record = deedsOf(player)
+      const record = warRecordOf(player)
       const isKnown = gameServers.some(({ id }) => Number(id) === serv_id)
       const isAtHome = serv_id === player.saved.server_id
       if (!isKnown || !record.job) refuse(player, Refusal.NotOpen)
@@ -194,9 +199,9 @@ export default feature({
       else {
         leaveField(player)
         const endTime = isAtHome ? 0 : player.world.seconds() + settingOf(player.world, WarSetting.Invasion)
-        Object.assign(player.data("crossWar"), none(), { server: serv_id, endTime, pos: undefined })
+        Object.assign(player.data("crossWar"), offMap(), { server: serv_id, endTime, pos: undefined })
         if (!isAtHome) record.invasions++
-        sendPlace(player)
+        sendSceneInfo(player)
         player.send("cross_war.cross_war_scene_select_s2c", {})
       }
     },
@@ -207,15 +212,15 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      // The way there can be seen, but nobody lands yet.
+      // The landing map opens nevertheless, but players can't land.
       if (scene_base === HOLY_MAP && !isHolyOpen(player.world)) refuse(player, Refusal.NotOpen)
       leaveField(player)
       if (record.scene !== scene_base) record.pos = undefined
       record.scene = scene_base
-      choosePlace(player)
+      enterSelectMap(player)
     },
 
-    // All of the map was told before.
+    // The landing map has received all objects already.
     "cross_war.cross_war_scene_transfer_slide_c2s"() {},
 
     "cross_war.cross_war_scene_enter_c2s"(player, { type, pos }) {
@@ -226,19 +231,19 @@ export default feature({
         return
       }
       if (type === AT_POINT) record.transferTime = player.world.seconds() + settingOf(player.world, WarSetting.Transfer)
-      enterField(player, type === AT_POINT ? pos : record.pos)
+      enterBattleMap(player, type === AT_POINT ? pos : record.pos)
     },
 
     "cross_war.cross_war_scene_transfer_close_c2s"(player) {
       leaveField(player)
-      sendPlace(player)
+      sendSceneInfo(player)
     },
 
     "cross_war.cross_war_reconnect_c2s"(player, { val }) {
       const { scene, pos } = player.data("crossWar")
       if (!scene) player.send("scene.scene_leave_s2c", { type: SceneKind.Battle })
-      else if (val === FROM_SELECT) choosePlace(player)
-      else if (val === FROM_BATTLE) enterField(player, pos)
+      else if (val === FROM_SELECT) enterSelectMap(player)
+      else if (val === FROM_BATTLE) enterBattleMap(player, pos)
     },
 
     "cross_war.cross_war_scene_speed_c2s"(player) {
@@ -248,8 +253,8 @@ export default feature({
       if (!field || !object || record.speedTime > now) return
       record.speedTime = now + settingOf(player.world, WarSetting.Hurry)
       field.hurry(object, Math.round(speedOf(player) * 1.6))
-      sendPlace(player)
-      player.world.after(HURRIES, () => field.hurry(object, speedOf(player)))
+      sendSceneInfo(player)
+      player.world.after(SPRINT_SECONDS, () => field.hurry(object, speedOf(player)))
     },
 
     "cross_war.cross_war_revive_c2s"(player, { type }) {
@@ -269,14 +274,14 @@ export default feature({
 
     "cross_war.cross_war_idle_reward_c2s"(player) {
       const { idleFights } = player.data("crossWar")
-      player.send("cross_war.cross_war_idle_reward_s2c", { last_time: idleFrom(player), report_list: idleFights })
+      player.send("cross_war.cross_war_idle_reward_s2c", { last_time: idleStart(player), report_list: idleFights })
     },
 
     "cross_war.cross_war_get_idle_reward_c2s"(player) {
       const { world } = player
       const record = player.data("crossWar")
       const [step = 60, , most = 0] = world.tables.Cross_war_kv.getDataByKey(WarSetting.Idle)?.value.map(Number) ?? []
-      const earned = Math.min(world.seconds() - idleFrom(player), most)
+      const earned = Math.min(world.seconds() - idleStart(player), most)
       const steps = Math.floor(earned / step)
       if (!steps) {
         refuseWith(player, Texts.NothingLeftToTake)
@@ -286,9 +291,9 @@ export default feature({
         return player.power >= least && (!highest || player.power <= highest)
       })
       reward(player, row?.reward.map(([gtid = 0, num = 0]) => [gtid, num * steps]) ?? [])
-      gather(player, earned - steps * step)
+      setIdleTime(player, earned - steps * step)
       record.idleFights = []
-      player.send("cross_war.cross_war_get_idle_reward_s2c", { new_last_time: idleFrom(player) })
+      player.send("cross_war.cross_war_get_idle_reward_s2c", { new_last_time: idleStart(player) })
     },
 
     "cross_war.cross_war_kill_list_c2s"(player) {
@@ -296,12 +301,12 @@ export default feature({
       const home = player.saved.server_id
       const fieldOfHome = (who: Player) =>
         [...(fields.get(player.world)?.values() ?? [])].find(({ server, all }) => server === home && all.has(who.id))
-      // Those of the cast who are on no field will be on whichever the player comes to.
+      // Bots that aren't on a map join the map that the player enters.
       const hunters = people.all
         .filter(who => who.saved.server_id !== home && killsOf(who) && (who instanceof Bot || fieldOfHome(who)))
         .sort((a, b) => killsOf(b) - killsOf(a))
       player.send("cross_war.cross_war_kill_list_s2c", {
-        list: hunters.slice(0, WANTED).map(who => ({
+        list: hunters.slice(0, MAX_WANTED).map(who => ({
           serv_id: who.saved.server_id,
           name: who.saved.name,
           head: headOf(who),
@@ -325,8 +330,8 @@ export default feature({
 
     "scene.scene_leave_c2s"(player) {
       leaveField(player)
-      Object.assign(player.data("crossWar"), none(), { pos: undefined })
-      sendPlace(player)
+      Object.assign(player.data("crossWar"), offMap(), { pos: undefined })
+      sendSceneInfo(player)
     },
   },
 })
@@ -334,18 +339,18 @@ export default feature({
 const referee: Referee = {
   speedOf,
   reachOf: player => jobOf(player)?.attack_distance ?? 0,
-  lossOf: player => (deedsOf(player).job === GUARD ? 0.5 : 1),
+  lossOf: player => (warRecordOf(player).job === GUARD ? 0.5 : 1),
 
   restOf(player, deaths, isAtHome) {
     const rests = player.world.tables.Cross_war_kv.getDataByKey(WarSetting.Rest)?.value ?? []
     const rest = isAtHome ? settingOf(player.world, WarSetting.RestAtHome) : Number(rests[deaths] ?? rests.at(-1) ?? 0)
-    return deedsOf(player).job === GUARD ? Math.ceil(rest / 2) : rest
+    return warRecordOf(player).job === GUARD ? Math.ceil(rest / 2) : rest
   },
 
   onVictory(winner, loser, field) {
-    const record = deedsOf(winner)
+    const record = warRecordOf(winner)
     const isTaken = loser.kind === SceneObjType.Holy && loser.hp <= 0
-    const [points, medals] = isTaken ? TAKEN : worth[loser.kind]
+    const [points, medals] = isTaken ? captureReward : victoryRewards[loser.kind]
     const isGoodAtIt =
       record.job ===
       { [SceneObjType.Player]: STRIKER, [SceneObjType.Monster]: SCOUT, [SceneObjType.Holy]: 0 }[loser.kind]
@@ -354,64 +359,64 @@ const referee: Referee = {
     else if (loser.kind === SceneObjType.Monster) record.monsters++
     if (isTaken) takeHoly(winner.world, winner.saved.server_id, field.server)
     if (winner instanceof Bot) return
-    const until = winner.world.seconds() + rests[loser.kind]
+    const until = winner.world.seconds() + attackCooldowns[loser.kind]
     winner.send("scene.scene_obj_attack_cd_s2c", { attack_cd: [{ k: loser.kind, v: until }] })
     const goods = [[loser.kind === SceneObjType.Holy ? SHARD : MEDAL, medals]]
     give(winner, goods)
     winner.send("cross_war.cross_war_goods_show_s2c", { reward_list: rewardsOf(goods) })
-    sendPlace(winner)
+    sendSceneInfo(winner)
   },
 
   onDefeat(loser, { player: winner }) {
     if (loser instanceof Bot || !winner) return
     const record = loser.data("crossWar")
-    gather(loser, Math.max(loser.world.seconds() - idleFrom(loser) - LOST, 0))
+    setIdleTime(loser, Math.max(loser.world.seconds() - idleStart(loser) - DEFEAT_LOSS, 0))
     const { saved } = winner
     record.idleFights.push({
       serv_id: saved.server_id,
       name: saved.name,
       result: 2,
       time: loser.world.seconds(),
-      reduce_time: LOST,
+      reduce_time: DEFEAT_LOSS,
       head: headOf(winner),
     })
-    record.idleFights.splice(0, record.idleFights.length - KEPT_FIGHTS)
+    record.idleFights.splice(0, record.idleFights.length - MAX_IDLE_FIGHTS)
   },
 }
 
-/** Where players have been, by war, realm and map. */
+/** The battlefields of a world, by "round/server/scene". */
 const fields = new WeakMap<World, Map<string, Battlefield>>()
 
 function fieldOf(player: Player): Battlefield | undefined {
   const { server, scene } = player.data("crossWar")
-  const { round } = deedsOf(player)
+  const { round } = warRecordOf(player)
   return server && scene ? fields.get(player.world)?.get(`${round}/${server}/${scene}`) : undefined
 }
 
 function openField(player: Player): Battlefield {
   const { world } = player
   const { server, scene } = player.data("crossWar")
-  const { round } = deedsOf(player)
+  const { round } = warRecordOf(player)
   const known = fields.get(world) ?? new Map<string, Battlefield>()
   fields.set(world, known)
-  // Whose line broke and who never came back would keep the cast from other fields.
+  // Players who lost the connection and haven't returned would keep bots on their battlefields.
   for (const { here, choosing } of known.values())
     for (const other of [...here, ...choosing])
-      if (!other.isOnline && world.seconds() - other.lastSeen > WAITS) leaveField(other)
+      if (!other.isOnline && world.seconds() - other.lastSeen > RECONNECT_SECONDS) leaveField(other)
   const key = `${round}/${server}/${scene}`
   const field = known.get(key) ?? new Battlefield(world, server, scene, referee)
   known.set(key, field)
   return field
 }
 
-/** Leaves the map, not the realm. */
+/** Takes the player off the map. The invasion goes on. */
 function leaveField(player: Player): void {
-  pause(player)
+  pauseIdleTime(player)
   fieldOf(player)?.leave(player)
 }
 
-/** Nothing more gathers, and the player can come back to the same place. */
-function pause(player: Player): void {
+/** Stops collecting idle rewards, and stores the player's position for a return. */
+function pauseIdleTime(player: Player): void {
   const record = player.data("crossWar")
   const field = fieldOf(player)
   const object = field?.objectOf(player)
@@ -420,48 +425,48 @@ function pause(player: Player): void {
   record.idleSince = 0
 }
 
-function choosePlace(player: Player): void {
+function enterSelectMap(player: Player): void {
   const field = openField(player)
   field.callBots(player)
   field.choosing.add(player)
-  sendPlace(player)
+  sendSceneInfo(player)
   player.send("scene.scene_enter_s2c", { type: SceneKind.Select, scene_base: field.scene })
   field.sendTo(player)
 }
 
-function enterField(player: Player, pos: Pos | undefined): void {
+function enterBattleMap(player: Player, pos: Pos | undefined): void {
   const record = player.data("crossWar")
   const field = openField(player)
   field.choosing.delete(player)
   field.here.add(player)
   field.land(player, pos)
   record.idleSince ||= player.world.seconds()
-  sendPlace(player)
+  sendSceneInfo(player)
   player.send("scene.scene_enter_s2c", { type: SceneKind.Battle, scene_base: field.scene })
   player.send("scene.scene_load_s2c", { scene_base: field.scene })
   field.sendTo(player)
 }
 
 function endInvasion(player: Player): void {
-  const { score, kills, monsters } = deedsOf(player)
+  const { score, kills, monsters } = warRecordOf(player)
   player.send("cross_war.cross_war_battle_report_s2c", { point: score, kill_role: kills, kill_monster: monsters })
   leaveField(player)
-  Object.assign(player.data("crossWar"), none(), { pos: undefined })
+  Object.assign(player.data("crossWar"), offMap(), { pos: undefined })
   player.send("scene.scene_leave_s2c", { type: SceneKind.Battle })
-  sendPlace(player)
+  sendSceneInfo(player)
 }
 
-function deedsOf(player: Player) {
+function warRecordOf(player: Player) {
   return player.edition("crossWar", ActivityType.CrossWar)
 }
 
 function killsOf(player: Player): number {
-  return deedsOf(player).kills
+  return warRecordOf(player).kills
 }
 
-/** A war that is over pays its places by letter. Whoever isn't ranked in something has its last place. */
-function payPlaces(world: World): void {
-  const fighters = world.people.all.filter(player => !(player instanceof Bot) && deedsOf(player).score)
+/** Mails the rank rewards of a war. Players who aren't in a list get the reward of its last rank. */
+function mailRankRewards(world: World): void {
+  const fighters = world.people.all.filter(player => !(player instanceof Bot) && warRecordOf(player).score)
   const placed = fighters.map(player => ({ player, places: prizes.map(({ rank }) => placeIn(player, rank)) }))
   for (const { player, places } of placed) {
     const goods = prizes.flatMap(({ type }, i) => {
@@ -476,9 +481,9 @@ function payPlaces(world: World): void {
   }
 }
 
-function sendPlace(player: Player): void {
+function sendSceneInfo(player: Player): void {
   const { server, scene, pos, endTime, transferTime, speedTime } = player.data("crossWar")
-  const { score, invasions } = deedsOf(player)
+  const { score, invasions } = warRecordOf(player)
   player.send("cross_war.cross_war_scene_info_s2c", {
     serv_id: server,
     scene_base: scene,
@@ -491,16 +496,16 @@ function sendPlace(player: Player): void {
   })
 }
 
-function sendWar(player: Player): void {
-  const { job, score, kills, monsters } = deedsOf(player)
+function sendWarInfo(player: Player): void {
+  const { job, score, kills, monsters } = warRecordOf(player)
   const serv_list = realmsOf(player.world)
-  const places = player.world.people.all.filter(who => deedsOf(who).score > score)
+  const places = player.world.people.all.filter(who => warRecordOf(who).score > score)
   const { rank = 0 } = serv_list.find(({ serv_id }) => serv_id === player.saved.server_id) ?? {}
   player.send("cross_war.cross_war_info_s2c", {
     job,
     serv_list,
     history_report: {
-      // Who hasn't fought has nothing to remember.
+      // 0 tells the client that there are no results.
       serv_rank: score ? rank : 0,
       self_rank: places.length + 1,
       self_kill: kills,
@@ -510,28 +515,28 @@ function sendWar(player: Player): void {
   })
 }
 
-/** From the second day of a war on. */
+/** Whether the map of the holy objects is open, from the second day of a war on. */
 function isHolyOpen(world: World): boolean {
   const edition = openEdition(world, ActivityType.CrossWar)
   return !!edition && world.seconds() >= edition.open + DAY
 }
 
-/** From when on rewards have gathered, as if the player had never been away from the war. */
-function idleFrom(player: Player): number {
+/** Returns when the idle rewards would have started if the player had been on maps without a break. */
+function idleStart(player: Player): number {
   const { idle, idleSince } = player.data("crossWar")
   const now = player.world.seconds()
   return now - Math.max(0, idle + (idleSince ? now - idleSince : 0))
 }
 
-/** Sets how many seconds have gathered by now. */
-function gather(player: Player, seconds: number): void {
+/** Sets the seconds for which idle rewards can be claimed now. */
+function setIdleTime(player: Player, seconds: number): void {
   const record = player.data("crossWar")
   record.idle = seconds
   record.idleSince &&= player.world.seconds()
 }
 
 function jobOf(player: Player) {
-  return player.world.tables.Cross_war_job.getDataByKey(deedsOf(player).job)
+  return player.world.tables.Cross_war_job.getDataByKey(warRecordOf(player).job)
 }
 
 function speedOf(player: Player): number {

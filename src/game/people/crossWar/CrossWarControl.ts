@@ -8,7 +8,7 @@ import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
 import { CrossWarDataCache } from "./CrossWarDataCache"
-import { ANNOUNCED, CrossWarEventDefine, HOLY_MAP, SceneKind } from "./CrossWarDefine"
+import { CrossWarEventDefine, HOLY_MAP, LANDING_SCALE, PREVIEW_STORAGE_KEY, SceneKind } from "./CrossWarDefine"
 import { CrossWarSceneDataCache } from "./CrossWarSceneDataCache"
 
 declare global {
@@ -17,12 +17,10 @@ declare global {
   }
 }
 
-/** The map for choosing a place shows the battle map so many times smaller. */
-const SMALLER = 8
-/** How the player comes to the battle map: at a chosen point, or where it stood last. */
-const [AT_POINT, BACK] = [1, 2]
+/** Ways to enter the battle map: at a chosen point, or at the last position. */
+const [AT_POINT, AT_LAST_POSITION] = [1, 2]
 
-/** Speaks with the server about the war between realms; what happens on its maps is `CrossWarSceneControl`'s. */
+/** Sends the requests of the war between realms and handles its replies. `CrossWarSceneControl` does so for its maps. */
 export class CrossWarControl implements Control {
   readonly #war = IS(CrossWarDataCache)
   readonly #scene = IS(CrossWarSceneDataCache)
@@ -30,46 +28,45 @@ export class CrossWarControl implements Control {
   constructor() {
     controlMgr.addControl(this)
     const war = this.#war
-    const { emit } = normalEvent
-    const tell: typeof emit = emit.bind(normalEvent)
-    const hear = netManager.addEventListener.bind(netManager)
-    hear("cross_war.cross_war_info_s2c", ({ job, serv_list, history_report }) => {
+    const emit: typeof normalEvent.emit = normalEvent.emit.bind(normalEvent)
+    const listen = netManager.addEventListener.bind(netManager)
+    listen("cross_war.cross_war_info_s2c", ({ job, serv_list, history_report }) => {
       war.job = job
       war.server_list = serv_list
       war.report_his = history_report
-      tell(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE)
+      emit(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE)
     })
-    hear("cross_war.cross_war_choose_job_s2c", ({ new_job }) => {
+    listen("cross_war.cross_war_choose_job_s2c", ({ new_job }) => {
       war.job = new_job
-      tell(CrossWarEventDefine.CROSS_WAR_JOB_CHANGE)
+      emit(CrossWarEventDefine.CROSS_WAR_JOB_CHANGE)
     })
-    hear("cross_war.cross_war_idle_reward_s2c", ({ last_time, report_list }) => {
+    listen("cross_war.cross_war_idle_reward_s2c", ({ last_time, report_list }) => {
       war.las_reward_time = last_time
       war.report_list = report_list
       uiMgr.openView("CrossWarOutlinePopView")
     })
-    hear("cross_war.cross_war_get_idle_reward_s2c", ({ new_last_time }) => {
+    listen("cross_war.cross_war_get_idle_reward_s2c", ({ new_last_time }) => {
       war.las_reward_time = new_last_time
-      tell(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH)
+      emit(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH)
     })
-    hear("cross_war.cross_war_battle_report_s2c", report => {
+    listen("cross_war.cross_war_battle_report_s2c", report => {
       for (const view of ["CrossWarDeadView", "CrossWarMapOverView", "CrossWarEnterMapView"] as const) uiMgr.close(view)
       normalTimer.start(0.5, 1, () => uiMgr.openView("CrossWarBattleReportView", report))
     })
-    hear("cross_war.cross_war_scene_info_s2c", info => this.#onSceneInfo(info))
-    hear("cross_war.cross_war_revive_s2c", () => {
+    listen("cross_war.cross_war_scene_info_s2c", info => this.#onSceneInfo(info))
+    listen("cross_war.cross_war_revive_s2c", () => {
       uiMgr.close("CrossWarDeadView")
       war.roleDeadAction = undefined
     })
-    hear("cross_war.cross_war_scene_select_s2c", () => {
+    listen("cross_war.cross_war_scene_select_s2c", () => {
       uiMgr.openView("CrossWarMapOverView")
-      tell(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE)
+      emit(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE)
     })
-    hear("cross_war.cross_war_goods_show_s2c", ({ reward_list }) => {
+    listen("cross_war.cross_war_goods_show_s2c", ({ reward_list }) => {
       if (reward_list.length) war.rewardActions.push(() => uiMgr.openView("GoodsGetView", reward_list))
     })
-    hear("cross_war.cross_war_kill_list_s2c", ({ list }) => tell(CrossWarEventDefine.CROSS_WAR_WANTED_LIST, list))
-    hear("cross_war.cross_war_is_holy_open_s2c", ({ is_holy_open }) => {
+    listen("cross_war.cross_war_kill_list_s2c", ({ list }) => emit(CrossWarEventDefine.CROSS_WAR_WANTED_LIST, list))
+    listen("cross_war.cross_war_is_holy_open_s2c", ({ is_holy_open }) => {
       if (!is_holy_open && war.scene_base === HOLY_MAP) uiMgr.openView("CrossWarMapOverView", 1)
     })
     normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, () => this.checkShowPreview())
@@ -81,15 +78,15 @@ export class CrossWarControl implements Control {
     this.#scene.battleAction = undefined
     this.#scene.clearActions()
     this.#scene.currenSceneType = SceneKind.None
-    // After a lost line it may still be open, over a map that is gone.
+    // After a lost connection the view may still be open, but its map is no longer valid.
     uiMgr.close("CrosswarMapSceneView")
   }
 
-  /** On a map the server tells everything anew. */
+  /** Requests the current map again, if the player is on one. */
   onReconnect(): void {
     const { currenSceneType } = this.#scene
     if (!currenSceneType) return
-    this.#scene.forgetAll()
+    this.#scene.reset()
     this.#scene.battleAction = undefined
     this.#war.clearActions()
     netManager.send("cross_war.cross_war_reconnect_c2s", { val: currenSceneType + 1 })
@@ -98,26 +95,29 @@ export class CrossWarControl implements Control {
 
   clear(): void {}
 
-  /** The main screen's way into the war: back to the map, or to its home. */
+  /** Opens the war from the main screen: the map that the player is on, or the view that comes before it. */
   open(): void {
     const { serv_id, scene_base, pos, isAtHome } = this.#war
     if (!serv_id || isAtHome) uiMgr.openView("CrossWarView")
     else if (!scene_base) uiMgr.openView("CrossWarMapOverView")
-    else if (this.#scene.transferCdTime >= TimeUtil.serverTime) tip(Texts.JustComeFromThere)
+    else if (this.#scene.transferCdTime >= TimeUtil.serverTime) tip(Texts.ReturnOnCooldown)
     else if (pos) {
       uiMgr.openView("CrosswarMapSceneView", SceneKind.Battle)
-      this.reqCrossWarSceneEnter(BACK, { x: Math.floor(pos.x / SMALLER), y: Math.floor(pos.y / SMALLER) })
+      this.reqCrossWarSceneEnter(AT_LAST_POSITION, {
+        x: Math.floor(pos.x / LANDING_SCALE),
+        y: Math.floor(pos.y / LANDING_SCALE),
+      })
     } else {
       uiMgr.openView("CrosswarMapSceneView")
       this.reqCrossWarSceneTransfer(scene_base, { x: 0, y: 0 })
     }
   }
 
-  /** Announces each war once on this device, to those who may take part. */
+  /** Queues the preview of a war, once per round and device. Players who can't take part yet don't see it. */
   checkShowPreview(): void {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
     if (war?.state !== ActivityState.Open || !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_KF_WAR)) return
-    if (StorageUtil.get(ANNOUNCED) !== war.round && !uiMgr.ViewIsAddPop("CrossWarPreview"))
+    if (StorageUtil.get(PREVIEW_STORAGE_KEY) !== war.round && !uiMgr.ViewIsAddPop("CrossWarPreview"))
       uiMgr.addPopView("CrossWarPreview")
   }
 
@@ -145,7 +145,7 @@ export class CrossWarControl implements Control {
     netManager.send("cross_war.cross_war_scene_select_c2s", { serv_id })
   }
 
-  /** To the map where a place is chosen. */
+  /** Requests the landing map of a scene. */
   reqCrossWarSceneTransfer(scene_base: number, { x, y }: Readonly<Point>): void {
     this.#war.scene_base = scene_base
     netManager.send("cross_war.cross_war_scene_transfer_c2s", {
@@ -154,15 +154,15 @@ export class CrossWarControl implements Control {
     })
   }
 
-  /** Another part of the map for choosing a place is seen now. */
+  /** Reports that the player has moved the landing map. `point` is in its units. */
   reqCrossWarSceneTransferSlide(point: Readonly<Point>): void {
-    netManager.send("cross_war.cross_war_scene_transfer_slide_c2s", { pos: onMap(point) })
+    netManager.send("cross_war.cross_war_scene_transfer_slide_c2s", { pos: toBattleMap(point) })
   }
 
-  /** To the battle map. */
-  reqCrossWarSceneEnter(type: typeof AT_POINT | typeof BACK, point: Readonly<Point>): void {
+  /** Requests the battle map. `point` is in units of the landing map. */
+  reqCrossWarSceneEnter(type: typeof AT_POINT | typeof AT_LAST_POSITION, point: Readonly<Point>): void {
     this.#scene.battleAction = undefined
-    netManager.send("cross_war.cross_war_scene_enter_c2s", { type, pos: onMap(point) })
+    netManager.send("cross_war.cross_war_scene_enter_c2s", { type, pos: toBattleMap(point) })
   }
 
   reqCrossWarRevive(type: number): void {
@@ -195,6 +195,7 @@ export class CrossWarControl implements Control {
   }
 }
 
-function onMap({ x, y }: Readonly<Point>): Point {
-  return { x: Math.floor(x * SMALLER), y: Math.floor(y * SMALLER) }
+/** Converts a point of the landing map. */
+function toBattleMap({ x, y }: Readonly<Point>): Point {
+  return { x: Math.floor(x * LANDING_SCALE), y: Math.floor(y * LANDING_SCALE) }
 }

@@ -12,37 +12,35 @@ declare global {
 
 export type WarTask = Pick<ActivityTaskInfo, "task_id" | "group_id" | "count" | "state">
 
-/** What the server told last of the war between realms. */
+/** The received state of the war between realms. */
 export class CrossWarDataCache {
-  /** 0: none chosen yet. */
+  /** The chosen job, a row of `Cross_war_job`. 0: none. */
   job = 0
   server_list: WarServer[] = []
-  /** How the last war went; its `serv_rank` is 0 where there was none. */
+  /** The player's results in the last war. `serv_rank` is 0 if there are none. */
   report_his: WarReport | undefined
-  /** From when on idle rewards gather. */
+  /** When idle rewards were last claimed, in server seconds. */
   las_reward_time = 0
   report_list: readonly IdleFight[] = []
-  /**
-   * Whose map the player is on: the player's own realm defends its map, on any other the player invades. 0: on none.
-   */
+  /** The server whose map the player is on: their own one if they defend it, another one if they invade. 0: none. */
   serv_id = 0
-  /** The map, a row of `Scene`; 0: none chosen. */
+  /** The chosen map, a row of `Scene`. 0: none. */
   scene_base = 0
-  /** Where the player stood last on it. */
+  /** The player's last position on the map. */
   pos: Readonly<Pos> | undefined
-  /** When the invasion ends. */
+  /** When the invasion ends, in server seconds. */
   end_time = 0
   score = 0
-  /** 1: the next realm costs nothing. */
+  /** 1 if the next invasion is free. */
   is_first = 0
-  /** Shows that the player has fallen, once the map is on the screen again. */
+  /** Opens the view of the player's defeat. Runs when the battle map is visible again. */
   roleDeadAction: (() => void) | undefined
-  /** Rewards to be shown there, the oldest first. */
+  /** Opens views of received rewards, the oldest first. They run when the battle map is visible again. */
   rewardActions: (() => void)[] = []
 
   clear(): void {}
 
-  /** Whether the player defends their own realm's map. */
+  /** Whether the player is on the map of their own server. */
   get isAtHome(): boolean {
     return this.serv_id === ISN("RoleDataCache").GetServerId()
   }
@@ -52,7 +50,7 @@ export class CrossWarDataCache {
     this.rewardActions = []
   }
 
-  /** The tasks of this war, also those of which the server hasn't told yet. */
+  /** The tasks of this war. Those that the server hasn't sent yet have no progress. */
   get tasks(): WarTask[] {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
     const group_id = war?.roundCfg?.task_list[0] ?? 0
@@ -62,18 +60,18 @@ export class CrossWarDataCache {
     )
   }
 
-  /** 1: a task's reward waits. */
+  /** Returns 1 if the reward of a task can be claimed, else 0. */
   checkTaskRP(): number {
     return this.tasks.some(({ state }) => state === ActivityTaskState.CanGet) ? 1 : 0
   }
 }
 
-/** The first value of a setting of the war. */
+/** Returns the first value of a row of `Cross_war_kv`, 0 if there is none. */
 export function warSetting(id: number): number {
   return Number(configCross_war_kv.getDataByKey(id)?.value[0] ?? 0)
 }
 
-/** Goods and count of a setting of the war. */
+/** Returns the price in a row of `Cross_war_kv`. */
 export function warPrice(id: number): readonly [gtid: number, count: number] {
   const [pair] = configCross_war_kv.getDataByKey(id)?.value ?? []
   return Array.isArray(pair) ? [Number(pair[0]), Number(pair[1])] : [0, 0]

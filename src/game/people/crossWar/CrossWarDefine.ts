@@ -12,7 +12,7 @@ export {
   SceneObjUpdateElem,
 } from "../../../config/contract/realmWar"
 
-/** What has changed on a map since it was drawn last. */
+/** Bits for the changes on a map that are not drawn yet. */
 export enum RoleUpdateFlag {
   Not = 0,
   All = 1,
@@ -29,7 +29,7 @@ export enum RankTabType {
   serverRank = 4,
 }
 
-/** Titles of the tabs. */
+/** Text ids of the tab titles. */
 export const TabName: Readonly<Record<RankTabType, number>> = {
   [RankTabType.serverRank]: Texts.Realms,
   [RankTabType.personalRank]: Texts.Heroes,
@@ -37,12 +37,14 @@ export const TabName: Readonly<Record<RankTabType, number>> = {
   [RankTabType.killRank]: Texts.Hunters,
 }
 
-/** What the device keeps: the round that was announced last. */
-export const ANNOUNCED = "CROSS_WAR_PREVIEW"
-/** Hit points are told in ten-thousandths of the whole. */
+/** Key in the local storage. Its value is the round whose preview was shown last. */
+export const PREVIEW_STORAGE_KEY = "CROSS_WAR_PREVIEW"
+/** The hit points of an undamaged object on a map. */
 export const FULL_HP = 10_000
+/** The landing map shows the battle map smaller by this factor. */
+export const LANDING_SCALE = 8
 
-/** Somebody or something on a map, with the last order to move. */
+/** An object on a map with its last movement order. */
 export interface SceneObjInfo extends SceneObj {
   moveInfo?: SceneMove | null
 }
@@ -52,9 +54,9 @@ export const CrossWarEventDefine = {
   CROSS_WAR_INFO_CHANGE: event("CROSS_WAR_INFO_CHANGE"),
   CROSS_WAR_SCENE_INFO_UPDATE: event("CROSS_WAR_SCENE_INFO_UPDATE"),
   CROSS_WAR_IDLE_REWARD_REFRESH: event("CROSS_WAR_IDLE_REWARD_REFRESH"),
-  /** 0: a fight of the war begins, 1: it is over. */
+  /** 0: a fight starts, 1: it is over. */
   CROSS_WAR_BATTLE: event<[phase: number]>("CROSS_WAR_BATTLE"),
-  /** 1: back to the map for choosing a place, 2: out of the war. */
+  /** 1: the player returns to the landing map, 2: the player leaves the war. */
   CROSS_WAR_LEAVE: event<[type: number]>("CROSS_WAR_LEAVE"),
   CROSS_WAR_WANTED_LIST: event<[list: Messages["cross_war.cross_war_kill_list_s2c"]["list"]]>("CROSS_WAR_WANTED_LIST"),
 }

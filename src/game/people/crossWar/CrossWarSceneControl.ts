@@ -13,9 +13,9 @@ declare global {
   }
 }
 
-const [BEGINS, OVER] = [0, 1]
+const [FIGHT_STARTS, FIGHT_OVER] = [0, 1]
 
-/** Speaks with the server about what happens on the war's maps. */
+/** Sends the requests of the war's maps and handles their messages. */
 export class CrossWarSceneControl implements Control {
   readonly #war = IS(CrossWarDataCache)
   readonly #scene = IS(CrossWarSceneDataCache)
@@ -23,25 +23,25 @@ export class CrossWarSceneControl implements Control {
   constructor() {
     controlMgr.addControl(this)
     const scene = this.#scene
-    const hear = netManager.addEventListener.bind(netManager)
-    hear("scene.scene_obj_add_s2c", ({ scene_obj_list }) => scene.add(scene_obj_list))
-    hear("scene.scene_obj_static_s2c", ({ scene_obj_list }) => scene.add(scene_obj_list))
-    hear("scene.scene_obj_update_elem_s2c", news => scene.update(news))
-    hear("scene.scene_obj_del_s2c", ({ list }) => scene.remove(list.flatMap(({ list }) => list)))
-    hear("scene.scene_obj_move_s2c", news => scene.move(news))
-    hear("scene.scene_obj_attack_cd_s2c", ({ attack_cd }) => scene.coolDown(attack_cd))
-    hear("scene.scene_leave_s2c", ({ type }) => this.leaveScene(type))
-    hear("scene.scene_enter_s2c", ({ type, scene_base }) => {
-      scene.forgetAll()
+    const listen = netManager.addEventListener.bind(netManager)
+    listen("scene.scene_obj_add_s2c", ({ scene_obj_list }) => scene.add(scene_obj_list))
+    listen("scene.scene_obj_static_s2c", ({ scene_obj_list }) => scene.add(scene_obj_list))
+    listen("scene.scene_obj_update_elem_s2c", update => scene.update(update))
+    listen("scene.scene_obj_del_s2c", ({ list }) => scene.remove(list.flatMap(({ list }) => list)))
+    listen("scene.scene_obj_move_s2c", move => scene.move(move))
+    listen("scene.scene_obj_attack_cd_s2c", ({ attack_cd }) => scene.setAttackCooldowns(attack_cd))
+    listen("scene.scene_leave_s2c", ({ type }) => this.leaveScene(type))
+    listen("scene.scene_enter_s2c", ({ type, scene_base }) => {
+      scene.reset()
       scene.currenSceneType = type
       this.#war.scene_base = scene_base
       this.#war.clearActions()
     })
-    hear("scene.scene_load_s2c", ({ scene_base }) => {
+    listen("scene.scene_load_s2c", ({ scene_base }) => {
       this.#war.scene_base = scene_base
       scene.loadScene = 1
     })
-    hear("scene.scene_battle_s2c", fight => {
+    listen("scene.scene_battle_s2c", fight => {
       scene.battleAction = () => this.#fight(fight)
     })
   }
@@ -52,28 +52,28 @@ export class CrossWarSceneControl implements Control {
 
   clear(): void {}
 
-  /** Asks to move; the server's word moves the hero, but for steps of the stick. */
+  /** Requests a movement. The character moves when the server replies, except for steps with the joystick. */
   reqMove(type: MoveOrder, pos?: Readonly<Point>, targetId?: number, targetType?: SceneObjType): void {
-    const place = pos && { x: Math.floor(pos.x), y: Math.floor(pos.y) }
+    const target = pos && { x: Math.floor(pos.x), y: Math.floor(pos.y) }
     netManager.send("scene.scene_obj_move_c2s", {
-      move_info: { type, pos: place, target_id: targetId ?? 0, target_type: targetType ?? 0 },
+      move_info: { type, pos: target, target_id: targetId ?? 0, target_type: targetType ?? 0 },
     })
   }
 
-  /** The server has decided the fight itself: it only hears that it was seen. */
+  /** Reports that the player has seen a fight. The server knows its result, so the message is empty. */
   reqBattleResult(_chapterType: ChapterType | 0, _winner: number): void {
     netManager.send("scene.scene_battle_over_c2s", {})
-    normalEvent.emit(CrossWarEventDefine.CROSS_WAR_BATTLE, OVER)
+    normalEvent.emit(CrossWarEventDefine.CROSS_WAR_BATTLE, FIGHT_OVER)
   }
 
   reqLeave(): void {
     netManager.send("scene.scene_leave_c2s", {})
   }
 
-  /** The player leaves the battle map: for the one where places are chosen, or for good. */
+  /** Leaves the battle map. `type`: 1 to return to the landing map, 2 to leave the war. */
   leaveScene(type: number = SceneKind.Select, notify = true): void {
     uiMgr.close("CrossWarDeadView")
-    this.#scene.forgetAll()
+    this.#scene.reset()
     this.#war.clearActions()
     this.#scene.currenSceneType = type === SceneKind.Select ? SceneKind.Select : SceneKind.None
     if (notify) normalEvent.emit(CrossWarEventDefine.CROSS_WAR_LEAVE, type)
@@ -85,6 +85,6 @@ export class CrossWarSceneControl implements Control {
     data.passTime = pass_sec
     data.playerImage = isDuel && roles[0]?.id !== ISN("RoleDataCache").GetRoleId()
     ISN("FightControl").show(data)
-    normalEvent.emit(CrossWarEventDefine.CROSS_WAR_BATTLE, BEGINS)
+    normalEvent.emit(CrossWarEventDefine.CROSS_WAR_BATTLE, FIGHT_STARTS)
   }
 }

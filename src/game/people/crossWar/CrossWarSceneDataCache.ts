@@ -18,7 +18,7 @@ declare global {
 
 type Kind = "Add" | "Del" | "Move" | "Update"
 
-/** Who is on the war's map. News only mark what has changed; the map on the screen draws it once a frame. */
+/** The objects on the current map. Messages only mark changes; the visible scene applies them once per frame. */
 export class CrossWarSceneDataCache {
   readonly roleMap = new Map<number, SceneObjInfo>()
   roleUpdateFlag: number = RoleUpdateFlag.Not
@@ -28,18 +28,21 @@ export class CrossWarSceneDataCache {
     Move: new Set(),
     Update: new Set(),
   }
-  /** Looks for opponents by itself. */
+  /** Whether the player's character attacks opponents automatically. */
   autoBattle = false
-  /** Which opponents it looks for: 1 any, 2 players, 3 monsters. */
+  /** The targets of automatic battle. 1: all, 2: players, 3: monsters. */
   atkType = 1
+  /** A `SceneKind`. */
   currenSceneType: number = SceneKind.None
+  /** When the sprint is available again, in server seconds. */
   speedCdTime = 0
+  /** When the teleport is available again, in server seconds. */
   transferCdTime = 0
-  /** Until when no fight may begin, by kind of opponent. */
+  /** When the player can start the next fight, in server seconds, by `SceneObjType` of the opponent. */
   readonly attackCd: Record<number, number> = { 1: 0, 2: 0, 3: 0 }
-  /** A fight that the server has announced; it begins on the battle map. */
+  /** Starts the fight that the server has announced. The battle map runs it. */
   battleAction: (() => void) | undefined
-  /** 1: the land of the map is to be loaded, 2: it has been. */
+  /** 1: the battle map has to load its land, 2: it has done so. */
   loadScene = 0
 
   clear(): void {}
@@ -48,8 +51,8 @@ export class CrossWarSceneDataCache {
     for (const ids of Object.values(this.roleActions)) ids.clear()
   }
 
-  /** Another map, or the same anew: what it showed is no longer true. */
-  forgetAll(): void {
+  /** Removes all objects, because the server will send them again. */
+  reset(): void {
     this.roleMap.clear()
     this.clearActions()
     this.roleUpdateFlag = RoleUpdateFlag.All
@@ -75,7 +78,7 @@ export class CrossWarSceneDataCache {
     this.#mark("Update", obj_id)
   }
 
-  /** The player's own hero never goes. */
+  /** Removes objects, but never the player's own character. */
   remove(ids: readonly number[]): void {
     const own = ISN("RoleDataCache").GetRoleId()
     for (const id of ids) if (id !== own && this.roleMap.delete(id)) this.#mark("Del", id, "Move", "Add", "Update")
@@ -90,31 +93,32 @@ export class CrossWarSceneDataCache {
     this.#mark("Move", obj_id)
   }
 
-  coolDown(pairs: readonly KV[]): void {
+  setAttackCooldowns(pairs: readonly KV[]): void {
     for (const { k, v } of pairs) this.attackCd[k] = v + 1
   }
 
-  /** Whom automatic battle attacks: the first by number that stands near enough. */
+  /** Returns the target of automatic battle: the valid object with the lowest id within `radius`. */
   getAutoBattleObj({ x, y }: Readonly<Point>, radius: number): SceneObjInfo | undefined {
     const [own, server, now] = [
       ISN("RoleDataCache").GetRoleId(),
       ISN("RoleDataCache").GetServerId(),
       TimeUtil.serverTime,
     ]
-    const wanted = [undefined, undefined, SceneObjType.Player, SceneObjType.Monster][this.atkType]
+    const wantedType = [undefined, undefined, SceneObjType.Player, SceneObjType.Monster][this.atkType]
     let found: SceneObjInfo | undefined
     for (const object of this.roleMap.values()) {
       const { obj_id, obj_type, role, state, pos } = object
       if (found && obj_id > found.obj_id) continue
       if (obj_id === own || role?.serv_id === server || state !== SceneObjState.Normal) continue
-      if ((wanted && obj_type !== wanted) || (this.attackCd[obj_type] ?? 0) > now) continue
+      if ((wantedType && obj_type !== wantedType) || (this.attackCd[obj_type] ?? 0) > now) continue
       if (Math.hypot(pos.x - x, pos.y - y) <= radius) found = object
     }
     return found
   }
 
-  #mark(kind: Kind, id: number, ...over: Kind[]): void {
-    for (const other of over) this.roleActions[other].delete(id)
+  /** Marks a change of an object. `replaced` are the kinds of changes that it makes obsolete. */
+  #mark(kind: Kind, id: number, ...replaced: Kind[]): void {
+    for (const other of replaced) this.roleActions[other].delete(id)
     this.roleActions[kind].add(id)
     this.roleUpdateFlag |= RoleUpdateFlag[kind]
   }

@@ -26,7 +26,7 @@ export const samples = {
   },
 }
 
-/** A striker who has gone to war, and stands in the neighbours' land. */
+/** Starts a war in which the player is on the first map of server 2. */
 export function prepare(player: Player): void {
   dress(player)
   player.saved.goods[3] = 2_500_000

@@ -74,7 +74,7 @@ export class CrossWarMapScene extends WarScene {
     const { owner } = this
     if (!owner) return
     this.#lands.curMap?.updateViewCenter(this.mapCamera.oriPos)
-    if (this.#isCovered && this.#lands.curMap?.isLaid) {
+    if (this.#isCovered && this.#lands.curMap?.isLoaded) {
       this.#isCovered = false
       this.onReady()
     }
@@ -180,7 +180,7 @@ export class CrossWarMapScene extends WarScene {
     this.updateBossList = true
   }
 
-  protected override onNews(news: number): void {
+  protected override onChanges(news: number): void {
     const { Move, Update } = this.scene.roleActions
     if (news & (RoleUpdateFlag.All | RoleUpdateFlag.Add | RoleUpdateFlag.Del)) this.#miniMap.refreshPoint()
     for (const id of Move) {

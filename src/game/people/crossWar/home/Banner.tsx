@@ -1,6 +1,6 @@
 import { Chosen, GuildPinItem, Label, Node, Row, Sprite } from "../../../../ui/kit"
 
-/** A realm at war with the flag of its first guild. While it fights, a score and holy objects take the place of its name. */
+/** A server with the flag of its best guild. With `isAtWar` it shows a score and holy objects instead of a name. */
 export const Banner = ({ name, isAtWar }: { name: string; isAtWar?: boolean }) => (
   <Node name={name} width={150} height={isAtWar ? 226 : 200} press={5}>
     {isAtWar && <Chosen name="sel" width={150} height={226} />}

@@ -7,7 +7,7 @@ import { CrossWarDataCache } from "../CrossWarDataCache"
 import { SceneKind } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 
-/** What a map is like, and the way there. */
+/** Describes a map and lets the player enter it. */
 export class CrossWarEnterMapView extends BaseView {
   declare openArgs: [scene: number]
   readonly #war = IS(CrossWarDataCache)

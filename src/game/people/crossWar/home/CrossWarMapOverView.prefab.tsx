@@ -8,7 +8,7 @@ interface Place {
   size: number
 }
 
-/** The lands of a realm: four round the holy one. */
+/** The maps of a server: four around the map of the holy objects. */
 const holy: Place = { id: 5, land: "sakura", x: 0, y: 0, size: 290 }
 const around: Place[] = [
   { id: 1, land: "meadow", x: -200, y: 330, size: 230 },
@@ -16,9 +16,10 @@ const around: Place[] = [
   { id: 3, land: "desert", x: -200, y: -310, size: 230 },
   { id: 4, land: "snow", x: 200, y: -350, size: 230 },
 ]
-/** Parts of the way at which a dot lies. */
+/** Positions of the dots between two maps, as fractions of the distance. */
 const steps = [0.42, 0.49, 0.56, 0.63]
 
+/** Shallow water around a map. */
 const Shore = ({ x, y, size }: Place) => (
   <Node width={size + 100} height={size + 100} x={x} y={y + 20}>
     <Sprite size={size + 96} picture={`kit/plain-${size / 2 + 48}/white`} opacity={0.22} />

@@ -12,9 +12,9 @@ import { CrossWarEventDefine, HOLY_MAP } from "../CrossWarDefine"
 
 const FROM_MAP = 1
 
-/** The maps of the realm that the player has chosen. */
+/** The maps of the chosen server. */
 export class CrossWarMapOverView extends BaseView {
-  /** 1: asked for from a map, to which closing leads back. */
+  /** 1 if the view is opened from a map. Closing it then returns there, else it leaves the war. */
   declare openArgs: [from?: number]
   override fullScreen = true
   readonly #war = IS(CrossWarDataCache)
@@ -22,14 +22,14 @@ export class CrossWarMapOverView extends BaseView {
   override onInit(): void {
     this.closesOn("top/btnClose")
     for (const { id, name, level } of configScene.getDatas() ?? []) {
-      const place = `content/node${id}`
-      if (!this.findChild(place)) {
-        printLogErr(`no place for the map ${id} of Scene`)
+      const path = `content/node${id}`
+      if (!this.findChild(path)) {
+        printLogErr(`CrossWarMapOverView has no node for row ${id} of Scene`)
         continue
       }
-      this.onClick(place, () => uiMgr.openView("CrossWarEnterMapView", id))
-      this.need(`${place}/sign/txtName`, Label).text = name
-      this.need(`${place}/sign/txtLevel`, Label).text = `lv.${level.join("~")}`
+      this.onClick(path, () => uiMgr.openView("CrossWarEnterMapView", id))
+      this.need(`${path}/sign/txtName`, Label).text = name
+      this.need(`${path}/sign/txtLevel`, Label).text = `lv.${level.join("~")}`
     }
     this.need(`content/node${HOLY_MAP}/imgLock`).active = false
   }

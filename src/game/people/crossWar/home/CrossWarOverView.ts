@@ -15,7 +15,7 @@ import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 import { LineRow } from "../LineRow"
-import { inOrder, showBanners } from "./banners"
+import { showBanners, sortByRank } from "./banners"
 
 const JOBS = [1, 2, 3]
 const BANNERS = ["server1", "server2", "server3", "server4"]
@@ -25,20 +25,20 @@ const states: Readonly<Partial<Record<ActivityState, number>>> = {
   [ActivityState.EndShow]: Texts.TheWarIsOver,
 }
 
-/** Where the war stands. While it is open the player takes a part in it, chooses a realm and goes to the field. */
+/** The state of the war. While it runs, the player chooses a job and a server here, and goes to its maps. */
 export class CrossWarOverView extends BaseSubView {
   readonly #war = IS(CrossWarDataCache)
   #jobShow = 1
-  /** The chosen realm; 0: none. */
+  /** The selected server. 0: none. */
   #serverShow = 0
-  /** By the banners. */
-  #shown: readonly number[] = []
-  #about!: UIList<LineRow>
+  /** The servers on the banners, in their order. */
+  #shownServers: readonly number[] = []
+  #jobEffects!: UIList<LineRow>
   #record!: UIList<LineRow>
   #model = 0
 
   override onInit(): void {
-    this.#about = this.addUIList(this.need("battle/jobs/listDesc", ScrollView), LineRow)
+    this.#jobEffects = this.addUIList(this.need("battle/jobs/listDesc", ScrollView), LineRow)
     this.#record = this.addUIList(this.need("ready/record/listRecord", ScrollView), LineRow)
     this.onClick("head/btnHelp", () => showRules(Texts.RealmWarRules, Texts.Rules))
     for (const job of JOBS)
@@ -46,17 +46,17 @@ export class CrossWarOverView extends BaseSubView {
         this.#jobShow = job
         this.#showJob()
       })
-    this.onClick("battle/jobs/choice/btnChoose", () => this.#takePart(Texts.GoToWarAs))
-    this.onClick("battle/jobs/choice/btnSwitch", () => this.#takePart(Texts.ChangePartInWar))
+    this.onClick("battle/jobs/choice/btnChoose", () => this.#chooseJob(Texts.ConfirmWarJob))
+    this.onClick("battle/jobs/choice/btnSwitch", () => this.#chooseJob(Texts.ConfirmWarJobChange))
     this.onClick("battle/btnGo", () => this.#go())
     this.onClick("ready/record/btnShare", () => this.#share())
     for (const [i, name] of BANNERS.entries()) {
       this.onClick(`battle/servers/${name}`, () => {
-        this.#serverShow = this.#shown[i] ?? 0
+        this.#serverShow = this.#shownServers[i] ?? 0
         this.#showChosen()
       })
       for (const mark of this.need(`battle/servers/${name}/war/holy`).children)
-        this.onClick(mark, () => this.#tellHoly(this.#shown[i]))
+        this.onClick(mark, () => this.#showHolyCount(this.#shownServers[i]))
     }
   }
 
@@ -88,8 +88,8 @@ export class CrossWarOverView extends BaseSubView {
     this.need("head/imgTime").active = hasEnd
     this.need("head/txtTime").active = hasEnd
     this.#showTime()
-    const servers = inOrder(this.#war.server_list)
-    this.#shown = servers.map(({ serv_id }) => serv_id)
+    const servers = sortByRank(this.#war.server_list)
+    this.#shownServers = servers.map(({ serv_id }) => serv_id)
     const part = isOpen ? "battle" : "ready"
     showBanners(
       this,
@@ -114,7 +114,7 @@ export class CrossWarOverView extends BaseSubView {
     for (const each of JOBS) this.need(`battle/jobs/buttons/btnJob${each}/sel`).active = each === this.#jobShow
     const row = configCross_war_job.getDataByKey(this.#jobShow)
     this.need("battle/jobs/txtJob", Label).text = row?.name ?? ""
-    this.#about.datas = row?.desc.map(id => GetLanguage(id)) ?? []
+    this.#jobEffects.datas = row?.desc.map(id => GetLanguage(id)) ?? []
     this.need("battle/jobs/choice/btnChoose").active = !job
     this.need("battle/jobs/choice/imgUsed").active = !!job && job === this.#jobShow
     this.need("battle/jobs/choice/btnSwitch").active = !!job && job !== this.#jobShow
@@ -122,7 +122,7 @@ export class CrossWarOverView extends BaseSubView {
 
   #showChosen(): void {
     for (const [i, name] of BANNERS.entries())
-      this.need(`battle/servers/${name}/sel`).active = !!this.#serverShow && this.#shown[i] === this.#serverShow
+      this.need(`battle/servers/${name}/sel`).active = !!this.#serverShow && this.#shownServers[i] === this.#serverShow
   }
 
   #showRecord(): void {
@@ -149,40 +149,40 @@ export class CrossWarOverView extends BaseSubView {
     this.#model = this.addUnitModel({ ...ISN("CommonModel").ownLook(), parent: this.need(path) }, undefined, 2)
   }
 
-  #tellHoly(server: number | undefined): void {
+  #showHolyCount(server: number | undefined): void {
     const { holy_num } = this.#war.server_list.find(({ serv_id }) => serv_id === server) ?? {}
     if (holy_num === undefined) return
     const tip = format(GetLanguage(Texts.HolyObjectsInRealm), holy_num)
     ISN("MessageView").showBoxTip({ tip, title: GetLanguage(Texts.Note), btnCnt: 1 })
   }
 
-  #refuseNewcomer(): boolean {
+  #refuseLowLevel(): boolean {
     const level = warSetting(WarSetting.Level)
     if (ISN("RoleDataCache").GetLevel() >= level) return false
-    tip(Texts.OpenFromLevelOn, level)
+    tip(Texts.WarOpensAtLevel, level)
     return true
   }
 
-  #takePart(text: Texts): void {
-    if (this.#refuseNewcomer()) return
+  #chooseJob(text: Texts): void {
+    if (this.#refuseLowLevel()) return
     const job = this.#jobShow
     const name = configCross_war_job.getDataByKey(job)?.name ?? ""
-    confirm(format(GetLanguage(text), text === Texts.GoToWarAs ? name : warPrice(WarSetting.ChangeJob)[1]), () =>
+    confirm(format(GetLanguage(text), text === Texts.ConfirmWarJob ? name : warPrice(WarSetting.ChangeJob)[1]), () =>
       ISN("CrossWarControl").reqCrossWarJobSel(job),
     )
   }
 
   #go(): void {
-    if (this.#refuseNewcomer()) return
+    if (this.#refuseLowLevel()) return
     const server = this.#serverShow
     const go = () => ISN("CrossWarControl").reqCrossWarSceneSelect(server)
     if (!server) tip(Texts.ChooseARealmFirst)
-    else if (!this.#war.job) tip(Texts.ChoosePartInWarFirst)
+    else if (!this.#war.job) tip(Texts.ChooseWarJobFirst)
     else if (server === ISN("RoleDataCache").GetServerId()) go()
     else
       confirm(
         StringUtil.formatStr(
-          GetLanguage(Texts.InvadeRealmSForDiamonds),
+          GetLanguage(Texts.ConfirmInvasion),
           this.#war.is_first ? 0 : warPrice(WarSetting.Invade)[1],
           server,
         ),

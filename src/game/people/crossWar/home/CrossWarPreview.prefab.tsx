@@ -1,7 +1,7 @@
 import { Label, Popup, Skeleton, Sprite, Well } from "../../../../ui/kit"
 import { Banner } from "./Banner"
 
-/** One of each realm, the nearer ones last. */
+/** Skeletons with their positions. Those in front come last. */
 const fighters = [
   ["scholar", -210, -78],
   ["witch_f", 210, -78],

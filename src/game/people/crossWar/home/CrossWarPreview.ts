@@ -3,10 +3,10 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { ViewType } from "../../../../ui/view/ViewDefine"
 import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import { CrossWarDataCache } from "../CrossWarDataCache"
-import { ANNOUNCED, CrossWarEventDefine } from "../CrossWarDefine"
-import { inOrder, showBanners } from "./banners"
+import { CrossWarEventDefine, PREVIEW_STORAGE_KEY } from "../CrossWarDefine"
+import { showBanners, sortByRank } from "./banners"
 
-/** Tells that a war has begun, and who is in it. */
+/** Announces a new war and its servers. */
 export class CrossWarPreview extends BaseView {
   override viewType = ViewType.TopView
 
@@ -15,12 +15,12 @@ export class CrossWarPreview extends BaseView {
   }
 
   override onAfterOpen(): void {
-    StorageUtil.set(ANNOUNCED, ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)?.round ?? 0)
+    StorageUtil.set(PREVIEW_STORAGE_KEY, ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)?.round ?? 0)
     ISN("CrossWarControl").reqCrossWarInfo()
     this.#show()
   }
 
   #show(): void {
-    showBanners(this, this.need("servers").children, inOrder(IS(CrossWarDataCache).server_list))
+    showBanners(this, this.need("servers").children, sortByRank(IS(CrossWarDataCache).server_list))
   }
 }

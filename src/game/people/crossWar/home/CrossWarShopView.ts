@@ -3,7 +3,7 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { MallType } from "../../../trade/mall/MallDefine"
 import { MallStore } from "../../../trade/mall/public/MallStore"
 
-/** Sells for what the war brings. */
+/** The shop for war medals and holy shards. */
 export class CrossWarShopView extends BaseSubView {
   override poolTime = 3000
   #store!: MallStore

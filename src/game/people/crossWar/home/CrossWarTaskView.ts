@@ -8,7 +8,7 @@ import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../../../a
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { CrossWarDataCache, type WarTask } from "../CrossWarDataCache"
 
-/** What can be claimed comes first, what is claimed last. */
+/** Sort keys: claimable tasks come first, claimed ones last. */
 const order: Readonly<Record<ActivityTaskState, number>> = {
   [ActivityTaskState.CanGet]: 0,
   [ActivityTaskState.Normal]: 1,

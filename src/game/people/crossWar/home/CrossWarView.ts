@@ -5,22 +5,22 @@ import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import { TabWindow } from "../../../shared/TabWindow"
 
 const { Cross_War_Overview, Cross_War_Rank, Cross_War_Task, Cross_War_Shop } = PanelTabType
-/** Seconds after which it looks again whether the main screen has opened anything below it. */
-const LOOK = 3
+/** Interval at which the view closes panels that the main screen has opened below it, in seconds. */
+const MAIN_PANEL_INTERVAL = 3
 
-/** The war's home: where it stands, its ranks, tasks and goods. */
+/** The main window of the war, with tabs for the overview, ranks, tasks and the shop. */
 export class CrossWarView extends TabWindow {
   override tabTypes = [Cross_War_Overview, Cross_War_Rank, Cross_War_Task, Cross_War_Shop]
 
   override onAfterOpenTab(): void {
     super.onAfterOpenTab()
     this.setIndex(Cross_War_Overview)
-    this.addTimer(LOOK, -1, () => uiMgr.getOpenView("MainView")?.setIndex(0))
+    this.addTimer(MAIN_PANEL_INTERVAL, -1, () => uiMgr.getOpenView("MainView")?.setIndex(0))
   }
 
   override onTabSelected(type: PanelTabType, index: number): void {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
-    if (type === Cross_War_Task && war && !war.task_list.size) tip(Texts.ThereAreNoWarTasksYet)
+    if (type === Cross_War_Task && war && !war.task_list.size) tip(Texts.NoWarTasksYet)
     else super.onTabSelected(type, index)
   }
 }

@@ -7,13 +7,13 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
 
-/** The best first; those without a place yet come last. */
-export function inOrder(servers: readonly WarServer[]): WarServer[] {
-  const place = ({ rank }: WarServer) => rank || Number.POSITIVE_INFINITY
-  return [...servers].sort((a, b) => (place(a) === place(b) ? 0 : place(a) - place(b)) || a.serv_id - b.serv_id)
+/** Returns the servers by rank. Servers without a rank come last. */
+export function sortByRank(servers: readonly WarServer[]): WarServer[] {
+  const rankOf = ({ rank }: WarServer) => rank || Number.POSITIVE_INFINITY
+  return [...servers].sort((a, b) => (rankOf(a) === rankOf(b) ? 0 : rankOf(a) - rankOf(b)) || a.serv_id - b.serv_id)
 }
 
-/** Fills the kit of `Banner`, one a realm. */
+/** Fills `Banner` nodes with one server each, and hides the remaining nodes. */
 export function showBanners(view: BaseView, nodes: readonly Node[], servers: readonly WarServer[]): void {
   for (const [i, node] of nodes.entries()) {
     const server = servers[i]
@@ -23,7 +23,7 @@ export function showBanners(view: BaseView, nodes: readonly Node[], servers: rea
     new GuildPinItem(view, need(node, "flag/GuildPinItem")).SetItem(guild_flag)
     need(node, "txtServer", Label).text = `[s${serv_id}]`
     if (!node.find("war")) {
-      need(node, "txtName", Label).text = nameOf(serv_id)
+      need(node, "txtName", Label).text = serverName(serv_id)
       continue
     }
     need(node, "war/txtScore", Label).text = StringUtil.GetNumString(point)
@@ -31,6 +31,6 @@ export function showBanners(view: BaseView, nodes: readonly Node[], servers: rea
   }
 }
 
-function nameOf(realm: number): string {
-  return IS(LoginDataCache).serverList.find(({ id }) => Number(id) === realm)?.name ?? ""
+function serverName(server: number): string {
+  return IS(LoginDataCache).serverList.find(({ id }) => Number(id) === server)?.name ?? ""
 }

@@ -7,25 +7,26 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import type { SceneUnit } from "../../../shared/grounds/SceneUnit"
 import { CrossWarDataCache } from "../CrossWarDataCache"
-import { type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
+import { LANDING_SCALE, type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
 import { WarLand } from "../map/WarLand"
 import { WarScene } from "../map/WarScene"
-import { LandingUnit, SMALLER } from "./LandingUnit"
+import { LandingUnit } from "./LandingUnit"
 
-/** How large the camera sees the world: it may look a little over the edges. */
+/** Divides the size of the battle map to get the camera's limits. The camera may show a little beyond the edges. */
 const CAMERA_SCALE = 9.75
 const PICTURE_SCALE = 2
-/** A touch that moves less is a tap. */
-const TAP = 20
-/** From the middle of a holy object, on this map. */
-const HOLY = 188
+/** Touches that move less than this are taps. */
+const TAP_DISTANCE = 20
+/** Players can't land within this distance of a holy object. */
+const HOLY_DISTANCE = 188
+/** Half the width and height of the area in which players can land. */
 const AREA = { x: 3112.5 / 2, y: 1237.5 / 2 }
-/** A drag moves the camera further than the finger went, and takes its time. */
-const [DRAG, GLIDE] = [1.5, 2]
+/** The camera moves by this multiple of a drag, in this many seconds. */
+const [PAN_FACTOR, PAN_SECONDS] = [1.5, 2]
 
-/** All of a war map at once, so that the player can choose where to land. */
+/** The landing map: a small picture of the whole battle map, on which the player chooses a landing point. */
 export class CrossWarSelectMapScene extends WarScene {
-  /** Where the player wants to land. */
+  /** The chosen landing point. */
   owner: { position: Readonly<Point> } | undefined
   #mark: UIEffectAsset | undefined
   #picture: UIEffectAsset | undefined
@@ -71,10 +72,10 @@ export class CrossWarSelectMapScene extends WarScene {
     const start = this.#touch
     this.#touch = undefined
     if (!start) return
-    if (Math.hypot(point.x - start.x, point.y - start.y) < TAP) this.#choose(point)
+    if (Math.hypot(point.x - start.x, point.y - start.y) < TAP_DISTANCE) this.#choose(point)
     else {
-      const target = { x: DRAG * (start.x - point.x) + this.mapCamera.oriPos.x, y: 0 }
-      this.mapCamera.toTargetPos(target, GLIDE)
+      const target = { x: PAN_FACTOR * (start.x - point.x) + this.mapCamera.oriPos.x, y: 0 }
+      this.mapCamera.toTargetPos(target, PAN_SECONDS)
       ISN("CrossWarControl").reqCrossWarSceneTransferSlide(target)
     }
   }
@@ -86,7 +87,8 @@ export class CrossWarSelectMapScene extends WarScene {
   #choose(point: Readonly<Point>): void {
     const isHoly = [...this.scene.roleMap.values()].some(
       ({ obj_type, pos }) =>
-        obj_type === SceneObjType.Holy && Math.hypot(pos.x / SMALLER - point.x, pos.y / SMALLER - point.y) <= HOLY,
+        obj_type === SceneObjType.Holy &&
+        Math.hypot(pos.x / LANDING_SCALE - point.x, pos.y / LANDING_SCALE - point.y) <= HOLY_DISTANCE,
     )
     if (isHoly || Math.abs(point.x) > AREA.x || Math.abs(point.y) > AREA.y) {
       tip(Texts.NobodyCanLandHere)

@@ -6,11 +6,8 @@ import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { SceneEffect } from "../../../shared/grounds/SceneEffect"
-import { FULL_HP, type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
+import { FULL_HP, LANDING_SCALE, type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
 import { sizeByPower } from "../field/sizeByPower"
-
-/** The map for choosing a place shows the war map so many times smaller. */
-export const SMALLER = 8
 
 const prefabs: Readonly<Record<SceneObjType, string>> = {
   [SceneObjType.Player]: "Role",
@@ -18,7 +15,7 @@ const prefabs: Readonly<Record<SceneObjType, string>> = {
   [SceneObjType.Holy]: "Boss",
 }
 
-/** Somebody or something on the map where a place is chosen. There nobody moves. */
+/** A player, monster or holy object on the landing map. It never moves. */
 export class LandingUnit extends SceneEffect {
   constructor(
     readonly view: BaseView,
@@ -26,7 +23,10 @@ export class LandingUnit extends SceneEffect {
     layer: Node,
   ) {
     const url = `ui/module/crosswar/select-scene/${prefabs[info.obj_type as SceneObjType]}`
-    super(`obj:${info.obj_id}`, info.obj_id, url, layer, { x: info.pos.x / SMALLER, y: info.pos.y / SMALLER })
+    super(`obj:${info.obj_id}`, info.obj_id, url, layer, {
+      x: info.pos.x / LANDING_SCALE,
+      y: info.pos.y / LANDING_SCALE,
+    })
     if (info.role) this.scale = sizeByPower(info.role.power, "small_scale")
     this.whenReady(node => this.#show(node))
   }

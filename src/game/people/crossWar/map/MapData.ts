@@ -2,24 +2,24 @@ import { ByteArray } from "../../../../base/ByteArray"
 
 /** Side of a square tile. */
 export const _tileWidth = 500
-/** Tiles on each side of the middle. */
+/** Number of tiles from the centre to the edges. */
 export const [_tileW, _tileH] = [25, 10]
-/** Something that shows only while its holy object stands. */
+/** The `type` of decorations that are visible only while their holy object is on the map. */
 const BOSS = 1
 
 export interface MapObjectData {
-  /** Its place in the file. */
+  /** The index in the file. */
   readonly uid: number
-  /** Of its prefab. */
+  /** The path of the prefab. */
   readonly url: string
   readonly type: number
   readonly x: number
   readonly y: number
   readonly scaleX: number
   readonly scaleY: number
-  /** Lower ones are drawn first. */
+  /** Objects with a lower depth are drawn first. */
   readonly depth: number
-  /** "x_y" of the holy object that it belongs to; "": none. */
+  /** The position of its holy object as "x_y", "" for other objects. */
   readonly bossId: string
 }
 
@@ -28,7 +28,7 @@ export interface MapTileData {
   readonly objs: readonly MapObjectData[]
 }
 
-/** A land of the war as its file tells it: what stands where, and on which tiles. */
+/** The contents of a land's file: its objects, and the objects on each tile. */
 export class MapData {
   urls: readonly string[] = []
   mapObjList: readonly MapObjectData[] = []
@@ -38,12 +38,12 @@ export class MapData {
     return 10_000 * (tx + _tileW) + ty + _tileH
   }
 
-  /** Throws where the file ends too early or names what it doesn't have. */
+  /** Throws an error if the file ends too early or refers to missing entries. */
   loadData(bytes: Uint8Array<ArrayBuffer>): void {
     const file = new ByteArray(bytes)
     this.urls = listOf(file.readShort(), () => `prefab/map/crosswar/${file.readString()}`)
     this.mapObjList = listOf(file.readInt(), uid => {
-      const url = known(this.urls[file.readShort()])
+      const url = required(this.urls[file.readShort()])
       const type = file.readByte()
       const [x, y] = [file.readInt(), file.readInt()]
       const [scaleX, scaleY] = [file.readFloat(), file.readFloat()]
@@ -52,7 +52,7 @@ export class MapData {
     })
     for (let left = file.readInt(); left > 0; left--) {
       const tileId = file.readInt()
-      const objs = listOf(file.readShort(), () => known(this.mapObjList[file.readInt()]))
+      const objs = listOf(file.readShort(), () => required(this.mapObjList[file.readInt()]))
       this.tileMap.set(tileId, { tileId, objs })
     }
   }
@@ -62,7 +62,7 @@ function listOf<T>(length: number, read: (index: number) => T): T[] {
   return Array.from({ length }, (_, i) => read(i))
 }
 
-function known<T>(entry: T | undefined): T {
-  if (entry === undefined) throw new Error("the map names what it doesn't have")
+function required<T>(entry: T | undefined): T {
+  if (entry === undefined) throw new Error("the map file refers to a missing entry")
   return entry
 }

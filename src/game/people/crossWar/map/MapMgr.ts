@@ -1,10 +1,10 @@
 import { AssetPool } from "../../../../ui/pool/AssetPool"
 import { WarLand } from "./WarLand"
 
-/** Milliseconds in which a land that was left can be entered again as it was. */
+/** How long a land stays loaded after the player has left it, in milliseconds. */
 const KEPT = 5000
 
-/** The land that the player is in. */
+/** Loads and releases the land of the battle map. */
 export class MapMgr {
   readonly #pool = new AssetPool(WarLand, KEPT)
   curMap: WarLand | undefined

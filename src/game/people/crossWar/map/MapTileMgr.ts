@@ -15,7 +15,7 @@ interface Range {
   readonly yMax: number
 }
 
-/** Something on the screen, and the tiles that it stands on: it stays until none of them is shown. */
+/** A visible object. It is released with the last of its `tiles`. */
 interface TileObj {
   readonly data: MapObjectData
   readonly asset: UIEffectAsset
@@ -27,14 +27,14 @@ interface Tile extends MapTileData {
   readonly y: number
 }
 
-/** Shows the tiles around the camera: the nearest first, some a frame. */
+/** Loads the tiles around the camera, the nearest first, with a time budget per frame. */
 export class MapTileMgr {
   readonly #tiles = new Map<number, Tile>()
   readonly #objects = new Map<number, TileObj>()
-  /** The next one last. */
+  /** Tiles to load, the next one last. */
   #toLoad: Tile[] = []
   #range: Range | undefined
-  #isUnsorted = false
+  #needsSorting = false
 
   constructor(
     readonly data: MapData,
@@ -42,7 +42,7 @@ export class MapTileMgr {
     readonly showBossId: ReadonlySet<string>,
   ) {}
 
-  /** `force`: holy objects have come or gone, so all is looked at anew. */
+  /** Plans the tiles to load. `force` reloads all tiles, because holy objects have appeared or disappeared. */
   updateTileCenter(centre: Readonly<Point>, size: Size, force: boolean): void {
     const range = rangeOf(centre, size)
     if (!force && this.#range && isSame(this.#range, range)) return
@@ -59,18 +59,18 @@ export class MapTileMgr {
     this.#toLoad = []
   }
 
-  /** All that is asked for stands. */
-  get isLaid(): boolean {
+  /** Whether all planned tiles are loaded. */
+  get isLoaded(): boolean {
     return !this.#toLoad.length
   }
 
-  /** Each frame. */
+  /** Loads tiles. Call it every frame. */
   update(): void {
     if (!this.#toLoad.length) return
     ftime.beginFTime(ftime.MapTileLoad)
     do this.#show(this.#toLoad.pop()!)
     while (this.#toLoad.length && !ftime.checkPass(ftime.MapTileLoad))
-    if (this.#isUnsorted) this.#sort()
+    if (this.#needsSorting) this.#sort()
   }
 
   #missing({ xMin, xMax, yMin, yMax }: Range): Tile[] {
@@ -80,7 +80,7 @@ export class MapTileMgr {
         const tile = this.data.tileMap.get(MapData.getTileId(x, y))
         if (tile && !this.#tiles.has(tile.tileId)) tiles.push({ ...tile, x, y })
       }
-    // The list is worked off from its end: of equally near ones the first must lie last.
+    // Tiles are taken from the end of the list, so the first of several equally near tiles must come last.
     return tiles.reverse()
   }
 
@@ -93,7 +93,7 @@ export class MapTileMgr {
         object = { data, asset: UIEffectAsset.alloc(data.url, this.root, -1), tiles: new Set() }
         object.asset.position = data
         this.#objects.set(data.uid, object)
-        this.#isUnsorted = true
+        this.#needsSorting = true
       }
       object.tiles.add(tile.tileId)
     }
@@ -106,18 +106,18 @@ export class MapTileMgr {
       if (!object?.tiles.delete(tileId) || object.tiles.size) continue
       object.asset.free()
       this.#objects.delete(uid)
-      this.#isUnsorted = true
+      this.#needsSorting = true
     }
   }
 
   #sort(): void {
-    this.#isUnsorted = false
+    this.#needsSorting = false
     const objects = [...this.#objects.values()].sort((a, b) => a.data.depth - b.data.depth)
     for (const [i, { asset }] of objects.entries()) if (asset.depth !== i) asset.depth = i
   }
 }
 
-/** Half a tile more than can be seen. */
+/** Returns the tiles within the view and half a tile around it. */
 function rangeOf({ x, y }: Readonly<Point>, { width, height }: Size): Range {
   return {
     xMin: Math.floor((x - width / 2) / _tileWidth - 0.5),

@@ -4,27 +4,27 @@ import { Camera } from "../../../../engine/components/Camera"
 import type { Node } from "../../../../engine/Node"
 import { stage } from "../../../../engine/stage"
 
-/** Half of the height that it sees. */
+/** Half the visible height, in map units. */
 const SEEN = 800
 
-interface Glide {
+interface Pan {
   readonly from: Readonly<Point>
   readonly to: Readonly<Point>
   readonly seconds: number
   passed: number
 }
 
-/** Looks at a map of the war: it follows somebody, or glides to a point, and never shows what lies beyond the edges. */
+/** The camera of a war map. It follows a unit or moves to a point, and stays within the map. */
 export class WarCamera {
   follow: { readonly position: Readonly<Point> } | null = null
-  /** Where it looks. */
+  /** The centre of the view. */
   oriPos: Readonly<Point> = { x: 0, y: 0 }
   #reach: Readonly<Point> = { x: 0, y: 0 }
-  #glide: Glide | null = null
+  #pan: Pan | null = null
 
   constructor(readonly node: Node) {}
 
-  /** A map is seen `scale` times smaller. */
+  /** Sets the limits of the camera. `width` and `height` are divided by `scale`. */
   setMapSize(width: number, height: number, scale = 1): void {
     this.node.get(Camera)!.orthoHeight = SEEN
     const across = (SEEN * stage.width) / stage.height
@@ -36,30 +36,30 @@ export class WarCamera {
 
   toTargetPos(point: Readonly<Point>, seconds = 0): void {
     const to = this.getEdge(point)
-    this.#glide = seconds ? { from: this.oriPos, to, seconds, passed: 0 } : null
+    this.#pan = seconds ? { from: this.oriPos, to, seconds, passed: 0 } : null
     if (!seconds) this.#look(to)
   }
 
   onUpdate(dt: number): void {
     if (this.follow) {
-      this.#glide = null
+      this.#pan = null
       this.#look(this.getEdge(this.follow.position))
-    } else if (this.#glide) this.#goOn(this.#glide, dt)
+    } else if (this.#pan) this.#goOn(this.#pan, dt)
   }
 
-  /** The nearest point that it can look at. */
+  /** Returns the nearest centre at which the view stays within the map. */
   getEdge({ x, y }: Readonly<Point>): Point {
     const { x: across, y: up } = this.#reach
     return { x: FixMath.clamp(x, -across, across), y: FixMath.clamp(y, -up, up) }
   }
 
-  #goOn(glide: Glide, dt: number): void {
-    const { from, to, seconds } = glide
-    glide.passed += dt
-    const part = glide.passed / seconds
+  #goOn(pan: Pan, dt: number): void {
+    const { from, to, seconds } = pan
+    pan.passed += dt
+    const part = pan.passed / seconds
     const share = part < 1 ? 1 - 2 ** (-10 * part) : 1
     this.#look({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share })
-    if (part >= 1) this.#glide = null
+    if (part >= 1) this.#pan = null
   }
 
   #look(at: Readonly<Point>): void {

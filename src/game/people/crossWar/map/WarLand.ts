@@ -7,17 +7,17 @@ import { LoadState, PooledAsset } from "../../../../ui/pool/PooledAsset"
 import { MapData } from "./MapData"
 import { MapTileMgr } from "./MapTileMgr"
 
-/** Half of the height that is seen; tiles are ready far beyond the screen's edges. */
-const SEEN = 800
-const AHEAD = 3
+/** The height of the area in which tiles are loaded, in map units: one and a half times the visible height. */
+const LOADED_HEIGHT = 2400
 
-/** The land below a map of the war. One that was left keeps its tiles for some seconds. */
+/** The scenery of a battle map. `MapMgr` keeps it loaded for some seconds after the player has left. */
 export class WarLand extends PooledAsset<"buffer"> {
-  /** In map units, the origin in its middle. */
+  /** The size in map units. The origin is in the centre. */
   static readonly box = { width: 25_000, height: 10_000 }
   protected readonly kind = "buffer"
-  /** Holy objects that stand, by their places. */
+  /** The holy objects on the map, by position ("x_y"). */
   readonly #bosses = new Set<string>()
+  /** Whether `#bosses` has changed since the tiles were planned. */
   #isChanged = false
   #tiles: MapTileMgr | undefined
   #root: Node | undefined
@@ -29,23 +29,24 @@ export class WarLand extends PooledAsset<"buffer"> {
     if (this.#root) parent.addChild(this.#root)
   }
 
-  showBoss(id: string, isStanding: boolean): void {
-    if (isStanding) this.#bosses.add(id)
+  /** Shows or hides the decorations of a holy object. */
+  showBoss(id: string, isVisible: boolean): void {
+    if (isVisible) this.#bosses.add(id)
     else this.#bosses.delete(id)
     this.#isChanged = true
   }
 
-  /** Follows the camera. */
+  /** Loads the tiles around the centre of the camera. */
   updateViewCenter({ x, y }: Readonly<Point>): void {
     this.#centre = { x, y }
-    const width = (AHEAD * SEEN * stage.width) / stage.height
-    this.#tiles?.updateTileCenter(this.#centre, { width, height: AHEAD * SEEN }, this.#isChanged)
+    const width = (LOADED_HEIGHT * stage.width) / stage.height
+    this.#tiles?.updateTileCenter(this.#centre, { width, height: LOADED_HEIGHT }, this.#isChanged)
     if (this.#tiles) this.#isChanged = false
   }
 
-  /** What is seen of it stands; a land whose file is broken stays bare. */
-  get isLaid(): boolean {
-    return this.loadState === LoadState.Finish && this.#tiles?.isLaid !== false
+  /** Whether all tiles around the camera are loaded. Also true if the file is missing or broken. */
+  get isLoaded(): boolean {
+    return this.loadState === LoadState.Finish && this.#tiles?.isLoaded !== false
   }
 
   update(): void {
@@ -75,7 +76,6 @@ export class WarLand extends PooledAsset<"buffer"> {
     try {
       data.loadData(bytes)
     } catch (error) {
-      // A broken file leaves the land bare.
       printLogException(error, path)
       return
     }

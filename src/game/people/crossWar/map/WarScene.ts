@@ -13,7 +13,7 @@ import { WarCamera } from "./WarCamera"
 
 const SCENE = "ui/module/crosswar/CrosswarMapScene"
 
-/** Where the scene's prefab keeps what stands on the map, from the ground up. */
+/** The layers in the scene's prefab, from back to front. */
 export interface WarLayers {
   map: Node
   unitSelect: Node
@@ -23,8 +23,8 @@ export interface WarLayers {
 }
 
 /**
- * A map of the war. What the server tells lies in `CrossWarSceneDataCache`; it is drawn once a frame, and only what has
- * changed. Fights have the screen to themselves meanwhile.
+ * A map of the war. Once per frame it applies the changes that `CrossWarSceneDataCache` has collected. It is hidden
+ * during fights.
  */
 export abstract class WarScene {
   readonly unitMap = new Map<string, SceneUnit>()
@@ -34,7 +34,6 @@ export abstract class WarScene {
   readonly #root: Node
   #node: Node | undefined
   #isLoading = false
-  /** Between opening and closing. */
   #isOpen = false
 
   constructor(readonly view: BaseView) {
@@ -42,15 +41,15 @@ export abstract class WarScene {
     this.mapCamera = new WarCamera(this.#root.find("SceneCamera")!)
   }
 
-  /** The map can be seen now. */
+  /** Runs when the scene becomes visible. */
   protected abstract onOpen(): void
   protected abstract onTouchEnd(point: Readonly<Point>): void
   protected abstract makeUnit(info: SceneObjInfo): SceneUnit | undefined
   protected onTouchStart(_point: Readonly<Point>): void {}
   protected onAdded(_unit: SceneUnit): void {}
   protected onRemoved(_unit: SceneUnit): void {}
-  /** All that has come and gone stands. */
-  protected onNews(_news: number): void {}
+  /** Runs after units have been added and removed. `changes`: bits of `RoleUpdateFlag`. */
+  protected onChanges(_changes: number): void {}
 
   open(): void {
     this.#isOpen = true
@@ -80,13 +79,13 @@ export abstract class WarScene {
 
   onUpdate(dt: number): void {
     if (!this.layers || !this.#isOpen) return
-    this.#hearNews()
+    this.#applyChanges()
     for (const unit of this.unitMap.values()) unit.update(dt)
     this.mapCamera.onUpdate(dt)
     this.#root.active = this.isShown
   }
 
-  /** No fight is on the screen. */
+  /** Whether no fight of the war is running. */
   protected get isShown(): boolean {
     const { currentLoadType, chapterType } = chapterDataCache
     return currentLoadType === ChapterType.Main || chapterType === ChapterType.Main
@@ -101,14 +100,14 @@ export abstract class WarScene {
     this.mapCamera.follow = null
   }
 
-  #hearNews(): void {
+  #applyChanges(): void {
     const { scene } = this
-    const { roleUpdateFlag: news, roleActions, roleMap } = scene
-    if (news === RoleUpdateFlag.Not) return
-    if (news & RoleUpdateFlag.All) this.clearUnits()
-    for (const id of news & RoleUpdateFlag.All ? roleMap.keys() : roleActions.Add) this.#add(id)
+    const { roleUpdateFlag: changes, roleActions, roleMap } = scene
+    if (changes === RoleUpdateFlag.Not) return
+    if (changes & RoleUpdateFlag.All) this.clearUnits()
+    for (const id of changes & RoleUpdateFlag.All ? roleMap.keys() : roleActions.Add) this.#add(id)
     for (const id of roleActions.Del) this.#remove(`obj:${id}`)
-    this.onNews(news)
+    this.onChanges(changes)
     scene.clearActions()
     scene.roleUpdateFlag = RoleUpdateFlag.Not
   }

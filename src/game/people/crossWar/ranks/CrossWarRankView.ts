@@ -10,8 +10,8 @@ import { RankBoardView } from "../../rank/public/RankBoardView"
 import { titledTabs } from "../../rank/public/titledTabs"
 import { CrossWarDataCache } from "../CrossWarDataCache"
 import { RankTabType, TabName } from "../CrossWarDefine"
-import { inOrder, showBanners } from "../home/banners"
-import { ALL_REALMS, warRanks } from "./warRanks"
+import { showBanners, sortByRank } from "../home/banners"
+import { CROSS_SERVER, warRanks } from "./warRanks"
 
 /** Seconds after choosing a tab in which taps on other tabs are ignored, because each tab sends a request. */
 const PAUSE = 0.2
@@ -23,9 +23,9 @@ export class CrossWarRankView extends RankBoardView {
   override poolTime = 3000
   protected override readonly hasWings = false
   protected override readonly closeButtons = []
-  protected override readonly server = ALL_REALMS
+  protected override readonly server = CROSS_SERVER
   #tabs!: TabRow<RankTabType>
-  #isFree = true
+  #canSwitch = true
   #flag!: GuildPinItem
 
   protected override get rankType(): number {
@@ -39,7 +39,7 @@ export class CrossWarRankView extends RankBoardView {
   override onInit(): void {
     super.onInit()
     this.#flag = new GuildPinItem(this, this.need("content/meRank/imgFrame/GuildPinItem"))
-    this.#tabs = titledTabs(this, "content", TabName, tab => this.#isFree && this.#choose(tab))
+    this.#tabs = titledTabs(this, "content", TabName, tab => this.#canSwitch && this.#choose(tab))
     this.onClick("content/btnReward", () => uiMgr.openView("CrossWarRewardView", this.#tabs.current))
   }
 
@@ -73,19 +73,19 @@ export class CrossWarRankView extends RankBoardView {
   protected override onRankUpdate(): void {
     const record = this.#record
     const rows = record?.rank_list ?? []
-    const isOfRealms = this.#tabs.current === RankTabType.serverRank
-    this.need("content/mainRank").active = !isOfRealms
-    this.need("content/rankList").active = !isOfRealms
-    this.need("content/realms").active = isOfRealms
-    this.showRows(isOfRealms ? [] : rows)
-    if (isOfRealms) this.#showRealms(rows)
+    const isServerList = this.#tabs.current === RankTabType.serverRank
+    this.need("content/mainRank").active = !isServerList
+    this.need("content/rankList").active = !isServerList
+    this.need("content/realms").active = isServerList
+    this.showRows(isServerList ? [] : rows)
+    if (isServerList) this.#showServers(rows)
     const own: Partial<RankRow> = record?.my_info ?? {}
     this.showOwn(own)
     const server = `[s${ISN("RoleDataCache").GetServerId()}]`
-    this.showRealm(this.need("content/meRank"), isOfRealms ? "" : server)
-    this.need("content/meRank/imgFrame/frame").active = !isOfRealms
-    this.need("content/meRank/imgFrame/GuildPinItem").active = isOfRealms
-    if (!isOfRealms) return
+    this.showRealm(this.need("content/meRank"), isServerList ? "" : server)
+    this.need("content/meRank/imgFrame/frame").active = !isServerList
+    this.need("content/meRank/imgFrame/GuildPinItem").active = isServerList
+    if (!isServerList) return
     this.need("content/meRank/name", Label).text = server
     this.#flag.SetItem(own.guild_flag ?? [])
   }
@@ -96,22 +96,22 @@ export class CrossWarRankView extends RankBoardView {
 
   #choose(tab: RankTabType): void {
     this.#tabs.choose(tab)
-    this.#isFree = false
+    this.#canSwitch = false
     this.addTimer(PAUSE, 1, () => {
-      this.#isFree = true
+      this.#canSwitch = true
     })
     this.onRankUpdate()
     this.requestPage(1)
   }
 
-  #showRealms(rows: readonly RankRow[]): void {
+  #showServers(rows: readonly RankRow[]): void {
     const { server_list } = IS(CrossWarDataCache)
-    const realms = rows.map(({ serv_id, rank, score, guild_flag }) => {
+    const ranked = rows.map(({ serv_id, rank, score, guild_flag }) => {
       const { holy_num = 0 } = server_list.find(server => server.serv_id === serv_id) ?? {}
       return { serv_id, rank, point: score, holy_num, guild_flag }
     })
     const unranked = server_list.filter(({ serv_id }) => !rows.some(row => row.serv_id === serv_id))
     const others = unranked.map(server => ({ ...server, rank: 0, point: 0 }))
-    showBanners(this, this.need("content/realms").children, inOrder([...realms, ...others]))
+    showBanners(this, this.need("content/realms").children, sortByRank([...ranked, ...others]))
   }
 }

@@ -3,7 +3,7 @@ import { RankPrizesView } from "../../rank/public/RankPrizesView"
 import { type RankTabType, TabName } from "../CrossWarDefine"
 import { warRanks } from "./warRanks"
 
-/** What places in the war's ranks earn. */
+/** The rewards for ranks in the war. */
 export class CrossWarRewardView extends RankPrizesView {
   protected override readonly titles = TabName
 

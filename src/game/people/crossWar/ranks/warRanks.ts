@@ -2,16 +2,17 @@ import { Texts } from "../../../../../build/generated/texts"
 import { RankTabType } from "../CrossWarDefine"
 
 interface WarRank {
-  /** The row of `Ranktype`. */
+  /** The id of `Ranktype`. */
   readonly rank: number
-  /** What its places earn, by `type` of `Cross_war_rank_reward`. */
+  /** The `type` of its rewards in `Cross_war_rank_reward`. */
   readonly rewards: number
-  /** Texts before and after a score. */
+  /** The text before each score. */
   readonly before?: Texts
+  /** The text after each score. */
   readonly after?: Texts
 }
 
-/** What is ranked in the war, by the tabs. */
+/** The rank lists of the war, by tab. */
 export const warRanks: Readonly<Record<RankTabType, WarRank>> = {
   [RankTabType.personalRank]: { rank: 1031, rewards: 1, after: Texts.PointsInWar },
   [RankTabType.combatRank]: { rank: 1028, rewards: 2, before: Texts.PowerInWar },
@@ -19,4 +20,5 @@ export const warRanks: Readonly<Record<RankTabType, WarRank>> = {
   [RankTabType.serverRank]: { rank: 1032, rewards: 4, after: Texts.PointsInWar },
 }
 
-export const ALL_REALMS = 2
+/** The scope of rank requests for lists of several servers. */
+export const CROSS_SERVER = 2

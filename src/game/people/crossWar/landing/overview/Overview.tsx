@@ -2,11 +2,11 @@ import { holyPlacesOf, lands } from "../../../../../../content/crossWar/lands"
 import { GROUND, HEIGHT, thingsOf, WIDTH } from "../../../../../../content/crossWar/landscape"
 import { Node, Sprite } from "../../../../../ui/kit"
 
-/** It is shown twice as large on a map that is eight times smaller than the land. */
+/** The landing map is eight times smaller than the land, and shows this picture at twice its size. */
 const SCALE = 1 / 16
 const TILE = 208
 const [COLUMNS, ROWS] = [9, 5]
-/** One of so many trees stands for all round it. */
+/** One of this many plants is drawn. */
 const SOME = 4
 
 const grid = Array.from({ length: COLUMNS * ROWS }, (_, i) => ({
@@ -14,7 +14,7 @@ const grid = Array.from({ length: COLUMNS * ROWS }, (_, i) => ({
   y: (Math.floor(i / COLUMNS) - (ROWS - 1) / 2) * TILE,
 }))
 
-/** A land of the war as one sees it from far above. */
+/** The picture of a land on the landing map and the mini-map. */
 export const Overview = ({ land }: { land: string }) => {
   const things = thingsOf(lands.find(({ name }) => name === land)!)
   const plants = things.filter(({ depth, boss }) => depth !== GROUND && !boss).filter((_, i) => i % SOME === 0)

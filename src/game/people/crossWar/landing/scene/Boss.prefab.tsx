@@ -2,7 +2,7 @@ import { Bar, Label, Node, Sprite } from "../../../../../ui/kit"
 
 export const path = "ui/module/crosswar/select-scene/Boss"
 
-/** A holy object, with the ground round it on which nobody lands. */
+/** A holy object and the area around it in which players can't land. */
 export default (
   <Node width={376} height={376}>
     <Sprite size={376} picture="kit/plain-188/gold" opacity={0.4} />

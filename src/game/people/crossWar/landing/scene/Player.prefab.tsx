@@ -2,7 +2,7 @@ import { Node, Portrait, Sprite } from "../../../../../ui/kit"
 
 export const path = "ui/module/crosswar/select-scene/Player"
 
-/** Where the player wants to land. */
+/** Marks the chosen landing point. */
 export default (
   <Node width={110} height={200}>
     <Sprite size={44} picture="kit/glyph-44/coral/down" y={16} />

@@ -2,7 +2,7 @@ import { Node, Sprite } from "../../../../../ui/kit"
 
 export const path = "ui/module/crosswar/select-scene/Role"
 
-/** A player as a pawn: `team2` for the viewer's own realm, `team1` for all others. */
+/** A player. `team2` is visible for players of the own server, `team1` for all others. */
 export default (
   <Node width={40} height={40}>
     <Sprite name="team1" size={34} picture="kit/token-34/danger" active={false} />
