@@ -37,7 +37,7 @@ export class ParkingShopView extends BaseView {
       showsNextPrice: true,
       timed: true,
       limitText: (row, left) =>
-        row.refresh_way ? withRenewal(row, left) : format(GetLanguage(Texts.OfLeft), left, row.limit),
+        row.refresh_way ? withRenewal(row, left) : format(GetLanguage(Texts.LeftOfLimit), left, row.limit),
       step: 5,
     })
   }
