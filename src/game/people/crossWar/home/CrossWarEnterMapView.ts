@@ -10,6 +10,7 @@ import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 /** Describes a map and lets the player enter it. */
 export class CrossWarEnterMapView extends BaseView {
   declare openArgs: [scene: number]
+  override poolTime = 3000
   readonly #war = IS(CrossWarDataCache)
 
   override onInit(): void {

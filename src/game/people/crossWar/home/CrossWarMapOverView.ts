@@ -17,6 +17,7 @@ export class CrossWarMapOverView extends BaseView {
   /** 1 if the view is opened from a map. Closing it then returns there, else it leaves the war. */
   declare openArgs: [from?: number]
   override fullScreen = true
+  override poolTime = 3000
   readonly #war = IS(CrossWarDataCache)
 
   override onInit(): void {

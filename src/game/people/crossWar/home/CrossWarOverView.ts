@@ -27,6 +27,7 @@ const states: Readonly<Partial<Record<ActivityState, number>>> = {
 
 /** The state of the war. While it runs, the player chooses a job and a server here, and goes to its maps. */
 export class CrossWarOverView extends BaseSubView {
+  override poolTime = 3000
   readonly #war = IS(CrossWarDataCache)
   #jobShow = 1
   /** The selected server. 0: none. */

@@ -9,6 +9,7 @@ import { showBanners, sortByRank } from "./banners"
 /** Announces a new war and its servers. */
 export class CrossWarPreview extends BaseView {
   override viewType = ViewType.TopView
+  override poolTime = 3000
 
   override registerUpdateHandler(): void {
     this.addEvent(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE, () => this.#show())

@@ -16,6 +16,7 @@ const ways: Readonly<Record<string, number>> = { btnRevive1: 1, btnRevive2: 2, b
 /** The player's hero has fallen on a war map, and rests. */
 export class CrossWarDeadView extends BaseView {
   declare openArgs: [reviveTime: number, deaths: number]
+  override poolTime = 3000
   readonly #war = IS(CrossWarDataCache)
 
   override onInit(): void {

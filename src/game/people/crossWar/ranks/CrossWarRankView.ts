@@ -48,10 +48,10 @@ export class CrossWarRankView extends RankBoardView {
     this.#choose(RankTabType.personalRank)
   }
 
-  override scoreText(score: number): string {
+  override scoreText(score: number, hasSuffix = true): string {
     const { before = 0, after = 0 } = warRanks[this.#tabs.current]
     const text = (id: number) => (id ? GetLanguage(id) : "")
-    const parts = [text(before).trim(), StringUtil.GetNumString(score), text(after).trim()]
+    const parts = [text(before).trim(), StringUtil.GetNumString(score), hasSuffix ? text(after).trim() : ""]
     return parts.join(" ").trim()
   }
 
@@ -67,6 +67,7 @@ export class CrossWarRankView extends RankBoardView {
 
   protected override showPodiumExtras(place: Node, row?: RankRow): void {
     if (row) need(place, "name", Label).text = `[s${row.serv_id}] ${row.name}`
+    else need(place, "score", Label).text = this.scoreText(0, false)
     this.showPodiumTitle(place, row?.figure?.current_title, row)
   }
 

@@ -29,14 +29,16 @@ export class CrossWarOutlinePopView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH, () => this.#showAll())
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH, () => this.#showRewards())
   }
 
   override onAfterOpen(): void {
-    this.#showAll()
+    this.#showRewards()
+    this.#fights.datas = this.#war.report_list
+    this.need("fights/nodeEmpty").active = !this.#war.report_list.length
     this.addTimer(1, -1, () => {
-      this.#showTime()
       if (this.#seconds % MINUTE === 0) this.#showRewards()
+      else this.#showTime()
     })
   }
 
@@ -49,18 +51,12 @@ export class CrossWarOutlinePopView extends BaseView {
     return configCross_war_kv.getDataByKey(WarSetting.Idle)?.value ?? []
   }
 
-  #showAll(): void {
-    this.#showTime()
-    this.#showRewards()
-    this.#fights.datas = this.#war.report_list
-    this.need("fights/nodeEmpty").active = !this.#war.report_list.length
-  }
-
   #showTime(): void {
     this.need("rest/txtTime", Label).text = TimeUtil.formatTimeForSecond(this.#seconds)
   }
 
   #showRewards(): void {
+    this.#showTime()
     const power = ISN("RoleDataCache").GetPowerInfoByID(0)
     const row = configCross_war_idle_reward
       .getDatas()
