@@ -16,39 +16,41 @@ import { SceneRole } from "./SceneRole"
 import { SceneSelect } from "./SceneSelect"
 import { WarUnit } from "./WarUnit"
 
-/** Milliseconds between two steps of the stick that the server hears of, and two looks for an opponent. */
-const [STEP, LOOK] = [300, 500]
-/** Milliseconds between two looks at who stands before whom. */
-const SORT = 250
-/** Seconds of walking that a step leads ahead. */
-const AHEAD = 0.4
-/** From the land's edges. */
+/** Milliseconds between two steering requests. */
+const STEER_INTERVAL = 300
+/** Milliseconds between two automatic searches for a target. */
+const SEARCH_INTERVAL = 500
+/** Milliseconds between two updates of the drawing order. */
+const SORT_INTERVAL = 250
+/** The distance to the target of a steering request, in seconds of walking. */
+const STEER_SECONDS = 0.4
+/** The distance that players keep from the map's edges, in map units. */
 const MARGIN = 60
 
-/** The map on which realms meet: one walks, chooses opponents, and fights begin and end here. */
+/** The battle map of the war, on which players walk, select targets and start fights. */
 export class CrossWarMapScene extends WarScene {
-  /** The player's own; nobody until the server has told who is here. */
+  /** The player's own unit; undefined until the server has sent it. */
   owner: SceneRole | undefined
-  /** Holy objects on the map. */
+  /** The units of the holy objects. */
   bossList: SceneBoss[] = []
-  /** The list has changed since the screen showed it. */
+  /** Whether `bossList` or hit points in it have changed since the HUD showed them. */
   updateBossList = false
   readonly #war = IS(CrossWarDataCache)
   readonly #lands = IS(MapMgr)
   readonly #miniMap: SceneMiniMap
   #select: { unit: WarUnit; mark: SceneSelect } | undefined
-  /** The land that was entered last can't be seen yet. */
+  /** Whether the loading cover still hides the current land. */
   #isCovered = false
-  /** The time on the map in milliseconds. */
+  /** The sum of all update intervals, in milliseconds. */
   #now = 0
-  #stepAt = Number.NEGATIVE_INFINITY
-  #lookAt = Number.NEGATIVE_INFINITY
+  #steeredAt = Number.NEGATIVE_INFINITY
+  #searchedAt = Number.NEGATIVE_INFINITY
   #sortAt = 0
 
   constructor(
     view: BaseView,
     miniMap: Node,
-    /** Hides what the map lies behind while it loads. */
+    /** Hides the loading cover. */
     private readonly onReady: () => void,
   ) {
     super(view)
@@ -82,29 +84,29 @@ export class CrossWarMapScene extends WarScene {
     this.#miniMap.setCenter(this.mapCamera.oriPos)
     this.#miniMap.setPointPos(owner.info)
     if (this.#select) this.#select.mark.position = this.#select.unit.position
-    if (this.scene.autoBattle) this.#lookForBattle(owner)
+    if (this.scene.autoBattle) this.#searchTarget(owner)
     this.#runActions()
   }
 
-  /** The stick: a vector, or the zero point once it is let go. */
+  /** Sets the steering direction. The joystick passes the zero vector when it is released. */
   moveOwner(direction: Readonly<Point>): void {
     this.cancelSelect()
     this.owner?.moveToDir(direction)
   }
 
-  /** Each frame while the stick is held: the hero goes at once, the server hears of it now and then. */
+  /** Runs in each frame while the joystick is held. Moves the player's unit and sends steering requests. */
   synMoveToServer(): void {
     const { owner } = this
-    if (!owner?.velocity || this.#now - this.#stepAt < STEP) return
+    if (!owner?.velocity || this.#now - this.#steeredAt < STEER_INTERVAL) return
     const { x, y } = owner.velocity
-    const way = (AHEAD * owner.info.speed) / Math.hypot(x, y)
-    const target = this.#reachable(owner, { x: owner.position.x + x * way, y: owner.position.y + y * way })
-    this.#stepAt = this.#now
+    const scale = (STEER_SECONDS * owner.info.speed) / Math.hypot(x, y)
+    const target = this.#reachable(owner, { x: owner.position.x + x * scale, y: owner.position.y + y * scale })
+    this.#steeredAt = this.#now
     owner.moveToTarget(target)
     ISN("CrossWarSceneControl").reqMove(MoveOrder.Steer, target)
   }
 
-  /** The hero sets out when the server says so. */
+  /** Requests a walk to a point. The player's unit starts when the server has answered. */
   moveToTarget(point: Readonly<Point>): void {
     const { owner } = this
     if (owner && Math.hypot(point.x - owner.position.x, point.y - owner.position.y) >= 1)
@@ -142,7 +144,7 @@ export class CrossWarMapScene extends WarScene {
       this.moveToTarget(point)
     } else if (hit.info.state === SceneObjState.Dead) tip(Texts.OpponentAlreadyBeaten)
     else if (hit.info.state === SceneObjState.Battle) tip(Texts.OpponentIsFighting)
-    else if (hit instanceof WarUnit) this.#choose(hit)
+    else if (hit instanceof WarUnit) this.#selectUnit(hit)
     else if (this.#war.isAtHome) tip(Texts.OwnHolyObject)
     else {
       this.cancelSelect()
@@ -198,7 +200,7 @@ export class CrossWarMapScene extends WarScene {
   #move(unit: SceneRole): void {
     const { moveInfo, pos, speed } = unit.info
     if (moveInfo) unit.agent.maxSpeed = speed
-    // One's own steps of the stick are walked already.
+    // Steering has already moved the player's own unit.
     if (unit === this.owner && moveInfo?.type === MoveOrder.Steer) return
     unit.stopMove()
     unit.moveToTarget(moveInfo?.pos ?? pos)
@@ -212,42 +214,45 @@ export class CrossWarMapScene extends WarScene {
       : undefined
   }
 
-  #choose(unit: WarUnit): void {
+  #selectUnit(unit: WarUnit): void {
     this.cancelSelect()
     const mark = new SceneSelect(this.view, this.layers!.unitSelect, unit.size, () => this.moveToBattle())
     mark.position = unit.position
     this.#select = { unit, mark }
   }
 
-  /** Nobody walks into a holy place or off the land. */
+  /** Returns the nearest point that is outside the holy objects and within the map's edges. */
   #reachable(owner: SceneRole, { x, y }: Readonly<Point>): Point {
     const boss = this.bossList.find(boss => boss.distanceTo({ x, y }) < boss.radius)
     if (boss) {
-      const { x: left, y: low } = boss.position
-      const share = boss.radius / (boss.distanceTo(owner.position) || 1)
-      return { x: left + (owner.position.x - left) * share, y: low + (owner.position.y - low) * share }
+      const center = boss.position
+      const scale = boss.radius / (boss.distanceTo(owner.position) || 1)
+      return {
+        x: center.x + (owner.position.x - center.x) * scale,
+        y: center.y + (owner.position.y - center.y) * scale,
+      }
     }
-    const [across, up] = [WarLand.box.width / 2 - MARGIN, WarLand.box.height / 2 - MARGIN]
-    return { x: Math.min(Math.max(x, -across), across), y: Math.min(Math.max(y, -up), up) }
+    const [maxX, maxY] = [WarLand.box.width / 2 - MARGIN, WarLand.box.height / 2 - MARGIN]
+    return { x: Math.min(Math.max(x, -maxX), maxX), y: Math.min(Math.max(y, -maxY), maxY) }
   }
 
   #sort(): void {
-    this.#sortAt = this.#now + SORT
+    this.#sortAt = this.#now + SORT_INTERVAL
     const units = [...this.unitMap.values()].filter(unit => unit instanceof WarUnit)
-    // Of two in the same place the player's own is seen.
-    const below = (unit: WarUnit) => (unit === this.owner ? 1 : 0)
-    units.sort((a, b) => b.position.y - a.position.y || below(a) - below(b))
+    // Of units at the same position, the player's own is drawn on top.
+    const priority = (unit: WarUnit) => (unit === this.owner ? 1 : 0)
+    units.sort((a, b) => b.position.y - a.position.y || priority(a) - priority(b))
     for (const [i, unit] of units.entries()) if (unit.depth !== i) unit.depth = i
   }
 
-  #lookForBattle(owner: SceneRole): void {
-    if (owner.info.state !== SceneObjState.Normal || this.#now - this.#lookAt <= LOOK) return
-    this.#lookAt = this.#now
+  #searchTarget(owner: SceneRole): void {
+    if (owner.info.state !== SceneObjState.Normal || this.#now - this.#searchedAt <= SEARCH_INTERVAL) return
+    this.#searchedAt = this.#now
     const { auto_attack = 0 } = configCross_war_job.getDataByKey(this.#war.job) ?? {}
     const target = this.#select?.unit.info ?? this.scene.getAutoBattleObj(owner.position, auto_attack)
     const unit = target?.state === SceneObjState.Normal ? this.unitMap.get(`obj:${target.obj_id}`) : undefined
     if (unit instanceof WarUnit) {
-      if (unit !== this.#select?.unit) this.#choose(unit)
+      if (unit !== this.#select?.unit) this.#selectUnit(unit)
       this.moveToBattle(unit)
     } else if (unit instanceof SceneBoss) this.moveToBattle(unit)
   }
@@ -264,7 +269,7 @@ export class CrossWarMapScene extends WarScene {
     this.#isCovered = true
   }
 
-  /** What waits for the map: an announced fight, then the player's fall and the rewards, one a frame. */
+  /** Starts an announced fight. Otherwise, while the map is visible, shows the player's defeat and one reward. */
   #runActions(): void {
     const { scene } = this
     const fight = scene.battleAction
@@ -277,9 +282,9 @@ export class CrossWarMapScene extends WarScene {
     }
     if (!wasShown || fight) return
     const war = this.#war
-    const fall = war.roleDeadAction
+    const showDefeat = war.roleDeadAction
     war.roleDeadAction = undefined
-    fall?.()
+    showDefeat?.()
     war.rewardActions.shift()?.()
   }
 }

@@ -2,7 +2,7 @@ import type { Point } from "../../../../base/V2"
 import { SceneUnit } from "../../../shared/grounds/SceneUnit"
 import { HOLY_RADIUS, type SceneObjInfo } from "../CrossWarDefine"
 
-/** A holy object. The land shows it; here it only takes its place. */
+/** A holy object on the battle map. Its picture belongs to the land, so this unit draws nothing. */
 export class SceneBoss extends SceneUnit {
   readonly depth = 1
   readonly radius = HOLY_RADIUS
@@ -15,7 +15,7 @@ export class SceneBoss extends SceneUnit {
     return this.info.pos
   }
 
-  /** By which the land knows it. */
+  /** The id of the object in the land: its coordinates, joined by "_". */
   get place(): string {
     return `${this.info.pos.x}_${this.info.pos.y}`
   }

@@ -4,14 +4,15 @@ import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import { type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 
-/** How small it shows the map; pictures of lands are sixteen times smaller than these. */
+/** Units of the mini-map per map unit. */
 const RATIO = 0.1
+/** The pictures of lands have a sixteenth of the map's size. */
 const PICTURE_SCALE = 16 * RATIO
 
-/** Everybody on the map as dots; the camera's place is in its middle. */
+/** The mini-map of the battle map. It shows all objects as dots around the position of the camera. */
 export class SceneMiniMap {
+  /** The dots, by object id. */
   readonly #points = new Map<number, UIEffectAsset>()
-
   #land: UIEffectAsset | undefined
 
   constructor(readonly nodeMap: Node) {}
@@ -32,7 +33,7 @@ export class SceneMiniMap {
     if (point) point.position = { x: pos.x * RATIO, y: pos.y * RATIO }
   }
 
-  /** Somebody has come or gone. */
+  /** Adds and removes dots after objects have been added to the map or removed from it. */
   refreshPoint(): void {
     const { roleMap } = IS(CrossWarSceneDataCache)
     for (const [id, point] of this.#points)
@@ -44,7 +45,7 @@ export class SceneMiniMap {
       if (!this.#points.has(id))
         this.#points.set(
           id,
-          UIEffectAsset.alloc(`ui/module/crosswar/scene/MiniMapPoint_${kindOf(info)}`, this.nodeMap, -1),
+          UIEffectAsset.alloc(`ui/module/crosswar/scene/MiniMapPoint_${colorOf(info)}`, this.nodeMap, -1),
         )
       this.setPointPos(info)
     }
@@ -58,7 +59,8 @@ export class SceneMiniMap {
   }
 }
 
-function kindOf({ obj_id, obj_type, role }: SceneObjInfo): string {
+/** Returns the last part of the name of a dot's prefab. */
+function colorOf({ obj_id, obj_type, role }: SceneObjInfo): string {
   if (obj_type !== SceneObjType.Player) return "Red"
   const own = ISN("RoleDataCache")
   if (obj_id === own.GetRoleId()) return "Self"

@@ -5,7 +5,7 @@ import type { SceneObjInfo } from "../CrossWarDefine"
 import type { WarLayers } from "../map/WarScene"
 import { WarUnit } from "./WarUnit"
 
-/** A monster on the battle map. It waits where it is. */
+/** A monster on the battle map. Monsters don't move. */
 export class SceneMonster extends WarUnit {
   constructor(view: BaseView, info: SceneObjInfo, layers: WarLayers) {
     super(view, info, layers, "ui/module/crosswar/scene/Monster")

@@ -11,13 +11,15 @@ import type { WarLayers } from "../map/WarScene"
 import { sizeByPower } from "./sizeByPower"
 import { WarUnit } from "./WarUnit"
 
+/** Colours of names. */
 const [OWN, ALLY, ENEMY] = [0xffffff, 0x279916, 0xff0000]
+/** Colours of the names' outlines. */
 const [LIGHT, DARK] = [0xffffff, 0x3a2e4d]
 
 /** A player on the battle map. */
 export class SceneRole extends WarUnit {
   readonly agent = new PolyNavAgent()
-  /** Where the stick points; nothing while it is at rest. */
+  /** The steering direction from the joystick; undefined while it is released. */
   velocity: Readonly<Point> | undefined
   readonly #plate: UIEffectAsset
 
@@ -37,12 +39,12 @@ export class SceneRole extends WarUnit {
     return this.uid === ISN("RoleDataCache").GetRoleId()
   }
 
-  /** Whether somebody is of the player's own realm. */
+  /** Whether the unit belongs to the player's own realm, as does the player. */
   get isAlly(): boolean {
     return this.info.role?.serv_id === ISN("RoleDataCache").GetServerId()
   }
 
-  /** Sets out for a point, straight; false where it is there already. */
+  /** Starts to walk straight to a point. Returns false if the unit is there already. */
   moveToTarget({ x, y }: Readonly<Point>): boolean {
     const { agent } = this
     const target = new V2(x, y)
@@ -83,7 +85,7 @@ export class SceneRole extends WarUnit {
   protected override showBody(): void {
     const node = this.body.node!
     const side = this.isOwn ? "own" : this.isAlly ? "ally" : "enemy"
-    for (const paper of need(node, "sides").children) paper.active = paper.name === side
+    for (const disc of need(node, "sides").children) disc.active = disc.name === side
     showHead(this.view, need(node, "head"), this.info.role?.head)
   }
 

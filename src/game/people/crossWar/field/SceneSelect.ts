@@ -4,10 +4,10 @@ import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 
-/** From the ring's edge to the middle of the button. */
-const BELOW = 58
+/** The distance from the lower edge of the ring to the middle of the button. */
+const BUTTON_DISTANCE = 58
 
-/** Marks the chosen opponent by a ring of the same size, with a button that attacks. */
+/** The marker of the selected target: a ring, and a button that starts the fight. `size`: the scale of the unit. */
 export class SceneSelect {
   readonly #model: UIEffectAsset
 
@@ -16,7 +16,7 @@ export class SceneSelect {
     this.#model.whenReady(({ node }) => {
       const ring = need(node!, "ring")
       ring.setScale(size)
-      need(node!, "buttons").y = -size * (ring.height / 2) - BELOW
+      need(node!, "buttons").y = -size * (ring.height / 2) - BUTTON_DISTANCE
       view.onClick(need(node!, "buttons/btnBattle"), onBattle)
     })
   }

@@ -8,10 +8,10 @@ import { FULL_HP, type SceneObjInfo, SceneObjState } from "../CrossWarDefine"
 import type { WarLayers } from "../map/WarScene"
 
 const BATTLE_MARK = "ui/module/crosswar/scene/BattletInfo"
-/** From its middle to each side, for taps. */
-const HALF = 50
+/** Half the side length of the square that reacts to taps, in map units. */
+const TAP_RANGE = 50
 
-/** A piece on the battle map, with its hit points and a mark while it fights. */
+/** A player or monster on the battle map, with a bar for the hit points and a marker during fights. */
 export abstract class WarUnit extends SceneUnit {
   protected readonly body: UIEffectAsset
   #mark: UIEffectAsset | undefined
@@ -31,6 +31,7 @@ export abstract class WarUnit extends SceneUnit {
     })
   }
 
+  /** Fills the body after its prefab has been loaded. */
   protected abstract showBody(): void
 
   override get position(): Readonly<Point> {
@@ -42,7 +43,7 @@ export abstract class WarUnit extends SceneUnit {
     if (this.#mark) this.#mark.position = to
   }
 
-  /** 1 is what most have. */
+  /** The scale of the body. */
   get size(): number {
     return this.body.scale
   }
@@ -56,16 +57,16 @@ export abstract class WarUnit extends SceneUnit {
   }
 
   isHit({ x, y }: Readonly<Point>): boolean {
-    return Math.abs(x - this.position.x) <= HALF && Math.abs(y - this.position.y) <= HALF
+    return Math.abs(x - this.position.x) <= TAP_RANGE && Math.abs(y - this.position.y) <= TAP_RANGE
   }
 
-  /** Hit points or state have changed. */
+  /** Shows the hit points and the state. Call it after they have changed. */
   updateState(): void {
     const { node } = this.body
     if (!node) return
     const { hp, state } = this.info
     need(node, "pbHp", ProgressBar).progress = hp / FULL_HP
-    if (state !== SceneObjState.Battle) this.#dropMark()
+    if (state !== SceneObjState.Battle) this.#removeMark()
     else if (!this.#mark) {
       this.#mark = UIEffectAsset.alloc(BATTLE_MARK, this.layers.unitState, -1)
       this.#mark.position = this.position
@@ -73,11 +74,11 @@ export abstract class WarUnit extends SceneUnit {
   }
 
   protected override onDestroy(): void {
-    this.#dropMark()
+    this.#removeMark()
     this.body.free()
   }
 
-  #dropMark(): void {
+  #removeMark(): void {
     this.#mark?.free()
     this.#mark = undefined
   }

@@ -1,9 +1,10 @@
-const SHARE = 10_000
+/** The table stores ratios and scales in ten-thousandths. */
+const WHOLE = 10_000
 
-/** Those who are stronger than the player are larger on the war's maps. */
+/** Returns the scale of a player's unit, which depends on the ratio of that player's power to the own power. */
 export function sizeByPower(power: number, column: "big_scale" | "small_scale"): number {
   const own = ISN("RoleDataCache").GetPowerInfoByID(0)
-  const ratio = own ? Math.floor((power / own) * SHARE) : Number.POSITIVE_INFINITY
+  const ratio = own ? Math.floor((power / own) * WHOLE) : Number.POSITIVE_INFINITY
   const row = configCross_war_head_scale.getDatas()?.findLast(({ power_radio }) => power_radio <= ratio)
-  return row ? row[column] / SHARE : 1
+  return row ? row[column] / WHOLE : 1
 }

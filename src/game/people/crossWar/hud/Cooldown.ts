@@ -1,13 +1,14 @@
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 
-/** Seconds until a button can be used again, shown by a cover that empties. */
+/** The cooldown of a button. A radial cover over the button shows the remaining share. */
 export class Cooldown {
+  /** In seconds. */
   #left = 0
 
   constructor(
     private readonly cover: Node,
-    /** In seconds. */
+    /** Returns the length of the whole cooldown, in seconds. */
     private readonly total: () => number,
   ) {
     this.#show()
@@ -26,7 +27,7 @@ export class Cooldown {
     return this.left <= 0
   }
 
-  begin(): void {
+  start(): void {
     this.left = this.total()
   }
 

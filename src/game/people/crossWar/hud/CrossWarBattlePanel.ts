@@ -18,15 +18,16 @@ import type { SceneBoss } from "../field/SceneBoss"
 import { Cooldown } from "./Cooldown"
 import type { CrosswarMapSceneView } from "./CrosswarMapSceneView"
 
+/** The nodes that only this panel shows. */
 const PARTS = ["nodeHandle", "miniMap", "skillPanel", "bossList"]
-/** Whom automatic battle attacks, by `atkType`: the button's picture and word, and the button that chooses it. */
-const targets: Readonly<Record<number, readonly [icon: string, word: number, button: string]>> = {
+/** The kinds of targets for automatic battle, by `atkType`, with the button that selects each one. */
+const targets: Readonly<Record<number, readonly [icon: string, title: Texts, button: string]>> = {
   1: ["wm_btn_renyidanwei", Texts.Anybody, "btnAnyone"],
   2: ["wm_btn_zhidawanjia", Texts.Players, "btnPlayer"],
   3: ["wm_btn_suoyoudanwei", Texts.Monsters, "btnMonster"],
 }
 
-/** The battle map with its buttons. It steps aside while a fight is on the screen. */
+/** The battle map with its buttons. It is hidden while the screen shows a fight. */
 export class CrossWarBattlePanel {
   readonly #war = IS(CrossWarDataCache)
   readonly #scene = IS(CrossWarSceneDataCache)
@@ -47,7 +48,7 @@ export class CrossWarBattlePanel {
     const on = (button: string, action: () => void) => view.onClick(`skillPanel/${button}`, action)
     on("btnOutline", () => ISN("CrossWarControl").reqCrossWarIdelReward())
     on("btnMap", () => uiMgr.openView("CrossWarMapOverView", 1))
-    on("btnSend", () => this.#leap())
+    on("btnSend", () => this.#chooseAnotherPlace())
     on("btnAuto", () => {
       this.#scene.autoBattle = !this.#scene.autoBattle
     })
@@ -56,7 +57,7 @@ export class CrossWarBattlePanel {
     })
     on("btnSpeed", () => {
       if (!this.#cooldown.isOver) return
-      this.#cooldown.begin()
+      this.#cooldown.start()
       ISN("CrossWarControl").reqSceneSpeed()
     })
     for (const [type, [, , button]] of Object.entries(targets))
@@ -112,14 +113,14 @@ export class CrossWarBattlePanel {
     this.view.need("btnWanted").active = on && this.#war.isAtHome && !this.#map.bossList.length
   }
 
-  #onFight(begins: boolean): void {
+  #onFight(isStart: boolean): void {
     this.#map.cancelSelect()
     this.#stick.release()
-    if (begins && this.#map.owner) this.#map.owner.info.state = SceneObjState.Battle
-    this.view.visible = !begins
+    if (isStart && this.#map.owner) this.#map.owner.info.state = SceneObjState.Battle
+    this.view.visible = !isStart
   }
 
-  #leap(): void {
+  #chooseAnotherPlace(): void {
     if (this.#scene.transferCdTime > TimeUtil.serverTime) {
       tip(Texts.TheWindHasToGatherFirst)
       return
@@ -131,13 +132,13 @@ export class CrossWarBattlePanel {
   }
 
   #showTarget(): void {
-    const [icon, word] = targets[this.#scene.atkType]!
+    const [icon, title] = targets[this.#scene.atkType]!
     this.view.loadIcon(this.view.need("skillPanel/btnAtkType/imgIcon", Sprite), "crosswar_scene", icon)
-    this.view.need("skillPanel/btnAtkType/imgTitle", Label).text = GetLanguage_UI(word)
+    this.view.need("skillPanel/btnAtkType/imgTitle", Label).text = GetLanguage_UI(title)
   }
 }
 
-/** A holy object's hit points. */
+/** Shows the hit points of a holy object. */
 class BossRow extends ListItem<SceneBoss, CrosswarMapSceneView> {
   override onRender({ info: { hp } }: SceneBoss): void {
     this.need("pbHp", ProgressBar).progress = hp / FULL_HP

@@ -10,26 +10,27 @@ import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 import { showWarrior } from "./showWarrior"
 
-/** What each button asks for: to stand up on the spot, or somewhere else. */
-const ways: Readonly<Record<string, number>> = { btnRevive1: 1, btnRevive2: 2, btnRevive3: 1 }
+/** The `type` of the request that each button sends: 1 to revive on the spot, 2 to revive elsewhere. */
+const reviveTypes: Readonly<Record<string, number>> = { btnRevive1: 1, btnRevive2: 2, btnRevive3: 1 }
 
-/** The player's hero has fallen on a war map, and rests. */
+/** Opens when the player has been defeated on a war map. Shows the time until the revival and its options. */
 export class CrossWarDeadView extends BaseView {
+  /** `reviveTime`: in server seconds. `deaths`: the index of the waiting time in the settings. */
   declare openArgs: [reviveTime: number, deaths: number]
   override poolTime = 3000
   readonly #war = IS(CrossWarDataCache)
 
   override onInit(): void {
-    for (const [name, way] of Object.entries(ways))
+    for (const [name, type] of Object.entries(reviveTypes))
       this.onClick(`buttons/${name}`, () => {
         this.#show()
         if (this.#left > 0) tip(Texts.YouNeedALittleMoreRest)
-        else ISN("CrossWarControl").reqCrossWarRevive(way)
+        else ISN("CrossWarControl").reqCrossWarRevive(type)
       })
     this.closesOn("buttons/btnBack")
   }
 
-  /** As long as the hero can stand up again, it has to. */
+  /** The window can only be left if the invasion ends before the revival. */
   override leave(): void {
     if (!this.#endsBefore) return
     uiMgr.close("CrosswarMapSceneView")
@@ -54,18 +55,19 @@ export class CrossWarDeadView extends BaseView {
     this.addTimer(1, -1, () => this.#show())
   }
 
+  /** Seconds until the revival. */
   get #left(): number {
     return this.openArgs[0] - TimeUtil.serverTime
   }
 
-  /** The invasion is over before the hero could stand up. */
+  /** Whether the invasion ends before the revival. */
   get #endsBefore(): boolean {
     return !this.#war.isAtHome && this.openArgs[0] > this.#war.end_time
   }
 
   #show(): void {
     const left = this.#left
-    for (const name of Object.keys(ways)) this.need(`buttons/${name}`, Button).grey = left > 0
+    for (const name of Object.keys(reviveTypes)) this.need(`buttons/${name}`, Button).grey = left > 0
     this.need("waits/rest/revive", ProgressBar).progress = left / this.#rest
     this.need("waits/rest/revive/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
     const war = this.#war.end_time - TimeUtil.serverTime
@@ -73,6 +75,7 @@ export class CrossWarDeadView extends BaseView {
     this.need("waits/war/pbWar/txtTime", Label).text = TimeUtil.getTimeLeft(war) ?? ""
   }
 
+  /** The whole waiting time, in seconds. */
   get #rest(): number {
     if (this.#war.isAtHome) return warSetting(WarSetting.RestAtHome) || 1
     const rests = configCross_war_kv.getDataByKey(WarSetting.Rest)?.value ?? []

@@ -9,7 +9,7 @@ import { CrossWarSelectMapScene } from "../landing/CrossWarSelectMapScene"
 import { Cooldown } from "./Cooldown"
 import type { CrosswarMapSceneView } from "./CrosswarMapSceneView"
 
-/** Where the player chooses a place to land. */
+/** The small map for choosing a landing point, with its buttons. */
 export class CrossWarSelectPanel {
   readonly #war = IS(CrossWarDataCache)
   readonly #scene = IS(CrossWarSceneDataCache)
@@ -66,7 +66,7 @@ export class CrossWarSelectPanel {
     else if (this.#scene.transferCdTime > TimeUtil.serverTime || !this.#cooldown.isOver)
       tip(Texts.TheWindHasToGatherFirst)
     else {
-      this.#cooldown.begin()
+      this.#cooldown.start()
       ISN("CrossWarControl").reqCrossWarSceneEnter(1, place)
       this.view.toPanel(SceneKind.Battle)
       if (this.#war.scene_base === HOLY_MAP) ISN("CrossWarControl").reqHolyOpen()

@@ -16,8 +16,8 @@ import {
   Token,
 } from "../../../../ui/kit"
 
-/** A button that can't be used for a while: `imgCd` empties as time goes by. */
-const slow = (size: number) => (
+/** The cover of a button during its cooldown. */
+const cover = (size: number) => (
   <Sprite name="imgCd" size={size - 8} y={3} picture={`kit/plain-${(size - 8) / 2}/ink`} opacity={0.6} fill="radial" />
 )
 
@@ -29,7 +29,7 @@ const boss = (
   </Node>
 )
 
-/** What lies over the war's maps. */
+/** The displays and buttons over the maps of the war. */
 export default (
   <Page background="">
     <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
@@ -52,7 +52,7 @@ export default (
           <Label name="imgTitle" size="small" on="ink" width={130} bottom={-20} />
         </Token>
         <Token name="btnSpeed" glyph="sprint" look="gold" size={92} text="Hurry">
-          {slow(92)}
+          {cover(92)}
         </Token>
         <Token name="btnAuto" glyph="crossed-swords" look="danger" size={116} text="Auto">
           <Sprite name="spine" size={122} picture="kit/hoop-122/gold" active={false} />
@@ -71,7 +71,7 @@ export default (
         <Token name="btnBack" glyph="return-arrow" look="quiet" size={88} text="Back" />
       </Row>
       <Token name="btnSend" glyph="teleport" look="go" size={120} text="Land here">
-        {slow(120)}
+        {cover(120)}
       </Token>
     </Row>
     <ChatLine width={690} bottom={24} />

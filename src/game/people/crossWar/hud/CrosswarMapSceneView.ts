@@ -15,23 +15,24 @@ import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 import { CrossWarBattlePanel } from "./CrossWarBattlePanel"
 import { CrossWarSelectPanel } from "./CrossWarSelectPanel"
 
-/** The war's maps, with what lies over them. */
+/** Shows the maps of the war, with the buttons and displays over them. */
 export class CrosswarMapSceneView extends BaseView {
+  /** `panel`: a `SceneKind`. */
   declare openArgs: [panel?: number]
   override fullScreen = true
   readonly #war = IS(CrossWarDataCache)
   readonly #scene = IS(CrossWarSceneDataCache)
   #panels!: readonly [CrossWarSelectPanel, CrossWarBattlePanel]
   #current: CrossWarSelectPanel | CrossWarBattlePanel | undefined
-  #talk!: ChatLine
+  #chat!: ChatLine
 
   override onInit(): void {
     this.#panels = [new CrossWarSelectPanel(this), new CrossWarBattlePanel(this)]
-    this.#talk = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild })
+    this.#chat = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild })
     this.closesOn("top/btnClose")
   }
 
-  /** Whoever invades gives it up by leaving. */
+  /** Asks first if leaving ends an invasion. */
   override leave(): void {
     const goHome = () => {
       uiMgr.openView("CrossWarView")
@@ -50,10 +51,10 @@ export class CrosswarMapSceneView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.#talk.listen()
+    this.#chat.listen()
     for (const panel of this.#panels) panel.listen()
     this.addEvent(CrossWarEventDefine.CROSS_WAR_SCENE_INFO_UPDATE, () => this.updateScore())
-    // The server may send the player away during a fight, while this is hidden.
+    // The server can also end the stay during a fight, while this view is hidden.
     const onLeave = (type: number) => {
       if (type === SceneKind.Select) this.toPanel(SceneKind.Select)
       else if (type === SceneKind.Battle) this.close()
@@ -68,12 +69,12 @@ export class CrosswarMapSceneView extends BaseView {
       this.close()
       return
     }
-    // The guild's grounds would show themselves below the map.
+    // Otherwise the grounds of the guild would be visible below the map.
     uiMgr.getOpenView("MainView")?.setIndex(0)
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
     ISN("EquipModel").setAutoOpen(false)
     battleMain.stopChapter()
-    this.#talk.update()
+    this.#chat.update()
     this.toPanel(this.openArgs[0] ?? SceneKind.Select)
     this.updateScore()
     this.addTimer(1, -1, () => this.#updateTime())
@@ -95,12 +96,12 @@ export class CrosswarMapSceneView extends BaseView {
     this.#scene.currenSceneType = SceneKind.None
   }
 
-  /** The maps may never have been shown. */
+  /** The view can be destroyed before `onInit` has run. */
   override onDestroy(): void {
     for (const panel of this.#panels ?? []) panel.destroy()
   }
 
-  /** 1: where a place is chosen, 2: the battle map. */
+  /** Shows the panel for a `SceneKind`. */
   toPanel(kind: number): void {
     this.need("load").active = true
     this.#current?.close()

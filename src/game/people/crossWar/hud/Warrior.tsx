@@ -1,6 +1,6 @@
 import { Column, type Element, Label, ModelHolder, Node, Row, Sprite } from "../../../../ui/kit"
 
-/** The player's hero before rays, with name, level and realm below, as `showWarrior` fills it. */
+/** The player's character in front of rays, with name, level and realm below. `showWarrior` fills it. */
 export const Warrior = ({ rays, light }: { rays: string; light: number }): Element => (
   <Column width={560} gap={16}>
     <Node name="hero" width={560} height={300}>

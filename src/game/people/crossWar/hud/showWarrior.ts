@@ -2,7 +2,7 @@ import { Label } from "../../../../engine/components/Label"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { ownHero } from "../../../shared/loadouts/heroModel"
 
-/** The player's hero with name, level and realm, in the nodes `hero` and `who`. */
+/** Fills a `Warrior` with the player's character, name, level and realm. */
 export function showWarrior(view: BaseView): void {
   const role = ISN("RoleDataCache")
   view.need("who/txtName", Label).text = role.GetRoleName()

@@ -7,7 +7,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { showWarrior } from "../hud/showWarrior"
 import { LineRow } from "../LineRow"
 
-/** What an invasion has brought. */
+/** Shows the results of an invasion after its end. */
 export class CrossWarBattleReportView extends BaseView {
   declare openArgs: [report: Messages["cross_war.cross_war_battle_report_s2c"]]
   override poolTime = 3000

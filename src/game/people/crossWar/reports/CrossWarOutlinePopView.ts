@@ -13,9 +13,10 @@ import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { CrossWarDataCache } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 
+/** `result` of a fight that the player has won. */
 const WON = 1
 
-/** What time on the war's maps has brought, and who has attacked meanwhile. */
+/** Shows the idle rewards of the war, and the attacks on the player since the last claim. */
 export class CrossWarOutlinePopView extends BaseView {
   override poolTime = 3000
   readonly #war = IS(CrossWarDataCache)
@@ -42,11 +43,13 @@ export class CrossWarOutlinePopView extends BaseView {
     })
   }
 
+  /** The idle time that counts, in seconds. */
   get #seconds(): number {
-    const most = Number(this.#setting[2] ?? 0)
-    return Math.min(Math.max(TimeUtil.serverTime - this.#war.las_reward_time, 0), most)
+    const longest = Number(this.#setting[2] ?? 0)
+    return Math.min(Math.max(TimeUtil.serverTime - this.#war.las_reward_time, 0), longest)
   }
 
+  /** Seconds of an interval, an unused value, and the longest idle time in seconds. */
   get #setting(): readonly unknown[] {
     return configCross_war_kv.getDataByKey(WarSetting.Idle)?.value ?? []
   }

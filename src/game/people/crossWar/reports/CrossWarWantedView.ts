@@ -12,7 +12,7 @@ import { showHead } from "../../../shared/widgets/heads"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 
-/** Invaders who have defeated the most, and where they are. */
+/** Lists the invaders with the most victories over players, and the maps on which they are. */
 export class CrossWarWantedView extends BaseView {
   #list!: UIList<WantedRow>
 

@@ -2,7 +2,7 @@ import { Node } from "../../../../ui/kit"
 
 export const path = "ui/module/crosswar/CrosswarMapScene"
 
-/** The land, what stands on it, and what floats over that. */
+/** The layers of a war map: the land, the units, and their names and markers. */
 export default (
   <Node width={10} height={10}>
     <Node name="map" width={25000} height={10000} />

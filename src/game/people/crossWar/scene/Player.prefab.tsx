@@ -2,7 +2,7 @@ import { Bar, Node, Portrait, Sprite } from "../../../../ui/kit"
 
 export const path = "ui/module/crosswar/scene/Player"
 
-/** A player's piece on the war's map: the paper below the picture tells the side. Taps go to the map. */
+/** A player on the battle map. The colour of the disc behind the picture shows the side. */
 export default (
   <Node width={120} height={140}>
     <Sprite width={130} height={34} y={-58} picture="kit/plain-14/ink" opacity={0.22} />

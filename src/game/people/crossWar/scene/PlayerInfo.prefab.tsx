@@ -2,7 +2,7 @@ import { Label, Node, Sprite } from "../../../../ui/kit"
 
 export const path = "ui/module/crosswar/scene/PlayerInfo"
 
-/** The realm and name over a player's piece, with the sign of what they are in the war. */
+/** The name plate of a player on the battle map, with the realm and the icon of the war job. */
 export default (
   <Node width={260} height={240}>
     <Label name="txtName" bold color="white" outline="ink" lines={2} width={250} y={106} />

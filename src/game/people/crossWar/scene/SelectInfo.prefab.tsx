@@ -2,7 +2,7 @@ import { Button, Node, Sprite } from "../../../../ui/kit"
 
 export const path = "ui/module/crosswar/scene/SelectInfo"
 
-/** Around the chosen opponent, below the name, with the button that attacks. */
+/** The marker of the selected target, with the button that starts the fight. */
 export default (
   <Node width={240} height={340}>
     <Sprite name="ring" size={150} picture="kit/hoop-150/coral" />
