@@ -7,13 +7,13 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 
-/** Whom a row of `Park_pvp_debuff` weakens: a parked mount's guard, or somebody who robs. */
+/** The `type` of a row of `Park_pvp_debuff`: it weakens the defender of a parked mount, or the robber. */
 export enum Weakened {
   Guard = 1,
   Robber = 2,
 }
 
-/** Fills a `Debuff`: how often somebody has fought, until when that is felt, and whether they need to recover. */
+/** Fills a `Debuff` with the number of fights and the time until it ends. After a defeat it shows the recovery. */
 export class DebuffBadge {
   #count = 0
   #until = 0
@@ -60,7 +60,7 @@ export class DebuffBadge {
   }
 }
 
-/** Whether fights are felt at all. */
+/** Whether there is a debuff. `count`: recent fights. `until`, `wornOutUntil`: in server seconds. */
 export function isWeakened(type: Weakened, count: number, until: number, wornOutUntil = 0): boolean {
   const isKnown = !!configPark_pvp_debuff.getDataByKeys("num", count, "type", type)
   return isKnown && (count > 0 || until > 0 || wornOutUntil > TimeUtil.serverTime)

@@ -18,11 +18,11 @@ declare global {
 
 const { ParkPvp } = ChapterType
 
-/** Speaks with the server about yards, the mounts in them and the fights for these. */
+/** Sends and receives the messages of car parks, parked mounts and robberies. */
 export class ParkingControl implements Control {
   readonly #data = IS(ParkingDataCache)
   readonly #fights = ISN("FightControl")
-  /** The report whose fight is seen again. */
+  /** The id of the report that is being replayed. */
   #replayed = 0
 
   constructor() {
@@ -69,9 +69,9 @@ export class ParkingControl implements Control {
 
   clear(): void {}
 
-  // Yards
+  // Car parks
 
-  /** Floor 0 leaves the choice to the server. */
+  /** Requests a car park. `ceng`: the floor of a public one; 0 lets the server choose. */
   reqParkingInfo(type: number, master_id: number, ceng = 0): void {
     const body = { type, master_id, ceng }
     netManager.send("car_park.car_park_info_c2s", body)
@@ -82,7 +82,7 @@ export class ParkingControl implements Control {
     netManager.send("car_park.car_park_search_c2s", { type, park_name })
   }
 
-  /** 1 makes somebody's yard a favourite, 0 no more. */
+  /** Adds the car park of a player to the favourites (`code` 1) or removes it (0). */
   reqParkCollect(code: number, role_id: number): void {
     netManager.send("car_park.car_park_collect_c2s", { role_id, code })
   }
@@ -95,17 +95,17 @@ export class ParkingControl implements Control {
     netManager.send("car_park.car_park_rename_c2s", { name })
   }
 
-  /** Puts a mount on the stage of the player's yard; 0: none. */
+  /** Shows a mount on the stage of the player's car park; 0 removes it. */
   reqShowCar(mount_id: number): void {
     netManager.send("car_park.car_park_mount_id_c2s", { mount_id })
   }
 
-  /** Builds a decoration or raises it. */
+  /** Unlocks or upgrades a decoration. */
   reqSkinUp(type: number, skin_id: number): void {
     netManager.send("car_park.car_park_skin_up_c2s", { type, skin_id })
   }
 
-  /** 1 puts it into the yard, 0 puts it away. */
+  /** Puts a decoration to use (`is_use` 1) or removes it (0). */
   reqParkSkinUse(type: number, skin_id: number, is_use: number): void {
     netManager.send("car_park.car_park_skin_use_c2s", { type, skin_id, is_use, pos: { x: 0, y: 0 } })
   }
@@ -148,31 +148,31 @@ export class ParkingControl implements Control {
     netManager.send("car_park.car_park_result_c2s", { win_id, hp })
   }
 
-  /** Sends a guest's mount home that has earned all it can. */
+  /** Sends home another player's mount that has reached the time limit. */
   reqHelpStop(car_role_id: number, pos: number): void {
     netManager.send("car_park.car_park_parking_help_c2s", { car_role_id, pos })
   }
 
-  /** `source` tells where the player has found the fight. */
+  /** Requests a replay. `source`: where the player started it. */
   reqParkVideoPlay(vid: number, source: RecordSource): void {
     const send = () => netManager.send("car_park.car_park_video_play_c2s", { vid, source })
     if (this.#fights.requestReplay(ParkPvp, send, source ? [] : this.#yard)) this.#replayed = vid
   }
 
-  /** Shows a fight again; its outcome is told again, too. */
+  /** Starts the replay, and sets the result that is shown after it. */
   #onReplay(reply: Messages["car_park.car_park_video_play_s2c"]): void {
     if (!this.#fights.replay(ParkPvp, reply)) return
     const report = this.#data.history_list.find(({ vid }) => vid === this.#replayed)
     if (report) this.#fights.result = outcomeOf(reportOf(report))
   }
 
-  /** What opens again after a fight. */
+  /** The views that open again after a fight. */
   get #yard(): readonly Opening[] {
     const { type, master_id } = this.#data
     return [["ParkingMainView", type, master_id]]
   }
 
-  // What has happened
+  // Logs
 
   reqParkHistory(): void {
     netManager.send("car_park.car_park_history_c2s", {})
@@ -182,12 +182,12 @@ export class ParkingControl implements Control {
     netManager.send("car_park.car_park_report_c2s", {})
   }
 
-  /** Entries of the log that the player has read. */
+  /** Marks log entries as read. */
   sendReadList(nid_list: number[]): void {
     netManager.send("car_park.car_park_read_c2s", { nid_list })
   }
 
-  /** Reports that the player has seen. */
+  /** Marks fight reports as seen. */
   sendLookList(vid_list: number[]): void {
     netManager.send("car_park.car_park_look_c2s", { vid_list })
   }
@@ -198,7 +198,7 @@ export class ParkingControl implements Control {
     netManager.send("car_park.car_park_car_info_c2s", {})
   }
 
-  /** `is_protect` is the share that the player pays for protection, in percent; `is_replace` 1 asks for a guard, too. */
+  /** `is_protect`: the protection tax in percent; 0 for none. `is_replace`: 1 if the car park's owner defends the mount. */
   reqStartPark(
     type: number,
     master_id: number,
@@ -211,7 +211,7 @@ export class ParkingControl implements Control {
     netManager.send("car_park.car_park_parking_start_c2s", request)
   }
 
-  /** Spends so many books. */
+  /** Spends experience books on a mount. `cost_num`: the number of books. */
   reqCarLevelUp(mount_id: number, cost_num: number): void {
     netManager.send("car_park.car_park_car_up_c2s", { mount_id, cost_num })
   }
@@ -225,7 +225,7 @@ export class ParkingControl implements Control {
       this.#data.space_list = [...this.#data.space_list, space]
       normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)
     }
-    // Not every server tells of the mount that has gone out.
+    // Not every server sends the new state of the player's mount.
     this.reqCarListInfo()
     uiMgr.close("ParkingPayTaxView")
     uiMgr.close("ParkingHorseParkManageView")
@@ -242,10 +242,10 @@ export class ParkingControl implements Control {
   }
 }
 
-/** The player's side comes first, which is the defender's where somebody else fought for the player. */
+/** Returns the result of a fight, with the player or the player's defender first. */
 function outcomeOf({ atk_role, def_role, win_id }: Report): DuelResult {
   const own = ISN("RoleDataCache").GetRoleId()
   const [first, second] = atk_role.id === own ? [atk_role, def_role] : [def_role, atk_role]
-  const told = ({ name, head }: Report["atk_role"]) => ({ name, head: head?.url ?? "" })
-  return { isWin: win_id === first.id, objs: [told(first), told(second)] }
+  const sideOf = ({ name, head }: Report["atk_role"]) => ({ name, head: head?.url ?? "" })
+  return { isWin: win_id === first.id, objs: [sideOf(first), sideOf(second)] }
 }

@@ -26,7 +26,7 @@ declare global {
   }
 }
 
-/** A parked mount that a chat card leads to. */
+/** The parked mount that a chat card links to. */
 interface Wanted {
   pos: number
   type: number
@@ -35,35 +35,36 @@ interface Wanted {
   ceng: number
 }
 
-/** Sub-counts of the red dot: fights that the player hasn't seen. */
+/** Modules of the role's red counts: unread log entries, and unseen fight reports. */
 const [LOG, REPORTS] = [1, 2]
 
-/** The yard that is shown, the player's mounts as cars, and what the last search has found. */
+/** The car park that is shown, the player's mounts, and the results of the last search. */
 export class ParkingDataCache {
   type = ParkKind.Private
   master_id = 0
   ceng = 0
   name = ""
-  /** The mount on the yard's stage; 0: none. */
+  /** The mount on the stage; 0 for none. */
   show_car = 0
   space_num = 0
   space_list: ParkSpace[] = []
   skin_list: ParkSkin[] = []
   protect: ParkTax = { is_open: 0, protect_ratio: 0, protect_type: 0 }
-  /** How the player stands in this yard, by `ParkExt`. */
+  /** The player's state in this car park, by the keys of `ParkExt`. */
   extInfo: KV[] = []
   is_collect = 0
-  /** The yard's owner. */
+  /** The car park's owner. */
   info_list: PlayerInfoList = { kv: [], ks: [] }
   readonly car_list = new Map<number, ParkCar>()
   null_space: ParkSummary[] = []
-  /** Favourites. */
+  /** The player's favourites. */
   collect_space: ParkSummary[] = []
-  /** The newest first, like the fights. */
+  /** Log entries, newest first. */
   record_list: ParkLogEntry[] = []
+  /** Fight reports, newest first. */
   history_list: ParkReport[] = []
   robCache: Wanted | undefined
-  /** The next public yard is scrolled to the player's own mount. */
+  /** Whether the next public floor that is shown scrolls to the player's own mount. */
   is_focus = false
 
   get isOwn(): boolean {
@@ -91,7 +92,7 @@ export class ParkingDataCache {
     this.initCarList([car])
   }
 
-  /** Mounts that are out. */
+  /** Returns the ids of the parked mounts, sorted. */
   getParkingCarList(): number[] {
     const parked = [...this.car_list.values()].filter(({ parking_data }) => parking_data.start_time)
     return parked.map(({ mount_id }) => mount_id).sort((a, b) => a - b)
@@ -99,7 +100,7 @@ export class ParkingDataCache {
 
   // Decorations
 
-  /** Those that the server names come first, in their new state. */
+  /** Replaces changed decorations and adds new ones, if their car park is shown. */
   mergeSkins(type: number, changed: readonly ParkSkin[]): void {
     if (type !== this.type) return
     const known = this.skin_list.filter(({ skin_id }) => !changed.some(skin => skin.skin_id === skin_id))
@@ -107,7 +108,7 @@ export class ParkingDataCache {
     normalEvent.emit(ParkingEventDefine.PARKING_SKIN_INFO_CHANGE)
   }
 
-  /** What stands at each position: what the yard began with, unless something else took its place. */
+  /** Returns the decoration in use at each position: the initial one, if no other replaces it. */
   getDecUsingInfo(): Map<number, number> {
     const used = new Map<number, number>()
     for (let position = DEC_TYPE.TYPE_DOOR; position <= DEC_TYPE.TYPE_DEC; position++) used.set(position, 0)
@@ -117,12 +118,12 @@ export class ParkingDataCache {
     return used
   }
 
-  /** What the yard adds to a stay, in parts of 10000, by "coin", "exp" and "spec". */
+  /** Returns the income bonuses of the decorations by "coin", "exp" and "spec", in hundredths of a percent. */
   getDecGainBuffInfo(): Map<string, number> {
     return this.#sumOf(row => row.effect)
   }
 
-  /** What it lends to its owner in fights, by attribute. */
+  /** Returns the battle bonuses of the decorations by attribute id, in hundredths of a percent. */
   getDecGainBattleBuffInfo(): Map<number, number> {
     return this.#sumOf(row => row.pvp_effect)
   }
@@ -142,7 +143,7 @@ export class ParkingDataCache {
 
   // Red dots
 
-  /** A fight that the player hasn't seen, a mount that has earned all it can, or something to build. */
+  /** Returns 1 for an unseen fight report, a mount at the time limit or an affordable decoration, otherwise 0. */
   getParkingRedPoint(): number {
     const role = ISN("RoleDataCache")
     if (!role.CheckFuncOpen(OpenFunction.FUNC_PARKING)) return 0
@@ -152,19 +153,19 @@ export class ParkingDataCache {
     return this.getParkingCarList().some(isFull) ? 1 : this.checkDecRP()
   }
 
-  /** Whether the player can build something at home, as far as that yard is shown. */
+  /** Returns 1 if a decoration is affordable. It knows this only while the player's own car park is shown. */
   checkDecRP(): number {
     if (this.master_id !== ISN("RoleDataCache").GetRoleId()) return 0
     return Number([...this.skinRedPointList].some(position => position <= DEC_TYPE.TYPE_DEC))
   }
 
-  /** Positions at which something can be built. */
+  /** The positions with an affordable unlock or upgrade. */
   get skinRedPointList(): ReadonlySet<number> {
     const rows = configParking_design.getDataByList("level", 0) ?? []
     return new Set(rows.flatMap(({ id, position }) => (this.canBuild(id) ? position : [])))
   }
 
-  /** Whether the next step of a decoration can be paid. */
+  /** Whether the player can pay the next level of a decoration. */
   canBuild(id: number): boolean {
     const row = configParking_design.getDataByKeys("id", id, "level", this.skinLevel(id))
     const [goods, count] = firstOf(row?.expend)
@@ -175,12 +176,12 @@ export class ParkingDataCache {
     return this.skin_list.find(({ skin_id }) => skin_id === id)?.skin_lev ?? 0
   }
 
-  /** Opens the parked mount that a chat card has led to, if it still stands there. */
+  /** Opens the parked mount that a chat card links to, if it is still there. */
   checkOpenRobView(): void {
-    const wanted = this.robCache
-    if (!wanted) return
+    const target = this.robCache
+    if (!target) return
     this.robCache = undefined
-    const { pos, type, master_id, role_id } = wanted
+    const { pos, type, master_id, role_id } = target
     if (role_id === ISN("RoleDataCache").GetRoleId()) {
       tip(Texts.ThisIsYourOwnMount)
       return
@@ -193,7 +194,7 @@ export class ParkingDataCache {
 }
 
 const cache = () => ISN("ParkingDataCache")
-const news = (module: number) => ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Parking, module)
+const unread = (module: number) => ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Parking, module)
 countRed("MainView/tab-4/parking", () => cache().getParkingRedPoint())
-countRed("ParkingMainView/btnReport", () => news(LOG) + news(REPORTS))
+countRed("ParkingMainView/btnReport", () => unread(LOG) + unread(REPORTS))
 countRed("ParkingMainView/btnDec", () => cache().checkDecRP())

@@ -13,7 +13,7 @@ export {
   SpaceExt,
 } from "../../../config/contract/parking"
 
-/** A decoration is tried out in the yard. */
+/** The state of the preview of a decoration. */
 export enum Preview {
   Begins = 1,
   Ends = 2,
@@ -23,22 +23,22 @@ export enum Preview {
 export const ParkingEventDefine = {
   PARKING_LOG_UPDATE: event("PARKING_LOG_UPDATE"),
   PARKING_RECORD_UPDATE: event("PARKING_RECORD_UPDATE"),
-  /** The server knows which fights the player has seen. */
+  /** The server has marked fight reports as seen. */
   PARKING_RECORD_READ: event("PARKING_RECORD_READ"),
   PARKING_CAR_LIST_UPDATE: event("PARKING_CAR_LIST_UPDATE"),
-  /** Another yard is shown, or who stands in it has changed. */
+  /** Another car park is shown, or its parked mounts have changed. */
   PARKING_CUR_PARKING_INFO_UPDATE: event("PARKING_CUR_PARKING_INFO_UPDATE"),
   PARKING_CHANGE_CUR_SEL_CAR: event<[mount: number]>("PARKING_CHANGE_CUR_SEL_CAR"),
   PARKING_CHANGE_CUR_SEL_DECORATE: event("PARKING_CHANGE_CUR_SEL_DECORATE"),
   PARKING_SKIN_PREVIEW_STATUS: event<[status: Preview]>("PARKING_SKIN_PREVIEW_STATUS"),
   PARKING_SKIN_PREVIEW_SWITCH_ITEM: event<[decoration: number]>("PARKING_SKIN_PREVIEW_SWITCH_ITEM"),
-  /** A search has found something. */
+  /** The results of a search have arrived. */
   PARKING_SPACE_UPDATE: event("PARKING_SPACE_UPDATE"),
   PARKING_NAME_ROOT_INFO_CHANGE: event("PARKING_NAME_ROOT_INFO_CHANGE"),
   PARKING_SKIN_INFO_CHANGE: event("PARKING_SKIN_INFO_CHANGE"),
 }
 
-/** What yards are decorated with; a land also brings its bays and its stage. */
+/** Positions of decorations. The floor also determines the pictures of the spots and the stage. */
 export enum DEC_TYPE {
   TYPE_DOOR = 1,
   TYPE_FLOOR = 2,
@@ -49,7 +49,7 @@ export enum DEC_TYPE {
   TYPE_STAGE = 7,
 }
 
-/** The texts that name the kinds of decoration. */
+/** The text ids of the names of the positions. */
 export const TYPE_TO_TEXT: Readonly<Record<number, number>> = {
   [DEC_TYPE.TYPE_DOOR]: Texts.House,
   [DEC_TYPE.TYPE_FLOOR]: Texts.Land,
@@ -58,7 +58,7 @@ export const TYPE_TO_TEXT: Readonly<Record<number, number>> = {
   [DEC_TYPE.TYPE_DEC]: Texts.Ornament,
 }
 
-/** What is ranked in the yard between the realms: its texts, and the rows of `Ranktype`. */
+/** The rank lists of the cross-server car park, with their text ids and their ids of `Ranktype`. */
 export enum RankTabType {
   serverRank = 1,
   captureRank = 2,

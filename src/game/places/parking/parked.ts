@@ -4,27 +4,28 @@ import { percent } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 
-/** Nobody earns for longer, in seconds. */
+/** The time after which a parked mount earns no more, in seconds. */
 export const LIMIT = 60 * ConfigGlobal.park_time_limit
 
-/** How long a mount has been earning. */
+/** Returns for how many seconds a mount has been earning. `start`: in server seconds. */
 export function parkedSeconds(start: number): number {
   return Math.min(Math.max(TimeUtil.serverTime - start, 0), LIMIT)
 }
 
-/** "33.33%" */
+/** Returns the health as a percentage with two decimals, such as "33.33%". */
 export function healthText(health: number, most: number): string {
   return percent(((100 * health) / (most || 1)).toFixed(2))
 }
 
-const [MINUTE, LEAST] = [60, 30]
+/** Seconds per minute, and the shortest duration that is shown, in minutes. */
+const [MINUTE, MIN_DURATION] = [60, 30]
 
-/** For how long a mount is left in peace. */
+/** Returns the text of a mount's protection, with its duration in minutes. */
 export function safeText(until: number, start: number): string {
-  return format(GetLanguage(Texts.ProtectedMinutes), Math.max(Math.floor((until - start) / MINUTE), LEAST))
+  return format(GetLanguage(Texts.ProtectedMinutes), Math.max(Math.floor((until - start) / MINUTE), MIN_DURATION))
 }
 
-/** Tells once a minute that the server may have new earnings for a parked mount. */
+/** Determines when to request the new earnings of a parked mount: once per minute until the time limit. */
 export class MinuteWatch {
   #last = -1
 
@@ -32,7 +33,7 @@ export class MinuteWatch {
     this.#last = -1
   }
 
-  /** Whether a minute has passed; it is told once. */
+  /** Returns true once for each full minute since `start`. */
   takeMinute(start: number): boolean {
     const seconds = parkedSeconds(start)
     if (seconds % MINUTE || seconds === this.#last) return false

@@ -15,7 +15,7 @@ import {
 import { Arrows, LookSlot } from "../../shared/blocks"
 import { attributeRow } from "../../shared/tracks/TrackPage"
 
-/** How worn out somebody is from fighting, as `DebuffBadge` fills it. */
+/** The badge of a debuff from fights. `DebuffBadge` fills it. */
 export function Debuff(): Element {
   return (
     <Node name="debuff" width={72} height={96} press active={false}>
@@ -28,7 +28,7 @@ export function Debuff(): Element {
 
 const WIDTH = 640
 
-/** The player's mounts as cars, one of them on the stage, as `CarStand` fills it. */
+/** A list of the player's mounts and a larger view of the selected one. `CarStand` fills it. */
 export function Stand({ children }: { children?: Children }): Element {
   return (
     <Node name="stand" width={WIDTH} height={528}>
@@ -52,7 +52,7 @@ export function Stand({ children }: { children?: Children }): Element {
   )
 }
 
-/** What a mount has learnt while it stood about, as `CarGrowth` fills it, below its `Stand`. */
+/** The parking level of the selected mount, below its `Stand`. `CarGrowth` fills it. */
 export function Growth(): Element {
   return (
     <Node name="growth" width={WIDTH} height={332}>

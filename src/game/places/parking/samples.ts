@@ -74,7 +74,7 @@ export const samples = {
   ParkingPublicSpaceView: { of: "ParkingSpaceView", tab: 125 },
 }
 
-/** Somebody whose mounts are out and have earned something. */
+/** Gives the player parked mounts with earnings, decorations, friends and a robbery. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 30_000_000

@@ -11,7 +11,7 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { BOOK, COIN, ParkingEventDefine } from "../ParkingDefine"
 import { CarStand, ownsCar } from "./CarStand"
 
-/** Fills a `Stand` with a `Growth` below: what mounts have learnt as cars. More is learnt from books. */
+/** Fills a `Stand` and the `Growth` below it with the mounts' parking levels, which experience books raise. */
 export class CarGrowth {
   readonly #data = IS(ParkingDataCache)
   readonly #stand: CarStand
@@ -19,7 +19,7 @@ export class CarGrowth {
 
   constructor(
     readonly view: BaseView,
-    /** Whether the mount on the stage of the player's yard can be taken off it here. */
+    /** Whether there is a button that removes the mount from the stage of the player's car park. */
     readonly clearsStage: boolean,
   ) {
     this.#stand = new CarStand(view, () => this.#show(), !clearsStage)
@@ -32,7 +32,7 @@ export class CarGrowth {
     view.onClick("growth/buttons/btnCancel", () => ISN("ParkingControl").reqShowCar(0))
   }
 
-  /** At every opening. */
+  /** Call it at each opening. `mounts`: the ids of the listed mounts. */
   open(mounts: readonly number[]): void {
     this.view.addEvent(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE, () => this.#showButtons(), this)
     this.view.need("growth").active = mounts.length > 0

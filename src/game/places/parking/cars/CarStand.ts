@@ -14,15 +14,15 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine } from "../ParkingDefine"
 import { LIMIT, parkedSeconds } from "../parked"
 
-/** Minutes after which a mount is tired for the day. */
-const TIRED_AFTER = 720
+/** Minutes per day after which a mount earns half. */
+const FULL_INCOME_MINUTES = 720
 const SCALE = 2
 
 interface Entry {
   mount: number
   isOwned: boolean
   isChosen: boolean
-  isOut: boolean
+  isParked: boolean
 }
 
 class CarCell extends ListItem<Entry> {
@@ -30,14 +30,14 @@ class CarCell extends ListItem<Entry> {
     this.onClick(this.node, () => normalEvent.emit(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_CAR, this.data.mount))
   }
 
-  override onRender({ mount, isOwned, isChosen, isOut }: Entry): void {
+  override onRender({ mount, isOwned, isChosen, isParked }: Entry): void {
     const { quality = 1, icon_small = "" } = configMount.getDataByKey(mount) ?? {}
     const [frame, icon] = [this.need("imgFrame", Sprite), this.need("imgIcon", Sprite)]
     this.view.loadIcon(frame, "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
     this.view.loadIcon(icon, "icon_item", icon_small)
     frame.grey = icon.grey = this.need("imgLock").active = !isOwned
     this.need("imgSelected").active = isChosen
-    this.need("imgUsed").active = isOut
+    this.need("imgUsed").active = isParked
     this.need("imgDot").active = false
   }
 }
@@ -46,33 +46,34 @@ export function ownsCar(mount: number): boolean {
   return ISN("HorseDataCache").getAllHorseState(mount) !== LookState.NotOwned
 }
 
-/** Mounts that can be parked, the finest first. */
+/** Returns the ids of the mounts that can be parked, highest quality first. */
 export function carsBy(isListed: (mount: number) => boolean): number[] {
   const mounts = (configParking_mount.getDataByList("level", 1) ?? []).map(({ id }) => id).filter(isListed)
   const quality = (mount: number) => configMount.getDataByKey(mount)?.quality ?? 0
   return mounts.sort((a, b) => quality(b) - quality(a))
 }
 
-/** What a mount has learnt as a car: its row, or that of the first level. */
+/** Returns the row of a mount's parking level. Mounts without a record have level 1. */
 export function carRow(mount: number) {
   return configParking_mount.getDataByKeys("id", mount, "level", IS(ParkingDataCache).car_list.get(mount)?.car_lev ?? 1)
 }
 
-/** Fills a `Stand`, and knows which of the mounts is chosen. */
+/** Fills a `Stand`, and keeps the selected mount. */
 export class CarStand {
   readonly #cars: UIList<CarCell>
   readonly #finds: ItemSlots
   #mounts: readonly number[] = []
   readonly #height: number
   #effect = 0
+  /** The mount whose picture is shown. */
   #shown = 0
   chosen = 0
 
   constructor(
     readonly view: BaseView,
-    /** Another mount is chosen, or the same one tells something new. */
+    /** Runs when another mount is selected, and when new data has arrived. */
     readonly onChange: () => void,
-    /** Whether each mount stands as high as its row says. */
+    /** Whether a mount's `mount_location_adjust` moves it. */
     readonly hasHeights = false,
   ) {
     this.#height = view.need("stand/show/car").y
@@ -82,7 +83,7 @@ export class CarStand {
     view.onClick("stand/show/arrows/btnRight", () => this.#turn(1))
   }
 
-  /** At every opening. */
+  /** Call it at each opening. `mounts`: the ids of the listed mounts. */
   open(mounts: readonly number[]): void {
     this.#mounts = mounts
     this.#shown = 0
@@ -101,16 +102,16 @@ export class CarStand {
 
   show(): void {
     const { view, chosen } = this
-    const place = this.#mounts.indexOf(chosen)
-    const out = IS(ParkingDataCache).getParkingCarList()
+    const index = this.#mounts.indexOf(chosen)
+    const parked = IS(ParkingDataCache).getParkingCarList()
     this.#cars.datas = this.#mounts.map(mount => ({
       mount,
       isOwned: ownsCar(mount),
       isChosen: mount === chosen,
-      isOut: out.includes(mount),
+      isParked: parked.includes(mount),
     }))
-    view.need("stand/show/arrows/btnLeft").active = place > 0
-    view.need("stand/show/arrows/btnRight").active = place >= 0 && place < this.#mounts.length - 1
+    view.need("stand/show/arrows/btnLeft").active = index > 0
+    view.need("stand/show/arrows/btnRight").active = index >= 0 && index < this.#mounts.length - 1
     if (chosen !== this.#shown) this.#showMount()
     this.#finds.show((carRow(chosen)?.drop_show ?? []).map(gtid => [gtid, 0]))
     this.#showMinutes()
@@ -140,11 +141,13 @@ export class CarStand {
   #showMinutes(): void {
     const minutes = minutesToday(this.chosen)
     this.view.need("stand/show/minutes/txtMinutes", Label).text =
-      minutes < TIRED_AFTER ? format(GetLanguage(Texts.OutTodayMinutes), minutes) : GetLanguage(Texts.MountEarnsHalf)
+      minutes < FULL_INCOME_MINUTES
+        ? format(GetLanguage(Texts.OutTodayMinutes), minutes)
+        : GetLanguage(Texts.MountEarnsHalf)
   }
 }
 
-/** How long a mount was out since midnight on the server, by the minute. */
+/** Returns for how many minutes a mount has been parked since the server's midnight. */
 function minutesToday(mount: number): number {
   const car = IS(ParkingDataCache).car_list.get(mount)
   const start = car?.parking_data.start_time

@@ -2,7 +2,7 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { CarGrowth } from "./CarGrowth"
 import { carsBy, ownsCar } from "./CarStand"
 
-/** The mounts' own page about what they learn while they are parked. Those that the player has stand first. */
+/** The parking levels as a page of `HorseView`. It lists the player's mounts first, and then the others. */
 export class HorseRebuildView extends BaseSubView {
   override poolTime = 3000
   #cars!: CarGrowth

@@ -19,7 +19,7 @@ import { CarExt, COIN, extOf, LORE, ParkingEventDefine } from "../ParkingDefine"
 import { healthText, MinuteWatch, parkedSeconds, safeText } from "../parked"
 import { floorOf } from "../yard/yardPlaces"
 
-class Find extends ListItem<Reward> {
+class FoundItem extends ListItem<Reward> {
   #slot!: ItemGrid
 
   override onInit(): void {
@@ -31,17 +31,17 @@ class Find extends ListItem<Reward> {
   }
 }
 
-/** One of the player's own mounts that are out: who guards it, and what it has earned. */
+/** One of the player's parked mounts, with its defender and its earnings. */
 export class ParkingGainView extends BaseView {
   declare openArgs: [mount: number]
   override poolTime = 3000
   readonly #data = IS(ParkingDataCache)
   readonly #watch = new MinuteWatch()
-  #finds!: UIList<Find>
+  #finds!: UIList<FoundItem>
   #debuff!: DebuffBadge
 
   override onInit(): void {
-    this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), Find)
+    this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), FoundItem)
     this.#debuff = new DebuffBadge(this, this.need("guard/debuff"), Weakened.Guard)
     this.onClick("guard/safe", () => {
       const parked = this.#parked
@@ -49,13 +49,13 @@ export class ParkingGainView extends BaseView {
       const text = safeText(extOf(parked.ext, CarExt.safeUntil), parked.start_time)
       uiMgr.openView("CommonPopTipsView", text, this.need("guard/safe"))
     })
-    this.onClick("btnStop", () => this.#bringHome())
+    this.onClick("btnStop", () => this.#stop())
     this.onClick("btnGo", () => this.#visit())
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, () => {
-      // Its time is up, or the yard's owner has sent it home.
+      // The time limit was reached, or the car park's owner has sent the mount home.
       if (this.#parked?.start_time === 0) this.close()
       else this.#show()
     })
@@ -67,7 +67,7 @@ export class ParkingGainView extends BaseView {
     this.#show()
   }
 
-  /** Nothing before the server has told of a mount that has just gone out. */
+  /** Undefined until the server has sent the state of the mount. */
   get #parked() {
     return this.#data.car_list.get(this.openArgs[0])?.parking_data
   }
@@ -112,7 +112,7 @@ export class ParkingGainView extends BaseView {
     if (this.#watch.takeMinute(parked.start_time)) ISN("ParkingControl").reqCarListInfo()
   }
 
-  #bringHome(): void {
+  #stop(): void {
     confirm(GetLanguage(Texts.TakeMountHome), () => {
       ISN("ParkingControl").reqParkStop(this.openArgs[0])
       this.close()

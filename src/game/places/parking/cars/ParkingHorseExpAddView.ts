@@ -9,9 +9,9 @@ import { goodsName } from "../../../shared/goodsName"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 
-/** Asks how many books are read to a mount. */
+/** Asks how many experience books to use on a mount. */
 export class ParkingHorseExpAddView extends BaseView {
-  declare openArgs: [gtid: number, mount: number, most?: number, first?: number]
+  declare openArgs: [gtid: number, mount: number, max?: number, initial?: number]
   #slot!: ItemGrid
   #quantity!: Quantity
 
@@ -22,10 +22,10 @@ export class ParkingHorseExpAddView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [gtid, , most, first] = this.openArgs
+    const [gtid, , max, initial] = this.openArgs
     this.#slot.SetItemId(gtid)
     this.need("item/txtName", Label).text = goodsName(gtid)
-    this.#quantity.begin(most ?? owned(gtid), first || 1)
+    this.#quantity.begin(max ?? owned(gtid), initial || 1)
   }
 
   #showWorth(count: number): void {

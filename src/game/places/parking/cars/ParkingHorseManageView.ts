@@ -2,7 +2,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { CarGrowth } from "./CarGrowth"
 import { carsBy, ownsCar } from "./CarStand"
 
-/** The player's mounts as cars, and which of them stands on the stage of the yard. */
+/** The parking levels of the player's mounts, and the choice of the mount on the stage of the car park. */
 export class ParkingHorseManageView extends BaseView {
   override poolTime = 3000
   #cars!: CarGrowth

@@ -12,13 +12,13 @@ import { COIN, extOf, ParkExt, ParkKind } from "../ParkingDefine"
 import { placeOf } from "../yard/yardPlaces"
 import { CarStand, carRow, carsBy, ownsCar } from "./CarStand"
 
-/** Chooses the mount for a free bay, and tells what it would earn there. */
+/** Lets the player choose a mount for a free spot, and shows its income there. */
 export class ParkingHorseParkManageView extends BaseView {
   declare openArgs: [spot: number]
   override poolTime = 3000
   readonly #data = IS(ParkingDataCache)
   /** The position of the chosen spot in its car park, across all floors. */
-  #place = 0
+  #position = 0
   #stand!: CarStand
 
   override onInit(): void {
@@ -30,18 +30,18 @@ export class ParkingHorseParkManageView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#place = placeOf(this.#data.type, this.#data.ceng, this.openArgs[0])
+    this.#position = placeOf(this.#data.type, this.#data.ceng, this.openArgs[0])
     this.#stand.open(carsBy(ownsCar))
     this.addTimer(1, -1, () => this.#showStatus())
   }
 
   #showStatus(): void {
     const wait = extOf(this.#data.extInfo, ParkExt.waitUntil) - TimeUtil.serverTime
-    const isOut = this.#data.getParkingCarList().includes(this.#stand.chosen)
+    const isParked = this.#data.getParkingCarList().includes(this.#stand.chosen)
     this.need("status/wait").active = wait > 0
     this.need("status/wait/txtWait", Label).text = (wait > 0 && TimeUtil.getTimeLeft(wait)) || ""
-    this.need("status/parked").active = wait <= 0 && isOut
-    this.need("status/btnPark").active = wait <= 0 && !isOut && this.#stand.chosen > 0
+    this.need("status/parked").active = wait <= 0 && isParked
+    this.need("status/btnPark").active = wait <= 0 && !isParked && this.#stand.chosen > 0
   }
 
   #showIncome(): void {
@@ -65,13 +65,13 @@ export class ParkingHorseParkManageView extends BaseView {
 
   #park(): void {
     const { type, master_id, protect } = this.#data
-    const place = this.#place
+    const position = this.#position
     const mount = this.#stand.chosen
-    const start = () => ISN("ParkingControl").reqStartPark(type, master_id, mount, place, 0, 0)
+    const start = () => ISN("ParkingControl").reqStartPark(type, master_id, mount, position, 0, 0)
     if (this.#data.isOwn || !protect.is_open) {
       this.#data.is_focus = true
       start()
-    } else if (mayPay(master_id, protect.protect_type)) uiMgr.openView("ParkingPayTaxView", mount, place)
+    } else if (mayPay(master_id, protect.protect_type)) uiMgr.openView("ParkingPayTaxView", mount, position)
     else confirm(GetLanguage(Texts.ParkWithoutProtection), start)
   }
 }

@@ -2,7 +2,7 @@ import type { Prize } from "../../../people/rank/public/Prizes"
 import { RankPrizesView } from "../../../people/rank/public/RankPrizesView"
 import { type RankTabType, TabName, tabToRankid } from "../ParkingDefine"
 
-/** What places in the ranks of the yard between the realms earn. */
+/** The rewards of the rank lists of the cross-server car park. */
 export class ParkingCrossRewardView extends RankPrizesView {
   protected override readonly titles = TabName
 

@@ -2,7 +2,7 @@ import { FloorRow } from "../find/ParkRow"
 import { SpacePage } from "../find/SpacePage"
 import { ParkingListName } from "../ParkingDefine"
 
-/** The yard between the realms, floor by floor. No server tells of one yet. */
+/** The floors of the cross-server car park. The list is empty, because no message of the protocol fills it. */
 export class ParkingCrossSpaceView extends SpacePage<FloorRow> {
   protected override readonly list = ParkingListName.publicSpaceList
   protected override readonly row = FloorRow
@@ -13,7 +13,7 @@ export class ParkingCrossSpaceView extends SpacePage<FloorRow> {
     this.onClick("buttons/btnReward", () => uiMgr.openView("ParkingCrossRewardView"))
   }
 
-  /** What the search finds are yards of this realm. */
+  /** The search returns only car parks of this server, which are not listed here. */
   protected override show(): void {
     this.rows.datas = []
     this.need("nodeEmpty").active = true

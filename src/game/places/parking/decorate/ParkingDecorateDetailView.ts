@@ -17,7 +17,7 @@ const ATLAS = "parking_dec"
 const GOLD = 1
 const [SLOTS, MARKS] = [5, 3]
 
-/** One decoration: what it brings, what the next step costs, and whether it stands in the yard. */
+/** A decoration, with its attributes, the cost of its next level, and buttons to use or remove it. */
 export class ParkingDecorateDetailView extends BaseView {
   declare openArgs: [decoration: number]
   override poolTime = 3000
@@ -30,8 +30,8 @@ export class ParkingDecorateDetailView extends BaseView {
     this.#cost = new ItemGrid(this, this.need("build/cost/itemGrid"))
     this.onClick("build/btnUp", () => ISN("ParkingControl").reqSkinUp(ParkKind.Private, this.openArgs[0]))
     this.onClick("use/btnUse", () => ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, this.openArgs[0], 1))
-    this.onClick("use/btnOff", () => this.#putAway())
-    this.onClick("use/btnPreview", () => this.#tryOut())
+    this.onClick("use/btnOff", () => this.#remove())
+    this.onClick("use/btnPreview", () => this.#preview())
   }
 
   override registerUpdateHandler(): void {
@@ -82,31 +82,31 @@ export class ParkingDecorateDetailView extends BaseView {
     label.color = priceColour(owned(gtid) >= count)
   }
 
-  /** A land is seen by itself, anything else on the land that the yard lies in. */
+  /** Shows the decoration in front of the floor in use. A floor is shown alone. */
   #showPicture(position: DEC_TYPE, picture: string): void {
-    const isLand = position === DEC_TYPE.TYPE_FLOOR
-    const land = this.#data.getDecUsingInfo().get(DEC_TYPE.TYPE_FLOOR) ?? 0
-    const behind = isLand ? picture : (configParking_design.getDataByList("id", land)?.[0]?.show_path ?? "")
+    const isFloor = position === DEC_TYPE.TYPE_FLOOR
+    const floor = this.#data.getDecUsingInfo().get(DEC_TYPE.TYPE_FLOOR) ?? 0
+    const behind = isFloor ? picture : (configParking_design.getDataByList("id", floor)?.[0]?.show_path ?? "")
     this.loadIcon(this.need("picture/imgLand", Sprite), ATLAS, behind)
-    const thing = this.need("picture/imgDec", Sprite)
-    thing.node.active = !isLand
-    if (!isLand) this.loadIcon(thing, ATLAS, picture)
+    const sprite = this.need("picture/imgDec", Sprite)
+    sprite.node.active = !isFloor
+    if (!isFloor) this.loadIcon(sprite, ATLAS, picture)
   }
 
-  /** Fills five places one after the other, and then each a second and a third time. */
+  /** Shows one mark per level. The marks fill all slots once, and then a second and a third time. */
   #showMarks(level: number): void {
     for (let slot = 0; slot < SLOTS; slot++)
       for (let mark = 0; mark < MARKS; mark++)
         this.need(`marks/slot${slot}/mark${mark}`).active = slot + SLOTS * mark < level
   }
 
-  #putAway(): void {
+  #remove(): void {
     const [id] = this.openArgs
     if (configParking_design.getDataByKeys("id", id, "level", 0)?.if_initial) tip(Texts.ThisOneBelongsToTheYard)
     else ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, id, 0)
   }
 
-  #tryOut(): void {
+  #preview(): void {
     normalEvent.emit(ParkingEventDefine.PARKING_SKIN_PREVIEW_STATUS, Preview.Begins)
     normalEvent.emit(ParkingEventDefine.PARKING_SKIN_PREVIEW_SWITCH_ITEM, this.openArgs[0])
     this.close()

@@ -45,7 +45,7 @@ class Decoration extends ListItem<Entry, ParkingDecorateView> {
   }
 }
 
-/** What the player's yard can be decorated with. */
+/** The decorations of the player's car park, by position. */
 export class ParkingDecorateView extends BaseView {
   readonly #data = IS(ParkingDataCache)
   #tabs!: TabRow<DEC_TYPE>
@@ -54,7 +54,7 @@ export class ParkingDecorateView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Decoration)
-    this.#tabs = new TabRow(this, "positions/position", positions, position => this.#turnTo(position))
+    this.#tabs = new TabRow(this, "positions/position", positions, position => this.#choosePosition(position))
     for (const position of positions) this.#tabs.title(position, GetLanguage(TYPE_TO_TEXT[position]!))
   }
 
@@ -77,7 +77,7 @@ export class ParkingDecorateView extends BaseView {
     uiMgr.openView("ParkingDecorateDetailView", id)
   }
 
-  #turnTo(position: DEC_TYPE): void {
+  #choosePosition(position: DEC_TYPE): void {
     if (position === DEC_TYPE.TYPE_DEC) {
       tip(Texts.NotAvailableYet)
       return
@@ -108,7 +108,7 @@ export class ParkingDecorateView extends BaseView {
   }
 }
 
-/** First what the player has begun to collect for, then what can be raised, what is there, and the rest. */
+/** Returns the sort key: locked decorations with a first item for them, affordable ones, owned ones, the rest. */
 export function rankOf({ id, level, canBuild }: Pick<Entry, "id" | "level" | "canBuild">): number {
   const [goods] = firstOf(configParking_design.getDataByKeys("id", id, "level", level)?.expend)
   if (!level && goods && owned(goods) > 0) return -2

@@ -1,4 +1,4 @@
-/** What a decoration is called at one of its levels, and the like. What is empty there is as at the beginning. */
+/** Returns a text or picture name of a decoration at a level. Empty columns have the value of level 0. */
 export function designText(id: number, level: number, column: "name" | "desc" | "icon" | "show_path"): string {
   const textAt = (level: number) => configParking_design.getDataByKeys("id", id, "level", level)?.[column]
   return textAt(level) || textAt(0) || ""

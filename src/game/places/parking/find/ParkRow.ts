@@ -15,25 +15,26 @@ import { extOf } from "../ParkingDefine"
 
 const WAIT_UNTIL = 1
 
-/** Fills a row with somebody's yard. */
+/** Fills a row with a player's car park. */
 export function showPark(view: BaseView, node: Node, park: ParkSummary): void {
   const { name, level, head } = personOf(park.info_list)
   showHead(view, need(node, "head"), head)
   need(node, "head/level/txtLevel", Label).text = `Lv.${level}`
   need(node, "txtName", Label).text = name
-  showWay(
+  showDetails(
     node,
     park,
     [1, 2, 3].map(key => extOf(park.skin_plus, key)),
   )
 }
 
+/** Shows a car park, and closes the panel. */
 export function visit({ park_type, master_id, ceng }: ParkSummary): void {
   uiMgr.close("ParkingSpaceView")
   ISN("ParkingControl").reqParkingInfo(park_type, master_id, ceng)
 }
 
-function showWay(node: Node, { null_num, ext }: ParkSummary, bonuses: readonly number[]): void {
+function showDetails(node: Node, { null_num, ext }: ParkSummary, bonuses: readonly number[]): void {
   for (const [i, bonus] of bonuses.entries())
     need(node, `bonuses/bonus${i}/txtBonus`, Label).text = `+${percent(bonus / 100)}`
   need(node, "marks/full").active = !null_num
@@ -51,7 +52,7 @@ export class ParkRow extends ListItem<ParkSummary> {
   }
 }
 
-/** A floor of the public yard; all of them add the same. */
+/** A floor of the public car park. All floors have the same bonuses. */
 export class FloorRow extends ListItem<ParkSummary> {
   override onInit(): void {
     this.onClick("btnGo", () => visit(this.data))
@@ -60,7 +61,7 @@ export class FloorRow extends ListItem<ParkSummary> {
   override onRender(park: ParkSummary): void {
     this.need("txtName", Label).text = format(GetLanguage(Texts.Yard), park.ceng)
     const bonus = new Map(ConfigGlobal.park_public_buff)
-    showWay(
+    showDetails(
       this.node,
       park,
       ["coin", "exp", "spec"].map(kind => bonus.get(kind) ?? 0),

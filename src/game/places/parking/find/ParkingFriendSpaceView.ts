@@ -3,7 +3,7 @@ import { ParkingListName } from "../ParkingDefine"
 import { ParkRow } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 
-/** The yards of friends. */
+/** The car parks of friends. */
 export class ParkingFriendSpaceView extends SpacePage<ParkRow> {
   protected override readonly list = ParkingListName.friendSpaceList
   protected override readonly row = ParkRow

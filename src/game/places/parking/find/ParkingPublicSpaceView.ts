@@ -3,7 +3,7 @@ import { ParkingListName } from "../ParkingDefine"
 import { FloorRow } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 
-/** The public yard, floor by floor. */
+/** The floors of the public car park. */
 export class ParkingPublicSpaceView extends SpacePage<FloorRow> {
   protected override readonly list = ParkingListName.publicSpaceList
   protected override readonly row = FloorRow

@@ -9,7 +9,9 @@ import { ParkingListName } from "../ParkingDefine"
 import { showPark, visit } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 
+/** The number of offered car parks. */
 const OFFERED = 3
+/** Seconds between two refreshes. */
 const PAUSE = 1
 
 class ParkGroup extends RowGroup<ParkSummary, ParkingSearchSpaceView> {
@@ -23,11 +25,11 @@ class ParkGroup extends RowGroup<ParkSummary, ParkingSearchSpaceView> {
   }
 }
 
-/** Yards nearby, others at each search, and the player's favourites. */
+/** Some car parks that the server offers, and the player's favourites. */
 export class ParkingSearchSpaceView extends SpacePage<ParkGroup> {
   protected override readonly list = ParkingListName.searchSpaceList
   protected override readonly row = ParkGroup
-  #isResting = false
+  #isPaused = false
 
   override onInit(): void {
     super.onInit()
@@ -35,7 +37,7 @@ export class ParkingSearchSpaceView extends SpacePage<ParkGroup> {
   }
 
   override onAfterOpen(): void {
-    this.#isResting = false
+    this.#isPaused = false
     super.onAfterOpen()
   }
 
@@ -48,13 +50,13 @@ export class ParkingSearchSpaceView extends SpacePage<ParkGroup> {
   }
 
   #refresh(): void {
-    if (this.#isResting) {
+    if (this.#isPaused) {
       tip(Texts.OneMomentPlease)
       return
     }
-    this.#isResting = true
+    this.#isPaused = true
     this.addTimer(PAUSE, 1, () => {
-      this.#isResting = false
+      this.#isPaused = false
     })
     this.search()
   }

@@ -3,7 +3,7 @@ import { PanelTabType } from "../../../../ui/view/PanelTabType"
 
 const { Parking_FriendSpace, Parking_SearchSpace, Parking_PublicSpace } = PanelTabType
 
-/** Where else to go: friends, neighbours, the public yard. It lies over the yard that is shown. */
+/** The panel in which players choose another car park: of friends, offered ones, or the public one. */
 export class ParkingSpaceView extends BaseTabView {
   override tabTypes = [Parking_FriendSpace, Parking_SearchSpace, Parking_PublicSpace]
 

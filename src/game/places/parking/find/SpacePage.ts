@@ -4,7 +4,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { ParkingEventDefine, type ParkingListName } from "../ParkingDefine"
 
-/** A page of yards, asked for anew each time it shows. */
+/** A page with a list of car parks, which it requests at each opening. */
 export abstract class SpacePage<Row extends ListItem = ListItem> extends BaseSubView {
   protected abstract readonly list: ParkingListName
   protected abstract readonly row: new () => Row

@@ -8,7 +8,7 @@ const kinds = [
   { glyph: "magnifying-glass", look: "violet" },
 ] as const satisfies { glyph: string; look: Look }[]
 
-/** A yard in a list: what it adds to coins, lore and finds, whether it is full, and the way there. */
+/** A row for a car park, with its bonuses for coins, lore and finds, and a button to visit it. */
 export function ParkRow({ owner, height = 118 }: { owner?: boolean; height?: number }): Element {
   return (
     <Sheet name="itemPark" row width={PAGE.width - 16} height={height} pad={[8, 16]} gap={16}>

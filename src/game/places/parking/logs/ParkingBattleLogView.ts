@@ -8,7 +8,7 @@ import { type Report, reportOf } from "../../../shared/fights/report"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine } from "../ParkingDefine"
 
-/** Fights for mounts, to be seen again and shared: robbers stand left. */
+/** A report with buttons to replay and to share the fight. The robber is on the left. */
 class ReportRow extends FightReportRow {
   protected override readonly shareType = EPvpShareType.parkingBattle
   protected override readonly ownLeft = false
@@ -23,6 +23,7 @@ class ReportRow extends FightReportRow {
   }
 }
 
+/** The reports of robberies. */
 export class ParkingBattleLogView extends BaseSubView {
   readonly #data = IS(ParkingDataCache)
   #list!: UIList<ReportRow>

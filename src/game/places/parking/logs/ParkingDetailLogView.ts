@@ -15,10 +15,10 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine, ParkKind } from "../ParkingDefine"
 import { floorOf } from "../yard/yardPlaces"
 
-/** Rows of `Parking_log` that may bring or cost something. */
-const BRINGS = 1
+/** The `type` of rows of `Parking_log` whose entries can have goods. */
+const HAS_GOODS = 1
 
-/** What others had to do with the player's mounts and yard. */
+/** The log of the player's parked mounts and car park. */
 export class ParkingDetailLogView extends BaseSubView {
   readonly #data = IS(ParkingDataCache)
   #list!: UIList<LogRow>
@@ -70,7 +70,7 @@ class LogRow extends ListItem<ParkLogEntry> {
     this.need("txtDesc", Label).text = content
       ? StringUtil.format_p_lang_info(row?.desc ?? "", content, [], { leftTimeCallback })
       : (row?.desc ?? "")
-    this.need("btnReward").active = row?.type === BRINGS && reward_list.length > 0
+    this.need("btnReward").active = row?.type === HAS_GOODS && reward_list.length > 0
     this.need("imgNew").active = !is_read
     if (!is_read) ISN("ParkingControl").sendReadList([new_id])
   }

@@ -5,7 +5,7 @@ import { countLogReds, LogView } from "../../../shared/logs/LogView"
 const { Parking_DetailLog, Parking_BattleLog } = PanelTabType
 const tabs = [Parking_DetailLog, Parking_BattleLog]
 
-/** What has happened to the player's mounts and yard, and who has fought for them. */
+/** The tabs with the log and the fight reports. */
 export class ParkingLogView extends LogView {
   override tabTypes = [...tabs]
 }

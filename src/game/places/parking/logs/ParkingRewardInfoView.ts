@@ -4,7 +4,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GoodsCell } from "../../../shared/widgets/GoodsCell"
 
-/** What was earned, robbed or paid. */
+/** The goods of a log entry. */
 export class ParkingRewardInfoView extends BaseView {
   declare openArgs: [goods: readonly Reward[]]
   override poolTime = 3000

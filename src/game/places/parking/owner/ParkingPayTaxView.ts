@@ -8,9 +8,9 @@ import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { ParkingDataCache } from "../ParkingDataCache"
 
-/** Asks a guest whether to pay for protection, and who is to guard the mount. The choice is kept for a while. */
+/** Asks whether to pay the protection tax, and who defends the mount. The choices last as long as the pooled view. */
 export class ParkingPayTaxView extends BaseView {
-  declare openArgs: [mount: number, place: number]
+  declare openArgs: [mount: number, position: number]
   override poolTime = 3000
   readonly #data = IS(ParkingDataCache)
 
@@ -41,9 +41,9 @@ export class ParkingPayTaxView extends BaseView {
 
   #park(): void {
     const { type, master_id, protect } = this.#data
-    const [mount, place] = this.openArgs
+    const [mount, position] = this.openArgs
     const ratio = this.#pays ? protect.protect_ratio : 0
     const guard = Number(this.#pays && this.need("guard/yes", Toggle).isOn)
-    ISN("ParkingControl").reqStartPark(type, master_id, mount, place, ratio, guard)
+    ISN("ParkingControl").reqStartPark(type, master_id, mount, position, ratio, guard)
   }
 }

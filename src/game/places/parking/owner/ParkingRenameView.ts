@@ -2,7 +2,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
 
-/** Names the player's yard. */
+/** Renames the player's car park. */
 export class ParkingRenameView extends NameDialog {
   protected override limitNum = 6
 

@@ -4,7 +4,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 
 const RULES = [Texts.ParkingRules, Texts.RobbingRules, Texts.ProtectionRules, Texts.YardRules]
 
-/** How the stables work; or whatever other text it is opened with. */
+/** The rules of car parks, or another text whose id is given. */
 export class ParkingRuleTips extends BaseView {
   declare openArgs: [text?: Texts]
 

@@ -9,22 +9,22 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { showRules } from "../../../shared/message/showRules"
 import { ParkingDataCache } from "../ParkingDataCache"
 
-/** Whom the owner protects, by `protect_type`. */
+/** The text ids of the groups that may pay the tax, by `protect_type`. */
 const payers = [Texts.All, Texts.GuildMembers, Texts.Friends, Texts.FriendsAndGuild]
 const [ATTACK, DEFENCE, HEALTH] = [1001, 1024, 1002]
-/** A share that stands for a whole percent may come back a trifle too small. */
+/** Compensates rounding errors of the slider position, which would lower the percentage by one. */
 const ROUNDING = 1e-6
-const [least = 0, most = 0] = ConfigGlobal.park_management_cost
+const [min = 0, max = 0] = ConfigGlobal.park_management_cost
 
-/** What guests of the player's yard pay for protection, and who may. */
+/** The protection tax of the player's car park, and the players who may pay it. */
 export class ParkingTaxSettingView extends BaseView {
   override poolTime = 3000
   readonly #data = IS(ParkingDataCache)
   #ratio = 0
 
   override onInit(): void {
-    this.need("tax/txtLeast", Label).text = percent(least)
-    this.need("tax/txtMost", Label).text = percent(most)
+    this.need("tax/txtLeast", Label).text = percent(min)
+    this.need("tax/txtMost", Label).text = percent(max)
     for (const [i, text] of payers.entries()) this.need(`payers/payer${i}/Label`, Label).text = GetLanguage(text)
     this.addComponentCallbackListener(this.need("tax/Slider"), NodeEvent.Slide, () => this.#showRatio())
     this.onClick("head/btnHelp", () => showRules(Texts.TaxRules, Texts.Notice))
@@ -35,7 +35,7 @@ export class ParkingTaxSettingView extends BaseView {
     const { is_open, protect_ratio, protect_type } = this.#data.protect
     this.need("head/toggle", Toggle).isOn = !!is_open
     this.need(`payers/payer${protect_type}`, Toggle).isOn = true
-    const share = (protect_ratio - least) / (most - least)
+    const share = (protect_ratio - min) / (max - min)
     this.need("tax/Slider", Slider).progress = Math.min(Math.max(share, 0), 1)
     this.#showRatio()
     this.#showGains()
@@ -43,7 +43,7 @@ export class ParkingTaxSettingView extends BaseView {
 
   #showRatio(): void {
     const { progress } = this.need("tax/Slider", Slider)
-    this.#ratio = least + Math.floor((most - least) * progress + ROUNDING)
+    this.#ratio = min + Math.floor((max - min) * progress + ROUNDING)
     this.need("tax/txtValue", Label).text = String(this.#ratio)
   }
 

@@ -5,7 +5,7 @@ import { MallType } from "../../../trade/mall/MallDefine"
 import { MallStore, rowsOf, soldOutLast, withRenewal } from "../../../trade/mall/public/MallStore"
 import { COIN } from "../ParkingDefine"
 
-/** What is sold, by the `goods_type` of its rows. */
+/** The groups of goods. Their `goods_type` is `FIRST_GROUP` plus this value. */
 export enum EOpenType {
   Guide = 0,
   Buff = 1,
@@ -18,7 +18,7 @@ const titles: Readonly<Record<EOpenType, number>> = {
   [EOpenType.Skin]: Texts.ForYourYard,
 }
 
-/** Sells for what mounts have earned. */
+/** The shop for the coins that parked mounts earn. */
 export class ParkingShopView extends BaseView {
   override poolTime = 20000
   #store!: MallStore

@@ -1,7 +1,7 @@
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showOutcome } from "../../../shared/fights/showOutcome"
 
-/** How a fight for a parked mount has ended. */
+/** The result of a robbery. */
 export class ParkingPvpResultView extends BaseView {
   override onAfterOpen(): void {
     const { result } = ISN("FightControl")

@@ -17,12 +17,12 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkingEventDefine, SpaceExt } from "../ParkingDefine"
 import { healthText, LIMIT, MinuteWatch, parkedSeconds, safeText } from "../parked"
 
-/** A mount can be robbed once it has been there for so long, in seconds. */
+/** Seconds after the start of parking in which a mount can't be robbed. */
 const GRACE = 1800
 
-/** Somebody else's parked mount: what it has earned, who guards it, and what can be done about it. */
+/** Another player's parked mount, with buttons to rob it, to share it in the chat or to send it home. */
 export class ParkingRobView extends BaseView {
-  declare openArgs: [place: number, kind: number, master: number, fromChat?: number]
+  declare openArgs: [position: number, kind: number, master: number, fromChat?: number]
   override poolTime = 3000
   readonly #data = IS(ParkingDataCache)
   readonly #watch = new MinuteWatch()
@@ -58,10 +58,10 @@ export class ParkingRobView extends BaseView {
   }
 
   #show(): void {
-    const [place, kind, master] = this.openArgs
+    const [position, kind, master] = this.openArgs
     if (kind !== this.#data.type || master !== this.#data.master_id) return
-    const space = this.#data.space_list.find(({ pos }) => pos === place)
-    // The guest has gone home.
+    const space = this.#data.space_list.find(({ pos }) => pos === position)
+    // The mount is no longer parked here.
     if (!space && this.#space && this.#data.isOwn) this.close()
     this.#space = space ?? this.#space
     if (!this.#space) return
@@ -100,15 +100,15 @@ export class ParkingRobView extends BaseView {
     if (this.#watch.takeMinute(start_time)) ISN("ParkingControl").reqParkingInfo(type, master_id, ceng)
   }
 
-  /** Asks first where the player is still worn out from other fights. */
+  /** Starts a fight. With a debuff it asks first. */
   #rob(): void {
     if (!this.#space) return
     if (TimeUtil.serverTime - this.#space.start_time < GRACE) {
       tip(Texts.RobbedTooEarly)
       return
     }
-    const [place, kind, master] = this.openArgs
-    const fight = () => ISN("ParkingControl").reqParkCombat(kind, master, place)
+    const [position, kind, master] = this.openArgs
+    const fight = () => ISN("ParkingControl").reqParkCombat(kind, master, position)
     const { extInfo } = this.#data
     const state = [ParkExt.fights, ParkExt.fightsUntil, ParkExt.wornOutUntil].map(key => extOf(extInfo, key))
     const [count = 0, until = 0, wornOutUntil = 0] = state

@@ -10,9 +10,9 @@ import type { ParkingMainView } from "./ParkingMainView"
 
 const MOUNT_SCALE = 1.1
 const DRIVER_SCALE = 1.35
-const ABOVE_HEAD = 30
+const BAR_ABOVE_DRIVER = 30
 
-/** A place for one mount, with its driver beside it. */
+/** A parking spot with its mount and the driver beside it. */
 export class Bay {
   #space: ParkSpace | undefined
   #mount = 0
@@ -45,7 +45,7 @@ export class Bay {
 
     const health = need(node, "health")
     health.active = true
-    health.y = driver.y + (view.getUnitModel(this.#driver)?.modelHeight ?? 0) + ABOVE_HEAD
+    health.y = driver.y + (view.getUnitModel(this.#driver)?.modelHeight ?? 0) + BAR_ABOVE_DRIVER
     need(health, "", ProgressBar).progress =
       extOf(space.ext, SpaceExt.health) / (extOf(space.ext, SpaceExt.maxHealth) || 1)
     need(node, "own").active = space.role_id === ISN("RoleDataCache").GetRoleId()

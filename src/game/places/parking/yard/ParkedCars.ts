@@ -7,7 +7,7 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { CarExt, extOf } from "../ParkingDefine"
 import { healthText, LIMIT, parkedSeconds } from "../parked"
 
-/** One of the player's mounts that are out, wherever. */
+/** A row for one of the player's parked mounts, in whichever car park it is. */
 export class ParkedCar extends ListItem<number> {
   override onInit(): void {
     this.onClick(this.node, () => uiMgr.openView("ParkingGainView", this.data))

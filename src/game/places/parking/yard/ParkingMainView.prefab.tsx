@@ -21,7 +21,7 @@ import { FIRST_PUBLIC, PUBLIC_WIDTH, privateBays, publicBays } from "./yardPlace
 
 const HEIGHT = 900
 
-/** Where a mount stands with its driver; a free one waits for somebody. */
+/** A parking spot, with anchors for the mount and its driver. */
 const Bay = ({ id, at: [x, y], land }: { id: number; at: readonly [number, number]; land: string }) => (
   <Node name={`spot${id}`} width={300} height={210} x={x} y={y} press={0}>
     <Sprite name="imgSpot" width={310} height={200} picture={`ui/atlas/parking_dec/spot_${land}`} />
@@ -33,7 +33,7 @@ const Bay = ({ id, at: [x, y], land }: { id: number; at: readonly [number, numbe
   </Node>
 )
 
-/** How long a mount has stood in a bay. It lies over all of them: large mounts reach up to the next. */
+/** The parked time of a spot. It is above all spots, because large mounts overlap the next one. */
 const Timer = ({ id, at: [x, y] }: { id: number; at: readonly [number, number] }) => (
   <Plain
     name={`timer${id}`}
@@ -51,7 +51,7 @@ const Timer = ({ id, at: [x, y] }: { id: number; at: readonly [number, number] }
   </Plain>
 )
 
-/** Furniture of the yard, standing on its foot. */
+/** A decoration. `y` is its lower edge. */
 const Piece = ({ name, picture, width, height, x, y }: PieceProps) => (
   <Sprite
     name={name}

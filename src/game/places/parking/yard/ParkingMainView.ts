@@ -26,7 +26,7 @@ const PUBLIC_LAND = "yard_town"
 const STAGE_SCALE = 0.95
 const [LOG_RED, BUILD_RED] = ["ParkingMainView/btnReport", "ParkingMainView/btnDec"]
 
-/** What the buttons below open over the yard, one at a time. */
+/** The panels that the buttons at the bottom open. Only one is open at a time. */
 const panels = {
   btnReport: "ParkingLogView",
   btnDec: "ParkingDecorateView",
@@ -35,26 +35,26 @@ const panels = {
 } as const satisfies Record<string, ViewName>
 type PanelButton = keyof typeof panels
 
-/** The pictures of each kind of decoration. */
+/** The nodes of each kind of decoration. */
 const furniture: Readonly<Partial<Record<DEC_TYPE, readonly string[]>>> = {
   [DEC_TYPE.TYPE_DOOR]: ["door/imgDoor"],
   [DEC_TYPE.TYPE_FANCE]: ["fence0", "fence1"],
   [DEC_TYPE.TYPE_LIGHT]: ["light0", "light1", "light2", "light3"],
 }
 
-/** A yard with the mounts that stand in it: the player's own, somebody else's, or a floor of the public one. */
+/** A car park with its parked mounts: the player's own, another player's, or a floor of the public one. */
 export class ParkingMainView extends BaseView {
   declare openArgs: [kind?: number, master?: number, floor?: number]
   override fullScreen = true
   readonly #data = IS(ParkingDataCache)
   readonly #bays = new Map<number, Bay>()
-  /** The panel that is open, as the views tell. */
+  /** The open panel. */
   #panel: string | undefined
   #stageCar = 0
-  /** Which yard is shown. */
+  /** The type, owner and floor of the car park that is shown. */
   #yard = ""
-  /** A decoration that is only tried out. */
-  #tried = 0
+  /** The id of the previewed decoration; 0 for none. */
+  #previewed = 0
   #coins!: ResItems
   #cars!: UIList<ParkedCar>
   #isFolded = true
@@ -82,10 +82,10 @@ export class ParkingMainView extends BaseView {
     this.onClick("bar/leave/btnBack", () =>
       ISN("ParkingControl").reqParkingInfo(ParkKind.Private, ISN("RoleDataCache").GetRoleId()),
     )
-    this.onClick("preview/btnNo", () => this.#tryOut(Preview.Ends))
+    this.onClick("preview/btnNo", () => this.#setPreview(Preview.Ends))
     this.onClick("preview/btnUse", () => {
-      ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, this.#tried, 1)
-      this.#tryOut(Preview.Ends)
+      ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, this.#previewed, 1)
+      this.#setPreview(Preview.Ends)
     })
     for (const button of Object.keys(panels) as PanelButton[]) this.onClick(`bar/${button}`, () => this.#toggle(button))
     this.addRedPoint(LOG_RED, this.need("bar/btnReport/dot"), { x: 0, y: 0 })
@@ -108,9 +108,9 @@ export class ParkingMainView extends BaseView {
     this.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, this.#showCars)
     this.addEvent(ParkingEventDefine.PARKING_NAME_ROOT_INFO_CHANGE, this.#showName)
     this.addEvent(ParkingEventDefine.PARKING_SKIN_INFO_CHANGE, this.#showDecorations)
-    this.addEvent(ParkingEventDefine.PARKING_SKIN_PREVIEW_STATUS, this.#tryOut)
+    this.addEvent(ParkingEventDefine.PARKING_SKIN_PREVIEW_STATUS, this.#setPreview)
     this.addEvent(ParkingEventDefine.PARKING_SKIN_PREVIEW_SWITCH_ITEM, decoration => {
-      this.#tried = decoration
+      this.#previewed = decoration
       this.#showDecorations()
     })
   }
@@ -123,14 +123,14 @@ export class ParkingMainView extends BaseView {
     this.#yard = ""
     this.#showCounts()
     this.#foldCars(true)
-    this.#tryOut(Preview.Ends)
+    this.#setPreview(Preview.Ends)
     ISN("ParkingControl").reqParkingInfo(kind, master, floor)
     ISN("ParkingControl").reqCarListInfo()
     ISN("CommonModel").checkCommonGuideView(GUIDE)
     this.addTimer(1, -1, () => this.#everySecond())
   }
 
-  /** Another yard, or somebody has come or gone. */
+  /** Shows the received car park. */
   updateMainInfo(): void {
     const { isOwn, type, protect, show_car, extInfo, space_list } = this.#data
     this.need("bar/leave/btnClose").active = isOwn
@@ -187,7 +187,7 @@ export class ParkingMainView extends BaseView {
     this.#debuff.everySecond()
   }
 
-  /** Public yards are wider than the screen, and begin in the middle or where the player's own mount stands. */
+  /** Sets the width. Public floors are wider than the screen, and scroll to the middle or to the player's own mount. */
   #placeYard(): void {
     const { type, master_id, ceng, space_list } = this.#data
     const isPublic = type === ParkKind.Public
@@ -218,8 +218,8 @@ export class ParkingMainView extends BaseView {
       return
     }
     const used = this.#data.getDecUsingInfo()
-    const tried = configParking_design.getDataByList("id", this.#tried)?.[0]
-    if (tried) used.set(tried.position, tried.id)
+    const previewed = configParking_design.getDataByList("id", this.#previewed)?.[0]
+    if (previewed) used.set(previewed.position, previewed.id)
     const rowOf = (position: DEC_TYPE) => configParking_design.getDataByList("id", used.get(position) ?? 0)?.[0]
     const load = (path: string, picture: string) => this.loadIcon(this.need(`${OWN}/${path}`, Sprite), ATLAS, picture)
     for (const [position, paths] of Object.entries(furniture)) {
@@ -234,14 +234,14 @@ export class ParkingMainView extends BaseView {
     for (const i of privateBays.keys()) load(`spot${i + 1}/imgSpot`, land.park_pos)
   }
 
-  /** While something is tried out there is only that to decide. */
-  #tryOut(status: Preview): void {
-    const isTrying = status === Preview.Begins
-    if (isTrying) ISN("EquipModel").setAutoOpen(false)
-    else this.#tried = 0
-    this.need("preview").active = isTrying
-    this.need("bar").active = !isTrying
-    if (!isTrying && this.#data.isOwn) this.#showDecorations()
+  /** Starts or ends the preview. During a preview, its buttons replace the bar at the bottom. */
+  #setPreview(status: Preview): void {
+    const isPreview = status === Preview.Begins
+    if (isPreview) ISN("EquipModel").setAutoOpen(false)
+    else this.#previewed = 0
+    this.need("preview").active = isPreview
+    this.need("bar").active = !isPreview
+    if (!isPreview && this.#data.isOwn) this.#showDecorations()
   }
 
   #showName(): void {
@@ -257,7 +257,7 @@ export class ParkingMainView extends BaseView {
     this.#coins.update()
   }
 
-  /** The player's own mounts that are out, at the lower edge. */
+  /** Shows the list of the player's parked mounts. */
   #showCars(): void {
     const mounts = this.#data.getParkingCarList()
     this.#cars.datas = mounts
@@ -269,14 +269,14 @@ export class ParkingMainView extends BaseView {
     this.#showFold()
   }
 
-  /** Panels lie over it. */
+  /** The list is hidden while a panel covers it. */
   #showFold(): void {
-    const isFree = !this.#panel
-    this.need("cars").active = isFree && !this.#isFolded
-    this.need("btnUnfold").active = isFree && this.#isFolded && this.#data.getParkingCarList().length > 0
+    const isUncovered = !this.#panel
+    this.need("cars").active = isUncovered && !this.#isFolded
+    this.need("btnUnfold").active = isUncovered && this.#isFolded && this.#data.getParkingCarList().length > 0
   }
 
-  // Panels over the yard
+  // Panels
 
   #toggle(button: PanelButton): void {
     const panel = panels[button]

@@ -1,10 +1,10 @@
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ParkKind } from "../ParkingDefine"
 
-/** The bays of private yards are 1 to 4; those of public ones, 11 to 20, are the same on each floor. */
+/** The id of the first public spot. Private car parks have the spots 1 to 4, each public floor 11 to 20. */
 export const FIRST_PUBLIC = 11
 
-/** Where bays stand, from the middle of the yard; the far ones first. */
+/** The coordinates of the spots from the centre of the car park, back row first. */
 export const privateBays: readonly (readonly [x: number, y: number])[] = [
   [-178, 24],
   [178, 24],
@@ -18,16 +18,17 @@ export const publicBays: readonly (readonly [x: number, y: number])[] = Array.fr
 ])
 export const PUBLIC_WIDTH = 5 * COLUMN + 12
 
-/** The bay that shows a place of a yard. */
+/** Returns the id of the spot that shows a position. Public positions are counted across all floors. */
 export function bayOf(type: ParkKind, pos: number): number {
   return type === ParkKind.Public ? ((pos - 1) % ConfigGlobal.park_public_each_num) + FIRST_PUBLIC : pos
 }
 
-/** The place that a bay stands for. */
+/** Returns the position that a spot shows. */
 export function placeOf(type: ParkKind, floor: number, bay: number): number {
   return type === ParkKind.Public ? ConfigGlobal.park_public_each_num * (floor - 1) + bay - FIRST_PUBLIC + 1 : bay
 }
 
+/** Returns the floor of a position; 0 in private car parks. */
 export function floorOf(type: number, pos: number): number {
   return type === ParkKind.Public ? Math.ceil(pos / ConfigGlobal.park_public_each_num) : 0
 }
