@@ -11,7 +11,7 @@ import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 const [COIN, LORE] = [201, 202]
 const main = view("ParkingMainView")
 const content = `${main}/yard/view/content`
-const bay = (place: number) => `${content}/own/spot${place}`
+const spot = (place: number) => `${content}/own/spot${place}`
 const [park, gain, find] = ["ParkingHorseParkManageView", "ParkingGainView", "ParkingSpaceView"].map(view)
 
 enterEachTest()
@@ -20,50 +20,50 @@ beforeEach(async () => {
   await play.run(2)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   client.realm.uiMgr.openView("ParkingMainView")
-  await play.until("the yard", () => isShown(client, main) && textOf(client, `${content}/own/door/sign/txtName`))
+  await play.until("the car park", () => isShown(client, main) && textOf(client, `${content}/own/door/sign/txtName`))
   await play.run(0.5)
   client.realm.uiMgr.close("CommonGuideView")
   await play.run(0.5)
 })
 
-const freeBay = () => [1, 2, 3, 4].find(place => isShown(client, `${bay(place)}/free`))!
+const freeSpot = () => [1, 2, 3, 4].find(place => isShown(client, `${spot(place)}/free`))!
 const passed = (minutes: number) => play.world.command(player, `parked ${minutes}`)
 
 it("parks a mount, lets it earn and brings it home", async () => {
-  const place = freeBay()
-  tap(client, bay(place))
+  const place = freeSpot()
+  tap(client, spot(place))
   await play.until("the choice", () => isShown(client, `${park}/status/btnPark`))
   tap(client, `${park}/status/btnPark`)
-  await play.until("the mount", () => isShown(client, `${bay(place)}/own`))
+  await play.until("the mount", () => isShown(client, `${spot(place)}/own`))
   await play.run(0.5)
   expect([isShown(client, park!), isShown(client, `${main}/cars/scroll/view/content/0`)]).toEqual([false, true])
 
-  // A second one finds no place in the same yard.
-  tap(client, bay(freeBay()))
+  // A second mount of the same player is refused.
+  tap(client, spot(freeSpot()))
   await play.run(0.5)
   expect(isShown(client, park!)).toBe(false)
 
   passed(600)
-  tap(client, bay(place))
+  tap(client, spot(place))
   await play.until("the earnings", () => isShown(client, `${gain}/btnStop`))
   await play.run(61)
   expect(textOf(client, `${gain}/time/txtTime`)).toBe("08:00:00")
-  const told = Number(textOf(client, `${gain}/income/income0/txtCount`))
-  expect(told).toBeGreaterThan(1000)
+  const shownCoins = Number(textOf(client, `${gain}/income/income0/txtCount`))
+  expect(shownCoins).toBeGreaterThan(1000)
   tap(client, `${gain}/btnStop`)
   await play.run(0.3)
   tap(client, yes)
-  await play.until("the bay to be free", () => isShown(client, `${bay(place)}/free`))
-  expect([player.saved.goods[COIN], player.saved.goods[LORE]]).toEqual([told, expect.any(Number)])
+  await play.until("a free spot", () => isShown(client, `${spot(place)}/free`))
+  expect([player.saved.goods[COIN], player.saved.goods[LORE]]).toEqual([shownCoins, expect.any(Number)])
 
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
 
-  // The yard rests for three minutes before the next one.
-  tap(client, bay(place))
+  // The player has to wait for three minutes before parking here again.
+  tap(client, spot(place))
   await play.until("the wait", () => isShown(client, `${park}/status/wait`))
 
-  // Whoever comes meanwhile shows at once.
+  // Another player's mount appears at once.
   const isElsewhere = ({ id }: Player) => stablesIn(play.world).stays.every(({ owner }) => owner !== id)
   const guest = play.world.people.bots.find(member => member.saved.level > 35 && isElsewhere(member))!
   const stay = { type: 0, master_id: player.id, mount_id: 1, pos: place, is_protect: 0, is_replace: 0 }
@@ -71,33 +71,33 @@ it("parks a mount, lets it earn and brings it home", async () => {
   await play.until("the guest", () => isShown(client, `${content}/own/timer${place}`))
 })
 
-it("finds another yard, keeps it in mind and parks there", async () => {
+it("visits an offered car park, adds it to the favourites, and shows it again after a lost connection", async () => {
   tap(client, `${main}/bar/btnSpace`)
   await play.until("the search", () => isShown(client, `${find}/tab/scrollTab/view/content/124`))
   tap(client, `${find}/tab/scrollTab/view/content/124`)
   const first = `${find}/ParkingSearchSpaceView/scroll/view/content/0/rows/itemPark`
-  await play.until("yards", () => isShown(client, first))
+  await play.until("the offered car parks", () => isShown(client, first))
   const host = textOf(client, `${first}/txtName`)
   tap(client, `${first}/btnGo`)
-  await play.until("the yard", () => textOf(client, `${content}/own/door/sign/txtName`) === host)
+  await play.until("the car park", () => textOf(client, `${content}/own/door/sign/txtName`) === host)
   await play.run(0.5)
 
   tap(client, `${main}/top/btnCollect`)
   await play.until("the mark", () => isShown(client, `${main}/top/btnCollect/selected`))
   expect(player.data("parking").favourites).toHaveLength(1)
 
-  // A broken line leads nowhere else.
+  // A lost connection keeps the car park.
   player.session!.cut()
-  await play.until("no line", () => !player.isOnline)
-  await play.until("a new line", () => player.isOnline)
+  await play.until("the lost connection", () => !player.isOnline)
+  await play.until("the new connection", () => player.isOnline)
   await play.run(2)
   expect(textOf(client, `${content}/own/door/sign/txtName`)).toBe(host)
 
   tap(client, `${main}/bar/leave/btnBack`)
-  await play.until("the own yard", () => isShown(client, `${main}/bar/leave/btnClose`))
+  await play.until("the own car park", () => isShown(client, `${main}/bar/leave/btnClose`))
 })
 
-it("shows the places of public floors, and begins where the player's own mount stands", async () => {
+it("parks on a public floor and opens the own mount there", async () => {
   const { realm } = client
   realm.ISN("ParkingControl").reqParkingInfo(1, 1, 3)
   await play.until("the floor", () => isShown(client, `${content}/common`))
@@ -111,7 +111,7 @@ it("shows the places of public floors, and begins where the player's own mount s
   await play.until("the earnings", () => isShown(client, `${gain}/btnStop`))
 })
 
-/** Lets a weak or a strong one of the cast stand in the player's yard for some hours. */
+/** Parks a bot's mount in the player's car park, two hours ago. `share`: the bot's power relative to the player's. */
 function guestOf(share: number): { place: number; guest: Player } {
   const [guest] = play.world.people.rivals(player, [share])
   const { stays } = stablesIn(play.world)
@@ -120,13 +120,13 @@ function guestOf(share: number): { place: number; guest: Player } {
   return { place: stay.pos, guest: guest! }
 }
 
-it("robs a mount, is beaten off by a stronger guard, and sends a guest home", async () => {
+it("wins and loses robberies, and sends a mount home after its time limit", async () => {
   const { place } = guestOf(0.6)
   const show = () => client.realm.ISN("ParkingControl").reqParkingInfo(0, player.id)
   show()
   await play.run(0.5)
   const rob = view("ParkingRobView")
-  tap(client, bay(place))
+  tap(client, spot(place))
   await play.until("the guest", () => isShown(client, `${rob}/actions/rob/btnRob`))
   expect(textOf(client, `${rob}/health/txtHealth`)).toBe("100.00%")
   const loot = Math.floor(Number(textOf(client, `${rob}/income/coins/txtCount`)) / 5)
@@ -138,14 +138,14 @@ it("robs a mount, is beaten off by a stronger guard, and sends a guest home", as
   expect([isShown(client, `${outcome}/nodeWin`), player.saved.goods[COIN]! - before]).toEqual([true, loot])
   await play.run(0.5)
   tap(client, `${view("ParkingPvpResultView")}/imgMask`)
-  await play.until("the yard", () => isShown(client, `${content}/own/timer${place}`))
+  await play.until("the car park", () => isShown(client, `${content}/own/timer${place}`))
   expect(isShown(client, `${main}/worn/debuff`)).toBe(true)
 
-  // Now it is left in peace; a stronger one isn't, but has to be asked for: the arm is tired.
+  // The robbed mount is protected now. For the next one the game asks first, because of the debuff.
   guestOf(3)
   show()
   await play.run(0.5)
-  tap(client, bay(place))
+  tap(client, spot(place))
   await play.until("the guest", () => isShown(client, `${rob}/actions/rob/btnRob`))
   tap(client, `${rob}/actions/rob/btnRob`)
   await play.run(0.3)
@@ -158,17 +158,17 @@ it("robs a mount, is beaten off by a stronger guard, and sends a guest home", as
 
   passed(370)
   show()
-  await play.until("the yard", () => isShown(client, `${content}/own/timer${place}`))
+  await play.until("the car park", () => isShown(client, `${content}/own/timer${place}`))
   await play.run(0.5)
-  tap(client, bay(place))
+  tap(client, spot(place))
   await play.until("the guest", () => isShown(client, `${rob}/actions/btnHelp`))
   await play.run(0.3)
   tap(client, `${rob}/actions/btnHelp`)
-  await play.until("the bay to be free", () => isShown(client, `${bay(place)}/free`))
+  await play.until("a free spot", () => isShown(client, `${spot(place)}/free`))
 })
 
-it("tells who has robbed a mount, and shows the fight again", async () => {
-  await press(bay(freeBay()))
+it("lists a robbery in the log, and replays its fight", async () => {
+  await press(spot(freeSpot()))
   await press(`${park}/status/btnPark`)
   await play.run(1)
   passed(120)
@@ -202,7 +202,7 @@ it("tells who has robbed a mount, and shows the fight again", async () => {
   ])
 })
 
-it("sells some things for a time only", async () => {
+it("hides expired offers, and renews limits and offers every week", async () => {
   tap(client, `${main}/bar/btnShop`)
   const special = `${view("ParkingShopView")}/scroll/view/content/2/cards/card`
   await play.until("what is left of its time", () => textOf(client, `${special}/slip/txtSlip`))
@@ -212,7 +212,7 @@ it("sells some things for a time only", async () => {
   await play.run(0.5)
   expect(isShown(client, special)).toBe(false)
 
-  // The next week brings it back to the open shop, and whatever was sold out.
+  // A new week renews the offer and the limits while the shop is open.
   const { world } = play
   const rows = world.tables.Mall.getDataByList("type", 11)!
   const { id, limit } = rows.find(({ refresh_way }) => refresh_way === Renewal.Daily)!
@@ -224,14 +224,14 @@ it("sells some things for a time only", async () => {
   expect([isShown(client, special), data.getBuyInfoById(11, id)]).toEqual([true, 0])
 })
 
-it("is named, taxed and shown off by its owner, and mounts learn from books", async () => {
+it("renames the car park, sets its tax, and raises a parking level with books", async () => {
   const { realm } = client
   tap(client, `${content}/own/door`)
   const name = view("ParkingRenameView")
   await play.until("the sign", () => isShown(client, `${name}/edit`))
   for (const [text, kept] of [
     ["1e3", "Anna"],
-    // The field ends at six letters; Chinese ones count twice.
+    // The field takes six characters. Chinese ones count twice.
     ["马马马马", "马马马"],
   ] as const) {
     part<EditBox>(client, `${name}/edit`, "maxLength")!.text = text

@@ -6,10 +6,10 @@ import materials from "./Goods.json"
 const goods = [...things, ...mounts, ...materials]
 const STORE = 11
 const [unlimited, daily, weekly] = [0, 1, 2]
-/** Under which title it is listed. */
+/** Values of `goods_type`, which selects the group in the shop. */
 const [mount, hero, yard] = [6, 7, 8]
 
-/** What mounts pay for by standing still: group, goods, count, price, limit, renewal. */
+/** Goods for the coins that parked mounts earn. */
 const rows: [group: number, gtid: number, count: number, price: number, limit: number, renewal: number][] = [
   [mount, 203, 1, 500, 20, daily],
   [mount, 1025, 2, 800, -1, unlimited],
@@ -30,7 +30,7 @@ export default rows.map(([group, gtid, count, price, limit, renewal], i) => ({
   goods_type: group,
   goods: [gtid, count],
   price: [Goods.ParkingCoin, price],
-  // What has no limit gets dearer.
+  // The price of unlimited goods rises with each purchase.
   add_price: limit < 0 ? [0, 100, 200, 300, 400, 500] : [],
   refresh_way: renewal,
   limit,

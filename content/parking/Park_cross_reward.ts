@@ -1,8 +1,9 @@
 import { Goods } from "../../build/generated/goods"
 import { tidy } from "../curve"
 
-/** Realms, robbers and guards. */
+/** The rank lists: servers, robbers and defenders. */
 const lists = [1, 2, 3]
+/** Ranges of ranks; 0 for no end. */
 const bands = [
   [1, 1],
   [2, 3],

@@ -1,12 +1,12 @@
 import { HOUR } from "../../src/base/seconds"
 import { levels } from "../curve"
 
-/** What somebody fights with who has fought too often: for one mount, and for a whole yard. */
+/** Values of `type`: debuffs of a parked mount's defender, and of a robber in the whole car park. */
 const [MOUNT, YARD] = [1, 2]
 const TOP = 5
 const SKILL = 1590
 
-/** `time` and `lose_cd` in seconds: how long it lasts, and how long somebody who has lost needs to recover. */
+/** `time`: the duration in seconds. `lose_cd`: the recovery after a defeat in seconds. */
 export default [MOUNT, YARD].flatMap(type =>
   levels(TOP + 1, number => {
     const num = number - 1

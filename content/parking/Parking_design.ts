@@ -11,7 +11,7 @@ const gains = {
   spec: { en: "Mounts here find ##1% more.", de: "Reittiere finden hier ##1 % mehr." },
 }
 
-/** Level 0 is a decoration that isn't built yet. */
+/** Level 0 is a locked decoration. */
 export default decorations.flatMap(({ id, position, name, style, icon, quality }, i) => {
   const { thing, goods, bonus, defence } = positions[position]!
   const isFirst = decorations[i - 1]?.position !== position
@@ -23,7 +23,7 @@ export default decorations.flatMap(({ id, position, name, style, icon, quality }
       id,
       level,
       position,
-      // The price of the next level.
+      // The cost of the next level.
       expend: level < TOP ? [[goods, quality * (level + 1)]] : [],
       own_attrs: [[HEALTH, 8 * quality * level]],
       effect: level ? [[bonus, share]] : [],

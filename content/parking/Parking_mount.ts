@@ -6,12 +6,12 @@ const TOP = 10
 /** Attack, health and defence, by shares of 10000. */
 const [ATTACK, HEALTH, DEFENCE] = [3001, 3002, 3024]
 
-/** Every mount can be parked. What it learns there makes it earn more, and its owner a little stronger. */
+/** All mounts can be parked. Higher parking levels raise the income and the player's attributes. */
 export default [...tamed, ...found].flatMap(({ id, quality }) =>
   levels(TOP, level => ({
     id,
     level,
-    // In all: each level takes 1000 more than the one before.
+    // Total experience. Each level needs 1000 more than the previous one.
     expend: 1000 * level * (level - 1),
     own_attrs: [
       [ATTACK, 4 * quality * (level - 1)],

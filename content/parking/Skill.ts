@@ -2,7 +2,7 @@ import { levels } from "../curve"
 
 const BUFF = 1590
 
-/** One for each row of `Park_pvp_debuff`: every fight takes another tenth of the strength. */
+/** The skills of `Park_pvp_debuff`. Each recent fight reduces the attack by another 10%. */
 export default levels(5, level => ({
   id: BUFF + level,
   name: { en: "Tired arm", de: "Müder Arm" },

@@ -5,13 +5,13 @@ export interface Decoration {
   /** 1 house, 2 ground, 3 fence, 4 lamps. */
   readonly position: number
   readonly name: Both
-  /** The picture's second word: `<thing>_<style>`. */
+  /** The second part of the picture name `<thing>_<style>`. */
   readonly style: string
   readonly icon: string
   readonly quality: number
 }
 
-/** What stands at each position: its picture, what builds it, and what it is good for. */
+/** By position: the first part of the picture name, the cost item, and the keys of the two bonuses. */
 export const positions: Readonly<
   Record<number, { thing: string; goods: number; bonus: "coin" | "exp" | "spec"; defence: number }>
 > = {
@@ -21,7 +21,7 @@ export const positions: Readonly<
   4: { thing: "light", goods: 1064, bonus: "spec", defence: 1001 },
 }
 
-/** The first of each position is there from the start. */
+/** The first decoration of each position is the initial one. */
 export const decorations: readonly Decoration[] = [
   { id: 10001, position: 1, name: ["Old barn", "Alte Scheune"], style: "barn", icon: "barn", quality: 2 },
   { id: 10002, position: 1, name: ["Rose Lodge", "Rosenhof"], style: "rose", icon: "rose", quality: 4 },

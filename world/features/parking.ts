@@ -11,22 +11,22 @@ import { give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
-import { keepCompany, newStay } from "../parking/company"
-import { Entry, lasted, nameOf, note } from "../parking/log"
-import { type Robbery, rob, stateIn } from "../parking/robbing"
+import { newStay, updateBots } from "../parking/bots"
+import { addLogEntry, durationArgument, LogAction, nameArgument } from "../parking/log"
+import { carOf, floorSummaryOf, sendCars, sendUnread, skinsOf, spaceOf, summaryOf, waitOf } from "../parking/messages"
+import { debuffIn, type Robbery, rob } from "../parking/robbing"
 import {
   earningsOf,
   floorOf,
   LIMIT,
   levelOf,
-  PUBLIC,
+  PUBLIC_OWNER,
   type Stay,
   secondsOf,
   stablesIn,
   staysIn,
   staysOf,
 } from "../parking/stays"
-import { carOf, floorSummaryOf, sendCars, sendNews, skinsOf, spaceOf, summaryOf, waitOf } from "../parking/tell"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -37,23 +37,23 @@ declare module "../Feature" {
   interface PlayerData {
     parking: {
       name: string
-      /** What each mount has learnt as a car, in all. */
+      /** The total parking experience of each mount. */
       cars: Record<number, number>
-      /** Minutes that each was out today. */
+      /** The minutes that each mount was parked today. A current parking is not included. */
       minutes: Record<number, number>
-      /** The mount on the stage; 0: none. */
+      /** The mount on the stage; 0 for none. */
       shown: number
-      /** Decorations by their level. */
+      /** The levels of the decorations, by id. */
       skins: Record<number, number>
-      /** Which decoration stands at each position. */
+      /** The decoration in use at each position. */
       worn: Record<number, number>
       tax: ParkTax
       favourites: number[]
-      /** The floor of the public yard that was looked at last. */
+      /** The floor of the public car park that was viewed last. */
       floor: number
-      /** Until when the player may not park in a yard, by its key. */
+      /** When the player may park again in a car park, by `"type owner"`, in server seconds. */
       waits: Record<string, number>
-      /** Fights in each yard, and until when they are felt. */
+      /** The debuff from fights in a car park, by `"type owner"`. Times are in server seconds. */
       fights: Record<string, { count: number; until: number; wornOut: number }>
       log: ParkLogEntry[]
       reports: ParkReport[]
@@ -61,16 +61,16 @@ declare module "../Feature" {
   }
 }
 
-type Yard = Pick<Stay, "type" | "master">
+type Park = Pick<Stay, "type" | "master">
 
 const SOURCE = 18
 const OFFERED = 3
 const [UNDER_PROTECTION, GONE, TAKEN, ALL_OUT] = [781, 782, 783, 784]
-/** How long after it came a mount can be robbed, and how long one is safe whose owner pays. */
+/** Seconds after the start of parking in which a mount can't be robbed: without and with the protection tax. */
 const [GRACE, PROTECTED] = [30 * MINUTE, 2 * HOUR]
-/** How often a day others rob a player. */
-const VISITS = 3
-const WHOLE_NAME = 6
+/** How often bots rob a player per day. */
+const MAX_ROBBERIES = 3
+const MAX_NAME_LENGTH = 6
 
 const firstSkins = ConfigGlobal.park_initial_design
 const daily = () => ({ minutes: {} as Record<number, number> })
@@ -89,22 +89,22 @@ const fresh = () => ({
   ...daily(),
 })
 
-/** The yard that each player looks at. */
-const lookedAt = new WeakMap<Player, Yard>()
-/** What the players have seen of their robberies, and not told yet. */
-const shown = new WeakMap<Player, Robbery>()
+/** The car park that each player views. */
+const viewedParks = new WeakMap<Player, Park>()
+/** Robberies whose result the client has not reported yet. */
+const pendingRobberies = new WeakMap<Player, Robbery>()
 
-/** Mounts earn while they stand: at home, at a neighbour's or in a public yard. Others come to rob them. */
+/** Parked mounts earn coins in private and public car parks, where other players can rob them. */
 export default feature({
   name: "parking",
   fresh: player => ({ ...fresh(), name: player.saved.name }),
   daily,
 
-  /** Those who have had stables for long keep better ones. */
+  /** The longer a bot has had this function, the better its mounts and decorations. */
   botData(member, draw) {
     const level = Math.floor(member.levelsSince(OpenFunction.FUNC_PARKING) / 6)
     const raised = Object.fromEntries(firstSkins.map(([position, id]) => [position, between(id!, id! + 2, draw)]))
-    const [least = 0, most = 0] = ConfigGlobal.park_management_cost
+    const [min = 0, max = 0] = ConfigGlobal.park_management_cost
     return {
       ...fresh(),
       name: member.saved.name,
@@ -114,7 +114,7 @@ export default feature({
       worn: raised,
       tax: {
         is_open: Number(draw() < 0.5),
-        protect_ratio: Math.round(least + draw() * (most - least)),
+        protect_ratio: Math.round(min + draw() * (max - min)),
         protect_type: Payers.All,
       },
     }
@@ -125,16 +125,16 @@ export default feature({
       const { world } = member
       const chances = stablesIn(world).stays.filter(stay => {
         const owner = world.people.find(stay.owner)
-        if (!owner || owner instanceof Bot || whyNot(member, stay)) return false
+        if (!owner || owner instanceof Bot || robRefusal(member, stay)) return false
         const isMatch = member.power > 0.5 * owner.power && member.power < 1.5 * owner.power
-        return isMatch && visitsOf(owner) < VISITS
+        return isMatch && robberiesToday(owner) < MAX_ROBBERIES
       })
       if (chances[0]) rob(member, chances[0])
     },
   },
 
   onEnter(player) {
-    sendNews(player)
+    sendUnread(player)
   },
 
   strength(player) {
@@ -152,7 +152,7 @@ export default feature({
   },
 
   requests: {
-    "car_park.car_park_info_c2s": (player, { type, master_id, ceng }) => sendYard(player, type, master_id, ceng),
+    "car_park.car_park_info_c2s": (player, { type, master_id, ceng }) => sendPark(player, type, master_id, ceng),
     "car_park.car_park_car_info_c2s": sendCars,
 
     "car_park.car_park_car_up_c2s"(player, { mount_id, cost_num }) {
@@ -179,28 +179,28 @@ export default feature({
         return
       }
       const space = spaceOf(player.world, stay)
-      bringHome(player.world, stay)
+      endStay(player.world, stay)
       player.send("car_park.car_park_parking_stop_s2c", { master_id: stay.master, space })
-      sendOthers(player, stay)
+      sendToVisitors(player, stay)
     },
 
     "car_park.car_park_combat_c2s"(player, { type, master_id, pos }) {
       const stay = staysIn(player.world, type, master_id).find(stay => stay.pos === pos)
-      const code = stay ? whyNot(player, stay) : GONE
+      const code = stay ? robRefusal(player, stay) : GONE
       if (!stay || code) {
         player.send("car_park.car_park_combat_s2c", { code, seed: 0 })
         refuse(player, code)
         return
       }
       const robbery = rob(player, stay)
-      shown.set(player, robbery)
+      pendingRobberies.set(player, robbery)
       const { seed, atk_data, def_data } = robbery.duel
       player.send("car_park.car_park_combat_s2c", { code: 0, seed, atk_data, def_data })
-      sendOthers(player, stay)
+      sendToVisitors(player, stay)
     },
 
     "car_park.car_park_result_c2s"(player, { win_id }) {
-      const robbery = shown.get(player)
+      const robbery = pendingRobberies.get(player)
       if (!robbery) {
         refuse(player, Refusal.Invalid)
         return
@@ -217,7 +217,7 @@ export default feature({
 
     "car_park.car_park_search_c2s"(player, { type }) {
       const { people } = player.world
-      const summaries = (ids: readonly number[]) => ids.flatMap(id => people.find(id) ?? []).map(visited(player))
+      const summaries = (ids: readonly number[]) => ids.flatMap(id => people.find(id) ?? []).map(summaryFor(player))
       player.send("car_park.car_park_search_s2c", {
         null_space:
           type === ParkingListName.publicSpaceList
@@ -226,15 +226,15 @@ export default feature({
               ? summaries(player.data("friend").friends)
               : shuffled(people.near(player, 4 * OFFERED))
                   .slice(0, OFFERED)
-                  .map(visited(player)),
+                  .map(summaryFor(player)),
         collect_space: type === ParkingListName.searchSpaceList ? summaries(player.data("parking").favourites) : [],
       })
     },
 
     "car_park.car_park_protect_c2s"(player, { protect }) {
       const { is_open, protect_ratio, protect_type } = protect
-      const [least = 0, most = 0] = ConfigGlobal.park_management_cost
-      if (!isCount(protect_ratio) || protect_ratio < least || protect_ratio > most || !(protect_type in Payers)) {
+      const [min = 0, max = 0] = ConfigGlobal.park_management_cost
+      if (!isCount(protect_ratio) || protect_ratio < min || protect_ratio > max || !(protect_type in Payers)) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -279,13 +279,13 @@ export default feature({
 
     "car_park.car_park_read_c2s"(player, { nid_list }) {
       for (const entry of player.data("parking").log) if (nid_list.includes(entry.new_id)) entry.is_read = 1
-      sendNews(player)
+      sendUnread(player)
       player.send("car_park.car_park_read_s2c", {})
     },
 
     "car_park.car_park_look_c2s"(player, { vid_list }) {
       for (const report of player.data("parking").reports) if (vid_list.includes(report.vid)) report.ext = []
-      sendNews(player)
+      sendUnread(player)
       player.send("car_park.car_park_look_s2c", {})
     },
 
@@ -303,7 +303,7 @@ export default feature({
     },
 
     "car_park.car_park_rename_c2s"(player, { name }) {
-      if (!name.trim() || countLetters(name) > WHOLE_NAME) {
+      if (!name.trim() || countLetters(name) > MAX_NAME_LENGTH) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -331,20 +331,20 @@ export default feature({
         return
       }
       const coins = earningsOf(world, stay).find(([gtid]) => gtid === COIN)?.[1] ?? 0
-      bringHome(world, stay, player)
+      endStay(world, stay, player)
       player.send("car_park.car_park_parking_help_s2c", {})
       reward(player, [[COIN, Math.ceil((coins * ConfigGlobal.park_owner_reward) / 100)]])
-      sendYard(player, ParkKind.Private, player.id, 0)
-      sendOthers(player, stay)
+      sendPark(player, ParkKind.Private, player.id, 0)
+      sendToVisitors(player, stay)
     },
   },
 
   console: {
-    /** "parked 300": all mounts that are out came so many minutes earlier. */
+    /** "parked 300": moves the start of all parkings back by that many minutes. */
     parked({ world }, [minutes]) {
       for (const stay of stablesIn(world).stays) stay.start -= Number(minutes) * MINUTE
     },
-    /** One of the cast comes and robs a mount of yours. */
+    /** Lets a bot rob one of the player's mounts. */
     robbed(player) {
       const stay = staysOf(player)[0]
       const [robber] = player.world.people.near(player, 1)
@@ -353,20 +353,20 @@ export default feature({
   },
 })
 
-function sendYard(player: Player, type: ParkKind, master: number, floor: number): void {
+function sendPark(player: Player, type: ParkKind, master: number, floor: number): void {
   const { world } = player
   const record = player.data("parking")
   const host = type === ParkKind.Private ? world.people.find(master) : undefined
-  if (type === ParkKind.Private ? !host : type !== ParkKind.Public || master !== PUBLIC) {
+  if (type === ParkKind.Private ? !host : type !== ParkKind.Public || master !== PUBLIC_OWNER) {
     refuse(player, Refusal.Invalid)
     return
   }
-  lookedAt.set(player, { type, master })
-  keepCompany(world, type, master, stay => bringHome(world, stay))
+  viewedParks.set(player, { type, master })
+  updateBots(world, type, master, stay => endStay(world, stay))
   if (!host) record.floor = Math.min(Math.max(floor || record.floor, 1), ConfigGlobal.park_public_num)
   const stays = staysIn(world, type, master).filter(({ pos }) => host || floorOf(pos) === record.floor)
   const own = host?.data("parking")
-  const { count, until, wornOut } = stateIn(player, { type, master })
+  const { count, until, wornOut } = debuffIn(player, { type, master })
   const info: Messages["car_park.car_park_info_s2c"] = {
     type,
     master_id: master,
@@ -389,25 +389,25 @@ function sendYard(player: Player, type: ParkKind, master: number, floor: number)
   player.send("car_park.car_park_info_s2c", info)
 }
 
-/** What a player has done in a yard shows to whoever else looks at it. */
-function sendOthers(player: Player, { type, master }: Yard): void {
+/** Sends a car park to the other players who view it. */
+function sendToVisitors(player: Player, { type, master }: Park): void {
   for (const other of player.world.online) {
-    const yard = lookedAt.get(other)
-    if (other !== player && yard?.type === type && yard.master === master) sendYard(other, type, master, 0)
+    const park = viewedParks.get(other)
+    if (other !== player && park?.type === type && park.master === master) sendPark(other, type, master, 0)
   }
 }
 
-function visited(player: Player) {
+function summaryFor(player: Player) {
   const { world } = player
   return (master: Player) => {
-    keepCompany(world, ParkKind.Private, master.id, stay => bringHome(world, stay))
+    updateBots(world, ParkKind.Private, master.id, stay => endStay(world, stay))
     return summaryOf(player, master)
   }
 }
 
 function floorsFor(player: Player) {
   const { world } = player
-  keepCompany(world, ParkKind.Public, PUBLIC, stay => bringHome(world, stay))
+  updateBots(world, ParkKind.Public, PUBLIC_OWNER, stay => endStay(world, stay))
   return Array.from({ length: ConfigGlobal.park_public_num }, (_, i) => floorSummaryOf(player, i + 1))
 }
 
@@ -417,15 +417,15 @@ function park(player: Player, request: Messages["car_park.car_park_parking_start
   const now = world.seconds()
   const host = type === ParkKind.Private ? world.people.find(master) : undefined
   const places = host ? ConfigGlobal.park_num : ConfigGlobal.park_public_num * ConfigGlobal.park_public_each_num
-  const isYard = host || (type === ParkKind.Public && master === PUBLIC)
+  const exists = host || (type === ParkKind.Public && master === PUBLIC_OWNER)
   const own = staysOf(player)
   const stays = staysIn(world, type, master)
   const parked = own.find(stay => stay.mount === mount)
-  // A finger that taps twice asks for what is done.
+  // The second request of a double tap.
   if (parked?.type === type && parked.master === master && parked.pos === pos) return
   const isDouble = stays.some(({ owner }) => owner === player.id)
   if (!functionsOf(player).includes(OpenFunction.FUNC_PARKING)) refuse(player, Refusal.NotOpen)
-  else if (!isYard || !isCount(pos) || pos > places || !ownsMount(player, mount) || parked || isDouble)
+  else if (!exists || !isCount(pos) || pos > places || !ownsMount(player, mount) || parked || isDouble)
     refuse(player, Refusal.Invalid)
   else if (stays.some(stay => stay.pos === pos)) refuse(player, TAKEN)
   else if (own.length >= ConfigGlobal.park_mount_limit) refuse(player, ALL_OUT)
@@ -442,7 +442,7 @@ function park(player: Player, request: Messages["car_park.car_park_parking_start
     stablesIn(world).stays.push(stay)
     player.send("car_park.car_park_parking_start_s2c", { master_id: master, space: spaceOf(world, stay) })
     sendCars(player)
-    sendOthers(player, stay)
+    sendToVisitors(player, stay)
   }
 }
 
@@ -460,8 +460,8 @@ function mayPay(player: Player, host: Player): boolean {
   return host !== player && !!is_open && !!payers[protect_type]
 }
 
-/** Ends a stay: the owner of the mount gets what it has earned, the owner of the yard the tax. `sender` has sent it home. */
-function bringHome(world: World, stay: Stay, sender?: Player): void {
+/** Ends a parking, and pays out the earnings and the car park owner's tax. `sender`: who sent the mount home. */
+function endStay(world: World, stay: Stay, sender?: Player): void {
   const { stays } = stablesIn(world)
   const index = stays.indexOf(stay)
   if (index < 0) return
@@ -473,8 +473,8 @@ function bringHome(world: World, stay: Stay, sender?: Player): void {
   const tax = host ? Math.floor((coins * stay.tax) / 100) : 0
   if (host && owner && tax && !(host instanceof Bot)) {
     give(host, [[COIN, tax]])
-    note(host, Entry.Tax, stay, owner, [nameOf(owner)], [[COIN, tax]])
-    sendNews(host)
+    addLogEntry(host, LogAction.Tax, stay, owner, [nameArgument(owner)], [[COIN, tax]])
+    sendUnread(host)
   }
   if (!owner || owner instanceof Bot) return
 
@@ -489,21 +489,28 @@ function bringHome(world: World, stay: Stay, sender?: Player): void {
     owner,
     kept.filter(([, num]) => num),
   )
-  const entry = sender ? Entry.SentHome : Entry.Home
-  note(owner, entry, stay, sender ?? host ?? owner, [sender ? nameOf(sender) : lasted(lastedFor)], kept)
+  const entry = sender ? LogAction.SentHome : LogAction.Home
+  addLogEntry(
+    owner,
+    entry,
+    stay,
+    sender ?? host ?? owner,
+    [sender ? nameArgument(sender) : durationArgument(lastedFor)],
+    kept,
+  )
   sendCars(owner)
-  sendNews(owner)
+  sendUnread(owner)
 }
 
-/** Why somebody can't rob a mount now; 0 when they can. */
-function whyNot({ id, world }: Player, { owner, master, isGuarded, start, safeUntil }: Stay): number {
+/** Returns the error code if a player can't rob a mount now, otherwise 0. */
+function robRefusal({ id, world }: Player, { owner, master, isGuarded, start, safeUntil }: Stay): number {
   const now = world.seconds()
   if (owner === id || (isGuarded && master === id)) return Refusal.Invalid
   return start + GRACE > now || safeUntil > now ? UNDER_PROTECTION : 0
 }
 
-/** How often somebody was robbed today. */
-function visitsOf(player: Player): number {
+/** Returns how often a player was robbed today. */
+function robberiesToday(player: Player): number {
   const { world } = player
   return player.data("parking").reports.filter(({ time }) => world.day(time) === world.day()).length
 }

@@ -6,8 +6,8 @@ import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import type { Stay } from "./stays"
 
-/** What happens to mounts and yards, by the rows of `Parking_log`. */
-export enum Entry {
+/** Ids of `Parking_log`. */
+export enum LogAction {
   Home = 1,
   Robbed = 2,
   Defended = 3,
@@ -15,17 +15,17 @@ export enum Entry {
   SentHome = 5,
 }
 
-const KEPT = 50
+const MAX_ENTRIES = 50
 
-export const nameOf = ({ saved }: Player): KVName => ({ k: ArgumentKind.Name, v: 0, name: saved.name })
-export const lasted = (seconds: number): KVName => ({ k: ArgumentKind.TimeLeft, v: seconds, name: "" })
+export const nameArgument = ({ saved }: Player): KVName => ({ k: ArgumentKind.Name, v: 0, name: saved.name })
+export const durationArgument = (seconds: number): KVName => ({ k: ArgumentKind.TimeLeft, v: seconds, name: "" })
 
-/** Writes into a player's log what somebody else has to do with. */
-export function note(
+/** Adds an entry to a player's log. `other`: the player whose picture it shows. `words`: the text's arguments. */
+export function addLogEntry(
   player: Player,
-  entry: Entry,
+  entry: LogAction,
   { type, master, pos }: Stay,
-  who: Player,
+  other: Player,
   words: KVName[],
   goods: readonly GoodsPair[],
 ): void {
@@ -38,10 +38,10 @@ export function note(
     pos,
     action_id: entry,
     reward_list: rewardsOf(goods.filter(([, count]) => count)),
-    info_list: publicInfoOf(who, who.power),
+    info_list: publicInfoOf(other, other.power),
     time: player.world.seconds(),
     content: { id: entry, arg_list: words },
     is_read: 0,
   })
-  log.splice(0, log.length - KEPT)
+  log.splice(0, log.length - MAX_ENTRIES)
 }

@@ -6,31 +6,34 @@ import { type GoodsPair, summed } from "../economy"
 import type { Player } from "../Player"
 import type { World } from "../World"
 
-export const PUBLIC = 1
+/** The owner id of the public car park. */
+export const PUBLIC_OWNER = 1
 
-/** Nobody earns for longer, in seconds. */
+/** The time after which a parked mount earns no more, in seconds. */
 export const LIMIT = ConfigGlobal.park_time_limit * MINUTE
-/** Some things are counted in parts of this many. */
-export const WHOLE = 10_000
+/** 100% of a value that is counted in ten-thousandths. */
+export const FULL = 10_000
 
-/** A mount that stands somewhere. */
+/** A parked mount. Times are in server seconds. */
 export interface Stay {
   type: ParkKind
-  /** Whose yard it is. */
+  /** The id of the car park's owner. */
   master: number
   pos: number
   owner: number
   mount: number
   start: number
-  /** The share of its coins that goes to the yard's owner, in percent. */
+  /** The share of the coins that the car park's owner receives, in percent. */
   tax: number
-  /** The yard's owner fights for it. */
+  /** Whether the car park's owner defends the mount. */
   isGuarded: boolean
-  /** Minutes until it is tired for today and earns less. */
+  /** Minutes of full income. After them the mount earns less. */
   fresh: number
+  /** Stolen coins. */
   stolen: number
-  /** What its guard has left, of `WHOLE`. */
+  /** The defender's health in ten-thousandths. */
   health: number
+  /** The number of recent robberies, until `beatenUntil`. */
   beaten: number
   beatenUntil: number
   safeUntil: number
@@ -38,19 +41,20 @@ export interface Stay {
 
 interface Stables {
   stays: Stay[]
-  /** When each yard was last looked after, by its key. */
+  /** When bots last arrived in a car park, by `"type owner"`. */
   visited: Record<string, number>
 }
 
-/** What is found in an hour, and how often. */
+/** The counts of the items that mounts find. Other items are found one at a time. */
 const finds: Readonly<Record<number, number>> = { 1: 5000, 1001: 2, 1008: 3, 1025: 1 }
+/** The chance to find an item per hour, without bonuses. */
 const LUCK = 0.5
 
 export function stablesIn(world: World): Stables {
   return world.store.shared<Stables>("parking", () => ({ stays: [], visited: {} }))
 }
 
-/** The mounts in a yard; in a public one on all floors. */
+/** Returns the mounts in a car park; in the public one on all floors. */
 export function staysIn(world: World, type: ParkKind, master: number): Stay[] {
   return stablesIn(world).stays.filter(stay => stay.type === type && stay.master === master)
 }
@@ -73,7 +77,7 @@ export interface Bonus {
   spec: number
 }
 
-/** What a yard adds, in parts of 10000. */
+/** Returns the income bonuses of a car park, in ten-thousandths. */
 export function bonusOf(world: World, type: ParkKind, master: number): Bonus {
   const bonus: Bonus = { coin: 0, exp: 0, spec: 0 }
   const add = (pairs: readonly (readonly (string | number)[])[]) => {
@@ -86,25 +90,25 @@ export function bonusOf(world: World, type: ParkKind, master: number): Bonus {
   return bonus
 }
 
-/** Coins and lore a minute. */
+/** Returns the income per minute. */
 export function ratesOf(world: World, stay: Stay): [coins: number, lore: number] {
   const { coin, exp } = bonusOf(world, stay.type, stay.master)
   const car = world.people.find(stay.owner)?.data("parking").cars[stay.mount] ?? 0
   const rate = levelOf(world, stay.mount, car)?.rate ?? 0
   const lore = ConfigGlobal.park_exp_rate[0]![1]!
-  return [Math.round(rate * (1 + coin / WHOLE)), Math.round(lore * (1 + exp / WHOLE))]
+  return [Math.round(rate * (1 + coin / FULL)), Math.round(lore * (1 + exp / FULL))]
 }
 
-/** The level that a mount has as a car, by its experience. */
+/** Returns the row of a mount's parking level. */
 export function levelOf(world: World, mount: number, experience: number) {
   return world.tables.Parking_mount.getDataByList("id", mount)?.findLast(({ expend }) => expend <= experience)
 }
 
-/** What it has earned so far, the robbers' part taken off. */
+/** Returns the earnings so far, without the stolen coins. */
 export function earningsOf(world: World, stay: Stay): GoodsPair[] {
   const minutes = Math.floor(secondsOf(world, stay) / MINUTE)
-  const tired = Math.max(minutes - stay.fresh, 0)
-  const paid = minutes - (tired * ConfigGlobal.park_mount_limit_rate) / 100
+  const reduced = Math.max(minutes - stay.fresh, 0)
+  const paid = minutes - (reduced * ConfigGlobal.park_mount_limit_rate) / 100
   const [coins, lore] = ratesOf(world, stay)
   return summed([
     [COIN, Math.max(Math.floor(coins * paid) - stay.stolen, 0)],
@@ -113,12 +117,12 @@ export function earningsOf(world: World, stay: Stay): GoodsPair[] {
   ]).filter(([, count]) => count)
 }
 
-/** One chance an hour, which comes out the same whenever somebody looks. */
+/** Returns the found items: one chance per hour. The seed keeps the result the same for each call. */
 function findsOf(world: World, stay: Stay, hours: number): GoodsPair[] {
   const draw = seededDraw(`${stay.owner} ${stay.mount} ${stay.start}`)
   const { spec } = bonusOf(world, stay.type, stay.master)
   const things = levelOf(world, stay.mount, 0)?.drop_show ?? []
   return Array.from({ length: hours }, () => [draw(), pickOne(things, draw)] as const).flatMap(([luck, thing]) =>
-    luck < LUCK * (1 + spec / WHOLE) ? [[thing, finds[thing] ?? 1]] : [],
+    luck < LUCK * (1 + spec / FULL) ? [[thing, finds[thing] ?? 1]] : [],
   )
 }

@@ -8,7 +8,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 
 /** The `type` of a row of `Park_pvp_debuff`: it weakens the defender of a parked mount, or the robber. */
-export enum Weakened {
+export enum DebuffType {
   Guard = 1,
   Robber = 2,
 }
@@ -22,7 +22,7 @@ export class DebuffBadge {
   constructor(
     readonly view: BaseView,
     readonly node: Node,
-    readonly type: Weakened,
+    readonly type: DebuffType,
   ) {
     view.onClick(node, () => uiMgr.openView("CommonPopTipsView", this.#text, node))
   }
@@ -50,7 +50,7 @@ export class DebuffBadge {
   }
 
   get #isHidden(): boolean {
-    return !isWeakened(this.type, this.#count, this.#until, this.#wornOutUntil)
+    return !hasDebuff(this.type, this.#count, this.#until, this.#wornOutUntil)
   }
 
   get #text(): string {
@@ -61,7 +61,7 @@ export class DebuffBadge {
 }
 
 /** Whether there is a debuff. `count`: recent fights. `until`, `wornOutUntil`: in server seconds. */
-export function isWeakened(type: Weakened, count: number, until: number, wornOutUntil = 0): boolean {
+export function hasDebuff(type: DebuffType, count: number, until: number, wornOutUntil = 0): boolean {
   const isKnown = !!configPark_pvp_debuff.getDataByKeys("num", count, "type", type)
   return isKnown && (count > 0 || until > 0 || wornOutUntil > TimeUtil.serverTime)
 }

@@ -27,7 +27,7 @@ export class ParkingControl implements Control {
 
   constructor() {
     const data = this.#data
-    netManager.addEventListener("car_park.car_park_info_s2c", reply => data.takeYard(reply))
+    netManager.addEventListener("car_park.car_park_info_s2c", reply => data.setPark(reply))
     netManager.addEventListener("car_park.car_park_car_info_s2c", ({ car_list }) => data.initCarList(car_list))
     netManager.addEventListener("car_park.car_park_car_up_s2c", ({ update_car }) => data.updateCarList(update_car))
     netManager.addEventListener("car_park.car_park_parking_start_s2c", this.#onStart, this)
@@ -141,7 +141,7 @@ export class ParkingControl implements Control {
 
   reqParkCombat(type: number, master_id: number, pos: number): void {
     const send = () => netManager.send("car_park.car_park_combat_c2s", { type, master_id, pos })
-    this.#fights.request(ParkPvp, send, this.#yard)
+    this.#fights.request(ParkPvp, send, this.#viewsAfterFight)
   }
 
   reqParkResult(win_id: number, hp: number): void {
@@ -156,7 +156,7 @@ export class ParkingControl implements Control {
   /** Requests a replay. `source`: where the player started it. */
   reqParkVideoPlay(vid: number, source: RecordSource): void {
     const send = () => netManager.send("car_park.car_park_video_play_c2s", { vid, source })
-    if (this.#fights.requestReplay(ParkPvp, send, source ? [] : this.#yard)) this.#replayed = vid
+    if (this.#fights.requestReplay(ParkPvp, send, source ? [] : this.#viewsAfterFight)) this.#replayed = vid
   }
 
   /** Starts the replay, and sets the result that is shown after it. */
@@ -167,7 +167,7 @@ export class ParkingControl implements Control {
   }
 
   /** The views that open again after a fight. */
-  get #yard(): readonly Opening[] {
+  get #viewsAfterFight(): readonly Opening[] {
     const { type, master_id } = this.#data
     return [["ParkingMainView", type, master_id]]
   }
@@ -198,7 +198,7 @@ export class ParkingControl implements Control {
     netManager.send("car_park.car_park_car_info_c2s", {})
   }
 
-  /** `is_protect`: the protection tax in percent; 0 for none. `is_replace`: 1 if the car park's owner defends the mount. */
+  /** `is_protect`: the protection tax in percent, 0 for none. `is_replace`: 1 if the car park's owner defends it. */
   reqStartPark(
     type: number,
     master_id: number,

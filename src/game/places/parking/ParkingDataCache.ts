@@ -27,7 +27,7 @@ declare global {
 }
 
 /** The parked mount that a chat card links to. */
-interface Wanted {
+interface SharedCar {
   pos: number
   type: number
   master_id: number
@@ -63,7 +63,7 @@ export class ParkingDataCache {
   record_list: ParkLogEntry[] = []
   /** Fight reports, newest first. */
   history_list: ParkReport[] = []
-  robCache: Wanted | undefined
+  robCache: SharedCar | undefined
   /** Whether the next public floor that is shown scrolls to the player's own mount. */
   is_focus = false
 
@@ -71,10 +71,10 @@ export class ParkingDataCache {
     return this.type === ParkKind.Private && this.master_id === ISN("RoleDataCache").GetRoleId()
   }
 
-  takeYard(reply: Messages["car_park.car_park_info_s2c"]): void {
-    const { ext, ...yard } = reply
-    const isSame = yard.type === this.type && yard.master_id === this.master_id
-    Object.assign(this, yard)
+  setPark(reply: Messages["car_park.car_park_info_s2c"]): void {
+    const { ext, ...park } = reply
+    const isSame = park.type === this.type && park.master_id === this.master_id
+    Object.assign(this, park)
     this.extInfo = ext
     this.is_collect = ext.find(({ k }) => k === ParkExt.favourite)?.v ?? (isSame ? this.is_collect : 0)
     normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)

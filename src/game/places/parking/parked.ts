@@ -13,8 +13,8 @@ export function parkedSeconds(start: number): number {
 }
 
 /** Returns the health as a percentage with two decimals, such as "33.33%". */
-export function healthText(health: number, most: number): string {
-  return percent(((100 * health) / (most || 1)).toFixed(2))
+export function healthText(health: number, maxHealth: number): string {
+  return percent(((100 * health) / (maxHealth || 1)).toFixed(2))
 }
 
 /** Seconds per minute, and the shortest duration that is shown, in minutes. */

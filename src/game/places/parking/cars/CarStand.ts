@@ -79,8 +79,8 @@ export class CarStand {
     this.#height = view.need("stand/show/car").y
     this.#cars = view.addUIList(view.need("stand/cars", ScrollView), CarCell)
     this.#finds = new ItemSlots(view, view.need("stand/finds/rewards"))
-    view.onClick("stand/show/arrows/btnLeft", () => this.#turn(-1))
-    view.onClick("stand/show/arrows/btnRight", () => this.#turn(1))
+    view.onClick("stand/show/arrows/btnLeft", () => this.#step(-1))
+    view.onClick("stand/show/arrows/btnRight", () => this.#step(1))
   }
 
   /** Call it at each opening. `mounts`: the ids of the listed mounts. */
@@ -118,7 +118,7 @@ export class CarStand {
     this.onChange()
   }
 
-  #turn(by: number): void {
+  #step(by: number): void {
     const next = this.#mounts[this.#mounts.indexOf(this.chosen) + by]
     if (next) this.choose(next)
   }

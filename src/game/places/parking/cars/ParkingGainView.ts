@@ -13,11 +13,11 @@ import { confirm } from "../../../shared/message/confirm"
 import { personOf } from "../../../shared/person"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
-import { DebuffBadge, Weakened } from "../DebuffBadge"
+import { DebuffBadge, DebuffType } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { CarExt, COIN, extOf, LORE, ParkingEventDefine } from "../ParkingDefine"
 import { healthText, MinuteWatch, parkedSeconds, safeText } from "../parked"
-import { floorOf } from "../yard/yardPlaces"
+import { floorOf } from "../yard/spots"
 
 class FoundItem extends ListItem<Reward> {
   #slot!: ItemGrid
@@ -42,7 +42,7 @@ export class ParkingGainView extends BaseView {
 
   override onInit(): void {
     this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), FoundItem)
-    this.#debuff = new DebuffBadge(this, this.need("guard/debuff"), Weakened.Guard)
+    this.#debuff = new DebuffBadge(this, this.need("guard/debuff"), DebuffType.Guard)
     this.onClick("guard/safe", () => {
       const parked = this.#parked
       if (!parked) return
@@ -90,9 +90,9 @@ export class ParkingGainView extends BaseView {
     this.#finds.datas = finds
     this.need("finds/txtNone").active = !finds.length
 
-    const [health, most] = [extOf(ext, CarExt.health), extOf(ext, CarExt.maxHealth) || 1]
-    this.need("guard/health", ProgressBar).progress = health / most
-    this.need("guard/health/txtHealth", Label).text = healthText(health, most)
+    const [health, maxHealth] = [extOf(ext, CarExt.health), extOf(ext, CarExt.maxHealth) || 1]
+    this.need("guard/health", ProgressBar).progress = health / maxHealth
+    this.need("guard/health/txtHealth", Label).text = healthText(health, maxHealth)
     const guard = protect_ratio === 1 && is_replace === 1 ? personOf(info_list) : undefined
     this.need("guard/txtName", Label).text = guard?.name ?? ISN("RoleDataCache").GetRoleName()
     showHead(this, this.need("guard/head"), guard?.head ?? ownHead())

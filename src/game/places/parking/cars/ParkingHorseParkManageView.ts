@@ -9,7 +9,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkKind } from "../ParkingDefine"
-import { placeOf } from "../yard/yardPlaces"
+import { positionOf } from "../yard/spots"
 import { CarStand, carRow, carsBy, ownsCar } from "./CarStand"
 
 /** Lets the player choose a mount for a free spot, and shows its income there. */
@@ -30,7 +30,7 @@ export class ParkingHorseParkManageView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#position = placeOf(this.#data.type, this.#data.ceng, this.openArgs[0])
+    this.#position = positionOf(this.#data.type, this.#data.ceng, this.openArgs[0])
     this.#stand.open(carsBy(ownsCar))
     this.addTimer(1, -1, () => this.#showStatus())
   }

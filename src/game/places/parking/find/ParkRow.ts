@@ -59,7 +59,7 @@ export class FloorRow extends ListItem<ParkSummary> {
   }
 
   override onRender(park: ParkSummary): void {
-    this.need("txtName", Label).text = format(GetLanguage(Texts.Yard), park.ceng)
+    this.need("txtName", Label).text = format(GetLanguage(Texts.ParkingFloor), park.ceng)
     const bonus = new Map(ConfigGlobal.park_public_buff)
     showDetails(
       this.node,

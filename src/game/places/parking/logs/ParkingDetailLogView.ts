@@ -13,7 +13,7 @@ import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine, ParkKind } from "../ParkingDefine"
-import { floorOf } from "../yard/yardPlaces"
+import { floorOf } from "../yard/spots"
 
 /** The `type` of rows of `Parking_log` whose entries can have goods. */
 const HAS_GOODS = 1

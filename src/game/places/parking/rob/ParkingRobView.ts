@@ -12,7 +12,7 @@ import { ChatContentType, ChatLinkType } from "../../../people/chat/ChatDefine"
 import { confirm } from "../../../shared/message/confirm"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
-import { DebuffBadge, isWeakened, Weakened } from "../DebuffBadge"
+import { DebuffBadge, DebuffType, hasDebuff } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkingEventDefine, SpaceExt } from "../ParkingDefine"
 import { healthText, LIMIT, MinuteWatch, parkedSeconds, safeText } from "../parked"
@@ -30,7 +30,7 @@ export class ParkingRobView extends BaseView {
   #space: ParkSpace | undefined
 
   override onInit(): void {
-    this.#debuff = new DebuffBadge(this, this.need("owner/debuff"), Weakened.Guard)
+    this.#debuff = new DebuffBadge(this, this.need("owner/debuff"), DebuffType.Guard)
     this.onClick("owner/head", () => ISN("FriendControl").reqOtherRoleNotice(this.#space?.role_id, 1))
     this.onClick("owner/safe", () => {
       const text = safeText(extOf(this.#space!.ext, SpaceExt.safeUntil), this.#space!.start_time)
@@ -80,9 +80,9 @@ export class ParkingRobView extends BaseView {
     this.loadGoodsIcon(this.need("income/coins/imgIcon", Sprite), COIN)
     this.need("income/coins/txtCount", Label).text = StringUtil.GetNumString(extOf(ext, SpaceExt.coins))
     this.need("income/coins/txtRate", Label).text = `${extOf(ext, SpaceExt.coinRate)}/m`
-    const [health, most] = [extOf(ext, SpaceExt.health), extOf(ext, SpaceExt.maxHealth) || 1]
-    this.need("health", ProgressBar).progress = health / most
-    this.need("health/txtHealth", Label).text = healthText(health, most)
+    const [health, maxHealth] = [extOf(ext, SpaceExt.health), extOf(ext, SpaceExt.maxHealth) || 1]
+    this.need("health", ProgressBar).progress = health / maxHealth
+    this.need("health/txtHealth", Label).text = healthText(health, maxHealth)
 
     const isGuest = this.#data.isOwn && extOf(ext, SpaceExt.canSendHome) > 0
     this.need("actions/rob").active = !isGuest
@@ -112,7 +112,7 @@ export class ParkingRobView extends BaseView {
     const { extInfo } = this.#data
     const state = [ParkExt.fights, ParkExt.fightsUntil, ParkExt.wornOutUntil].map(key => extOf(extInfo, key))
     const [count = 0, until = 0, wornOutUntil = 0] = state
-    if (isWeakened(Weakened.Robber, count, until, wornOutUntil)) confirm(GetLanguage(Texts.FightWhileWornOut), fight)
+    if (hasDebuff(DebuffType.Robber, count, until, wornOutUntil)) confirm(GetLanguage(Texts.FightWhileWornOut), fight)
     else fight()
   }
 

@@ -15,10 +15,10 @@ export class ParkedCar extends ListItem<number> {
 
   override onRender(mount: number): void {
     const { ext } = IS(ParkingDataCache).car_list.get(mount)!.parking_data
-    const [health, most] = [extOf(ext, CarExt.health), extOf(ext, CarExt.maxHealth) || 1]
+    const [health, maxHealth] = [extOf(ext, CarExt.health), extOf(ext, CarExt.maxHealth) || 1]
     this.view.loadIcon(this.need("imgIcon", Sprite), "icon_item", configMount.getDataByKey(mount)?.icon_small ?? "")
-    this.need("health", ProgressBar).progress = health / most
-    this.need("health/txtHealth", Label).text = healthText(health, most)
+    this.need("health", ProgressBar).progress = health / maxHealth
+    this.need("health/txtHealth", Label).text = healthText(health, maxHealth)
     this.everySecond()
   }
 

@@ -17,7 +17,7 @@ import {
   Token,
 } from "../../../../ui/kit"
 import { Debuff } from "../parts"
-import { FIRST_PUBLIC, PUBLIC_WIDTH, privateBays, publicBays } from "./yardPlaces"
+import { FIRST_PUBLIC, PUBLIC_WIDTH, privateSpots, publicSpots } from "./spots"
 
 const HEIGHT = 900
 
@@ -98,10 +98,10 @@ const own = (
     ].map(([x = 0, y = 0], i) => (
       <Piece name={`light${i}`} picture="light_lantern" width={64} height={140} x={x} y={y} />
     ))}
-    {privateBays.map((at, i) => (
+    {privateSpots.map((at, i) => (
       <Bay id={i + 1} at={at} land="meadow" />
     ))}
-    {privateBays.map((at, i) => (
+    {privateSpots.map((at, i) => (
       <Timer id={i + 1} at={at} />
     ))}
     {[
@@ -128,10 +128,10 @@ const common = (
     {[-584, -292, 0, 292, 584].map((x, i) => (
       <Piece name={`fence${i}`} picture="fence_picket" width={280} height={70} x={x} y={128} />
     ))}
-    {publicBays.map((at, i) => (
+    {publicSpots.map((at, i) => (
       <Bay id={i + FIRST_PUBLIC} at={at} land="town" />
     ))}
-    {publicBays.map((at, i) => (
+    {publicSpots.map((at, i) => (
       <Timer id={i + FIRST_PUBLIC} at={at} />
     ))}
   </Node>

@@ -12,12 +12,12 @@ import { ViewEvent } from "../../../../ui/view/ViewDefine"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { ResItems } from "../../../shared/widgets/ResItems"
-import { DebuffBadge, Weakened } from "../DebuffBadge"
+import { DebuffBadge, DebuffType } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { BOOK, COIN, DEC_TYPE, extOf, ParkExt, ParkingEventDefine, ParkKind, Preview } from "../ParkingDefine"
-import { Bay } from "./Bay"
 import { ParkedCar } from "./ParkedCars"
-import { bayOf, FIRST_PUBLIC, PUBLIC_WIDTH, privateBays, publicBays } from "./yardPlaces"
+import { ParkingSpot } from "./ParkingSpot"
+import { FIRST_PUBLIC, PUBLIC_WIDTH, privateSpots, publicSpots, spotOf } from "./spots"
 
 const GUIDE = 1
 const WIDTH = 720
@@ -47,12 +47,12 @@ export class ParkingMainView extends BaseView {
   declare openArgs: [kind?: number, master?: number, floor?: number]
   override fullScreen = true
   readonly #data = IS(ParkingDataCache)
-  readonly #bays = new Map<number, Bay>()
+  readonly #spots = new Map<number, ParkingSpot>()
   /** The open panel. */
   #panel: string | undefined
   #stageCar = 0
   /** The type, owner and floor of the car park that is shown. */
-  #yard = ""
+  #shownPark = ""
   /** The id of the previewed decoration; 0 for none. */
   #previewed = 0
   #coins!: ResItems
@@ -64,9 +64,9 @@ export class ParkingMainView extends BaseView {
     this.#coins = new ResItems(this, "top/resRoot")
     this.#coins.init([COIN, BOOK])
     this.#cars = this.addUIList(this.need("cars/scroll", ScrollView), ParkedCar)
-    this.#debuff = new DebuffBadge(this, this.need("worn/debuff"), Weakened.Robber)
-    for (const i of privateBays.keys()) this.#addBay("own", i + 1)
-    for (const i of publicBays.keys()) this.#addBay("common", i + FIRST_PUBLIC)
+    this.#debuff = new DebuffBadge(this, this.need("worn/debuff"), DebuffType.Robber)
+    for (const i of privateSpots.keys()) this.#addSpot("own", i + 1)
+    for (const i of publicSpots.keys()) this.#addSpot("common", i + FIRST_PUBLIC)
 
     this.onClick("top/btnGuide", () => uiMgr.openView("CommonGuideView", GUIDE))
     this.onClick("top/btnRule", () => uiMgr.openView("ParkingRuleTips", Texts.ParkingRules))
@@ -120,7 +120,7 @@ export class ParkingMainView extends BaseView {
     const [kind = ParkKind.Private, master = ISN("RoleDataCache").GetRoleId(), floor = 0] = this.openArgs
     for (const button of Object.keys(panels)) this.need(`bar/${button}/selected`).active = false
     this.#panel = undefined
-    this.#yard = ""
+    this.#shownPark = ""
     this.#showCounts()
     this.#foldCars(true)
     this.#setPreview(Preview.Ends)
@@ -141,7 +141,7 @@ export class ParkingMainView extends BaseView {
     tax.node.active = !isOwn
     tax.text = protect.is_open ? percent(protect.protect_ratio) : "–"
 
-    this.#placeYard()
+    this.#showGround()
     this.#showDecorations()
     this.removeUIEffect(this.#stageCar)
     const path = type === ParkKind.Private && configMount.getDataByKey(show_car)?.path
@@ -153,20 +153,20 @@ export class ParkingMainView extends BaseView {
       extOf(extInfo, ParkExt.fightsUntil),
       extOf(extInfo, ParkExt.wornOutUntil),
     )
-    for (const bay of this.#bays.values()) bay.clear()
-    for (const space of space_list) this.#bays.get(bayOf(type, space.pos))?.show(space)
+    for (const spot of this.#spots.values()) spot.clear()
+    for (const space of space_list) this.#spots.get(spotOf(type, space.pos))?.show(space)
   }
 
-  #addBay(yard: string, id: number): void {
-    const node = this.need(`${CONTENT}/${yard}/spot${id}`)
-    this.#bays.set(id, new Bay(this, node, this.need(`${CONTENT}/${yard}/timer${id}`)))
-    this.onClick(node, () => this.#tapBay(id))
+  #addSpot(group: string, id: number): void {
+    const node = this.need(`${CONTENT}/${group}/spot${id}`)
+    this.#spots.set(id, new ParkingSpot(this, node, this.need(`${CONTENT}/${group}/timer${id}`)))
+    this.onClick(node, () => this.#tapSpot(id))
   }
 
-  #tapBay(id: number): void {
+  #tapSpot(id: number): void {
     const { type, master_id, space_list, car_list } = this.#data
     const own = ISN("RoleDataCache").GetRoleId()
-    const space = space_list.find(({ pos }) => bayOf(type, pos) === id)
+    const space = space_list.find(({ pos }) => spotOf(type, pos) === id)
     if (space?.role_id === own) uiMgr.openView("ParkingGainView", space.mount_id)
     else if (space) uiMgr.openView("ParkingRobView", space.pos, type, master_id)
     else {
@@ -182,13 +182,13 @@ export class ParkingMainView extends BaseView {
   }
 
   #everySecond(): void {
-    for (const bay of this.#bays.values()) bay.everySecond()
+    for (const spot of this.#spots.values()) spot.everySecond()
     for (const car of this.#cars.items) car.everySecond()
     this.#debuff.everySecond()
   }
 
   /** Sets the width. Public floors are wider than the screen, and scroll to the middle or to the player's own mount. */
-  #placeYard(): void {
+  #showGround(): void {
     const { type, master_id, ceng, space_list } = this.#data
     const isPublic = type === ParkKind.Public
     const scroll = this.need("yard", ScrollView)
@@ -196,9 +196,9 @@ export class ParkingMainView extends BaseView {
     this.need(OWN).active = !isPublic
     this.need(`${CONTENT}/common`).active = isPublic
     const width = isPublic ? PUBLIC_WIDTH : WIDTH
-    const yard = [type, master_id, ceng].join()
-    const isOther = yard !== this.#yard
-    this.#yard = yard
+    const park = [type, master_id, ceng].join()
+    const isOther = park !== this.#shownPark
+    this.#shownPark = park
     content.width = width
     if (!isPublic) {
       if (isOther) scroll.scrollToOffset({ x: 0, y: 0 })
@@ -207,7 +207,7 @@ export class ParkingMainView extends BaseView {
     const own = this.#data.is_focus && space_list.find(({ role_id }) => role_id === ISN("RoleDataCache").GetRoleId())
     const place = own ? own.pos - (ceng - 1) * ConfigGlobal.park_public_each_num : 0
     this.#data.is_focus = false
-    const column = place ? (place - 1) % (publicBays.length / 2) : 2
+    const column = place ? (place - 1) % (publicSpots.length / 2) : 2
     if (isOther || own) scroll.scrollToOffset({ x: (column / 4) * (PUBLIC_WIDTH - WIDTH), y: 0 })
   }
 
@@ -231,7 +231,7 @@ export class ParkingMainView extends BaseView {
     this.loadIcon(background, ATLAS, land.path)
     load("board/imgBoard", land.admin_path)
     load("stage/imgStage", land.park_stage)
-    for (const i of privateBays.keys()) load(`spot${i + 1}/imgSpot`, land.park_pos)
+    for (const i of privateSpots.keys()) load(`spot${i + 1}/imgSpot`, land.park_pos)
   }
 
   /** Starts or ends the preview. During a preview, its buttons replace the bar at the bottom. */

@@ -8,22 +8,22 @@ import type { World } from "../World"
 import {
   bonusOf,
   earningsOf,
+  FULL,
   floorOf,
   LIMIT,
   levelOf,
-  PUBLIC,
+  PUBLIC_OWNER,
   ratesOf,
   type Stay,
   secondsOf,
   staysIn,
   staysOf,
-  WHOLE,
 } from "./stays"
 
 const SYSTEM = 16_000
 const [LOG, REPORTS] = [1, 2]
 
-/** A mount as whoever visits its yard sees it. */
+/** Returns a parked mount as visitors of the car park see it. */
 export function spaceOf(world: World, stay: Stay): ParkSpace {
   const owner = world.people.find(stay.owner)!
   const [coins] = ratesOf(world, stay)
@@ -37,7 +37,7 @@ export function spaceOf(world: World, stay: Stay): ParkSpace {
     info_list: publicInfoOf(owner, owner.power),
     ext: listOf({
       [SpaceExt.health]: stay.health,
-      [SpaceExt.maxHealth]: WHOLE,
+      [SpaceExt.maxHealth]: FULL,
       [SpaceExt.canSendHome]: Number(stay.type === ParkKind.Private && secondsOf(world, stay) >= LIMIT),
       [SpaceExt.coinRate]: coins,
       [SpaceExt.beaten]: beatenNow(world, stay),
@@ -48,7 +48,7 @@ export function spaceOf(world: World, stay: Stay): ParkSpace {
   }
 }
 
-/** How often it was robbed of late. */
+/** Returns the number of recent robberies, which weaken the defender. */
 export function beatenNow(world: World, { beaten, beatenUntil }: Stay): number {
   return beatenUntil > world.seconds() ? beaten : 0
 }
@@ -85,7 +85,7 @@ export function carOf(player: Player, mount: number): ParkCar {
       ext: stay
         ? listOf({
             [CarExt.health]: stay.health,
-            [CarExt.maxHealth]: WHOLE,
+            [CarExt.maxHealth]: FULL,
             [CarExt.coinRate]: coins,
             [CarExt.loreRate]: lore,
             [CarExt.beaten]: beaten,
@@ -109,7 +109,7 @@ export function skinsOf(player: Player): ParkSkin[] {
   }))
 }
 
-/** Somebody's yard in a list, and how long the player has to wait before parking there. */
+/** Returns the row of a player's car park in search results. */
 export function summaryOf(player: Player, master: Player): ParkSummary {
   const { world } = player
   const { coin, exp, spec } = bonusOf(world, ParkKind.Private, master.id)
@@ -125,24 +125,25 @@ export function summaryOf(player: Player, master: Player): ParkSummary {
 }
 
 export function floorSummaryOf(player: Player, floor: number): ParkSummary {
-  const taken = staysIn(player.world, ParkKind.Public, PUBLIC).filter(({ pos }) => floorOf(pos) === floor)
+  const taken = staysIn(player.world, ParkKind.Public, PUBLIC_OWNER).filter(({ pos }) => floorOf(pos) === floor)
   return {
     park_type: ParkKind.Public,
-    master_id: PUBLIC,
+    master_id: PUBLIC_OWNER,
     ceng: floor,
     null_num: ConfigGlobal.park_public_each_num - taken.length,
     skin_plus: [],
     info_list: { kv: [], ks: [] },
-    ext: listOf({ 1: waitOf(player, ParkKind.Public, PUBLIC) }),
+    ext: listOf({ 1: waitOf(player, ParkKind.Public, PUBLIC_OWNER) }),
   }
 }
 
+/** Returns when the player may park there again, in server seconds. */
 export function waitOf(player: Player, type: ParkKind, master: number): number {
   return player.data("parking").waits[`${type} ${master}`] ?? 0
 }
 
-/** How much there is to read. */
-export function sendNews(player: Player): void {
+/** Sends the numbers of unread log entries and unseen reports. */
+export function sendUnread(player: Player): void {
   const { log, reports } = player.data("parking")
   player.send("role.role_red_point_change_s2c", {
     red_point_info: {

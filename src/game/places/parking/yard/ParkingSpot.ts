@@ -13,7 +13,7 @@ const DRIVER_SCALE = 1.35
 const BAR_ABOVE_DRIVER = 30
 
 /** A parking spot with its mount and the driver beside it. */
-export class Bay {
+export class ParkingSpot {
   #space: ParkSpace | undefined
   #mount = 0
   #driver = 0

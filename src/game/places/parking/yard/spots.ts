@@ -5,27 +5,27 @@ import { ParkKind } from "../ParkingDefine"
 export const FIRST_PUBLIC = 11
 
 /** The coordinates of the spots from the centre of the car park, back row first. */
-export const privateBays: readonly (readonly [x: number, y: number])[] = [
+export const privateSpots: readonly (readonly [x: number, y: number])[] = [
   [-178, 24],
   [178, 24],
   [-178, -232],
   [178, -232],
 ]
 const COLUMN = 292
-export const publicBays: readonly (readonly [x: number, y: number])[] = Array.from({ length: 10 }, (_, i) => [
+export const publicSpots: readonly (readonly [x: number, y: number])[] = Array.from({ length: 10 }, (_, i) => [
   ((i % 5) - 2) * COLUMN,
   i < 5 ? 24 : -232,
 ])
 export const PUBLIC_WIDTH = 5 * COLUMN + 12
 
 /** Returns the id of the spot that shows a position. Public positions are counted across all floors. */
-export function bayOf(type: ParkKind, pos: number): number {
+export function spotOf(type: ParkKind, pos: number): number {
   return type === ParkKind.Public ? ((pos - 1) % ConfigGlobal.park_public_each_num) + FIRST_PUBLIC : pos
 }
 
 /** Returns the position that a spot shows. */
-export function placeOf(type: ParkKind, floor: number, bay: number): number {
-  return type === ParkKind.Public ? ConfigGlobal.park_public_each_num * (floor - 1) + bay - FIRST_PUBLIC + 1 : bay
+export function positionOf(type: ParkKind, floor: number, spot: number): number {
+  return type === ParkKind.Public ? ConfigGlobal.park_public_each_num * (floor - 1) + spot - FIRST_PUBLIC + 1 : spot
 }
 
 /** Returns the floor of a position; 0 in private car parks. */

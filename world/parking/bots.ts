@@ -5,22 +5,22 @@ import { between, type Draw, pickOne, seededDraw, shuffled } from "../chance"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import type { World } from "../World"
-import { floorOf, LIMIT, PUBLIC, type Stay, stablesIn, staysIn, staysOf, WHOLE } from "./stays"
+import { FULL, floorOf, LIMIT, PUBLIC_OWNER, type Stay, stablesIn, staysIn, staysOf } from "./stays"
 
-/** How many of the cast's mounts stand in a yard at most: somebody else must find a place, too. */
-const [AT_HOME, ON_FLOOR] = [2, 7]
-/** Nobody leaves at the very minute. */
-const LINGERS = 70 * MINUTE
-/** New ones come at most so often. */
+/** The maximum number of bots in a private car park and on a public floor. The other spots stay free for players. */
+const [MAX_IN_PARK, MAX_ON_FLOOR] = [2, 7]
+/** Seconds that bots stay after the time limit. */
+const EXTRA_TIME = 70 * MINUTE
+/** The minimum time between two arrivals, in seconds. */
 const PAUSE = 20 * MINUTE
-const FOUND = 101
-const FOUND_KINDS = 3
+/** The first id of the `found` mounts in `content/mounts`, and their number. */
+const [FOUND, FOUND_COUNT] = [101, 3]
 
-/** Lets those whom nobody plays bring their mounts and take them home, as it has happened since somebody last looked. */
-export function keepCompany(world: World, type: ParkKind, master: number, leave: (stay: Stay) => void): void {
+/** Catches up on the bots that have parked and left since the last call. `leave` ends a parking. */
+export function updateBots(world: World, type: ParkKind, master: number, leave: (stay: Stay) => void): void {
   const now = world.seconds()
   for (const stay of staysIn(world, type, master))
-    if (now - stay.start > LIMIT + LINGERS && world.people.find(stay.owner) instanceof Bot) leave(stay)
+    if (now - stay.start > LIMIT + EXTRA_TIME && world.people.find(stay.owner) instanceof Bot) leave(stay)
 
   const { visited } = stablesIn(world)
   const key = `${type} ${master}`
@@ -30,15 +30,15 @@ export function keepCompany(world: World, type: ParkKind, master: number, leave:
   const draw = seededDraw(`${key} ${now}`)
   if (type === ParkKind.Private) {
     const host = world.people.find(master)
-    if (host) fill(world, host, draw, since)
+    if (host) fillPark(world, host, draw, since)
   } else for (let floor = 1; floor <= ConfigGlobal.park_public_num; floor++) fillFloor(world, floor, draw, since)
 }
 
-function fill(world: World, host: Player, draw: Draw, since: number): void {
+function fillPark(world: World, host: Player, draw: Draw, since: number): void {
   const stays = staysIn(world, ParkKind.Private, host.id)
   const free = range(1, ConfigGlobal.park_num).filter(pos => !stays.some(stay => stay.pos === pos))
-  const here = stays.filter(({ owner }) => world.people.find(owner) instanceof Bot)
-  const room = Math.min(AT_HOME - here.length, free.length - 1)
+  const parkedBots = stays.filter(({ owner }) => world.people.find(owner) instanceof Bot)
+  const room = Math.min(MAX_IN_PARK - parkedBots.length, free.length - 1)
   const guests = world.people.near(
     host,
     12,
@@ -46,7 +46,7 @@ function fill(world: World, host: Player, draw: Draw, since: number): void {
   )
   const { tax } = host.data("parking")
   for (const [i, guest] of shuffled(guests, draw).slice(0, Math.max(room, 0)).entries())
-    arrive(
+    parkBot(
       guest,
       ParkKind.Private,
       host.id,
@@ -55,17 +55,17 @@ function fill(world: World, host: Player, draw: Draw, since: number): void {
       since,
       tax.is_open ? tax.protect_ratio : 0,
     )
-  // Whoever opens new stables finds somebody who has stayed too long.
+  // In a new car park, one mount has already reached the time limit and can be sent home.
   const first = staysIn(world, ParkKind.Private, host.id).find(({ owner }) => owner !== host.id)
   if (!since && first && !(host instanceof Bot)) first.start = world.seconds() - LIMIT - MINUTE
 }
 
-/** The further in a public yard lies, the stronger are those who meet there. */
+/** Parks bots on a public floor. Higher floors have stronger bots. */
 function fillFloor(world: World, floor: number, draw: Draw, since: number): void {
   const { park_public_each_num: size, park_public_num: floors } = ConfigGlobal
-  const all = staysIn(world, ParkKind.Public, PUBLIC)
+  const all = staysIn(world, ParkKind.Public, PUBLIC_OWNER)
   const free = range(size * (floor - 1) + 1, size).filter(pos => !all.some(stay => stay.pos === pos))
-  const room = ON_FLOOR - all.filter(({ pos }) => floorOf(pos) === floor).length
+  const room = MAX_ON_FLOOR - all.filter(({ pos }) => floorOf(pos) === floor).length
   const { bots } = world.people
   const guests = bots.filter(
     ({ id, number }) =>
@@ -73,16 +73,16 @@ function fillFloor(world: World, floor: number, draw: Draw, since: number): void
   )
   const places = shuffled(free, draw)
   for (const [i, guest] of shuffled(guests, draw).slice(0, Math.max(room, 0)).entries())
-    arrive(guest, ParkKind.Public, PUBLIC, places[i]!, draw, since)
+    parkBot(guest, ParkKind.Public, PUBLIC_OWNER, places[i]!, draw, since)
 }
 
-/** One of the cast brings a mount that isn't out yet. */
-function arrive(guest: Bot, type: ParkKind, master: number, pos: number, draw: Draw, since: number, tax = 0): void {
+/** Parks one of the bot's free mounts. `since`: the earliest start, in server seconds. */
+function parkBot(guest: Bot, type: ParkKind, master: number, pos: number, draw: Draw, since: number, tax = 0): void {
   const { world } = guest
   const now = world.seconds()
-  const out = staysOf(guest).map(({ mount }) => mount)
+  const parked = staysOf(guest).map(({ mount }) => mount)
   const tamed = range(1, Math.max(guest.data("mount").use, 1))
-  const free = [...tamed, between(FOUND, FOUND + FOUND_KINDS - 1, draw)].filter(mount => !out.includes(mount))
+  const free = [...tamed, between(FOUND, FOUND + FOUND_COUNT - 1, draw)].filter(mount => !parked.includes(mount))
   if (!free.length) return
   const earliest = Math.max(since, now - LIMIT)
   const start = Math.floor(now - draw() * (now - earliest))
@@ -95,7 +95,7 @@ export function newStay(stay: Pick<Stay, "type" | "master" | "pos" | "owner" | "
     isGuarded: false,
     fresh: ConfigGlobal.park_mount_limit_time,
     stolen: 0,
-    health: WHOLE,
+    health: FULL,
     beaten: 0,
     beatenUntil: 0,
     safeUntil: stay.tax ? stay.start + 2 * HOUR : 0,
