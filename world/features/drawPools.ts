@@ -13,28 +13,31 @@ import type { World } from "../World"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By activity. */
+    /** By activity type. */
     drawPools: Editions<Pool>
   }
 }
 
 interface Pool {
+  /** The number of draws. */
   count: number
-  /** Draws since the last of the best prizes. */
+  /** The number of draws since the last of the best prizes. */
   since: number
-  /** Rewards for the number of draws that are claimed. */
+  /** Row ids of the claimed rewards for the number of draws. */
   paid: number[]
-  /** How often each limited prize was won. */
+  /** How often each limited prize was won, by row id. */
   won: Record<number, number>
+  /** The chosen alternatives of prizes, by row id. */
   choices: Record<number, number>
 }
 
-/** After so many draws without one of the best the next brings it. */
-const PATIENCE = 90
+/** One of the best prizes is guaranteed within this number of draws. */
+const GUARANTEE = 90
 const types = ConfigGlobal.mount_draw_expend.map(([type]) => type)
+/** The number of winners in the ticker. */
 const LUCKY = 6
 
-/** The pools and wheels from which events draw prizes. */
+/** The draw pools and wheels of events. */
 export default feature({
   name: "drawPools",
   fresh: () => ({}),
@@ -42,11 +45,11 @@ export default feature({
 
   onEnter(player) {
     for (const type of types)
-      if (openEdition(player.world, type) && prizesOf(player.world, type).length) tell(player, type)
+      if (openEdition(player.world, type) && prizesOf(player.world, type).length) sendInfo(player, type)
   },
 
   requests: {
-    "act.act_mount_carnival_info_c2s": (player, { act_type }) => tell(player, act_type),
+    "act.act_mount_carnival_info_c2s": (player, { act_type }) => sendInfo(player, act_type),
 
     "act.act_mount_carnival_draw_c2s"(player, { act_type, type }) {
       if (refuseIfShut(player, act_type)) return
@@ -66,7 +69,7 @@ export default feature({
       give(player, bonus ? [...goods, [bonus[0], bonus[1] * times]] : goods)
       const drop_id_list = prizes.map(({ id }) => id)
       player.send("act.act_mount_carnival_draw_s2c", { act_type, type, drop_id_list, reward_list: rewardsOf(goods) })
-      tell(player, act_type)
+      sendInfo(player, act_type)
     },
 
     "act.act_mount_carnival_count_reward_c2s"(player, { act_type, id }) {
@@ -87,7 +90,7 @@ export default feature({
       const prize = prizesOf(player.world, act_type).find(({ id }) => id === drop_id)
       if (prize?.reward_replace.some(([choice]) => choice === choose) && choiceOf(player, prize)) {
         poolOf(player, act_type).choices[drop_id] = choose
-        tell(player, act_type)
+        sendInfo(player, act_type)
       } else refuse(player, Refusal.Invalid)
     },
   },
@@ -125,9 +128,9 @@ function draw(player: Player, type: number): Prize {
   const prizes = prizesOf(player.world, type).filter(({ id, num }) => !num || (pool.won[id] ?? 0) < num)
   pool.count++
   pool.since++
-  const sure = prizes.find(({ guaranteed }) => guaranteed === pool.count)
-  const best = pool.since >= PATIENCE ? prizes.filter(isBest) : []
-  const prize = sure ?? pickBy(best.length ? best : prizes, ({ weight }) => weight)
+  const guaranteedPrize = prizes.find(({ guaranteed }) => guaranteed === pool.count)
+  const best = pool.since >= GUARANTEE ? prizes.filter(isBest) : []
+  const prize = guaranteedPrize ?? pickBy(best.length ? best : prizes, ({ weight }) => weight)
   if (isBest(prize)) pool.since = 0
   if (prize.num) pool.won[prize.id] = (pool.won[prize.id] ?? 0) + 1
   return prize
@@ -135,16 +138,16 @@ function draw(player: Player, type: number): Prize {
 
 function goodsOf(player: Player, prize: Prize): GoodsPair {
   const choice = choiceOf(player, prize)
-  return (prize.reward_replace.find(([of]) => of === choice)?.[1] ?? prize.reward) as GoodsPair
+  return (prize.reward_replace.find(([option]) => option === choice)?.[1] ?? prize.reward) as GoodsPair
 }
 
-/** What a prize is by the player's choice: the first until they choose, and 0 while they can't. */
+/** The chosen alternative of a prize. 0: the choice is locked. Once it is unlocked, the first one is chosen. */
 function choiceOf(player: Player, { id, type, replace_unlock }: Prize): number {
   const { count, choices } = poolOf(player, type)
   return count < replace_unlock ? 0 : (choices[id] ?? 1)
 }
 
-function tell(player: Player, act_type: number): void {
+function sendInfo(player: Player, act_type: number): void {
   const { world } = player
   const pool = poolOf(player, act_type)
   const prizes = prizesOf(world, act_type)
@@ -165,7 +168,7 @@ function tell(player: Player, act_type: number): void {
           s: pickOne(world.people.bots).saved.name,
         }))
       : [],
-    remain_draw: PATIENCE - pool.since,
+    remain_draw: GUARANTEE - pool.since,
     get_drop: pairsOf(pool.won),
   })
 }

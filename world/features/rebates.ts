@@ -14,46 +14,50 @@ import { sendBundle } from "./payment"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By activity. */
+    /** By activity type. */
     rebates: Editions<Rebate>
   }
 }
 
 interface Rebate {
-  /** Paid before it began, and what the client knows to be paid since: in hundredths. */
+  /** The amount that the player had paid before the event, in hundredths. */
   before: number
+  /** The amount paid during the event that was last sent to the client, in hundredths. */
   told: number
-  /** The cat's turns that were used. */
+  /** The number of spins made. */
   used: number
+  /** Ids of the opened boxes. */
   opened: number[]
 }
 
-/** What a unit of money buys. */
-const DIAMONDS_A_UNIT = 60
+/** The number of diamonds for one unit of money. */
+const DIAMONDS_PER_UNIT = 60
 const HUNDREDTHS = 100
 const WHOLE = 10_000
-const [ALL, MORE] = [1, 2]
+/** Whether a message replaces the list of winners or adds to it. */
+const [REPLACE, APPEND] = [1, 2]
+/** The maximum number of stored winners. */
 const REPORTS = 20
-/** Less than can be paid. */
-const UNTOLD = -1
-/** Beside the boxes, for everybody. */
+/** Differs from every amount. */
+const NOT_SENT = -1
+/** The bundle id of the free box. */
 const FREE_BOX = 303003
 
-/** What buying brings besides, while such an event runs: turns of the lucky cat, and boxes. */
+/** Events that reward purchases: the lucky cat with its spins, and the boxes of the pay rebate. */
 export default feature({
   name: "rebates",
   fresh: () => ({}),
   editions: {
     types: [ActivityType.LuckyCat, ActivityType.PayRebate],
-    fresh: player => ({ before: paidInAll(player), told: UNTOLD, used: 0, opened: [] }),
+    fresh: player => ({ before: paidInAll(player), told: NOT_SENT, used: 0, opened: [] }),
   },
 
   onEnter(player) {
     for (const type of [ActivityType.LuckyCat, ActivityType.PayRebate])
-      if (openEdition(player.world, type)) tell(player, type)
+      if (openEdition(player.world, type)) sendInfo(player, type)
   },
 
-  /** Whoever buys something hears what it brings, and everybody that it begins. */
+  /** Sends the new state after a purchase, and to everybody when an event begins. */
   afterChanges(player) {
     for (const type of [ActivityType.LuckyCat, ActivityType.PayRebate]) {
       if (!openEdition(player.world, type)) continue
@@ -61,17 +65,17 @@ export default feature({
       const paid = paidSince(player, rebate)
       if (rebate.told === paid) continue
       rebate.told = paid
-      tell(player, type)
+      sendInfo(player, type)
     }
   },
 
   requests: {
-    "act.act_lucky_cat_info_c2s": player => tell(player, ActivityType.LuckyCat),
+    "act.act_lucky_cat_info_c2s": player => sendInfo(player, ActivityType.LuckyCat),
 
     "act.act_lucky_cat_report_c2s"(player) {
       player.send("act.act_lucky_cat_report_s2c", {
         act_type: ActivityType.LuckyCat,
-        type: ALL,
+        type: REPLACE,
         report_list: reportsOf(player.world),
       })
     },
@@ -80,15 +84,15 @@ export default feature({
       if (refuseIfShut(player, ActivityType.LuckyCat)) return
       const { world } = player
       const rebate = rebateOf(player, ActivityType.LuckyCat)
-      if (turnsOf(player, rebate) <= 0) {
+      if (spinsLeft(player, rebate) <= 0) {
         refuse(player, Refusal.Invalid)
         return
       }
       const price = stepsOf(world)[rebate.used]![1]
       rebate.used++
-      const { id, per } = pickBy(placesOf(world, rebate.used), ({ weight }) => weight)
+      const { id, per } = pickBy(slotsOf(world, rebate.used), ({ weight }) => weight)
       const goods: GoodsPair[] = [
-        [ItemIdDefine.Diamond, Math.round((DIAMONDS_A_UNIT * price * per) / HUNDREDTHS / WHOLE)],
+        [ItemIdDefine.Diamond, Math.round((DIAMONDS_PER_UNIT * price * per) / HUNDREDTHS / WHOLE)],
       ]
       give(player, goods)
       player.send("act.act_lucky_cat_s2c", {
@@ -96,19 +100,19 @@ export default feature({
         reward_id: id,
         reward_list: rewardsOf(goods),
       })
-      tell(player, ActivityType.LuckyCat)
+      sendInfo(player, ActivityType.LuckyCat)
       const report = { time: world.seconds(), target_name: player.saved.name, value: per }
       const reports = reportsOf(world)
       reports.push(report)
       if (reports.length > REPORTS) reports.shift()
       world.broadcast("act.act_lucky_cat_report_s2c", {
         act_type: ActivityType.LuckyCat,
-        type: MORE,
+        type: APPEND,
         report_list: [report],
       })
     },
 
-    "act.act_pay_rebate_info_c2s": player => tell(player, ActivityType.PayRebate),
+    "act.act_pay_rebate_info_c2s": player => sendInfo(player, ActivityType.PayRebate),
 
     "act.act_pay_rebate_get_reward_c2s"(player, { reward_id }) {
       if (refuseIfShut(player, ActivityType.PayRebate)) return
@@ -120,13 +124,13 @@ export default feature({
       }
       rebate.opened.push(reward_id)
       player.send("act.act_pay_rebate_get_reward_s2c", {})
-      tell(player, ActivityType.PayRebate)
+      sendInfo(player, ActivityType.PayRebate)
       reward(player, box.reward)
     },
   },
 })
 
-function tell(player: Player, act_type: number): void {
+function sendInfo(player: Player, act_type: number): void {
   const rebate = rebateOf(player, act_type)
   const paid = paidSince(player, rebate)
   if (act_type === ActivityType.PayRebate) {
@@ -137,7 +141,7 @@ function tell(player: Player, act_type: number): void {
   const next = stepsOf(player.world).find(([, price]) => price > paid)
   player.send("act.act_lucky_cat_info_s2c", {
     ...{ act_type, use_count: rebate.used },
-    last_count: turnsOf(player, rebate),
+    last_count: spinsLeft(player, rebate),
     need_process: next ? next[1] - paid : 0,
   })
 }
@@ -154,8 +158,8 @@ function paidSince(player: Player, { before }: Rebate): number {
   return paidInAll(player) - before
 }
 
-/** Each turn of the cat, and what has to be paid for it. */
-function stepsOf(world: World): readonly (readonly [turn: number, price: number])[] {
+/** The lucky cat's spins, and the amount to pay until each is earned. */
+function stepsOf(world: World): readonly (readonly [spin: number, price: number])[] {
   return (
     world.tables.Lucky_cat.getDataByKeys(
       "type",
@@ -166,15 +170,15 @@ function stepsOf(world: World): readonly (readonly [turn: number, price: number]
   )
 }
 
-function turnsOf(player: Player, rebate: Rebate): number {
+function spinsLeft(player: Player, rebate: Rebate): number {
   const paid = paidSince(player, rebate)
   return stepsOf(player.world).filter(([, price]) => price <= paid).length - rebate.used
 }
 
-function placesOf(world: World, turn: number) {
+function slotsOf(world: World, spin: number) {
   const group = groupOf(world, ActivityType.LuckyCat)
   const rows = world.tables.Lucky_cat_reward.getDatas() ?? []
-  return rows.filter(row => row.act_type === ActivityType.LuckyCat && row.activity_group === group && row.time === turn)
+  return rows.filter(row => row.act_type === ActivityType.LuckyCat && row.activity_group === group && row.time === spin)
 }
 
 function boxesOf(world: World) {
@@ -186,10 +190,10 @@ function groupOf(world: World, type: number): number {
   return termOf(world, type)?.group_id ?? 0
 }
 
-/** Who has won lately. The cast was there first. */
+/** The latest winners. A new world begins with bots. */
 function reportsOf(world: World): LuckyCatReport[] {
   return world.store.shared("luckyCat", () =>
-    placesOf(world, 1).map(({ per }, i) => ({
+    slotsOf(world, 1).map(({ per }, i) => ({
       time: world.seconds() - (8 - i) * HOUR,
       target_name: pickOne(world.people.bots).saved.name,
       value: per,

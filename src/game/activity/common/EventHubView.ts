@@ -6,7 +6,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { showPurse } from "../../shared/prices"
 import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
-import { dotsOfHub } from "../framework/activityReds"
+import { hubRedPaths } from "../framework/activityReds"
 import { runClock, timeLeftText } from "./clock"
 import { isOpen, isShown, runIfOpen } from "./gate"
 
@@ -56,7 +56,7 @@ export abstract class EventHubView extends BaseView {
       const [path, count] = entry.red ?? []
       if (path && count) countRed(path, count, () => isUsable(rules, entry))
     }
-    dotsOfHub.set(
+    hubRedPaths.set(
       rules.type,
       entries.flatMap(({ red }) => red?.[0] ?? []),
     )

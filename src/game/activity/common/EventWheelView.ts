@@ -233,6 +233,7 @@ export abstract class EventWheelView extends BaseView {
       GetLanguage_UI(Texts.OneOfTheBestWithinDraws),
       info.remain_draw,
     )
+    this.need("made/txtCount", Label).text = String(info.count)
     this.counts.datas = countRewardsOf(this.type).map(({ id, type, cumulative_times, reward }) => ({
       goods: reward,
       state: info.gotReward.has(id)

@@ -8,7 +8,7 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 export interface Step {
   goods: readonly number[]
   state: RungState
-  done: Texts
+  done: number
   goal: number
   claim(): void
 }

@@ -452,7 +452,11 @@ export function WheelPage({
       )}
       <Sheet width={688} height={192} look="paper" radius={32} y={-330} />
       <List name="scroll" width={660} height={140} y={-310} row={<StepCell />} horizontal />
-      <Check text="Without the spin" width={320} y={-392} />
+      <Check text="Without the spin" width={320} x={-160} y={-392} />
+      <Row name="made" live gap={8} width={300} height={40} x={170} y={-392} justify="end">
+        <Label text="Draws so far:" size="small" width={220} hug />
+        <Label name="txtCount" size="small" bold color="warm" width={72} hug />
+      </Row>
       {draw("draw1", "Draw once", "go", -160)}
       {draw("draw10", "Draw ten times", "gold", 160)}
       <Node name="skip" width={720} height={1280} press={0} active={false}>

@@ -6,23 +6,24 @@ export { Draws } from "../../../config/contract/draws"
 
 export type Lottery = Messages["act.act_mount_carnival_draw_s2c"]
 
-/** What the server said of a pool that an activity draws from. */
+/** The received state of an activity's draw pool. */
 export interface HorseCarnivalInfo {
-  /** Draws so far. */
+  /** The number of draws so far. */
   count: number
-  /** Claimed rewards for their number, by row. */
+  /** Row ids of the claimed rewards for the number of draws. */
   gotReward: ReadonlySet<number>
   lucky_list: Messages["act.act_mount_carnival_info_s2c"]["lucky_list"]
-  /** Draws until one of the best is sure. */
+  /** The number of draws within which one of the best prizes is guaranteed. */
   remain_draw: number
-  /** By row: how many of a limited prize are gone. */
+  /** How often each limited prize was won, by row id. */
   get_drop: ReadonlyMap<number, number>
-  /** By row: which of its replacements was chosen; 0 while none can be. */
+  /** The chosen alternative of each prize, by row id. 0: the choice is still locked. */
   choices: ReadonlyMap<number, number>
+  /** The number of draws within which a prize is guaranteed, by row id. */
   guaranteed_list: ReadonlyMap<number, number>
 }
 
-export const unknownPool: HorseCarnivalInfo = {
+export const emptyPool: HorseCarnivalInfo = {
   ...{ count: 0, gotReward: new Set(), lucky_list: [], remain_draw: 90 },
   ...{ get_drop: new Map(), choices: new Map(), guaranteed_list: new Map() },
 }
@@ -34,9 +35,10 @@ export function infoOf(message: Messages["act.act_mount_carnival_info_s2c"]): Ho
     count,
     gotReward: new Set(count_reward_list),
     lucky_list,
-    remain_draw: remain_draw ?? unknownPool.remain_draw,
+    remain_draw: remain_draw ?? emptyPool.remain_draw,
     get_drop: byKey(get_drop),
     choices: new Map(choose_list.map(({ k, list }) => [k, list[1] ?? 0])),
+    /** The number of draws within which a prize is guaranteed, by row id. */
     guaranteed_list: byKey(guaranteed_list),
   }
 }
@@ -48,34 +50,34 @@ export const DrawEventDefine = {
   OnHorseCarnivalLottery: event<[answer: Lottery]>("OnHorseCarnivalLottery"),
 }
 
-type Of = { readonly type: number; readonly group_id: number }
+type PoolRow = { readonly type: number; readonly group_id: number }
 
-function ofRound<T extends Of>(rows: readonly T[] | undefined, type: number): T[] {
+function ofRound<T extends PoolRow>(rows: readonly T[] | undefined, type: number): T[] {
   const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
   return (rows ?? []).filter(row => row.type === type && row.group_id === group_id)
 }
 
-/** The prizes of an activity's round, by row. */
+/** The prizes of an activity's current round. */
 export function prizesOf(type: number): Row<"Mount_draw">[] {
   return ofRound(configMount_draw.getDatas(), type)
 }
 
-/** What a number of draws brings besides. */
+/** The rewards for the number of draws in the current round. */
 export function countRewardsOf(type: number): Row<"Mount_draw_cumulative_times">[] {
   return ofRound(configMount_draw_cumulative_times.getDatas(), type)
 }
 
-/** Whether a reward for the number of draws waits. */
-export function isCountPaid(type: number, { count, gotReward }: HorseCarnivalInfo): boolean {
-  return !countRewardsOf(type).some(({ id, cumulative_times }) => count >= cumulative_times && !gotReward.has(id))
+/** Whether a reward for the number of draws can be claimed. */
+export function hasCountReward(type: number, { count, gotReward }: HorseCarnivalInfo): boolean {
+  return countRewardsOf(type).some(({ id, cumulative_times }) => count >= cumulative_times && !gotReward.has(id))
 }
 
-/** Whether the player has chosen what a prize gives. */
+/** Whether the player can choose this prize and has an alternative selected. */
 export function isReplaced({ id, reward_replace }: Row<"Mount_draw">, { choices }: HorseCarnivalInfo): boolean {
   return reward_replace.length > 0 && (choices.get(id) ?? 0) > 0
 }
 
-/** What a prize gives, with the player's choice. */
+/** The goods of a prize: the chosen alternative, or the reward of its row. */
 export function goodsOf({ id, reward, reward_replace }: Row<"Mount_draw">, { choices }: HorseCarnivalInfo) {
   return reward_replace.find(([choice]) => choice === choices.get(id))?.[1] ?? reward
 }

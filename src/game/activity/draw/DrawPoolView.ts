@@ -1,24 +1,32 @@
 import { Sprite } from "../../../engine/components/Sprite"
 import { hasGoods } from "../common/EventStoreView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { Ring } from "../common/Ring"
 import { lookOf } from "../common/showPrize"
 import { ActivityType } from "../framework/ActivityDefine"
 import { goodsOf } from "./DrawDefine"
 
-/** Goods that have no figure, but a card: of them the table names a picture. */
-const CARDS = [12, 20]
+/** The types of goods that are shown as a picture from the table, because they have no effect. */
+const PICTURED = [12, 20]
 
-/** Draws from fifteen places around one large prize. Its prefab is a `WheelPage` with `pool`. */
+/** Marks the prize only when the draw has ended, not at each stop. */
+class PoolRing extends Ring {
+  protected override flash(): void {}
+}
+
+/** A draw pool: fifteen prizes around a showcase of the grand prize. Its prefab is a `WheelPage` with `pool`. */
 export abstract class DrawPoolView extends EventWheelView {
   protected override readonly usual: Partial<EventWheel> = {
+    ring: PoolRing,
     spin: { sound: "common_guguji" },
     newsEvery: 2,
-    // Tickets wait for a good pool.
+    // Players save their tickets for a good pool.
     isQuiet: true,
     isSpecial: ({ is_jackpot }) => is_jackpot === 1,
   }
+  /** The handle of the showcase's effect, and its path. */
   effect = 0
-  figure = ""
+  effectPath = ""
 
   override onAfterOpen(): void {
     super.onAfterOpen()
@@ -29,7 +37,7 @@ export abstract class DrawPoolView extends EventWheelView {
   }
 
   override onBeforeClose(): void {
-    this.figure = ""
+    this.effectPath = ""
   }
 
   override show(): void {
@@ -37,31 +45,31 @@ export abstract class DrawPoolView extends EventWheelView {
     const [grand] = this.prizes
     this.need("choose").active = !!this.rules.choose && !!grand?.reward_replace.length
     this.showSureIn(grand)
-    this.showGrand()
+    this.showGrandPrize()
   }
 
-  /** The grand prize stands in the middle all the time. */
+  /** The middle always shows the grand prize. */
   override showBest(): void {}
 
-  /** In full where it has a figure, else as goods. */
-  showGrand(): void {
+  /** Shows the grand prize as an effect if it has one, else as goods. */
+  showGrandPrize(): void {
     const [grand] = this.prizes
     if (!grand) return
     const [gtid = 0, count = 0] = goodsOf(grand, this.info)
     const choice = this.info.choices.get(grand.id) ?? 0
     const [, scale, [place] = [], angle] = grand.ext[choice - 1] ?? [0, grand.scale, grand.pos, grand.rotate]
-    const isCard = CARDS.includes(configGoods.getDataByKey(gtid)?.type ?? 0)
+    const isPictured = PICTURED.includes(configGoods.getDataByKey(gtid)?.type ?? 0)
     const picture = choice ? "" : grand.show_picture
-    const figure = isCard ? "" : picture || (lookOf(gtid)?.path ?? "")
-    this.best.node.active = !figure
+    const path = isPictured ? "" : picture || (lookOf(gtid)?.path ?? "")
+    this.best.node.active = !path
     this.best.SetItemId(gtid, count)
-    if (isCard && picture) this.loadIcon(this.need("best/imgIcon", Sprite), "icon_item", picture)
-    if (figure === this.figure) return
-    this.figure = figure
+    if (isPictured && picture) this.loadIcon(this.need("best/imgIcon", Sprite), "icon_item", picture)
+    if (path === this.effectPath) return
+    this.effectPath = path
     this.removeUIEffect(this.effect)
     const stage = this.need("stage")
     stage.angle = angle
     const [x = 0, y = 0] = place ?? []
-    if (figure) this.effect = this.addUIEffect(figure, stage, -1, { x, y }, scale || 1)
+    if (path) this.effect = this.addUIEffect(path, stage, -1, { x, y }, scale || 1)
   }
 }

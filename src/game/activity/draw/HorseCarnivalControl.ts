@@ -9,13 +9,13 @@ declare global {
   }
 }
 
-/** Speaks with the server about the pools and wheels of all events. After each draw, claim and choice it tells the state. */
+/** The messages of all draw pools and wheels. The server sends the new state after each draw and choice. */
 export class HorseCarnivalControl {
   constructor() {
     const cache = IS(HorseCarnivalDataCache)
     netManager.addEventListener("act.act_mount_carnival_info_s2c", message => cache.updateInfo(message))
-    netManager.addEventListener("act.act_mount_carnival_draw_s2c", answer =>
-      normalEvent.emit(DrawEventDefine.OnHorseCarnivalLottery, answer),
+    netManager.addEventListener("act.act_mount_carnival_draw_s2c", reply =>
+      normalEvent.emit(DrawEventDefine.OnHorseCarnivalLottery, reply),
     )
     netManager.addEventListener("act.act_mount_carnival_count_reward_s2c", message => cache.updateReward(message))
     requestWhenOpen(type => this.send_24_16(type), ...ConfigGlobal.mount_draw_expend.map(([type]) => type))
@@ -29,12 +29,12 @@ export class HorseCarnivalControl {
     netManager.send("act.act_mount_carnival_draw_c2s", { act_type, type })
   }
 
-  /** Claims what a number of draws brings. */
+  /** Claims a reward for the number of draws. `id` is its row. */
   send_24_18(act_type: number, id: number): void {
     netManager.send("act.act_mount_carnival_count_reward_c2s", { act_type, id })
   }
 
-  /** Chooses what a prize gives. */
+  /** Chooses an alternative for a prize. `drop_id` is the row of the prize. */
   send_24_66(act_type: number, drop_id: number, choose: number): void {
     netManager.send("act.act_mount_carnival_choose_c2s", { act_type, drop_id, choose })
   }

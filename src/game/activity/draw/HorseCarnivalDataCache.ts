@@ -2,7 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { owned } from "../../shared/prices"
 import { ActivityType } from "../framework/ActivityDefine"
-import { DrawEventDefine, type HorseCarnivalInfo, infoOf, isCountPaid, prizesOf, unknownPool } from "./DrawDefine"
+import { DrawEventDefine, emptyPool, type HorseCarnivalInfo, hasCountReward, infoOf, prizesOf } from "./DrawDefine"
 
 declare global {
   interface Singletons {
@@ -10,17 +10,17 @@ declare global {
   }
 }
 
-/** Pools for whose tickets no red dot is shown. */
+/** Pools without a red dot for owned tickets. */
 const QUIET: readonly ActivityType[] = [
   ActivityType.HorseCarnival,
   ActivityType.Artifact,
   ActivityType.Artifact1,
   ActivityType.Fate,
 ]
-/** The prize that players may choose. */
-const CHOSEN = 4
+/** The quality of grand prizes that players can choose. */
+const CHOOSABLE = 4
 
-/** The pools and wheels of all events, by activity. */
+/** The received state of the draw pools and wheels of all events, by activity type. */
 export class HorseCarnivalDataCache {
   readonly #pools = new Map<number, HorseCarnivalInfo>()
 
@@ -37,30 +37,30 @@ export class HorseCarnivalDataCache {
   }
 
   getInfo(type: number): HorseCarnivalInfo {
-    return this.#pools.get(type) ?? unknownPool
+    return this.#pools.get(type) ?? emptyPool
   }
 
-  /** 1 while a reward for the number of draws waits, or a ticket. */
+  /** 1 if a reward for the number of draws can be claimed or the player owns a ticket, else 0. */
   getRedNum(type: number): number {
     const activity = ISN("ActivityDataCache").GetActivityInfo(type)
     if (!activity?.state) return 0
-    if (!isCountPaid(type, this.getInfo(type))) return 1
+    if (hasCountReward(type, this.getInfo(type))) return 1
     const [gtid = 0] = this.GetCost(type) ?? []
     return !QUIET.includes(type) && owned(gtid) > 0 ? 1 : 0
   }
 
-  /** Whether the player may choose what a prize gives; without a row the first that offers it. */
-  canSelectReward(type: number, prize?: number): boolean {
-    const row = prizesOf(type).find(({ id, quality }) => (prize ? id === prize : quality === CHOSEN))
+  /** Whether the choice of a prize is unlocked. Without a row id: that of the first prize with a choice. */
+  canSelectReward(type: number, rowId?: number): boolean {
+    const row = prizesOf(type).find(({ id, quality }) => (rowId ? id === rowId : quality === CHOOSABLE))
     return !!row?.reward_replace.length && (this.getInfo(type).choices.get(row.id) ?? 0) > 0
   }
 
-  /** What one draw costs. */
+  /** The price of one draw. */
   GetCost(type: number): readonly [gtid: number, count: number] | undefined {
     return pairOf(ConfigGlobal.mount_draw_expend, type)
   }
 
-  /** What each draw brings besides its prize. */
+  /** The goods that each draw gives in addition to its prize. */
   GetDrawReward(type: number): readonly [gtid: number, count: number] | undefined {
     return pairOf(ConfigGlobal.mount_draw_reward, type)
   }

@@ -1,7 +1,7 @@
 import { EventPacksView } from "../common/EventPacksView"
 import { showLand } from "./lands"
 
-/** The packs of most wheels and pools. */
+/** The gift packs of most wheels and draw pools. */
 export class HorseCarnivalGiftView extends EventPacksView {
   override onAfterOpen(): void {
     super.onAfterOpen()

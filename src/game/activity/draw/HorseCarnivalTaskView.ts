@@ -1,7 +1,7 @@
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { showLand } from "./lands"
 
-/** The tasks of the mounts' pool and of the pyjama party. */
+/** The tasks of the mount pool and of the slumber party. */
 export class HorseCarnivalTaskView extends EventTasksView {
   override readonly rules: EventTasks = { isUncapped: true }
 

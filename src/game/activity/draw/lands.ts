@@ -2,6 +2,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { ActivityType } from "../framework/ActivityDefine"
 
+/** The scenery of activities that have one. All others show the town. */
 const lands: Readonly<Partial<Record<number, string>>> = {
   [ActivityType.AutumnTurn]: "moon",
   [ActivityType.ChildhoodTurn]: "toys",
@@ -13,7 +14,7 @@ const lands: Readonly<Partial<Record<number, string>>> = {
 }
 const TOWN = "town"
 
-/** Windows that serve many wheels and pools show the land of the event that they are opened for. */
+/** Shows an activity's scenery on the banner of a window that several activities share. */
 export function showLand(view: BaseView, type: number): void {
   view.need("top/land", Sprite).picture = `ui/atlas/festival/banner_${lands[type] ?? TOWN}`
 }

@@ -14,7 +14,7 @@ import { HorseCarnivalTaskView } from "./HorseCarnivalTaskView"
 
 const { Artifact, Artifact1, Fate, HorseCarnival } = ActivityType
 
-const ways: Pick<EventWheel, "store" | "packs" | "rates"> = {
+const defaults: Pick<EventWheel, "store" | "packs" | "rates"> = {
   store: type => uiMgr.openView("HorseCarnivalStoreView", type),
   packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
   rates: type => uiMgr.openView("HorseCarnivalTipsView", type),
@@ -22,32 +22,32 @@ const ways: Pick<EventWheel, "store" | "packs" | "rates"> = {
 
 class HorseCarnivalView extends DrawPoolView {
   override readonly rules: EventWheel = {
-    ...ways,
+    ...defaults,
     type: () => HorseCarnival,
     newsEvery: 1,
     tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
   }
 }
 
-/** Two activities take turns here; the second one has limited prizes. */
+/** Serves two activities that alternate. Only the second one has limited prizes. */
 class ActivityArtifactView extends DrawPoolView {
   override readonly rules: EventWheel = {
-    ...ways,
-    type: forgeNow,
-    isUncounted: () => forgeNow() === Artifact,
+    ...defaults,
+    type: currentForge,
+    isUncounted: () => currentForge() === Artifact,
     skipKey: "SkipAAAnim",
     packs: type => uiMgr.openView("ActivityArtifactGiftView", type),
     tasks: type => uiMgr.openView("ActivityArtifactTaskView", type),
   }
 }
 
-function forgeNow(): ActivityType {
+function currentForge(): ActivityType {
   return ISN("ActivityDataCache").GetActivityInfo(Artifact)?.state ? Artifact : Artifact1
 }
 
 class ActivityFateView extends DrawPoolView {
   override readonly rules: EventWheel = {
-    ...ways,
+    ...defaults,
     type: () => Fate,
     isSpecial: ({ is_jackpot, goods_type }) => is_jackpot === 1 && goods_type > 0,
     skipKey: "SkipAFAnim",
@@ -56,7 +56,7 @@ class ActivityFateView extends DrawPoolView {
   }
 }
 
-/** The tasks of the forge and of the cards. */
+/** The tasks of the artifact and fate pools. */
 class PoolTaskView extends EventTasksView {
   override readonly rules: EventTasks = { isUncapped: true }
 }
@@ -66,7 +66,7 @@ class HorseCarnivalStoreView extends EventStoreView {
     coins: [1, 2],
     isStill: true,
     isMarked: false,
-    limitText: ({ limit }, left) => format(GetLanguage(Texts.DrawsLeft), left, limit),
+    limitText: ({ limit }, left) => format(GetLanguage(Texts.UnitsLeftOfLimit), left, limit),
   }
 }
 
@@ -78,7 +78,7 @@ class HorseCarnivalTipsView extends EventRatesView {
   override readonly rules: EventRates = { tiers: [[1], [2]] }
 }
 
-/** How likely the prizes of most wheels are. */
+/** The chances of most wheels' prizes. */
 class SlumberPartyTipsView extends EventRatesView {
   override readonly rules: EventRates = {
     tiers: [[1, 4, 6], [2]],

@@ -4,16 +4,16 @@ import { need } from "../../../ui/view/need"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import type { ActivityType } from "../framework/ActivityDefine"
 
-/** Chooses the grand prize that lies in one of a floor's golden eggs. */
+/** Lets the player choose the grand prize that one of the floor's golden eggs contains. */
 export class ActivityFrogEggSelectView extends BaseView {
   declare openArgs: [type: ActivityType]
   readonly #slots: ItemGrid[] = []
-  #choice = 0
+  #selected = 0
 
   override onInit(): void {
     this.onClick("btnEnsure", () => {
-      if (!this.#choice) return
-      ISN("EggDataCache").send_egg_choose(this.openArgs[0], this.#choice)
+      if (!this.#selected) return
+      ISN("EggDataCache").send_egg_choose(this.openArgs[0], this.#selected)
       this.close()
     })
   }
@@ -26,14 +26,14 @@ export class ActivityFrogEggSelectView extends BaseView {
     }
     const cells = this.need("wishes", CellRow).show(info.choose_list.map(({ gtid }) => gtid))
     for (const [i, { gtid, num }] of info.choose_list.entries()) {
-      this.#slots[i] ??= new ItemGrid(this, cells[i]!, () => this.#take(this.#slots[i]!.itemId))
+      this.#slots[i] ??= new ItemGrid(this, cells[i]!, () => this.#select(this.#slots[i]!.itemId))
       this.#slots[i].SetItemId(gtid, num)
     }
-    this.#take(info.choose_goods?.gtid ?? 0)
+    this.#select(info.choose_goods?.gtid ?? 0)
   }
 
-  #take(gtid: number): void {
-    this.#choice = gtid
+  #select(gtid: number): void {
+    this.#selected = gtid
     for (const { node, itemId } of this.#slots) need(node, "select").active = gtid > 0 && itemId === gtid
   }
 }

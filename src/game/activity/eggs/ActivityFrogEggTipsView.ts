@@ -7,7 +7,7 @@ import { RateRow } from "../common/EventRatesView"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { rowsOnFloor } from "./EggDataCache"
 
-/** How likely everything on this floor of golden eggs is. */
+/** The chances of the prizes on the current floor of golden eggs. */
 export class ActivityFrogEggTipsView extends BaseView {
   declare openArgs: [type: ActivityType]
   #list!: UIList<RateRow>
@@ -20,10 +20,10 @@ export class ActivityFrogEggTipsView extends BaseView {
     const [type] = this.openArgs
     const { ceng = 1, choose_goods } = ISN("EggDataCache").getEggInfo(type) ?? {}
     const rows = rowsOnFloor(type, ceng, configBreak_gold_egg_weight.getDatas())
-    const all = rows.reduce((sum, { weight }) => sum + weight, 0)
+    const total = rows.reduce((sum, { weight }) => sum + weight, 0)
     this.#list.datas = rows.map(({ reward: [gtid = 0, count = 0], weight }, i) => ({
       ...(i || !choose_goods ? { gtid, count } : { gtid: choose_goods.gtid, count: choose_goods.num }),
-      share: percent((shareOf(weight, all) * 100).toFixed(2)),
+      share: percent((shareOf(weight, total) * 100).toFixed(2)),
     }))
   }
 }

@@ -16,24 +16,25 @@ import { refuseIfShut } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import type { EggInfo } from "./EggDataCache"
-import { EggEvent, type EggsBroken } from "./EggDefine"
+import { type BreakReply, EggEvent } from "./EggDefine"
 import { columnsOf, EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 const EGGS = ActivityType.FrogEgg
 const STORE_RED = "frog_store"
-/** From the blow until the shell breaks, and how its content rises. */
-const [BLOW, RISE, REST] = [0.5, 0.5, 0.2]
+/** The seconds until a shell breaks, in which its content rises, and for which the content then stays. */
+const [CRACK, RISE, REST] = [0.5, 0.5, 0.2]
+/** The height of the content at the beginning and at the end of its rise. */
 const [LOW, HIGH] = [40, 80]
 
-/** Floors of golden eggs: each is broken with a spoon, and in one of them lies what the player has wished for. */
+/** Floors of golden eggs, which are broken with spoons. One egg of each floor contains the chosen grand prize. */
 export class ActivityFrogEggView extends BaseView {
   override fullScreen = true
   readonly #eggs: { figure: Figure; content: ItemGrid }[] = []
   #wish!: ItemGrid
   #milestones: readonly ItemGrid[] = []
   #step!: ItemGrid
-  /** What is being shown; a tap goes on to its reward. */
-  #answer: EggsBroken | undefined
+  /** The reply that is being animated. A tap skips to its reward. */
+  #reply: BreakReply | undefined
 
   override onInit(): void {
     const eggs = ISN("EggDataCache")
@@ -62,27 +63,27 @@ export class ActivityFrogEggView extends BaseView {
     this.onClick("btnRates", () => uiMgr.openView("ActivityFrogEggTipsView", EGGS))
     this.onClick("coin0", () => uiMgr.openView("ActivityFrogGiftView", EGGS))
     this.onClick("btnNext", () => eggs.send_egg_next(EGGS))
-    this.onClick("btnAll", () => this.#strikeAll())
+    this.onClick("btnAll", () => this.#breakAll())
     this.onClick("skip", () => this.#finish())
   }
 
-  /** What was drawn is seen first. */
+  /** During an animation, the first tap only ends it and shows the reward. */
   override leave(): void {
-    if (this.#answer) this.#finish()
+    if (this.#reply) this.#finish()
     else this.close()
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(EggEvent.OnActivityEggUpdate, () => this.#show())
     this.addEvent(EggEvent.OnActivityEggReward, () => this.#showStep())
-    this.addEvent(EggEvent.OnActivityEggOpen, answer => this.#play(answer))
+    this.addEvent(EggEvent.OnActivityEggOpen, reply => this.#play(reply))
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showPurse())
     this.addRedPoint(STORE_RED, this.need("btnStore"), { x: 30, y: 30 })
     this.addRedPoint(packsRed(EGGS), this.need("btnGift"), { x: 30, y: 30 })
   }
 
   override onAfterOpen(): void {
-    this.#answer = undefined
+    this.#reply = undefined
     this.need("skip").active = false
     ISN("EggDataCache").send_egg_info(EGGS)
     runClock(this, () => timeLeftText(EGGS))
@@ -91,7 +92,7 @@ export class ActivityFrogEggView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#answer = undefined
+    this.#reply = undefined
   }
 
   get #info(): EggInfo | undefined {
@@ -102,10 +103,10 @@ export class ActivityFrogEggView extends BaseView {
     uiMgr.openView("ActivityFrogEggSelectView", EGGS)
   }
 
-  /** Without a wish or enough spoons, leads the player there and returns true. */
+  /** If no egg can be broken now, shows why or opens the screen that helps, and returns true. */
   #refuseUnready(): boolean {
     const info = this.#info
-    if (!info || this.#answer || refuseIfShut(EGGS)) return true
+    if (!info || this.#reply || refuseIfShut(EGGS)) return true
     const [gtid, count] = ISN("EggDataCache").costOf(EGGS)
     if (!info.choose_goods) {
       this.#choose()
@@ -117,10 +118,10 @@ export class ActivityFrogEggView extends BaseView {
     return true
   }
 
-  #strikeAll(): void {
-    const from = ConfigGlobal.one_click_break_gold_egg
+  #breakAll(): void {
+    const firstFloor = ConfigGlobal.one_click_break_gold_egg
     if (this.#isFloorOver) tip(Texts.ThisFloorIsDoneOnToTheNext)
-    else if ((this.#info?.ceng ?? 0) < from) tip(Texts.FromFloorOn, from)
+    else if ((this.#info?.ceng ?? 0) < firstFloor) tip(Texts.FromFloorOn, firstFloor)
     else if (!this.#refuseUnready()) ISN("EggDataCache").send_egg_open(EGGS, 0)
   }
 
@@ -129,16 +130,16 @@ export class ActivityFrogEggView extends BaseView {
     return !!info && info.pos_rewards.size >= ISN("EggDataCache").eggsOn(EGGS, info.ceng)
   }
 
-  // What a blow brings
+  // Breaking eggs
 
-  #play(answer: EggsBroken): void {
-    if (answer.act_type !== EGGS) return
-    const { pos, is_big, pos_rewards } = answer
-    this.#answer = answer
+  #play(reply: BreakReply): void {
+    if (reply.act_type !== EGGS) return
+    const { pos, is_big, pos_rewards } = reply
+    this.#reply = reply
     this.need("skip").active = true
     const places = pos_rewards.map(egg => egg.pos).sort((a, b) => a - b)
     if (!pos) {
-      this.#crackInTurn(is_big ? places.slice(0, places.indexOf(is_big) + 1) : places, answer.total - answer.cost_num)
+      this.#crackInTurn(is_big ? places.slice(0, places.indexOf(is_big) + 1) : places, reply.total - reply.cost_num)
       return
     }
     this.#showStep()
@@ -149,7 +150,7 @@ export class ActivityFrogEggView extends BaseView {
     })
   }
 
-  /** Each blow counts one egg more than those before it. */
+  /** Breaks eggs one after the other. `before` is the number of eggs that were broken before. */
   #crackInTurn([place, ...others]: readonly number[], before: number): void {
     if (!place) {
       this.#finish()
@@ -159,12 +160,12 @@ export class ActivityFrogEggView extends BaseView {
     this.#crack([place], () => this.#crackInTurn(others, before + 1))
   }
 
-  /** The shells break, and what was in them rises. Whoever has seen enough ends it with a tap. */
+  /** Breaks shells, lets their contents rise, and then calls `then`, unless the player skips the animation. */
   #crack(places: readonly number[], then: () => void): void {
-    const answer = this.#answer
-    const goOn = (seconds: number, act: () => void) =>
+    const reply = this.#reply
+    const after = (seconds: number, act: () => void) =>
       this.addTimer(seconds, 1, () => {
-        if (answer && answer === this.#answer) act()
+        if (reply && reply === this.#reply) act()
       })
     audioMgr.playSound("shuangdan_zajindan")
     for (const place of places) {
@@ -172,10 +173,10 @@ export class ActivityFrogEggView extends BaseView {
       figure.loop("idle2")
       figure.play("skill1")
     }
-    goOn(BLOW, () => {
+    after(CRACK, () => {
       for (const place of places) this.#raise(place)
     })
-    goOn(BLOW + RISE + REST, () => {
+    after(CRACK + RISE + REST, () => {
       for (const place of places) this.#eggs[place - 1]!.content.node.active = false
       then()
     })
@@ -192,11 +193,11 @@ export class ActivityFrogEggView extends BaseView {
   }
 
   #finish(): void {
-    const answer = this.#answer
-    this.#answer = undefined
+    const reply = this.#reply
+    this.#reply = undefined
     this.need("skip").active = false
     this.#show()
-    if (answer) this.#reward(answer)
+    if (reply) this.#reward(reply)
   }
 
   #reward({ reward, cost_num }: { reward: readonly Reward[]; cost_num: number }): void {
@@ -204,11 +205,11 @@ export class ActivityFrogEggView extends BaseView {
     uiMgr.openView("GoodsGetView", reward, [gtid, count * cost_num])
   }
 
-  // What stands there
+  // Display
 
   #show(): void {
     const info = this.#info
-    if (!info || this.#answer) return
+    if (!info || this.#reply) return
     const { ceng, pos_rewards, choose_goods } = info
     const count = ISN("EggDataCache").eggsOn(EGGS, ceng)
     this.need("floor/txtFloor", Label).text = format(GetLanguage(Texts.FloorNumber), ceng)
@@ -235,7 +236,7 @@ export class ActivityFrogEggView extends BaseView {
     this.#showStep()
   }
 
-  /** The treasures of the floors ahead. */
+  /** Shows the grand prizes of the next milestone floors. */
   #showMilestones(floor: number): void {
     const rows = (configBreak_big_prize_preview.getDatas() ?? []).filter(({ type }) => type === EGGS)
     const last = Math.max(rows.length - MILESTONES, 0)

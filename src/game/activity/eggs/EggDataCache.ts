@@ -13,19 +13,23 @@ declare global {
 }
 
 export interface EggInfo {
+  /** The floor, from 1. */
   ceng: number
-  /** By place: what was in the eggs that are open. */
+  /** The contents of the broken eggs, by position. */
   pos_rewards: Map<number, { goods_id: number; goods_num: number }>
+  /** The goods that can be chosen as the grand prize. */
   choose_list: readonly Reward[]
-  /** The grand prize, once it is chosen. */
+  /** The chosen grand prize. Undefined until the player has chosen. */
   choose_goods: Reward | undefined
+  /** The number of eggs broken on all floors. */
   total: number
+  /** Row ids of the claimed rewards for the number of eggs. */
   sum_rewards: Set<number>
 }
 
 const EGGS = ActivityType.FrogEgg
 
-/** Floors of golden eggs, by activity: the server knows what is in them. */
+/** The received state of the golden eggs, by activity type. */
 export class EggDataCache {
   readonly #infos = new Map<number, EggInfo>()
 
@@ -44,12 +48,12 @@ export class EggDataCache {
       if (info) info.choose_goods = chosen(reward)
       normalEvent.emit(EggEvent.OnActivityEggUpdate)
     })
-    netManager.addEventListener("act.act_break_gold_egg_break_s2c", answer => {
-      const info = this.getEggInfo(answer.act_type)
+    netManager.addEventListener("act.act_break_gold_egg_break_s2c", reply => {
+      const info = this.getEggInfo(reply.act_type)
       if (!info) return
-      info.total = answer.total
-      for (const egg of answer.pos_rewards) info.pos_rewards.set(egg.pos, egg)
-      normalEvent.emit(EggEvent.OnActivityEggOpen, answer)
+      info.total = reply.total
+      for (const egg of reply.pos_rewards) info.pos_rewards.set(egg.pos, egg)
+      normalEvent.emit(EggEvent.OnActivityEggOpen, reply)
     })
     netManager.addEventListener("act.act_gold_egg_count_reward_s2c", ({ act_type, sum_rewards }) => {
       for (const row of sum_rewards) this.getEggInfo(act_type)?.sum_rewards.add(row)
@@ -61,7 +65,7 @@ export class EggDataCache {
     netManager.send("act.act_break_gold_egg_info_c2s", { act_type }, true)
   }
 
-  /** Breaks an egg, or with 0 all that are left. */
+  /** Breaks the egg at a position. 0 breaks all eggs that are left. */
   send_egg_open(act_type: number, pos: number): void {
     netManager.send("act.act_break_gold_egg_break_c2s", { act_type, pos }, true)
   }
@@ -82,18 +86,18 @@ export class EggDataCache {
     return this.#infos.get(type)
   }
 
-  /** What one egg costs. */
+  /** The price of breaking one egg. */
   costOf(type: number): readonly [gtid: number, count: number] {
-    const [gtid = 0, count = 1] = ConfigGlobal.break_gold_egg_expend.find(([of]) => of === type)?.[1] ?? []
+    const [gtid = 0, count = 1] = ConfigGlobal.break_gold_egg_expend.find(([other]) => other === type)?.[1] ?? []
     return [gtid, count]
   }
 
-  /** How many eggs lie on a floor; the last one of the table goes on for ever. */
+  /** The number of eggs on a floor. */
   eggsOn(type: number, floor: number): number {
     return rowsOnFloor(type, floor, configBreak_gold_egg_layers.getDatas())[0]?.num ?? 0
   }
 
-  /** The next reward for the number of eggs, or the last when all are claimed. */
+  /** The next reward for the number of broken eggs. If all are claimed, the last one. */
   nextStep(type: number): { row: Row<"Break_cumulative_times">; isClaimed: boolean; isReady: boolean } | undefined {
     const rows = (configBreak_cumulative_times.getDatas() ?? []).filter(row => row.type === type)
     const { sum_rewards, total = 0 } = this.getEggInfo(type) ?? {}
@@ -102,20 +106,20 @@ export class EggDataCache {
     return row && { row, isClaimed: !next, isReady: !!next && total >= row.cumulative_times }
   }
 
-  /** 1 while there is enough for the fullest floor, or a reward waits. */
+  /** 1 if the player owns enough spoons to break all eggs at once, or can claim a reward. Else 0. */
   getEggRed(): number {
     if (!isOpen(EGGS)) return 0
-    const isRich = owned(this.costOf(EGGS)[0]) >= ConfigGlobal.one_click_break_gold_egg
-    return isRich || (this.getEggInfo(EGGS) && this.nextStep(EGGS)?.isReady) ? 1 : 0
+    const hasSpoons = owned(this.costOf(EGGS)[0]) >= ConfigGlobal.one_click_break_gold_egg
+    return hasSpoons || (this.getEggInfo(EGGS) && this.nextStep(EGGS)?.isReady) ? 1 : 0
   }
 }
 
-/** Goods 0 are no choice. */
+/** The server sends goods with the id 0 if nothing is chosen. */
 function chosen(prize: Reward | null | undefined): Reward | undefined {
   return prize?.gtid ? prize : undefined
 }
 
-/** The rows of an activity's round for a floor; above the last one they stay as they are. */
+/** The rows of a floor in the current round. Floors above the table's last one repeat it. */
 export function rowsOnFloor<T extends { type: number; group_id: number; layers: number }>(
   type: number,
   floor: number,
@@ -123,6 +127,6 @@ export function rowsOnFloor<T extends { type: number; group_id: number; layers: 
 ): T[] {
   const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
   const own = rows.filter(row => row.type === type && row.group_id === group)
-  const last = own.some(({ layers }) => layers === floor) ? floor : own.at(-1)?.layers
-  return own.filter(({ layers }) => layers === last)
+  const layer = own.some(({ layers }) => layers === floor) ? floor : own.at(-1)?.layers
+  return own.filter(({ layers }) => layers === layer)
 }

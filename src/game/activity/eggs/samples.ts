@@ -8,7 +8,7 @@ export const samples = {
   ActivityFrogEggTipsView: [117],
 }
 
-/** On a floor with nine eggs, some of them broken. */
+/** Puts the player on a floor with nine eggs, two of them broken. */
 export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, ActivityType.FrogEgg)) startNow(world, ActivityType.Frog, 11)

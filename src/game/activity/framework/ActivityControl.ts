@@ -8,8 +8,8 @@ declare global {
 }
 
 /**
- * What client and server say about every activity: the server tells unasked which run, and of their tasks. What only one
- * event says stands with that event.
+ * The messages that all activities share: the list of activities, which the server sends unasked, and their tasks.
+ * Messages of a single event are handled by that event.
  */
 export class ActivityControl {
   constructor() {
@@ -19,23 +19,23 @@ export class ActivityControl {
       if (update && update.id > 0) cache.UpdateActivityInfo(update)
     })
     netManager.addEventListener("act.act_task_update_s2c", message => cache.UpdateActivityInfoTask(message))
-    // The tasks themselves follow in an update.
+    // The new states of the tasks follow in an update.
     const onReward = () => normalEvent.emit(ActivityEventDefine.OnActivityTaskReward)
     netManager.addEventListener("act.act_task_reward_s2c", onReward)
     netManager.addEventListener("act.act_task_reward_all_s2c", onReward)
   }
 
-  /** Asks for the tasks of an activity. */
+  /** Requests the tasks of an activity. */
   send_24_14(type: number): void {
     netManager.send("act.act_task_update_c2s", { type })
   }
 
-  /** Claims a task's reward; with task 0 that of its whole group. */
+  /** Claims the reward of a task. Task 0 claims the reward of its group. */
   send_24_15(type: number, task_id: number, group_id: number): void {
     netManager.send("act.act_task_reward_c2s", { type, task_id, group_id })
   }
 
-  /** Claims all that is done in a group. */
+  /** Claims the rewards of all finished tasks of a group. */
   send_24_120(type: number, group_id: number): void {
     netManager.send("act.act_task_reward_all_c2s", { type, group_id })
   }

@@ -12,7 +12,7 @@ import {
   raceTypes,
 } from "./ActivityDefine"
 import { ActivityRecords } from "./ActivityRecords"
-import { countByType, dotsOfHub } from "./activityReds"
+import { hubRedPaths, redCounts } from "./activityReds"
 import { freePacks, packsRed } from "./freePacks"
 
 declare global {
@@ -21,22 +21,23 @@ declare global {
   }
 }
 
-/** Tasks of a game that its own screen counts. */
+/** The task groups that an activity's red dot leaves out, because a game's own screen counts them. */
 const UNCOUNTED: Readonly<Record<number, number>> = { [ActivityType.FrogGame]: 45002 }
 
 /**
- * The activities that run, their icons on the main screen and the dots on them. The activities of one group share an icon:
- * the one that opens first shows it, and it counts what there is to do in all of them.
+ * The listed activities, their icons on the main screen and the icons' red dots. The activities of a group share one
+ * icon. It shows the activity that opens first, and its red dot counts for the whole group.
  */
 export class ActivityDataCache extends ActivityRecords {
-  /** What may show the icon of a group, the first one first. */
+  /** The activities that can show the icon of a group, by group. The first one shows it. */
   #candidates = new Map<number, ActivityInfo[]>()
+  /** The activities whose icons are shown. */
   #shown: ActivityInfo[] = []
 
-  /** Comes again after a broken line, behind which activities may have begun or ended. */
+  /** Also runs after a reconnect: activities can have begun or ended meanwhile. */
   UpdateActivityInfoList(list: readonly Activity[]): void {
     const known = [...this.GetActivityList().values()]
-    this.forgetAll()
+    this.clearAll()
     this.#candidates.clear()
     for (const entry of list) this.store(entry)
     for (const activity of this.GetActivityList().values()) this.CheckMainIcon(activity)
@@ -67,7 +68,7 @@ export class ActivityDataCache extends ActivityRecords {
 
   // Icons
 
-  /** Lets an activity show the icon of its group. */
+  /** Adds an activity to the candidates for the icon of its group. */
   CheckMainIcon(activity: ActivityInfo): void {
     const { activityCfg, state, type, end_time } = activity
     if (state === ActivityState.Preview && activityCfg.pre_display === 1) return
@@ -78,7 +79,7 @@ export class ActivityDataCache extends ActivityRecords {
     this.#candidates.set(activityCfg.activity_group, list)
   }
 
-  /** Icons that stay are updated in place: the main screen keeps their nodes. */
+  /** Updates the icons on the main screen. Icons that stay keep their nodes. */
   UpdateMainIcon(): void {
     const before = this.#shown
     this.#shown = []
@@ -88,7 +89,7 @@ export class ActivityDataCache extends ActivityRecords {
       if (!icons.has(activityCfg.main_icon)) ISN("MainViewModel").removeIcon(activityCfg.main_icon)
   }
 
-  /** Only the type counts: the update that ends an activity can already have the row of its next round. */
+  /** Compares only the type, because the update that ends an activity can already contain the id of its next round. */
   DelMainIcon({ type }: ActivityInfo): void {
     this.#removeCandidate(type)
     this.UpdateMainIcon()
@@ -111,9 +112,9 @@ export class ActivityDataCache extends ActivityRecords {
     this.#shown.push(activity)
   }
 
-  // Dots
+  // Red dots
 
-  /** How much there is to do behind an icon: in all events of its group, or where its hub leads. Nothing before it opens. */
+  /** The number on an icon: the sum of the hub's red dots if there is a hub, else of all activities of the group. */
   GetIconRed(icon: number): number {
     const first = this.#shown.find(({ activityCfg }) => activityCfg.main_icon === icon)
     if (!first || first.state === ActivityState.Preview) return 0
@@ -121,38 +122,38 @@ export class ActivityDataCache extends ActivityRecords {
     const types = [...this.GetActivityList().values()]
       .filter(({ activityCfg }) => activityCfg.activity_group === activity_group)
       .map(({ type }) => type)
-    const dots = types.flatMap(type => dotsOfHub.get(type) ?? [])
-    if (dots.length) return dots.reduce((sum, path) => sum + ISN("RedPointMgr").getTotal(path), 0)
+    const paths = types.flatMap(type => hubRedPaths.get(type) ?? [])
+    if (paths.length) return paths.reduce((sum, path) => sum + ISN("RedPointMgr").getTotal(path), 0)
     return types.reduce((sum, type) => sum + this.GetTaskRedNum(type) + this.GetExtRedNum(type), 0)
   }
 
-  /** Tasks whose reward waits. They can be claimed until the event closes. */
+  /** The number of claimable tasks. They can be claimed until the event closes. */
   GetTaskRedNum(type: number): number {
     const activity = this.GetActivityInfo(type)
     if (!activity?.state || activity.state === ActivityState.Preview) return 0
-    // The tasks of a race can't be reached once it is over.
+    // The tasks of a race can't be opened after its end.
     if (raceTypes.includes(type) && activity.state !== ActivityState.Open) return 0
     const canGet = ({ state, group_id }: ActivityTaskInfo) =>
       state === ActivityTaskState.CanGet && group_id !== UNCOUNTED[type]
     return [...activity.task_list.values(), ...activity.group_task_list.values()].filter(canGet).length
   }
 
-  /** What the event itself counts, and one for all packs that cost nothing. */
+  /** The event's own count, plus 1 if a free pack can be claimed. */
   GetExtRedNum(type: number): number {
     const activity = this.GetActivityInfo(type)
     if (!activity) return 0
     const gifts = Math.min(freePacks(type), 1)
     try {
-      return gifts + (countByType.get(type)?.(activity) ?? 0)
+      return gifts + (redCounts.get(type)?.(activity) ?? 0)
     } catch (error) {
-      // One event's fault leaves the others their dots.
+      // An error in one event must not remove the red dots of the others.
       printLogException(error, `red of activity ${type}`)
       return gifts
     }
   }
 }
 
-/** When it opens, or what is shown after its end began. */
+/** The time at which an activity opens or, after its end, at which its last state began. */
 function opensAt({ state, state_time }: ActivityInfo): number {
   if (state === ActivityState.Null) return 0
   const of = state === ActivityState.EndShow ? ActivityState.EndShow : ActivityState.Open

@@ -4,7 +4,7 @@ import type { Row } from "../../../config/Tables"
 
 export { ActivityState, ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 
-/** The races between heroes, and between guilds. */
+/** The ranking races of heroes and guilds. */
 export const raceTypes: readonly ActivityType[] = Array.from({ length: 9 }, (_, i) => ActivityType.RankRush_1 + i)
 
 interface Period {
@@ -21,25 +21,26 @@ export interface ActivityTaskInfo {
   state: ActivityTaskState
 }
 
-/** What the server said of one activity. */
+/** The received state of an activity. */
 export interface ActivityInfo {
   readonly id: number
   readonly type: number
-  /** Which edition it is. */
+  /** The number of the edition, from 1. */
   readonly round: number
   state: ActivityState
-  /** When its present state began, in server seconds. */
+  /** The start of the current state, in server seconds. */
   start_time: number
+  /** The end of the current state, in server seconds. */
   end_time: number
   readonly state_time: Map<ActivityState, Period>
   readonly task_list: Map<number, ActivityTaskInfo>
   readonly group_task_list: Map<number, ActivityTaskInfo>
   readonly activityCfg: Row<"Activity_control">
-  /** The rows of an event hang on its `group_id`. */
+  /** The settings of the round. Its `group_id` selects the event's rows in other tables. */
   readonly roundCfg: Row<"Activity_term"> | undefined
 }
 
-/** On `normalEvent`. What only one event tells stands beside that event's state. */
+/** On `normalEvent`. The events of a single activity are defined in its folder. */
 export const ActivityEventDefine = {
   OnActivityListUpdate: event("OnActivityListUpdate"),
   OnActivityInfoUpdate: event<[info: ActivityInfo]>("OnActivityInfoUpdate"),

@@ -17,36 +17,36 @@ export class ActivityRecords {
     return this.#activities
   }
 
-  /** The row that rules an edition. */
+  /** The settings of a round. */
   GetRoundCfg(type: number, round: number): Row<"Activity_term"> | undefined {
     const row = configActivity_term
       .getDatas()
-      ?.find(({ type: of, round_range: [first = 0, last = 0] }) => of === type && first <= round && round <= last)
+      ?.find(({ type: other, round_range: [first = 0, last = 0] }) => other === type && first <= round && round <= last)
     if (!row) printLogErr("活动类型：", type, "  期数：", round, "  无活动期数表配置")
     return row
   }
 
-  /** Shows the rules of an activity, where there are any. */
+  /** Shows the rules of an activity if it has any. */
   ShowSysTips(type: number): void {
     const text = this.rulesOf(type)
     if (text) showRules(text)
   }
 
-  /** The id of the text with an activity's rules. */
+  /** The id of the text with an activity's rules. Undefined if it has none. */
   rulesOf(type: number): number | undefined {
     return ConfigGlobal.LIMITED_RANK_SYSTEM_DETAILS.findLast(([of]) => of === type)?.[1]
   }
 
-  protected forgetAll(): void {
+  protected clearAll(): void {
     this.#activities.clear()
   }
 
-  /** Takes over what the server says of an activity; what it leaves out stays, unless another edition begins. */
+  /** Stores a received activity. Missing tasks and periods are kept, unless a new edition begins. */
   protected store(entry: Activity): ActivityInfo | undefined {
     const { id, type, round, state, start_time, end_time } = entry
     let info = this.#activities.get(type)
     if (info?.id !== id || info.round !== round) {
-      info = this.#begin(entry)
+      info = this.#create(entry)
       if (!info) return undefined
     }
     Object.assign(info, { state, start_time, end_time })
@@ -67,7 +67,7 @@ export class ActivityRecords {
     return info
   }
 
-  #begin({ id, type, round, state, start_time, end_time }: Activity): ActivityInfo | undefined {
+  #create({ id, type, round, state, start_time, end_time }: Activity): ActivityInfo | undefined {
     const activityCfg = configActivity_control.getDataByKey(id)
     if (!activityCfg) return undefined
     const info: ActivityInfo = {

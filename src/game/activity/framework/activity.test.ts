@@ -13,7 +13,7 @@ const ICON = 70
 
 /** Icons on the main screen. */
 const icons = new Map<number, object>()
-/** By bundle, of activity 103: its price, and what has become of it. */
+/** The price and reward state of activity 103's bundles, by bundle id. */
 const packs = new Map<number, { price: number; rewardState: number }>()
 let cache: ActivityDataCache
 beforeEach(() => {
@@ -54,7 +54,7 @@ const entry = (id: number, state: number, opens: number, more: Partial<Activity>
 })
 const task = (task_id: number, state: number, group_id = 1) => ({ task_id, group_id, count: 1, state })
 
-it("keeps what an update leaves out, until another edition begins", () => {
+it("keeps tasks and periods that an update leaves out, until another edition begins", () => {
   cache.UpdateActivityInfoList([entry(1, OPEN, 100, { task_list: [task(5, 0), task(0, 0, 9)] })])
   cache.UpdateActivityInfo(entry(1, OPEN, 100, { state_time: [], task_list: [task(6, 1)] }))
   const kept = cache.GetActivityInfo(101)!
@@ -66,25 +66,29 @@ it("keeps what an update leaves out, until another edition begins", () => {
 })
 
 it.each([
-  ["the one that opens first", [entry(1, OPEN, 100), entry(2, PREVIEW, 50)], { leftTime: 1000, isPre: true }],
-  ["the lower id of two", [entry(2, OPEN, 50), entry(1, PREVIEW, 50)], { leftTime: 1000, isPre: true }],
-  ["nobody that is announced in silence", [entry(3, PREVIEW, 50)], undefined],
-  ["nobody that is over", [entry(1, OPEN, 50, { end_time: NOW })], undefined],
-])("lets the icon of a group show %s", (_who, list, icon) => {
+  ["the activity that opens first", [entry(1, OPEN, 100), entry(2, PREVIEW, 50)], { leftTime: 1000, isPre: true }],
+  [
+    "the lower id if two open at the same time",
+    [entry(2, OPEN, 50), entry(1, PREVIEW, 50)],
+    { leftTime: 1000, isPre: true },
+  ],
+  ["no activity that hides its preview", [entry(3, PREVIEW, 50)], undefined],
+  ["no activity that has ended", [entry(1, OPEN, 50, { end_time: NOW })], undefined],
+])("shows on the icon of a group: %s", (_who, list, icon) => {
   cache.UpdateActivityInfoList(list)
   expect(icons.get(ICON)).toEqual(icon)
 })
 
-it("hands the icon on when its activity ends, and doesn't bring it back", () => {
+it("passes the icon on to the next activity when its activity ends", () => {
   cache.UpdateActivityInfoList([entry(1, OPEN, 50), entry(2, PREVIEW, 100)])
   cache.UpdateActivityInfo(entry(1, NULL, 50))
   expect(icons.get(ICON)).toEqual({ leftTime: 1000, isPre: true })
-  // What ends may already bear the number of its next round.
+  // The update that ends an activity can already contain its next round.
   cache.UpdateActivityInfo(entry(2, NULL, 100, { round: 2 }))
   expect(icons.size).toBe(0)
 })
 
-it("removes the icon of an event that ends with another row, and only then", () => {
+it("keeps the icon's node while another activity takes over, and removes the icon when the last one ends", () => {
   const removeIcon = vi.spyOn(ISN("MainViewModel"), "removeIcon")
   cache.UpdateActivityInfoList([entry(1, OPEN, 50)])
   cache.UpdateActivityInfo(entry(2, OPEN, 60))
@@ -95,7 +99,7 @@ it("removes the icon of an event that ends with another row, and only then", () 
   expect(icons.size).toBe(0)
 })
 
-it("counts on the icon what there is to do in the whole group, whatever one of its events does", () => {
+it("sums up the red dots of a group, even if one of its events throws an error", () => {
   const tasks = [task(1, 1), task(2, 1), task(3, 2), task(0, 1, 9)]
   countActivityRed(101, () => 4)
   countActivityRed(102, () => {
@@ -107,7 +111,7 @@ it("counts on the icon what there is to do in the whole group, whatever one of i
   expect(reds[`MainIcon/${ICON}`]).toBe(8)
 })
 
-it("leads to packs that cost nothing, until they are taken or their activity is over", () => {
+it("shows red dots for free packs until they are claimed or the activity ends", () => {
   const shown = () => [reds[`MainIcon/${ICON}`], reds["ActivityPacks/103"]]
   const [paid, free] = [
     { price: 5, rewardState: 0 },

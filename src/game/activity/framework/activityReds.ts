@@ -1,14 +1,14 @@
 import type { ActivityInfo } from "./ActivityDefine"
 
-/** What there is to do in an activity besides its tasks. */
+/** Returns the number of things to do in an activity, without its tasks and free packs. */
 type Count = (activity: ActivityInfo) => number
 
-export const countByType = new Map<number, Count>()
+export const redCounts = new Map<number, Count>()
 
-/** Each event without a hub enters its own. */
+/** Sets how the red dot of an activity is counted. Events with a hub use `hubRedPaths` instead. */
 export function countActivityRed(type: number, count: Count): void {
-  countByType.set(type, count)
+  redCounts.set(type, count)
 }
 
-/** By the activity whose hub it is: the paths of all dots on it. They are what its icon counts. */
-export const dotsOfHub = new Map<number, readonly string[]>()
+/** The paths of all red dots on a hub, by the activity type of the hub. The icon shows their sum. */
+export const hubRedPaths = new Map<number, readonly string[]>()

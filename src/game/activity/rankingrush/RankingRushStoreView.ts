@@ -14,7 +14,7 @@ export class RankingRushStoreView extends BaseView {
     this.#store = new MallStore(this, {
       types: [MallType.RankingRush],
       coins: [MEDAL],
-      limitText: ({ limit }, left) => format(GetLanguage(Texts.DrawsLeft), left, limit),
+      limitText: ({ limit }, left) => format(GetLanguage(Texts.UnitsLeftOfLimit), left, limit),
     })
   }
 

@@ -1,9 +1,9 @@
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 
-/** What is in a box of thanks. */
+/** The rewards in a box of the pay rebate. */
 export class ActivityPayRebateTipsView extends BaseView {
-  declare openArgs: [box: number]
+  declare openArgs: [boxId: number]
   #rewards!: ItemSlots
 
   override onInit(): void {

@@ -1,4 +1,4 @@
-import { Badge, Button, Label, List, Node, RewardRow, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Badge, Button, Label, List, Node, RewardRow, RichText, Row, Sheet, Sprite } from "../../../ui/kit"
 import { EventWindow } from "../common/parts"
 import { thanks } from "./parts"
 
@@ -29,12 +29,12 @@ export default (
       />
     </Row>
     <List name="scroll" width={616} height={156} row={box} horizontal />
-    <Label name="txtReached" size="name" width={616} />
+    <RichText name="txtReached" size="name" width={616} align="center" />
     <Label name="txtNeed" color="soft" width={616} />
     <Sheet name="next" width={616} height={248} pad={0}>
       <Label text="In the next box" bold width={560} top={16} />
       <RewardRow count={4} size={92} top={56} />
-      <Button name="btnGet" text="Open" badge width={240} bottom={16} />
+      <Button name="btnGet" text="Open" width={240} bottom={16} />
       <Button name="btnWait" text="Not yet" look="quiet" width={240} bottom={16} />
     </Sheet>
   </EventWindow>

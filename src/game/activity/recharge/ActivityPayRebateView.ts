@@ -4,9 +4,11 @@ import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
@@ -14,15 +16,17 @@ import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { ActivityType } from "../framework/ActivityDefine"
 import { FREE_BOX, RechargeEventDefine } from "./RechargeDefine"
 
-/** A ladder of boxes for those who buy, opened one after the other, and one for everybody. */
+const GREEN = "#4a9d3e"
+
+/** The pay rebate: boxes that purchases unlock and that are opened in order, and a free box. */
 export class ActivityPayRebateView extends BaseView {
   override poolTime = 3000
   #rewards!: ItemSlots
-  #ladder!: UIList<BoxCell>
+  #ladder!: UIList<BoxRow>
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("next/rewards"))
-    this.#ladder = this.addUIList(this.need("scroll", ScrollView), BoxCell)
+    this.#ladder = this.addUIList(this.need("scroll", ScrollView), BoxRow)
     this.onClick("free", () => {
       if (ISN("ActivityRechargeDataCache").hasFreeBox) ISN("PayControl").send_19_2(FREE_BOX)
     })
@@ -36,6 +40,7 @@ export class ActivityPayRebateView extends BaseView {
     this.addEvent(RechargeEventDefine.OnActivityRebateBox, () => this.#show())
     for (const event of [PayEventDefine.PAY_INFO_UPDATE, PayEventDefine.PAY_REWARD_UPDATE])
       this.addEvent(event, () => this.#showFree())
+    this.addRedPoint("ActivityPayRebate", this.need("next/btnGet"), { x: 112, y: 24 }, RedPointType.Num)
   }
 
   override onAfterOpen(): void {
@@ -57,7 +62,10 @@ export class ActivityPayRebateView extends BaseView {
     this.#rewards.show(current?.reward ?? [])
     this.need("next/btnGet").active = canOpen
     this.need("next/btnWait").active = !canOpen
-    this.need("txtReached", Label).text = format(GetLanguage(Texts.BoxesReached), reached)
+    this.need("txtReached", RichText).text = format(
+      GetLanguage(Texts.BoxesReached),
+      `<color=${GREEN}>${reached}</color>`,
+    )
     this.need("txtNeed", Label).text = gap
       ? format(GetLanguage(Texts.USMoreToTheNextBox), decimal(FixMath.round(gap / 100)))
       : current
@@ -67,8 +75,8 @@ export class ActivityPayRebateView extends BaseView {
   }
 }
 
-/** A box of the ladder, which tells what is in it. */
-class BoxCell extends ListItem<Row<"Pay_rebate_reward">> {
+/** A box of the ladder. A tap shows its rewards. */
+class BoxRow extends ListItem<Row<"Pay_rebate_reward">> {
   override onInit(): void {
     this.onClick("box", () => uiMgr.openView("ActivityPayRebateTipsView", this.data.id))
   }

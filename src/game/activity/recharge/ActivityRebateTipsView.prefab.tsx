@@ -1,7 +1,7 @@
 import { Label, List, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const row = (
-  <Sheet name="place" height={80} pad={0}>
+  <Sheet name="slot" height={80} pad={0}>
     <Sprite name="imgIcon" size={60} left={16} top={7} />
     <Label name="txtPer" size="name" color="warm" align="left" left={96} width={300} />
     <Sprite name="imgPer" width={120} height={40} left={96} active={false} />

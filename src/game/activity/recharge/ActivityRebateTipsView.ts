@@ -6,26 +6,26 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { showShare } from "./showShare"
+import { showRate } from "./showRate"
 
-/** How likely each place of the lucky cat's next turn is. */
+/** The chances of the lucky cat's slots in the next spin. */
 export class ActivityRebateTipsView extends BaseView {
   declare openArgs: [type: number]
-  #list!: UIList<PlaceRow>
+  #list!: UIList<SlotRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), PlaceRow)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), SlotRow)
   }
 
   override onAfterOpen(): void {
-    this.#list.datas = ISN("ActivityRechargeDataCache").places
+    this.#list.datas = ISN("ActivityRechargeDataCache").nextSlots
   }
 }
 
-class PlaceRow extends ListItem<Row<"Lucky_cat_reward">> {
-  override onRender(place: Row<"Lucky_cat_reward">): void {
-    this.view.loadIcon(this.need("imgIcon", Sprite), "act_rebate", place.icon_picture)
-    showShare(this.view, this.node, place)
-    this.need("txtShare", Label).text = percent(place.weight / 100)
+class SlotRow extends ListItem<Row<"Lucky_cat_reward">> {
+  override onRender(slot: Row<"Lucky_cat_reward">): void {
+    this.view.loadIcon(this.need("imgIcon", Sprite), "act_rebate", slot.icon_picture)
+    showRate(this.view, this.node, slot)
+    this.need("txtShare", Label).text = percent(slot.weight / 100)
   }
 }

@@ -1,16 +1,32 @@
-import { Badge, Button, Check, Countdown, HelpButton, Icon, Label, Node, Row, Sprite, Window } from "../../../ui/kit"
+import {
+  Badge,
+  Button,
+  Check,
+  Countdown,
+  HelpButton,
+  Icon,
+  Label,
+  List,
+  Node,
+  RichText,
+  Row,
+  Sprite,
+  Window,
+} from "../../../ui/kit"
 
-const PLACES = 8
+const SLOTS = 8
 const RADIUS = 204
 
+const report = <Label name="report" size="small" color="soft" width={560} height={26} />
+
 export default (
-  <Window title="Lucky cat" look="gold" height={1160} gap={12}>
+  <Window title="Lucky cat" look="gold" height={1160} gap={8}>
     <Countdown width={400} />
-    <Label name="txtReport" size="small" color="soft" width={616} />
+    <List name="reports" width={560} height={56} pad={0} gap={4} row={report} />
     <Node name="wheel" width={600} height={600}>
       <Sprite width={600} height={600} picture="kit/wheel-600/coral/8" />
-      {Array.from({ length: PLACES }, (_, i) => {
-        const angle = Math.PI / 2 - (i * 2 * Math.PI) / PLACES
+      {Array.from({ length: SLOTS }, (_, i) => {
+        const angle = Math.PI / 2 - (i * 2 * Math.PI) / SLOTS
         return (
           <Node name={`place${i}`} width={120} height={120} x={Math.cos(angle) * RADIUS} y={Math.sin(angle) * RADIUS}>
             <Sprite name="imgIcon" size={84} top={0} />
@@ -33,7 +49,7 @@ export default (
       <Label text="The next turn comes at" width={450} hug />
       <Label name="txtCost" bold color="warm" width={140} hug />
     </Row>
-    <Label name="txtNext" lines={2} width={616} />
+    <RichText name="txtNext" lines={2} width={616} align="center" />
     <Check text="Without the spin" width={320} />
     <Row gap={24}>
       <Button name="btnRates" text="Chances" look="sky" width={240} />

@@ -1,13 +1,17 @@
-import type { Messages } from "../../../../build/generated/messages"
+import type { LuckyCatReport, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
@@ -19,32 +23,36 @@ import { momentText } from "../common/dates"
 import { goShopping } from "../common/goShopping"
 import { ActivityType } from "../framework/ActivityDefine"
 import { RechargeEventDefine } from "./RechargeDefine"
-import { showShare } from "./showShare"
+import { showRate } from "./showRate"
 
 const SKIP_KEY = "SkipAcRebateAnim"
-const PLACES = 8
-/** How many degrees off a place's middle the arrow may rest, and still clearly point at it. */
-const OFF_MIDDLE = 15
+const SLOTS = 8
+/** The largest distance between the arrow and the middle of its slot, in degrees. */
+const MAX_OFFSET = 15
 const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
-/** Where the server counts money in hundredths, and shares in parts of ten thousand. */
+/** The server sends money in hundredths, and rebate rates in ten-thousandths. */
 const [HUNDREDTHS, WHOLE] = [100, 10_000]
+const [GREEN, RED] = ["#4a9d3e", "#cc5144"]
 
-type Answer = Messages["act.act_lucky_cat_s2c"]
+type SpinReply = Messages["act.act_lucky_cat_s2c"]
 
-/** Whoever buys something may turn the lucky cat's arrow, which gives a part of the price back, or more than all of it. */
+/** The lucky cat: purchases earn spins, and each spin returns a share of the price in diamonds. */
 export class ActivityRebateView extends BaseView {
   override poolTime = 3000
   #spin?: Tween
-  /** The prize is decided, and its place not shown yet. */
-  #answer?: Answer
-  #place = 0
-  #reported = 0
+  /** The reply to a spin whose reward isn't shown yet. */
+  #reply?: SpinReply
+  /** The index of the slot at which the arrow stops. */
+  #slot = 0
+  #reports!: UIList<ReportRow>
+  #reportIndex = 0
 
   override onInit(): void {
+    this.#reports = this.addUIList(this.need("reports", ScrollView), ReportRow)
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.LuckyCat))
     this.onClick("btnRates", () => uiMgr.openView("ActivityRebateTipsView", ActivityType.LuckyCat))
     this.onClick("btnShop", () => goShopping(PanelTabType.Shop_Cash))
-    this.onClick("wheel/btnTurn", () => this.#turn())
+    this.onClick("wheel/btnTurn", () => this.#requestSpin())
     this.onClick("skip", () => this.#land())
     const toggle = this.need("toggle", Toggle)
     this.addComponentCallbackListener(toggle.node, NodeEvent.Toggle, () =>
@@ -52,29 +60,26 @@ export class ActivityRebateView extends BaseView {
     )
   }
 
-  /** What the turn has brought is seen first. */
+  /** During a spin, the first tap only ends the animation and shows the reward. */
   override leave(): void {
-    if (this.#answer) this.#land()
+    if (this.#reply) this.#land()
     else this.close()
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(RechargeEventDefine.OnActivityRebateInfoUpdate, () => this.#show())
-    this.addEvent(RechargeEventDefine.OnActivityRebateLottery, answer => this.#play(answer))
+    this.addEvent(RechargeEventDefine.OnActivityRebateLottery, reply => this.#play(reply))
   }
 
   override onAfterOpen(): void {
-    this.#rest()
+    this.#clearSpin()
     this.need("wheel/arrow").angle = 0
     this.need("toggle", Toggle).isOn = StorageUtil.get(SKIP_KEY) === 1
     ISN("ActivityRechargeControl").send_24_82(ActivityType.LuckyCat)
     ISN("ActivityRechargeControl").send_24_84(ActivityType.LuckyCat)
     runClock(this, () => timeLeftText(ActivityType.LuckyCat))
-    this.#reported = 0
-    this.addTimer(2, -1, () => {
-      this.#reported++
-      this.#showReport()
-    })
+    this.#reportIndex = 0
+    this.addTimer(1, -1, () => this.#showNextReport())
     this.#show()
   }
 
@@ -90,89 +95,98 @@ export class ActivityRebateView extends BaseView {
     const steps = cat?.get_lucky_cat_cost ?? []
     const [, cost = 0] = steps.find(([turn]) => turn === use_count + 1) ?? steps.at(-1) ?? []
     this.need("cost/txtCost", Label).text = decimal(cost / HUNDREDTHS)
-    this.need("txtNext", Label).text = need_process
-      ? `${format(GetLanguage(Texts.SpendUSMoreForAnotherTurn), decimal(need_process / HUNDREDTHS))}\n${format(GetLanguage(Texts.CanStillBeEarned), most - use_count - last_count)}`
-      : GetLanguage(Texts.EveryTurnIsEarned)
+    const missing = format(GetLanguage(Texts.SpendUSMoreForAnotherTurn), decimal(need_process / HUNDREDTHS))
+    const unearned = format(GetLanguage(Texts.CanStillBeEarned), most - use_count - last_count)
+    this.need("txtNext", RichText).text = need_process
+      ? `${missing}<br/><color=${GREEN}>${unearned}</color>`
+      : `<color=${RED}>${GetLanguage(Texts.EveryTurnIsEarned)}</color>`
     this.need("wheel/btnTurn/red").active = last_count > 0
-    // The arrow still points at what the last turn has brought.
-    if (!this.#answer) this.#showPlaces(ISN("ActivityRechargeDataCache").places)
-    this.#showReport()
+    // While the arrow turns, the slots keep showing the rates of that spin.
+    if (!this.#reply) this.#showSlots(ISN("ActivityRechargeDataCache").nextSlots)
+    this.#reports.datas = this.#info.report_list
   }
 
-  /** What a turn may bring. */
-  #showPlaces(places: readonly Row<"Lucky_cat_reward">[]): void {
-    for (let i = 0; i < PLACES; i++) {
-      const place = places[i]
+  #showSlots(slots: readonly Row<"Lucky_cat_reward">[]): void {
+    for (let i = 0; i < SLOTS; i++) {
+      const slot = slots[i]
       const node = this.need(`wheel/place${i}`)
-      node.active = !!place
-      if (!place) continue
-      this.loadIcon(this.need(`wheel/place${i}/imgIcon`, Sprite), "act_rebate", place.icon_picture)
-      showShare(this, this.need(`wheel/place${i}`), place)
+      node.active = !!slot
+      if (!slot) continue
+      this.loadIcon(this.need(`wheel/place${i}/imgIcon`, Sprite), "act_rebate", slot.icon_picture)
+      showRate(this, node, slot)
     }
   }
 
-  #showReport(): void {
-    const { report_list } = this.#info
-    const report = report_list.at(-1 - (this.#reported % Math.max(report_list.length, 1)))
-    this.need("txtReport", Label).text = report
-      ? `${momentText("server", report.time)} ${format(GetLanguage(Texts.GotTimesThePriceBack), report.target_name, decimal(report.value / WHOLE))}`
-      : ""
+  /** Scrolls the winners on by one line. After the last one the list starts again. */
+  #showNextReport(): void {
+    const { length } = this.#info.report_list
+    if (!length) return
+    this.#reportIndex = (this.#reportIndex + 1) % length
+    this.#reports.scrollTo(this.#reportIndex, this.#reportIndex ? 1 : 0)
   }
 
-  #turn(): void {
-    if (this.#answer) return
+  #requestSpin(): void {
+    if (this.#reply) return
     if (this.#info.last_count > 0) ISN("ActivityRechargeControl").send_24_83(ActivityType.LuckyCat)
     else tip(Texts.ThereIsNoTurnLeft)
   }
 
-  #play(answer: Answer): void {
-    if (answer.act_type !== ActivityType.LuckyCat) return
-    this.#answer = answer
-    this.#find(answer.reward_id)
+  #play(reply: SpinReply): void {
+    if (reply.act_type !== ActivityType.LuckyCat) return
+    this.#reply = reply
+    this.#findSlot(reply.reward_id)
     if (this.need("toggle", Toggle).isOn) {
-      this.#reward()
+      this.#showReward()
       return
     }
     audioMgr.playSound("common_zhuanpan")
     this.need("skip").active = true
     const arrow = this.need("wheel/arrow")
-    this.#spin = this.addTween(0, this.#restsAt, SPIN_SECONDS, (_, angle) => {
+    this.#spin = this.addTween(0, this.#randomStopAngle(), SPIN_SECONDS, (_, angle) => {
       arrow.angle = angle
     })
       .easing(EasingMethod.CUBIC_OUT)
-      .call(() => this.#reward(), PAUSE)
+      .call(() => this.#showReward(), PAUSE)
       .start()
   }
 
-  /** A prize lies among the places of its own turn; the server may have told of the next one already. */
-  #find(reward: number): void {
-    const turn = configLucky_cat_reward.getDataByKey(reward)?.time ?? 0
-    const places = ISN("ActivityRechargeDataCache").placesOf(turn)
-    const place = places.findIndex(({ id }) => id === reward)
-    if (place < 0) return
-    this.#place = place
-    this.#showPlaces(places)
+  /** Finds the slot with a reward and shows the slots of its spin, because the next spin can have other rates. */
+  #findSlot(reward: number): void {
+    const spin = configLucky_cat_reward.getDataByKey(reward)?.time ?? 0
+    const slots = ISN("ActivityRechargeDataCache").slotsOf(spin)
+    const slot = slots.findIndex(({ id }) => id === reward)
+    if (slot < 0) return
+    this.#slot = slot
+    this.#showSlots(slots)
   }
 
-  get #restsAt(): number {
-    return -wheelStopAngle(this.#place, PLACES, ROUNDS, OFF_MIDDLE)
+  #randomStopAngle(): number {
+    return -wheelStopAngle(this.#slot, SLOTS, ROUNDS, MAX_OFFSET)
   }
 
+  /** Ends the animation and shows the reward. */
   #land(): void {
     this.#spin?.stop()
-    this.need("wheel/arrow").angle = this.#restsAt
-    this.#reward()
+    this.need("wheel/arrow").angle = this.#randomStopAngle()
+    this.#showReward()
   }
 
-  #reward(): void {
-    const { reward_list = [] } = this.#answer ?? {}
-    this.#rest()
+  #showReward(): void {
+    const { reward_list = [] } = this.#reply ?? {}
+    this.#clearSpin()
     uiMgr.openView("GoodsGetView", reward_list)
     this.#show()
   }
 
-  #rest(): void {
-    this.#answer = undefined
+  #clearSpin(): void {
+    this.#reply = undefined
     this.need("skip").active = false
+  }
+}
+
+class ReportRow extends ListItem<LuckyCatReport> {
+  override onRender({ time, target_name, value }: LuckyCatReport): void {
+    const text = format(GetLanguage(Texts.GotTimesThePriceBack), target_name, decimal(value / WHOLE))
+    this.node.get(Label)!.text = `${momentText("server", time)} ${text}`
   }
 }

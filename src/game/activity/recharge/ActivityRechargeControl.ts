@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about what buying brings besides: the lucky cat, and the boxes of thanks. */
+/** Sends and receives the messages of the lucky cat and of the pay rebate. */
 export class ActivityRechargeControl {
   constructor() {
     const cache = IS(ActivityRechargeDataCache)
@@ -17,8 +17,8 @@ export class ActivityRechargeControl {
     requestWhenOpen(() => this.send_24_89(), ActivityType.PayRebate)
     netManager.addEventListener("act.act_lucky_cat_info_s2c", message => cache.updateInfo(message))
     netManager.addEventListener("act.act_lucky_cat_report_s2c", message => cache.updateReport(message))
-    netManager.addEventListener("act.act_lucky_cat_s2c", answer =>
-      normalEvent.emit(RechargeEventDefine.OnActivityRebateLottery, answer),
+    netManager.addEventListener("act.act_lucky_cat_s2c", reply =>
+      normalEvent.emit(RechargeEventDefine.OnActivityRebateLottery, reply),
     )
     netManager.addEventListener("act.act_pay_rebate_info_s2c", message => cache.updateBoxInfo(message))
   }
@@ -27,12 +27,12 @@ export class ActivityRechargeControl {
     netManager.send("act.act_lucky_cat_info_c2s", { act_type })
   }
 
-  /** Turns the lucky cat's arrow. */
+  /** Requests a spin of the lucky cat. */
   send_24_83(act_type: number): void {
     netManager.send("act.act_lucky_cat_c2s", { act_type })
   }
 
-  /** Asks who has won. */
+  /** Requests the list of winners. */
   send_24_84(act_type: number): void {
     netManager.send("act.act_lucky_cat_report_c2s", { act_type })
   }
@@ -41,7 +41,7 @@ export class ActivityRechargeControl {
     netManager.send("act.act_pay_rebate_info_c2s", {})
   }
 
-  /** Opens a box. */
+  /** Opens a box of the pay rebate. */
   send_24_90(reward_id: number): void {
     netManager.send("act.act_pay_rebate_get_reward_c2s", { reward_id })
   }

@@ -13,18 +13,20 @@ declare global {
 }
 
 interface LuckyCatInfo {
-  /** Turns that wait, and those that were used. */
+  /** The number of spins that the player can make now. */
   last_count: number
+  /** The number of spins made. */
   use_count: number
-  /** What has to be paid for the next turn, in hundredths; 0 when none can be had any more. */
+  /** The amount to pay until the next spin, in hundredths. 0: all spins are earned. */
   need_process: number
   report_list: readonly LuckyCatReport[]
 }
 
-const unknown: LuckyCatInfo = { last_count: 0, use_count: 0, need_process: 0, report_list: [] }
-const [ALL, MORE] = [1, 2]
+const emptyInfo: LuckyCatInfo = { last_count: 0, use_count: 0, need_process: 0, report_list: [] }
+/** Whether a message replaces the list of winners or adds to it. */
+const [REPLACE, APPEND] = [1, 2]
 
-/** What the server said of the lucky cat and of the boxes of thanks. */
+/** The received state of the lucky cat and of the pay rebate. */
 export class ActivityRechargeDataCache {
   readonly #cats = new Map<number, LuckyCatInfo>()
   #boxes = { opened: new Set<number>() as ReadonlySet<number>, paid: 0 }
@@ -36,8 +38,8 @@ export class ActivityRechargeDataCache {
 
   updateReport({ act_type, type, report_list }: Messages["act.act_lucky_cat_report_s2c"]): void {
     const info = this.getInfo(act_type)
-    if (type === ALL) this.#cats.set(act_type, { ...info, report_list })
-    else if (type === MORE) this.#cats.set(act_type, { ...info, report_list: [...info.report_list, ...report_list] })
+    if (type === REPLACE) this.#cats.set(act_type, { ...info, report_list })
+    else if (type === APPEND) this.#cats.set(act_type, { ...info, report_list: [...info.report_list, ...report_list] })
     normalEvent.emit(RechargeEventDefine.OnActivityRebateInfoUpdate)
   }
 
@@ -47,23 +49,24 @@ export class ActivityRechargeDataCache {
   }
 
   getInfo(act_type: number): LuckyCatInfo {
-    return this.#cats.get(act_type) ?? unknown
+    return this.#cats.get(act_type) ?? emptyInfo
   }
 
-  /** The places of the lucky cat's next turn; those of the last when all are used. */
-  get places(): Row<"Lucky_cat_reward">[] {
+  /** The slots of the lucky cat's next spin. After the last spin, still its slots. */
+  get nextSlots(): Row<"Lucky_cat_reward">[] {
     const most = this.cat?.get_lucky_cat_count ?? 0
-    return this.placesOf(Math.min(this.getInfo(ActivityType.LuckyCat).use_count + 1, most))
+    return this.slotsOf(Math.min(this.getInfo(ActivityType.LuckyCat).use_count + 1, most))
   }
 
-  placesOf(turn: number): Row<"Lucky_cat_reward">[] {
+  slotsOf(spin: number): Row<"Lucky_cat_reward">[] {
     const group = groupOf(ActivityType.LuckyCat)
     const rows = configLucky_cat_reward.getDatas() ?? []
     return rows.filter(
-      row => row.act_type === ActivityType.LuckyCat && row.activity_group === group && row.time === turn,
+      row => row.act_type === ActivityType.LuckyCat && row.activity_group === group && row.time === spin,
     )
   }
 
+  /** The settings of the current round. */
   get cat(): Row<"Lucky_cat"> | null | undefined {
     return configLucky_cat.getDataByKeys("type", ActivityType.LuckyCat, "group_id", groupOf(ActivityType.LuckyCat))
   }

@@ -20,10 +20,10 @@ import {
   type ActivityType,
 } from "../framework/ActivityDefine"
 
-/** A kind of goal that is told in hundredths. */
+/** The condition of recharge tasks, which count in hundredths of the currency. */
 const RECHARGE = 25
 
-/** Goals for those who buy, of one or several activities. Its prefab is a `GoalWindow`, with a tab for each of several. */
+/** The recharge goals of one or several activities. Its prefab is a `GoalWindow`, with one tab per activity. */
 export abstract class RechargeGoalsView extends BaseView {
   abstract readonly types: readonly ActivityType[]
   list!: UIList<GoalRow>
@@ -35,7 +35,7 @@ export abstract class RechargeGoalsView extends BaseView {
     this.list = this.addUIList(this.need("scroll", ScrollView), GoalRow)
     this.need("txtAbout", Label).text = GetLanguage(Texts.PurchasesBringYouCloser)
     this.onClick("btnHelp", () => showRules(Texts.PurchaseGoalRules, Texts.PleaseNote))
-    if (types.length > 1) this.tabs = new TabRow(this, "tabs/tab", types.keys(), tab => this.turnTo(types[tab]!))
+    if (types.length > 1) this.tabs = new TabRow(this, "tabs/tab", types.keys(), tab => this.select(types[tab]!))
   }
 
   override registerUpdateHandler(): void {
@@ -45,35 +45,32 @@ export abstract class RechargeGoalsView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { types } = this
-    for (const type of types) ISN("ActivityControl").send_24_14(type)
-    this.turnTo(types.find(type => ISN("ActivityDataCache").GetActivityInfo(type)?.state) ?? types[0]!)
+    const activities = ISN("ActivityDataCache")
+    const listed = this.types.filter(type => activities.GetActivityInfo(type)?.state)
+    for (const type of this.types) ISN("ActivityControl").send_24_14(type)
+    // The tabs stay as they are until the next opening, even if an activity begins or ends meanwhile.
+    if (this.tabs) for (const [i, type] of this.types.entries()) this.tabs.node(i).active = listed.includes(type)
+    this.select(listed[0] ?? this.types[0]!)
     runClock(this, () => timeLeftText(this.type), WINDOW_CLOCK)
   }
 
-  turnTo(type: ActivityType): void {
+  select(type: ActivityType): void {
     this.type = type
     this.tabs?.choose(this.types.indexOf(type))
+    this.need(WINDOW_CLOCK, Label).text = timeLeftText(type)
     this.show()
   }
 
-  /** Other goals, or news of them: what can be claimed stands first. */
   show(): void {
+    const activities = ISN("ActivityDataCache")
     this.list.datas = tasksOf(this.type)
     this.list.toStart()
-    if (!this.tabs) {
-      const { name } = ISN("ActivityDataCache").GetActivityInfo(this.type)?.activityCfg ?? {}
-      if (name) this.need("imgTitle/txtTitle", Label).text = name
-      return
-    }
-    const activities = ISN("ActivityDataCache")
-    for (const [i, type] of this.types.entries()) {
-      this.tabs.node(i).active = !!activities.GetActivityInfo(type)?.state
-      this.tabs.dot(i, activities.GetTaskRedNum(type) > 0)
-    }
+    const { name } = activities.GetActivityInfo(this.type)?.activityCfg ?? {}
+    if (name) this.need("imgTitle/txtTitle", Label).text = name
+    if (this.tabs) for (const [i, type] of this.types.entries()) this.tabs.dot(i, activities.GetTaskRedNum(type) > 0)
   }
 
-  /** What is on sale; the goals wait until the player is back. */
+  /** Opens the limited offers of the shop and closes this window. */
   shop(): void {
     goShopping(PanelTabType.Shop_Limit, 0)
   }

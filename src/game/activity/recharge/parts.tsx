@@ -17,7 +17,7 @@ import { EventWindow, type Skin } from "../common/parts"
 
 export const thanks: Skin = { land: "village", look: "coral" }
 
-/** A goal with all that it brings. */
+/** A goal with its progress and rewards. */
 function GoalSheet(): Element {
   return (
     <Sheet name="goal" height={176} pad={0}>
@@ -31,7 +31,7 @@ function GoalSheet(): Element {
   )
 }
 
-/** Goals for those who buy, as `RechargeGoalsView` fills it. */
+/** Recharge goals, filled by `RechargeGoalsView`. */
 export function GoalWindow({ title, tabs = [] }: { title: string; tabs?: readonly string[] }): Element {
   return (
     <EventWindow title={title} height={1120} {...thanks}>

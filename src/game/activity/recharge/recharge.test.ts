@@ -8,10 +8,10 @@ const boxes = [
 ]
 
 it.each([
-  ["one is opened", [1], 3500, { current: 2, canOpen: true, reached: 2, waiting: 1, gap: 2500 }],
-  ["the next is out of reach", [1], 2000, { current: 2, canOpen: false, reached: 1, waiting: 0, gap: 1000 }],
-  ["all are opened", [1, 2, 3], 6000, { current: undefined, canOpen: false, reached: 3, waiting: 0, gap: 0 }],
-])("tells how far the boxes have come when %s", (_, opened, paid, expected) => {
+  ["one of two reached boxes is opened", [1], 3500, { current: 2, canOpen: true, reached: 2, waiting: 1, gap: 2500 }],
+  ["the next box isn't reached", [1], 2000, { current: 2, canOpen: false, reached: 1, waiting: 0, gap: 1000 }],
+  ["all boxes are opened", [1, 2, 3], 6000, { current: undefined, canOpen: false, reached: 3, waiting: 0, gap: 0 }],
+])("computes the progress on the ladder if %s", (_, opened, paid, expected) => {
   const { ladder, current, ...rest } = ladderOf(boxes, new Set(opened), paid)
   expect(ladder.map(({ id }) => id)).toEqual([1, 2, 3])
   expect({ current: current?.id, ...rest }).toEqual(expected)

@@ -15,7 +15,6 @@ export const samples = {
   AccRechargeDayView2: [],
 }
 
-/** Somebody who has just bought something. */
 export function prepare(player: Player): void {
   for (const type of [
     ActivityType.AccRechargeDaily,

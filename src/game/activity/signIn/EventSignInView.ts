@@ -9,7 +9,7 @@ import { OnLoginSignUpdate } from "./SignInDataCache"
 
 const DAYS = 10
 
-/** Something for each day on which the player comes. Its prefab has the places `day0` and on. */
+/** Rewards for each day with a login. Its prefab has the nodes `day0` to `day9`. */
 export abstract class EventSignInView extends BaseView {
   abstract readonly type: ActivityType
   items: readonly ItemGrid[] = []

@@ -10,21 +10,21 @@ declare global {
   }
 }
 
-/** On `normalEvent`, with the activity. */
+/** On `normalEvent`, with the activity type. */
 export const OnLoginSignUpdate = event<[type: number]>("OnLoginSignUpdate")
 
 interface SignInfo {
-  /** Days on which the player came. */
+  /** The number of days with a login. */
   day: number
-  /** Rows that were claimed. */
+  /** Row ids of the claimed rewards. */
   get_day: readonly number[]
 }
 
 type SignDay = Row<"Act_login">
 
-/** Events that reward each day on which the player comes. */
+/** The received state of events with a reward for each day with a login. */
 export class SignInDataCache {
-  readonly #signs = new Map<number, SignInfo>()
+  readonly #infos = new Map<number, SignInfo>()
 
   constructor() {
     countActivityRed(ActivityType.FrogLogin, () => this.GetSignRed(ActivityType.FrogLogin))
@@ -35,16 +35,16 @@ export class SignInDataCache {
     })
   }
 
-  /** Claims a day by its row. */
+  /** Claims the reward of a day. `day` is the id of its row. */
   send_24_23(act_type: ActivityType, day: number): void {
     netManager.send("act.act_login_reward_c2s", { act_type, day })
   }
 
   GetSignInfo(type: number): SignInfo | undefined {
-    return this.#signs.get(type)
+    return this.#infos.get(type)
   }
 
-  /** The days of this round, in their order. */
+  /** The rows of the current round, sorted by day. */
   daysOf(type: number): SignDay[] {
     const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
     return (configAct_login.getDatas() ?? [])
@@ -65,7 +65,7 @@ export class SignInDataCache {
   }
 
   #set(type: number, info: SignInfo): void {
-    this.#signs.set(type, info)
+    this.#infos.set(type, info)
     normalEvent.emit(OnLoginSignUpdate, type)
   }
 }

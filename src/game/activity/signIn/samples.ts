@@ -4,7 +4,7 @@ import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = { ActivityFrogLoginView: [] }
 
-/** The fourth day, with two claimed. */
+/** The fourth day, with two claimed rewards. */
 export function prepare(player: Player): void {
   if (!openEdition(player.world, ActivityType.FrogLogin)) startNow(player.world, ActivityType.FrogLogin, 10)
   player.data("signIn")[119] = { round: 1, days: 3, last: 0, claimed: [11901, 11902] }

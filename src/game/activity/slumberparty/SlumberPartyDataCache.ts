@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { RungState } from "../../shared/ladder/RungState"
-import { type HorseCarnivalInfo, infoOf, isCountPaid, unknownPool } from "../draw/DrawDefine"
+import { emptyPool, type HorseCarnivalInfo, hasCountReward, infoOf } from "../draw/DrawDefine"
 import { type PillowFightInfo, SlumberPartyEvent } from "./SlumberPartyDefine"
 
 /** What the server said of the party's wheel and its pillow fight. */
@@ -39,7 +39,7 @@ export class SlumberPartyDataCache {
   }
 
   getInfo(type: number): HorseCarnivalInfo {
-    return this.#pools.get(type) ?? unknownPool
+    return this.#pools.get(type) ?? emptyPool
   }
 
   getFightInfo(): Readonly<PillowFightInfo> {
@@ -48,7 +48,7 @@ export class SlumberPartyDataCache {
 
   /** 1 while a reward for the number of draws waits. */
   getRedNum(type: number): number {
-    return Number(!!ISN("ActivityDataCache").GetActivityInfo(type) && !isCountPaid(type, this.getInfo(type)))
+    return Number(!!ISN("ActivityDataCache").GetActivityInfo(type) && hasCountReward(type, this.getInfo(type)))
   }
 
   /** What one draw costs. */

@@ -6,8 +6,8 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 
-/** What part of the price a place of the lucky cat gives back: by its picture where it has one, else in figures. */
-export function showShare(view: BaseView, node: Node, { per, per_picture }: Row<"Lucky_cat_reward">): void {
+/** Shows a slot's rebate rate: its picture if it has one, else the rate in percent. */
+export function showRate(view: BaseView, node: Node, { per, per_picture }: Row<"Lucky_cat_reward">): void {
   const picture = need(node, "imgPer", Sprite)
   picture.node.active = !!per_picture
   if (per_picture) view.loadIcon(picture, "act_rebate", per_picture)
