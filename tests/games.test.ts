@@ -10,28 +10,28 @@ enterEachTest()
 const box = "UIRoot/TopView/MessageView/boxTips"
 const DIAMONDS = 2
 
-it("finds a game in the menu, solves the snake's gardens and is paid once", async () => {
+it("opens the snake game from the menu and pays its reward once, also after a lost reply", async () => {
   const { realm } = client
   await play.run(2)
   realm.uiMgr.openView("MenuView")
   await play.run(0.5)
   tap(client, `${view("MenuView")}/panel/list/btnGame`)
   await play.run(0.5)
-  // A game comes when it is first opened, and is asked for again if it didn't.
+  // The script of a game is downloaded when the game is first opened. After an error, the next tap tries again.
   play.world.levers.missing = ["games/snake"]
   tapGame(client, 4)
-  await play.until("the excuse", () => nodeAt(client, "UIRoot/TopView/MessageView/flyTips/parent")!.children.length)
+  await play.until("the error", () => nodeAt(client, "UIRoot/TopView/MessageView/flyTips/parent")!.children.length)
   expect(isShown(client, view("GameCenterView"))).toBe(true)
   play.world.levers.missing = []
-  // The game chosen last opens, alone.
+  // Only the game that was chosen last opens.
   tapGame(client, 1)
   await choose(client, 4, "SnakeView")
   expect(realm.uiMgr.getOpenView("JumpingView")).toBeUndefined()
   expect(isShown(client, view("MenuView"))).toBe(false)
 
   const owned = player.saved.goods[DIAMONDS] ?? 0
-  const crawl = async (way: string) => {
-    for (const step of way) {
+  const crawl = async (steps: string) => {
+    for (const step of steps) {
       tap(client, `${view("SnakeView")}/btn/${{ U: "btnUp", D: "btnDown", L: "btnLeft", R: "btnRight" }[step]}`)
       await play.run(0.5)
     }
@@ -39,18 +39,18 @@ it("finds a game in the menu, solves the snake's gardens and is paid once", asyn
   await crawl("RRRURRRRRRRR")
   expect(boxText(client)).toContain("On to the next")
   await answer(client)
-  // Straight on there are thorns.
+  // Falls onto the thorns.
   await crawl("RRRRRR")
   expect(boxText(client)).toContain("Ouch")
   await answer(client)
-  // Nor can it go back through itself.
+  // The snake can't move through itself.
   const { rect } = realm.uiMgr.getView("SnakeView")!.cells.get(1)!
   const { x } = rect
   await crawl("L")
   expect(rect.x).toBe(x)
   await crawl("RUURRRRRRUURRRR")
   expect(boxText(client)).toContain("Home at last")
-  // The line breaks before the answer has come.
+  // The connection is lost before the reply arrives.
   play.world.levers.silent = true
   await answer(client)
   await play.run(0.5)
@@ -61,7 +61,7 @@ it("finds a game in the menu, solves the snake's gardens and is paid once", asyn
   expect(realm.ISN("GameCenterModel").getRewardInfo(4)?.status).toBe(2)
 })
 
-it("is fooled by none of the three tricks", async () => {
+it("wins and loses each level of the jumping game by its own rule, and pauses while reconnecting", async () => {
   const { realm } = client
   await play.run(2)
   realm.uiMgr.openView("JumpingView", 1)
@@ -100,7 +100,7 @@ it("is fooled by none of the three tricks", async () => {
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
 })
 
-it("makes one hero of three, twice", async () => {
+it("merges three characters of the same level, twice", async () => {
   await play.run(2)
   client.realm.uiMgr.openView("ComposeGameMapSceneView")
   const merge = () => client.realm.uiMgr.getView("ComposeGameMapSceneView")!
@@ -113,7 +113,7 @@ it("makes one hero of three, twice", async () => {
     below: { x: 150, y: -400 },
     far: { x: -500, y: 600 },
   }
-  // Who is of another level stays.
+  // Characters of another level don't follow.
   await steer(
     client,
     () => owner().position,
@@ -146,7 +146,7 @@ it("makes one hero of three, twice", async () => {
   expect(merge()).toBeUndefined()
 })
 
-it("eats the small and then a king, but is eaten by one before", async () => {
+it("loses the devour game to a larger fish, and wins a new game by growing and eating a king", async () => {
   await play.run(2)
   client.realm.uiMgr.openView("DevourGameMapSceneView")
   const window = () => client.realm.uiMgr.getView("DevourGameMapSceneView")
@@ -170,7 +170,7 @@ it("eats the small and then a king, but is eaten by one before", async () => {
   expect(boxText(client)).toContain("done it")
 })
 
-it("finds the fox in time, and only where it is", async () => {
+it("loses the hide game at the end of the time or with a wrong guess, and wins it on the right picture", async () => {
   await play.run(2)
   const garden = `${view("HideGameView")}/view`
   client.realm.uiMgr.openView("HideGameView")
@@ -191,7 +191,7 @@ it("finds the fox in time, and only where it is", async () => {
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
 })
 
-it("runs to the finish with friends, and alone loses to a bad gate", async () => {
+it("loses the runner game when a gate takes the last strength, and wins it at the finish", async () => {
   await play.run(2)
   client.realm.uiMgr.openView("RunningGameMapSceneView")
   const window = () => client.realm.uiMgr.getView("RunningGameMapSceneView")!
@@ -201,7 +201,7 @@ it("runs to the finish with friends, and alone loses to a bad gate", async () =>
   await steer(client, at, { x: 200, y: 0 }, () => at().x > 150)
   await play.until("the first gate", () => scene.totalRoleLevel > 7)
   expect(textOf(client, `${view("RunningGameMapSceneView")}/way/txtTotal`)).toBe(`${scene.totalRoleLevel}`)
-  // Nothing but the next gate keeps it from the end.
+  // Too little for the next gate.
   scene.totalRoleLevel = 2
   await play.until("the gate that takes two", () => boxText(client))
   expect(boxText(client)).toContain("Not this time")
@@ -213,22 +213,22 @@ it("runs to the finish with friends, and alone loses to a bad gate", async () =>
   expect(window().scene.curDistance).toBeGreaterThanOrEqual(9000)
 })
 
-it("holds the tower once it is made stronger", async () => {
+it("loses the tower game without upgrades and wins it with them", async () => {
   await play.run(2)
   const tower = view("TowerGameMapSceneView")
   client.realm.uiMgr.openView("TowerGameMapSceneView")
-  await play.until("the loss of those who do nothing", () => boxText(client), 120)
+  await play.until("the loss", () => boxText(client), 120)
   expect(boxText(client)).toContain("went wrong")
   await answer(client)
   expect(textOf(client, `${tower}/info/lev/round`)).toBe("1")
   expect(textOf(client, `${tower}/info/num`)).toBe("3")
-  const canGrow = () => isShown(client, `${tower}/info/btn1/cost`)
-  expect(canGrow()).toBe(true)
+  const canUpgradePower = () => isShown(client, `${tower}/info/btn1/cost`)
+  expect(canUpgradePower()).toBe(true)
   while (!boxText(client)) {
-    tap(client, `${tower}/info/btn${canGrow() ? 1 : 2}`)
+    tap(client, `${tower}/info/btn${canUpgradePower() ? 1 : 2}`)
     await play.run(0.5)
   }
-  expect(canGrow()).toBe(false)
+  expect(canUpgradePower()).toBe(false)
   expect(boxText(client)).toContain("Well done")
   await answer(client)
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
@@ -246,7 +246,7 @@ it("shows a running game after the closed tower game has left the view pool", as
   expect(uiMgr.getView("ComposeGameMapSceneView")!.scene.node!.parent!.active).toBe(true)
 })
 
-it("starts the snake anew when its open view is opened again", async () => {
+it("restarts the snake game when its open view is opened again", async () => {
   const { uiMgr } = client.realm
   await play.run(2)
   for (const _ of "ab") {
@@ -257,35 +257,35 @@ it("starts the snake anew when its open view is opened again", async () => {
   expect(uiMgr.getView("SnakeView")!.cells.size).toBe(3)
 })
 
-it("plays a film in parts, and goes on where the player taps", async () => {
+it("plays the clips of a video sequence, with a continue button after each", async () => {
   const { realm } = client
   await play.run(2)
   const row = { id: 8, viewName: 2, location: [[30, -40]] }
   Object.defineProperty(realm, "configGamecentre", { value: { getDataByKey: () => row } })
   realm.uiMgr.openView("GameCenterVideoView", 8)
-  const film = "UIRoot/TopView/GameCenterVideoView"
-  await play.until("the film", () => isShown(client, `${film}/video`))
-  const end = () => nodeAt(client, `${film}/video`)!.emit(event("video-ended"))
+  const video = "UIRoot/TopView/GameCenterVideoView"
+  await play.until("the clip", () => isShown(client, `${video}/video`))
+  const end = () => nodeAt(client, `${video}/video`)!.emit(event("video-ended"))
   end()
-  await play.until("the way on", () => isShown(client, `${film}/picture/btnNext`))
-  expect(nodeAt(client, `${film}/picture/btnNext`)!.y).toBe(-40)
-  tap(client, `${film}/picture/btnNext`)
+  await play.until("the continue button", () => isShown(client, `${video}/picture/btnNext`))
+  expect(nodeAt(client, `${video}/picture/btnNext`)!.y).toBe(-40)
+  tap(client, `${video}/picture/btnNext`)
   await play.run(0.2)
-  expect(isShown(client, `${film}/picture`)).toBe(false)
+  expect(isShown(client, `${video}/picture`)).toBe(false)
   end()
   await play.run(0.5)
-  expect(isShown(client, `${film}/picture`) || isShown(client, `${film}/video`)).toBe(false)
+  expect(isShown(client, `${video}/picture`) || isShown(client, `${video}/video`)).toBe(false)
 })
 
-it("pays those who join the platform's club, once", async () => {
+it("pays rewards of the platform's game club once, and closes the club when another view opens", async () => {
   const { realm } = client
   await play.run(2)
   const club = realm.ISN("GameClubModel")
   const red = () => realm.ISN("RedPointMgr").getRedNum("GameClub_Redpoint")
   expect(red()).toBe(0)
   club.InitWXGameClubInfo([{ dataType: { type: 1 }, value: 1_700_000_000 }, { dataType: { type: 5 }, value: 5 }, {}])
-  // The welcome, the first day and one task.
-  await play.until("what it is worth", () => red() === 3)
+  // Joining, the first check-in day and one task.
+  await play.until("three claimable rewards", () => red() === 3)
   realm.uiMgr.openView("GameClubView")
   await play.run(0.5)
   const window = view("GameClubView")
@@ -306,7 +306,6 @@ it("pays those who join the platform's club, once", async () => {
   expect(player.data("gameClub").taken).toEqual(["1_1", "2_1"])
   realm.uiMgr.close("GoodsGetView")
   await play.run(0.2)
-  // Anything else that opens takes its place.
   realm.uiMgr.openView("MenuView")
   await play.run(0.5)
   expect(isShown(client, window)).toBe(false)
@@ -314,17 +313,17 @@ it("pays those who join the platform's club, once", async () => {
 
 const far = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y)
 
-/** Holds the stick towards a point until something is so. */
-async function steer(client: TestClient, from: () => Readonly<Point>, to: Readonly<Point>, until: () => unknown) {
+/** Steers towards a point until a condition is met. */
+async function steer(client: TestClient, from: () => Readonly<Point>, to: Readonly<Point>, isDone: () => unknown) {
   const { input } = client.realm.shared["engine/input"]
   const start = { x: 0, y: -300 }
   input.touchStart(0, start.x, start.y)
   input.touchMove(0, start.x + 60, start.y)
-  await play.until(`the way to ${to.x} ${to.y}`, () => {
+  await play.until(`the point ${to.x} ${to.y}`, () => {
     const { x, y } = from()
     const length = Math.hypot(to.x - x, to.y - y) || 1
     input.touchMove(0, start.x + (50 * (to.x - x)) / length, start.y + (50 * (to.y - y)) / length)
-    return until()
+    return isDone()
   })
   input.touchEnd(0, start.x, start.y)
 }

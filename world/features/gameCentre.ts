@@ -6,14 +6,14 @@ import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** The small games that have paid. */
+    /** Ids of the small games whose reward was claimed. */
     gameCentre: { taken: number[] }
   }
 }
 
 const [OPEN, TAKEN] = [1, 2]
 
-/** Diamonds, boxes and hourglasses for the first win of each small game, by its id. */
+/** Rewards for the first win of each small game, by the game's id. */
 const rewards: Readonly<Record<number, readonly GoodsPair[]>> = {
   1: [
     [2, 60],
@@ -45,7 +45,7 @@ const rewards: Readonly<Record<number, readonly GoodsPair[]>> = {
   ],
 }
 
-/** The small games are decided by the client. The first win of each is paid. */
+/** Pays a reward for the first win of each small game. The client decides who wins. */
 export default feature({
   name: "gameCentre",
   fresh: () => ({ taken: [] }),
@@ -64,7 +64,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      // Asked again because the answer was lost, it is told once more and paid no more.
+      // A repeated request gets the same reply, but no second reward.
       if (!taken.includes(game_id)) {
         taken.push(game_id)
         give(player, goods)

@@ -8,22 +8,26 @@ import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** What the platform's game club has told of the player, by its own kinds, and the rewards taken. */
+    /**
+     * `values` are the platform's values by type, `days` the check-in days, `last` the day of the last check-in, and
+     * `taken` the claimed rewards as `type_id`.
+     */
     gameClub: { values: Record<number, number>; days: number; last: number; taken: string[] }
   }
 }
 
+/** Type of the platform value with the time at which the player joined the club. */
 const JOINED = 1
-/** The condition that counts days in the club; all others count what the platform does under the same number. */
+/** Id of the condition that counts check-in days. Other conditions use the platform value of the same number. */
 const DAYS = 2
 
-/** Rewards for taking part in the game club of a platform that hosts the game. */
+/** Rewards for taking part in the game club of the platform that hosts the game. */
 export default feature({
   name: "gameClub",
   fresh: () => ({ values: {}, days: 0, last: 0, taken: [] }),
 
   requests: {
-    // Nothing here writes to sleeping devices.
+    // The local server sends no push notifications.
     "operate.operate_push_token_c2s": player => player.send("operate.operate_push_token_s2c", {}),
 
     "operate.operate_forum_info_c2s"(player) {
@@ -41,7 +45,7 @@ export default feature({
         club.days++
       }
       player.send("operate.operate_forum_trigger_s2c", {})
-      tell(player)
+      sendUpdate(player)
     },
 
     "operate.operate_forum_get_reward_c2s"(player, { type, config_id }) {
@@ -53,16 +57,16 @@ export default feature({
       player.data("gameClub").taken.push(`${type}_${config_id}`)
       player.send("operate.operate_forum_get_reward_s2c", {})
       reward(player, goodsOf(player, type, config_id))
-      tell(player)
+      sendUpdate(player)
     },
 
-    // Nobody writes news for the club here.
+    // The local server has no news for the club.
     "operate.operate_forum_red_point_c2s": player =>
       player.send("operate.operate_forum_red_point_s2c", { count_list: [] }),
   },
 })
 
-function tell(player: Player): void {
+function sendUpdate(player: Player): void {
   player.send("operate.operate_forum_update_s2c", {
     reward_update_list: statesOf(player),
     task_update_list: progressOf(player),

@@ -6,7 +6,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about the rewards of the small games. */
+/** Requests the rewards of the small games. */
 export class GameCenterControl implements Control {
   constructor() {
     const model = () => ISN("GameCenterModel")

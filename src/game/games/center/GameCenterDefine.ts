@@ -1,11 +1,11 @@
 import { event } from "../../../base/event"
 
-/** On `normalEvent`: what is known of the games' rewards has changed. */
+/** Events on `normalEvent`. `GameCenterInfoUpdate` reports changed reward states. */
 export const GameCenterDefine = {
   GameCenterInfoUpdate: event("GameCenterInfoUpdate"),
 }
 
-/** The ids by which table and server know the small games. */
+/** Ids of the small games, in the table `Gamecentre` and in messages. */
 export enum SmallGame {
   Jumping = 1,
   Merge = 2,

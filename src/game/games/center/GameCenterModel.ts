@@ -10,7 +10,7 @@ declare global {
 
 const TAKEN = 2
 
-/** Which small games have paid their reward: each does so once. */
+/** The reward states of the small games. Each game pays one reward. */
 export class GameCenterModel {
   #statusList: RewardIdStatus[] | undefined
 
@@ -18,7 +18,7 @@ export class GameCenterModel {
     normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, () => ISN("GameCenterControl").reqRewardInfo(), this)
   }
 
-  /** Nothing until the server has told. */
+  /** Undefined before the first reply. */
   get statusList(): readonly RewardIdStatus[] | undefined {
     return this.#statusList
   }
@@ -27,10 +27,10 @@ export class GameCenterModel {
     return this.#statusList?.find(({ id }) => id === gameId)
   }
 
-  /** For a game that has been won: asks for its reward, unless that was paid before. */
+  /** Claims the reward of a game that was won, unless it has been claimed before. */
   claimOnce(game: SmallGame): void {
-    const known = this.getRewardInfo(game)
-    if (known && known.status !== TAKEN) ISN("GameCenterControl").repTakeReward(game)
+    const stored = this.getRewardInfo(game)
+    if (stored && stored.status !== TAKEN) ISN("GameCenterControl").repTakeReward(game)
   }
 
   initInfoData(list: RewardIdStatus[]): void {
@@ -39,10 +39,10 @@ export class GameCenterModel {
   }
 
   updateInfoData({ id, status, reward_list }: RewardIdStatus): void {
-    const known = this.getRewardInfo(id)
-    if (!known) return
-    if (known.status !== TAKEN && status === TAKEN && reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
-    Object.assign(known, { status, reward_list })
+    const stored = this.getRewardInfo(id)
+    if (!stored) return
+    if (stored.status !== TAKEN && status === TAKEN && reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
+    Object.assign(stored, { status, reward_list })
     normalEvent.emit(GameCenterDefine.GameCenterInfoUpdate)
   }
 }

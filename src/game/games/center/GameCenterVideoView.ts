@@ -8,16 +8,18 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 
+/** Folder of the clips on the publisher's CDN. */
 const CLIPS = "stable/android_cn/weixin/"
+/** The internal test server's `SERVER_LIST_TYPE`. */
 const INTERNAL = 0
 
-/** An ad in several clips. After each its last picture stays, and a tap on the right place goes on. */
+/** Plays a row of `Gamecentre` as a sequence of clips. A still picture with a continue button follows each clip. */
 export class GameCenterVideoView extends BaseView {
   declare openArgs: [game: number]
   override viewType = ViewType.TopView
   #player!: VideoPlayer
   #row: Row<"Gamecentre"> | undefined
-  /** The clip that plays or played last, from 1. */
+  /** Number of the current clip, from 1. */
   #step = 0
 
   override onInit(): void {

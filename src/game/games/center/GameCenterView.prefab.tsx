@@ -4,7 +4,7 @@ const row = (
   <Sheet name="itemGame" row height={136} radius={30} pad={8} press>
     <Node name="card" width={584} height={112}>
       <Node
-        name="land"
+        name="background"
         width={584}
         height={112}
         components={[

@@ -10,7 +10,7 @@ import { smallGames } from "./smallGames"
 
 const ATLAS = "game_center"
 
-/** The small games, each a few minutes long. */
+/** The list of small games. */
 export class GameCenterView extends BaseView {
   #list!: UIList<GameRow>
 
@@ -20,15 +20,15 @@ export class GameCenterView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ViewEvent.ViewOpen, this.#makeRoom)
+    this.addEvent(ViewEvent.ViewOpen, this.#closeForGame)
   }
 
   override onAfterOpen(): void {
     this.#list.datas = [...(configGamecentre.getDatas() ?? [])].sort((a, b) => a.order - b.order)
   }
 
-  /** A game may have to be downloaded first; until it stands the player can still choose another. */
-  #makeRoom(view: string): void {
+  /** Closes the list when a game has opened. While a game is downloading, the player can choose another one. */
+  #closeForGame(view: string): void {
     if (!smallGames.some(({ opening }) => opening[0] === view)) return
     uiMgr.close("MenuView")
     this.close()
@@ -39,7 +39,7 @@ class GameRow extends ListItem<Row<"Gamecentre">, GameCenterView> {
   override onInit(): void {
     this.onClick(this.node, () => {
       const { id } = this.data
-      // The game chosen before may still be downloading.
+      // Cancels an earlier choice that is still downloading.
       for (const other of smallGames) if (other.id !== id) uiMgr.close(other.opening[0])
       const game = smallGames.find(game => game.id === id)
       if (game) uiMgr.openAs(game.opening)
@@ -49,7 +49,7 @@ class GameRow extends ListItem<Row<"Gamecentre">, GameCenterView> {
 
   override onRender({ name, background, icon }: Row<"Gamecentre">): void {
     this.need("card/txtName", Label).text = name
-    this.view.loadIcon(this.need("card/land/picture", Sprite), ATLAS, background)
+    this.view.loadIcon(this.need("card/background/picture", Sprite), ATLAS, background)
     this.view.loadIcon(this.need("card/imgIcon", Sprite), ATLAS, icon)
   }
 }

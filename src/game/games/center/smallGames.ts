@@ -3,12 +3,12 @@ import { SmallGame } from "./GameCenterDefine"
 
 interface Entry {
   id: SmallGame
-  /** Its folder, after which its script is named. */
+  /** Name of the folder in `games/small` and of the script. */
   folder: string
   opening: Opening
 }
 
-/** What each row of `Gamecentre` starts. All others are ads. */
+/** The rows of `Gamecentre` that start a game. All other rows are videos. */
 export const smallGames: readonly Entry[] = [
   { id: SmallGame.Jumping, folder: "jumping", opening: ["JumpingView", 1] },
   { id: SmallGame.Merge, folder: "merge", opening: ["ComposeGameMapSceneView"] },

@@ -8,19 +8,20 @@ import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { GameClubDefine } from "./GameClubDefine"
 
-const HIDE_WAY = 10
+/** Hides the button, in the server's list of hidden features. */
+const HIDE_GO_BUTTON = 10
 const SIDE_BAR = "sidebar"
 
-/** A reward for those who come in by the platform's side bar. */
+/** Gives a reward for opening the game from the platform's sidebar. */
 export class ByteDanceView extends BaseView {
   #rewards!: ItemSlots
-  /** The player has come back that way. */
-  #isCanGet = false
+  /** Whether the player has returned to the game while this view was open. */
+  #isClaimable = false
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("rewards"))
     this.need("buttons/btnClaim/Label", Label).text = GetLanguage(Texts.Take)
-    this.onClick("buttons/btnClaim", () => this.#isCanGet && this.getAward())
+    this.onClick("buttons/btnClaim", () => this.#isClaimable && this.getAward())
     this.onClick("buttons/btnGo", () => ISN("SdkControl").showRevisitGuide())
   }
 
@@ -34,16 +35,16 @@ export class ByteDanceView extends BaseView {
     this.need("buttons/btnClaim", Button).grey = false
     this.need("buttons/btnGo").active = false
     PlatformUtil.checkScene(SIDE_BAR, () => {
-      this.need("buttons/btnGo").active = !ISN("RoleDataCache").isHaveHideByType(HIDE_WAY)
+      this.need("buttons/btnGo").active = !ISN("RoleDataCache").isHaveHideByType(HIDE_GO_BUTTON)
       PlatformUtil.TTOnShow(() => {
         this.need("buttons/btnGo").active = false
-        this.#isCanGet = true
+        this.#isClaimable = true
       })
     })
   }
 
   getAward(): void {
-    this.#isCanGet = false
+    this.#isClaimable = false
     ISN("GameSetting").set(GameSettingKey.IS_GET_DOUYIN_GUIDE_AWARD, 1)
     this.need("buttons/btnClaim", Button).grey = true
     normalEvent.emit(GameClubDefine.ByteDanceInfoBack, 1)

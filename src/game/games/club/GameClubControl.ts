@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about what the player does in the platform's game club. */
+/** Sends and receives the messages of the platform's game club. */
 export class GameClubControl implements Control {
   constructor() {
     const model = () => ISN("GameClubModel")
@@ -35,7 +35,7 @@ export class GameClubControl implements Control {
     netManager.send("operate.operate_forum_info_c2s", {})
   }
 
-  /** What the platform says of the player. */
+  /** Sends the platform's values about the player's activity in the club. */
   reqGameClubTriggerInfo(trigger_list: KV[]): void {
     netManager.send("operate.operate_forum_trigger_c2s", { trigger_list })
   }
@@ -48,7 +48,7 @@ export class GameClubControl implements Control {
     netManager.send("operate.operate_forum_red_point_c2s", {})
   }
 
-  /** Under which the device can be told something while the game is closed. */
+  /** Sends the device's token for push notifications. */
   reqFcmToken(token: string): void {
     netManager.send("operate.operate_push_token_c2s", { token })
   }

@@ -2,9 +2,9 @@ import { event } from "../../../base/event"
 
 export { ClubReward, RewardStatus } from "../../../config/contract/gameClub"
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const GameClubDefine = {
   GameClubInfoBack: event("GameClubInfoBack"),
-  /** 1 once the reward for coming in by the platform's side bar is taken. */
+  /** `state` is 1 when the sidebar reward has been claimed. */
   ByteDanceInfoBack: event<[state: number]>("ByteDanceInfoBack"),
 }

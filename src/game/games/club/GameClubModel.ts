@@ -10,35 +10,40 @@ declare global {
   }
 }
 
-/** One value of the platform. */
+/** A value of the platform about the player's activity. */
 interface PlatformValue {
   dataType?: { type: number }
   value: number
 }
 
-/** From this level on the platform is asked. */
-const LEVEL = 15
+/** The role level from which the platform's values are requested. */
+const MIN_LEVEL = 15
+/** Type of the platform value with the time at which the player joined the club. */
 const JOINED = 1
-/** What is new in the other program; the others are the club's own pages. */
-const OTHER_PROGRAM = 6
+/** Red type of the share button. */
+const SHARE = 6
+/** Red types of the club's pages. */
 const PAGES = [1, 2, 3, 4, 5]
 
-/** What the player did in the platform's game club, what that is worth, and what is new there. */
+/** Rewards, task progress and unseen activity of the platform's game club. */
 export class GameClubModel {
+  /** The platform's values by type. Undefined before the platform's first answer. */
   cache_list: KV[] | undefined
-  /** By type and id: "3_12". */
+  /** Reward states by type and id, such as "3_12". */
   readonly cache_award_list = new Map<string, ForumRewardState>()
-  /** How far the tasks' conditions are. */
+  /** Progress by condition id. */
   readonly cache_task_list = new Map<number, number>()
+  /** The server's counts by red type. A dot is shown until the player has seen the current count. */
   readonly cache_red_list = new Map<number, number>()
-  /** Whether another program is opened by itself. */
+  /** Passed to the platform when the share button opens another mini-program. */
   xcxOpenTag = false
 
   constructor() {
-    normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.#ask, this)
-    normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#ask, this)
+    normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.#requestAll, this)
+    normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#requestAll, this)
   }
 
+  /** Stores the platform's values and sends them to the server. */
   InitWXGameClubInfo(dataList: unknown): void {
     const values: readonly PlatformValue[] = Array.isArray(dataList) ? dataList : []
     this.cache_list = values.flatMap(({ dataType, value }) => (dataType ? { k: dataType.type, v: value } : []))
@@ -66,17 +71,17 @@ export class GameClubModel {
     return this.cache_task_list.get(condition) ?? 0
   }
 
-  /** 1 while there is something that the player hasn't seen. */
-  CheckShowGameClubRed(kind: number): number {
-    const count = this.cache_red_list.get(kind)
-    return Number(count !== undefined && count !== ISN("GameSetting").Get(settingOf(kind)))
+  /** Returns 1 if the player hasn't seen the current count of a red type, otherwise 0. */
+  CheckShowGameClubRed(redType: number): number {
+    const count = this.cache_red_list.get(redType)
+    return Number(count !== undefined && count !== ISN("GameSetting").Get(settingOf(redType)))
   }
 
-  /** The player looks at it now. */
-  UpdateGameSettingCache(kind: number): void {
-    const count = this.cache_red_list.get(kind)
+  /** Marks the current count of a red type as seen. */
+  UpdateGameSettingCache(redType: number): void {
+    const count = this.cache_red_list.get(redType)
     if (count === undefined) return
-    ISN("GameSetting").set(settingOf(kind), count)
+    ISN("GameSetting").set(settingOf(redType), count)
   }
 
   GetRed(): number {
@@ -87,7 +92,7 @@ export class GameClubModel {
     )
   }
 
-  /** Rewards of a type that can be taken. Hidden tasks don't count. */
+  /** Returns the number of claimable rewards of a type. Hidden tasks don't count. */
   GetRedBySelectType(type: ClubReward): number {
     return [...this.cache_award_list.values()].filter(
       state =>
@@ -117,8 +122,8 @@ export class GameClubModel {
     return this.xcxOpenTag
   }
 
-  #ask(): void {
-    if (ISN("RoleDataCache").GetLevel() >= LEVEL) ISN("SdkControl").getGameClubData()
+  #requestAll(): void {
+    if (ISN("RoleDataCache").GetLevel() >= MIN_LEVEL) ISN("SdkControl").getGameClubData()
     ISN("GameClubControl").reqGameClubRed()
     ISN("GameClubControl").reqGameClubInfo()
   }
@@ -133,8 +138,8 @@ const settings = [
   GameSettingKey.GAMECLUMB_RED_6,
 ] as const
 
-function settingOf(kind: number) {
-  return settings[kind - 1] ?? settings[0]
+function settingOf(redType: number) {
+  return settings[redType - 1] ?? settings[0]
 }
 
 function sumOf(counts: readonly number[]): number {
@@ -143,7 +148,7 @@ function sumOf(counts: readonly number[]): number {
 
 const model = () => ISN("GameClubModel")
 countRed("GameClub_Redpoint", () => model().GetRed())
-countRed("GameShare_Redpoint", () => model().CheckShowGameClubRed(OTHER_PROGRAM))
+countRed("GameShare_Redpoint", () => model().CheckShowGameClubRed(SHARE))
 countReds(
   () => PAGES,
   page => `GameClub_clickRedpoint${page}`,

@@ -19,16 +19,16 @@ import {
 const page = { width: 620, height: 640 }
 const DAYS = 6
 
-/** What each page shows until the publisher's own picture of it is there: a landscape, and somebody who says what to expect. */
-const hosts = [
-  { land: "meadow", who: "beast_hare", says: "Welcome! Something waits behind each tab." },
-  { land: "forest", who: "fox", says: "All quiet: no news today." },
-  { land: "sakura", who: "beast_frog", says: "Tips of other players will hang here." },
-  { land: "beach", who: "beast_crab", says: "Pictures of other players will hang here." },
-  { land: "autumn", who: "beast_mole", says: "No contest is on just now." },
+/** The default picture of each page, shown until the publisher's banner has loaded. */
+const defaults = [
+  { scenery: "meadow", figure: "beast_hare", text: "Welcome! Something waits behind each tab." },
+  { scenery: "forest", figure: "fox", text: "All quiet: no news today." },
+  { scenery: "sakura", figure: "beast_frog", text: "Tips of other players will hang here." },
+  { scenery: "beach", figure: "beast_crab", text: "Pictures of other players will hang here." },
+  { scenery: "autumn", figure: "beast_mole", text: "No contest is on just now." },
 ]
 
-const banner = ({ land, who, says }: (typeof hosts)[number], i: number) => (
+const banner = ({ scenery, figure, text }: (typeof defaults)[number], i: number) => (
   <Node
     name={`banner${i + 1}`}
     {...page}
@@ -38,10 +38,10 @@ const banner = ({ land, who, says }: (typeof hosts)[number], i: number) => (
       { type: "Mask", shape: "picture" },
     ]}
   >
-    <Sprite width={648} height={1080} picture={`scenery/${land}/page`} />
-    <Skeleton skeleton={`figure/beast/${who}`} defaultAnimation="idle" scale={2} y={-170} />
+    <Sprite width={648} height={1080} picture={`scenery/${scenery}/page`} />
+    <Skeleton skeleton={`figure/beast/${figure}`} defaultAnimation="idle" scale={2} y={-170} />
     <Plain look="paper" radius={28} width={560} height={72} top={40}>
-      <Label text={says} bold width={530} />
+      <Label text={text} bold width={530} />
     </Plain>
     <Sprite name="banner" {...page} />
   </Node>
@@ -68,7 +68,7 @@ export default (
       ))}
     </Node>
     <Node name="pages" {...page}>
-      {hosts.map(banner)}
+      {defaults.map(banner)}
       <Sprite name="join" {...page} picture="kit/plain-24/inset" active={false}>
         <Icon glyph="three-friends" size={180} color="violet" y={180} />
         <Label text="Join the club, and this is yours." size="name" width={560} y={40} />

@@ -20,26 +20,28 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ClubReward, GameClubDefine, RewardStatus } from "./GameClubDefine"
 
-/** The condition that counts the days in the club. */
+/** Id of the condition that counts check-in days. */
 const DAYS = 2
+/** Hides the banners, in the server's list of hidden features. */
 const HIDE_BANNERS = 2
+/** Type of the client log that reports an opened club. */
 const OPENED = 4
-/** The first page holds the rewards, behind tabs of its own; the others only have a picture. */
+/** Page 1 has the rewards on tabs of its own. The other pages only have a banner. */
 const pages = [1, 2, 3, 4, 5]
 const rewardPages = { 1: "banner1", 2: "join", 3: "checkIn", 4: "tasks" }
 type RewardPage = keyof typeof rewardPages
-/** Views that may open over it. */
+/** The club closes when any other view opens. */
 const companions = ["GameClubView", "GoodsGetView", "ItemTipsView"]
 
-/** The platform's game club: its pages, and rewards for taking part. */
+/** Pages and rewards of the platform's game club. */
 export class GameClubView extends BaseView {
   readonly #model = ISN("GameClubModel")
-  #first!: ItemSlots
+  #joinRewards!: ItemSlots
   #days: ItemGrid[] = []
   #tasks!: UIList<ClubTaskRow>
   #tabs!: TabRow
   #rewardTabs!: TabRow<RewardPage>
-  /** The platform's own, where it has one. */
+  /** The platform's own button that opens its club, if it has one. */
   #button: { destroy(): void } | undefined
 
   override onInit(): void {
@@ -49,7 +51,7 @@ export class GameClubView extends BaseView {
     for (const page of [2, 3, 4] as const)
       this.addRedPoint(`GameClub_Redpoint${page}`, this.#rewardTabs.node(page), { x: 60, y: 26 })
     const claim = (type: ClubReward, id: number) => ISN("GameClubControl").reqGameClubGetRewardInfo(type, id)
-    this.#first = new ItemSlots(this, this.need("pages/join/rewards"))
+    this.#joinRewards = new ItemSlots(this, this.need("pages/join/rewards"))
     this.onClick("pages/join/btnGet", () => claim(ClubReward.Join, 1))
     this.#days = (configForum_checkin.getDatas() ?? []).map(({ id }) => {
       this.onClick(`pages/checkIn/${id}`, () => claim(ClubReward.CheckIn, id))
@@ -113,7 +115,7 @@ export class GameClubView extends BaseView {
       this.need(`pages/checkIn/${id}/red`).active = status === RewardStatus.Open
       this.need(`pages/checkIn/${id}/done`).active = status === RewardStatus.Taken
     }
-    this.#first.show(ConfigGlobal.forum_first_reward)
+    this.#joinRewards.show(ConfigGlobal.forum_first_reward)
     const first = statusOf(ClubReward.Join, 1)
     this.need("pages/join/btnGet", Button).grey = first !== RewardStatus.Open
     this.need("pages/join/btnGet/Label", Label).text = GetLanguage(
@@ -128,16 +130,16 @@ export class GameClubView extends BaseView {
       .sort((a, b) => order(a) - order(b))
   }
 
-  /** Past every cache: they change without notice. */
+  /** Loads the banners with a new query string each time, because their content changes under the same name. */
   #loadBanners(): void {
     const folder = deployment.clubBanners
     const isHidden = !folder || ISN("RoleDataCache").isHaveHideByType(HIDE_BANNERS)
-    const fresh = `${Math.floor(platform.date() / 1000)}${Math.floor(1 + Math.random() * 99_999_998)}`
+    const query = `${Math.floor(platform.date() / 1000)}${Math.floor(1 + Math.random() * 99_999_998)}`
     for (const page of pages) {
       const banner = this.need(`pages/banner${page}/banner`, Sprite)
       banner.node.active = !isHidden
       if (isHidden) continue
-      const address = `${folder}sqbanner${page}.jpg?${fresh}`
+      const address = `${folder}sqbanner${page}.jpg?${query}`
       this.loadIcon(banner, "", address, undefined, IconAseetType.REMOTE)
     }
   }
@@ -153,9 +155,9 @@ class ClubTaskRow extends ListItem<Row<"Forum_task">, GameClubView> {
 
   override onRender({ id, desc, condition, reward }: Row<"Forum_task">): void {
     const model = ISN("GameClubModel")
-    const [kind = 0, target = 0] = condition[0] ?? []
+    const [conditionId = 0, target = 0] = condition[0] ?? []
     const status = model.GetGameClubInfoByConfigId(ClubReward.Task, id)?.status
-    this.need("txtDesc", Label).text = format("%s(%s/%s)", desc, model.GetGameClubTaskByCondition(kind), target)
+    this.need("txtDesc", Label).text = format("%s(%s/%s)", desc, model.GetGameClubTaskByCondition(conditionId), target)
     this.#rewards.show(reward.slice(0, 2))
     this.need("btnGet", Button).grey = status !== RewardStatus.Open
     this.need("btnGet/Label", Label).text = GetLanguage(status === RewardStatus.Taken ? Texts.Claimed : Texts.Take)

@@ -4,12 +4,12 @@ import type { Rect } from "./rects"
 
 const [EARTH, GRASS] = ["#B07B4F", "#7CC069"]
 
-/** Earth with grass on it. What can be stood on is its top; the earth goes on down to the stage's lower edge. */
-export function paintCliff(canvas: Canvas, { x, y, width, height }: Rect, deep: number): void {
+/** Paints earth with grass on its top edge, down to `depth` below the top. */
+export function paintCliff(canvas: Canvas, { x, y, width, height }: Rect, depth: number): void {
   const top = -y - height
-  lift(canvas, () => plate(canvas, x, top, width, deep, 18, shade(EARTH, 0.82)), { down: 6, blur: 6 })
-  plate(canvas, x, top, width - 8, deep, 18, EARTH)
-  for (let row = 0; row * 62 + 60 < deep; row++)
+  lift(canvas, () => plate(canvas, x, top, width, depth, 18, shade(EARTH, 0.82)), { down: 6, blur: 6 })
+  plate(canvas, x, top, width - 8, depth, 18, EARTH)
+  for (let row = 0; row * 62 + 60 < depth; row++)
     for (let at = x + 34 + (row % 2) * 40; at < x + width - 40; at += 92)
       plate(canvas, at, top + 56 + row * 62, 34, 14, 7, row % 2 ? shade(EARTH, 0.9) : tint(EARTH, 0.16))
   let edge = `M${x - 6} ${top + 10}Q${x - 6} ${top} ${x + 8} ${top}H${x + width - 8}Q${x + width + 6} ${top} ${x + width + 6} ${top + 10}`

@@ -7,11 +7,11 @@ import type { DevourGameMapSceneView } from "./DevourGameMapSceneView"
 import { SceneRole } from "./SceneRole"
 import { SceneUnit } from "./SceneUnit"
 
-/** A pond in which everybody eats whoever is smaller. */
+/** The player eats smaller fish to grow, and shrinks when touching larger ones. */
 export class DevourGameMapScene extends GameScene {
-  protected override readonly pace = 3
+  protected override readonly passInterval = 3
   owner: SceneRole | null = null
-  /** Number 1 first. */
+  /** All fish except the player, from number 1. */
   units: SceneUnit[] = []
 
   constructor(readonly window: DevourGameMapSceneView) {
@@ -33,17 +33,17 @@ export class DevourGameMapScene extends GameScene {
     this.units = []
   }
 
-  protected override play(dt: number): void {
+  protected override updateGame(dt: number): void {
     const { owner } = this
     if (!owner) return
     if (!this.completeGame) {
       this.mapCamera.onUpdate()
       owner.update(dt)
     }
-    if (this.countToPass()) this.#meet(owner)
+    if (this.isPassDue()) this.#checkContacts(owner)
   }
 
-  #meet(owner: SceneRole): void {
+  #checkContacts(owner: SceneRole): void {
     for (const [i, unit] of this.units.entries()) {
       if (this.completeGame) return
       if (unit.radius <= 0) continue

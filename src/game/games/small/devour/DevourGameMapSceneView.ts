@@ -6,15 +6,17 @@ import { SceneGameView } from "../scene/SceneGameView"
 import { LimitTime } from "./DevourGameDefine"
 import { DevourGameMapScene } from "./DevourGameMapScene"
 
-/** Eat or be eaten, against the clock. */
+/** The devour game, with a time limit. */
 export class DevourGameMapSceneView extends SceneGameView {
   override readonly scene = new DevourGameMapScene(this)
   override readonly game = SmallGame.Devour
+  /** Seconds since `#curTime` changed. */
   #time = 0
+  /** Remaining seconds. */
   #curTime = LimitTime
 
-  protected override play(dt: number): void {
-    super.play(dt)
+  protected override updateGame(dt: number): void {
+    super.updateGame(dt)
     if (this.scene.completeGame) return
     this.#time += dt
     if (this.#time < 1) return

@@ -2,7 +2,7 @@ import type { Point } from "../../../../base/V2"
 import { MoveRange } from "./DevourGameDefine"
 import { SceneUnit } from "./SceneUnit"
 
-/** The player's own body. The bigger, the slower. */
+/** The player's fish. Larger fish are slower. */
 export class SceneRole extends SceneUnit {
   velocity: Readonly<Point> = { x: 0, y: 0 }
 
@@ -15,7 +15,7 @@ export class SceneRole extends SceneUnit {
     if (velocity.x) this.node.flipX = velocity.x < 0
   }
 
-  /** Each way by itself, so that it slides along an edge. */
+  /** Moves each axis separately, so that the fish can slide along the edge. */
   update(dt: number): void {
     const { node, radius, velocity } = this
     const { Top, Bottom, Left, Right } = MoveRange

@@ -1,7 +1,7 @@
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 
-/** A round body. Its size is its node's scale. */
+/** A fish. Its size is the node's scale. */
 export class SceneUnit {
   radius = 0
 
@@ -13,7 +13,7 @@ export class SceneUnit {
     this.radius = ((this.node.scaleY * this.node.height) / 2) * 0.9
   }
 
-  /** Nothing is left of a body without a radius. */
+  /** Changes the scale. A fish without a radius is hidden. */
   grow(by: number): void {
     const { node } = this
     node.setScale(node.scaleX + by, node.scaleY + by)
@@ -21,7 +21,7 @@ export class SceneUnit {
     if (this.radius <= 0) node.active = false
   }
 
-  /** It looks at the player: the small are afraid. */
+  /** Turns to the player, with a fierce or a frightened face. */
   face(player: SceneUnit): void {
     const isBigger = this.radius > player.radius
     this.node.flipX = player.node.x < this.node.x

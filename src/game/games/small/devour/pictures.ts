@@ -1,15 +1,15 @@
 import { type Canvas, cut, ellipse, fill } from "../../../../art/brush"
 import { papers, qualities, shade, tint } from "../../../../art/colours"
 import { grow } from "../../../../art/plants"
-import { enterPictures } from "../enterPictures"
+import { registerPictures } from "../registerPictures"
 import { BODY, MoveRange } from "./DevourGameDefine"
 
-/** Wider than the water, for screens that are wider than it. */
+/** Size of the picture. It is wider than the water, for wide screens. */
 export const pond = { width: 2200, height: 1700 }
 const half = BODY / 2
 const FISH = [BODY + 80, BODY] as const
 
-enterPictures("devour", {
+registerPictures("devour", {
   pond: [pond.width, pond.height, paintPond],
   own: [...FISH, canvas => paintFish(canvas, "#FF9A3C")],
   ...Object.fromEntries(
@@ -23,7 +23,7 @@ enterPictures("devour", {
   crown: [180, 130, paintCrown],
 })
 
-/** Water with lilies, and sand and reed all round. */
+/** Paints the water, surrounded by sand and reed. */
 function paintPond(canvas: Canvas): void {
   const { width, height } = pond
   canvas.fillStyle = "#A9D37F"
@@ -69,7 +69,7 @@ function paintPond(canvas: Canvas): void {
   }
 }
 
-/** Round, looking to the right; its tail reaches beyond the body. */
+/** Paints a fish that looks to the right. The tail extends beyond the body's square. */
 function paintFish(canvas: Canvas, colour: string): void {
   canvas.translate(half + 40, half)
   cut(

@@ -5,20 +5,23 @@ import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { type GuidePage, PagedGuideView } from "../../../shared/guide/PagedGuideView"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { SmallGame } from "../../center/GameCenterDefine"
-import { celebrate } from "../celebrate"
-import { isLineBroken } from "../isLineBroken"
+import { isReconnecting } from "../isReconnecting"
+import { showGameWon } from "../showGameWon"
 
+/** Time limit in seconds. */
 const SECONDS = 20
-/** The picture with the fox in it. */
-const RIGHT = 3
+/** Page with the hidden fox. */
+const FOX_PAGE = 3
 const hints = [Texts.HideMorningClue, Texts.HideNoonClue, Texts.HideEveningClue]
 
-/** Three pictures of one garden: the fox hides in one of them, and there is only one guess. */
+/** The player has to find the fox in one of three pictures. A wrong guess loses the game. */
 export class HideGameView extends PagedGuideView {
   protected override readonly atlas = "game_hide"
-  /** 1 while a game runs. */
+  /** 1 while a game runs, otherwise 0. */
   gameState = 0
+  /** In seconds. */
   leftTime = SECONDS
+  /** Seconds since `leftTime` changed. */
   #deltaTime = 0
 
   override onInit(): void {
@@ -39,7 +42,7 @@ export class HideGameView extends PagedGuideView {
   }
 
   override onUpdate(dt: number): void {
-    if (!this.gameState || isLineBroken()) return
+    if (!this.gameState || isReconnecting()) return
     this.#deltaTime += dt
     if (this.#deltaTime < 1) return
     this.#deltaTime = 0
@@ -60,18 +63,18 @@ export class HideGameView extends PagedGuideView {
 
   #guess(): void {
     if (!this.gameState) return
-    if (this.page !== RIGHT) {
+    if (this.page !== FOX_PAGE) {
       this.#lose()
       return
     }
     this.gameState = 0
-    celebrate(this, SmallGame.Hide, Texts.WellDoneThatsAllOfIt)
+    showGameWon(this, SmallGame.Hide, Texts.GameCompleted)
   }
 
   #lose(): void {
     this.gameState = 0
     ISN("MessageView").showBoxTip({
-      tip: GetLanguage(Texts.ThatWentWrongAnotherTry),
+      tip: GetLanguage(Texts.GameFailed),
       notMaskClick: true,
       func: result => (result === TYPE_YES ? this.onAfterOpen() : this.close()),
     })

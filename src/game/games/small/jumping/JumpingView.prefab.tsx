@@ -1,10 +1,10 @@
 import { Button, Dim, Label, Node, Page, Plain, Sheet, Sprite, Title } from "../../../../ui/kit"
-import { fills } from "../rects"
+import { fillRect } from "../rects"
 import { stage } from "./pictures"
 import { track } from "./track"
 
 const { container, ...places } = track
-const hero = fills(container)
+const hero = fillRect(container)
 
 export default (
   <Page background="">
@@ -18,11 +18,11 @@ export default (
         picture="games/jumping/stage"
       />
       {Object.entries(places).map(([name, rect]) => (
-        <Node name={name} {...fills(rect)} />
+        <Node name={name} {...fillRect(rect)} />
       ))}
       <Title text="Think, then jump" top={16} />
       <Plain name="bgTips" look="paper" radius={28} width={560} height={72} y={350}>
-        <Label name="txtTip1" text="Sit on your hands. Touch nothing at all." bold width={520} y={0} x={0} left={20} />
+        <Label name="txtTip1" text="Sit on your hands. Touch nothing at all." bold width={520} left={20} />
         <Label name="txtTip2" text="Trust the air, and don't jump." bold width={520} left={20} />
       </Plain>
     </Node>

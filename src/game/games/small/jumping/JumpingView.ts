@@ -4,13 +4,13 @@ import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { type BoxResult, TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { SmallGame } from "../../center/GameCenterDefine"
-import { isLineBroken } from "../isLineBroken"
+import { isReconnecting } from "../isReconnecting"
 import { type Rect, rectOf, touches } from "../rects"
 
 enum Level {
-  /** The hero jumps by itself: any touch loses. */
+  /** The hero jumps automatically. A tap on the gift loses. */
   Level_1 = 1,
-  /** The hero runs on through the air: a jump loses. */
+  /** The hero runs across the pit. A jump loses. */
   Level_2 = 2,
   /** The player has to make the hero jump. */
   Level_3 = 3,
@@ -22,18 +22,20 @@ enum JumpState {
   JumpDown = 2,
 }
 
-/** Seconds between two steps of the game; all speeds are units a step. */
+/** Seconds per tick. All speeds are in units per tick. */
 const SPEED = 0.02
 const [RUN_X, JUMP_X] = [6, 8]
+/** Gravity: the change of the vertical speed per tick. */
 const A_SPEED_Y = 2
-/** Every jump begins with it, and no fall is faster. */
+/** The vertical speed at the start of a jump, and the maximum when falling. */
 const MAX_SPEED_Y = 27
-/** Seconds for which the first level tempts the player before anybody runs. */
+/** Seconds before the hero starts to run in level 1. */
 const TIME = 5
-const BEFORE_EDGE = 40
-const HERO = 1.5
+/** In level 1, the hero jumps at this distance from the edge. */
+const JUMP_MARGIN = 40
+const HERO_SCALE = 1.5
 
-/** The player's hero runs for a flag beyond a pit. Each of the three levels has a rule of its own. */
+/** The hero runs to a flag behind a pit. Each of the three levels has its own rule. */
 export class JumpingView extends BaseView {
   declare openArgs: [level?: number]
   #level = Level.Level_1
@@ -49,6 +51,7 @@ export class JumpingView extends BaseView {
   #goal!: Rect
   #loop = -1
   #delay = -1
+  /** Id of the hero's model. */
   #hero = 0
 
   constructor() {
@@ -94,7 +97,7 @@ export class JumpingView extends BaseView {
     this.need("bg/bgTips/txtTip2").active = this.#level === Level.Level_2
     this.#loop = this.addTimer(SPEED, -1, () => this.#tick())
     const look = { ...ISN("CommonModel").ownLook(), mount: 0, shenqi: 0, wing: 0 }
-    this.#hero = this.addUnitModel({ ...look, parent: this.need("container") }, undefined, HERO)
+    this.#hero = this.addUnitModel({ ...look, parent: this.need("container") }, undefined, HERO_SCALE)
     this.#x = this.#start.x
     this.#y = this.#start.y
   }
@@ -116,7 +119,7 @@ export class JumpingView extends BaseView {
   }
 
   #tick(): void {
-    if (isLineBroken()) return
+    if (isReconnecting()) return
     let step = JUMP_X
     if (this.#state === JumpState.JumpDown) {
       this.#y -= this.#speedY
@@ -142,7 +145,7 @@ export class JumpingView extends BaseView {
       this.#state = JumpState.Run
       if (this.#y <= this.#start.y) this.#y = this.#start.y
       const edge = this.#grounds[0]!.x + this.#grounds[0]!.width
-      if (this.#level === Level.Level_1 && first && hero.x + BEFORE_EDGE >= edge) this.#state = JumpState.JumpUp
+      if (this.#level === Level.Level_1 && first && hero.x + JUMP_MARGIN >= edge) this.#state = JumpState.JumpUp
     } else if (this.#level !== Level.Level_2 && this.#state === JumpState.Run) this.#state = JumpState.JumpDown
   }
 
@@ -159,7 +162,7 @@ export class JumpingView extends BaseView {
     this.#end()
     const isLast = this.#level === Level.Level_3
     ISN("MessageView").showBoxTip({
-      tip: isLast ? GetLanguage(Texts.NoTrickLeft) : format(GetLanguage(Texts.TrickSeenThrough), this.#level),
+      tip: isLast ? GetLanguage(Texts.AllTricksWon) : format(GetLanguage(Texts.TrickWon), this.#level),
       ensure: GetLanguage(isLast ? Texts.Confirm : Texts.Go),
       btnCnt: isLast ? 1 : 2,
       func: result => {
@@ -178,7 +181,7 @@ export class JumpingView extends BaseView {
     this.#end()
     audioMgr.playSound("common_fail")
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(Texts.TrickFooled), this.#level),
+      tip: format(GetLanguage(Texts.TrickLost), this.#level),
       ensure: GetLanguage(Texts.Start),
       func: (result: BoxResult) => (result === TYPE_YES ? this.#begin() : this.close()),
     })

@@ -1,14 +1,14 @@
 import { type Canvas, cut, fill } from "../../../../art/brush"
 import { papers, shade, tint } from "../../../../art/colours"
 import { layers, paintCloud, paintLayer, paintLight, paintSky, themeOf } from "../../../../art/scenery"
-import { enterPictures } from "../enterPictures"
 import { paintCliff } from "../paintCliff"
+import { registerPictures } from "../registerPictures"
 import { track } from "./track"
 
-/** The stage, and where its origin lies below the upper edge. */
+/** Size of the background. `top` is the y position of its upper edge. */
 export const stage = { width: 680, height: 720, top: 400 }
 
-enterPictures("jumping", {
+registerPictures("jumping", {
   stage: [stage.width, stage.height, paintStage],
   gift: [300, 200, paintGift],
 })
@@ -58,7 +58,7 @@ function paintFlag(canvas: Canvas, x: number): void {
   fill(canvas, `M${x - 4} -118L${x - 50} -102L${x - 4} -100Z`, tint(papers.coral, 0.3))
 }
 
-/** A gift that tempts the player to touch the screen in the first level. */
+/** Paints the gift that tempts the player to tap in level 1. */
 function paintGift(canvas: Canvas): void {
   canvas.translate(150, 108)
   for (let i = 0; i < 12; i++) {

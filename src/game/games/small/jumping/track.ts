@@ -2,7 +2,7 @@ import type { Rect } from "../rects"
 
 const rect = (x: number, y: number, width: number, height: number): Rect => ({ x, y, width, height })
 
-/** Two pieces of ground with a pit between them. Their tops lie where the hero's feet start. */
+/** The rectangles of the hero, the two pieces of ground, the pit between them and the goal. */
 export const track = {
   container: rect(-300, 0, 60, 100),
   ground1: rect(-360, -100, 300, 100),

@@ -7,7 +7,7 @@ interface MonsterInfo {
   pos: Point
 }
 
-/** Who is still on the map, by their ids. */
+/** The characters and monsters on the map, by id. */
 export class ComposeGameDataCache {
   readonly roleMap = new Map<number, RoleInfo>()
   readonly monsterMap = new Map<number, MonsterInfo>()

@@ -8,7 +8,7 @@ export enum RoleLevel {
   Level4 = 4,
 }
 
-/** The calling as which a character of each level is seen. */
+/** The job that characters of each level are shown with. */
 export const JobFigureLevel: Readonly<Record<RoleLevel, number>> = {
   [RoleLevel.Level1]: 1111,
   [RoleLevel.Level2]: 1211,
@@ -16,16 +16,17 @@ export const JobFigureLevel: Readonly<Record<RoleLevel, number>> = {
   [RoleLevel.Level4]: 1411,
 }
 
-/** How near the player has to come for a monster to run away, and for somebody to join. */
+/** Monsters within this distance of the player disappear. */
 export const AttackRange = 100
+/** Characters within this distance can join the player. */
 export const DetectRange = 70
 
 export const ComposeGameEventDefine = {
   COMPOSEGAME_SCENE_LOAD_FINISH: event("COMPOSEGAME_SCENE_LOAD_FINISH"),
 }
 
-/** Who stands where at the start; the first is the player. */
-export const people: readonly [level: RoleLevel, at: Point][] = [
+/** The characters pos the start of a game. The first one is the player. */
+export const characters: readonly [level: RoleLevel, pos: Point][] = [
   [RoleLevel.Level1, { x: -200, y: -200 }],
   [RoleLevel.Level1, { x: 0, y: 0 }],
   [RoleLevel.Level1, { x: 300, y: 0 }],
@@ -33,8 +34,8 @@ export const people: readonly [level: RoleLevel, at: Point][] = [
   [RoleLevel.Level2, { x: -500, y: 600 }],
 ]
 
-/** By their types. */
-export const monsters: readonly [model: string, at: Point][] = [
+/** The monsters pos the start of a game, one of each type. */
+export const monsters: readonly [model: string, pos: Point][] = [
   ["Qx_jy_banlanjuxi", { x: 100, y: 200 }],
   ["Qx_jy_baobaoxueshanlang", { x: -400, y: 300 }],
   ["Qx_jy_shuyao", { x: -300, y: -500 }],

@@ -9,33 +9,35 @@ import { ComposeGameDataCache } from "./ComposeGameDataCache"
 import {
   AttackRange,
   ComposeGameEventDefine,
+  characters,
   DetectRange,
   JobFigureLevel,
   monsters,
-  people,
   type RoleLevel,
 } from "./ComposeGameDefine"
 import type { ComposeGameMapSceneView } from "./ComposeGameMapSceneView"
 
 const HAIR = 8
 const SPEED = 150
-/** The callings of one weapon look alike: each level is larger by this share. */
-const GROWS = 0.2
-const EDGE = { x: 680, y: 760 }
-/** How many of a level become one of the next. */
-const TOGETHER = 3
-const LAST_MERGE = 2
-/** Whoever follows keeps this distance, and sets out again when it has grown to that. */
+/** Added to the scale for each level, because the looks of the levels differ little. */
+const SCALE_PER_LEVEL = 0.2
+/** The player can't leave the map. */
+const BOUNDS = { x: 680, y: 760 }
+/** Characters of one level that merge into one of the next level. */
+const MERGE_SIZE = 3
+/** Merging characters of this level wins the game. */
+const WINNING_LEVEL = 2
+/** Followers that are farther away than `FAR` walk until `NEAR`. */
 const [NEAR, FAR] = [70, 80]
-const PUFF = "prefab/ui-effect/Qx_jz_shengji"
+const MERGE_EFFECT = "prefab/ui-effect/Qx_jz_shengji"
 
-/** Three of a kind become one of the next: the player walks up to others, who follow. Two such steps win. */
+/** Characters of the player's level follow the player. Three merge into one of the next level. Two merges win. */
 export class ComposeGameMapScene extends GameScene {
   owner: GameRole | null = null
   units: SceneUnit[] = []
   readonly #data = IS(ComposeGameDataCache)
-  #place!: { unit: Node; feet: Node }
-  /** The player and those who follow, in their order. */
+  #parents!: { unit: Node; feet: Node }
+  /** The player, then the followers. */
   #queue: GameRole[] = []
   readonly #roles = new Map<number, GameRole>()
   readonly #monsters = new Map<number, SceneUnit>()
@@ -49,10 +51,10 @@ export class ComposeGameMapScene extends GameScene {
   }
 
   protected override onInit(node: Node): void {
-    this.#place = { unit: need(node, "unit"), feet: need(node, "feet") }
+    this.#parents = { unit: need(node, "unit"), feet: need(node, "feet") }
     const { roleMap, monsterMap } = this.#data
     roleMap.clear()
-    for (const [i, [level, pos]] of people.entries()) {
+    for (const [i, [level, pos]] of characters.entries()) {
       const figure = figureOf(JobFigureLevel[level], HAIR)
       roleMap.set(i + 1, { role_id: i + 1, role_level: level, inQuene: 0, figure, pos: { ...pos } })
     }
@@ -61,14 +63,14 @@ export class ComposeGameMapScene extends GameScene {
       monsterMap.set(i + 1, { monster_id: i + 1, monster_type: i + 1, pos: { ...pos } })
 
     for (const role of roleMap.values()) this.#addRole(role)
-    this.#lead(this.#roles.get(1)!)
+    this.#setOwner(this.#roles.get(1)!)
     for (const { monster_id, monster_type, pos } of monsterMap.values()) {
       const [model] = monsters[monster_type - 1]!
       const monster = new SceneEffect(
         `monster:${monster_id}`,
         monster_id,
         `prefab/model/${model}`,
-        this.#place.unit,
+        this.#parents.unit,
         pos,
       )
       this.#monsters.set(monster_id, monster)
@@ -86,25 +88,25 @@ export class ComposeGameMapScene extends GameScene {
     this.owner = null
   }
 
-  protected override play(dt: number): void {
+  protected override updateGame(dt: number): void {
     sortByDepth(this.units)
     for (const unit of this.units) unit.update(dt)
     this.mapCamera.onUpdate()
-    if (this.countToPass() && this.owner) {
-      this.#frighten(this.owner)
-      this.#gather()
+    if (this.isPassDue() && this.owner) {
+      this.#removeMonsters(this.owner)
+      this.#checkRoles()
     }
     if (!this.completeGame) this.#follow()
     this.units = this.units.filter(({ del }) => !del)
   }
 
   #addRole(info: RoleInfo): GameRole {
-    const scale = 1 + GROWS * (info.role_level - 1)
-    const role = new GameRole(info, this.#place, {
+    const scale = 1 + SCALE_PER_LEVEL * (info.role_level - 1)
+    const role = new GameRole(info, this.#parents, {
       speed: SPEED,
       strength: info.role_level,
       scale,
-      reach: EDGE,
+      bounds: BOUNDS,
       deadZone: 1,
     })
     this.#roles.set(info.role_id, role)
@@ -112,27 +114,27 @@ export class ComposeGameMapScene extends GameScene {
     return role
   }
 
-  #lead(role: GameRole): void {
+  #setOwner(role: GameRole): void {
     role.info.inQuene = 1
-    if (this.owner) role.moveToDir(this.owner.heading)
+    if (this.owner) role.moveToDir(this.owner.direction)
     this.owner = role
     this.#queue = [role]
     this.mapCamera.followed = role
   }
 
-  /** Monsters don't fight here: they are gone as soon as the player comes near. */
-  #frighten({ position }: GameRole): void {
+  /** Removes monsters near the player. They don't fight. */
+  #removeMonsters({ position }: GameRole): void {
     for (const { monster_id, pos } of this.#data.monsterMap.values()) {
       if (distance(pos, position) >= AttackRange) continue
       this.#monsters.get(monster_id)!.destroy()
       this.#data.monsterMap.delete(monster_id)
-      this.view.addUIEffect(PUFF, this.#place.unit, 1, pos)
+      this.view.addUIEffect(MERGE_EFFECT, this.#parents.unit, 1, pos)
       audioMgr.playSound("common_hit")
     }
   }
 
-  /** Others of the player's level who are near join; the third makes all of them one of the next level. */
-  #gather(): void {
+  /** Adds characters of the player's level that are near to the queue, and merges a full queue. */
+  #checkRoles(): void {
     for (const role of [...this.#data.roleMap.values()]) {
       const { owner } = this
       if (!owner || role.inQuene || role.role_level !== owner.info.role_level) continue
@@ -140,13 +142,13 @@ export class ComposeGameMapScene extends GameScene {
       this.#queue.push(this.#roles.get(role.role_id)!)
       role.inQuene = this.#queue.length
       audioMgr.playSound("common_collect")
-      if (this.#queue.length === TOGETHER) this.#merge(owner)
+      if (this.#queue.length === MERGE_SIZE) this.#merge(owner)
     }
   }
 
   #merge(owner: GameRole): void {
     const { info } = owner
-    const isWon = info.role_level === LAST_MERGE
+    const isWon = info.role_level === WINNING_LEVEL
     const pos = { x: owner.position.x, y: owner.position.y }
     for (const role of this.#queue) {
       if (role !== owner) this.#data.roleMap.delete(role.uid)
@@ -154,8 +156,8 @@ export class ComposeGameMapScene extends GameScene {
     }
     const level: RoleLevel = info.role_level + 1
     Object.assign(info, { role_level: level, figure: figureOf(JobFigureLevel[level], HAIR), pos })
-    this.#lead(this.#addRole(info))
-    this.view.addUIEffect(PUFF, this.#place.unit, 1, pos, 1.6)
+    this.#setOwner(this.#addRole(info))
+    this.view.addUIEffect(MERGE_EFFECT, this.#parents.unit, 1, pos, 1.6)
     if (isWon) this.window.win()
     else audioMgr.playSound("common_levelup")
   }

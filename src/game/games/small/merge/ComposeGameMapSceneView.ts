@@ -2,7 +2,7 @@ import { SmallGame } from "../../center/GameCenterDefine"
 import { SceneGameView } from "../scene/SceneGameView"
 import { ComposeGameMapScene } from "./ComposeGameMapScene"
 
-/** The merge game: the stick leads the player to others of the same level. */
+/** The merge game. The player walks up to characters of the same level to merge with them. */
 export class ComposeGameMapSceneView extends SceneGameView {
   override readonly scene = new ComposeGameMapScene(this)
   override readonly game = SmallGame.Merge

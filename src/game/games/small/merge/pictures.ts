@@ -2,15 +2,15 @@ import { type Canvas, ellipse } from "../../../../art/brush"
 import { papers, tint } from "../../../../art/colours"
 import { type Growth, grow } from "../../../../art/plants"
 import { flower } from "../../../../art/village"
-import { enterPictures } from "../enterPictures"
+import { registerPictures } from "../registerPictures"
 
-/** Wider than the map, for screens that are wider than it. */
+/** Size of the picture. It is wider than the map, for wide screens. */
 export const glade = { width: 2200, height: 1680 }
 
-enterPictures("merge", { glade: [glade.width, glade.height, paintGlade] })
+registerPictures("merge", { glade: [glade.width, glade.height, paintGlade] })
 
 const [GRASS, LIGHT, SAND] = ["#A9D37F", "#BFE094", "#F3DDB0"]
-/** How many trees stand at each side, and how deep the wood is. */
+/** Columns of trees on each side. */
 const WOOD = 3
 
 function paintGlade(canvas: Canvas): void {

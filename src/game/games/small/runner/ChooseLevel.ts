@@ -1,9 +1,10 @@
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
-import { LINE } from "./RunningGameDefine"
+import { PLAYER_Y } from "./RunningGameDefine"
 
-/** Back in its place, far above the track. */
-const GONE = -1800
+/** A gate that has scrolled to this y position returns to its start. */
+const END_Y = -1800
+/** Distance from the player at which a gate counts. */
 const NEAR = 10
 
 /** One half of a gate. */
@@ -21,13 +22,13 @@ class LevelChoice {
   }
 }
 
-/** A gate with a number at each side: whoever runs through takes the one on that side. */
+/** A gate with a number on each half. The squad's strength changes by the number of the half that the player takes. */
 export class ChooseLevel {
   readonly leftChoice: LevelChoice
   readonly rightChoice: LevelChoice
   #isMoving = false
-  /** Where it was when the player's line was looked at last. */
-  #before = 0
+  /** Distance to the player at the last call of `crosses`. */
+  #lastDistance = 0
 
   constructor(readonly node: Node) {
     this.leftChoice = new LevelChoice(need(node, "leftChoice"))
@@ -43,16 +44,16 @@ export class ChooseLevel {
   scroll(by: number): void {
     if (!this.#isMoving) return
     this.node.y -= by
-    if (this.node.y > GONE) return
+    if (this.node.y > END_Y) return
     this.node.setPosition(0, 0)
     this.#isMoving = false
   }
 
-  /** Whether it has reached the player's line since this was asked last. */
+  /** Whether the gate has reached the player since the last call. */
   crosses(): boolean {
-    const now = this.node.parent!.y + this.node.y - LINE
-    const before = this.#before
-    this.#before = now
+    const now = this.node.parent!.y + this.node.y - PLAYER_Y
+    const before = this.#lastDistance
+    this.#lastDistance = now
     return Math.abs(now) < NEAR || (before > 0 && now < 0)
   }
 }

@@ -1,6 +1,6 @@
 import type { RoleInfo } from "../scene/GameRole"
 
-/** The player, the others on the track and those who follow, by their ids. */
+/** The player, the followers and the other runners on the track, by id. */
 export class RunningGameDataCache {
   readonly roleMap = new Map<number, RoleInfo>()
 }

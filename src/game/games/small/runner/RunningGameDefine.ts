@@ -7,7 +7,7 @@ export enum RoleLevel {
   Level6 = 6,
 }
 
-/** Calling and hair by which each level is known, and how much it is worth. */
+/** The job and hair that each level is shown with, and its strength. */
 export const levels: Readonly<Record<RoleLevel, { job: number; hair: number; strength: number }>> = {
   [RoleLevel.Level1]: { job: 1001, hair: 8, strength: 1 },
   [RoleLevel.Level2]: { job: 1121, hair: 5, strength: 2 },
@@ -17,19 +17,23 @@ export const levels: Readonly<Record<RoleLevel, { job: number; hair: number; str
   [RoleLevel.Level6]: { job: 1521, hair: 7, strength: 32 },
 }
 
+/** The player picks up runners within this distance. */
 export const DetectRange = 100
-/** Units a second. */
+/** In units per second. */
 export const ScrollSpeed = 250
+/** `Left` and `Right` limit the squad. Runners appear above `Top` and are removed below `Bottom`. */
 export const TrackEdge = { Left: -250, Right: 250, Top: 700, Bottom: -700 }
 export const TrackSize = { x: 699.66, y: 719.56 }
-/** A piece of the track that has sunk below this is put to its far end again. */
+/** Pieces of the track below this y position are moved to its far end. */
 export const TRACK_END = -1000 - TrackSize.y / 2
+/** Length of a segment. */
 export const levelLength = 500
+/** Index of the last segment. */
 export const maxLevel = 17
-/** Where the player runs. */
-export const LINE = -300
+/** The player's y position. */
+export const PLAYER_Y = -300
 
-/** What each gate adds, left and right, in the order in which they come. */
+/** The numbers of each gate, in the order in which they appear. */
 export const ChooseLevelInfo: readonly (readonly [left: number, right: number])[] = [
   [3, 7],
   [1, -2],
@@ -38,10 +42,10 @@ export const ChooseLevelInfo: readonly (readonly [left: number, right: number])[
   [-6, 8],
   [5, 9],
 ]
-/** How many runners come along in each part of the way; where none do there may be a gate. */
+/** Runners that appear in each segment. Segments without runners can have a gate. */
 export const levelRoleNum: readonly number[] = [0, 0, 2, 0, 3, 0, 3, 2, 0, 2, 2, 2, 0, 2, 2, 0, 0, 0]
 
-/** The levels of runners by chance: so many of 25. */
+/** The levels of runners, for a random number from 1 to 25. The first row with a larger `below` applies. */
 export const chances: readonly (readonly [level: RoleLevel, below: number])[] = [
   [RoleLevel.Level1, 9],
   [RoleLevel.Level2, 16],

@@ -9,11 +9,11 @@ import {
   ChooseLevelInfo,
   chances,
   DetectRange,
-  LINE,
   levelLength,
   levelRoleNum,
   levels,
   maxLevel,
+  PLAYER_Y,
   RoleLevel,
   ScrollSpeed,
   TRACK_END,
@@ -22,34 +22,39 @@ import {
 } from "./RunningGameDefine"
 import type { RunningGameMapSceneView } from "./RunningGameMapSceneView"
 
-const OWN = 1
+const PLAYER_ID = 1
 const SPEED = 300
-const REACH = { x: TrackEdge.Right, y: Number.POSITIVE_INFINITY }
+const BOUNDS = { x: TrackEdge.Right, y: Number.POSITIVE_INFINITY }
 const [SCALE, HIGHEST_SCALE] = [1.3, 1.5]
-/** How far each follower keeps behind the one ahead. */
-const BEHIND = 120
-/** How many of the squad are on the screen. */
-const SEEN = 4
-const ABOVE = 1000
-const PUFF = "prefab/ui-effect/Qx_jz_shengji"
+/** Distance between two members of the squad. */
+const FOLLOW_DISTANCE = 120
+/** Members of the squad that are shown. */
+const VISIBLE_MEMBERS = 4
+/** The y position at which the finish line appears. */
+const FINISH_Y = 1000
+const LEVEL_UP_EFFECT = "prefab/ui-effect/Qx_jz_shengji"
 
-/** A run up an endless track. Whoever joins and whatever the gates give makes the squad stronger, or weaker. */
+/**
+ * The squad runs along a track to the finish line. Runners that it picks up make it stronger, gates make it stronger
+ * or weaker.
+ */
 export class RunningGameMapScene extends GameScene {
   owner: GameRole | null = null
-  /** The runners who come along the track, and those who follow. */
+  /** The free runners and the followers. */
   units: GameRole[] = []
+  /** Strength of the squad. */
   totalRoleLevel = 1
   curDistance = 0
   readonly #roleMap = IS(RunningGameDataCache).roleMap
-  /** The player first. */
+  /** The player, then the followers. */
   #squad: GameRole[] = []
   #gates: ChooseLevel[] = []
   #lastGate: ChooseLevel | undefined
   #gatesShown = 0
-  #lastPart = 0
-  #lastRole = OWN
-  /** Runners that this part of the way still has to bring. */
-  #coming = 0
+  #lastSegment = 0
+  #lastRole = PLAYER_ID
+  /** Runners that still have to appear in this segment. */
+  #runnersLeft = 0
   #tracks: Node[] = []
   #start!: Node
 
@@ -67,7 +72,7 @@ export class RunningGameMapScene extends GameScene {
     this.#tracks = [...need(node, "track").children]
     this.mapCamera.node.setPosition(0, 0)
     this.#roleMap.clear()
-    this.#lead(this.#record(OWN, RoleLevel.Level1, 1, { x: -200, y: LINE }))
+    this.#setOwner(this.#createRecord(PLAYER_ID, RoleLevel.Level1, 1, { x: -200, y: PLAYER_Y }))
   }
 
   protected override onBeforeClose(): void {
@@ -77,21 +82,21 @@ export class RunningGameMapScene extends GameScene {
     this.owner = null
   }
 
-  protected override play(dt: number): void {
+  protected override updateGame(dt: number): void {
     if (!this.owner) return
     this.#scroll(ScrollSpeed * dt)
     for (const unit of this.units) {
       const { inQuene } = unit.info
-      if (inQuene ? inQuene > SEEN : unit.position.y < TrackEdge.Bottom) this.#remove(unit)
+      if (inQuene ? inQuene > VISIBLE_MEMBERS : unit.position.y < TrackEdge.Bottom) this.#remove(unit)
       else unit.update(dt)
     }
     this.units = this.units.filter(({ del }) => !del)
     sortByDepth(this.units)
     this.owner.update(dt)
-    const part = Math.floor(this.curDistance / levelLength)
-    if (part !== this.#lastPart) this.#begin(part)
-    if (!this.completeGame && this.countToPass()) {
-      if (this.#coming) this.#bringRunner()
+    const segment = Math.floor(this.curDistance / levelLength)
+    if (segment !== this.#lastSegment) this.#startSegment(segment)
+    if (!this.completeGame && this.isPassDue()) {
+      if (this.#runnersLeft) this.#spawnRunner()
       this.#checkGates()
       this.#checkRunners()
       if (this.totalRoleLevel < 1) this.window.lose()
@@ -112,26 +117,26 @@ export class RunningGameMapScene extends GameScene {
     if (this.#start.y < TRACK_END) this.#start.active = false
   }
 
-  /** Each part of the way brings runners, a gate or nothing. */
-  #begin(part: number): void {
-    this.#lastPart = part
-    this.#coming = levelRoleNum[part] ?? 0
+  /** Starts the runners or the gate of a segment. */
+  #startSegment(segment: number): void {
+    this.#lastSegment = segment
+    this.#runnersLeft = levelRoleNum[segment] ?? 0
     const numbers = ChooseLevelInfo[this.#gatesShown]
-    if (this.#coming || !numbers) return
+    if (this.#runnersLeft || !numbers) return
     this.#gates[this.#gatesShown % this.#gates.length]!.start(numbers)
     this.#gatesShown++
     if (this.#gatesShown < ChooseLevelInfo.length) return
     this.#start.active = true
-    this.#start.setPosition(0, ABOVE)
+    this.#start.setPosition(0, FINISH_Y)
   }
 
-  #bringRunner(): void {
-    this.#coming--
+  #spawnRunner(): void {
+    this.#runnersLeft--
     const draw = Math.ceil(25 * Math.random())
     const [level] = chances.find(([, below]) => draw < below)!
     const x = Math.ceil(TrackEdge.Left * Math.random()) + Math.ceil(TrackEdge.Right * Math.random())
     const y = TrackEdge.Top + Math.ceil(200 * Math.random())
-    this.units.push(this.#make(this.#record(++this.#lastRole, level, 0, { x, y })))
+    this.units.push(this.#createRole(this.#createRecord(++this.#lastRole, level, 0, { x, y })))
   }
 
   #checkGates(): void {
@@ -140,10 +145,10 @@ export class RunningGameMapScene extends GameScene {
     const choice = this.owner!.position.x < 0 ? gate.leftChoice : gate.rightChoice
     choice.node.active = false
     this.#lastGate = gate
-    this.#change(choice.choiceNum)
+    this.#addStrength(choice.choiceNum)
   }
 
-  /** Runners who are no stronger than the player join. */
+  /** Picks up runners near the player, unless their level is higher. */
   #checkRunners(): void {
     for (const unit of this.units) {
       const { owner } = this
@@ -151,11 +156,11 @@ export class RunningGameMapScene extends GameScene {
       if (!owner || unit.del || inQuene || role_level > owner.info.role_level) continue
       if (distance(unit.position, owner.position) >= DetectRange) continue
       this.#remove(unit)
-      this.#change(levels[role_level as RoleLevel].strength)
+      this.#addStrength(levels[role_level as RoleLevel].strength)
     }
   }
 
-  #change(by: number): void {
+  #addStrength(by: number): void {
     this.totalRoleLevel += by
     audioMgr.playSound(by < 0 ? "common_hurt" : "common_collect")
     this.window.showStrength()
@@ -165,40 +170,45 @@ export class RunningGameMapScene extends GameScene {
     const pos = { x: position.x, y: position.y }
     const [first = RoleLevel.Level1, ...others] = levelsOf(this.totalRoleLevel)
     for (const role of this.#squad) this.#remove(role)
-    this.#lead(this.#record(info.role_id, first, 1, pos))
+    this.#setOwner(this.#createRecord(info.role_id, first, 1, pos))
     for (const [i, level] of others.entries()) {
       const place = i + 2
-      const role = this.#make(this.#record(++this.#lastRole, level, place, { x: pos.x, y: pos.y - 100 * place }))
+      const role = this.#createRole(
+        this.#createRecord(++this.#lastRole, level, place, { x: pos.x, y: pos.y - 100 * place }),
+      )
       this.units.push(role)
       this.#squad.push(role)
     }
-    if (first > before) this.view.addUIEffect(PUFF, this.owner!.model.parent!, 1, pos)
+    if (first > before) this.view.addUIEffect(LEVEL_UP_EFFECT, this.owner!.model.parent!, 1, pos)
   }
 
-  #lead(info: RoleInfo): void {
-    const owner = this.#make(info)
-    if (this.owner) owner.moveToDir(this.owner.heading)
+  #setOwner(info: RoleInfo): void {
+    const owner = this.#createRole(info)
+    if (this.owner) owner.moveToDir(this.owner.direction)
     this.owner = owner
     this.#squad = [owner]
   }
 
-  #record(role_id: number, role_level: RoleLevel, inQuene: number, pos: Point): RoleInfo {
+  #createRecord(role_id: number, role_level: RoleLevel, inQuene: number, pos: Point): RoleInfo {
     const { job, hair } = levels[role_level]
     const info = { role_id, role_level, inQuene, figure: figureOf(job, hair), pos }
     this.#roleMap.set(role_id, info)
     return info
   }
 
-  #make(info: RoleInfo): GameRole {
+  #createRole(info: RoleInfo): GameRole {
     const level: RoleLevel = info.role_level
-    const place = { unit: need(this.node!, info.role_id === OWN ? "player" : "unit"), feet: need(this.node!, "feet") }
+    const place = {
+      unit: need(this.node!, info.role_id === PLAYER_ID ? "player" : "unit"),
+      feet: need(this.node!, "feet"),
+    }
     return new GameRole(info, place, {
       speed: SPEED,
       strength: levels[level].strength,
       scale: level === RoleLevel.Level6 ? HIGHEST_SCALE : SCALE,
-      reach: REACH,
+      bounds: BOUNDS,
       deadZone: 0.1,
-      rest: info.inQuene ? "run" : "idle",
+      idleAnimation: info.inQuene ? "run" : "idle",
     })
   }
 
@@ -207,20 +217,20 @@ export class RunningGameMapScene extends GameScene {
     role.destroy()
   }
 
-  /** Followers who have fallen behind the screen are gone, but still count. */
+  /** Moves each follower to its place behind the previous member of the squad. */
   #follow(): void {
     for (const [i, role] of this.#squad.entries()) {
       const ahead = this.#squad[i - 1]?.position
       if (!ahead || role.del) continue
       const { x, y } = role.position
-      const target = { x: ahead.x, y: ahead.y - BEHIND }
+      const target = { x: ahead.x, y: ahead.y - FOLLOW_DISTANCE }
       const gap = distance(target, role.position)
       if (gap > 1) role.moveToTarget({ x: target.x - (target.x - x) / gap, y: target.y - (target.y - y) / gap })
     }
   }
 }
 
-/** The fewest characters that are worth so much together, the strongest first. */
+/** Returns the levels of the smallest squad with a total strength, from the highest level. */
 function levelsOf(total: number): RoleLevel[] {
   const found: RoleLevel[] = []
   for (let level = RoleLevel.Level6; level >= RoleLevel.Level1; level--)

@@ -6,13 +6,13 @@ import { SceneGameView } from "../scene/SceneGameView"
 import { levelLength, maxLevel } from "./RunningGameDefine"
 import { RunningGameMapScene } from "./RunningGameMapScene"
 
-/** The run, with how strong the squad is and how far it has come. */
+/** The runner game, with the strength and the progress of the squad. */
 export class RunningGameMapSceneView extends SceneGameView {
   override readonly scene = new RunningGameMapScene(this)
   override readonly game = SmallGame.Runner
 
-  protected override play(dt: number): void {
-    super.play(dt)
+  protected override updateGame(dt: number): void {
+    super.updateGame(dt)
     this.need("way/pbWay", ProgressBar).progress = this.scene.curDistance / ((maxLevel + 1) * levelLength)
   }
 
@@ -20,7 +20,7 @@ export class RunningGameMapSceneView extends SceneGameView {
     this.need("way/txtTotal", UILabel).text = this.scene.totalRoleLevel
   }
 
-  /** Only sideways. */
+  /** The player only steers sideways. */
   protected override steer({ x }: Readonly<Point>): void {
     super.steer({ x, y: 0 })
   }

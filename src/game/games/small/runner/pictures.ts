@@ -2,14 +2,14 @@ import { type Canvas, cut, ellipse, fill, plate } from "../../../../art/brush"
 import { papers, shade, tint } from "../../../../art/colours"
 import { type Growth, grow } from "../../../../art/plants"
 import { flower } from "../../../../art/village"
-import { enterPictures } from "../enterPictures"
+import { registerPictures } from "../registerPictures"
 import { TrackSize } from "./RunningGameDefine"
 
-/** A piece with the land at both sides, for screens that are wider than the track. One overlaps the next a little. */
+/** Size of a track piece. It includes the scenery on both sides for wide screens, and overlaps the next piece. */
 export const track = { width: 2000, height: TrackSize.y + 2 }
 const [GRASS, SAND] = ["#A9D37F", "#F3DDB0"]
 
-enterPictures("runner", {
+registerPictures("runner", {
   track: [track.width, track.height, paintTrack],
   line: [640, 110, paintLine],
   post: [36, 190, canvas => paintPost(canvas)],
@@ -39,7 +39,7 @@ function paintTrack(canvas: Canvas): void {
   }
 }
 
-/** Where it begins and where it ends. */
+/** Paints the start and finish line. */
 function paintLine(canvas: Canvas): void {
   cut(canvas, "M0 14H640V96H0Z", papers.white)
   for (let i = 0; i < 16; i++) plate(canvas, i * 40, i % 2 ? 14 : 55, 40, 41, 0, papers.ink)

@@ -2,7 +2,7 @@ import { Label, Node, Sprite } from "../../../../ui/kit"
 
 export const path = "ui/module/games/GameFoot"
 
-/** Stands under somebody of paper. */
+/** A disc under a character, with its strength. */
 export default (
   <Node width={120} height={70}>
     <Sprite name="disc" width={120} height={70} y={-14} picture="games/scene/foot1" />

@@ -10,7 +10,7 @@ import {
   Sprite,
 } from "../../../../ui/kit"
 
-/** Over the land of a small game: the stick, what is to be done, and the way out. */
+/** The layout over the scene of a small game: the joystick, the game's goal and the close button. */
 export function GamePage({
   text,
   stick = true,

@@ -9,36 +9,38 @@ import { UILabel } from "../../../../ui/text/UILabel"
 import { need } from "../../../../ui/view/need"
 import { SceneUnit } from "../../../shared/grounds/SceneUnit"
 
-/** Somebody in a game, as its roster has them. */
+/** A character of a game. */
 export interface RoleInfo {
   role_id: number
   /** From 1. */
   role_level: number
-  /** 1 the player's own, from 2 on those who follow, 0 all others. */
+  /** Position in the player's queue: 1 is the player, 2 the first follower. 0 is outside the queue. */
   inQuene: number
   figure: RoleFigure
   pos: Point
 }
 
+/** Every character carries this weapon. */
 const WEAPON = 40100202
 const FOOT = "ui/module/games/GameFoot"
-/** How large a hero is, compared with other screens. */
-const SIZE = 1.5
+/** Scale of the characters, relative to other screens. */
+const SCALE = 1.5
 
-interface Ways {
-  /** Units a second. */
+interface RoleOptions {
+  /** In units per second. */
   speed: number
-  /** The number on its foot. */
+  /** The number on the disc. */
   strength: number
   scale?: number
-  /** How far from the middle to both sides, and up and down, the stick leads. */
-  reach: Readonly<Point>
+  /** The largest distance from the centre to which the joystick can steer, for each axis. */
+  bounds: Readonly<Point>
   /** Shorter joystick offsets stop the character. */
   deadZone: number
-  /** The animation while it stands; "idle" when not given. */
-  rest?: string
+  /** The animation while standing. Default: "idle". */
+  idleAnimation?: string
 }
 
+/** Returns the appearance of a character. */
 export function figureOf(job_figure: number, hair_figure: number): RoleFigure {
   return {
     job_figure,
@@ -52,7 +54,7 @@ export function figureOf(job_figure: number, hair_figure: number): RoleFigure {
   }
 }
 
-/** Somebody of paper, on a foot whose colour and number tell the level. They walk wherever they like. */
+/** A character on a disc that shows its level and strength. It moves without a navigation map. */
 export class GameRole extends SceneUnit {
   readonly agent = new PolyNavAgent()
   readonly model: UIUnitModelObj
@@ -62,21 +64,21 @@ export class GameRole extends SceneUnit {
 
   constructor(
     readonly info: RoleInfo,
-    place: { unit: Node; feet: Node },
-    private readonly ways: Ways,
+    parents: { unit: Node; feet: Node },
+    private readonly options: RoleOptions,
   ) {
     super(`role:${info.role_id}`, info.role_id)
-    this.agent.maxSpeed = ways.speed
+    this.agent.maxSpeed = options.speed
     this.agent.pos = new V2(info.pos.x, info.pos.y)
-    this.model = ISN("CommonModel").createRoleModel(info.figure, place.unit, info.pos, SIZE * (ways.scale ?? 1))
-    this.#rest()
+    this.model = ISN("CommonModel").createRoleModel(info.figure, parents.unit, info.pos, SCALE * (options.scale ?? 1))
+    this.#stand()
     this.#foot = UIEffectAsset.alloc(
       FOOT,
-      place.feet,
+      parents.feet,
       -1,
       ({ node }) => {
         need(node!, "disc", Sprite).picture = `games/scene/foot${info.role_level}`
-        need(node!, "txtStrength", UILabel).text = ways.strength
+        need(node!, "txtStrength", UILabel).text = options.strength
       },
       16,
     )
@@ -89,7 +91,7 @@ export class GameRole extends SceneUnit {
 
   override set position({ x, y }: Readonly<Point>) {
     this.agent.pos = new V2(x, y)
-    this.#show()
+    this.#updateModels()
   }
 
   override get depth(): number {
@@ -100,19 +102,19 @@ export class GameRole extends SceneUnit {
     this.model.depth = value
   }
 
-  /** Where the stick leads it. */
-  get heading(): Readonly<Point> {
+  /** The joystick's last offset. */
+  get direction(): Readonly<Point> {
     return this.#velocity
   }
 
-  /** A short vector stops. */
+  /** Moves in the joystick's direction until it changes. Offsets within the dead zone stop the character. */
   moveToDir({ x, y }: Readonly<Point>): void {
     this.#velocity.set(x, y)
-    this.#isSteered = Math.hypot(x, y) > this.ways.deadZone
-    if (!this.#isSteered) this.#rest()
+    this.#isSteered = Math.hypot(x, y) > this.options.deadZone
+    if (!this.#isSteered) this.#stand()
   }
 
-  /** Goes on to this point after all those it was sent to before; false where it stands there. */
+  /** Appends a point to the path. Returns false if the character already stands there. */
   moveToTarget({ x, y }: Readonly<Point>): boolean {
     const target = new V2(x, y)
     if (V2.distance(target, this.agent.pos) < 1) return false
@@ -127,25 +129,25 @@ export class GameRole extends SceneUnit {
     else if (!agent.isMove) return
     else agent.onUpdate(dt)
     if (this.#isSteered || agent.isMove) model.aniName = "run"
-    else this.#rest()
-    this.#show()
+    else this.#stand()
+    this.#updateModels()
   }
 
-  #rest(): void {
-    this.model.aniName = this.ways.rest ?? "idle"
+  #stand(): void {
+    this.model.aniName = this.options.idleAnimation ?? "idle"
   }
 
-  /** At an edge it slides along. */
+  /** At a bound, the character still moves along the other axis. */
   #steer(dt: number): void {
     const { agent } = this
     const { x, y } = agent.pos
-    const { reach } = this.ways
+    const { bounds } = this.options
     agent.setDirPos(this.#velocity.clone(), dt)
-    if (Math.abs(agent.pos.x) >= reach.x) agent.pos.x = x
-    if (Math.abs(agent.pos.y) >= reach.y) agent.pos.y = y
+    if (Math.abs(agent.pos.x) >= bounds.x) agent.pos.x = x
+    if (Math.abs(agent.pos.y) >= bounds.y) agent.pos.y = y
   }
 
-  #show(): void {
+  #updateModels(): void {
     const { agent, model } = this
     model.direction = agent.dir
     model.position = agent.pos

@@ -6,14 +6,15 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { SceneCamera } from "../../../shared/grounds/SceneCamera"
 import type { SceneUnit } from "../../../shared/grounds/SceneUnit"
 
-/** The land on which a small game is played, with its own rules in it. Its view owns it and gives it every frame. */
+/** The scene and the rules of a small game. Its view opens, updates and destroys it. */
 export abstract class GameScene {
-  /** From the prefab; nothing before it has come, and after the end. */
+  /** Null before the prefab has loaded and after `destroy`. */
   node: Node | null = null
   readonly mapCamera: SceneCamera
-  /** The game has been won or lost. */
+  /** Whether the game has been won or lost. */
   completeGame = false
-  protected readonly pace: number = 5
+  /** Frames between two checks of contacts. */
+  protected readonly passInterval: number = 5
   readonly #root = findInScene("SceneRoot")!
   #isOpen = false
   #isLoading = false
@@ -26,13 +27,13 @@ export abstract class GameScene {
     this.mapCamera = new SceneCamera(this.#root.find("SceneCamera")!)
   }
 
-  /** Its prefab has come: finds nodes and sets up the game. */
+  /** Runs when the prefab has loaded. Finds nodes and creates the units. */
   protected abstract onInit(node: Node): void
-  /** One frame of the game. */
-  protected abstract play(dt: number): void
+  /** Updates the game by one frame. Runs only after `onInit`. */
+  protected abstract updateGame(dt: number): void
   protected onAfterOpen(): void {}
   protected onBeforeClose(): void {}
-  /** The stick leads the player's own. */
+  /** Steers the player's character. `offset` is the joystick's, (0, 0) when it is released. */
   moveOwner(_offset: Readonly<Point>): void {}
 
   open(): void {
@@ -75,12 +76,12 @@ export abstract class GameScene {
   }
 
   onUpdate(dt: number): void {
-    if (this.node) this.play(dt)
+    if (this.node) this.updateGame(dt)
   }
 
-  /** Contacts are checked only every few frames: counts the frame, and tells whether it is time. */
-  protected countToPass(): boolean {
-    this.#frameNum = (this.#frameNum + 1) % this.pace
+  /** Counts a frame. Returns true if contacts must be checked in it. */
+  protected isPassDue(): boolean {
+    this.#frameNum = (this.#frameNum + 1) % this.passInterval
     return !this.#frameNum
   }
 
@@ -94,7 +95,7 @@ export abstract class GameScene {
   }
 }
 
-/** Whoever stands lower is drawn over the others. */
+/** Draws units that stand lower over the others. */
 export function sortByDepth(units: SceneUnit[]): void {
   units.sort((a, b) => b.position.y - a.position.y)
   for (const [i, unit] of units.entries()) if (unit.depth !== i) unit.depth = i

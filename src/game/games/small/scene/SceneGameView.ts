@@ -4,14 +4,14 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
 import type { SmallGame } from "../../center/GameCenterDefine"
-import { isLineBroken } from "../isLineBroken"
+import { isReconnecting } from "../isReconnecting"
 import type { GameScene } from "./GameScene"
 
-/** What lies over a small game's land: the way out, and the stick where there is one. */
+/** Base of games in a scene. It updates the scene, passes on the joystick, and shows the result. */
 export abstract class SceneGameView extends BaseView {
   override fullScreen = true
   abstract readonly scene: GameScene
-  /** Whose reward the first win brings. */
+  /** The game whose reward a win claims. */
   abstract readonly game: SmallGame
 
   override onInit(): void {
@@ -29,14 +29,14 @@ export abstract class SceneGameView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    // Other grounds would show in the same place.
+    // Other pages of the main screen can show scenes in the same place.
     uiMgr.getView("MainView")?.setIndex(0)
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
     this.scene.open()
   }
 
   override onUpdate(dt: number): void {
-    if (!isLineBroken()) this.play(dt)
+    if (!isReconnecting()) this.updateGame(dt)
   }
 
   override onBeforeClose(): void {
@@ -48,36 +48,39 @@ export abstract class SceneGameView extends BaseView {
     this.scene.destroy()
   }
 
+  /** Shows that the game is won, onClosed closes it and claims its reward. */
   win(): void {
     this.scene.completeGame = true
     audioMgr.playSound("game_victory")
-    this.#end(Texts.GameWon, () => ISN("GameCenterModel").claimOnce(this.game))
+    this.#showResult(Texts.GameWon, () => ISN("GameCenterModel").claimOnce(this.game))
   }
 
-  /** The next game begins at once. */
+  /** Shows that the game is lost, onClosed starts a new one. */
   lose(): void {
     this.scene.completeGame = true
     audioMgr.playSound("game_fail")
     const { name } = this
-    this.#end(Texts.GameLost, () => uiMgr.openNamed(name))
+    this.#showResult(Texts.GameLost, () => uiMgr.openNamed(name))
   }
 
-  protected play(dt: number): void {
+  /** Runs every frame, except while reconnecting. */
+  protected updateGame(dt: number): void {
     this.scene.onUpdate(dt)
   }
 
+  /** Receives the joystick's offset. */
   protected steer(offset: Readonly<Point>): void {
     this.scene.moveOwner(offset)
   }
 
-  #end(text: Texts, then: () => void): void {
+  #showResult(text: Texts, onClosed: () => void): void {
     ISN("MessageView").showBoxTip({
       tip: GetLanguage(text),
       ensure: GetLanguage(Texts.Confirm),
       btnCnt: 1,
       func: () => {
         this.destroy()
-        then()
+        onClosed()
       },
     })
   }

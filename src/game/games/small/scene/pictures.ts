@@ -1,10 +1,10 @@
 import { type Canvas, ellipse, lift } from "../../../../art/brush"
 import { qualities, shade, tint } from "../../../../art/colours"
-import { enterPictures } from "../enterPictures"
+import { registerPictures } from "../registerPictures"
 
 const LEVELS = 6
 
-enterPictures(
+registerPictures(
   "scene",
   Object.fromEntries(
     Array.from({ length: LEVELS }, (_, i) => [

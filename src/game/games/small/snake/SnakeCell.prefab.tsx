@@ -1,6 +1,6 @@
 import { Node, Sprite } from "../../../../ui/kit"
 
-/** One cell; of its pictures only the fitting one shows. */
+/** One cell of the snake. Only one of its pictures is shown at a time. */
 export default (
   <Node width={50} height={50} anchorX={0} anchorY={0}>
     {["head", "body", "tail", "back", "tripe"].map(picture => (

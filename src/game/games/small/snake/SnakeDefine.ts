@@ -5,12 +5,13 @@ export enum EDire {
   Right = 3,
 }
 
-/** One cell on in each direction. */
-export const steps: Readonly<Record<EDire, readonly [x: number, y: number]>> = {
+/** The offset of each direction, in cells. */
+export const offsets: Readonly<Record<EDire, readonly [x: number, y: number]>> = {
   [EDire.Up]: [0, 1],
   [EDire.Down]: [0, -1],
   [EDire.Left]: [-1, 0],
   [EDire.Right]: [1, 0],
 }
 
+/** Width and height of a cell. */
 export const CELL = 50

@@ -1,20 +1,25 @@
 import { Button, CloseButton, Label, Node, Page, Sheet, Sprite } from "../../../../ui/kit"
-import { fills } from "../rects"
-import { gardens } from "./gardens"
-import { land } from "./pictures"
+import { fillRect } from "../rects"
+import { levels } from "./levels"
+import { background } from "./pictures"
 
-/** Where the gardens' origin lies on the screen, and their picture's middle below it. */
-const [ORIGIN, MIDDLE] = [400, -240]
-const way = { look: "gold", width: 132, height: 112 } as const
+/** The y position of the levels, and of their picture relative to that. */
+const [LEVELS_Y, PICTURE_Y] = [400, -240]
+const arrow = { look: "gold", width: 132, height: 112 } as const
 
 export default (
   <Page background="scenery/forest/page">
-    <Node name="levels" width={10} height={10} y={ORIGIN}>
-      {gardens.map((garden, i) => (
+    <Node name="levels" width={10} height={10} y={LEVELS_Y}>
+      {levels.map((level, i) => (
         <Node name={String(i + 1)} width={10} height={10} active={i === 0}>
-          <Sprite width={land.width} height={land.height} y={MIDDLE} picture={`games/snake/garden${i + 1}`} />
-          {Object.entries(garden).map(([name, rect]) => (
-            <Node name={name} {...fills(rect)}>
+          <Sprite
+            width={background.width}
+            height={background.height}
+            y={PICTURE_Y}
+            picture={`games/snake/level${i + 1}`}
+          />
+          {Object.entries(level).map(([name, rect]) => (
+            <Node name={name} {...fillRect(rect)}>
               {name === "gdApple" && <Sprite size={60} picture="games/snake/apple" />}
             </Node>
           ))}
@@ -30,10 +35,10 @@ export default (
       <Label name="txtLevel" size="name" width={90} />
     </Sprite>
     <Node name="btn" width={440} height={260} y={-330}>
-      <Button name="btnUp" icon="up" {...way} y={62} />
-      <Button name="btnLeft" icon="left" {...way} x={-148} y={-62} />
-      <Button name="btnDown" icon="down" {...way} y={-62} />
-      <Button name="btnRight" icon="right" {...way} x={148} y={-62} />
+      <Button name="btnUp" icon="up" {...arrow} y={62} />
+      <Button name="btnLeft" icon="left" {...arrow} x={-148} y={-62} />
+      <Button name="btnDown" icon="down" {...arrow} y={-62} />
+      <Button name="btnRight" icon="right" {...arrow} x={148} y={-62} />
     </Node>
     <Button name="btnReset" text="Start over" icon="clockwise-rotation" look="quiet" width={260} y={-520} />
     <CloseButton right={16} top={20} />

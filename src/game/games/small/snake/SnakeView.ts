@@ -4,22 +4,27 @@ import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { SmallGame } from "../../center/GameCenterDefine"
 import { contains, overlapOf, type Rect, rectOf, touches } from "../rects"
-import { CELL, EDire, steps } from "./SnakeDefine"
+import { CELL, EDire, offsets } from "./SnakeDefine"
 import { SnakeVo } from "./SnakeVo"
 
 const LEVELS = 2
+/** Cells at the start. */
 const LENGTH = 3
+/** In seconds. */
 const TICK = 0.02
-/** How much faster it falls with each tick. */
-const PULL = 2
-/** The head is home once so much of it is. */
-const HOME = 100
+/** Added to the falling speed at each tick. */
+const GRAVITY = 2
+/** The level is won when the head covers more than this area of the goal. */
+const GOAL_OVERLAP = 100
 const buttons = { btnUp: EDire.Up, btnDown: EDire.Down, btnLeft: EDire.Left, btnRight: EDire.Right }
 
-/** A snake that has to get home. It can't pass through earth or itself, and falls when nothing holds it. */
+/**
+ * A puzzle with gravity. The player moves the snake to the goal cell by cell. It can't pass through the ground or
+ * itself, and falls when no cell touches the ground.
+ */
 export class SnakeView extends BaseView {
   declare openArgs: [level?: number]
-  /** By their ids, the head first. */
+  /** Cells by id, from the head to the tail. */
   readonly cells = new Map<number, SnakeVo>()
   #level = 1
   #grounds: Rect[] = []
@@ -27,6 +32,7 @@ export class SnakeView extends BaseView {
   #goal!: Rect
   #apple!: Rect
   #isFalling = false
+  /** Distance of the last falling tick. */
   #fallStep = 0
   #loop = -1
 
@@ -49,7 +55,7 @@ export class SnakeView extends BaseView {
     this.#clear()
   }
 
-  /** Each piece depends on its neighbours. */
+  /** Redraws all cells. The picture of a cell depends on its neighbours. */
   updatePoses(): void {
     for (const cell of this.cells.values()) cell.updatePose()
   }
@@ -81,7 +87,7 @@ export class SnakeView extends BaseView {
   #clear(): void {
     this.removeTimer(this.#loop)
     this.#removeCells()
-    this.#land()
+    this.#stopFalling()
     const apple = this.findChild(`levels/${this.#level}/gdApple`)
     if (apple) apple.active = true
   }
@@ -99,16 +105,16 @@ export class SnakeView extends BaseView {
   #move(direction: EDire): void {
     const head = this.cells.get(1)
     if (!head || this.#isFalling) return
-    const [x, y] = steps[direction]
+    const [x, y] = offsets[direction]
     const target = { ...head.rect, x: head.rect.x + x * CELL, y: head.rect.y + y * CELL }
     const cells = [...this.cells.values()]
-    // The last cell is in the way too, though it would move on.
+    // The tail blocks the way, too, although it would move away.
     if (cells.some(cell => cell !== head && contains(target, cell.rect))) return
     if (this.#grounds.some(ground => overlapOf(ground, target) > 0)) return
     const tail = { ...cells.at(-1)!.rect }
     head.operate(direction)
     audioMgr.playSound("common_tap")
-    if (overlapOf(target, this.#goal) > HOME) {
+    if (overlapOf(target, this.#goal) > GOAL_OVERLAP) {
       this.#win()
       return
     }
@@ -124,7 +130,7 @@ export class SnakeView extends BaseView {
 
   #tick(): void {
     if (this.#isFalling) {
-      this.#fallStep += PULL
+      this.#fallStep += GRAVITY
       this.#lift(-this.#fallStep)
     }
     this.#checkSupport()
@@ -132,30 +138,30 @@ export class SnakeView extends BaseView {
 
   #checkSupport(): void {
     const cells = [...this.cells.values()]
-    const isHeldBy = (place: Rect) => cells.some(({ rect }) => touches(rect, place))
-    if (isHeldBy(this.#trap)) {
-      this.#land()
+    const isTouching = (place: Rect) => cells.some(({ rect }) => touches(rect, place))
+    if (isTouching(this.#trap)) {
+      this.#stopFalling()
       this.#liftOnto(this.#trap)
       this.#lose()
-    } else if (this.#grounds.some(isHeldBy)) {
-      this.#land()
-      for (const ground of this.#grounds) if (isHeldBy(ground)) this.#liftOnto(ground)
+    } else if (this.#grounds.some(isTouching)) {
+      this.#stopFalling()
+      for (const ground of this.#grounds) if (isTouching(ground)) this.#liftOnto(ground)
     } else this.#isFalling = true
   }
 
-  #land(): void {
+  #stopFalling(): void {
     this.#isFalling = false
     this.#fallStep = 0
   }
 
-  /** Whoever has sunk in deepest comes to stand on top, and the others with it. */
+  /** Moves the snake up until the cell with the largest overlap stands on top of a rectangle. */
   #liftOnto(place: Rect): void {
-    let deepest = 0
+    let largest = 0
     let by = 0
     for (const { rect } of this.cells.values()) {
-      const depth = overlapOf(rect, place)
-      if (depth <= deepest) continue
-      deepest = depth
+      const overlap = overlapOf(rect, place)
+      if (overlap <= largest) continue
+      largest = overlap
       by = place.y + place.height - rect.y
     }
     if (by) this.#lift(by)
@@ -170,7 +176,7 @@ export class SnakeView extends BaseView {
     this.#removeCells()
     const isLast = this.#level === LEVELS
     ISN("MessageView").showBoxTip({
-      tip: isLast ? GetLanguage(Texts.GardensDone) : format(GetLanguage(Texts.GardenDone), this.#level),
+      tip: isLast ? GetLanguage(Texts.SnakeGameWon) : format(GetLanguage(Texts.SnakeLevelWon), this.#level),
       ensure: GetLanguage(isLast ? Texts.Confirm : Texts.Go),
       btnCnt: 1,
       func: () => {
@@ -187,7 +193,7 @@ export class SnakeView extends BaseView {
   #lose(): void {
     this.removeTimer(this.#loop)
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(Texts.GardenAnew), this.#level),
+      tip: format(GetLanguage(Texts.SnakeLevelLost), this.#level),
       ensure: GetLanguage(Texts.Start),
       btnCnt: 1,
       func: () => this.#restart(),

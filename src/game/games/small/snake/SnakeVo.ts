@@ -2,12 +2,13 @@ import type { Node } from "../../../../engine/Node"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import { need } from "../../../../ui/view/need"
 import type { Rect } from "../rects"
-import { CELL, EDire, steps } from "./SnakeDefine"
+import { CELL, EDire, offsets } from "./SnakeDefine"
 import type { SnakeView } from "./SnakeView"
 
 const PIECE = "ui/module/jumping/SnakeCell"
-const MOST = 8
+const POOL_SIZE = 8
 const pictures = ["head", "body", "tail", "back", "tripe"] as const
+/** The angle of the head, body and tail pictures, in degrees. */
 const turns: Readonly<Record<EDire, number>> = {
   [EDire.Right]: 0,
   [EDire.Up]: 90,
@@ -16,10 +17,11 @@ const turns: Readonly<Record<EDire, number>> = {
 }
 type Pose = readonly [picture: (typeof pictures)[number], angle: number]
 /**
- * The bend between two neighbours, by where the one before lies as seen from the one after: on a level with the one
- * before, or not. "back" joins left and below, "tripe" left and above, each before it is turned.
+ * The pictures of a corner cell, by the signs of x and y from the next cell to the previous one. The first picture is
+ * for a cell at the height of the previous cell, the second for a cell below or above it. Unrotated, "back" connects
+ * left and bottom, "tripe" left and top.
  */
-const bends: Readonly<Record<string, readonly [level: Pose, upright: Pose]>> = {
+const corners: Readonly<Record<string, readonly [sameHeight: Pose, sameColumn: Pose]>> = {
   "1 1": [
     ["back", 90],
     ["tripe", 0],
@@ -38,8 +40,9 @@ const bends: Readonly<Record<string, readonly [level: Pose, upright: Pose]>> = {
   ],
 }
 
-/** One cell of the snake; 1 is its head. */
+/** One cell of the snake. */
 export class SnakeVo {
+  /** Position in the snake. 1 is the head, 0 an unused cell. */
   id = 0
   dire = EDire.Right
   readonly rect: Rect = { x: 0, y: 0, width: CELL, height: CELL }
@@ -47,7 +50,7 @@ export class SnakeVo {
   readonly #piece: UIEffectAsset
 
   constructor(parent: Node) {
-    this.#piece = UIEffectAsset.alloc(PIECE, parent, -1, () => this.view?.updatePoses(), MOST)
+    this.#piece = UIEffectAsset.alloc(PIECE, parent, -1, () => this.view?.updatePoses(), POOL_SIZE)
   }
 
   init(id: number, view: SnakeView): void {
@@ -69,15 +72,15 @@ export class SnakeVo {
     this.#piece.position = { x, y }
   }
 
-  /** Of the head: goes one cell on, and every other cell takes the place of the one before it. */
+  /** Moves the whole snake by one cell. Call it on the head. */
   operate(direction: EDire): void {
-    const [x, y] = steps[direction]
+    const [x, y] = offsets[direction]
     const cells = [...this.view!.cells.values()]
     for (const cell of cells.reverse()) if (cell.prve) cell.setXY(cell.prve.rect.x, cell.prve.rect.y)
     this.setXY(this.rect.x + x * CELL, this.rect.y + y * CELL)
   }
 
-  /** Shows the piece that joins its neighbours. */
+  /** Shows the picture that connects the neighbouring cells. */
   updatePose(): void {
     const { node } = this.#piece
     if (!node) return
@@ -97,14 +100,14 @@ export class SnakeVo {
     if (!prve) return ["head", turns[this.dire]]
     const before = prve.rect
     if (!next) {
-      const isAbove = before.x === rect.x
-      const isFurther = isAbove ? before.y > rect.y : before.x > rect.x
-      this.dire = isAbove ? (isFurther ? EDire.Up : EDire.Down) : isFurther ? EDire.Right : EDire.Left
+      const isSameColumn = before.x === rect.x
+      const isGreater = isSameColumn ? before.y > rect.y : before.x > rect.x
+      this.dire = isSameColumn ? (isGreater ? EDire.Up : EDire.Down) : isGreater ? EDire.Right : EDire.Left
       return ["tail", turns[this.dire]]
     }
     const after = next.rect
     if (before.x === after.x || before.y === after.y) return ["body", turns[this.dire]]
-    const [level, upright] = bends[`${Math.sign(before.x - after.x)} ${Math.sign(before.y - after.y)}`]!
-    return rect.y === before.y ? level : upright
+    const [sameHeight, sameColumn] = corners[`${Math.sign(before.x - after.x)} ${Math.sign(before.y - after.y)}`]!
+    return rect.y === before.y ? sameHeight : sameColumn
   }
 }

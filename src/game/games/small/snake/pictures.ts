@@ -1,21 +1,24 @@
 import { type Canvas, cut, ellipse, fill } from "../../../../art/brush"
 import { papers, shade, tint } from "../../../../art/colours"
 import { grow } from "../../../../art/plants"
-import { enterPictures } from "../enterPictures"
 import { paintCliff } from "../paintCliff"
 import type { Rect } from "../rects"
-import { gardens } from "./gardens"
+import { registerPictures } from "../registerPictures"
+import { levels } from "./levels"
 import { CELL } from "./SnakeDefine"
 
 const [HILL, SKIN, BELLY] = ["#6FB35E", "#F7A93B", "#FFE2A3"]
 const half = CELL / 2
 
-/** The land of a garden, from the highest cell to the thorns. */
-export const land = { width: 1400, height: 600, top: 60 }
+/** Size of a level's picture. `top` is the y position of its upper edge. */
+export const background = { width: 1400, height: 600, top: 60 }
 
-enterPictures("snake", {
+registerPictures("snake", {
   ...Object.fromEntries(
-    gardens.map((garden, i) => [`garden${i + 1}`, [land.width, land.height, canvas => paintGarden(canvas, garden)]]),
+    levels.map((level, i) => [
+      `level${i + 1}`,
+      [background.width, background.height, canvas => paintLevel(canvas, level)],
+    ]),
   ),
   apple: [60, 60, paintApple],
   head: [CELL, CELL, paintHead],
@@ -25,8 +28,8 @@ enterPictures("snake", {
   tripe: [CELL, CELL, canvas => paintTube(canvas, "M-25 0Q0 0 0 -25")],
 })
 
-function paintGarden(canvas: Canvas, { ground1, ground2, gdOver, gdEnd }: (typeof gardens)[number]): void {
-  canvas.translate(land.width / 2, land.top)
+function paintLevel(canvas: Canvas, { ground1, ground2, gdOver, gdEnd }: (typeof levels)[number]): void {
+  canvas.translate(background.width / 2, background.top)
   const thorns = gdOver!
   for (let x = -700; x <= 700; x += 46) {
     const high = 64 + (Math.abs(x * 7) % 5) * 5
@@ -38,11 +41,11 @@ function paintGarden(canvas: Canvas, { ground1, ground2, gdOver, gdEnd }: (typeo
     )
     fill(canvas, `M${x - 6} ${y + 30}L${x} ${y + 64 - high}L${x + 2} ${y + 40}Z`, "#A98BD6")
   }
-  for (const ground of [ground1, ground2]) if (ground) paintCliff(canvas, ground, land.height)
+  for (const ground of [ground1, ground2]) if (ground) paintCliff(canvas, ground, background.height)
   paintHome(canvas, gdEnd!)
 }
 
-/** A hole in a hill, with a lamp beside it. */
+/** Paints the goal: a hole in a hill with a lamp beside it. */
 function paintHome(canvas: Canvas, { x, y }: Rect): void {
   canvas.save()
   canvas.translate(x + half, -y)
@@ -65,10 +68,10 @@ function paintApple(canvas: Canvas): void {
   fill(canvas, "M4 -20Q12 -30 22 -24Q14 -14 4 -20Z", papers.go)
 }
 
-/** A piece of the body along a way, its belly lighter. */
-function paintTube(canvas: Canvas, way: string): void {
+/** Paints a piece of the body along an SVG path. */
+function paintTube(canvas: Canvas, svgPath: string): void {
   canvas.translate(half, half)
-  const path = new Path2D(way)
+  const path = new Path2D(svgPath)
   for (const [width, colour] of [
     [40, shade(SKIN, 0.82)],
     [34, SKIN],
@@ -87,7 +90,7 @@ function paintTail(canvas: Canvas): void {
   fill(canvas, "M25 -6Q4 -4 -8 0Q4 4 25 6Z", BELLY)
 }
 
-/** It looks to the right; seen from above it is the same for every way. */
+/** Paints the head from above, looking to the right. */
 function paintHead(canvas: Canvas): void {
   canvas.translate(half, half)
   fill(canvas, "M18 -3H27L33 -8L31 0L33 8L27 3H18Z", papers.danger)

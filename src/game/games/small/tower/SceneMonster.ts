@@ -8,11 +8,11 @@ import { SceneUnit } from "../../../shared/grounds/SceneUnit"
 import { MoveSpeed, models, RoleBirthPoint } from "./TowerGameDefine"
 
 const LIFE = "ui/module/games/GameLife"
-const ABOVE = 110
-/** Enough for the largest round. */
-const MOST = 8
+/** Height of the health bar above the monster. */
+const LIFE_Y = 110
+const POOL_SIZE = 8
 
-/** A monster on its way to the tower. */
+/** A monster that walks to the tower. */
 export class SceneMonster extends SceneUnit {
   readonly #agent = new PolyNavAgent()
   readonly #model: UIEffectAsset
@@ -24,7 +24,7 @@ export class SceneMonster extends SceneUnit {
     type: number,
     from: Readonly<Point>,
     public hp: number,
-    /** What it is worth. */
+    /** Skill points for killing the monster. */
     readonly point: number,
     { unit, life }: { unit: Node; life: Node },
   ) {
@@ -33,12 +33,12 @@ export class SceneMonster extends SceneUnit {
     this.#agent.maxSpeed = MoveSpeed
     this.#agent.pos = new V2(from.x, from.y)
     this.#agent.activePath.push(new V2(RoleBirthPoint.x, RoleBirthPoint.y))
-    this.#model = UIEffectAsset.alloc(`prefab/model/${models[type - 1]}`, unit, -1, undefined, MOST)
+    this.#model = UIEffectAsset.alloc(`prefab/model/${models[type - 1]}`, unit, -1, undefined, POOL_SIZE)
     this.#model.scale = 1.3
     this.#model.aniName = "run"
-    this.#life = UIEffectAsset.alloc(LIFE, life, -1, undefined, MOST)
-    this.#life.whenReady(() => this.#showLife())
-    this.#show()
+    this.#life = UIEffectAsset.alloc(LIFE, life, -1, undefined, POOL_SIZE)
+    this.#life.whenReady(() => this.#updateLife())
+    this.#updateModels()
   }
 
   override get position(): Readonly<Point> {
@@ -53,14 +53,15 @@ export class SceneMonster extends SceneUnit {
     this.#model.depth = value
   }
 
+  /** Reduces the hit points. */
   hit(power: number): void {
     this.hp -= power
-    this.#showLife()
+    this.#updateLife()
   }
 
   protected override onUpdate(dt: number): void {
     this.#agent.onUpdate(dt)
-    this.#show()
+    this.#updateModels()
   }
 
   protected override onDestroy(): void {
@@ -68,14 +69,14 @@ export class SceneMonster extends SceneUnit {
     this.#life.free()
   }
 
-  #show(): void {
+  #updateModels(): void {
     const { pos, dir } = this.#agent
     this.#model.position = pos
     this.#model.dir = dir
-    this.#life.position = { x: pos.x, y: pos.y + ABOVE }
+    this.#life.position = { x: pos.x, y: pos.y + LIFE_Y }
   }
 
-  #showLife(): void {
+  #updateLife(): void {
     const { node } = this.#life
     if (node) need(node, "pbLife", ProgressBar).progress = Math.max(this.hp, 0) / this.#fullHp
   }

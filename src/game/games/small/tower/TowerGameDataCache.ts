@@ -1,11 +1,11 @@
 import { defaultPoint, TowerGameEventDefine, Upgrade } from "./TowerGameDefine"
 
-/** The tower's strength, and how the game stands. */
+/** The tower's upgrades, and the state of the game. */
 export class TowerGameDataCache {
   readonly role = { role_id: 1, powerLev: 1, speedLev: 1, attackPower: 0, attackSpeed: 0, skillPoint: 0 }
   #curRound = 1
   #monsterNum = 0
-  /** 1 while a game runs. */
+  /** 1 while a game runs, otherwise 0. */
   #gameState = 0
 
   get curRound(): number {
@@ -14,17 +14,17 @@ export class TowerGameDataCache {
 
   set curRound(round: number) {
     this.#curRound = round
-    this.#tell()
+    this.#emitUpdate()
   }
 
-  /** How many monsters of this round are still alive. */
+  /** Monsters of this round that are alive or still have to arrive. */
   get monsterNum(): number {
     return this.#monsterNum
   }
 
   set monsterNum(count: number) {
     this.#monsterNum = count
-    this.#tell()
+    this.#emitUpdate()
   }
 
   get gameState(): number {
@@ -33,9 +33,10 @@ export class TowerGameDataCache {
 
   set gameState(state: number) {
     this.#gameState = state
-    this.#tell()
+    this.#emitUpdate()
   }
 
+  /** Resets the upgrades for a new game. */
   begin(): void {
     const first = (kind: Upgrade) => rowOf(kind, 1)?.num ?? 0
     Object.assign(this.role, {
@@ -50,9 +51,10 @@ export class TowerGameDataCache {
 
   addSkillPoint(points: number): void {
     this.role.skillPoint += points
-    this.#tell()
+    this.#emitUpdate()
   }
 
+  /** Buys the next level of an upgrade, if there is one and the skill points suffice. */
   upgrade(kind: Upgrade): void {
     const { role } = this
     const level = kind === Upgrade.Power ? role.powerLev : role.speedLev
@@ -63,15 +65,15 @@ export class TowerGameDataCache {
       if (kind === Upgrade.Power) Object.assign(role, { powerLev: level + 1, attackPower: next.num })
       else Object.assign(role, { speedLev: level + 1, attackSpeed: next.num })
     }
-    this.#tell()
+    this.#emitUpdate()
   }
 
-  #tell(): void {
+  #emitUpdate(): void {
     normalEvent.emit(TowerGameEventDefine.TowerGameUpdateInfo)
   }
 }
 
-/** A kind's value at a level, and what the step to the next one costs. */
+/** Returns the row of an upgrade's level: its value, and the price of the next level. */
 export function rowOf(kind: Upgrade, level: number) {
   return configTowerdefence.getDataByKeys("id", kind, "lev", level)
 }

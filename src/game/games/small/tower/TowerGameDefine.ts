@@ -1,15 +1,18 @@
 import { event } from "../../../../base/event"
 
-/** Monsters nearer than this are shot at, and those nearer than that end the game. */
+/** The tower shoots at monsters within this distance. */
 export const AttackRange = 500
+/** A monster within this distance of the tower ends the game. */
 export const HitRange = 120
+/** Skill points at the start. */
 export const defaultPoint = 3
-/** How fast monsters walk, in units a second. */
+/** Speed of the monsters in units per second. */
 export const MoveSpeed = 100
 /** Seconds between two arrivals. */
 export const bornTime = 0.5
+/** The tower's position. */
 export const RoleBirthPoint = { x: 0, y: 0 }
-/** Where monsters arrive, in turn. */
+/** The corners at which monsters arrive, in turn. */
 export const BirthPoint = [
   { x: 300, y: 500 },
   { x: -300, y: 500 },
@@ -19,13 +22,13 @@ export const BirthPoint = [
 
 export const TowerGameEventDefine = { TowerGameUpdateInfo: event("TowerGameUpdateInfo") }
 
-/** What can be made better; the ids of `Towerdefence`. */
+/** The tower's upgrades. The values are ids of `Towerdefence`. */
 export enum Upgrade {
   Power = 1,
   Speed = 2,
 }
 
-/** How each type of monster looks. */
+/** The model of each monster type, from type 1. */
 export const models: readonly string[] = [
   "Qx_jy_banlanjuxi",
   "Qx_jy_baobaoxueshanlang",

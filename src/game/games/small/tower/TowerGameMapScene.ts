@@ -8,20 +8,20 @@ import { AttackRange, BirthPoint, bornTime, HitRange, RoleBirthPoint } from "./T
 import type { TowerGameMapSceneView } from "./TowerGameMapSceneView"
 
 const SHOT = "prefab/effect/Qx_tx_shulingchanggong"
-/** How fast a shot flies, in units a second. */
+/** In units per second. */
 const SHOT_SPEED = AttackRange / 0.5
-const MOST_SHOTS = 4
-/** Where shots leave the tower, above its foot. */
-const WINDOW = 90
-/** What lies below the tower is covered by the buttons. */
-const LOOKED_AT = -200
+const SHOT_POOL_SIZE = 4
+/** Height above the tower's position at which shots start. */
+const SHOT_Y = 90
+/** The camera looks below the tower, because the buttons cover the lower part of the screen. */
+const CAMERA_Y = -200
 
-/** One tower, and round after round of monsters that want to get to it. */
+/** A tower shoots at the monsters that walk to it in several rounds. */
 export class TowerGameMapScene extends GameScene {
-  /** In the order of their arrival. */
+  /** In order of arrival. */
   units: SceneMonster[] = []
   readonly #data = IS(TowerGameDataCache)
-  #place!: { unit: Node; life: Node }
+  #parents!: { unit: Node; life: Node }
   /** Seconds since the last shot. */
   #sinceShot = 0
   #arrivals: ReturnType<typeof coroutine.start> | null = null
@@ -31,7 +31,7 @@ export class TowerGameMapScene extends GameScene {
     super(window, "ui/module/towerGame/TowerGameMapScene")
   }
 
-  /** The first round, with the tower as it was built. */
+  /** Starts a new game. */
   begin(): void {
     this.#data.begin()
     this.#sinceShot = Number.POSITIVE_INFINITY
@@ -39,11 +39,11 @@ export class TowerGameMapScene extends GameScene {
   }
 
   protected override onInit(node: Node): void {
-    this.#place = { unit: need(node, "unit"), life: need(node, "life") }
+    this.#parents = { unit: need(node, "unit"), life: need(node, "life") }
   }
 
   protected override onAfterOpen(): void {
-    this.mapCamera.node.setPosition(0, LOOKED_AT)
+    this.mapCamera.node.setPosition(0, CAMERA_Y)
     this.begin()
   }
 
@@ -54,13 +54,13 @@ export class TowerGameMapScene extends GameScene {
     this.#shots.clear()
   }
 
-  protected override play(dt: number): void {
+  protected override updateGame(dt: number): void {
     if (!this.#data.gameState) return
     this.units = this.units.filter(({ del }) => !del)
     sortByDepth([...this.units])
     for (const unit of this.units) unit.update(dt)
     this.#sinceShot += dt
-    if (!this.countToPass()) return
+    if (!this.isPassDue()) return
     if (this.units.some(unit => !unit.del && distance(unit.position, RoleBirthPoint) < HitRange)) this.#lose()
     else this.#attack()
   }
@@ -83,14 +83,14 @@ export class TowerGameMapScene extends GameScene {
     const types = row.num.flatMap(([type, count]) => Array<number>(count).fill(type))
     this.#data.curRound = round
     this.#data.monsterNum = types.length
-    this.#arrivals = this.view.startCoroutine(this.#arrive(types))
+    this.#arrivals = this.view.startCoroutine(this.#spawnMonsters(types))
   }
 
-  *#arrive(types: readonly number[]) {
+  *#spawnMonsters(types: readonly number[]) {
     for (const [i, type] of types.entries()) {
       const row = configTowermonster.getDataByKey(type)!
       const corner = BirthPoint[i % BirthPoint.length]!
-      this.units.push(new SceneMonster(i + 1, type, corner, row.hp, row.point, this.#place))
+      this.units.push(new SceneMonster(i + 1, type, corner, row.hp, row.point, this.#parents))
       yield coroutine.wait(bornTime)
     }
   }
@@ -109,10 +109,10 @@ export class TowerGameMapScene extends GameScene {
     this.#shoot(target)
   }
 
-  /** Shoots at a monster. The shot follows it, though it may be gone before the shot arrives. */
+  /** Shoots at a monster. The shot follows it, and has no effect if the monster is gone when it arrives. */
   #shoot(target: SceneMonster): void {
-    const from = { x: RoleBirthPoint.x, y: RoleBirthPoint.y + WINDOW }
-    const shot = UIEffectAsset.alloc(SHOT, this.#place.life, -1, undefined, MOST_SHOTS)
+    const from = { x: RoleBirthPoint.x, y: RoleBirthPoint.y + SHOT_Y }
+    const shot = UIEffectAsset.alloc(SHOT, this.#parents.life, -1, undefined, SHOT_POOL_SIZE)
     this.#shots.add(shot)
     shot.position = from
     shot.lookAt(target.position.x - from.x, target.position.y - from.y)

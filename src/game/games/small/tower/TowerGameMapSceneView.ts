@@ -3,13 +3,13 @@ import { format } from "../../../../base/format"
 import { UILabel } from "../../../../ui/text/UILabel"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { SmallGame } from "../../center/GameCenterDefine"
-import { celebrate } from "../celebrate"
 import { SceneGameView } from "../scene/SceneGameView"
+import { showGameWon } from "../showGameWon"
 import { rowOf, TowerGameDataCache } from "./TowerGameDataCache"
 import { TowerGameEventDefine, Upgrade } from "./TowerGameDefine"
 import { TowerGameMapScene } from "./TowerGameMapScene"
 
-/** The tower, with the round above and what points can buy below. */
+/** The tower game, with the current round and the buttons for upgrades. */
 export class TowerGameMapSceneView extends SceneGameView {
   override readonly scene = new TowerGameMapScene(this)
   override readonly game = SmallGame.Tower
@@ -26,12 +26,12 @@ export class TowerGameMapSceneView extends SceneGameView {
   }
 
   override win(): void {
-    celebrate(this, this.game, Texts.WellDoneThatsAllOfIt)
+    showGameWon(this, this.game, Texts.GameCompleted)
   }
 
   override lose(): void {
     ISN("MessageView").showBoxTip({
-      tip: GetLanguage(Texts.ThatWentWrongAnotherTry),
+      tip: GetLanguage(Texts.GameFailed),
       notMaskClick: true,
       func: result => (result === TYPE_YES ? this.scene.begin() : this.close()),
     })
@@ -47,11 +47,11 @@ export class TowerGameMapSceneView extends SceneGameView {
       num: role.skillPoint,
       "btn1/Label": power?.num ?? 0,
       "btn1/cost/Label": power?.point ?? 0,
-      "btn2/Label": format(GetLanguage(Texts.FoundInTower), speed?.num ?? 0),
+      "btn2/Label": format(GetLanguage(Texts.PerSecond), speed?.num ?? 0),
       "btn2/cost/Label": speed?.point ?? 0,
     }
     for (const [path, text] of Object.entries(texts)) this.need(`info/${path}`, UILabel).text = text
-    // At the highest level there is nothing left to pay for.
+    // The highest level has no price.
     this.need("info/btn1/cost").active = !!rowOf(Upgrade.Power, role.powerLev + 1)
     this.need("info/btn2/cost").active = !!rowOf(Upgrade.Speed, role.speedLev + 1)
     for (const round of [2, 3]) this.need(`info/lev/schedule/${round}`).active = curRound >= round

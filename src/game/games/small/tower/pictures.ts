@@ -1,20 +1,20 @@
 import { type Canvas, cut, ellipse, fill, plate } from "../../../../art/brush"
 import { papers, shade, tint } from "../../../../art/colours"
 import { type Growth, grow } from "../../../../art/plants"
-import { enterPictures } from "../enterPictures"
+import { registerPictures } from "../registerPictures"
 import { AttackRange, BirthPoint } from "./TowerGameDefine"
 
-/** The camera looks at a point below the tower. */
 export const field = { width: 2200, height: 1700 }
+/** The picture's y position: the camera looks at a point below the tower. */
 const UP = -200
 const [GRASS, SAND, STONE, ROOF] = ["#B5DB88", "#F3DDB0", "#E9DFCB", "#9B7BEA"]
 
-enterPictures("tower", {
+registerPictures("tower", {
   field: [field.width, field.height, paintField],
   tower: [220, 300, paintTower],
 })
 
-/** Ways lead from the four corners to the tower; a ring of stones shows how far it shoots. */
+/** Paints the paths from the four corners to the tower, and a ring of stones that marks the tower's range. */
 function paintField(canvas: Canvas): void {
   canvas.fillStyle = GRASS
   canvas.fillRect(0, 0, field.width, field.height)

@@ -1,5 +1,5 @@
 import { Node, Sprite } from "../../../../../ui/kit"
-import { BODY, food, kings, PLAYER } from "../DevourGameDefine"
+import { BODY, food, kings, PLAYER_SCALE } from "../DevourGameDefine"
 import { pond } from "../pictures"
 
 const fish = (name: string, picture: string, place: { x?: number; y?: number; scale: number }, isKing = false) => (
@@ -19,6 +19,6 @@ export default (
         fish(`food_${number}`, `fish${number % 4}`, { x, y, scale: size }, kings.includes(number)),
       )}
     </Node>
-    {fish("player", "own", { scale: PLAYER })}
+    {fish("player", "own", { scale: PLAYER_SCALE })}
   </Node>
 )

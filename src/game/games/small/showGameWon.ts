@@ -2,8 +2,8 @@ import { Texts } from "../../../../build/generated/texts"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { SmallGame } from "../center/GameCenterDefine"
 
-/** Tells of a won game, closes it, and fetches the reward that its first win brings. */
-export function celebrate(view: BaseView, game: SmallGame, text: Texts): void {
+/** Shows that a game is won. The box's button closes the game and claims its reward. */
+export function showGameWon(view: BaseView, game: SmallGame, text: Texts): void {
   ISN("MessageView").showBoxTip({
     tip: GetLanguage(text),
     ensure: GetLanguage(Texts.Confirm),

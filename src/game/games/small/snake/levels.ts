@@ -1,14 +1,14 @@
 import type { Rect } from "../rects"
 
-type Place = "ground1" | "ground2" | "ground3" | "gdOver" | "gdStart" | "gdEnd" | "gdApple"
+type Piece = "ground1" | "ground2" | "ground3" | "gdOver" | "gdStart" | "gdEnd" | "gdApple"
 
 const rect = (x: number, y: number, width: number, height: number): Rect => ({ x, y, width, height })
 const cell = (x: number, y: number) => rect(x, y, 50, 50)
-/** The thorns reach beyond both sides: whoever falls beside the ground falls on them, too. */
+/** Wider than the ground, so that the snake also lands on them when it falls beside it. */
 const thorns = rect(-700, -500, 1400, 50)
 
-/** How each level lies, in cells of 50. The second can't be done without the apple. */
-export const gardens: readonly Partial<Record<Place, Rect>>[] = [
+/** The rectangles of each level, on a grid of 50 units. Level 2 can only be won with the apple. */
+export const levels: readonly Partial<Record<Piece, Rect>>[] = [
   {
     ground1: rect(-350, -300, 250, 100),
     ground2: rect(50, -250, 300, 100),

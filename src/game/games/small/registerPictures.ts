@@ -4,8 +4,8 @@ import { addMaker } from "../../../engine/assets/makers"
 
 type Picture = readonly [width: number, height: number, paint: (canvas: Canvas) => void]
 
-/** What a small game paints for itself comes with its script: "games/<game>/<name>". */
-export function enterPictures(game: string, pictures: Readonly<Record<string, Picture>>): void {
+/** Registers generated pictures of a small game under the paths `games/<game>/<name>`. */
+export function registerPictures(game: string, pictures: Readonly<Record<string, Picture>>): void {
   addMaker({
     kind: "spriteFrame",
     paths: new RegExp(`^games/${game}/([\\w-]+)$`),
