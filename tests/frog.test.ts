@@ -6,7 +6,7 @@ import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 let play: Play
 afterEach(() => play?.stop())
 
-it("flies as long as it leaps in time, and the realm keeps the best flight", async () => {
+it("ends a flight at the first collision, and stores the best score", async () => {
   const [hub, game] = [view("ActivityFlappyFrogView"), view("ActivityFlappyFrogGameView")]
   const result = view("ActivityFlappyFrogGameResultView")
   play = await Play.start()
@@ -17,7 +17,7 @@ it("flies as long as it leaps in time, and the realm keeps the best flight", asy
   client.realm.uiMgr.openView("ActivityFlappyFrogView")
   await play.until("the hub", () => textOf(client, `${hub}/txtBest`) === "0")
 
-  /** Leaps whenever the frog is below a place over the next gate's lower end, until so many are passed. */
+  /** Steers the frog through a number of gates, then lets it fall. */
   const fly = async (gates: number) => {
     tap(client, `${hub}/btnStart`)
     await play.until("the start", () => isShown(client, `${game}/btnStart`))
@@ -26,12 +26,12 @@ it("flies as long as it leaps in time, and the realm keeps the best flight", asy
     const field = nodeAt(client, `${game}/field`)!
     while (!isShown(client, result)) {
       const next = field.children.find(({ name, active, x }) => name.startsWith("gate") && active && x > -320)
-      const goal = next ? next.find("low")!.height - 450 + 110 : 0
-      const isTired = Number(textOf(client, `${game}/txtScore`)) >= gates
-      if (!isTired && field.find("frog")!.y < goal) tap(client, field)
+      const height = next ? next.find("low")!.height - 450 + 110 : 0
+      const isDone = Number(textOf(client, `${game}/txtScore`)) >= gates
+      if (!isDone && field.find("frog")!.y < height) tap(client, field)
       await play.run(1 / 30)
     }
-    // The last leap comes too late, and closes nothing.
+    // A late tap of the game must not close the result.
     tap(client, `${result}/imgMask`)
     await play.run(1)
   }
@@ -53,7 +53,7 @@ it("flies as long as it leaps in time, and the realm keeps the best flight", asy
   expect(play.player.edition("flappy", 118).best).toBeGreaterThanOrEqual(12)
 })
 
-it("holds the pond with a hammer, loses it without, and a held level brings the next", async () => {
+it("wins a level by hitting the enemies, loses it without, and unlocks the next level on the next day", async () => {
   const [list, game] = [view("ActivityFrogGameMainView"), view("ActivityFrogGameView")]
   const result = view("ActivityFrogGameResultView")
   play = await Play.start()
@@ -65,8 +65,8 @@ it("holds the pond with a hammer, loses it without, and a held level brings the 
   await play.until("the levels", () => isShown(client, `${list}/scroll/view/content/0/txtChapter`))
   await play.run(0.5)
 
-  /** Strikes whoever is nearest to the pond, every half a second, if at all. */
-  const defend = async (isAwake: boolean) => {
+  /** Plays a run. With `isPlaying`, hits the enemy nearest to the pond every half second. */
+  const defend = async (isPlaying: boolean) => {
     tap(client, `${list}/btnStart`)
     await play.until("the pond", () => isShown(client, `${game}/field`))
     const { input } = client.realm.shared["engine/input"]
@@ -74,12 +74,12 @@ it("holds the pond with a hammer, loses it without, and a held level brings the 
       await play.run(0.5)
       const enemies = nodeAt(client, `${game}/field`)?.children.filter(({ name, active }) => name === "enemy" && active)
       const [next] = (enemies ?? []).sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y))
-      if (!next || !isAwake || isShown(client, `${game}/call`)) continue
+      if (!next || !isPlaying || isShown(client, `${game}/call`)) continue
       const { x, y } = next.toWorld({ x: 0, y: 0 })
       input.touchStart(0, x, y)
       input.touchEnd(0, x, y)
     }
-    await play.until("the realm's word", () => textOf(client, `${result}/card/txtScore`))
+    await play.until("the score from the server", () => textOf(client, `${result}/card/txtScore`))
     await play.run(1)
   }
   await defend(false)

@@ -9,7 +9,7 @@ const FESTIVAL = 111
 const [FLY, DEWDROP, SPOON, LILY] = [1145, 1146, 1148, 1149]
 
 enterEachTest("anna", { 3: 200_000, [FLY]: 11, [DEWDROP]: 12, [SPOON]: 40, [LILY]: 100 })
-/** The festival announces itself, and leads to its hub. */
+/** Opens the hub from the announcement of the festival. */
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   keepAwake(client)
@@ -26,7 +26,7 @@ const enter = async (button: string, name: ViewName) => {
   await opened(name)
 }
 
-it("feeds the frog king, who hops and leaps to each prize", async () => {
+it("draws prizes on the lily pads, and gives a dewdrop for each draw", async () => {
   await enter("btnWheel", "ActivityFrogTurnView")
   const wheel = view("ActivityFrogTurnView")
   tap(client, `${wheel}/draw1`)
@@ -42,14 +42,14 @@ it("feeds the frog king, who hops and leaps to each prize", async () => {
   expect(owned(DEWDROP)).toBe(23)
 })
 
-it("breaks golden eggs until the wish is found, then goes up a floor", async () => {
+it("breaks golden eggs until the chosen prize is found, then opens the next floor", async () => {
   await enter("btnEggs", "ActivityFrogEggView")
   const eggs = view("ActivityFrogEggView")
   const egg = async (place: number) => {
     tap(client, `${eggs}/eggs/egg${place}`)
     await play.run(0.5)
   }
-  // Without a wish nothing breaks.
+  // No egg breaks before a prize is chosen.
   await egg(1)
   await opened("ActivityFrogEggSelectView")
   tap(client, `${view("ActivityFrogEggSelectView")}/wishes/item1`)
@@ -66,7 +66,7 @@ it("breaks golden eggs until the wish is found, then goes up a floor", async () 
   tap(client, `${eggs}/btnNext`)
   await play.until("the next floor", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 2")
 
-  // High up, one tap breaks them all, as far as the wish.
+  // From floor 16 on, one tap breaks all eggs up to the one with the chosen prize.
   Object.assign(player.data("eggs")[ActivityType.FrogEgg]!, { floor: 16, best: 5, choice: LILY })
   await close("ActivityFrogEggView")
   client.realm.uiMgr.openView("ActivityFrogEggView")
@@ -81,7 +81,7 @@ it("breaks golden eggs until the wish is found, then goes up a floor", async () 
   expect(owned(LILY)).toBeGreaterThanOrEqual(lilies + 32)
 })
 
-it("fills the pond pass, whose tracks are paid one by one and claimed together", async () => {
+it("sells the tracks of the pass one by one, and claims all rewards of a level together", async () => {
   await enter("btnPass", "ActivityFrogPassView")
   const pass = view("ActivityFrogPassView")
   tap(client, `${pass}/progress/purse/item`)
@@ -97,11 +97,11 @@ it("fills the pond pass, whose tracks are paid one by one and claimed together",
   await close("GoodsGetView")
   const lilies = owned(LILY)
   tap(client, `${levels}/track0/cells/item0`)
-  // One from the free track, three from the second one.
+  // One from the free track, and three from the second paid track.
   await play.until("both rewards", () => owned(LILY) === lilies + 4)
 })
 
-it("pays the hammers' tasks, lets hidden things be found, and ranks its friends", async () => {
+it("pays tasks of the hammer game once, rewards hidden finds, and ranks players by pass experience", async () => {
   client.realm.ISN("ActivityFrogDataCache").noteVisit("froggame")
   await enter("btnGame", "ActivityFrogGameMainView")
   const pond = view("ActivityFrogGameMainView")
@@ -114,7 +114,7 @@ it("pays the hammers' tasks, lets hidden things be found, and ranks its friends"
   await play.until("the reward", () => player.data("activity")[113]!.paid.length === 1)
   await play.run(0.5)
   await close("GoodsGetView", "ActivityFrogGameTaskView", "ActivityFrogGameMainView")
-  // A new day brings new tasks, but not the same hammer once more.
+  // A new day doesn't pay the same task again.
   play.time.advance(86_400_000)
   await play.run(2)
   expect(player.data("activity")[113]!.paid).toHaveLength(1)
@@ -129,7 +129,7 @@ it("pays the hammers' tasks, lets hidden things be found, and ranks its friends"
     client.realm.uiMgr.openNamed(system_view)
     await opened("ActivityFindIcon")
     tap(client, `${view("ActivityFindIcon")}/thing`)
-    await play.until(`what hides on ${system_view}`, () => player.data("finds")[112]!.found.length === i + 1)
+    await play.until(`the find on ${system_view}`, () => player.data("finds")[112]!.found.length === i + 1)
     await play.run(0.5)
     await close("GoodsGetView", system_view as ViewName)
   }

@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { eventTasks } from "../activities/eventTasks"
 import { TaskKind } from "../tasks/kinds"
 
-/** Rounds of the hammer game to win; each brings a hammer, too. */
+/** Levels of the hammer game to win for each task. Each task also unlocks a hammer. */
 const levels = [2, 4, 5, 6]
 
 export default [

@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { EGGS } from "./eggs"
 
-/** What so many broken eggs bring. */
+/** Numbers of broken eggs, with their rewards. */
 const steps = [
   [10, Goods.Eggshell, 10],
   [25, Goods.Diamond, 100],

@@ -1,6 +1,6 @@
 import { EGGS, eggsOn, floors, usual, wishesOn } from "./eggs"
 
-/** One of a floor's eggs has the wish in it: that is its share among the others. */
+/** The weight of the grand prize makes it as likely as it is to find one certain egg on the floor. */
 export default floors.flatMap(layers => {
   const [first, ...others] = wishesOn(layers)
   const all = usual.reduce((sum, [, weight]) => sum + weight, 0)

@@ -1,8 +1,18 @@
 const BOSS = 5
 const HEARTS = 5
 
-/** Seconds, enemies, the pause between waves, how many come at once, and how often a boss does. */
-const levels: [number, number[], [number, number], [number, number], number][] = [
+type Level = readonly [
+  seconds: number,
+  enemies: number[],
+  /** Minimum and maximum seconds between waves. */
+  pause: [number, number],
+  /** Minimum and maximum number of enemies in a wave. */
+  wave: [number, number],
+  /** Seconds between bosses, or 0 without bosses. */
+  bossTime: number,
+]
+
+const levels: readonly Level[] = [
   [45, [1], [1.5, 2.5], [1, 2], 0],
   [45, [1, 1, 2], [1.5, 2.5], [1, 2], 0],
   [60, [1, 2, 3], [1.4, 2.2], [1, 2], 0],
@@ -10,7 +20,7 @@ const levels: [number, number[], [number, number], [number, number], number][] =
   [60, [1, 2, 3, 4], [1.3, 2], [1, 3], 0],
   [75, [1, 2, 3, 4], [1.3, 2], [1, 3], 25],
 ]
-/** The challenge: each stage lasts until that second, the last one for ever. */
+/** The stages of the challenge. Their seconds are counted from the start of the run. The last stage doesn't end. */
 const stages: typeof levels = [
   [30, [], [1.5, 2.5], [1, 2], 0],
   [60, [], [1.2, 1.8], [1, 3], 0],

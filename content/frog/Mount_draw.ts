@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { drawPrizes } from "../activities/drawPrizes"
 
-/** On the pads round the pond. */
+/** The prizes on the lily pads. */
 export default drawPrizes(115, 1, [
   { goods: [Goods.FrogKingChest, 1], weight: 10, quality: 5, isShown: true, sure: 80 },
   { goods: [Goods.WaterLily, 5], weight: 150, quality: 2 },

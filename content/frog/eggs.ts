@@ -1,16 +1,17 @@
 import { Goods } from "../../build/generated/goods"
 
-/** The golden eggs: how many lie on a floor, and what is in them. */
+/** The activity type of the golden eggs. */
 export const EGGS = 117
 
 type Amount = readonly [gtid: number, count: number]
 
-const LAST = 30
-export const floors = Array.from({ length: LAST }, (_, i) => i + 1)
+const LAST_FLOOR = 30
+export const floors = Array.from({ length: LAST_FLOOR }, (_, i) => i + 1)
 
+/** The number of eggs on a floor. */
 export const eggsOn = (floor: number) => (floor < 4 ? 4 : floor < 9 ? 9 : 16)
 
-/** What floors have besides the usual wishes; players see from below what waits above. */
+/** Additional grand prizes of single floors. Players see them in advance. */
 export const treasures: readonly (readonly [floor: number, goods: Amount])[] = [
   [3, [Goods.Diamond, 200]],
   [6, [Goods.FrogKingChest, 1]],
@@ -21,7 +22,7 @@ export const treasures: readonly (readonly [floor: number, goods: Amount])[] = [
   [25, [Goods.FrogKingChest, 3]],
 ]
 
-/** The grand prizes to choose from, the first named by the floor. */
+/** The grand prizes of a floor from which players choose. The first is the default of the floor. */
 export const wishesOn = (floor: number): readonly Amount[] => {
   const eggs = eggsOn(floor)
   const treasure = treasures.find(([on]) => on === floor)?.[1]
@@ -33,7 +34,7 @@ export const wishesOn = (floor: number): readonly Amount[] => {
   return treasure ? [treasure, ...usual] : usual
 }
 
-/** What lies in the other eggs, and how often. */
+/** The prizes in the other eggs, with their weights. */
 export const usual: readonly (readonly [goods: Amount, weight: number])[] = [
   [[Goods.Eggshell, 3], 30],
   [[Goods.Box, 5], 25],

@@ -6,14 +6,14 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogEvent, READ_SECONDS } from "./FrogDefine"
 
-/** What a flight of the frog was worth. */
+/** Reports the score of a flight, and shows the server's reply. */
 export class ActivityFlappyFrogGameResultView extends BaseView {
   declare openArgs: [score: number]
-  /** The last taps of the game are over. */
-  #isRead = false
+  /** False for the first `READ_SECONDS`. */
+  #canClose = false
 
   override leave(): void {
-    if (!this.#isRead) return
+    if (!this.#canClose) return
     uiMgr.close("ActivityFlappyFrogGameView")
     ISN("ActivityControl").send_24_14(ActivityType.FrogFlappy)
     IS(ActivityFrogControl).send_24_130()
@@ -29,9 +29,9 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#isRead = false
+    this.#canClose = false
     this.addTimer(READ_SECONDS, 1, () => {
-      this.#isRead = true
+      this.#canClose = true
     })
     this.need("card/txtScore", Label).text = ""
     this.need("card/txtBest", Label).text = ""

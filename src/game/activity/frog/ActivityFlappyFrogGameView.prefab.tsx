@@ -2,10 +2,10 @@ import { Button, CloseButton, HelpButton, Label, Node, Page, Sprite } from "../.
 import { GATE_WIDE, HIGH, WIDE } from "./Flight"
 import { GATES, GROUND_WIDE } from "./flightLayout"
 
-/** How far the upper rocks reach beyond the field, up to the edge of the tallest stage. */
+/** Height of the upper rocks above the field. They reach the upper edge of the tallest screen. */
 const ABOVE = 400
 
-/** A rock from below and from above; their heights are set while they come. */
+/** A pair of rocks, one from below and one from above. The view sets their heights. */
 const Gate = ({ index }: { index: number }) => (
   <Node name={`gate${index}`} width={GATE_WIDE} height={HIGH} active={false}>
     {(["low", "high"] as const).map((name, above) => (

@@ -8,14 +8,19 @@ import { Flight, HIGH, START_X, START_Y, WIDE } from "./Flight"
 import { GATES, GROUND_WIDE } from "./flightLayout"
 
 const GUIDE = 2
+/** Seconds from the tap on the start button to the start. */
+const START_DELAY = 0.2
+/** Seconds from the crash to the result. */
+const RESULT_DELAY = 0.2
 
-/** The frog flies: each tap is a leap, and the first thing it touches ends the flight. */
+/** The flying game of the frog festival. Each tap makes the frog leap, and the first collision ends the flight. */
 export class ActivityFlappyFrogGameView extends BaseView {
   override fullScreen = true
   override closeDestroy = true
   override banDefeat = true
   #frog!: Figure
   #flight: Flight | null = null
+  /** Distance by which the ground is shifted to the left. */
   #ground = 0
 
   override onInit(): void {
@@ -50,17 +55,18 @@ export class ActivityFlappyFrogGameView extends BaseView {
     if (!flight.isOver) return
     audioMgr.playSound("qingwa_zhuangji")
     this.#frog.play("hit")
-    this.addTimer(0.2, 1, () => uiMgr.openView("ActivityFlappyFrogGameResultView", flight.score))
+    this.addTimer(RESULT_DELAY, 1, () => uiMgr.openView("ActivityFlappyFrogGameResultView", flight.score))
   }
 
   #start(): void {
     this.need("btnStart").active = false
-    this.#flight = new Flight(configFlappy_bird.getDatas() ?? [])
-    this.#flight.leap()
-    IS(ActivityFrogControl).send_24_131()
+    this.addTimer(START_DELAY, 1, () => {
+      this.#flight = new Flight(configFlappy_bird.getDatas() ?? [])
+      IS(ActivityFrogControl).send_24_131()
+    })
   }
 
-  #show({ y, tilt, gates, pace }: Flight, dt: number): void {
+  #show({ y, tilt, gates, sceneSpeed }: Flight, dt: number): void {
     const frog = this.need("field/frog")
     frog.y = y - HIGH / 2
     frog.angle = tilt
@@ -73,7 +79,7 @@ export class ActivityFlappyFrogGameView extends BaseView {
       need(node, "low").height = gate.low
       need(node, "high").height = HIGH - gate.low - gate.opening
     }
-    this.#ground = (this.#ground + pace * dt) % GROUND_WIDE
+    this.#ground = (this.#ground + sceneSpeed * dt) % GROUND_WIDE
     for (const i of [0, 1]) this.need(`ground/tile${i}`).x = i * GROUND_WIDE - this.#ground
   }
 

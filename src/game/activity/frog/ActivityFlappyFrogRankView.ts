@@ -6,7 +6,7 @@ import { RankBoardView } from "../../people/rank/public/RankBoardView"
 import { withRealm } from "../common/EventRankView"
 import { ActivityType } from "../framework/ActivityDefine"
 
-/** Who has flown furthest. */
+/** The ranking of the flying game. */
 export class ActivityFlappyFrogRankView extends RankBoardView {
   protected override readonly podiumSize = 0
   protected override readonly listFrom = 0

@@ -11,7 +11,7 @@ const FLAPPY = ActivityType.FrogFlappy
 const GUIDE = 2
 const MUSIC = "frog_festival"
 
-/** The flying frog: the best score, its reward, and the way to the next flight. */
+/** The start screen of the flying game, with the best score and the reward task. */
 export class ActivityFlappyFrogView extends BaseView {
   override fullScreen = true
   #rewards!: ItemSlots
@@ -49,6 +49,7 @@ export class ActivityFlappyFrogView extends BaseView {
     audioMgr.endMusic(MUSIC)
   }
 
+  /** The task with the lowest id, the only one that is shown. */
   get #task() {
     const tasks = ISN("ActivityDataCache").GetActivityInfo(FLAPPY)?.task_list.values() ?? []
     return [...tasks].sort((a, b) => a.task_id - b.task_id)[0]
@@ -63,6 +64,6 @@ export class ActivityFlappyFrogView extends BaseView {
     this.#rewards.show(cfg?.reward ?? [])
     this.need("prize/state/btnGet").active = state === ActivityTaskState.CanGet
     this.need("prize/state/imgReceived").active = state === ActivityTaskState.HadGet
-    this.need("prize/state/imgUndone").active = state === ActivityTaskState.Normal
+    this.need("prize/state/imgUndone").active = state !== ActivityTaskState.CanGet && state !== ActivityTaskState.HadGet
   }
 }

@@ -12,7 +12,7 @@ declare global {
 
 const act_type = ActivityType.FrogGame
 
-/** Speaks with the server about the games of the frog festival. */
+/** Messages of the frog festival's two games. */
 export class ActivityFrogControl {
   constructor() {
     const cache = IS(ActivityFrogDataCache)
@@ -47,6 +47,7 @@ export class ActivityFrogControl {
 
   // The hammer game
 
+  /** Requests the open levels, their best scores and the hammer. */
   send_24_126(): void {
     netManager.send("act.act_tang_mole_info_c2s", { act_type }, true)
   }
@@ -55,19 +56,21 @@ export class ActivityFrogControl {
     netManager.send("act.act_tang_mole_choose_hammer_c2s", { act_type, choose_hammer }, true)
   }
 
-  /** The game opens when the server agrees. */
+  /** Requests the start of a level. The game opens when the server replies. */
   send_24_128(chapter_id: number): void {
     netManager.send("act.act_tang_mole_start_c2s", { act_type, chapter_id }, true)
   }
 
+  /** Reports the result of a run. */
   send_24_129({ level, isWon, hearts, kills, skills }: MoleRun): void {
     const kill_list = kills.map((v, i) => ({ k: i + 1, v }))
     const result = { result: Number(isWon), hp: hearts, kill_list, ultimate_cnt: skills }
     netManager.send("act.act_tang_mole_result_c2s", { act_type, chapter_id: level, ...result }, true)
   }
 
-  // The flying frog
+  // The flying game
 
+  /** Requests the best score. */
   send_24_130(): void {
     netManager.send("act.act_frog_bird_info_c2s", {}, true)
   }
@@ -76,6 +79,7 @@ export class ActivityFrogControl {
     netManager.send("act.act_frog_bird_start_c2s", {}, true)
   }
 
+  /** Reports the score of a flight. */
   send_24_132(score: number): void {
     netManager.send("act.act_frog_bird_result_c2s", { score }, true)
   }

@@ -12,27 +12,30 @@ declare global {
   }
 }
 
-/** How a run of the hammer game went. */
+/** The result of a run of the hammer game. */
 export interface MoleRun {
   readonly level: number
   readonly isWon: boolean
   readonly score: number
+  /** Hearts left at the end. */
   readonly hearts: number
-  /** As many there were at the start. */
-  readonly mostHearts: number
-  /** What each that is left is worth. */
+  /** Hearts at the start. */
+  readonly maxHearts: number
+  /** Points for each heart that is left. */
   readonly heartScore: number
-  /** By enemy, from the first. */
+  /** Number of defeated enemies by id. Index 0 is enemy 1. */
   readonly kills: readonly number[]
+  /** How often the skill was used. */
   readonly skills: number
 }
 
-/** What the server said of the frog festival. */
+/** The state of the hammer game, and the red counts of the frog festival. */
 export class ActivityFrogDataCache {
-  /** The open levels of the hammer game, with the best score of each. */
+  /** The best scores of the open levels, by level id. */
   readonly moleLevels = new Map<number, number>()
   curMoleLevelId = 1
   curMoleHammer = 1
+  /** The day of the event, from 1. */
   act_day = 1
   lastRun: MoleRun | null = null
 
@@ -49,16 +52,16 @@ export class ActivityFrogDataCache {
   }
 
   getTurnRedNum(): number {
-    const pads = ActivityType.FrogTurn
-    return isOpen(pads) ? ISN("HorseCarnivalDataCache").getRedNum(pads) : 0
+    const wheel = ActivityType.FrogTurn
+    return isOpen(wheel) ? ISN("HorseCarnivalDataCache").getRedNum(wheel) : 0
   }
 
-  /** The first of the rows that make up the challenge: it follows the levels. */
+  /** The id of the challenge's first row. The rows of the challenge follow those of the levels. */
   get challengeLevelId(): number {
     return configMole_level.getDatas()?.find(({ challenge_level }) => challenge_level)?.id ?? 1
   }
 
-  /** The level whose enemies come in a challenge. */
+  /** The level whose enemies appear in the challenge. */
   get openLevelID(): number {
     return Math.max(1, Math.min(this.act_day, this.challengeLevelId - 1))
   }
@@ -68,7 +71,7 @@ export class ActivityFrogDataCache {
     for (const { k, v } of [...chapter_id_list].sort((a, b) => a.k - b.k)) this.moleLevels.set(k, v)
     this.curMoleHammer = choose_hammer || 1
     this.act_day = act_day
-    // The challenge is the highest.
+    // The last one is the challenge.
     const latest = [...this.moleLevels.keys()].at(-2)
     if (latest && latest !== Number(StorageUtil.get(this.#latestKey, false))) {
       StorageUtil.set(this.#latestKey, latest)
@@ -78,17 +81,18 @@ export class ActivityFrogDataCache {
     normalEvent.emit(ActivityFrogEvent.OnTangMoleInfoBack)
   }
 
-  /** A level has opened since the player last looked. */
+  /** Whether a level has opened that the player hasn't seen in the list yet. */
   get hasNewLevel(): boolean {
     return Number(StorageUtil.get(this.#newKey, false)) === 1
   }
 
+  /** Stores `hasNewLevel` on the device. */
   markNewLevel(on: boolean): void {
     StorageUtil.set(this.#newKey, Number(on))
     normalEvent.emit(ActivityFrogEvent.OnFrogGameNewLevelUpdate)
   }
 
-  /** Keeps that the player has been to a game, and tells whether that is the first time. */
+  /** Stores that the player has visited a game. Returns true at the first visit. */
   noteVisit(game: "froggame" | "flappyfrog"): boolean {
     const key = `${game}${ISN("RoleDataCache").GetRoleId()}`
     const isFirst = !StorageUtil.get(key, false)

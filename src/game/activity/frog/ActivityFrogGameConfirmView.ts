@@ -1,7 +1,7 @@
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { ActivityFrogEvent } from "./FrogDefine"
 
-/** Asks before a run of the hammer game is left; nothing of it is kept. */
+/** Asks before the player leaves a run of the hammer game. The result of the run is lost. */
 export class ActivityFrogGameConfirmView extends BasePopupView {
   #isLeaving = false
 

@@ -2,23 +2,23 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PagedGuideView, pagesOf } from "../../shared/guide/PagedGuideView"
 import { ActivityFrogEvent } from "./FrogDefine"
 
-const HAMMERS = 1
+const HAMMER_GAME = 1
 
-/** Explains the games of the frog festival: 1 the hammers, 2 the flying frog. */
+/** Explains a game of the frog festival: 1 is the hammer game, 2 the flying game. */
 export class ActivityFrogGameGuideView extends PagedGuideView {
   declare openArgs: [game: number]
 
   protected get atlas(): string {
-    return this.openArgs[0] === HAMMERS ? "icon_mole_guide" : "icon_frog_guide"
+    return this.openArgs[0] === HAMMER_GAME ? "icon_mole_guide" : "icon_frog_guide"
   }
 
   protected pages() {
     const { datang_mole_guidance, frog_guidance } = ConfigGlobal
-    const list = this.openArgs[0] === HAMMERS ? datang_mole_guidance : frog_guidance
+    const list = this.openArgs[0] === HAMMER_GAME ? datang_mole_guidance : frog_guidance
     return pagesOf(list.map(([picture, text]) => [picture, Number(text)]))
   }
 
   override onBeforeClose(): void {
-    if (this.openArgs[0] === HAMMERS) normalEvent.emit(ActivityFrogEvent.OnTangMoleGameContinue)
+    if (this.openArgs[0] === HAMMER_GAME) normalEvent.emit(ActivityFrogEvent.OnTangMoleGameContinue)
   }
 }

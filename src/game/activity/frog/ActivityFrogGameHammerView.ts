@@ -13,13 +13,13 @@ import { ActivityFrogEvent } from "./FrogDefine"
 
 type Hammer = Row<"Mole_hammer">
 
-/** The task that a hammer waits for; nothing once it is done. */
+/** The unfinished task that unlocks a hammer, or undefined if the hammer is unlocked. */
 function lockOf({ unlock_condition: [, task = 0] }: Hammer) {
   const found = ISN("ActivityDataCache").GetActivityInfo(ActivityType.FrogGame)?.task_list.get(task)
   return found?.state === ActivityTaskState.Normal ? found : undefined
 }
 
-/** The hammers to choose from: tasks of the festival bring the better ones. */
+/** The player's choice of a hammer. Tasks of the festival unlock the better ones. */
 export class ActivityFrogGameHammerView extends BaseView {
   readonly data = IS(ActivityFrogDataCache)
   #list!: UIList<HammerItem>
@@ -37,13 +37,14 @@ export class ActivityFrogGameHammerView extends BaseView {
     this.#show()
   }
 
-  take(hammer: number): void {
+  choose(hammer: number): void {
     IS(ActivityFrogControl).send_24_127(hammer)
     this.data.curMoleHammer = hammer
     normalEvent.emit(ActivityFrogEvent.OnTangMoleHammerUpdate)
   }
 
   #show(): void {
+    // The chosen hammer first, then the unlocked ones.
     const placeOf = (hammer: Hammer) => (lockOf(hammer) ? 2 : hammer.id === this.data.curMoleHammer ? 0 : 1)
     this.#list.datas = [...(configMole_hammer.getDatas() ?? [])].sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id)
   }
@@ -51,7 +52,7 @@ export class ActivityFrogGameHammerView extends BaseView {
 
 class HammerItem extends ListItem<Hammer, ActivityFrogGameHammerView> {
   override onInit(): void {
-    this.onClick("btnUse", () => this.view.take(this.data.id))
+    this.onClick("btnUse", () => this.view.choose(this.data.id))
   }
 
   override onRender(hammer: Hammer): void {

@@ -17,7 +17,7 @@ const GUIDE = 1
 const MUSIC = "dadishu"
 const GAME = ActivityType.FrogGame
 
-/** The levels of the hammer game, its challenge, and the hammer to take along. */
+/** The start screen of the hammer game, where the player selects a level or the challenge, and a hammer. */
 export class ActivityFrogGameMainView extends BaseView {
   override fullScreen = true
   readonly data = IS(ActivityFrogDataCache)
@@ -30,7 +30,7 @@ export class ActivityFrogGameMainView extends BaseView {
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
     this.onClick("btnTask", () => uiMgr.openView("ActivityFrogGameTaskView", GAME))
     this.onClick("btnHammer", () => uiMgr.openView("ActivityFrogGameHammerView"))
-    this.onClick("btnChallenge", () => this.take(this.data.challengeLevelId))
+    this.onClick("btnChallenge", () => this.#select(this.data.challengeLevelId))
     this.onClick("btnStart", () => this.#control.send_24_128(this.data.curMoleLevelId))
   }
 
@@ -58,13 +58,16 @@ export class ActivityFrogGameMainView extends BaseView {
     audioMgr.endMusic(MUSIC, uiMgr.getOpenView("ActivityFrogView") ? "frog_festival" : "battle")
   }
 
-  /** A closed level says what it waits for. */
-  take(level: number): void {
-    if (this.data.moleLevels.has(level)) {
-      this.data.curMoleLevelId = level
-      normalEvent.emit(ActivityFrogEvent.OnTangMoleLevelUpdate)
-    } else if (level <= this.data.act_day) tip(Texts.WinTheOneBeforeItFirst)
+  /** Selects a level. For a locked level, shows what unlocks it. */
+  onLevel(level: number): void {
+    if (this.data.moleLevels.has(level)) this.#select(level)
+    else if (level <= this.data.act_day) tip(Texts.WinTheOneBeforeItFirst)
     else tip(Texts.OpensOnDay, level)
+  }
+
+  #select(level: number): void {
+    this.data.curMoleLevelId = level
+    normalEvent.emit(ActivityFrogEvent.OnTangMoleLevelUpdate)
   }
 
   #show(): void {
@@ -92,7 +95,7 @@ export class ActivityFrogGameMainView extends BaseView {
 
 class MoleLevelItem extends ListItem<{ readonly id: number }, ActivityFrogGameMainView> {
   override onInit(): void {
-    this.onClick("", () => this.view.take(this.data.id))
+    this.onClick("", () => this.view.onLevel(this.data.id))
   }
 
   override onRender({ id }: { readonly id: number }): void {

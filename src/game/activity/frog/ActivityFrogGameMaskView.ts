@@ -4,11 +4,11 @@ import { ActivityFrogEvent } from "./FrogDefine"
 const BOSS = 1
 const SECONDS = 1.5
 
-/** Announces a boss (1), or the great blow (2). */
+/** Announces a boss (1) or the skill (2). */
 export class ActivityFrogGameMaskView extends BaseView {
-  declare openArgs: [what: number]
+  declare openArgs: [warning: number]
 
-  /** Play goes on when it has gone by itself. */
+  /** The player can't close the announcement: the game continues after it. */
   override leave(): void {}
 
   override onAfterOpen(): void {

@@ -8,20 +8,20 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { Channel, ChatLinkType } from "../../people/chat/ChatDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
-import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
+import { ActivityFrogDataCache, type MoleRun } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent, READ_SECONDS } from "./FrogDefine"
 import { showHearts } from "./showHearts"
 
-const KINDS = 5
+const ENEMY_KINDS = 5
 
-/** How a run of the hammer game went. The realm says what it is worth. */
+/** Reports the result of a run of the hammer game, and shows it with the score from the server's reply. */
 export class ActivityFrogGameResultView extends BaseView {
   readonly #data = IS(ActivityFrogDataCache)
   readonly #control = IS(ActivityFrogControl)
-  /** Nothing until the realm has answered. */
+  /** Undefined until the server has replied. */
   #score: number | undefined
-  /** The last taps of the game are over. */
-  #isRead = false
+  /** False for the first `READ_SECONDS`. */
+  #canClose = false
 
   override onInit(): void {
     this.onClick("card/btnShare", () => {
@@ -32,7 +32,7 @@ export class ActivityFrogGameResultView extends BaseView {
   }
 
   override leave(): void {
-    if (!this.#isRead) return
+    if (!this.#canClose) return
     uiMgr.close("ActivityFrogGameView")
     this.#control.send_24_126()
     this.close()
@@ -45,28 +45,38 @@ export class ActivityFrogGameResultView extends BaseView {
       this.need("card/txtBest", Label).text = format(GetLanguage(Texts.YourBest), best)
       this.need("card/imgNew").active = !!isNewBest
       this.need("card/btnShare", Button).grey = false
+      if (this.#data.lastRun) this.#showKills(this.#data.lastRun)
     })
   }
 
   override onAfterOpen(): void {
-    this.#isRead = false
+    this.#canClose = false
     this.addTimer(READ_SECONDS, 1, () => {
-      this.#isRead = true
+      this.#canClose = true
     })
     uiMgr.close("ActivityFrogGameConfirmView")
     this.#score = undefined
     const run = this.#data.lastRun
-    const { hearts = 0, mostHearts = 0, heartScore = 0, isWon = false, kills = [], score = 0 } = run ?? {}
+    const { hearts = 0, maxHearts = 0, heartScore = 0, isWon = false } = run ?? {}
     this.need("card/win").active = isWon
     this.need("card/lose").active = !isWon
     this.need("card/imgNew").active = false
     this.need("card/btnShare", Button).grey = true
-    for (const label of ["txtScore", "txtBest"]) this.need(`card/${label}`, Label).text = ""
-    this.need("card/txtKillScore", Label).text = String(FixMath.round(score))
+    for (const label of ["txtScore", "txtBest", "txtKillScore", "txtKills"]) this.need(`card/${label}`, Label).text = ""
     this.need("card/bonus/txtHeartScore", Label).text = `+${hearts * heartScore}`
+    showHearts(this.need("card/bonus/hearts"), maxHearts, hearts)
+    for (let i = 0; i < ENEMY_KINDS; i++) this.need(`card/kills/kill${i}`).active = false
+    if (run) this.#control.send_24_129(run)
+  }
+
+  override onBeforeClose(): void {
+    ISN("ActivityControl").send_24_14(ActivityType.FrogGame)
+  }
+
+  #showKills({ kills, score }: MoleRun): void {
+    this.need("card/txtKillScore", Label).text = String(FixMath.round(score))
     this.need("card/txtKills", Label).text = String(kills.reduce((sum, count) => sum + count, 0))
-    showHearts(this.need("card/bonus/hearts"), mostHearts, hearts)
-    for (let i = 0; i < KINDS; i++) {
+    for (let i = 0; i < ENEMY_KINDS; i++) {
       const enemy = configMole_enemy.getDataByKey(i + 1)
       this.need(`card/kills/kill${i}`).active = !!kills[i]
       if (!enemy || !kills[i]) continue
@@ -77,10 +87,5 @@ export class ActivityFrogGameResultView extends BaseView {
         kills[i],
       )
     }
-    if (run) this.#control.send_24_129(run)
-  }
-
-  override onBeforeClose(): void {
-    ISN("ActivityControl").send_24_14(ActivityType.FrogGame)
   }
 }

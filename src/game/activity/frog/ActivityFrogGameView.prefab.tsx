@@ -30,7 +30,7 @@ export default (
     <Sheet name="top" look="paper" top={12} left={12} right={12} width={696} height={140} gap={4} pad={[8, 16]}>
       <Row height={56} gap={16}>
         <Label name="txtTitle" size="name" width={200} align="left" />
-        <Countdown width={190} look="paper" />
+        <Countdown width={230} look="paper" />
         <Icon glyph="star" size={36} color="gold" />
         <Label name="txtScore" size="name" width={90} align="left" />
       </Row>
@@ -53,7 +53,11 @@ export default (
       components={[{ type: "Clip", clip: "pop", playOnLoad: true }]}
     >
       <Plain look="ink" radius={0} width={1080} height={130} opacity={0.85} />
-      <Label name="txtCall" fontSize={48} color="white" width={680} height={70} />
+      <Row name="line" live gap={16} width={710} height={70}>
+        <Sprite name="imgTime" size={56} picture="kit/glyph-56/gold/stopwatch" />
+        <Sprite name="imgHeart" size={56} picture="kit/glyph-56/danger/hearts" />
+        <Label name="txtCall" fontSize={46} color="white" hug />
+      </Row>
     </Node>
   </Page>
 )

@@ -4,6 +4,7 @@ import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Touch } from "../../../engine/input"
 import { NodeEvent } from "../../../engine/Node"
 import { tip } from "../../../ui/text/tip"
@@ -20,21 +21,28 @@ enum Warning {
   Boss = 1,
   Skill = 2,
 }
-/** What is called out at the start, and at each kind of end. */
-const calls = {
-  start: Texts.HereTheyCome,
-  time: Texts.ThePondIsSafe,
-  hearts: Texts.TheyGotThrough,
-  challenge: Texts.WhatAStand,
+
+/** A message over the field, at the start and at the end of a run. */
+interface Message {
+  readonly text: Texts
+  readonly icon?: "imgTime" | "imgHeart"
 }
-const CALL_SECONDS = 3
-/** Play goes on as they close. */
+const messages = {
+  start: { text: Texts.HereTheyCome },
+  won: { text: Texts.ThePondIsSafe, icon: "imgTime" },
+  lost: { text: Texts.TheyGotThrough, icon: "imgHeart" },
+  challengeOver: { text: Texts.WhatAStand, icon: "imgHeart" },
+} satisfies Record<string, Message>
+const MESSAGE_SECONDS = 3
+
+/** Dialogs that pause the game until they close. */
 const dialogs = ["ActivityFrogGameGuideView", "ActivityFrogGameConfirmView"]
-/** From the great blow's swing to where it lands. */
+/** Seconds from the skill's swing to its hit. */
 const SWING_SECONDS = 1.1
+/** By hammer id. */
 const strikeSounds = ["", "dadishu_chui1", "dadishu_chui2", "dadishu_chui3", "dadishu_chui1", "dadishu_chui2"]
 
-/** The hammer game: whoever makes for the frogs' pond is struck down with a tap. */
+/** The hammer game of the frog festival. The player taps enemies before they reach the frogs' pond. */
 export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   override fullScreen = true
   override poolTime = 0
@@ -44,24 +52,25 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   #frog!: Figure
   #hammer!: Figure
   #isUsingSkill = false
-  #isJudged = false
+  /** Whether the end of the run has been handled. */
+  #hasEnded = false
 
   override onInit(): void {
     this.#enemies = new EnemyFigures(this, this.need("field"))
     this.#frog = new Figure(this, this.need("field/frog"))
     this.#hammer = new Figure(this, this.need("field/hammer"), "prefab/ui-effect")
-    this.onClick("btnHelp", () => this.#rest(() => uiMgr.openView("ActivityFrogGameGuideView", GUIDE)))
+    this.onClick("btnHelp", () => this.#pauseFor(() => uiMgr.openView("ActivityFrogGameGuideView", GUIDE)))
     this.onClick("btnSkill", () => this.#useSkill())
     this.addComponentCallbackListener(this.need("field"), NodeEvent.TouchStart, (touch: Touch) => this.#strike(touch))
   }
 
   override leave(): void {
-    this.#rest(() => uiMgr.openView("ActivityFrogGameConfirmView"))
+    this.#pauseFor(() => uiMgr.openView("ActivityFrogGameConfirmView"))
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityFrogEvent.OnTangMoleGameContinue, () => {
-      this.#run.isPaused = this.#isJudged
+      this.#run.isPaused = this.#hasEnded
     })
     this.addEvent(ActivityFrogEvent.OnTangMoleAfterBoss, () => this.#run.callBoss())
     this.addEvent(ActivityFrogEvent.OnTangMoleAfterSkill, () => this.#landSkill())
@@ -75,20 +84,20 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     const enemies = configMole_level.getDataByKey(isChallenge ? openLevelID : curMoleLevelId)?.monster_id ?? []
     const hammer = configMole_hammer.getDataByKey(curMoleHammer)!
     this.#isUsingSkill = false
-    this.#isJudged = false
+    this.#hasEnded = false
     this.#run = new Defence({ stages, enemies, hammer, field: configMole_main.getDataByKey(1)! }, this)
     this.#frog.show("beast_frog", 1.25)
     this.#hammer.show(hammer.anim, 0.9)
     this.need("field/hammer").active = false
     this.need("top/txtTitle", Label).text = isChallenge
       ? GetLanguage(Texts.EndlessChallenge)
-      : format(GetLanguage(Texts.RoundNumber), curMoleLevelId)
+      : format(GetLanguage(Texts.RoundNumber), GetLanguage(Texts.FirstNumber - 1 + curMoleLevelId))
     this.need("top/time").active = !isChallenge
     this.need("about").active = isChallenge
     this.need("about/txtAbout", Label).text = GetLanguage(Texts.FrogGameNeverEnds)
     this.#show()
-    this.#call(calls.start, () => {
-      // Whoever still reads or thinks about leaving begins afterwards.
+    this.#announce(messages.start, () => {
+      // With a dialog open, the run starts when it closes.
       this.#run.isPaused = dialogs.some(dialog => !!uiMgr.findOpenView(dialog))
     })
   }
@@ -100,16 +109,16 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   override onUpdate(dt: number): void {
     this.#run.update(dt)
     this.#enemies.update()
-    this.need("top/time/txtTime", Label).text = TimeUtil.formatTimeToMS(Math.ceil(this.#run.secondsLeft))
-    if (this.#run.isOver && !this.#isJudged) this.#judge()
+    this.#showTime()
+    if (this.#run.isOver && !this.#hasEnded) this.#end()
   }
 
   onEnemy(enemy: Enemy): void {
     this.#enemies.add(enemy)
   }
 
-  onChange(enemy: Enemy): void {
-    this.#enemies.change(enemy)
+  onChange(enemy: Enemy, isHit: boolean): void {
+    this.#enemies.change(enemy, isHit)
   }
 
   onGone(enemy: Enemy): void {
@@ -130,8 +139,8 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     uiMgr.openView("ActivityFrogGameMaskView", Warning.Boss)
   }
 
-  /** Play goes on when the dialog closes. */
-  #rest(open: () => void): void {
+  /** Pauses the game and opens a view. The game continues when that view closes. */
+  #pauseFor(open: () => void): void {
     this.#run.isPaused = true
     open()
   }
@@ -156,7 +165,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     if (energy < energyNeeded) tip(Texts.HitSomeMoreFirst)
     else if (!this.#isUsingSkill && !isPaused && !isOver) {
       this.#isUsingSkill = true
-      this.#rest(() => uiMgr.openView("ActivityFrogGameMaskView", Warning.Skill))
+      this.#pauseFor(() => uiMgr.openView("ActivityFrogGameMaskView", Warning.Skill))
     }
   }
 
@@ -171,21 +180,22 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     })
   }
 
-  #judge(): void {
+  #end(): void {
     const { hearts, score, kills, skills, isChallenge } = this.#run
     const level = isChallenge ? this.#data.challengeLevelId : this.#data.curMoleLevelId
-    this.#isJudged = true
-    const { guard_point: mostHearts, hp_score: heartScore } = this.#run.stage
-    this.#data.lastRun = { level, isWon: hearts > 0, score, hearts, mostHearts, heartScore, kills, skills }
-    this.#call(hearts ? calls.time : isChallenge ? calls.challenge : calls.hearts, () =>
+    this.#hasEnded = true
+    const { guard_point: maxHearts, hp_score: heartScore } = this.#run.stage
+    this.#data.lastRun = { level, isWon: hearts > 0, score, hearts, maxHearts, heartScore, kills, skills }
+    this.#announce(hearts ? messages.won : isChallenge ? messages.challengeOver : messages.lost, () =>
       uiMgr.openView("ActivityFrogGameResultView"),
     )
   }
 
-  #call(text: Texts, then: () => void): void {
+  #announce({ text, icon }: Message, then: () => void): void {
     this.need("call").active = true
-    this.need("call/txtCall", Label).text = GetLanguage(text)
-    this.addTimer(CALL_SECONDS, 1, () => {
+    for (const name of ["imgTime", "imgHeart"]) this.need(`call/line/${name}`).active = name === icon
+    this.need("call/line/txtCall", Label).text = GetLanguage(text)
+    this.addTimer(MESSAGE_SECONDS, 1, () => {
       this.need("call").active = false
       then()
     })
@@ -196,6 +206,14 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     showHearts(this.need("top/hearts"), this.#run.stage.guard_point, hearts)
     this.need("top/txtScore", Label).text = String(FixMath.round(score))
     this.need("energy", ProgressBar).progress = Math.min(1, energy / energyNeeded)
+    this.need("btnSkill", Sprite).grey = energy < energyNeeded
     this.need("btnSkill/ready").active = energy >= energyNeeded
+  }
+
+  /** Shows the whole time in digits, and the remaining time in words. */
+  #showTime(): void {
+    const left = Math.ceil(this.#run.secondsLeft)
+    this.need("top/time/txtTime", Label).text =
+      left === this.#run.stage.time ? TimeUtil.formatTimeToMS(left) : TimeUtil.formatTimeStringForSecond(left)
   }
 }

@@ -10,9 +10,10 @@ const { Frog, FrogEgg, FrogFind, FrogGame, FrogPass, FrogTurn } = ActivityType
 const cache = () => ISN("ActivityFrogDataCache")
 const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
 
-const [WIDE, HIGH] = [110, 46]
+/** Half the width and height of a dragonfly's path. */
+const [PATH_X, PATH_Y] = [110, 46]
 
-/** The pond of the frog king, over which dragonflies dart about. */
+/** The hub of the frog festival, with animated dragonflies. */
 export class ActivityFrogView extends EventHubView {
   override readonly rules: EventHub = {
     type: Frog,
@@ -86,12 +87,12 @@ export class ActivityFrogView extends EventHubView {
   override onUpdate(dt: number): void {
     this.#time += dt
     for (const [i, { x, y }] of dragonflies.entries()) {
-      // They stand in the air, then are somewhere else at once.
-      const beat = 0.5 * this.#time + 2.1 * i
-      const way = beat + 0.9 * Math.sin(2 * beat)
+      // They hover, then quickly fly on.
+      const phase = 0.5 * this.#time + 2.1 * i
+      const angle = phase + 0.9 * Math.sin(2 * phase)
       const dragonfly = this.#dragonflies[i]!
-      dragonfly.setPosition(x + WIDE * Math.sin(way), y + HIGH * Math.sin(2 * way) + 3 * Math.sin(9 * this.#time))
-      dragonfly.angle = -50 * Math.cos(way)
+      dragonfly.setPosition(x + PATH_X * Math.sin(angle), y + PATH_Y * Math.sin(2 * angle) + 3 * Math.sin(9 * this.#time))
+      dragonfly.angle = -50 * Math.cos(angle)
     }
   }
 }

@@ -1,23 +1,24 @@
 import type { Row } from "../../../config/Tables"
 
-/** The field, its middle the pond that is defended. */
+/** The size of the field. Its centre, the position (0, 0), is the pond that the player defends. */
 export const [FIELD_WIDE, FIELD_HIGH] = [700, 840]
 
 export enum EnemyState {
+  /** Plays its entrance and doesn't move. */
   Appear,
   Move,
-  /** Stunned by a blow. */
+  /** Stunned by a hit. */
   Hurt,
-  /** On its way below the ground, where no hammer reaches it. */
+  /** Moves under the ground, where taps don't hit it. */
   UnderGround,
-  /** Winds up for its one strike. */
+  /** Winds up for its only strike. */
   Prepare,
-  /** Runs off after it. */
+  /** Runs away after its strike. */
   Escape,
   Dead,
 }
 
-/** How an enemy comes in; all others walk in from a side. */
+/** The column `enter` of an enemy. With other values it walks in from a side. */
 enum Entry {
   Burrowing = 2,
   Popping = 3,
@@ -31,57 +32,66 @@ export interface Enemy {
   y: number
   hp: number
   state: EnemyState
-  /** Seconds until its state ends. */
+  /** Seconds until `state` ends, for states that end by themselves. */
   left: number
-  /** Seconds until it has come in, whatever happens to it meanwhile. */
+  /** Seconds until the entrance ends. Hits don't delay the end. */
   entrance: number
 }
 
-/** What a run tells while it goes on. */
+/** Is notified of what happens in a run. */
 export interface DefenceWatcher {
   onEnemy(enemy: Enemy): void
-  /** An enemy does something else now. */
-  onChange(enemy: Enemy): void
+  /** The state or the hit points of an enemy have changed. `isHit`: because of a hit. */
+  onChange(enemy: Enemy, isHit: boolean): void
+  /** An enemy has left the field. */
   onGone(enemy: Enemy): void
   onHeartsLost(): void
   onKill(): void
-  /** A boss is about to come; the game rests until it is called in. */
+  /** A boss is announced. The run is paused until `callBoss`. */
   onBossNear(): void
 }
 
 interface DefenceRules {
-  /** The row of the level, or the rows that follow each other in the challenge. */
+  /** The row of a level, or all rows of the challenge. */
   readonly stages: readonly Row<"Mole_level">[]
-  /** Whose enemies come. */
+  /** Ids of the enemies that appear. */
   readonly enemies: readonly number[]
   readonly hammer: Row<"Mole_hammer">
   readonly field: Row<"Mole_main">
 }
 
 const APPEAR_SECONDS = 0.6
-const LEAVE_SECONDS = 0.5
-const SHARE = 10_000
-const KINDS = 5
-/** A stage without bosses after one with them: the next is far away. */
-const FAR = 1000
+/** Seconds from the death or the strike of an enemy to its removal. */
+export const LEAVE_SECONDS = 0.5
+/** The value of a multiplier that changes nothing. */
+const MULTIPLIER_UNIT = 10_000
+/** Results contain the kills of the enemies 1 to 5. */
+const COUNTED_ENEMIES = 5
+/** Seconds until the next boss warning in a stage without bosses. */
+const NO_BOSS_SECONDS = 1000
 
+/** Returns a random number between two limits. */
 const between = ([least = 0, most = 0]: readonly number[]) => least + (most - least) * Math.random()
 
-/** A run of the hammer game, without a picture: enemies make for the pond, and hammers come down on them. */
+/** The simulation of one run of the hammer game. */
 export class Defence {
   readonly enemies: Enemy[] = []
-  readonly kills = Array<number>(KINDS).fill(0)
+  readonly kills = Array<number>(COUNTED_ENEMIES).fill(0)
   hearts: number
   energy = 0
   score = 0
+  /** How often the skill was used. */
   skills = 0
-  /** Play rests: a dialog, a boss or the great blow. */
+  /** True during messages, dialogs, boss warnings and the skill. */
   isPaused = true
   isOver = false
   #time = 0
   #stage = 0
+  /** Seconds until the next wave. */
   #untilWave = 0
+  /** Enemies of the current wave that haven't appeared yet. */
   #toCome = 0
+  /** Seconds until the next boss warning. */
   #bossIn = Number.POSITIVE_INFINITY
   #index = 0
 
@@ -94,11 +104,12 @@ export class Defence {
     this.#drawWave()
   }
 
+  /** The row whose rules apply now. */
   get stage(): Row<"Mole_level"> {
     return this.rules.stages[this.#stage]!
   }
 
-  /** Only a challenge has more stages than one, and no end but that of the hearts. */
+  /** The challenge has several stages and no time limit. It ends when the hearts are lost. */
   get isChallenge(): boolean {
     return !!this.stage.challenge_level
   }
@@ -127,19 +138,20 @@ export class Defence {
       this.#enter(this.rules.enemies[Math.floor(Math.random() * this.rules.enemies.length)]!)
     }
     if (this.#bossIn < 0) {
-      this.#bossIn = this.stage.boss ? this.stage.boss_time : FAR
+      this.#bossIn = this.stage.boss ? this.stage.boss_time : NO_BOSS_SECONDS
       this.isPaused = true
       this.watcher.onBossNear()
     }
     for (const enemy of [...this.enemies]) if (!this.isOver) this.#step(enemy, dt)
   }
 
+  /** Lets the announced boss appear, and continues the run. */
   callBoss(): void {
     this.isPaused = false
     this.#enter(this.stage.boss_id[0] ?? 0)
   }
 
-  /** Whether anybody was hit. */
+  /** Hits all enemies within the hammer's range of a position. Returns whether there were any. */
   strike(x: number, y: number): boolean {
     const { attack, attack_range } = this.rules.hammer
     const hit = this.enemies.filter(
@@ -152,7 +164,7 @@ export class Defence {
     return hit.length > 0
   }
 
-  /** The great blow reaches everybody, also below the ground. What it earns is lost. */
+  /** Uses the skill, which also hits enemies under the ground. Its kills give no energy. */
   strikeAll(): void {
     for (const enemy of [...this.enemies])
       if (enemy.state !== EnemyState.Dead) this.#hit(enemy, this.rules.field.special_move_damage)
@@ -161,6 +173,7 @@ export class Defence {
     this.isPaused = false
   }
 
+  /** Starts the next stage of the challenge when its time has come. */
   #advance(): void {
     if (this.#stage + 1 >= this.rules.stages.length || this.#time <= this.stage.time) return
     this.#stage++
@@ -173,20 +186,21 @@ export class Defence {
     this.#toCome = Math.floor(between([fewest, most + 1]))
   }
 
+  /** Adds an enemy. */
   #enter(id: number): void {
     const row = configMole_enemy.getDataByKey(id)
     if (!row) return
-    const place = this.#draw()
+    const place = this.#drawPosition()
     const x = row.enter === Entry.Popping ? place.x : (Math.sign(place.x) || 1) * (FIELD_WIDE / 2)
     const isBoss = id === this.stage.boss_id[0]
-    const begin = { hp: row.hp, state: EnemyState.Appear, left: 0, entrance: APPEAR_SECONDS }
-    const enemy: Enemy = { row, isBoss, index: this.#index++, x, y: place.y, ...begin }
+    const start = { hp: row.hp, state: EnemyState.Appear, left: 0, entrance: APPEAR_SECONDS }
+    const enemy: Enemy = { row, isBoss, index: this.#index++, x, y: place.y, ...start }
     this.enemies.push(enemy)
     this.watcher.onEnemy(enemy)
   }
 
-  /** A place that isn't too near the pond. */
-  #draw(): { x: number; y: number } {
+  /** Returns a random position that isn't too close to the pond. */
+  #drawPosition(): { x: number; y: number } {
     const safe = this.rules.field.safety_zone[1] ?? 0
     for (;;) {
       const x = between([-FIELD_WIDE / 2, FIELD_WIDE / 2])
@@ -200,21 +214,21 @@ export class Defence {
     if (enemy.entrance > 0 && state !== EnemyState.Dead) {
       enemy.entrance -= dt
       if (enemy.entrance <= 0)
-        this.#turn(enemy, row.enter === Entry.Burrowing ? EnemyState.UnderGround : EnemyState.Move)
+        this.#setState(enemy, row.enter === Entry.Burrowing ? EnemyState.UnderGround : EnemyState.Move)
       if (enemy.entrance <= 0 || state === EnemyState.Appear) return
     }
     if (state === EnemyState.Move || state === EnemyState.UnderGround) {
-      const far = Math.hypot(enemy.x, enemy.y)
-      if (far <= (this.rules.field.guard_zone[1] ?? 0)) this.#turn(enemy, EnemyState.Prepare, row.wait)
+      const distance = Math.hypot(enemy.x, enemy.y)
+      if (distance <= (this.rules.field.guard_zone[1] ?? 0)) this.#setState(enemy, EnemyState.Prepare, row.wait)
       else {
-        enemy.x -= (enemy.x / far) * row.speed * dt
-        enemy.y -= (enemy.y / far) * row.speed * dt
+        enemy.x -= (enemy.x / distance) * row.speed * dt
+        enemy.y -= (enemy.y / distance) * row.speed * dt
       }
       return
     }
     enemy.left -= dt
     if (enemy.left > 0) return
-    if (state === EnemyState.Hurt) this.#turn(enemy, EnemyState.Move)
+    if (state === EnemyState.Hurt) this.#setState(enemy, EnemyState.Move)
     else if (state === EnemyState.Prepare) this.#attack(enemy)
     else {
       this.enemies.splice(this.enemies.indexOf(enemy), 1)
@@ -223,7 +237,7 @@ export class Defence {
   }
 
   #attack(enemy: Enemy): void {
-    this.#turn(enemy, EnemyState.Escape, LEAVE_SECONDS)
+    this.#setState(enemy, EnemyState.Escape, LEAVE_SECONDS)
     this.hearts = Math.max(0, this.hearts - enemy.row.attack)
     this.isOver = !this.hearts
     this.watcher.onHeartsLost()
@@ -233,22 +247,21 @@ export class Defence {
     const { row, state } = enemy
     enemy.hp -= damage
     if (enemy.hp > 0) {
-      if (row.stop > 0 && state !== EnemyState.Escape) this.#turn(enemy, EnemyState.Hurt, row.stop)
-      else this.watcher.onChange(enemy)
+      if (row.stop > 0 && state !== EnemyState.Escape) this.#setState(enemy, EnemyState.Hurt, row.stop, true)
+      else this.watcher.onChange(enemy, true)
       return
     }
     const { energy_multiplier, kill_multiplier } = this.rules.hammer
-    this.energy += (row.energy * energy_multiplier) / SHARE
-    this.score += (row.score * kill_multiplier) / SHARE
-    // Results have room for so many kinds.
-    if (row.id <= KINDS) this.kills[row.id - 1]!++
-    this.#turn(enemy, EnemyState.Dead, LEAVE_SECONDS)
+    this.energy += (row.energy * energy_multiplier) / MULTIPLIER_UNIT
+    this.score += (row.score * kill_multiplier) / MULTIPLIER_UNIT
+    if (row.id <= COUNTED_ENEMIES) this.kills[row.id - 1]!++
+    this.#setState(enemy, EnemyState.Dead, LEAVE_SECONDS, true)
     this.watcher.onKill()
   }
 
-  #turn(enemy: Enemy, state: EnemyState, left = 0): void {
+  #setState(enemy: Enemy, state: EnemyState, left = 0, isHit = false): void {
     enemy.state = state
     enemy.left = left
-    this.watcher.onChange(enemy)
+    this.watcher.onChange(enemy, isHit)
   }
 }

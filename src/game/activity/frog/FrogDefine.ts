@@ -1,41 +1,48 @@
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
+/** `isNewBest` is 0 or 1. */
 type Scored = [score: number, best: number, isNewBest: number]
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const ActivityFrogEvent = {
-  /** A level of the hammer game has opened that the player hasn't seen, or all have been seen. */
+  /** `hasNewLevel` has changed. */
   OnFrogGameNewLevelUpdate: event("OnFrogGameNewLevelUpdate"),
-  /** Levels, best scores and the hammer have been told. */
+  /** The levels, best scores and hammer of the hammer game were received. */
   OnTangMoleInfoBack: event("OnTangMoleInfoBack"),
+  /** The player has selected a level. */
   OnTangMoleLevelUpdate: event("OnTangMoleLevelUpdate"),
   OnTangMoleHammerUpdate: event("OnTangMoleHammerUpdate"),
+  /** The server has accepted the start of a run. */
   OnTangMoleGameStart: event("OnTangMoleGameStart"),
-  /** A dialog over the game has closed. */
+  /** A dialog over the game has closed, and the game continues. */
   OnTangMoleGameContinue: event("OnTangMoleGameContinue"),
+  /** The announcement of the skill is over. */
   OnTangMoleAfterSkill: event("OnTangMoleAfterSkill"),
+  /** The announcement of a boss is over. */
   OnTangMoleAfterBoss: event("OnTangMoleAfterBoss"),
   OnTangMoleGameResult: event<Scored>("OnTangMoleGameResult"),
   OnFlappyFrogInfoUpdate: event<[best: number]>("OnFlappyFrogInfoUpdate"),
   OnFlappyFrogGameResult: event<Scored>("OnFlappyFrogGameResult"),
 }
 
-/** Goods of the frog festival with a meaning of their own. */
+/** Goods of the frog festival that the code refers to. */
 export enum FrogGoods {
+  /** Pays for draws. */
   Ticket = 1145,
-  /** Comes with each draw, and brings the pass experience. */
+  /** Received with each draw. Gives experience for the pass. */
   PassItem = 1146,
+  /** Pays in the store. */
   Coin = 1149,
-  /** Out of golden eggs; the store takes it too. */
+  /** Received from golden eggs. Also pays in the store. */
   Shell = 1150,
 }
 
-/** A result comes while the player still taps: it stays for so long at least. */
+/** Seconds for which a result can't be closed, because the player may still be tapping when it opens. */
 export const READ_SECONDS = 0.8
 
-/** Where the device remembers the store that the player has looked at. */
+/** Storage key of the round whose store the player has opened. */
 export const STORE_SEEN = "ActivityFrogStoreRed"
 
-/** What the experience of its pass is called. */
+/** The name of the pass's experience. */
 export const FROG_POINTS = Texts.FrogPoints

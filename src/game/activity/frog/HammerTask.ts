@@ -3,7 +3,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { type ActivityTaskInfo, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 
-/** A task of the hammer game, with all that it brings. */
+/** A task of the hammer game, with all its rewards. */
 export class HammerTask extends ListItem<ActivityTaskInfo> {
   #rewards!: ItemSlots
 

@@ -3,10 +3,10 @@ import { Ring, stepsTo } from "../common/Ring"
 
 const LAPS = 2
 const STEP_SECONDS = 0.1
-/** How far the frog leaps in a second. */
+/** Speed of the frog in pixels per second. */
 const LEAP_SPEED = 1000
 
-/** The light hops round the pads, then the frog leaps out of the middle to the one where it ends. */
+/** The light moves round the lily pads. Where it stops, the frog leaps from the centre to that pad. */
 export class LeapRing extends Ring {
   override reset(): void {
     super.reset()
@@ -34,7 +34,7 @@ export class LeapRing extends Ring {
     this.flash(target)
     leaper.active = true
     leaper.angle = angle
-    // It never leaps on its back.
+    // Mirrored, so that it isn't upside down when it leaps to the left.
     leaper.setScale(1, Math.abs(angle) > 90 ? -1 : 1)
     this.spin = this.view
       .addTween(0, 1, Math.hypot(goal.x, goal.y) / LEAP_SPEED, (_, share) =>

@@ -1,4 +1,4 @@
-/** As many gates as can be on the way at a time. */
+/** The maximum number of gates on the screen. */
 export const GATES = 8
-/** The ground is a strip that comes again and again. */
+/** Width of the strip that the ground repeats. */
 export const GROUND_WIDE = 993

@@ -9,7 +9,7 @@ const Heart = ({ name }: { name?: string }): Element => (
   </Node>
 )
 
-/** The frogs' hearts, as `showHearts` fills them: as many as the level gives. */
+/** A row of hearts, filled by `showHearts`. */
 export function Hearts({ width }: { width: number }): Element {
   return (
     <Node name="hearts" width={width} height={52}>

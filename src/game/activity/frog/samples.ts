@@ -37,7 +37,7 @@ export const samples = {
       isWon: true,
       score: 26,
       hearts: 4,
-      mostHearts: 5,
+      maxHearts: 5,
       heartScore: 5,
       kills: [9, 4, 3, 1, 0],
       skills: 1,

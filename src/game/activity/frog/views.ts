@@ -30,13 +30,13 @@ import { FROG_POINTS, FrogGoods, STORE_SEEN } from "./FrogDefine"
 import { HammerTask } from "./HammerTask"
 import { LeapRing } from "./LeapRing"
 
-/** A group of tasks of the hammer game that its list leaves out. */
-const COUNTED_ELSEWHERE = 45002
+/** The group of the hammer game's tasks that aren't listed. */
+const UNLISTED_GROUP = 45002
 
 const { Frog, FrogEgg, FrogFind, FrogPass, FrogTurn } = ActivityType
 
-/** Leads to a draw, and shows what each draw brings besides its prize. */
-const draws = (type: ActivityType, text: Texts, go: () => void): LeadRow => ({
+/** A row that opens a draw, and shows the goods that each draw gives in addition to its prize. */
+const drawRow = (type: ActivityType, text: Texts, go: () => void): LeadRow => ({
   text() {
     const [gtid, count] = this.goods
     return StringUtil.formatStr(GetLanguage(text), count, goodsName(gtid))
@@ -55,8 +55,8 @@ class ActivityFrogTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
     daily: true,
     lead: [
-      draws(FrogTurn, Texts.WheelBrings, () => uiMgr.openView("ActivityFrogTurnView")),
-      draws(FrogEgg, Texts.EachGoldenEggBrings, () =>
+      drawRow(FrogTurn, Texts.WheelBrings, () => uiMgr.openView("ActivityFrogTurnView")),
+      drawRow(FrogEgg, Texts.EachGoldenEggBrings, () =>
         runIfOpen(FrogEgg, () => uiMgr.openView("ActivityFrogEggView"), true),
       ),
     ],
@@ -110,7 +110,7 @@ class ActivityFrogStoreView extends EventStoreView {
 }
 
 class ActivityFrogGameTaskView extends EventTasksView {
-  override readonly rules: EventTasks = { row: HammerTask, except: [COUNTED_ELSEWHERE] }
+  override readonly rules: EventTasks = { row: HammerTask, except: [UNLISTED_GROUP] }
 }
 
 export default enterViews("ui/module/frog", {
