@@ -91,7 +91,10 @@ export class ActivityFrogView extends EventHubView {
       const phase = 0.5 * this.#time + 2.1 * i
       const angle = phase + 0.9 * Math.sin(2 * phase)
       const dragonfly = this.#dragonflies[i]!
-      dragonfly.setPosition(x + PATH_X * Math.sin(angle), y + PATH_Y * Math.sin(2 * angle) + 3 * Math.sin(9 * this.#time))
+      dragonfly.setPosition(
+        x + PATH_X * Math.sin(angle),
+        y + PATH_Y * Math.sin(2 * angle) + 3 * Math.sin(9 * this.#time),
+      )
       dragonfly.angle = -50 * Math.cos(angle)
     }
   }
