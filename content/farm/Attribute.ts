@@ -2,7 +2,7 @@ import { type Both, both } from "../both"
 
 /** The attributes of farms and their names. The first is an amount, the others are percentages. */
 const attributes: [id: number, key: string, name: Both][] = [
-  [1201, "seed_store", ["Seeds that are kept", "Platz für Samen"]],
+  [1201, "seed_store", ["Seed storage", "Platz für Samen"]],
   [1202, "harvest", ["Larger harvests", "Größere Ernten"]],
   [1203, "growth", ["Faster growth", "Schnelleres Wachstum"]],
 ]
