@@ -17,7 +17,7 @@ const CHAPTER = 100_001
 const STRIKE = 1001
 const SHARE = 10_000
 /** Seconds until a bot notices the thief on its field. */
-const NOTICED = 60
+const NOTICE_TIME = 60
 
 interface Robbed {
   owner: Player
@@ -30,7 +30,7 @@ export function findRobbed(player: Player, cropId: number, robber: number): Robb
   const found = player.world.people.all
     .flatMap(robbedFields)
     .find(({ crop }) => crop.id === cropId && crop.robber === robber)
-  return found && mayHelp(player, found.owner, found.crop) ? found : undefined
+  return found && mayFight(player, found.owner, found.crop) ? found : undefined
 }
 
 export function robbedFields(owner: Player): Robbed[] {
@@ -40,7 +40,7 @@ export function robbedFields(owner: Player): Robbed[] {
 }
 
 /** Whether the player may fight: as the owner, a friend, a guild member, or on request, and only once per thief. */
-function mayHelp(player: Player, owner: Player, { robber, battle_list, share_list }: Crop): boolean {
+function mayFight(player: Player, owner: Player, { robber, battle_list, share_list }: Crop): boolean {
   if (robber === player.id || battle_list.includes(player.id)) return false
   const guild = guildOf(player)
   const isNear = player.data("friend").friends.includes(owner.id) || (!!guild && guild === guildOf(owner))
@@ -75,7 +75,7 @@ function fighterSnapshot(fighter: Player, owner: Player): RoleSnapshot {
 export function scheduleBotDefence(owner: Player, land: number, crop: Crop): void {
   if (!(owner instanceof Bot) || !owner.isOnline || !owner.habits.has(Habit.Duel)) return
   const { robber } = crop
-  owner.world.after(NOTICED * (1 + (owner.number % 5)), () => {
+  owner.world.after(NOTICE_TIME * (1 + (owner.number % 5)), () => {
     if (crop.state === CropState.STEALING && crop.robber === robber) fightThief(owner, { owner, land, crop })
   })
 }

@@ -62,11 +62,11 @@ export function askForHelp(friend: Player, { owner, land, crop }: { owner: Playe
   })
 }
 
-function steal(thief: Bot, owner: Player, patience: number) {
+function steal(thief: Bot, owner: Player, grace: number) {
   const { world } = thief
   for (const [land, crop] of Object.entries(owner.data("farm").lands)) {
-    const isOld = crop?.state === CropState.MATURE && crop.start_time + patience <= world.seconds()
-    if (!crop || !isOld || !canBeStolen(thief, crop)) continue
+    const isReady = crop?.state === CropState.MATURE && crop.start_time + grace <= world.seconds()
+    if (!crop || !isReady || !canBeStolen(thief, crop)) continue
     beginTheft(thief, owner, crop)
     sendField(owner, +land)
     return { owner, land: +land, crop }

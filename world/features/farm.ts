@@ -59,7 +59,7 @@ const [SEARCH_PAUSE = 300] = ConfigGlobal.farm_steal_research
 const THIEF_GONE = 223
 
 /** Fights against thieves whose result the clients haven't reported yet. */
-const shown = new WeakMap<Player, Duel>()
+const unreported = new WeakMap<Player, Duel>()
 
 const fresh = () => ({
   exp: 0,
@@ -245,7 +245,7 @@ export default feature({
       const record = player.data("farm")
       if (!record.found.length) record.found = searchFarms(player, [], OpenFunction.FUNC_FARM)
       player.send("home.home_farm_search_list_s2c", {
-        search_list: foundBy(player),
+        search_list: searchListOf(player),
         enemy_list: enemiesOf(player)
           .filter(isOpen)
           .map(owner => targetOf(player, owner)),
@@ -260,7 +260,7 @@ export default feature({
         record.found = searchFarms(player, record.found, OpenFunction.FUNC_FARM)
         record.searchAt = now + SEARCH_PAUSE
       }
-      player.send("home.home_farm_search_refresh_s2c", { search_list: foundBy(player), cd: record.searchAt })
+      player.send("home.home_farm_search_refresh_s2c", { search_list: searchListOf(player), cd: record.searchAt })
     },
 
     "home.home_farm_battle_begin_c2s"(player, { crop_id, robber_id }) {
@@ -271,13 +271,13 @@ export default feature({
       }
       fightThief(player, robbed, duel => {
         const { seed, vid, atk_data, def_data } = duel
-        shown.set(player, duel)
+        unreported.set(player, duel)
         player.send("home.home_farm_battle_begin_s2c", { seed, vid, atk_data, def_data })
       })
     },
 
     "home.home_farm_battle_result_c2s"(player, { vid, win_role_id }) {
-      const duel = shown.get(player)
+      const duel = unreported.get(player)
       const thief = duel && player.world.people.find(duel.def_data.id)
       if (duel?.vid !== vid || !thief) {
         refuse(player, Refusal.Invalid)
@@ -382,7 +382,7 @@ function sendRequests(player: Player): void {
   player.send("home.home_farm_robber_share_update_s2c", { type: 0, robber_share: player.data("farm").requests })
 }
 
-function foundBy(player: Player): StealTarget[] {
+function searchListOf(player: Player): StealTarget[] {
   const owners = player.data("farm").found.flatMap(id => player.world.people.find(id) ?? [])
   return owners.map(owner => targetOf(player, owner))
 }

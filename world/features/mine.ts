@@ -29,7 +29,7 @@ declare module "../Feature" {
 
 const [ROWS, COLUMNS] = [7, 6]
 /** The number of visible rows, and the depth in them from which the view scrolls. */
-const [SHOWN, TURN] = [7, 4]
+const [VISIBLE_ROWS, SCROLL_DEPTH] = [7, 4]
 const [PICKAXE, DRILL, BOMB] = [ConfigGlobal.mine_pickaxe, ConfigGlobal.mine_drill, ConfigGlobal.mine_bomb]
 const [RECOVERY = 600, MOST_PICKS = 60] = ConfigGlobal.mine_pickaxe_recover
 
@@ -83,13 +83,13 @@ export default feature({
       else if (![PICKAXE, DRILL, BOMB].includes(goods_id) || !isReachable(player, place))
         refuse(player, Refusal.Invalid)
       else if (!pay(player, [[goods_id, 1]])) refuse(player, Refusal.NotEnough)
-      else player.send("home.home_mine_use_goods_s2c", use(player, goods_id, place))
+      else player.send("home.home_mine_use_goods_s2c", useTool(player, goods_id, place))
     },
 
     "home.home_mine_auto_use_goods_c2s"(player) {
       const place = nextPlace(player)
       if (!place || !pay(player, [[PICKAXE, 1]])) refuse(player, Refusal.NotEnough)
-      else player.send("home.home_mine_auto_use_goods_s2c", use(player, PICKAXE, place))
+      else player.send("home.home_mine_auto_use_goods_s2c", useTool(player, PICKAXE, place))
     },
 
     "home.home_mine_get_reward_c2s"(player, { grid_id }) {
@@ -108,13 +108,13 @@ export default feature({
   },
 })
 
-function use(player: Player, tool: number, [row, column]: Place): Messages["home.home_mine_use_goods_s2c"] {
+function useTool(player: Player, tool: number, [row, column]: Place): Messages["home.home_mine_use_goods_s2c"] {
   const record = player.data("mine")
   const places: Place[] =
     tool === PICKAXE
       ? [[row, column]]
       : tool === DRILL
-        ? Array.from({ length: record.baseline + SHOWN - row }, (_, i) => [row + i, column] as const)
+        ? Array.from({ length: record.baseline + VISIBLE_ROWS - row }, (_, i) => [row + i, column] as const)
         : [-1, 0, 1].flatMap(y => [-1, 0, 1].map(x => [row + y, column + x] as const))
   const grid_list: KV[] = []
   let broken = 0
@@ -133,9 +133,9 @@ function use(player: Player, tool: number, [row, column]: Place): Messages["home
   record.broken += broken
   const ore = oreAt(player, record.baseline) * broken
   const found: GoodsPair[] = broken ? [[ConfigGlobal.mine_ore, withBuff(player, GainBuffType.MineBuff, ore)]] : []
-  if (deepest - record.baseline >= TURN) {
-    record.baseline = deepest - TURN + 1
-    found.push(...takeLeftBehind(player, grid_list))
+  if (deepest - record.baseline >= SCROLL_DEPTH) {
+    record.baseline = deepest - SCROLL_DEPTH + 1
+    found.push(...collectLootAbove(player, grid_list))
   }
   if (addAreas(player)) sendMine(player)
   give(player, found)
@@ -143,7 +143,7 @@ function use(player: Player, tool: number, [row, column]: Place): Messages["home
 }
 
 /** Collects the loot above the visible rows, which the player can't reach any more. */
-function takeLeftBehind(player: Player, changed: KV[]): GoodsPair[] {
+function collectLootAbove(player: Player, changed: KV[]): GoodsPair[] {
   const { baseline, hits } = player.data("mine")
   return Object.entries(hits).flatMap(([id, count]) => {
     const kind = kindOf(player, placeOf(+id))
@@ -169,7 +169,7 @@ function addAreas(player: Player): boolean {
   const { baseline, areas, hits } = player.data("mine")
   const templates = player.world.tables.Mine_template.getDatas() ?? []
   const known = areas.length
-  while (areas.length * ROWS < baseline + 2 * SHOWN) areas.push(areas.length ? pickOne(templates).id : 1)
+  while (areas.length * ROWS < baseline + 2 * VISIBLE_ROWS) areas.push(areas.length ? pickOne(templates).id : 1)
   for (const id of Object.keys(hits)) if (+id / 100 < baseline - 2) delete hits[+id]
   return areas.length > known
 }
@@ -187,7 +187,8 @@ function strengthOf(player: Player, place: Place): number {
 
 function isReachable(player: Player, [row, column]: Place): boolean {
   const { baseline } = player.data("mine")
-  if (column >= COLUMNS || row < baseline || row >= baseline + SHOWN || !strengthOf(player, [row, column])) return false
+  if (column >= COLUMNS || row < baseline || row >= baseline + VISIBLE_ROWS || !strengthOf(player, [row, column]))
+    return false
   const beside: Place[] = [
     [row - 1, column],
     [row + 1, column],
@@ -200,7 +201,7 @@ function isReachable(player: Player, [row, column]: Place): boolean {
 /** Returns the lowest block that can be hit. */
 function nextPlace(player: Player): Place | undefined {
   const { baseline } = player.data("mine")
-  for (let row = baseline + SHOWN - 1; row >= baseline; row--)
+  for (let row = baseline + VISIBLE_ROWS - 1; row >= baseline; row--)
     for (let column = 0; column < COLUMNS; column++) if (isReachable(player, [row, column])) return [row, column]
   return undefined
 }

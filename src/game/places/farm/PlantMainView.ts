@@ -34,7 +34,7 @@ const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Openin
   btnSteal: () => ["PlantStealView"],
 }
 const panelNames = Object.values(panels).map(panel => panel()[0])
-const [QUIET, STEALING] = ["home_mix2", "zhuangyuan_toucai"]
+const [FARM_MUSIC, THEFT_MUSIC] = ["home_mix2", "zhuangyuan_toucai"]
 const [LOG, BATTLES] = [1, 2]
 const [EVENING, MORNING] = [20, 6]
 const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x9dacec]
@@ -58,7 +58,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
   /** Whether the visited farm has been requested again, and hasn't arrived yet. */
   #hasRequested = false
   #panel = ""
-  #music = QUIET
+  #music = FARM_MUSIC
   /** When an own field last became empty, in milliseconds since the program started. */
   #clearedAt = 0
 
@@ -371,7 +371,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
   /** Changes the music while the player is stealing from the shown farm. */
   #playMusic(): void {
     const isStealing = this.#model.getStealingList().some(({ id }) => id === this.#visited?.role_id)
-    const music = isStealing ? STEALING : QUIET
+    const music = isStealing ? THEFT_MUSIC : FARM_MUSIC
     if (music === this.#music) return
     this.#music = music
     audioMgr.playMusic(music)

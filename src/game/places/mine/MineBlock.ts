@@ -9,7 +9,7 @@ import { blockId, mine_colomn_count } from "./MysteryDefine"
 
 /** Pictures and colours by the number of hits that break a block. The colours change with the zone of depth. */
 const marks = ["", "soil", "stone", "rock"]
-const papers = [
+const zones = [
   ["", "C99A68", "A08A80", "7D7186"],
   ["", "D08E62", "AD8F84", "86605E"],
   ["", "BDA56C", "8FA07C", "667F72"],
@@ -28,8 +28,8 @@ const [ROUND, SQUARE] = [22, 2]
 export class MineBlock {
   readonly #mine = IS(MysteryControl)
   /** The body, and the parts that fill the gaps to neighbours. */
-  readonly #paper: Record<"body" | "right" | "down" | "corner", Sprite>
-  readonly #inside: Record<"mark" | "cracks" | "vein" | "loot", Sprite>
+  readonly #parts: Record<"body" | "right" | "down" | "corner", Sprite>
+  readonly #contents: Record<"mark" | "cracks" | "vein" | "loot", Sprite>
   readonly #lips: Record<"own" | "right", Sprite>
 
   constructor(
@@ -40,8 +40,8 @@ export class MineBlock {
     readonly column: number,
   ) {
     const part = (name: string) => need(node, name, Sprite)
-    this.#paper = { body: part("body"), right: part("right"), down: part("down"), corner: part("corner") }
-    this.#inside = { mark: part("mark"), cracks: part("cracks"), vein: part("vein"), loot: part("loot") }
+    this.#parts = { body: part("body"), right: part("right"), down: part("down"), corner: part("corner") }
+    this.#contents = { mark: part("mark"), cracks: part("cracks"), vein: part("vein"), loot: part("loot") }
     const lip = need(node.parent!, `lip${row}_${column}`)
     this.#lips = { own: need(lip, "own", Sprite), right: need(lip, "right", Sprite) }
   }
@@ -64,17 +64,17 @@ export class MineBlock {
     ]
     const isJoined = !!own && own === right
     const isOnLike = !!own && own === below
-    this.#cover(this.#paper.body, own, ROUND)
-    this.#cover(this.#paper.right, isJoined && own)
-    this.#cover(this.#paper.down, isOnLike && own)
-    this.#cover(this.#paper.corner, isJoined && isOnLike && own === across && own)
-    this.#cover(this.#lips.own, !isOnLike && own, ROUND, "lip")
-    this.#cover(this.#lips.right, isJoined && !isOnLike && own, SQUARE, "lip")
-    this.#showInside(!!own)
+    this.#showPart(this.#parts.body, own, ROUND)
+    this.#showPart(this.#parts.right, isJoined && own)
+    this.#showPart(this.#parts.down, isOnLike && own)
+    this.#showPart(this.#parts.corner, isJoined && isOnLike && own === across && own)
+    this.#showPart(this.#lips.own, !isOnLike && own, ROUND, "lip")
+    this.#showPart(this.#lips.right, isJoined && !isOnLike && own, SQUARE, "lip")
+    this.#showContents(!!own)
   }
 
   /** Shows a part in the colour and light of `look`, or hides it. */
-  #cover(sprite: Sprite, look: string | false, radius = SQUARE, part: "face" | "lip" = "face"): void {
+  #showPart(sprite: Sprite, look: string | false, radius = SQUARE, part: "face" | "lip" = "face"): void {
     sprite.node.active = !!look
     if (!look) return
     const [paper, light] = look.split("/") as [string, keyof typeof lights]
@@ -82,11 +82,11 @@ export class MineBlock {
     sprite.color = lights[light][part]
   }
 
-  #showInside(isSolid: boolean): void {
+  #showContents(isSolid: boolean): void {
     const mine = this.#mine
     const row = mine.baseline + this.row
     const kind = mine.kindOf(row, this.column)
-    const { mark, cracks, vein, loot } = this.#inside
+    const { mark, cracks, vein, loot } = this.#contents
     mark.node.active = isSolid
     if (isSolid) mark.picture = `ui/atlas/mine/${marks[kind!.num] ?? "rock"}_${(row * 5 + this.column * 3) % 4}`
     const hits = mine.hits.get(this.id) ?? 0
@@ -106,7 +106,7 @@ export class MineBlock {
     const row = mine.baseline + shownRow
     if (row < 0 || column >= mine_colomn_count || !mine.strengthOf(row, column)) return ""
     const zone = (configMine_add.getDatas() ?? []).findLastIndex(({ range: [from = 0] }) => row >= from)
-    const shades = papers[Math.max(0, zone) % papers.length]!
+    const shades = zones[Math.max(0, zone) % zones.length]!
     const paper = shades[Math.min(mine.kindOf(row, column)!.num, shades.length - 1)]!
     return `${paper}/${mine.isReachable(row, column) ? "bright" : "dim"}`
   }

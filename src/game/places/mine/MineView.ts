@@ -27,14 +27,14 @@ import { MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./
 import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
 
 /** Seconds between two hits in automatic mode. */
-const PACE = 0.55
+const AUTO_INTERVAL = 0.55
 /** The type of automatic digging. */
 const STRAIGHT_DOWN = 1
 const DUST = "prefab/ui-effect/Qx_tx_wakuang"
 /** Duration of scrolling to a new depth, in seconds. */
-const SINK_SECONDS = 0.35
+const SCROLL_SECONDS = 0.35
 /** The number of rewards that can be shown at a time. */
-const GAINS = 3
+const MAX_GAINS = 3
 
 /** The mine, where the player breaks blocks and collects ore. */
 export class MineView extends BaseView {
@@ -51,9 +51,9 @@ export class MineView extends BaseView {
   #autoFrom = Number.POSITIVE_INFINITY
   /** The first visible row. */
   #baseline = 0
-  #sinking: Tween | null = null
+  #scrolling: Tween | null = null
   /** The block that was hit last. */
-  #struck: MineBlock | undefined
+  #lastHit: MineBlock | undefined
   readonly #gains: Tween[] = []
   #nextGain = 0
   #ore!: ResItems
@@ -74,7 +74,7 @@ export class MineView extends BaseView {
       this.onClick(`tool${i}`, () => this.#choose(i))
       this.loadGoodsIcon(this.need(`tool${i}/imgIcon`, Sprite), goods)
     }
-    this.onClick("btnAuto", () => (this.#autoTimer ? this.#endAuto() : this.#beginAuto()))
+    this.onClick("btnAuto", () => (this.#autoTimer ? this.#endAuto() : this.#requestAuto()))
     this.onClick("btnHelp", () => uiMgr.openView("CommonScrollTipsView", helpText()))
   }
 
@@ -89,7 +89,7 @@ export class MineView extends BaseView {
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
     this.#baseline = this.#mine.baseline
-    this.#sinking = null
+    this.#scrolling = null
     this.need("mine/window/blocks").y = RESTING
     this.#miner = new Miner(this, this.need("mine/window/blocks/miner"), (row, column) => ({
       x: (column + 0.5) * CELL - WIDE / 2,
@@ -106,7 +106,7 @@ export class MineView extends BaseView {
   override onBeforeClose(): void {
     this.#autoTimer = 0
     // The animations of rewards end with the view, and would leave their nodes visible.
-    for (let i = 0; i < GAINS; i++) this.need(`mine/window/blocks/gain${i}`).active = false
+    for (let i = 0; i < MAX_GAINS; i++) this.need(`mine/window/blocks/gain${i}`).active = false
   }
 
   // Digging
@@ -119,7 +119,7 @@ export class MineView extends BaseView {
   #tap(block: MineBlock): void {
     const row = this.#mine.baseline + block.row
     if (this.#mine.hasLoot(row, block.column)) {
-      this.#struck = block
+      this.#lastHit = block
       this.#mine.reqReward(block.id)
       return
     }
@@ -135,10 +135,10 @@ export class MineView extends BaseView {
     return hasCard || this.#mine.baseline >= ConfigGlobal.mine_auto_open
   }
 
-  #beginAuto(): void {
+  #requestAuto(): void {
     if (owned(tools[0].goods) < ConfigGlobal.mine_auto_min_num)
       tip(Texts.PickaxesNeeded, ConfigGlobal.mine_auto_min_num)
-    else if (this.#isAutoFree) this.#digByItself()
+    else if (this.#isAutoFree) this.#startAuto()
     else {
       this.#autoFrom = ISN("AdModel").getAdTotalWatchCount(ADS_TYPE.AD_MINE_AUTO) + 1
       ISN("AdModel").tryWatchAd(ADS_TYPE.AD_MINE_AUTO, STRAIGHT_DOWN)
@@ -148,11 +148,11 @@ export class MineView extends BaseView {
   #onAd(): void {
     if (ISN("AdModel").getAdTotalWatchCount(ADS_TYPE.AD_MINE_AUTO) < this.#autoFrom) return
     this.#autoFrom = Number.POSITIVE_INFINITY
-    this.#digByItself()
+    this.#startAuto()
   }
 
-  #digByItself(): void {
-    this.#autoTimer = this.addTimer(PACE, -1, () => {
+  #startAuto(): void {
+    this.#autoTimer = this.addTimer(AUTO_INTERVAL, -1, () => {
       if (owned(tools[0].goods) > 0) this.#mine.reqAuto(STRAIGHT_DOWN)
       else this.#endAuto()
     })
@@ -167,12 +167,12 @@ export class MineView extends BaseView {
 
   /** `changed`: the blocks that were hit. Undefined if the whole mine was received. */
   #onDug(changed?: readonly KV[]): void {
-    this.#sink()
+    this.#scrollDown()
     this.#showAll()
     const hit = (changed ?? []).flatMap(({ k }) => this.#blocks.find(({ id }) => id === k) ?? [])
     if (!hit.length) return
-    this.#struck = hit[0]
-    this.#miner.strike([this.#baseline + hit[0]!.row, hit[0]!.column])
+    this.#lastHit = hit[0]
+    this.#miner.hit([this.#baseline + hit[0]!.row, hit[0]!.column])
     audioMgr.playSound("wakuang")
     for (const block of hit) {
       block.shake()
@@ -181,15 +181,15 @@ export class MineView extends BaseView {
   }
 
   /** Scrolls down to the new first row. */
-  #sink(): void {
+  #scrollDown(): void {
     const rows = this.#mine.baseline - this.#baseline
     if (!rows) return
     this.#baseline = this.#mine.baseline
     this.#miner.stay()
     const blocks = this.need("mine/window/blocks")
     const from = blocks.y - Math.min(rows, ROWS_ABOVE - SEEN_ABOVE) * CELL
-    this.#sinking?.stop()
-    this.#sinking = this.addTween(from, RESTING, SINK_SECONDS, (_, y) => {
+    this.#scrolling?.stop()
+    this.#scrolling = this.addTween(from, RESTING, SCROLL_SECONDS, (_, y) => {
       blocks.y = y
     })
       .easing(EasingMethod.QUAD_OUT)
@@ -199,14 +199,14 @@ export class MineView extends BaseView {
 
   /** Shows rewards for a moment. Ore also flies to its counter. */
   #onReward(rewards: readonly Reward[]): void {
-    const place = (this.#struck?.node ?? this.need("mine")).toWorld({ x: 0, y: 0 })
+    const place = (this.#lastHit?.node ?? this.need("mine")).toWorld({ x: 0, y: 0 })
     if (rewards.some(({ gtid }) => gtid === ConfigGlobal.mine_ore))
       flyTo(this, "ui/module/common/FlyOre", place, this.need("resRoot"), { count: 3 })
-    for (const [i, reward] of rewards.slice(0, GAINS).entries()) this.#showGain(reward, place, i)
+    for (const [i, reward] of rewards.slice(0, MAX_GAINS).entries()) this.#showGain(reward, place, i)
   }
 
   #showGain({ gtid, num }: Reward, place: Readonly<{ x: number; y: number }>, order: number): void {
-    const index = this.#nextGain++ % GAINS
+    const index = this.#nextGain++ % MAX_GAINS
     const gain = this.need(`mine/window/blocks/gain${index}`)
     const { x, y } = gain.parent!.toLocal(place)
     this.loadGoodsIcon(need(gain, "imgIcon", Sprite), gtid)

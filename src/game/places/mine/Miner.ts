@@ -29,7 +29,7 @@ export class Miner {
     this.#model.position = footOf(...this.#place)
   }
 
-  strike([row, column]: Place): void {
+  hit([row, column]: Place): void {
     const [ownRow, ownColumn] = this.#place
     const beside: Place[] = [
       [row - 1, column],

@@ -13,7 +13,7 @@ declare global {
 }
 
 /** The kind of all blocks in areas without a template. */
-const USUAL_BLOCK = 101
+const DEFAULT_BLOCK = 101
 
 /** The last received state of the mine, and its requests. The mine is endless. `baseline` is the first visible row. */
 export class MysteryControl implements Control {
@@ -31,7 +31,7 @@ export class MysteryControl implements Control {
     netManager.addEventListener("home.home_mine_update_recover_s2c", this.#onRecover, this)
     netManager.addEventListener("home.home_mine_use_goods_s2c", this.#onDug, this)
     netManager.addEventListener("home.home_mine_auto_use_goods_s2c", this.#onDug, this)
-    netManager.addEventListener("home.home_mine_get_reward_s2c", ({ reward_list }) => this.#tellReward(reward_list))
+    netManager.addEventListener("home.home_mine_get_reward_s2c", ({ reward_list }) => this.#emitReward(reward_list))
   }
 
   onLogin(): void {
@@ -57,7 +57,7 @@ export class MysteryControl implements Control {
 
   kindOf(row: number, column: number): Row<"Mine_grid"> | undefined {
     const template = configMine_template.getDataByKey(this.areas.get(Math.floor(row / mine_row_count)) ?? 0)
-    const kind = template?.arrange[(row % mine_row_count) * mine_colomn_count + column] ?? USUAL_BLOCK
+    const kind = template?.arrange[(row % mine_row_count) * mine_colomn_count + column] ?? DEFAULT_BLOCK
     return configMine_grid.getDataByKey(kind)
   }
 
@@ -89,7 +89,7 @@ export class MysteryControl implements Control {
     this.areas.clear()
     this.hits.clear()
     for (const { k, v } of area_list) this.areas.set(k, v)
-    this.#take(grid_list)
+    this.#storeHits(grid_list)
     normalEvent.emit(MysteryEventDefine.MINE_UPDATE)
   }
 
@@ -100,16 +100,16 @@ export class MysteryControl implements Control {
   #onDug({ code, baseline, grid_list, reward_list }: Messages["home.home_mine_use_goods_s2c"]): void {
     if (code) return
     this.baseline = baseline
-    this.#take(grid_list)
+    this.#storeHits(grid_list)
     normalEvent.emit(MysteryEventDefine.MINE_UPDATE, grid_list)
-    this.#tellReward(reward_list)
+    this.#emitReward(reward_list)
   }
 
-  #take(grids: readonly KV[]): void {
+  #storeHits(grids: readonly KV[]): void {
     for (const { k, v } of grids) this.hits.set(k, v)
   }
 
-  #tellReward(rewards: readonly Reward[]): void {
+  #emitReward(rewards: readonly Reward[]): void {
     if (rewards.length) normalEvent.emit(MysteryEventDefine.MINE_REWARD, rewards)
   }
 

@@ -42,7 +42,7 @@ export class FertilizeSelectView extends BaseView {
     }
     this.#quantity = new Quantity(this, showTime, { root: "edit" })
     this.onClick("kinds/btnFertilizeAd", () => ISN("AdModel").tryWatchAd(ADS_TYPE.AD_FARM_FERTILE))
-    this.onClick("btnUse", () => this.#spread())
+    this.onClick("btnUse", () => this.#fertilize())
   }
 
   override registerUpdateHandler(): void {
@@ -105,7 +105,7 @@ export class FertilizeSelectView extends BaseView {
     for (const [button, isShown] of Object.entries(shown)) this.need(`kinds/${button}`).active = isShown
   }
 
-  #spread(): void {
+  #fertilize(): void {
     const [land, roleId] = this.openArgs
     if (!this.#chosen) tip(Texts.ChooseFertilizerFirst)
     else if (!owned(this.#chosen)) tip(Texts.YouHaveNoneOfThat)

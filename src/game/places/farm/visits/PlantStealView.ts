@@ -43,8 +43,8 @@ export class PlantStealView extends VisitPanel {
 
   #show(): void {
     const thefts = this.#data.stolenList
-    const search = marked(this.#data.stealSearchList, thefts)
-    const enemies = marked(this.#data.stealEnemyList, thefts)
+    const search = markTheft(this.#data.stealSearchList, thefts)
+    const enemies = markTheft(this.#data.stealEnemyList, thefts)
     // Thefts on farms that are in neither list are added to the search list.
     const isKnown = [...search, ...enemies].some(({ id }) => thefts.some(theft => theft.id === id))
     const others = isKnown
@@ -69,7 +69,7 @@ export class PlantStealView extends VisitPanel {
 }
 
 /** Marks the first farm with a running theft by the player. */
-function marked(targets: readonly StealTarget[] = [], thefts: PlantDataCache["stolenList"]): VisitableFarm[] {
+function markTheft(targets: readonly StealTarget[] = [], thefts: PlantDataCache["stolenList"]): VisitableFarm[] {
   const first = targets.findIndex(({ id }) => thefts.some(theft => theft.id === id))
   return targets.map((target, i) =>
     i === first ? withTheft(target, thefts.find(({ id }) => id === target.id)!) : target,
