@@ -102,6 +102,14 @@ it("brings back what nobody takes", async () => {
   await play.until("its return", () => owned("anna", BLOSSOM) === 3)
 })
 
+it("updates the number of gifts and requests on a new day", async () => {
+  players.anna.data("moonCards").gives = 0
+  anna.realm.ISN("ActivityAutumnControl").send_24_58()
+  await play.until("the last gift", () => anna.realm.ISN("ActivityAutumnDataCache").send_times === 0)
+  play.time.advance(86_400_000)
+  await play.until("the next day", () => anna.realm.ISN("ActivityAutumnDataCache").send_times === 2)
+})
+
 it("thanks whoever invites friends to the festival", async () => {
   players.anna.saved.goods[3] = 200_000
   await play.run(2)

@@ -73,6 +73,8 @@ export default feature({
     }
   },
 
+  onNewDay: player => player.session && openEdition(player.world, ActivityType.AutumnCard) && tell(player),
+
   habits: {
     [Habit.Chat]: member =>
       openEdition(member.world, ActivityType.AutumnCard) && Math.random() < 0.3 && callOut(member),

@@ -38,6 +38,8 @@ export default feature({
     if (openEdition(player.world, ActivityType.AutumnGame)) sendInfo(player)
   },
 
+  onNewDay: player => player.session && openEdition(player.world, ActivityType.AutumnGame) && sendInfo(player),
+
   requests: {
     "act.act_autumn_angry_bird_info_c2s": sendInfo,
 

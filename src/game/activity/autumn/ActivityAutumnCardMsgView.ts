@@ -10,7 +10,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { goodsName } from "../../shared/goodsName"
 import { showHead } from "../../shared/widgets/heads"
-import { momentText } from "../common/dates"
 import { ActivityAutumnEventDefine, CardTab } from "./AutumnDefine"
 
 /** Cards that others have given to the player, and those that the player has given away. */
@@ -66,17 +65,19 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     const isReceived = this.view.tab === CardTab.Received
     const left = end_time - TimeUtil.serverTime
     const isOpen = !status && left > 0
-    const card = goodsName(card_id)
+    const time = TimeUtil.formatTimeStringForSecond(left)
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false
     const way = GetLanguage(isReceived ? Texts.From : role_id ? Texts.To : Texts.ToEverybody)
     this.need("txtName", Label).text = role_id ? `${way} ${name}` : way
-    this.need("txtCard", Label).text = card
-    this.need("txtSent", Label).text = momentText("device", start_time)
+    this.need("txtCard", Label).text = `【${goodsName(card_id)}】x1`
+    this.need("txtSent", Label).text = TimeUtil.formatDate(TimeUtil.DeviceDate(start_time * 1000), "yyyy.M.d h:m:s")
     this.need("state/btnTake").active = isReceived && isOpen
     this.need("state/imgReceived").active = status === 1
     this.need("txtTime", Label).text = isOpen
-      ? format(GetLanguage(Texts.StillWanted), TimeUtil.formatTimeStringForSecond(left))
+      ? isReceived
+        ? time
+        : format(GetLanguage(Texts.StillWanted), time)
       : status === 1
         ? ""
         : GetLanguage(isReceived ? Texts.NotTakenInTime : Texts.NobodyTookItItCameBack)

@@ -1,9 +1,11 @@
-import { Empty, Label, List, Node, RewardRow, Sheet, Well, Window } from "../../../ui/kit"
+import { Empty, Label, List, Node, Sheet, Well, Window } from "../../../ui/kit"
+import { Purse } from "../../shared/blocks"
 
 const chapter = (
   <Sheet name="itemChapter" height={116} row pad={[12, 24]}>
     <Label name="txtChapter" size="name" align="left" />
-    <RewardRow count={3} size={84} justify="end" />
+    <Purse name="sprigs" width={140} still />
+    <Purse name="tickets" width={140} still />
   </Sheet>
 )
 

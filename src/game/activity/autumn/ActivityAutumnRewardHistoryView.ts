@@ -3,11 +3,11 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { AutumnShotEvent } from "./AutumnDefine"
+import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
 
 /** What the chapters behind the player have brought. */
 export class ActivityAutumnRewardHistoryView extends BaseView {
@@ -30,14 +30,15 @@ export class ActivityAutumnRewardHistoryView extends BaseView {
 }
 
 class ChapterRow extends ListItem<ShotChapter> {
-  #rewards!: ItemSlots
-
-  override onInit(): void {
-    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
-  }
-
   override onRender({ id, reward_list }: ShotChapter): void {
     this.need("txtChapter", Label).text = format(GetLanguage(Texts.RoundNumber), id)
-    this.#rewards.show(reward_list.map(({ gtid, num }) => [gtid, num]))
+    const counts = new Map(reward_list.map(({ gtid, num }) => [gtid, num]))
+    for (const [name, gtid] of [
+      ["sprigs", AutumnGoods.PassItem],
+      ["tickets", AutumnGoods.Ticket],
+    ] as const) {
+      this.view.loadGoodsIcon(this.need(`${name}/imgIcon`, Sprite), gtid)
+      this.need(`${name}/txtNum`, Label).text = `+${counts.get(gtid) ?? 0}`
+    }
   }
 }

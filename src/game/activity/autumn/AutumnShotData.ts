@@ -1,6 +1,7 @@
 import { PebbleGift } from "../../../config/contract/eventGames"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { countRed } from "../../../ui/red/countRed"
 import { owned } from "../../shared/prices"
 import { isOpen, requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -65,3 +66,5 @@ export class AutumnShotData {
     StorageUtil.set(GUIDE_KEY, 1)
   }
 }
+
+countRed("autumn_game_res", () => ISN("AutumnShotData").getGameCanShotRed())

@@ -24,6 +24,7 @@ export const samples = {
     return []
   },
   ActivityAutumnShotSwitchView: [1],
+  ActivityAutumnRewardHistoryView: [],
 }
 
 /** In the middle of the festival. */

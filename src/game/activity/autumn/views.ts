@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { showRules } from "../../shared/message/showRules"
+import { GiftType } from "../../trade/payment/PayDefine"
 import { openingDay } from "../common/dates"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { type EventPass, EventPassView } from "../common/EventPassView"
@@ -95,6 +96,12 @@ class ActivityAutumnGiftView extends EventPacksView {
     type: ActivityType.AutumnGift,
     refuses: () => refuseIfShut(ActivityType.AutumnGift),
     opensOn: () => openingDay(ActivityType.AutumnGift),
+  }
+
+  /** Shows the first bundle of the round only. */
+  override show(): void {
+    const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(this.type) ?? {}
+    this.packs.show([{ packs: ISN("PayDataCache").GetAcivityGift(GiftType.Activity, this.type, round).slice(0, 1) }])
   }
 
   override onAfterOpen(): void {

@@ -32,8 +32,14 @@ export class EventRankView extends RankTabsView {
     need(node, "name", Label).text = this.nameOf(name, serv_id)
   }
 
+  /** Scores on the podium have no prefix. */
+  protected override podiumScore(score: number): string {
+    return StringUtil.GetNumString(score, true)
+  }
+
   override showPodiumExtras(place: Node, row?: RankRow): void {
     if (row) this.showExtras(place, row)
+    else need(place, "score", Label).text = "0"
   }
 
   override showOwn(own: Partial<Pick<RankRow, "rank" | "score">>): void {

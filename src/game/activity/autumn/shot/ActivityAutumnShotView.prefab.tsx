@@ -14,15 +14,16 @@ export default (
       </Row>
     </Sheet>
     <CloseButton right={4} top={2} />
-    <Row name="bottom" live bottom={12} width={700} height={92} gap={12}>
-      <Token name="btnHistory" glyph="scroll-unfurled" look="sky" size={80} />
-      <Token name="btnRank" glyph="podium" look="violet" size={80} />
+    <Row name="bottom" live bottom={12} width={700} height={92} gap={8}>
+      <Token name="btnHistory" glyph="scroll-unfurled" look="sky" size={76} />
+      <Token name="btnRank" glyph="podium" look="violet" size={76} />
       <Sprite name="btnSwitch" size={92} picture="kit/token-92/sky" press={4}>
         <Sprite name="imgIcon" size={92} />
       </Sprite>
-      <Token name="btnVitality" glyph="stone-pile" look="gold" size={80} badge />
-      <Token name="btnGift" glyph="present" look="coral" size={80} />
-      <Token name="btnInvite" glyph="envelope" look="pink" size={80} />
+      <Token name="btnVitality" glyph="stone-pile" look="gold" size={76} badge />
+      <Token name="btnGift" glyph="present" look="coral" size={76} />
+      <Token name="btnInvite" glyph="envelope" look="pink" size={76} />
+      <Token name="btnRules" glyph="open-book" look="go" size={76} />
       <HelpButton size={72} />
     </Row>
   </Page>

@@ -9,6 +9,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { showRules } from "../../../shared/message/showRules"
 import { owned, ownedText, showPurse } from "../../../shared/prices"
 import { runClock, timeLeftText } from "../../common/clock"
 import { runIfOpen } from "../../common/gate"
@@ -42,6 +43,7 @@ export class ActivityAutumnShotView extends BaseView {
       onEnd: hits => this.#report(hits),
     })
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))
+    this.onClick("bottom/btnRules", () => showRules(Texts.MoonShotRules))
     this.onClick("bottom/btnHistory", () => uiMgr.openView("ActivityAutumnRewardHistoryView"))
     this.onClick("bottom/btnRank", () => uiMgr.openView("RankActView"))
     for (const way of ["top/pebbles", "bottom/btnGift"]) this.onClick(way, () => this.#getMore())
@@ -64,6 +66,7 @@ export class ActivityAutumnShotView extends BaseView {
     })
     this.addRedPoint(packsRed(ActivityType.AutumnTurn), this.need("bottom/btnGift"), { x: 30, y: 30 }, RedPointType.Dot)
     this.addRedPoint("AutumnShare_redPoint", this.need("bottom/btnInvite"), { x: 30, y: 30 }, RedPointType.Dot)
+    this.addRedPoint("autumn_game_res", this.need("map/sling"), { x: 60, y: 70 }, RedPointType.Dot)
     this.addEvent(RoleEventDefine.HIDE_LIST_UPDATE, () => this.#showInvitations())
     this.addEvent(AutumnShotEvent.OnAutumnShotInfoBack, this.#onInfo)
     this.addEvent(AutumnShotEvent.OnAutumnShotFinish, this.#onUnits)
