@@ -135,7 +135,7 @@ export default feature({
     // After a lost connection the hero stays on the map for a while.
     const field = fieldOf(player)
     pauseIdleTime(player)
-    field?.lookAway(player)
+    field?.removeViewer(player)
     if (field)
       player.world.after(RECONNECT_SECONDS, () => {
         if (fieldOf(player) === field && !field.here.has(player) && !field.choosing.has(player)) leaveField(player)
@@ -252,9 +252,9 @@ export default feature({
       const object = field?.objectOf(player)
       if (!field || !object || record.speedTime > now) return
       record.speedTime = now + settingOf(player.world, WarSetting.Hurry)
-      field.hurry(object, Math.round(speedOf(player) * 1.6))
+      field.setSpeed(object, Math.round(speedOf(player) * 1.6))
       sendSceneInfo(player)
-      player.world.after(SPRINT_SECONDS, () => field.hurry(object, speedOf(player)))
+      player.world.after(SPRINT_SECONDS, () => field.setSpeed(object, speedOf(player)))
     },
 
     "cross_war.cross_war_revive_c2s"(player, { type }) {
@@ -268,7 +268,7 @@ export default feature({
         refuse(player, Refusal.NotEnough)
       else {
         player.send("cross_war.cross_war_revive_s2c", {})
-        field.revive(object, isOnTheSpot ? undefined : field.somewhere())
+        field.revive(object, isOnTheSpot ? undefined : field.randomPlace())
       }
     },
 
@@ -325,7 +325,7 @@ export default feature({
     },
 
     "scene.scene_battle_over_c2s"(player) {
-      fieldOf(player)?.seen(player)
+      fieldOf(player)?.settleFights(player)
     },
 
     "scene.scene_leave_c2s"(player) {
@@ -439,7 +439,7 @@ function enterBattleMap(player: Player, pos: Pos | undefined): void {
   const field = openField(player)
   field.choosing.delete(player)
   field.here.add(player)
-  field.land(player, pos)
+  field.enter(player, pos)
   record.idleSince ||= player.world.seconds()
   sendSceneInfo(player)
   player.send("scene.scene_enter_s2c", { type: SceneKind.Battle, scene_base: field.scene })

@@ -16,73 +16,80 @@ import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import { decideWarFight, type WarFight } from "./warFight"
 
-/** Somebody or something on the field, known to clients by `id`. */
-interface Fielded {
+/** A player, monster or holy object on the battlefield. `id`: the object id in messages. */
+interface FieldObject {
   readonly id: number
   readonly kind: SceneObjType
   readonly player?: Player
-  /** Its row of `Monster`. */
+  /** The id of `Monster`. */
   readonly monster?: number
   pos: Pos
-  /** Where it walks, and when it set out, in milliseconds. */
+  /** The current walk. `since`: its start, in milliseconds. */
   way?: { to: Pos; from: Pos; since: number }
-  target?: Fielded
+  /** The object that it walks to and then fights. */
+  target?: FieldObject
   hp: number
   state: SceneObjState
   speed: number
   deaths: number
-  /** When it lives again, or is free again, in server seconds. */
+  /** The end of the current state, in server seconds; 0: no end. */
   until: number
 }
 
-/** The waits are numbered from 0, so the fall from which somebody rests doesn't count yet. */
-function restsBefore(deaths: number): number {
+/** Returns the index of the waiting time after a number of defeats. The first defeat has the index 0. */
+function restIndex(deaths: number): number {
   return Math.max(deaths - 1, 0)
 }
 
-/** What becomes of those who fight: the war keeps the score. */
+/** The rules of the war that depend on a player's job, and the effects of fights on scores. */
 export interface Referee {
   speedOf(player: Player): number
   reachOf(player: Player): number
-  /** What somebody really loses of the hit points that a victory costs. */
+  /** Returns the share of the lost hit points that a winner really loses. */
   lossOf(player: Player): number
-  /** Seconds until somebody who has fallen may stand up. */
+  /** Returns the seconds until a revival. `deaths`: the number of earlier defeats. */
   restOf(player: Player, deaths: number, isAtHome: boolean): number
-  /** Somebody has won; what it brings is theirs to say. */
-  onVictory(winner: Player, loser: Fielded, field: Battlefield): void
-  onDefeat(loser: Player, winner: Fielded): void
+  onVictory(winner: Player, loser: FieldObject, field: Battlefield): void
+  onDefeat(loser: Player, winner: FieldObject): void
 }
 
-const [ACROSS, UP] = [12_440, 4940]
+/** The largest coordinates of objects, in map units. */
+const [MAX_X, MAX_Y] = [12_440, 4940]
+/** The number of monsters on a battlefield. */
 const MONSTERS = 26
+/** Object ids of monsters and holy objects start here. */
 const FIRST_MONSTER = 1_000_000
 const FIRST_HOLY = 2_000_000
+/** Hit points are counted in ten-thousandths. */
 const FULL = 10_000
-/** How much of a holy object a victory over its guard takes. */
+/** The hit points that a holy object loses when its guard is defeated. */
 const HOLY_HIT = 500
-/** How far from the middle of the fighting the cast comes to the field. */
+/** The size of the area in which bots arrive and walk around. */
 const [WIDE, HIGH] = [4200, 2600]
-/** One of so many who have nothing to do begins something each second. */
-const RESTLESS = 5
-/** Seconds that the cast's fights take, and until a fallen monster is back. */
-const [FIGHT, AGAIN] = [9, 25]
-/** Seconds until a holy object that was taken stands again. */
-const REBUILT = 900
-/** Clients see their fights to the end; later than this the field doesn't wait. */
-const PATIENCE = 12
-/** Whoever doesn't fight recovers so much, each time after so many seconds. */
-const [RECOVERED, RECOVERS] = [500, 5]
-/** Nobody of the cast attacks a player more often. */
+/** Each second, one of this many idle bots starts an action. */
+const IDLE_BOTS = 5
+/** Seconds that a fight between bots takes. */
+const FIGHT = 9
+/** Seconds until a defeated monster is replaced. */
+const MONSTER_RETURN = 25
+/** Seconds until a captured holy object is replaced. */
+const HOLY_RETURN = 900
+/** Seconds after the end of a fight until it is settled without the client's report. */
+const REPORT_TIMEOUT = 12
+/** Hit points that players regain between fights, and the interval in seconds. */
+const [RECOVERY, RECOVERY_INTERVAL] = [500, 5]
+/** Seconds after a fight during which bots don't attack the player. */
 const PEACE = 45
 
-/** One map of the war with all who are on it, for as long as the war and the world last. */
+/** One map of a realm during a war, with all objects on it. It walks players, and decides their fights. */
 export class Battlefield {
-  readonly all = new Map<number, Fielded>()
-  /** Those who look at the battle map, and those who choose a place to land. */
+  readonly all = new Map<number, FieldObject>()
+  /** Players whose clients show the battle map. */
   readonly here = new Set<Player>()
+  /** Players whose clients show the map for choosing a landing point. */
   readonly choosing = new Set<Player>()
-  /** Fights that players watch, by the first side. */
-  readonly #fights = new Map<Fielded, { fight: WarFight; other: Fielded; since: number }>()
+  /** Fights that clients show, by the attacker. `since`: the start in server seconds. */
+  readonly #fights = new Map<FieldObject, { fight: WarFight; other: FieldObject; since: number }>()
   readonly #peaceUntil = new Map<Player, number>()
   #second = 0
   #lastMonster = FIRST_MONSTER
@@ -99,37 +106,37 @@ export class Battlefield {
     for (let i = 0; i < MONSTERS; i++) this.#addMonster()
   }
 
-  objectOf(player: Player): Fielded | undefined {
+  objectOf(player: Player): FieldObject | undefined {
     return this.all.get(player.id)
   }
 
-  /** Brings somebody to the field; without a place to where the fighting is. Whoever still stands there stays as they are. */
-  land(player: Player, place: Pos | undefined): void {
+  /** Adds a player, by default near the fights. Does nothing if the player is still on the battlefield. */
+  enter(player: Player, place: Pos | undefined): void {
     this.callBots(player)
     this.#peaceUntil.set(player, this.world.seconds() + PEACE / 3)
     if (this.all.has(player.id)) return
-    const pos = this.free(place ?? this.somewhere())
+    const pos = this.nearestFree(place ?? this.randomPlace())
     const speed = this.referee.speedOf(player)
-    const arrived = this.#place({ id: player.id, kind: SceneObjType.Player, player, pos, speed })
-    this.#sendAll("scene.scene_obj_add_s2c", { scene_obj_list: [this.infoOf(arrived)] }, player)
+    const added = this.#place({ id: player.id, kind: SceneObjType.Player, player, pos, speed })
+    this.#sendAll("scene.scene_obj_add_s2c", { scene_obj_list: [this.infoOf(added)] }, player)
   }
 
-  /** The player's line is broken; the hero still stands there. */
-  lookAway(player: Player): void {
+  /** Stops sending updates to a player. The character stays on the battlefield. */
+  removeViewer(player: Player): void {
     this.here.delete(player)
     this.choosing.delete(player)
   }
 
   leave(player: Player): void {
-    this.lookAway(player)
-    // Nobody flees from a fight that is decided.
-    this.seen(player)
+    this.removeViewer(player)
+    // A player can't escape defeat by leaving.
+    this.settleFights(player)
     const object = this.all.get(player.id)
     if (object) this.#remove(object)
     if (!this.here.size && !this.choosing.size) this.#dismissBots()
   }
 
-  /** Everything as it is now, for somebody who has come. */
+  /** Sends all objects, and the player's current fight. */
   sendTo(player: Player): void {
     player.send("scene.scene_obj_static_s2c", {
       scene_obj_list: [...this.all.values()].map(object => this.infoOf(object)),
@@ -139,34 +146,36 @@ export class Battlefield {
     if (running) this.#announce(player, running[1])
   }
 
+  /** Carries out a movement order of a player. */
   order(player: Player, { type, pos, target_id }: SceneMove): void {
     const object = this.objectOf(player)
     if (!object || object.state !== SceneObjState.Normal) return
     if (type === MoveOrder.Attack) {
       const target = this.all.get(target_id)
-      if (target && this.#isFair(object, target)) this.#attack(object, target)
+      if (target && this.#canAttack(object, target)) this.#attack(object, target)
     } else if (pos) {
       object.target = undefined
-      this.#walk(object, this.free(pos, this.placeOf(object)), type)
+      this.#walk(object, this.nearestFree(pos, this.placeOf(object)), type)
     }
   }
 
-  /** The fight that a player was in has been seen. */
-  seen(player: Player): void {
+  /** Applies the results of a player's fights, after the client has shown them. */
+  settleFights(player: Player): void {
     const object = this.objectOf(player)
     for (const [one, { other }] of this.#fights) if (one === object || other === object) this.#settle(one)
   }
 
-  revive(object: Fielded, place?: Pos): void {
+  /** `place`: where to revive; by default on the spot. */
+  revive(object: FieldObject, place?: Pos): void {
     if (place) {
-      object.pos = this.free(place)
+      object.pos = this.nearestFree(place)
       this.#sendAll("scene.scene_obj_move_s2c", { obj_id: object.id, pos: object.pos, speed: object.speed })
     }
     object.hp = FULL
     this.#set(object, SceneObjState.Normal)
   }
 
-  hurry(object: Fielded, speed: number): void {
+  setSpeed(object: FieldObject, speed: number): void {
     object.speed = speed
     this.#sendChange(object, [[SceneObjUpdateElem.Speed, speed]])
   }
@@ -175,25 +184,27 @@ export class Battlefield {
     const now = this.world.seconds()
     if (now === this.#second) return
     this.#second = now
-    for (const [one, { fight, since }] of this.#fights) if (now > since + fight.seconds + PATIENCE) this.#settle(one)
+    for (const [one, { fight, since }] of this.#fights)
+      if (now > since + fight.seconds + REPORT_TIMEOUT) this.#settle(one)
     for (const object of this.all.values()) {
-      if (object.target && this.#isNear(object, object.target)) this.#meet(object, object.target)
-      if (!object.until || object.until > now || this.#isSeen(object)) continue
+      if (object.target && this.#isNear(object, object.target)) this.#startFight(object, object.target)
+      if (!object.until || object.until > now || this.#isWatched(object)) continue
       object.until = 0
-      // What nobody watches ends by itself.
+      // Players revive on request.
       if (object.kind === SceneObjType.Monster || object.player instanceof Bot) this.revive(object)
     }
     for (const object of this.all.values()) {
       if (!object.player || object.state !== SceneObjState.Normal) continue
-      if (now % RECOVERS === 0 && object.hp < FULL) {
-        object.hp = Math.min(object.hp + RECOVERED, FULL)
+      if (now % RECOVERY_INTERVAL === 0 && object.hp < FULL) {
+        object.hp = Math.min(object.hp + RECOVERY, FULL)
         this.#sendChange(object, [[SceneObjUpdateElem.Hp, object.hp]])
       }
-      if (object.player instanceof Bot && Math.random() * RESTLESS < 1) this.#act(object)
+      if (object.player instanceof Bot && Math.random() * IDLE_BOTS < 1) this.#act(object)
     }
   }
 
-  placeOf({ pos, way, speed }: Fielded): Pos {
+  /** Returns the current position of an object, also while it walks. */
+  placeOf({ pos, way, speed }: FieldObject): Pos {
     if (!way) return pos
     const length = Math.hypot(way.to.x - way.from.x, way.to.y - way.from.y)
     const share = Math.min(1, ((this.world.now() - way.since) / 1000) * (speed / (length || 1)))
@@ -203,21 +214,21 @@ export class Battlefield {
     }
   }
 
-  /** The nearest point where one can stand: on the land, and outside holy places. */
-  free({ x, y }: Pos, from?: Pos): Pos {
+  /** Returns the nearest point on the land and outside the holy objects. `from`: where the walk there starts. */
+  nearestFree({ x, y }: Pos, from?: Pos): Pos {
     for (const { kind, pos } of this.all.values()) {
       if (kind !== SceneObjType.Holy || Math.hypot(pos.x - x, pos.y - y) >= HOLY_RADIUS) continue
-      const [across, up] = from ? [from.x - pos.x, from.y - pos.y] : [x - pos.x || 1, y - pos.y]
-      const share = (HOLY_RADIUS + 5) / (Math.hypot(across, up) || 1)
-      return { x: Math.round(pos.x + across * share), y: Math.round(pos.y + up * share) }
+      const [dx, dy] = from ? [from.x - pos.x, from.y - pos.y] : [x - pos.x || 1, y - pos.y]
+      const share = (HOLY_RADIUS + 5) / (Math.hypot(dx, dy) || 1)
+      return { x: Math.round(pos.x + dx * share), y: Math.round(pos.y + dy * share) }
     }
     return {
-      x: Math.round(Math.min(Math.max(x, -ACROSS), ACROSS)),
-      y: Math.round(Math.min(Math.max(y, -UP), UP)),
+      x: Math.round(Math.min(Math.max(x, -MAX_X), MAX_X)),
+      y: Math.round(Math.min(Math.max(y, -MAX_Y), MAX_Y)),
     }
   }
 
-  infoOf(object: Fielded): SceneObj {
+  infoOf(object: FieldObject): SceneObj {
     const { id, kind, player, monster, hp, state, speed, deaths, until } = object
     const info = { obj_id: id, obj_type: kind, pos: this.placeOf(object), hp, state, speed }
     if (monster) return { ...info, monster: { base_id: monster } }
@@ -229,94 +240,95 @@ export class Battlefield {
       power: player.power,
       head: headOf(player),
       revive_time: state === SceneObjState.Dead ? until : 0,
-      revive_count: restsBefore(deaths),
+      revive_count: restIndex(deaths),
     }
     return { ...info, role }
   }
 
-  /** Whether one of both is a player whose client shows the fight. */
-  #isSeen(object: Fielded): boolean {
+  /** Whether the object takes part in a fight that a client shows. */
+  #isWatched(object: FieldObject): boolean {
     return [...this.#fights].some(([one, { other }]) => one === object || other === object)
   }
 
-  #place(what: Pick<Fielded, "id" | "kind" | "pos"> & Partial<Fielded>): Fielded {
-    const object: Fielded = { hp: FULL, state: SceneObjState.Normal, speed: 0, deaths: 0, until: 0, ...what }
-    this.all.set(object.id, object)
-    return object
+  #place(object: Pick<FieldObject, "id" | "kind" | "pos"> & Partial<FieldObject>): FieldObject {
+    const placed: FieldObject = { hp: FULL, state: SceneObjState.Normal, speed: 0, deaths: 0, until: 0, ...object }
+    this.all.set(placed.id, placed)
+    return placed
   }
 
-  #remove(object: Fielded): void {
+  #remove(object: FieldObject): void {
     this.#fights.delete(object)
     this.all.delete(object.id)
     this.#sendAll("scene.scene_obj_del_s2c", { list: [{ list: [object.id] }] })
   }
 
-  /** Frees the cast for other fields. */
+  /** Removes all bots, so that other battlefields can use them. */
   #dismissBots(): void {
     for (const { id, player } of this.all.values()) {
       if (!(player instanceof Bot)) continue
       this.all.delete(id)
-      fielded(this.world).delete(id)
+      botsOnFields(this.world).delete(id)
     }
   }
 
-  #addMonster(): Fielded {
+  #addMonster(): FieldObject {
     const kinds = monsters.filter(({ scene }) => scene === this.scene)
-    const pos = this.free({ x: (Math.random() - 0.5) * 2 * ACROSS, y: (Math.random() - 0.5) * 2 * UP })
+    const pos = this.nearestFree({ x: (Math.random() - 0.5) * 2 * MAX_X, y: (Math.random() - 0.5) * 2 * MAX_Y })
     return this.#place({ id: ++this.#lastMonster, kind: SceneObjType.Monster, monster: pickOne(kinds).id, pos })
   }
 
-  /** Heroes of all realms come where a player is; nobody can be in two places. */
+  /** Adds the bots of all realms that are on no other battlefield. */
   callBots(player: Player): void {
     const { people } = this.world
-    const isFree = (member: Bot) => !this.all.has(member.id) && !fielded(this.world).has(member.id)
+    const isFree = (bot: Bot) => !this.all.has(bot.id) && !botsOnFields(this.world).has(bot.id)
     const allies = people.bots.filter(({ saved }) => saved.server_id === player.saved.server_id).slice(-14)
     const others = people.strangers
-    for (const [i, member] of [...allies, ...others].filter(isFree).entries()) {
-      if (others.includes(member)) trainTo(member, player.power * (0.45 + 0.1 * (i % 8)))
-      fielded(this.world).add(member.id)
-      const pos = this.free(this.somewhere())
+    for (const [i, bot] of [...allies, ...others].filter(isFree).entries()) {
+      if (others.includes(bot)) trainTo(bot, player.power * (0.45 + 0.1 * (i % 8)))
+      botsOnFields(this.world).add(bot.id)
+      const pos = this.nearestFree(this.randomPlace())
       this.#place({
-        id: member.id,
+        id: bot.id,
         kind: SceneObjType.Player,
-        player: member,
+        player: bot,
         pos,
-        speed: this.referee.speedOf(member),
+        speed: this.referee.speedOf(bot),
       })
     }
   }
 
-  /** Around the holy object in the middle. */
-  somewhere(): Pos {
+  /** Returns a random point south of the holy object in the middle. */
+  randomPlace(): Pos {
     return { x: Math.round((Math.random() - 0.5) * 2 * WIDE), y: Math.round(-900 - Math.random() * HIGH) }
   }
 
-  /** One of the cast sets out for an opponent, or strolls on. */
-  #act(object: Fielded): void {
+  /** Lets a bot attack an object nearby, or walk on. */
+  #act(object: FieldObject): void {
     const own = this.placeOf(object)
     const near = [...this.all.values()].filter(other => {
       const { x, y } = this.placeOf(other)
-      return other !== object && this.#isFair(object, other) && Math.hypot(x - own.x, y - own.y) < 1200
+      return other !== object && this.#canAttack(object, other) && Math.hypot(x - own.x, y - own.y) < 1200
     })
     const targets = near.filter(other => other.kind !== SceneObjType.Holy && !this.#isSpared(other))
     if (targets.length && Math.random() < 0.4) this.#attack(object, pickOne(targets))
     else if (!object.way || this.#hasArrived(object))
-      this.#walk(object, this.free(this.somewhere(), own), MoveOrder.Walk)
+      this.#walk(object, this.nearestFree(this.randomPlace(), own), MoveOrder.Walk)
   }
 
-  /** Players are left alone for a while after each fight. */
-  #isSpared({ player }: Fielded): boolean {
+  /** Whether bots don't attack this object, because a player has just arrived or fought. */
+  #isSpared({ player }: FieldObject): boolean {
     return !!player && !(player instanceof Bot) && this.world.seconds() < (this.#peaceUntil.get(player) ?? 0)
   }
 
-  #isFair(one: Fielded, other: Fielded): boolean {
+  /** Whether an object can attack another one. */
+  #canAttack(one: FieldObject, other: FieldObject): boolean {
     if (other.state !== SceneObjState.Normal) return false
     const server = one.player?.saved.server_id
     if (other.kind === SceneObjType.Holy) return server !== this.server
     return other.kind === SceneObjType.Monster || other.player?.saved.server_id !== server
   }
 
-  #walk(object: Fielded, to: Pos, type: MoveOrder): void {
+  #walk(object: FieldObject, to: Pos, type: MoveOrder): void {
     const from = this.placeOf(object)
     object.pos = to
     object.way = { to, from, since: this.world.now() }
@@ -328,9 +340,10 @@ export class Battlefield {
     })
   }
 
-  #attack(object: Fielded, target: Fielded): void {
+  /** Starts the fight, or a walk to the target. */
+  #attack(object: FieldObject, target: FieldObject): void {
     object.target = target
-    if (this.#isNear(object, target)) this.#meet(object, target)
+    if (this.#isNear(object, target)) this.#startFight(object, target)
     else {
       const [own, { x, y }] = [this.placeOf(object), this.placeOf(target)]
       const far = Math.hypot(x - own.x, y - own.y)
@@ -344,21 +357,22 @@ export class Battlefield {
     }
   }
 
-  #hasArrived(object: Fielded): boolean {
+  #hasArrived(object: FieldObject): boolean {
     const { x, y } = this.placeOf(object)
     return !object.way || (x === object.way.to.x && y === object.way.to.y)
   }
 
-  #isNear(object: Fielded, target: Fielded): boolean {
+  /** Whether the target is within reach. */
+  #isNear(object: FieldObject, target: FieldObject): boolean {
     const [own, other] = [this.placeOf(object), this.placeOf(target)]
     const reach = target.kind === SceneObjType.Holy ? HOLY_RADIUS + 60 : this.referee.reachOf(object.player!)
     return Math.hypot(own.x - other.x, own.y - other.y) <= reach
   }
 
-  /** Two stand before each other. */
-  #meet(object: Fielded, target: Fielded): void {
+  /** Starts a fight. If no client shows it, chance decides. */
+  #startFight(object: FieldObject, target: FieldObject): void {
     object.target = undefined
-    if (object.state !== SceneObjState.Normal || !this.#isFair(object, target)) return
+    if (object.state !== SceneObjState.Normal || !this.#canAttack(object, target)) return
     for (const each of [object, target]) {
       each.pos = this.placeOf(each)
       each.way = undefined
@@ -375,16 +389,16 @@ export class Battlefield {
     const fight = this.#decide(object, target)
     this.#fights.set(object, { fight, other: target, since: this.world.seconds() })
     this.#set(object, SceneObjState.Battle)
-    // Many may storm a holy object at once.
+    // Several players can attack a holy object at once.
     if (target.kind !== SceneObjType.Holy) this.#set(target, SceneObjState.Battle)
     for (const { player } of [object, target])
       if (player && this.here.has(player)) this.#announce(player, this.#fights.get(object)!)
   }
 
-  #decide(object: Fielded, target: Fielded): WarFight {
-    const snapshot = ({ player, hp }: Fielded) => ({ ...snapshotOf(player!), ext: [{ k: 2, v: hp }] })
+  #decide(object: FieldObject, target: FieldObject): WarFight {
+    const snapshot = ({ player, hp }: FieldObject) => ({ ...snapshotOf(player!), ext: [{ k: 2, v: hp }] })
     if (target.player) return decideWarFight(this.world, [snapshot(object), snapshot(target)])
-    // Holy objects send a guard.
+    // The guard of a holy object is the last monster of the map.
     const id = target.monster ?? monsters.findLast(({ scene }) => scene === this.scene)!.id
     return decideWarFight(this.world, [snapshot(object)], { id, attr_list: [], hp: 0 })
   }
@@ -395,7 +409,8 @@ export class Battlefield {
     player.send("scene.scene_battle_s2c", { type, id, random_seed, pass_sec, roles, monsters })
   }
 
-  #settle(object: Fielded): void {
+  /** Applies the result of a fight that clients have shown. */
+  #settle(object: FieldObject): void {
     const { fight, other } = this.#fights.get(object)!
     this.#fights.delete(object)
     for (const { player } of [object, other]) if (player) this.#peaceUntil.set(player, this.world.seconds() + PEACE)
@@ -403,7 +418,8 @@ export class Battlefield {
     else this.#end(other, object, other.kind === SceneObjType.Holy ? other.hp : fight.otherHp)
   }
 
-  #end(winner: Fielded, loser: Fielded, hp: number): void {
+  /** `hp`: what the winner has left. */
+  #end(winner: FieldObject, loser: FieldObject, hp: number): void {
     const now = this.world.seconds()
     const present = [winner, loser].filter(object => this.all.get(object.id) === object)
     if (present.length < 2) {
@@ -428,53 +444,54 @@ export class Battlefield {
     if (loser.player || loser.hp > 0) return
     this.#remove(loser)
     const { id, kind, pos } = loser
-    if (kind === SceneObjType.Monster) this.world.after(AGAIN, () => this.#sendNew(this.#addMonster()))
-    else this.world.after(REBUILT, () => this.#sendNew(this.#place({ id, kind, pos })))
+    if (kind === SceneObjType.Monster) this.world.after(MONSTER_RETURN, () => this.#sendNew(this.#addMonster()))
+    else this.world.after(HOLY_RETURN, () => this.#sendNew(this.#place({ id, kind, pos })))
   }
 
-  #sendNew(object: Fielded): void {
+  #sendNew(object: FieldObject): void {
     this.#sendAll("scene.scene_obj_add_s2c", { scene_obj_list: [this.infoOf(object)] })
   }
 
-  #set(object: Fielded, state: SceneObjState, until = 0): void {
+  /** `until`: the end of the state, in server seconds; 0: no end. */
+  #set(object: FieldObject, state: SceneObjState, until = 0): void {
     object.state = state
     object.until = until
     this.#sendChange(object, [
       [SceneObjUpdateElem.Hp, object.hp],
       [SceneObjUpdateElem.ReviveTime, until],
-      [SceneObjUpdateElem.ReviveNum, restsBefore(object.deaths)],
+      [SceneObjUpdateElem.ReviveNum, restIndex(object.deaths)],
       [SceneObjUpdateElem.State, state],
     ])
   }
 
-  #sendChange({ id }: Fielded, changes: readonly (readonly [key: SceneObjUpdateElem, val: number])[]): void {
+  #sendChange({ id }: FieldObject, changes: readonly (readonly [key: SceneObjUpdateElem, val: number])[]): void {
     const update_list = changes.map(([key, val]) => ({ key, val }))
     this.#sendAll("scene.scene_obj_update_elem_s2c", { obj_id: id, update_list })
   }
 
-  #sendAll<K extends keyof Messages & `scene.${string}_s2c`>(name: K, body: Messages[K], but?: Player): void {
+  #sendAll<K extends keyof Messages & `scene.${string}_s2c`>(name: K, body: Messages[K], except?: Player): void {
     this.world.broadcast(
       name,
       body,
-      [...this.here, ...this.choosing].filter(player => player !== but),
+      [...this.here, ...this.choosing].filter(player => player !== except),
     )
   }
 }
 
-/** Has one of the cast become about so strong, so that opponents are neither prey nor walls. */
-function trainTo(member: Bot, power: number): void {
-  // Each level brings about this much; the last steps are taken with care.
-  for (let round = 0; round < 4 && member.power < power * 0.9; round++) {
-    const levels = Math.log(power / member.power) / Math.log(1.062)
-    for (let i = 0; i < Math.ceil(levels * 0.7); i++) if (!member.train()) return
+/** Trains a bot until it has about a given power, so that it is a suitable opponent. */
+function trainTo(bot: Bot, power: number): void {
+  // A level adds about 6.2 percent. Each round takes 70 percent of the estimated levels, to avoid too much power.
+  for (let round = 0; round < 4 && bot.power < power * 0.9; round++) {
+    const levels = Math.log(power / bot.power) / Math.log(1.062)
+    for (let i = 0; i < Math.ceil(levels * 0.7); i++) if (!bot.train()) return
   }
 }
 
-/** Those of the cast who are on some field. */
-const busy = new WeakMap<World, Set<number>>()
+/** The ids of the bots that are on a battlefield. */
+const botIds = new WeakMap<World, Set<number>>()
 
-function fielded(world: World): Set<number> {
-  const known = busy.get(world) ?? new Set()
-  busy.set(world, known)
+function botsOnFields(world: World): Set<number> {
+  const known = botIds.get(world) ?? new Set()
+  botIds.set(world, known)
   return known
 }

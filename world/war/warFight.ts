@@ -12,25 +12,27 @@ export interface WarFight {
   roles: RoleSnapshot[]
   monsters: MonsterSnapshot[]
   isWon: boolean
-  /** What the first side has left, of 10000. */
+  /** The hit points that the first side has left, in ten-thousandths. */
   hp: number
-  /** What the second side has left, of 10000. */
+  /** The hit points that the second side has left, in ten-thousandths. */
   otherHp: number
   seconds: number
 }
 
+/** The ids of the fights' chapters. */
 const chapters = { [ChapterType.CrossWarPvp]: 170001, [ChapterType.CrossWarMonster]: 180001 }
+/** The attribute of the maximum hit points. */
 const HP = 1002
 const WHOLE = 10_000
 
-/** Decides a fight on a war map by the clients' own rules. */
+/** Simulates a fight on a war map with the same code as the clients. `monster`: the opponent, if it isn't a player. */
 export function decideWarFight(world: World, roles: RoleSnapshot[], monster?: MonsterSnapshot): WarFight {
   const type = monster ? ChapterType.CrossWarMonster : ChapterType.CrossWarPvp
   const id = chapters[type]
   const random_seed = newSeed()
   const data = fightOf(world.tables, type, id, random_seed, roles, monster)
-  const most = (role?: RoleSnapshot) => role?.attr_list.find(({ k }) => k === HP)?.v ?? 1
-  const full = [most(roles[0]), monster ? data.monster!.getAttribByInt(HP) : most(roles[1])] as const
+  const maxHp = (role?: RoleSnapshot) => role?.attr_list.find(({ k }) => k === HP)?.v ?? 1
+  const full = [maxHp(roles[0]), monster ? data.monster!.getAttribByInt(HP) : maxHp(roles[1])] as const
 
   const fight = new BattleMainServer(world.tables, random_seed)
   const left = { value1: 0, value2: 0, value3: 0 }
