@@ -215,6 +215,25 @@ it("captures a holy object, restores the map after a lost connection, and ends t
   expect([isShown(client, hud), player.data("crossWar").server]).toEqual([false, 0])
 })
 
+it("leaves a map that is closed before it has arrived", async () => {
+  play.world.command(player, "war 2 1")
+  await play.run(0.5)
+  client.realm.ISN("CrossWarControl").open()
+  await play.until("the battle map", () => heroOf(client))
+  client.realm.uiMgr.close("CrosswarMapSceneView")
+  await play.run(1)
+
+  play.world.command(player, "war 2 1")
+  await play.run(0.5)
+  play.world.levers.answerDelay = 400
+  client.realm.ISN("CrossWarControl").open()
+  await play.run(0.2)
+  client.realm.uiMgr.close("CrosswarMapSceneView")
+  await play.run(2)
+  play.world.levers.answerDelay = 0
+  expect([sceneOf(client).currenSceneType, player.data("crossWar").server]).toEqual([0, 0])
+})
+
 it("opens guilds instead of players from a rank list of guilds", async () => {
   const { realm } = client
   Object.defineProperty(realm.configRanktype.getDataByKey(1031)!, "rank_type", { value: 32 })

@@ -2,6 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import type { Point } from "../../../base/V2"
 import { ChapterType } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import { UIViewState } from "../../../ui/view/ViewDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { CrossWarDataCache } from "./CrossWarDataCache"
 import { CrossWarEventDefine, type MoveOrder, SceneKind, type SceneObjType } from "./CrossWarDefine"
@@ -32,6 +33,12 @@ export class CrossWarSceneControl implements Control {
     listen("scene.scene_obj_attack_cd_s2c", ({ attack_cd }) => scene.setAttackCooldowns(attack_cd))
     listen("scene.scene_leave_s2c", ({ type }) => this.leaveScene(type))
     listen("scene.scene_enter_s2c", ({ type, scene_base }) => {
+      if (uiMgr.getView("CrosswarMapSceneView")?.state === UIViewState.Close) {
+        // The player has closed the map before it arrived.
+        if (type === SceneKind.Battle) this.reqLeave()
+        else ISN("CrossWarControl").reqCrossWarSceneTransferClose()
+        return
+      }
       scene.reset()
       scene.currenSceneType = type
       this.#war.scene_base = scene_base
