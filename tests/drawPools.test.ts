@@ -18,8 +18,8 @@ const visit = async (type: number, name: ViewName) => {
   await opened(name)
   return view(name)
 }
-/** The next draw brings the grand prize. */
-const bringGrand = (type: number) => {
+/** Makes the next draw give the grand prize. */
+const guaranteeGrandPrize = (type: number) => {
   player.data("drawPools")[type]!.since = 100
 }
 
@@ -28,11 +28,11 @@ it.each([
   [15, "ActivityArtifactView", "ArtifactGetView"],
   [16, "ActivityArtifactView", "ArtifactGetView"],
   [17, "ActivityFateView", "FateNewView"],
-] as const)("shows the grand prize of pool %i before all that was won", async (type, name, stage) => {
+] as const)("presents the grand prize of pool %i before the list of rewards", async (type, name, stage) => {
   const pool = await visit(type, name)
-  bringGrand(type)
+  guaranteeGrandPrize(type)
   tap(client, `${pool}/draw1`)
-  await play.until("the race of the light", () => isShown(client, `${pool}/skip`))
+  await play.until("the animation", () => isShown(client, `${pool}/skip`))
   expect(owned(TICKET)).toBe(20)
   tap(client, `${pool}/skip`)
   await opened(stage)
@@ -41,10 +41,10 @@ it.each([
   await opened("GoodsGetView")
 })
 
-it("rests on each of ten prizes, and offers more tickets when they run out", async () => {
+it("stops at each of ten prizes, and opens the gift packs if there are too few tickets", async () => {
   const pool = await visit(5, "HorseCarnivalView")
   tap(client, `${pool}/draw10`)
-  await play.until("the race of the light", () => isShown(client, `${pool}/skip`))
+  await play.until("the animation", () => isShown(client, `${pool}/skip`))
   await play.run(24)
   expect(isShown(client, `${pool}/skip`)).toBe(true)
   await play.until("the last stop", () => !isShown(client, `${pool}/skip`))
@@ -52,7 +52,7 @@ it("rests on each of ten prizes, and offers more tickets when they run out", asy
   await play.run(1)
   for (const name of ["GoodsGetView2", "HorseGetView", "GoodsGetView"] as const) client.realm.uiMgr.close(name)
   await play.run(0.5)
-  // Won tickets count too.
+  // The draws can have given tickets.
   player.saved.goods[TICKET] = 1
   play.world.command(player, `add ${TICKET} 1`)
   await play.run(0.5)
@@ -85,7 +85,7 @@ it("lets the player choose the grand prize after ten draws", async () => {
   await play.until("the other prize", () => isShown(client, `${choice}/options/option3/chosen`))
   client.realm.uiMgr.close("HorseCarnivalSelectView")
   await play.run(0.5)
-  bringGrand(17)
+  guaranteeGrandPrize(17)
   tap(client, `${pool}/draw1`)
   await opened("WingGetView")
   expect(textOf(client, `${view("WingGetView")}/txtName`)).toBe("Last Leaf")

@@ -16,15 +16,15 @@ const begin = async (type: number) => {
   await play.until("the opening", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(type)?.state === 2)
 }
 const buy = (bundle: number) => play.world.command(player, `recharge ${bundle}`)
-const rest = async () => {
+const closeRewards = async () => {
   await play.run(1)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
 }
 
-it("lets the lucky cat pay back a part of what was bought while it is here", async () => {
+it("returns the share of the price at which the lucky cat's arrow stops, for purchases during the event", async () => {
   buy(SMALL)
-  await rest()
+  await closeRewards()
   await begin(69)
   client.realm.uiMgr.openView("ActivityRebateView")
   const cat = await opened("ActivityRebateView")
@@ -32,25 +32,25 @@ it("lets the lucky cat pay back a part of what was bought while it is here", asy
   await play.run(1)
   expect(isShown(client, `${cat}/skip`)).toBe(false)
   buy(SMALL)
-  await play.until("a turn", () => isShown(client, `${cat}/wheel/btnTurn/red`))
-  await rest()
+  await play.until("a spin", () => isShown(client, `${cat}/wheel/btnTurn/red`))
+  await closeRewards()
   const before = owned(DIAMOND)
   tap(client, `${cat}/wheel/btnTurn`)
   tap(client, `${cat}/wheel/btnTurn`)
-  await play.until("the arrow's way", () => isShown(client, `${cat}/skip`))
+  await play.until("the spin", () => isShown(client, `${cat}/skip`))
   expect(isShown(client, view("GoodsGetView"))).toBe(false)
   await opened("GoodsGetView")
   const won = owned(DIAMOND) - before
   const { used } = player.data("rebates")[69]!
   expect(used).toBe(1)
-  // The arrow rests on the place that says how much it was.
+  // The arrow points at the slot with the returned share.
   const angle = -client.realm.uiMgr.getView("ActivityRebateView")!.need("wheel/arrow").angle - 720
-  const place = Math.round(angle / 45) % 8
+  const slot = Math.round(angle / 45) % 8
   const rows = play.world.tables.Lucky_cat_reward.getDatas()!.filter(({ time }) => time === 1)
-  expect((60 * rows[place]!.per) / 10_000).toBe(won)
+  expect((60 * rows[slot]!.per) / 10_000).toBe(won)
 })
 
-it("opens its boxes one after the other, and one for everybody", async () => {
+it("opens the free box, and the others in order as purchases reach them", async () => {
   await begin(2002)
   client.realm.uiMgr.openView("RechargeGiftView")
   const gifts = await opened("RechargeGiftView")
@@ -62,22 +62,22 @@ it("opens its boxes one after the other, and one for everybody", async () => {
   const boxes = await opened("ActivityPayRebateView")
   tap(client, `${boxes}/free`)
   await play.until("the free box", () => isShown(client, `${boxes}/free/taken`))
-  await rest()
+  await closeRewards()
   expect(isShown(client, `${boxes}/next/btnGet`)).toBe(false)
   buy(LARGE)
   for (const opened of [1, 2]) {
     await play.until("a box to open", () => isShown(client, `${boxes}/next/btnGet`))
-    await rest()
+    await closeRewards()
     tap(client, `${boxes}/next/btnGet`)
     await play.until("the box", () => player.data("rebates")[2002]!.opened.length === opened)
-    await rest()
+    await closeRewards()
   }
   expect(isShown(client, `${boxes}/next/btnGet`)).toBe(false)
   expect(textOf(client, `${boxes}/txtNeed`)).toBe("US$5 more to the next box")
   expect(client.realm.ISN("GiftModel").getSheetRed(5)).toBe(0)
 })
 
-it("thanks by the sum and by the day", async () => {
+it("counts recharge goals by amount and by days", async () => {
   await begin(3)
   await begin(2)
   client.realm.uiMgr.openView("AccRechargeView")
@@ -86,19 +86,19 @@ it("thanks by the sum and by the day", async () => {
   expect(textOf(client, `${first}/ProgressBar/schedule`)).toBe("0/1")
   buy(LARGE)
   await play.until("a goal", () => isShown(client, `${first}/btnGet`))
-  await rest()
+  await closeRewards()
   tap(client, `${goals}/tabs/tab1`)
   await play.run(0.5)
   expect(textOf(client, `${first}/ProgressBar/schedule`)).toBe("5/5")
   const before = owned(DIAMOND)
   tap(client, `${first}/btnGet`)
-  await play.until("its thanks", () => owned(DIAMOND) === before + 100)
-  await rest()
+  await play.until("the reward", () => owned(DIAMOND) === before + 100)
+  await closeRewards()
   tap(client, `${goals}/tabs/tab2`)
   await play.run(0.5)
   buy(SMALL)
-  await rest()
-  // A day counts once.
+  await closeRewards()
+  // Two purchases on one day count as one day.
   expect(textOf(client, `${first}/ProgressBar/schedule`)).toBe("1/1")
   expect(textOf(client, `${goals}/scroll/view/content/1/ProgressBar/schedule`)).toBe("1/2")
 })

@@ -2,7 +2,7 @@ import { TaskKind } from "../tasks/kinds"
 import { goals } from "./goals"
 
 const HUNDREDTHS = 100
-/** Its goals begin anew each day. */
+/** The activity whose goals are reset each day. */
 const DAILY = 2
 
 const texts = (goal: number, isDaily: boolean): Partial<Record<TaskKind, { en: string; de: string }>> => ({

@@ -1,7 +1,7 @@
-const TURNS = 5
+const SPINS = 5
 
-/** What part of the price comes back, and how likely it is: both in parts of 10000. Later turns are kinder. */
-const places = [
+/** The respined share of the price and its chance, both in ten-thousandths. Later spins respin more. */
+const slots = [
   [2000, 2400],
   [10000, 900],
   [3000, 2300],
@@ -12,13 +12,13 @@ const places = [
   [30000, 100],
 ]
 
-export default Array.from({ length: TURNS }, (_, turn) =>
-  places.map(([per = 0, weight], i) => ({
-    id: 6900 + 10 * (turn + 1) + i,
+export default Array.from({ length: SPINS }, (_, spin) =>
+  slots.map(([per = 0, weight], i) => ({
+    id: 6900 + 10 * (spin + 1) + i,
     act_type: 69,
     activity_group: 1,
-    time: turn + 1,
-    per: per + 1000 * turn,
+    time: spin + 1,
+    per: per + 1000 * spin,
     weight,
     icon_picture: per >= 15000 ? "crown-coin" : per >= 8000 ? "coins-pile" : "coins",
   })),

@@ -3,7 +3,7 @@ import { bundle } from "../payment/bundle"
 
 const LIMIT = 4
 
-/** Beside the boxes of thanks. */
+/** The free box of the pay rebate. */
 export default [
   {
     ...bundle(303003, LIMIT, 0, "A box for everybody", "Eine Kiste für alle", [

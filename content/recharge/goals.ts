@@ -3,7 +3,7 @@ import { TaskKind } from "../tasks/kinds"
 
 type Amounts = readonly (readonly [gtid: number, count: number])[]
 
-/** What is paid back for having bought so much, or on so many days: by activity. */
+/** The goals with their rewards, by activity type: an amount to spend, or a number of days with a purchase. */
 export const goals: Readonly<
   Record<number, { kind: TaskKind; steps: readonly (readonly [goal: number, goods: Amounts])[] }>
 > = {

@@ -16,7 +16,7 @@ export function dayText(zone: Zone, seconds: number): string {
 
 /** A day and time in the format of the player's language. */
 export function momentText(zone: Zone, seconds: number): string {
-  return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(Texts.MMDdHhMm))
+  return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(Texts.DateAndTime))
 }
 
 /** The text that says when a closed activity opens, or that it is over. Empty while it is open. */

@@ -67,10 +67,10 @@ export class ActivityPayRebateView extends BaseView {
       `<color=${GREEN}>${reached}</color>`,
     )
     this.need("txtNeed", Label).text = gap
-      ? format(GetLanguage(Texts.USMoreToTheNextBox), decimal(FixMath.round(gap / 100)))
+      ? format(GetLanguage(Texts.AmountToTheNextBox), decimal(FixMath.round(gap / 100)))
       : current
         ? ""
-        : GetLanguage(Texts.AllBoxesAreOpenThankYou)
+        : GetLanguage(Texts.AllRebateBoxesOpened)
     this.#ladder.datas = ladder
   }
 }

@@ -91,15 +91,15 @@ export class ActivityRebateView extends BaseView {
     const { cat } = ISN("ActivityRechargeDataCache")
     const { last_count, use_count, need_process } = this.#info
     const most = cat?.get_lucky_cat_count ?? 0
-    this.need("txtTurns", Label).text = format(GetLanguage(Texts.TurnsLeft), last_count)
+    this.need("txtTurns", Label).text = format(GetLanguage(Texts.SpinsLeft), last_count)
     const steps = cat?.get_lucky_cat_cost ?? []
     const [, cost = 0] = steps.find(([turn]) => turn === use_count + 1) ?? steps.at(-1) ?? []
     this.need("cost/txtCost", Label).text = decimal(cost / HUNDREDTHS)
-    const missing = format(GetLanguage(Texts.SpendUSMoreForAnotherTurn), decimal(need_process / HUNDREDTHS))
-    const unearned = format(GetLanguage(Texts.CanStillBeEarned), most - use_count - last_count)
+    const missing = format(GetLanguage(Texts.AmountToTheNextSpin), decimal(need_process / HUNDREDTHS))
+    const unearned = format(GetLanguage(Texts.SpinsToEarn), most - use_count - last_count)
     this.need("txtNext", RichText).text = need_process
       ? `${missing}<br/><color=${GREEN}>${unearned}</color>`
-      : `<color=${RED}>${GetLanguage(Texts.EveryTurnIsEarned)}</color>`
+      : `<color=${RED}>${GetLanguage(Texts.AllSpinsEarned)}</color>`
     this.need("wheel/btnTurn/red").active = last_count > 0
     // While the arrow turns, the slots keep showing the rates of that spin.
     if (!this.#reply) this.#showSlots(ISN("ActivityRechargeDataCache").nextSlots)
@@ -128,7 +128,7 @@ export class ActivityRebateView extends BaseView {
   #requestSpin(): void {
     if (this.#reply) return
     if (this.#info.last_count > 0) ISN("ActivityRechargeControl").send_24_83(ActivityType.LuckyCat)
-    else tip(Texts.ThereIsNoTurnLeft)
+    else tip(Texts.NoSpinsLeft)
   }
 
   #play(reply: SpinReply): void {
@@ -186,7 +186,7 @@ export class ActivityRebateView extends BaseView {
 
 class ReportRow extends ListItem<LuckyCatReport> {
   override onRender({ time, target_name, value }: LuckyCatReport): void {
-    const text = format(GetLanguage(Texts.GotTimesThePriceBack), target_name, decimal(value / WHOLE))
+    const text = format(GetLanguage(Texts.LuckyCatWinner), target_name, decimal(value / WHOLE))
     this.node.get(Label)!.text = `${momentText("server", time)} ${text}`
   }
 }

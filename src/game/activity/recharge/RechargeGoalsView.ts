@@ -33,8 +33,8 @@ export abstract class RechargeGoalsView extends BaseView {
   override onInit(): void {
     const { types } = this
     this.list = this.addUIList(this.need("scroll", ScrollView), GoalRow)
-    this.need("txtAbout", Label).text = GetLanguage(Texts.PurchasesBringYouCloser)
-    this.onClick("btnHelp", () => showRules(Texts.PurchaseGoalRules, Texts.PleaseNote))
+    this.need("txtAbout", Label).text = GetLanguage(Texts.RechargeGoalTip)
+    this.onClick("btnHelp", () => showRules(Texts.RechargeGoalRules, Texts.PleaseNote))
     if (types.length > 1) this.tabs = new TabRow(this, "tabs/tab", types.keys(), tab => this.select(types[tab]!))
   }
 
