@@ -86,7 +86,7 @@ export class Battlefield {
   readonly all = new Map<number, FieldObject>()
   /** Players whose clients show the battle map. */
   readonly here = new Set<Player>()
-  /** Players whose clients show the map for choosing a landing point. */
+  /** Players whose clients show the landing map. */
   readonly choosing = new Set<Player>()
   /** Fights that clients show, by the attacker. `since`: the start in server seconds. */
   readonly #fights = new Map<FieldObject, { fight: WarFight; other: FieldObject; since: number }>()

@@ -9,7 +9,7 @@ import { CrossWarSelectMapScene } from "../landing/CrossWarSelectMapScene"
 import { Cooldown } from "./Cooldown"
 import type { CrosswarMapSceneView } from "./CrosswarMapSceneView"
 
-/** The small map for choosing a landing point, with its buttons. */
+/** The landing map with its buttons. */
 export class CrossWarSelectPanel {
   readonly #war = IS(CrossWarDataCache)
   readonly #scene = IS(CrossWarSceneDataCache)

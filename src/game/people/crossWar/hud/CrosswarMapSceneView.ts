@@ -15,7 +15,7 @@ import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 import { CrossWarBattlePanel } from "./CrossWarBattlePanel"
 import { CrossWarSelectPanel } from "./CrossWarSelectPanel"
 
-/** Shows the maps of the war, with the buttons and displays over them. */
+/** Shows the landing map or the battle map, with the buttons and displays over them. */
 export class CrosswarMapSceneView extends BaseView {
   /** `panel`: a `SceneKind`. */
   declare openArgs: [panel?: number]

@@ -7,7 +7,7 @@ export const Warrior = ({ rays, light }: { rays: string; light: number }): Eleme
       <Sprite size={280} picture={`kit/rays-280/${rays}`} opacity={light} />
       <ModelHolder y={-100} />
     </Node>
-    <Row name="who" gap={16}>
+    <Row name="about" gap={16}>
       <Label name="txtName" size="name" width={280} />
       <Label name="txtLevel" color="soft" width={100} />
       <Label name="txtServer" color="soft" width={80} />

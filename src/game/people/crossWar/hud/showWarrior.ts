@@ -5,8 +5,8 @@ import { ownHero } from "../../../shared/loadouts/heroModel"
 /** Fills a `Warrior` with the player's character, name, level and realm. */
 export function showWarrior(view: BaseView): void {
   const role = ISN("RoleDataCache")
-  view.need("who/txtName", Label).text = role.GetRoleName()
-  view.need("who/txtLevel", Label).text = `Lv.${role.GetLevel()}`
-  view.need("who/txtServer", Label).text = `s${role.GetServerId()}`
+  view.need("about/txtName", Label).text = role.GetRoleName()
+  view.need("about/txtLevel", Label).text = `Lv.${role.GetLevel()}`
+  view.need("about/txtServer", Label).text = `s${role.GetServerId()}`
   view.addUnitModel(ownHero(view.need("hero/nodeModel")), undefined, 1.5)
 }

@@ -38,7 +38,7 @@ const reward = (name: string) => (
 )
 
 export default (
-  <Window title="Rewards of the war" width={670} height={980} gap={16}>
+  <Window title="War rewards" width={670} height={980} gap={16}>
     <Row name="rest" width={400} height={52} gap={12}>
       <Sprite size={36} picture="kit/glyph-36/coral/hourglass" />
       <Label name="txtTime" size="name" width={180} />
@@ -48,10 +48,10 @@ export default (
       {reward("item2")}
     </Well>
     <Button name="btnClaim" text="Claim" width={260} />
-    <Heading text="Attacked meanwhile" width={620} />
+    <Heading text="Attacks on you" width={620} />
     <Node name="fights" width={630} grow>
       <List name="scroll" row={fight} width={630} height={420} />
-      <Empty text="Nobody has dared" glyph="shield" />
+      <Empty text="Nobody has attacked you" glyph="shield" />
     </Node>
   </Window>
 )

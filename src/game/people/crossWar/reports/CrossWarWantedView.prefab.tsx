@@ -2,7 +2,7 @@ import { Button, Empty, List, Node, PersonRow, Window } from "../../../../ui/kit
 
 const row = (
   <PersonRow about={["txtPlace", "txtKills"]} height={132}>
-    <Button name="btnGo" text="There!" look="coral" small width={140} />
+    <Button name="btnGo" text="Go there" look="coral" small width={140} />
   </PersonRow>
 )
 
@@ -10,7 +10,7 @@ export default (
   <Window title="Wanted" width={684} height={900}>
     <Node name="wanted" width={652} grow>
       <List name="scroll" row={row} width={652} height={760} />
-      <Empty text="Nobody is after you" glyph="wanted-reward" />
+      <Empty text="Nobody is wanted" glyph="wanted-reward" />
     </Node>
   </Window>
 )
