@@ -262,6 +262,19 @@ it("plays a whole wedding party, with guests, questions, a toast and fireworks",
   expect(cache().history_wedding).toHaveLength(1)
 })
 
+it("shows the next scene after the closed wedding hall has left the view pool", async () => {
+  const { uiMgr } = client.realm
+  play.world.command(player, `bond ${ENGAGED} ${friend.saved.name}`)
+  play.world.command(player, "wedding")
+  uiMgr.openView("MarryMapSceneView")
+  await play.run(2)
+  uiMgr.close("MarryMapSceneView")
+  await play.run(1)
+  uiMgr.openView("ComposeGameMapSceneView")
+  await play.until("the end of the hall", () => !uiMgr.getView("MarryMapSceneView"), 40)
+  expect(uiMgr.getView("ComposeGameMapSceneView")!.scene.node!.parent!.active).toBe(true)
+})
+
 it("shows the same party to guests who come late or reconnect", async () => {
   play.world.command(player, `bond ${ENGAGED} ${friend.saved.name}`)
   play.world.command(player, "wedding")

@@ -35,6 +35,7 @@ export abstract class GroundsScene {
   /** Points since the last full message. Releasing the joystick doesn't reset the count. */
   #sampled = 0
   #pause = 0
+  #isVisible = false
 
   constructor(
     readonly view: BaseView,
@@ -46,6 +47,12 @@ export abstract class GroundsScene {
 
   /** Sends the path of the player's own hero to the server. */
   protected abstract sendPath(path: readonly Readonly<Point>[]): void
+
+  /** Shows or hides the root of all scenes. Hiding a hidden scene again must not hide the scene that replaced it. */
+  protected setVisible(isVisible: boolean): void {
+    if (isVisible || this.#isVisible) this.root.active = isVisible
+    this.#isVisible = isVisible
+  }
 
   protected setUp(nodes: GroundsNodes, line: Node): void {
     this.nodes = nodes

@@ -59,13 +59,15 @@ export abstract class WarScene {
   }
 
   close(): void {
+    const wasOpen = this.#isOpen
     this.#isOpen = false
     if (this.#isLoading) resourceMgr.cancelLoadRes(SCENE, this.#onLoaded)
     this.#isLoading = false
     this.clearUnits()
     if (!this.#node) return
     this.#node.active = false
-    this.#root.active = false
+    // Another scene may be shown when a closed view is destroyed.
+    if (wasOpen) this.#root.active = false
   }
 
   destroy(): void {

@@ -37,7 +37,7 @@ export class GuildMapScene extends GroundsScene {
   }
 
   open(): void {
-    this.root.active = true
+    this.setVisible(true)
     if (!this.#node) {
       if (!this.#isLoading) resourceMgr.loadRes(SCENE, "prefab", this.#onLoaded)
       this.#isLoading = true
@@ -52,7 +52,7 @@ export class GuildMapScene extends GroundsScene {
   }
 
   close(): void {
-    this.root.active = false
+    this.setVisible(false)
     if (this.#isLoading) resourceMgr.cancelLoadRes(SCENE, this.#onLoaded)
     this.#isLoading = false
     if (this.#node) this.#node.active = false

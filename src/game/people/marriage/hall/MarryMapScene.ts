@@ -108,7 +108,7 @@ export class MarryMapScene extends GroundsScene {
   open(): void {
     const record = this.#cache.GetMarryStageInfo()
     if (!record) return
-    this.root.active = true
+    this.setVisible(true)
     const url = MarryMap[record.party_type] ?? this.#url
     if (url !== this.#url) {
       this.#unload()
@@ -125,7 +125,7 @@ export class MarryMapScene extends GroundsScene {
   }
 
   close(): void {
-    this.root.active = false
+    this.setVisible(false)
     this.#stopLoading()
     this.#treasure.stop()
     this.#endEmbrace()
