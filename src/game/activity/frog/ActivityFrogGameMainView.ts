@@ -39,7 +39,10 @@ export class ActivityFrogGameMainView extends BaseView {
     this.addEvent(ActivityFrogEvent.OnTangMoleLevelUpdate, this.#show)
     this.addEvent(ActivityFrogEvent.OnTangMoleHammerUpdate, this.#showHammer)
     this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#showTasks)
-    this.addEvent(ActivityFrogEvent.OnTangMoleGameStart, () => uiMgr.openView("ActivityFrogGameView"))
+    this.addEvent(ActivityFrogEvent.OnTangMoleGameStart, () => {
+      // A second tap on the button must not restart the run.
+      if (!uiMgr.findOpenView("ActivityFrogGameView")) uiMgr.openView("ActivityFrogGameView")
+    })
   }
 
   override onAfterOpen(): void {
