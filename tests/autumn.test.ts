@@ -13,7 +13,7 @@ beforeEach(async () => {
   await play.run(1)
 })
 
-/** Begins the festival, and waits for the hub. */
+/** Starts the festival and opens its hub. */
 const visit = async () => {
   play.world.command(player, `event ${FESTIVAL} 7`)
   await play.until("the opening", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(FESTIVAL)?.state === 2)
@@ -25,7 +25,7 @@ const enter = async (button: string, name: ViewName) => {
   await opened(name)
 }
 
-it("leads from its hub to tasks, which pay once", async () => {
+it("opens tasks from the hub and pays their rewards once", async () => {
   await visit()
   await enter("btnTask", "ActivityAutumnTaskView")
   const row = `${view("ActivityAutumnTaskView")}/scroll/view/content/1`
@@ -38,7 +38,7 @@ it("leads from its hub to tasks, which pay once", async () => {
   expect(isShown(client, `${row}/btnGet`)).toBe(false)
 })
 
-it("sells for its own coins as long as it goes on", async () => {
+it("sells goods for the event's currency until the event ends", async () => {
   await visit()
   await enter("btnStore", "ActivityAutumnStoreView")
   tap(client, `${view("ActivityAutumnStoreView")}/scroll/view/content/0/cards/card/btnBuy`)
@@ -53,7 +53,7 @@ it("sells for its own coins as long as it goes on", async () => {
   )
 })
 
-it("turns sprigs into levels of its pass, with rewards and milestones", async () => {
+it("exchanges sprigs for pass levels, and pays level rewards and milestones", async () => {
   await visit()
   await enter("btnPass", "ActivityAutumnPassView")
   const pass = view("ActivityAutumnPassView")
@@ -71,7 +71,7 @@ it("turns sprigs into levels of its pass, with rewards and milestones", async ()
   await play.until("the milestone", () => player.data("pass")[6]!.milestones.length === 1)
 })
 
-it("draws from its wheel for tickets, and shows the way to more", async () => {
+it("draws from the wheel for tickets, and opens the packs if there are too few", async () => {
   play.world.command(player, `add ${TICKET} 11`)
   await visit()
   await enter("btnWheel", "ActivityAutumnTurnView")
@@ -97,7 +97,7 @@ it("draws from its wheel for tickets, and shows the way to more", async () => {
   await opened("HorseCarnivalGiftView")
 })
 
-it("ranks its guests", async () => {
+it("shows the player's rank and the prizes", async () => {
   await visit()
   play.world.command(player, "pass 6 100000")
   await enter("btnRank", "ActivityAutumnRankView")
@@ -108,12 +108,12 @@ it("ranks its guests", async () => {
   expect(isShown(client, `${ranks}/content/prizes/view/content/0`)).toBe(true)
 })
 
-it("asks a riddle that can be answered once", async () => {
+it("accepts one answer per riddle", async () => {
   await visit()
   await enter("btnRiddles", "ActivityAutumnRiddlesView")
   const riddles = view("ActivityAutumnRiddlesView")
   const answers = () => player.edition("autumnRiddles", 35).answers
-  // The second is still closed.
+  // The second riddle is still locked: the tap doesn't select it.
   tap(client, `${riddles}/slips/view/content/1`)
   tap(client, `${riddles}/answers/answer1`)
   tap(client, `${riddles}/btnAnswer`)
@@ -125,7 +125,7 @@ it("asks a riddle that can be answered once", async () => {
   expect(isShown(client, `${riddles}/btnAnswer`)).toBe(false)
 })
 
-it("hides a hare among the letters, as long as nothing covers them", async () => {
+it("shows a hidden target on its screen while no other window covers it", async () => {
   await visit()
   client.realm.uiMgr.close("ActivityAutumnView")
   await opened("ActivityAutumnPopView")

@@ -15,36 +15,36 @@ beforeEach(async () => {
 
 const activity = (type = 45) => client.realm.ISN("ActivityDataCache").GetActivityInfo(type)
 
-/** What the main screen says of the event: its name and time, and whether its dot calls; nothing without an icon. */
-const onMain = () => {
+/** Returns the event's name, time and red dot on the main screen. Undefined if it has no icon there. */
+const iconState = () => {
   const icon = `${view("MainView")}/iconRoot/icon45`
   if (!isShown(client, icon)) return undefined
   const hasDot = client.realm.ISN("RedPointMgr").getRedNum("MainIcon/45") > 0
   return { name: textOf(client, `${icon}/txtName`), time: textOf(client, `${icon}/time/txtTime`), hasDot }
 }
 
-it("is announced, shows itself on its first day, and ends, with the main screen right at each step", async () => {
-  expect(onMain()).toBeUndefined()
+it("updates the icon on the main screen when the event is announced, opens, closes and ends", async () => {
+  expect(iconState()).toBeUndefined()
   play.world.command(player, "event 45 2 1")
   await play.until("the announcement", () => activity()?.state === 1)
   await play.run(1)
   const name = "Kids' day"
-  expect(onMain()).toEqual({ name, time: expect.stringMatching(/^in 23h/), hasDot: false })
+  expect(iconState()).toEqual({ name, time: expect.stringMatching(/^in 23h/), hasDot: false })
   expect(isShown(client, view("ActivityChildhoodPopView"))).toBe(false)
-  // Nobody gets in before.
+  // The icon doesn't open the hub before the event.
   tap(client, `${view("MainView")}/iconRoot/icon45`)
   await play.run(1)
   expect(isShown(client, view("ActivityChildhoodView"))).toBe(false)
 
   await play.run(DAY, 600)
-  // So long frames are like a sleep, after which the fire's reward comes first.
+  // After such long frames the client shows the idle rewards first.
   client.realm.uiMgr.close("IdleRewardView")
   await opened("ActivityChildhoodPopView")
-  expect(onMain()).toEqual({ name, time: expect.stringMatching(/^(1d|2d)/), hasDot: true })
+  expect(iconState()).toEqual({ name, time: expect.stringMatching(/^(1d|2d)/), hasDot: true })
   tap(client, `${view("ActivityChildhoodPopView")}/btnGo`)
   await opened("ActivityChildhoodView")
   const hub = view("ActivityChildhoodView")
-  // The store calls until somebody has looked in.
+  // The store has a red dot until it is opened.
   expect(client.realm.ISN("RedPointMgr").getRedNum("childhood_store")).toBe(1)
   tap(client, `${hub}/btnStore`)
   await opened("ActivityChildhoodStoreView")
@@ -58,10 +58,10 @@ it("is announced, shows itself on its first day, and ends, with the main screen 
   expect(isShown(client, view("ActivityChildhoodTurnView"))).toBe(false)
   tap(client, `${hub}/btnClose`)
   await play.run(1)
-  expect(onMain()).toEqual({ name, time: expect.stringMatching(/^(1d|2d)/), hasDot: false })
+  expect(iconState()).toEqual({ name, time: expect.stringMatching(/^(1d|2d)/), hasDot: false })
 
   await play.run(2 * DAY, 600)
   await play.until("the end", () => !activity()?.state, 900)
   await play.run(1)
-  expect(onMain()).toBeUndefined()
+  expect(iconState()).toBeUndefined()
 })

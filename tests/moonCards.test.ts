@@ -25,19 +25,19 @@ const shown = async (client: TestClient, name: Parameters<typeof view>[0]) => {
   await play.run(0.5)
   return view(name)
 }
-/** Opens one of Anna's cards. */
-const openCard = async (place: number) => {
+/** Opens the trades of one of Anna's cards. */
+const openCard = async (index: number) => {
   anna.realm.uiMgr.openView("ActivityAutumnCardView")
   const cards = await shown(anna, "ActivityAutumnCardView")
-  tap(anna, `${cards}/cards/card${place}/itemGrid`)
+  tap(anna, `${cards}/cards/card${index}/itemGrid`)
   return shown(anna, "ActivityAutumnOperateView")
 }
-const say = async (client: TestClient) => {
+const confirm = async (client: TestClient) => {
   await play.run(0.5)
   tap(client, yes)
 }
 
-it("gives a spare card to somebody, who takes it", async () => {
+it("gives a card to another player, who claims it from the messages", async () => {
   const card = await openCard(0)
   tap(anna, `${card}/buttons/btnOne`)
   const people = await shown(anna, "ActivityAutumnCardSendView")
@@ -46,7 +46,7 @@ it("gives a spare card to somebody, who takes it", async () => {
   const found = `${people}/people/scroll/view/content/0`
   await play.until("Ben", () => textOf(anna, `${found}/txtName`) === players.ben.saved.name)
   tap(anna, `${found}/btnSend`)
-  await say(anna)
+  await confirm(anna)
   await play.until("the card to leave", () => owned("anna", BLOSSOM) === 2)
   const { ISN, uiMgr } = ben.realm
   await play.until("Ben's dot", () => ISN("ActivityAutumnDataCache").GetCardTabRed(0) === 1)
@@ -61,7 +61,7 @@ it("gives a spare card to somebody, who takes it", async () => {
   expect(ISN("ActivityAutumnDataCache").GetCardTabRed(0)).toBe(0)
 })
 
-it("asks all for a card, which somebody hands over in the chat", async () => {
+it("requests a card in the chat, where another player gives it", async () => {
   for (const [client, player] of [
     [anna, players.anna],
     [ben, players.ben],
@@ -71,12 +71,12 @@ it("asks all for a card, which somebody hands over in the chat", async () => {
   }
   play.world.command(players.ben, `add ${JOY} 2`)
   await play.run(2)
-  // Nobody else is quicker.
+  // Bots could answer first.
   play.sendCastAway()
   const card = await openCard(1)
   tap(anna, `${card}/tabs/tab1`)
   tap(anna, `${card}/buttons/btnAll`)
-  await say(anna)
+  await confirm(anna)
   ben.realm.uiMgr.openView("ChatView")
   await shown(ben, "ChatView")
   const rows = `${view("ChatView")}/container/content/chatContentView/ScrollView/view/content`
@@ -90,16 +90,34 @@ it("asks all for a card, which somebody hands over in the chat", async () => {
   await play.until("the end of the question", () => !isShown(ben, `${share}/btn`))
 })
 
-it("brings back what nobody takes", async () => {
+it("returns an offered card that nobody takes", async () => {
   play.sendCastAway()
   keepAwake(anna)
   keepAwake(ben)
   const card = await openCard(0)
   tap(anna, `${card}/buttons/btnAll`)
-  await say(anna)
+  await confirm(anna)
   await play.until("the offer", () => owned("anna", BLOSSOM) === 2)
   await play.run(36_100, 600)
   await play.until("its return", () => owned("anna", BLOSSOM) === 3)
+})
+
+it("keeps an expired offer until its owner is back", async () => {
+  play.sendCastAway()
+  const card = await openCard(0)
+  tap(anna, `${card}/buttons/btnAll`)
+  await confirm(anna)
+  await play.until("the offer", () => owned("anna", BLOSSOM) === 2)
+  anna.close()
+  // So many deals that the next one removes an expired one.
+  const deals = play.world.store.shared<{ status: number; end: number }[]>("moonCards", () => [])
+  deals.push(...Array.from({ length: 200 }, () => ({ ...deals[0]!, status: 1 })))
+  for (const deal of deals) deal.end = 1
+  play.world.command(players.ben, `add ${BLOSSOM} 2`)
+  ben.realm.ISN("ActivityAutumnControl").send_24_60(BLOSSOM, 2)
+  await play.until("Ben's offer", () => deals.at(-1)!.end > 1)
+  await enterAs(play, "anna")
+  await play.until("the card's return", () => owned("anna", BLOSSOM) === 3)
 })
 
 it("updates the number of gifts and requests on a new day", async () => {
@@ -110,10 +128,10 @@ it("updates the number of gifts and requests on a new day", async () => {
   await play.until("the next day", () => anna.realm.ISN("ActivityAutumnDataCache").send_times === 2)
 })
 
-it("thanks whoever invites friends to the festival", async () => {
+it("rewards players who invite friends to the festival", async () => {
   players.anna.saved.goods[3] = 200_000
   await play.run(2)
-  // Apps can't invite anybody.
+  // The app hides the invitations.
   anna.realm.GlobalDefine.IS_APP = false
   anna.realm.ISN("MainViewModel").openEvent(34)
   const hub = await shown(anna, "ActivityAutumnView")

@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { eventGoods } from "../activities/eventGoods"
 
-/** Calls the moon hare, and raises it. */
+/** The item that unlocks and upgrades the moon hare. */
 const hare = 22503
 
 export default [

@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 
 type Text = [en: string, de: string]
 
-/** The riddle, a hint, and four answers of which the first is right. */
+/** For each riddle its text, a hint and four answers. The first answer is the right one. */
 const riddles: [Text, Text, ...answers: Text[]][] = [
   [
     [
@@ -63,7 +63,7 @@ const riddles: [Text, Text, ...answers: Text[]][] = [
   ],
 ]
 
-/** One opens every other day; where the right answer stands changes. */
+/** A riddle opens every other day. The position of the right answer varies. */
 export default riddles.map(([subject, hint, ...answers], i) => {
   const turned = answers.map((_, place) => answers[(place + i) % answers.length]!)
   return {

@@ -1,6 +1,6 @@
 const [STONE, MUD, FOX, RACCOON, BEAR] = [1, 2, 3, 4, 6]
 
-/** Where raiders stand, chapter by chapter; then they come again from the first. */
+/** The positions of the units by chapter. After the last layout the first one is used again. */
 const layouts: readonly (readonly (readonly [unit: number, x: number, y: number])[])[] = [
   [
     [FOX, -170, 160],

@@ -13,7 +13,7 @@ import type { World } from "../World"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By riddle: what was answered. */
+    /** The chosen answers, by the id of the riddle. */
     autumnRiddles: Editions<{ answers: Record<number, number> }>
   }
 }
@@ -24,11 +24,11 @@ export default feature({
   fresh: () => ({}),
   editions: { types: [ActivityType.AutumnRiddles], fresh: () => ({ answers: {} }) },
 
-  onEnter: tell,
-  onNewDay: player => player.session && tell(player),
+  onEnter: sendRiddles,
+  onNewDay: player => player.session && sendRiddles(player),
 
   requests: {
-    "act.act_autumn_guess_info_c2s": tell,
+    "act.act_autumn_guess_info_c2s": sendRiddles,
 
     "act.act_autumn_guess_choose_c2s"(player, { guess_id, choose }) {
       if (refuseIfShut(player, ActivityType.AutumnRiddles)) return
@@ -45,13 +45,13 @@ export default feature({
   },
 })
 
-function tell(player: Player): void {
+function sendRiddles(player: Player): void {
   if (!openEdition(player.world, ActivityType.AutumnRiddles)) return
   const riddles = riddlesOf(player.world).map(row => riddleOf(player, row))
   player.send("act.act_autumn_guess_info_s2c", { guess_info: riddles })
 }
 
-/** This round's riddles. */
+/** Returns the riddles of the current round. */
 function riddlesOf(world: World): Row<"Moonfestival_riddle">[] {
   const group = termOf(world, ActivityType.AutumnRiddles)?.group_id
   const rows = world.tables.Moonfestival_riddle.getDatas() ?? []

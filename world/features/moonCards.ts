@@ -4,14 +4,14 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { Channel } from "../../src/config/contract/chat"
-import { CardGift } from "../../src/config/contract/moonCards"
+import { CardGift, CardTab } from "../../src/config/contract/moonCards"
 import { openEdition } from "../activities"
 import { pickOne } from "../chance"
 import { headOf } from "../character"
 import { amountOf, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { type Bot, Habit } from "../people/Bot"
+import { Bot, Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
@@ -20,18 +20,19 @@ import { foundBy } from "./friend"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** How often the player may still give and ask today. */
+    /** The numbers of cards that the player can still give away and request today. */
     moonCards: { gives: number; asks: number }
   }
 }
 
-/** A card that somebody gives away or asks for. */
+/** An offer of a card, or a request for one. */
 interface Deal {
   id: number
+  /** Whether it is a request. */
   isAsk: boolean
   card: number
   from: number
-  /** 0: all may answer. */
+  /** The id of the player who can answer. 0 if everybody can. */
   to: number
   start: number
   end: number
@@ -43,26 +44,29 @@ enum Status {
   Done = 1,
   Over = 2,
 }
-enum Asks {
+/** Who is asked for a card. */
+enum Receivers {
   All = 0,
   One = 1,
 }
 
 const cards = [1045, 1046, 1047, 1048, 1049]
+/** The type of chat messages that share something, and the type of the link to a card. */
 const [SHARE, CARD] = [3, 16]
+/** The kinds of links to cards. */
 const [OFFERED, WANTED] = [1, 0]
-const [RECEIVED, SENT] = [0, 1]
+/** Expired deals are removed when there are more deals than this. */
 const KEPT = 200
 
-/** The moon festival's cards go from hand to hand: to one other, or to whoever answers in the chat. */
+/** Trades of the moon festival's cards between two players, or with the first player who answers in the chat. */
 export default feature({
   name: "moonCards",
-  fresh: () => today(),
-  daily: today,
+  fresh: () => dailyLimits(),
+  daily: dailyLimits,
 
   counts: { [TaskKind.MoonCards]: player => cards.filter(card => amountOf(player, card)).length },
 
-  /** What nobody has taken comes back. */
+  /** Cards that nobody has taken return to their owner. */
   due: player => offersOf(player).map(({ end }) => end),
   onDue(player) {
     for (const deal of offersOf(player)) {
@@ -73,34 +77,33 @@ export default feature({
     }
   },
 
-  onNewDay: player => player.session && openEdition(player.world, ActivityType.AutumnCard) && tell(player),
+  onNewDay: player => player.session && openEdition(player.world, ActivityType.AutumnCard) && sendInfo(player),
 
   habits: {
-    [Habit.Chat]: member =>
-      openEdition(member.world, ActivityType.AutumnCard) && Math.random() < 0.3 && callOut(member),
+    [Habit.Chat]: bot => openEdition(bot.world, ActivityType.AutumnCard) && Math.random() < 0.3 && postDeal(bot),
   },
 
   requests: {
-    "act.act_card_info_c2s": tell,
+    "act.act_card_info_c2s": sendInfo,
 
     "act.act_card_ask_c2s"(player, { card_id, type, role_id }) {
       if (refuseIfShut(player, ActivityType.AutumnCard)) return
       const record = player.data("moonCards")
-      const other = type === Asks.One ? player.world.people.find(role_id) : undefined
-      if (!isAllowed(player, card_id) || record.asks <= 0 || (type === Asks.One && (!other || other === player))) {
+      const other = type === Receivers.One ? player.world.people.find(role_id) : undefined
+      if (!isAllowed(player, card_id) || record.asks <= 0 || (type === Receivers.One && (!other || other === player))) {
         refuse(player, Refusal.Invalid)
         return
       }
       record.asks--
       player.send("act.act_card_ask_s2c", { ask_times: record.asks })
-      const deal = begin(player, card_id, { isAsk: true, to: other?.id ?? 0 })
+      const deal = createDeal(player, card_id, { isAsk: true, to: other?.id ?? 0 })
       if (other) {
-        sendPrivate(player, other, cardFor(deal))
-        other.ask(Habit.Accept, () => hand(other, deal))
+        sendPrivate(player, other, linkTo(deal))
+        other.ask(Habit.Accept, () => fulfil(other, deal))
       } else {
-        publish(player, Channel.World, cardFor(deal))
-        const [helper] = player.world.people.near(player, 1, member => member.isOnline)
-        if (helper) player.world.after(8, () => hand(helper, deal))
+        publish(player, Channel.World, linkTo(deal))
+        const [helper] = player.world.people.near(player, 1, bot => bot.isOnline)
+        if (helper) player.world.after(8, () => fulfil(helper, deal))
       }
     },
 
@@ -110,11 +113,11 @@ export default feature({
       const { world } = player
       const asked = type === CardGift.Asker ? dealsOf(world).find(deal => deal.id === id) : undefined
       const other = type === CardGift.One ? world.people.find(role_id) : undefined
-      const isPossible =
+      const isValid =
         type === CardGift.All ||
         (type === CardGift.Asker && asked?.card === card_id && isOpen(world, asked, player)) ||
         (type === CardGift.One && other && other !== player)
-      if (!isAllowed(player, card_id) || record.gives <= 0 || !isPossible) {
+      if (!isAllowed(player, card_id) || record.gives <= 0 || !isValid) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -125,16 +128,16 @@ export default feature({
       record.gives--
       player.send("act.act_card_send_s2c", { send_times: record.gives })
       if (asked) {
-        hand(player, asked)
+        fulfil(player, asked)
         return
       }
-      const deal = begin(player, card_id, { isAsk: false, to: other?.id ?? 0 })
+      const deal = createDeal(player, card_id, { isAsk: false, to: other?.id ?? 0 })
       sendBoth(world, deal)
       if (other) other.ask(Habit.Accept, () => take(other, deal))
       else {
-        publish(player, Channel.World, cardFor(deal))
-        const [lucky] = world.people.near(player, 1, member => member.isOnline)
-        if (lucky) world.after(20, () => take(lucky, deal))
+        publish(player, Channel.World, linkTo(deal))
+        const [receiver] = world.people.near(player, 1, bot => bot.isOnline)
+        if (receiver) world.after(20, () => take(receiver, deal))
       }
     },
 
@@ -154,7 +157,7 @@ export default feature({
   },
 })
 
-function today() {
+function dailyLimits() {
   return { gives: ConfigGlobal.autumn_card_dailygift, asks: ConfigGlobal.autumn_card_dailyask }
 }
 
@@ -166,14 +169,14 @@ function dealsOf(world: World): Deal[] {
   return world.store.shared<Deal[]>("moonCards", () => [])
 }
 
-/** What the player gives away and nobody has taken yet. */
+/** Returns the player's offers that nobody has taken yet. */
 function offersOf(player: Player): Deal[] {
   return dealsOf(player.world).filter(
     ({ from, isAsk, status }) => from === player.id && !isAsk && status === Status.Waits,
   )
 }
 
-function begin({ world, id: from }: Player, card: number, way: Pick<Deal, "isAsk" | "to">): Deal {
+function createDeal({ world, id: from }: Player, card: number, way: Pick<Deal, "isAsk" | "to">): Deal {
   const deals = dealsOf(world)
   const start = world.seconds()
   const id = (deals.at(-1)?.id ?? 0) + 1
@@ -187,12 +190,19 @@ function begin({ world, id: from }: Player, card: number, way: Pick<Deal, "isAsk
     status: Status.Waits,
   }
   deals.push(deal)
-  const old = deals.findIndex(({ end }) => end < start)
-  if (deals.length > KEPT && old >= 0) deals.splice(old, 1)
+  if (deals.length > KEPT) {
+    const old = deals.findIndex(deal => deal.end < start && !isOwed(world, deal))
+    if (old >= 0) deals.splice(old, 1)
+  }
   return deal
 }
 
-function cardFor({ id, card, isAsk, end }: Deal): MessageContent {
+/** Whether a deal still holds a player's card, which returns to them when they are online. */
+function isOwed(world: World, { isAsk, status, from }: Deal): boolean {
+  return !isAsk && status === Status.Waits && !(world.people.find(from) instanceof Bot)
+}
+
+function linkTo({ id, card, isAsk, end }: Deal): MessageContent {
   return {
     type: SHARE,
     links: [{ pos: 1, type: CARD, args_list: [id, card, isAsk ? WANTED : OFFERED, end], string_list: [] }],
@@ -200,12 +210,12 @@ function cardFor({ id, card, isAsk, end }: Deal): MessageContent {
   }
 }
 
-/** Whether somebody may answer. */
+/** Whether a player can answer a deal. */
 function isOpen(world: World, { status, end, from, to }: Deal, by: Player): boolean {
   return status === Status.Waits && end > world.seconds() && from !== by.id && (!to || to === by.id)
 }
 
-/** Somebody takes what was offered. */
+/** Gives an offered card to a player. Returns false if the offer is no longer open to them. */
 function take(by: Player, deal: Deal): boolean {
   const { world } = by
   if (!isOpen(world, deal, by)) return false
@@ -215,25 +225,25 @@ function take(by: Player, deal: Deal): boolean {
   return true
 }
 
-/** Somebody hands over what was asked for. Both find it among their messages. */
-function hand(by: Player, asked: Deal): void {
+/** Gives a requested card to the player who asked for it. Both players get a message. */
+function fulfil(by: Player, asked: Deal): void {
   const { world } = by
   const asker = world.people.find(asked.from)
   if (!asker || !isOpen(world, asked, by)) return
   asked.status = Status.Done
   sendChat(world, asked)
-  const deal = begin(by, asked.card, { isAsk: false, to: asker.id })
+  const deal = createDeal(by, asked.card, { isAsk: false, to: asker.id })
   deal.status = Status.Done
   reward(asker, [[asked.card, 1]])
   sendBoth(world, deal)
 }
 
-/** One of the cast has one too many, or too few. */
-function callOut(member: Bot): void {
-  publish(member, Channel.World, cardFor(begin(member, pickOne(cards), { isAsk: Math.random() < 0.5, to: 0 })))
+/** Offers or requests a random card in the chat for a bot. */
+function postDeal(bot: Bot): void {
+  publish(bot, Channel.World, linkTo(createDeal(bot, pickOne(cards), { isAsk: Math.random() < 0.5, to: 0 })))
 }
 
-function tell(player: Player): void {
+function sendInfo(player: Player): void {
   const { gives, asks } = player.data("moonCards")
   const given = dealsOf(player.world).filter(({ isAsk }) => !isAsk)
   player.send("act.act_card_info_s2c", {
@@ -244,21 +254,23 @@ function tell(player: Player): void {
 }
 
 function messageOf(world: World, { id, card, start, end, status }: Deal, other: number): CardMessage {
-  const somebody = world.people.find(other)
+  const player = world.people.find(other)
   return {
     ...{ id, role_id: other, card_id: card, start_time: start, end_time: end, status },
-    name: somebody?.saved.name ?? "",
-    head: somebody ? headOf(somebody) : { url: "", frame_id: 0 },
+    name: player?.saved.name ?? "",
+    head: player ? headOf(player) : { url: "", frame_id: 0 },
   }
 }
 
 function sendBoth(world: World, deal: Deal): void {
   const { from, to } = deal
-  world.people.find(from)?.send("act.act_card_msg_update_s2c", { type: SENT, card_msg: messageOf(world, deal, to) })
+  world.people
+    .find(from)
+    ?.send("act.act_card_msg_update_s2c", { type: CardTab.Sent, card_msg: messageOf(world, deal, to) })
   if (to)
     world.people
       .find(to)
-      ?.send("act.act_card_msg_update_s2c", { type: RECEIVED, card_msg: messageOf(world, deal, from) })
+      ?.send("act.act_card_msg_update_s2c", { type: CardTab.Received, card_msg: messageOf(world, deal, from) })
   else sendChat(world, deal)
 }
 

@@ -14,20 +14,25 @@ declare module "../Feature" {
   }
 }
 
-/** The chapter with what is left of its raiders, and what the ones before have brought. */
+/** A player's progress in one round of the event. */
 interface Siege {
   chapter: number
+  /** The hit points of damaged targets in this chapter, by unit id. */
   life: Record<number, number>
+  /** The rewards of this chapter so far. */
   won: GoodsPair[]
+  /** The cleared chapters, the latest first. */
   history: { id: number; won: GoodsPair[] }[]
 }
 
+/** The daily gift. */
 const PEBBLES: GoodsPair = [1043, 10]
+/** The `type` of units that can be defeated. */
 const TARGET = 3
 
 const daily = () => ({ hasFetched: false })
 
-/** The slingshot of the moon festival. The client tells whom a shot has hit; what comes of it is decided here. */
+/** The slingshot of the moon festival. The client reports the hits; the damage and the rewards are computed here. */
 export default feature({
   name: "moonShot",
   fresh: daily,
@@ -57,11 +62,11 @@ export default feature({
       }
       const record = recordOf(player)
       const hit = shot_list.flatMap(({ k, v }) => {
-        const raider = raidersOf(player).find(({ id }) => id === k)
-        const before = raider ? (record.life[k] ?? raider.unit.enemy_hp) : 0
-        if (!raider || before <= 0 || v <= 0) return []
+        const target = targetsOf(player).find(({ id }) => id === k)
+        const before = target ? (record.life[k] ?? target.unit.enemy_hp) : 0
+        if (!target || before <= 0 || v <= 0) return []
         record.life[k] = Math.max(0, before - v * bullet.demage_num)
-        return [raider]
+        return [target]
       })
       const goods = hit.flatMap(({ id, unit }) => (record.life[id] ? [] : [...unit.defeat_reward]))
       give(player, goods)
@@ -71,7 +76,7 @@ export default feature({
         reward_list: rewardsOf(summed(goods)),
         unit_list: unitsOf(player).filter(({ id }) => changed.has(id)),
       })
-      if (unitsOf(player).every(({ hp }) => !hp)) goOn(player)
+      if (unitsOf(player).every(({ hp }) => !hp)) startNextChapter(player)
     },
 
     "act.act_autumn_angry_bird_point_c2s"(player) {
@@ -97,13 +102,13 @@ function recordOf(player: Player) {
   return player.edition("moonShot", ActivityType.AutumnGame)
 }
 
-/** The layouts come again and again. */
+/** Returns the layout of the player's chapter. After the last layout the first one is used again. */
 function layoutOf(player: Player) {
   const rows = player.world.tables.Moonfestival_stagetemplate.getDatas() ?? []
   return rows[(recordOf(player).chapter - 1) % rows.length]!
 }
 
-function raidersOf(player: Player) {
+function targetsOf(player: Player) {
   const { Moonfestival_unit } = player.world.tables
   return layoutOf(player).arrange.flatMap(([id, unitId]) => {
     const unit = Moonfestival_unit.getDataByKey(unitId)
@@ -113,10 +118,10 @@ function raidersOf(player: Player) {
 
 function unitsOf(player: Player): ShotUnit[] {
   const { life } = recordOf(player)
-  return raidersOf(player).map(({ id, unit }) => ({ id, hp: life[id] ?? unit.enemy_hp, max_hp: unit.enemy_hp }))
+  return targetsOf(player).map(({ id, unit }) => ({ id, hp: life[id] ?? unit.enemy_hp, max_hp: unit.enemy_hp }))
 }
 
-function goOn(player: Player): void {
+function startNextChapter(player: Player): void {
   const record = recordOf(player)
   record.history.unshift({ id: record.chapter, won: record.won })
   Object.assign(record, { chapter: record.chapter + 1, life: {}, won: [] })

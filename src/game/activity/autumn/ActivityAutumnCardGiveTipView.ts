@@ -7,17 +7,17 @@ import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { CardGift } from "./ActivityAutumnControl"
 
-/** Somebody has asked for a card in the chat: shall they have it? */
+/** Asks whether to give a card to a player who requested it in the chat. */
 export class ActivityAutumnCardGiveTipView extends BaseView {
-  declare openArgs: [card: number, to: number, message: number, name: string]
+  declare openArgs: [card: number, receiver: number, request: number, name: string]
   #card!: ItemGrid
 
   override onInit(): void {
     this.closesOn("buttons/btnCancel")
     this.#card = new ItemGrid(this, this.need("itemGrid"))
     this.onClick("buttons/btnGive", () => {
-      const [card, to, message] = this.openArgs
-      ISN("ActivityAutumnControl").send_24_60(card, CardGift.Asker, to, message)
+      const [card, receiver, request] = this.openArgs
+      ISN("ActivityAutumnControl").send_24_60(card, CardGift.Asker, receiver, request)
       this.close()
     })
   }
@@ -25,7 +25,7 @@ export class ActivityAutumnCardGiveTipView extends BaseView {
   override onAfterOpen(): void {
     const [card, , , name] = this.openArgs
     this.#card.SetItemId(card)
-    this.need("txtSpare", Label).text = format(GetLanguage(Texts.YouHaveToSpare), owned(card) - 1)
-    this.need("txtQuestion", Label).text = format(GetLanguage(Texts.WouldLikeThis), name, goodsName(card))
+    this.need("txtSpare", Label).text = format(GetLanguage(Texts.SpareCards), owned(card) - 1)
+    this.need("txtQuestion", Label).text = format(GetLanguage(Texts.PlayerWantsCard), name, goodsName(card))
   }
 }

@@ -12,7 +12,7 @@ import { goodsName } from "../../shared/goodsName"
 import { showHead } from "../../shared/widgets/heads"
 import { ActivityAutumnEventDefine, CardTab } from "./AutumnDefine"
 
-/** Cards that others have given to the player, and those that the player has given away. */
+/** Lists the cards that other players gave to the player, and those that the player gave away. */
 export class ActivityAutumnCardMsgView extends BaseView {
   declare openArgs: [tab?: CardTab]
   #list!: UIList<MessageRow>
@@ -20,7 +20,7 @@ export class ActivityAutumnCardMsgView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("messages/scroll", ScrollView), MessageRow)
-    this.#tabs = new TabRow(this, "tabs/tab", [CardTab.Received, CardTab.Sent], tab => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [CardTab.Received, CardTab.Sent], tab => this.#selectTab(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -29,7 +29,7 @@ export class ActivityAutumnCardMsgView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#turnTo(this.openArgs[0] ?? CardTab.Received)
+    this.#selectTab(this.openArgs[0] ?? CardTab.Received)
   }
 
   override onBeforeClose(): void {
@@ -40,7 +40,7 @@ export class ActivityAutumnCardMsgView extends BaseView {
     return this.#tabs.current
   }
 
-  #turnTo(tab: CardTab): void {
+  #selectTab(tab: CardTab): void {
     this.#tabs.choose(tab)
     ISN("ActivityAutumnDataCache").CheckNewMsgRed(tab)
     this.#show()
@@ -68,8 +68,8 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     const time = TimeUtil.formatTimeStringForSecond(left)
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false
-    const way = GetLanguage(isReceived ? Texts.From : role_id ? Texts.To : Texts.ToEverybody)
-    this.need("txtName", Label).text = role_id ? `${way} ${name}` : way
+    const direction = GetLanguage(isReceived ? Texts.From : role_id ? Texts.To : Texts.ToEverybody)
+    this.need("txtName", Label).text = role_id ? `${direction} ${name}` : direction
     this.need("txtCard", Label).text = `【${goodsName(card_id)}】x1`
     this.need("txtSent", Label).text = TimeUtil.formatDate(TimeUtil.DeviceDate(start_time * 1000), "yyyy.M.d h:m:s")
     this.need("state/btnTake").active = isReceived && isOpen
@@ -77,9 +77,9 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     this.need("txtTime", Label).text = isOpen
       ? isReceived
         ? time
-        : format(GetLanguage(Texts.StillWanted), time)
+        : format(GetLanguage(Texts.CardTimeLeft), time)
       : status === 1
         ? ""
-        : GetLanguage(isReceived ? Texts.NotTakenInTime : Texts.NobodyTookItItCameBack)
+        : GetLanguage(isReceived ? Texts.NotTakenInTime : Texts.CardReturned)
   }
 }

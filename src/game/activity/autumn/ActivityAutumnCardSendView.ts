@@ -20,40 +20,42 @@ import { showHead } from "../../shared/widgets/heads"
 import { CardGift } from "./ActivityAutumnControl"
 import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
 
-type Somebody = Pick<FriendRoleInfo, "role_id" | "name" | "head" | "is_online" | "offline_time">
+/** A player in the list. */
+type Person = Pick<FriendRoleInfo, "role_id" | "name" | "head" | "is_online" | "offline_time">
 
 enum Tab {
-  Found = 0,
+  /** Recommended players, or the results of a search. */
+  Others = 0,
   Friends = 1,
   Guild = 2,
 }
 
-const words = {
+const texts = {
   [CardDeal.Give]: {
-    title: Texts.WhoGetsIt,
+    title: Texts.SelectReceiver,
     button: Texts.Give,
-    none: Texts.GivenEnoughToday,
-    sure: Texts.MoonCardSent,
+    refusal: Texts.GivenEnoughToday,
+    question: Texts.MoonCardSent,
   },
   [CardDeal.Ask]: {
-    title: Texts.WhomDoYouAsk,
+    title: Texts.SelectGiver,
     button: Texts.Ask,
-    none: Texts.EnoughRequestsForToday,
-    sure: Texts.AskFriendForCard,
+    refusal: Texts.EnoughRequestsForToday,
+    question: Texts.AskFriendForCard,
   },
 }
 
-/** Chooses to whom a card goes, or who is asked for it. */
+/** Selects the player who gets a card or is asked for it. */
 export class ActivityAutumnCardSendView extends BaseView {
   declare openArgs: [card: number, deal: CardDeal]
   #list!: UIList<PersonRow>
   #tabs!: TabRow<Tab>
-  /** Who was found last; whom the game recommends until then. */
+  /** The results of the last search. Undefined while recommended players are shown. */
   #found?: readonly FriendRoleInfo[]
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("people/scroll", ScrollView), PersonRow)
-    this.#tabs = new TabRow(this, "tabs/tab", [Tab.Found, Tab.Friends, Tab.Guild], tab => this.#tryTurnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [Tab.Others, Tab.Friends, Tab.Guild], tab => this.#onTab(tab))
     this.onClick("search/btnSearch", () => this.#search())
   }
 
@@ -69,8 +71,8 @@ export class ActivityAutumnCardSendView extends BaseView {
 
   override onAfterOpen(): void {
     const [, deal] = this.openArgs
-    this.need("txtCard", Label).text = format(GetLanguage(words[deal].title), this.cardName)
-    this.#turnTo(Tab.Found)
+    this.need("txtCard", Label).text = format(GetLanguage(texts[deal].title), this.cardName)
+    this.#selectTab(Tab.Others)
   }
 
   get cardName(): string {
@@ -81,18 +83,18 @@ export class ActivityAutumnCardSendView extends BaseView {
     return this.need("search/EditBox", EditBox)
   }
 
-  #tryTurnTo(tab: Tab): void {
+  #onTab(tab: Tab): void {
     if (tab === Tab.Guild && !ISN("RoleDataCache").HasGuild()) tip(Texts.NoGuildYet)
-    else this.#turnTo(tab)
+    else this.#selectTab(tab)
   }
 
-  #turnTo(tab: Tab): void {
+  #selectTab(tab: Tab): void {
     this.#tabs.choose(tab)
     this.#found = undefined
     this.#box.text = ""
-    this.need("search").active = tab === Tab.Found
+    this.need("search").active = tab === Tab.Others
     this.#list.nextPage = tab === Tab.Friends ? () => ISN("FriendControl").reqMoreFriends() : null
-    if (tab === Tab.Found) ISN("FriendControl").reqFriendList(FriendListType.FriendRecommend, 1)
+    if (tab === Tab.Others) ISN("FriendControl").reqFriendList(FriendListType.FriendRecommend, 1)
     if (tab === Tab.Friends) ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
     this.#show()
     this.#list.scrollView.scrollToTop()
@@ -105,7 +107,7 @@ export class ActivityAutumnCardSendView extends BaseView {
     else ISN("FriendControl").reqFriendList(FriendListType.FriendRecommend, 1)
   }
 
-  get #people(): readonly Somebody[] {
+  get #people(): readonly Person[] {
     if (this.#tabs.current === Tab.Guild)
       return ISN("GuildDataCache")
         .companions.sort((a, b) => b.donate_week - a.donate_week)
@@ -121,17 +123,17 @@ export class ActivityAutumnCardSendView extends BaseView {
     this.need("people/nodeEmpty").active = !people.length
   }
 
-  /** Gives or asks, once the player is sure. */
-  choose({ role_id, name }: Somebody): void {
+  /** Gives the card to a player or asks for it, after a confirmation. */
+  trade({ role_id, name }: Person): void {
     const [card, deal] = this.openArgs
     const { send_times, ask_times } = ISN("ActivityAutumnDataCache")
     const isGift = deal === CardDeal.Give
-    const { none, sure } = words[deal]
-    if ((isGift ? send_times : ask_times) <= 0) tip(none)
+    const { refusal, question } = texts[deal]
+    if ((isGift ? send_times : ask_times) <= 0) tip(refusal)
     else if (isGift && !owned(card)) tip(Texts.NoneToSpare)
     else
       confirm(
-        format(GetLanguage(sure), name, this.cardName, Math.floor(ConfigGlobal.autumn_card_validity_period / 3600)),
+        format(GetLanguage(question), name, this.cardName, Math.floor(ConfigGlobal.autumn_card_validity_period / 3600)),
         () => {
           if (isGift) ISN("ActivityAutumnControl").send_24_60(card, CardGift.One, role_id)
           else ISN("ActivityAutumnControl").send_24_59(card, role_id)
@@ -140,18 +142,18 @@ export class ActivityAutumnCardSendView extends BaseView {
   }
 }
 
-class PersonRow extends ListItem<Somebody, ActivityAutumnCardSendView> {
+class PersonRow extends ListItem<Person, ActivityAutumnCardSendView> {
   override onInit(): void {
-    this.onClick("btnSend", () => this.view.choose(this.data))
+    this.onClick("btnSend", () => this.view.trade(this.data))
   }
 
-  override onRender({ name, head, is_online, offline_time }: Somebody): void {
+  override onRender({ name, head, is_online, offline_time }: Person): void {
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false
     this.need("txtName", Label).text = name
     this.need("txtTime", Label).text = is_online
       ? GetLanguage(Texts.HereNow)
       : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(Texts.LastSeenSuffix)}`
-    this.need("btnSend/Label", Label).text = GetLanguage(words[this.view.openArgs[1]].button)
+    this.need("btnSend/Label", Label).text = GetLanguage(texts[this.view.openArgs[1]].button)
   }
 }

@@ -20,7 +20,7 @@ import {
 } from "../framework/ActivityDefine"
 import { ActivityAutumnEventDefine, CardItemList } from "./AutumnDefine"
 
-/** The five cards of the moon festival, and the next of the tasks that bring them. The market takes them too. */
+/** The five cards of the moon festival, and the next task for collecting them. */
 export class ActivityAutumnCardView extends BaseView {
   #cards: readonly ItemGrid[] = []
   #task!: UIList<CardTask>
@@ -65,14 +65,14 @@ export class ActivityAutumnCardView extends BaseView {
   }
 }
 
-/** The first task that isn't claimed yet; once all are, the last. */
+/** Returns the first task that isn't claimed, or the last one if all are. */
 function nextTask(): ActivityTaskInfo[] {
   const tasks = tasksOf(ActivityType.AutumnCard).sort((a, b) => a.task_id - b.task_id)
   const next = tasks.find(({ state }) => state !== ActivityTaskState.HadGet) ?? tasks.at(-1)
   return next ? [next] : []
 }
 
-/** With all that it brings. */
+/** A task that shows all of its rewards. */
 class CardTask extends TaskLine {
   #rewards?: ItemSlots
 

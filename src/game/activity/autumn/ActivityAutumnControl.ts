@@ -15,10 +15,10 @@ declare global {
 
 const [ALL, ONE] = [0, 1]
 
-/** Speaks with the server about the moon festival's cards, which go from hand to hand. */
+/** Sends the requests for trading the moon festival's cards, and receives the replies. */
 export class ActivityAutumnControl {
-  /** The chat's cards have been asked for since the line was last made. */
-  #knowsChat = false
+  /** Whether the states of the card trades in the chat have arrived since the last connection. */
+  #hasChatStates = false
 
   constructor() {
     const cache = IS(ActivityAutumnDataCache)
@@ -31,7 +31,7 @@ export class ActivityAutumnControl {
     )
     netManager.addEventListener("act.act_card_msg_update_s2c", message => cache.UpdateCardMsg(message))
     netManager.addEventListener("act.act_card_chat_status_s2c", ({ status_list }) => {
-      this.#knowsChat = true
+      this.#hasChatStates = true
       cache.UpdateCardRewardChatState(status_list, true)
     })
     netManager.addEventListener("act.act_card_chat_update_s2c", ({ chat_status }) =>
@@ -42,35 +42,39 @@ export class ActivityAutumnControl {
       else tip(Texts.NobodyByThatName)
     })
     normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, () => {
-      this.#knowsChat = false
+      this.#hasChatStates = false
     })
   }
 
+  /** Requests the remaining trades of the day and the messages about cards. */
   send_24_58(): void {
     netManager.send("act.act_card_info_c2s", {})
   }
 
-  /** Asks one player for a card, or all. */
+  /** Requests a card from one player, or from everybody in the chat if `role_id` is 0. */
   send_24_59(card_id: number, role_id = 0): void {
     netManager.send("act.act_card_ask_c2s", { card_id, type: role_id ? ONE : ALL, role_id })
   }
 
-  /** Gives a card away. `id` is what was asked for in the chat. */
+  /** Gives a card away. `id` is the id of the request in the chat that it answers, or 0. */
   send_24_60(card_id: number, type: CardGift, role_id = 0, id = 0): void {
     netManager.send("act.act_card_send_c2s", { card_id, type, role_id, id })
   }
 
-  /** Takes a card that was offered. */
+  /** Accepts an offered card. `id` is the id of the message or of the offer in the chat. */
   send_24_61(id: number): void {
     netManager.send("act.act_card_recv_c2s", { id })
   }
 
-  /** What has become of the chat's cards; once for each line, from then on the server tells. */
+  /**
+   * Requests the states of the card trades in the chat. Does nothing if they have arrived since the last connection,
+   * because the server sends all later changes.
+   */
   send_24_63(): void {
-    if (!this.#knowsChat) netManager.send("act.act_card_chat_status_c2s", {})
+    if (!this.#hasChatStates) netManager.send("act.act_card_chat_status_c2s", {})
   }
 
-  /** Looks for a player by name. */
+  /** Searches for players by name. */
   send_24_65(content: string): void {
     netManager.send("act.act_card_search_role_c2s", { content })
   }

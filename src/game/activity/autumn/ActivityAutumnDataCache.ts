@@ -17,25 +17,27 @@ declare global {
   }
 }
 
-/** What the server said of the moon festival's own features, and how much there is to do in each. */
+/** The state of the moon festival's card trades, and the counts for the festival's red dots. */
 export class ActivityAutumnDataCache {
-  /** How many cards the player may still give away and ask for today. */
+  /** The number of cards that the player can still give away today. */
   send_times = 0
+  /** The number of cards that the player can still request today. */
   ask_times = 0
   /** Messages about cards, the oldest first. */
   readonly #cards: Record<CardTab, readonly CardMessage[]> = { [CardTab.Received]: [], [CardTab.Sent]: [] }
-  /** The list of messages that the player looks at. */
+  /** The list of messages that is open. */
   #shownTab?: CardTab
+  /** The states of card trades in the chat, by id: 1 if the trade is done. */
   #cardChats = new Map<number, number>()
 
   constructor() {
     announceDaily("ActivityAutumnPopView", ActivityType.Autumn)
-    const ask = () => {
+    const requestCards = () => {
       if (isOpen(ActivityType.Autumn)) ISN("ActivityAutumnControl").send_24_58()
     }
-    normalEvent.on(ActivityEventDefine.OnActivityListUpdate, ask)
+    normalEvent.on(ActivityEventDefine.OnActivityListUpdate, requestCards)
     normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
-      if (type === ActivityType.Autumn) ask()
+      if (type === ActivityType.Autumn) requestCards()
     })
   }
 
@@ -49,12 +51,10 @@ export class ActivityAutumnDataCache {
     this.#cardsChanged()
   }
 
-  /** The count went down because the server has accepted a card: the player is told. */
+  /** Updates the number of trades that are left. If it has decreased, the trade was accepted, which a message confirms. */
   UpdateCardTimes(deal: CardDeal, times: number): void {
     const [field, text] =
-      deal === CardDeal.Give
-        ? (["send_times", Texts.TheCardIsOnItsWay] as const)
-        : (["ask_times", Texts.YouHaveAsked] as const)
+      deal === CardDeal.Give ? (["send_times", Texts.CardSent] as const) : (["ask_times", Texts.CardRequested] as const)
     if (this[field] > times) tip(text)
     this[field] = times
     normalEvent.emit(ActivityAutumnEventDefine.UpdateActCardInfo)
@@ -65,11 +65,13 @@ export class ActivityAutumnDataCache {
     const tab = type === CardTab.Received ? CardTab.Received : CardTab.Sent
     const list = this.#cards[tab]
     const isKnown = list.some(({ id }) => id === card_msg.id)
-    this.#cards[tab] = isKnown ? list.map(old => (old.id === card_msg.id ? card_msg : old)) : [...list, card_msg]
+    this.#cards[tab] = isKnown
+      ? list.map(message => (message.id === card_msg.id ? card_msg : message))
+      : [...list, card_msg]
     this.#cardsChanged()
   }
 
-  /** What waits for an answer comes first, then the latest. */
+  /** Returns the messages of a list: open trades first, then the newest. */
   GetCardMsgList(tab: CardTab): CardMessage[] {
     return [...this.#cards[tab]].sort(
       (a, b) => Number(a.status > 0) - Number(b.status > 0) || b.start_time - a.start_time || b.id - a.id,
@@ -82,25 +84,25 @@ export class ActivityAutumnDataCache {
     normalEvent.emit(ActivityAutumnEventDefine.UpdateCardChatInfo)
   }
 
-  /** What has become of a card that somebody asks for or gives away in the chat. */
+  /** Returns the state of a card trade in the chat: 1 if it is done, 0 or undefined if it is open. */
   GetCardRewardChatState(id: number): number | undefined {
     return this.#cardChats.get(id)
   }
 
-  /** The player turns to a list of messages, or leaves them. */
+  /** Marks the messages as read when the player opens a list, or closes the screen (`tab` is undefined). */
   CheckNewMsgRed(tab?: CardTab): void {
     for (const seen of [this.#shownTab, tab])
       if (seen !== undefined) StorageUtil.set(seenKey(seen), TimeUtil.serverTime)
     this.#shownTab = tab
   }
 
-  /** 1 while a list has something new, or a card that waits to be taken. */
+  /** Returns 1 if a list has a new message or a card that can be claimed. */
   GetCardTabRed(tab: CardTab): number {
     if (tab === this.#shownTab || !isOpen(ActivityType.AutumnCard)) return 0
     const seen = Number(StorageUtil.get(seenKey(tab)) ?? 0)
-    const waits = ({ status, end_time }: CardMessage) =>
+    const isClaimable = ({ status, end_time }: CardMessage) =>
       tab === CardTab.Received && !status && end_time > TimeUtil.serverTime
-    return this.#cards[tab].some(message => message.start_time > seen || waits(message)) ? 1 : 0
+    return this.#cards[tab].some(message => message.start_time > seen || isClaimable(message)) ? 1 : 0
   }
 
   GetNewCardMsgRed(): number {
@@ -115,13 +117,13 @@ export class ActivityAutumnDataCache {
     normalEvent.emit(ActivityAutumnEventDefine.UpdateActCardInfo)
   }
 
-  // What else there is to do
+  // Other red dots
 
   getPassRedNum(): number {
     return passRed(ActivityType.AutumnPass, AutumnGoods.PassItem)
   }
 
-  /** 1 until the player has looked at this round's gift, for which there must be something to see. */
+  /** Returns 1 until the player has seen this round's gift. */
   GetGiftRed(): number {
     const state = ISN("ActivityDataCache").GetActivityInfo(ActivityType.AutumnGift)?.state
     const isShown = state === ActivityState.Preview || state === ActivityState.Open
@@ -129,7 +131,7 @@ export class ActivityAutumnDataCache {
   }
 }
 
-/** Where the device remembers when the player has looked at a list of messages. */
+/** Returns the storage key for the time at which the player last read a list of messages. */
 function seenKey(tab: CardTab): string {
   return `ActivityAutumnCardMsgCheck_${tab}_${ISN("RoleDataCache").GetRoleId()}`
 }

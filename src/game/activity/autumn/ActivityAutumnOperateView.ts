@@ -13,27 +13,30 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { CardGift } from "./ActivityAutumnControl"
 import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
 
-/** What the tabs are for. */
+/** The kind of trade on each tab. */
 const deals = [CardDeal.Give, CardDeal.Ask]
-/** By what is done: the buttons, how often it can be done, that it can't any more, and the question before all hear of it. */
-const words = {
+/**
+ * Texts by kind of trade: the buttons for one player and for everybody, the number of trades left, the refusal if there
+ * are none, and the question before a trade with everybody.
+ */
+const texts = {
   [CardDeal.Give]: {
     one: Texts.GiveToOne,
     all: Texts.OfferToAll,
     left: Texts.GiftsLeftToday,
-    none: Texts.GivenEnoughToday,
-    sure: Texts.OfferToEverybodyInTheChat,
+    refusal: Texts.GivenEnoughToday,
+    question: Texts.OfferToEverybodyInTheChat,
   },
   [CardDeal.Ask]: {
     one: Texts.AskOne,
     all: Texts.AskAll,
     left: Texts.RequestsLeftToday,
-    none: Texts.EnoughRequestsForToday,
-    sure: Texts.AskChatForCard,
+    refusal: Texts.EnoughRequestsForToday,
+    question: Texts.AskChatForCard,
   },
 }
 
-/** Gives a card of the moon festival away, or asks for one: somebody, or everybody in the chat. */
+/** Gives a card of the moon festival away or requests it, from one player or from everybody in the chat. */
 export class ActivityAutumnOperateView extends BaseView {
   declare openArgs: [card: number]
   #card!: ItemGrid
@@ -41,11 +44,11 @@ export class ActivityAutumnOperateView extends BaseView {
 
   override onInit(): void {
     this.#card = new ItemGrid(this, this.need("itemGrid"))
-    this.#tabs = new TabRow(this, "tabs/tab", deals.keys(), tab => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", deals.keys(), tab => this.#selectTab(tab))
     this.onClick("buttons/btnOne", () => {
-      if (!this.#refuseImpossible()) uiMgr.openView("ActivityAutumnCardSendView", this.openArgs[0], this.#deal)
+      if (!this.#refuseIfImpossible()) uiMgr.openView("ActivityAutumnCardSendView", this.openArgs[0], this.#deal)
     })
-    this.onClick("buttons/btnAll", () => this.#tellAll())
+    this.onClick("buttons/btnAll", () => this.#tradeWithAll())
   }
 
   override registerUpdateHandler(): void {
@@ -56,7 +59,7 @@ export class ActivityAutumnOperateView extends BaseView {
   override onAfterOpen(): void {
     this.#card.SetItemId(this.openArgs[0])
     this.need("txtName", Label).text = this.#name
-    this.#turnTo(0)
+    this.#selectTab(0)
   }
 
   get #name(): string {
@@ -72,25 +75,26 @@ export class ActivityAutumnOperateView extends BaseView {
     return this.#deal === CardDeal.Give ? send_times : ask_times
   }
 
-  #turnTo(tab: number): void {
+  #selectTab(tab: number): void {
     this.#tabs.choose(tab)
     this.#show()
   }
 
   #show(): void {
-    const { one, all, left } = words[this.#deal]
+    const { one, all, left } = texts[this.#deal]
     const held = owned(this.openArgs[0])
-    const spare = held > 1 ? coloured(format(GetLanguage(Texts.SparesLeft), held - 1), true) : ""
-    this.need("txtHeld", RichText).text = format(GetLanguage(Texts.YouHave), `${coloured(held, held > 0)}/1${spare}`)
+    const spare = held > 1 ? coloured(format(GetLanguage(Texts.SparesHeld), held - 1), true) : ""
+    this.need("txtHeld", RichText).text = format(GetLanguage(Texts.CardsHeld), `${coloured(held, held > 0)}/1${spare}`)
     this.need("txtLeft", Label).text = format(GetLanguage(left), Math.max(0, this.#left))
     this.need("buttons/btnOne/Label", Label).text = GetLanguage(one)
     this.need("buttons/btnAll/Label", Label).text = GetLanguage(all)
   }
 
-  #refuseImpossible(): boolean {
+  /** Shows why a trade isn't possible, and returns true. */
+  #refuseIfImpossible(): boolean {
     const refusal =
       this.#left <= 0
-        ? words[this.#deal].none
+        ? texts[this.#deal].refusal
         : this.#deal === CardDeal.Give && owned(this.openArgs[0]) <= 1
           ? Texts.NoneToSpare
           : 0
@@ -98,17 +102,17 @@ export class ActivityAutumnOperateView extends BaseView {
     return !!refusal
   }
 
-  #tellAll(): void {
+  #tradeWithAll(): void {
     const [card] = this.openArgs
     const deal = this.#deal
-    if (this.#refuseImpossible()) return
-    confirm(format(GetLanguage(words[deal].sure), this.#name), () => {
+    if (this.#refuseIfImpossible()) return
+    confirm(format(GetLanguage(texts[deal].question), this.#name), () => {
       if (deal === CardDeal.Give) ISN("ActivityAutumnControl").send_24_60(card, CardGift.All)
       else ISN("ActivityAutumnControl").send_24_59(card)
     })
   }
 }
 
-function coloured(text: string | number, isThere: boolean): string {
-  return `<color=#${priceColour(isThere).toString(16).padStart(6, "0")}>${text}</color>`
+function coloured(text: string | number, isEnough: boolean): string {
+  return `<color=#${priceColour(isEnough).toString(16).padStart(6, "0")}>${text}</color>`
 }

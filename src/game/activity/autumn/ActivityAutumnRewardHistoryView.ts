@@ -9,7 +9,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
 
-/** What the chapters behind the player have brought. */
+/** Lists the cleared chapters of the slingshot with the sprigs and tickets that each brought. */
 export class ActivityAutumnRewardHistoryView extends BaseView {
   #list!: UIList<ChapterRow>
 

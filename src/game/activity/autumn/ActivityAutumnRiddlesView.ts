@@ -22,8 +22,8 @@ const ANSWERS = 4
 
 type RiddleRow = Row<"Moonfestival_riddle">
 
-/** A slip with a riddle, hung up with the others. */
-class Slip extends ListItem<RiddleRow, ActivityAutumnRiddlesView> {
+/** The tab of a riddle. */
+class RiddleTab extends ListItem<RiddleRow, ActivityAutumnRiddlesView> {
   override onInit(): void {
     this.onClick("", () => this.view.choose(this.data))
   }
@@ -37,19 +37,19 @@ class Slip extends ListItem<RiddleRow, ActivityAutumnRiddlesView> {
   }
 }
 
-/** Riddles on slips of paper. Each can be answered once; a right answer brings more. */
+/** The riddles of the moon festival. Each can be answered once. The right answer brings an additional reward. */
 export class ActivityAutumnRiddlesView extends BaseView {
   riddle?: RiddleRow
-  /** What the player would answer. */
+  /** The id of the selected answer, or 0. */
   #answer = 0
-  #slips!: UIList<Slip>
-  #prize!: ItemSlots
-  #thanks!: ItemSlots
+  #tabs!: UIList<RiddleTab>
+  #rightReward!: ItemSlots
+  #joinRewards!: ItemSlots
 
   override onInit(): void {
-    this.#slips = this.addUIList(this.need("slips", ScrollView), Slip)
-    this.#prize = new ItemSlots(this, this.need("prizes/right/rewards"))
-    this.#thanks = new ItemSlots(this, this.need("prizes/any/rewards"))
+    this.#tabs = this.addUIList(this.need("slips", ScrollView), RiddleTab)
+    this.#rightReward = new ItemSlots(this, this.need("prizes/right/rewards"))
+    this.#joinRewards = new ItemSlots(this, this.need("prizes/any/rewards"))
     for (let i = 0; i < ANSWERS; i++) this.onClick(`answers/answer${i}`, () => this.#pick(i))
     this.onClick("btnAnswer", () => this.#confirm())
     this.onClick("btnHelp", () => showRules(Texts.RiddleRules))
@@ -67,6 +67,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
     this.#show()
   }
 
+  /** Selects a riddle. For a locked one, shows when it opens. */
   choose(row: RiddleRow): void {
     if (IS(AutumnRiddles).get(row.id)?.state) {
       if (row !== this.riddle) this.#answer = 0
@@ -82,36 +83,36 @@ export class ActivityAutumnRiddlesView extends BaseView {
   }
 
   #show(): void {
-    this.#slips.datas = IS(AutumnRiddles).rows
+    this.#tabs.datas = IS(AutumnRiddles).rows
     const { riddle } = this
     if (!riddle) return
-    const told = IS(AutumnRiddles).get(riddle.id)
-    const isAnswered = told?.state === RiddleState.Answered
-    const isRight = told?.answer === riddle.right_answer
+    const record = IS(AutumnRiddles).get(riddle.id)
+    const isAnswered = record?.state === RiddleState.Answered
+    const isRight = record?.answer === riddle.right_answer
     this.need("sheet/txtSubject", Label).text = riddle.subject
     this.need("sheet/txtDetail", Label).text = riddle.subject_detail
     for (let i = 0; i < ANSWERS; i++) {
       const node = this.need(`answers/answer${i}`)
       const [id = 0, text = ""] = riddle.answer[i] ?? []
       node.active = !!text
-      const isChosen = id === (isAnswered ? told.answer : this.#answer)
-      need(node, "txtAnswer", Label).text = wordsOf(text)
+      const isChosen = id === (isAnswered ? record.answer : this.#answer)
+      need(node, "txtAnswer", Label).text = answerText(text)
       need(node, "chosen").active = isChosen && !isAnswered
       need(node, "right").active = isChosen && isAnswered && isRight
       need(node, "wrong").active = isChosen && isAnswered && !isRight
     }
-    this.#prize.show(riddle.right_reward.slice(0, 1))
-    this.#thanks.show(riddle.join_reward)
+    this.#rightReward.show(riddle.right_reward.slice(0, 1))
+    this.#joinRewards.show(riddle.join_reward)
     this.need("prizes/right/got").active = isAnswered && isRight
     this.need("prizes/any/got").active = isAnswered
     const right = riddle.answer.find(([id]) => id === riddle.right_answer)?.[1] ?? ""
-    this.need("txtRight", Label).text = isAnswered ? format(GetLanguage(Texts.TheAnswerIs), wordsOf(right)) : ""
+    this.need("txtRight", Label).text = isAnswered ? format(GetLanguage(Texts.TheAnswerIs), answerText(right)) : ""
     this.need("btnAnswer").active = !isAnswered
   }
 
-  #pick(place: number): void {
+  #pick(index: number): void {
     if (!this.riddle || IS(AutumnRiddles).get(this.riddle.id)?.state === RiddleState.Answered) return
-    this.#answer = this.riddle.answer[place]?.[0] ?? 0
+    this.#answer = this.riddle.answer[index]?.[0] ?? 0
     this.#show()
   }
 
@@ -123,7 +124,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
   }
 }
 
-/** A number is that of a text, or where there is none the answer itself. */
-function wordsOf(answer: number | string): string {
+/** Returns the text of an answer. A number is the id of a text, or the answer itself if there is no such text. */
+function answerText(answer: number | string): string {
   return typeof answer === "number" ? (MulLanguageUtil.GetconfigLanguage_Text(answer)?.text ?? String(answer)) : answer
 }

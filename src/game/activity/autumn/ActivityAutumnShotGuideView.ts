@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PagedGuideView, pagesOf } from "../../shared/guide/PagedGuideView"
 
-/** Explains the festival's slingshot in pictures. */
+/** The illustrated guide to the slingshot. */
 export class ActivityAutumnShotGuideView extends PagedGuideView {
   protected readonly atlas = "icon_autumn_shot_guide"
   protected pages = () => pagesOf(ConfigGlobal.autumn_shot_guidance)

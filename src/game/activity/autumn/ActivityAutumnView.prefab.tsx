@@ -1,9 +1,9 @@
 import { Bar, Sprite } from "../../../ui/kit"
 import { EventLand, Thing } from "../common/parts"
-import { hare, lanterns, way } from "./nightLayout"
+import { hare, lanterns, path } from "./nightLayout"
 import { moon } from "./skin"
 
-const [far] = way
+const [start] = path
 
 export default (
   <EventLand title="Moon Festival" {...moon}>
@@ -17,7 +17,7 @@ export default (
       />
     ))}
     <Thing name="btnWheel" text="Wheel" picture="moon_wheel" x={0} y={22} size={300} sign="gold" />
-    <Sprite name="guest" size={150} x={far.x} y={far.y} picture="ui/atlas/festival/moon_guest" />
+    <Sprite name="guest" size={150} x={start.x} y={start.y} picture="ui/atlas/festival/moon_guest" />
     <Sprite name="hare" size={190} x={hare.x} y={hare.y} picture="ui/atlas/festival/moon_hare" />
     <Sprite width={1080} height={438} y={-681} picture="ui/atlas/festival/moon_table" />
     <Thing name="btnFind" text="Hidden" picture="find_blue" x={-254} y={-318} size={140} sign="night" />

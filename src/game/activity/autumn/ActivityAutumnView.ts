@@ -7,15 +7,19 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { AutumnGoods, CardItemList, hidesInvitations } from "./AutumnDefine"
 import { AutumnRiddles } from "./AutumnRiddles"
-import { hare, lanterns, way } from "./nightLayout"
+import { hare, lanterns, path } from "./nightLayout"
 
-/** From a lantern's middle up to the string. */
-const HANGS = 36
-const [SWAY, DEGREE] = [3, Math.PI / 180]
-const [DUCKS_EVERY, DUCKS_FOR, DUCKS_BY] = [7, 1.4, 130]
-const [WALK_SECONDS, HOPS, HOP] = [16, 22, 12]
+/** The distance from the centre of a lantern to its string, in pixels at size 1. */
+const LANTERN_DROP = 36
+/** The largest angle of a swaying lantern, in degrees. */
+const SWAY = 3
+const DEGREE = Math.PI / 180
+/** The hare behind the table ducks at this interval, for this time (in seconds) and this far (in pixels). */
+const [DUCK_INTERVAL, DUCK_SECONDS, DUCK_HEIGHT] = [7, 1.4, 130]
+/** The duration of the other hare's walk, the number of hops and their height in pixels at size 1. */
+const [WALK_SECONDS, HOPS, HOP_HEIGHT] = [16, 22, 12]
 
-/** A night under the full moon: lanterns sway, one hare ducks behind its table, another comes along the way. */
+/** The hub of the moon festival. Lanterns sway, one hare ducks behind the table, and another walks along the path. */
 export class ActivityAutumnView extends EventHubView {
   override readonly rules: EventHub = {
     type: ActivityType.Autumn,
@@ -108,20 +112,20 @@ export class ActivityAutumnView extends EventHubView {
       const angle = SWAY * Math.sin(1.4 * this.#time + i)
       const lantern = this.#lanterns[i]!
       lantern.angle = angle
-      lantern.setPosition(x + HANGS * size * Math.sin(angle * DEGREE), y - HANGS * size)
+      lantern.setPosition(x + LANTERN_DROP * size * Math.sin(angle * DEGREE), y - LANTERN_DROP * size)
     }
-    const ducked = Math.max((this.#time % DUCKS_EVERY) - DUCKS_EVERY + DUCKS_FOR, 0) / DUCKS_FOR
-    this.#hare.setPosition(hare.x, hare.y - DUCKS_BY * Math.sin(Math.PI * ducked))
+    const ducked = Math.max((this.#time % DUCK_INTERVAL) - DUCK_INTERVAL + DUCK_SECONDS, 0) / DUCK_SECONDS
+    this.#hare.setPosition(hare.x, hare.y - DUCK_HEIGHT * Math.sin(Math.PI * ducked))
     this.#walk((this.#time % WALK_SECONDS) / WALK_SECONDS)
   }
 
-  /** Hop by hop, larger as it comes near. */
+  /** Places the walking hare. `part` is the progress of its walk, from 0 to 1. */
   #walk(part: number): void {
-    const at = part * (way.length - 1)
-    const [from, to] = [way[Math.floor(at)]!, way[Math.ceil(at)]!]
+    const at = part * (path.length - 1)
+    const [from, to] = [path[Math.floor(at)]!, path[Math.ceil(at)]!]
     const between = (a: number, b: number) => a + (b - a) * (at % 1)
     const size = between(from.size, to.size)
-    const hop = HOP * size * Math.abs(Math.sin(Math.PI * HOPS * part))
+    const hop = HOP_HEIGHT * size * Math.abs(Math.sin(Math.PI * HOPS * part))
     this.#guest.setPosition(between(from.x, to.x), between(from.y, to.y) + hop)
     this.#guest.setScale(size)
     this.#guest.opacity = Math.min(1, 12 * part, 12 * (1 - part))

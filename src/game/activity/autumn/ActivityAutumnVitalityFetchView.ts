@@ -2,7 +2,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { AutumnShotEvent } from "./AutumnDefine"
 import { AutumnShotData, PebbleGift } from "./AutumnShotData"
 
-/** The day's pebbles for the slingshot. */
+/** The daily gift of pebbles for the slingshot. */
 export class ActivityAutumnVitalityFetchView extends BaseView {
   override onInit(): void {
     this.onClick("state/btnGet", () => netManager.send("act.act_autumn_angry_bird_point_c2s", {}))

@@ -4,35 +4,36 @@ import { GlobalDefine } from "../../../base/GlobalDefine"
 
 export { CardDeal, CardTab } from "../../../config/contract/moonCards"
 
-/** Goods of the moon festival with a meaning of their own. */
+/** Goods of the moon festival that the code refers to. */
 export enum AutumnGoods {
   Ticket = 1040,
   Coin = 1041,
-  /** Brings the pass experience. */
+  /** Can be exchanged for pass experience. */
   PassItem = 1042,
   Pebble = 1043,
   Cracker = 1051,
 }
 
-/** Where the device remembers which gift the player has looked at. */
+/** Storage key for the last round whose gift the player has seen. */
 export const GIFT_SEEN = "ActivityAutumnGiftRed"
 
-/** Under this number servers hide what invites friends. */
+/** The type with which servers hide buttons that invite friends. */
 const INVITATIONS = 9
+/** Whether the buttons that invite friends are hidden. */
 export const hidesInvitations = () => GlobalDefine.IS_APP || ISN("RoleDataCache").isHaveHideByType(INVITATIONS)
 
-/** The cards that the festival lets players collect, in their order. */
+/** The ids of the cards that players collect, in display order. */
 export const CardItemList = [1045, 1046, 1047, 1048, 1049]
 
-/** On `normalEvent`. */
+/** Events about card trades, emitted on `normalEvent`. */
 export const ActivityAutumnEventDefine = {
   UpdateActCardInfo: event("UpdateActCardInfo"),
   UpdateActCardSearchRoleInfo: event<[found: readonly FriendRoleInfo[]]>("UpdateActCardSearchRoleInfo"),
-  /** What has become of the cards that the chat offers. */
+  /** The states of the card trades in the chat have changed. */
   UpdateCardChatInfo: event("UpdateCardChatInfo"),
 }
 
-/** Of the slingshot, on `normalEvent`. */
+/** Events of the slingshot, emitted on `normalEvent`. */
 export const AutumnShotEvent = {
   OnAutumnShotInfoBack: event<[info: Messages["act.act_autumn_angry_bird_info_s2c"]]>("OnAutumnShotInfoBack"),
   OnAutumnShotFinish: event<[units: readonly ShotUnit[]]>("OnAutumnShotFinish"),

@@ -13,10 +13,10 @@ declare global {
   }
 }
 
-/** On `normalEvent`. */
+/** Emitted on `normalEvent` when riddles have changed. */
 export const OnAutumnRiddlesUpdate = event("OnAutumnRiddlesUpdate")
 
-/** The riddles of the moon festival, a new one every day or two. */
+/** The riddles of the moon festival: their state and their requests. */
 export class AutumnRiddles {
   readonly #riddles = new Map<number, Riddle>()
 
@@ -24,10 +24,10 @@ export class AutumnRiddles {
     requestWhenOpen(() => this.send_24_50(), ActivityType.AutumnRiddles)
     netManager.addEventListener("act.act_autumn_guess_info_s2c", ({ guess_info }) => {
       this.#riddles.clear()
-      this.#take(guess_info)
+      this.#update(guess_info)
     })
     netManager.addEventListener("act.act_autumn_guess_choose_s2c", ({ guess_info }) => {
-      if (guess_info) this.#take([guess_info])
+      if (guess_info) this.#update([guess_info])
     })
   }
 
@@ -43,7 +43,7 @@ export class AutumnRiddles {
     return this.#riddles.get(id)
   }
 
-  /** This round's riddles, in their order. */
+  /** The riddles of the current round, in display order. */
   get rows(): Row<"Moonfestival_riddle">[] {
     const { type, roundCfg } = ISN("ActivityDataCache").GetActivityInfo(ActivityType.AutumnRiddles) ?? {}
     return (configMoonfestival_riddle.getDatas() ?? [])
@@ -52,11 +52,11 @@ export class AutumnRiddles {
   }
 
   getRiddlesRedNum(): number {
-    const waits = [...this.#riddles.values()].some(({ state }) => state === RiddleState.Open)
-    return isOpen(ActivityType.AutumnRiddles) && waits ? 1 : 0
+    const hasOpen = [...this.#riddles.values()].some(({ state }) => state === RiddleState.Open)
+    return isOpen(ActivityType.AutumnRiddles) && hasOpen ? 1 : 0
   }
 
-  #take(riddles: readonly Riddle[]): void {
+  #update(riddles: readonly Riddle[]): void {
     for (const riddle of riddles) this.#riddles.set(riddle.id, riddle)
     normalEvent.emit(OnAutumnRiddlesUpdate)
   }

@@ -16,11 +16,12 @@ declare global {
 }
 
 const GUIDE_KEY = "openShotGuideRecord"
-/** Platforms rank friends by the chapters they have cleared, under this number. */
-const FRIENDS = 2
+/** The platform's id for the ranking of friends by cleared chapters. */
+const FRIEND_RANKING = 2
 
-/** The slingshot of the moon festival. What is hit, and what that is worth, the server says. */
+/** The state of the moon festival's slingshot outside its screen, and its replies from the server. */
 export class AutumnShotData {
+  /** The state of the daily gift of pebbles. */
   pointGet = PebbleGift.None
 
   constructor() {
@@ -28,7 +29,7 @@ export class AutumnShotData {
     netManager.addEventListener("act.act_autumn_angry_bird_info_s2c", info => {
       this.pointGet = info.point_get
       const cleared = Math.max(info.guanka_id - 1, 0)
-      PlatformUtil.setUserCloudStorage(ISN("RoleDataCache").GetRoleId(), cleared, FRIENDS)
+      PlatformUtil.setUserCloudStorage(ISN("RoleDataCache").GetRoleId(), cleared, FRIEND_RANKING)
       normalEvent.emit(AutumnShotEvent.OnAutumnShotInfoBack, info)
     })
     netManager.addEventListener("act.act_autumn_angry_bird_shot_s2c", ({ reward_list, unit_list }) => {
@@ -57,7 +58,7 @@ export class AutumnShotData {
     return this.getGameVitalityFetchRed() + this.getGameCanShotRed()
   }
 
-  /** Whether the guide has been shown, which happens once on each device. */
+  /** Whether the guide was shown. It opens by itself once per device. */
   checkHasOpenGuide(): boolean {
     return !!StorageUtil.get(GUIDE_KEY, false)
   }

@@ -1,6 +1,6 @@
-/** What moves in the moon festival's night. Places are as on the screen, from its middle. */
+/** Positions of the moving pictures on the moon festival's hub, in pixels from the centre of the screen. */
 
-/** Where lanterns hang on their string; the outer ones are larger. */
+/** The lanterns on their string. `size` is a factor. */
 export const lanterns = [
   { x: -112, y: 209, size: 0.6, isRed: true },
   { x: -208, y: 253, size: 0.82, isRed: false },
@@ -11,11 +11,11 @@ export const lanterns = [
   { x: 344, y: 326, size: 1.2, isRed: true },
 ] as const
 
-/** The hare behind the table, when it looks over it. */
+/** The highest position of the hare behind the table. */
 export const hare = { x: -9, y: -394 }
 
-/** The way of a guest, from the wheel to the table. */
-export const way = [
+/** The path of the walking hare, from the wheel to the table. `size` is a factor. */
+export const path = [
   { x: 70, y: -184, size: 0.5 },
   { x: 112, y: -254, size: 0.7 },
   { x: 78, y: -320, size: 0.85 },

@@ -27,7 +27,7 @@ export const samples = {
   ActivityAutumnRewardHistoryView: [],
 }
 
-/** In the middle of the festival. */
+/** Opens the festival and fills the bag with its goods. */
 export function prepare(player: Player): void {
   startNow(player.world, ActivityType.Autumn, 11)
   Object.assign(player.saved.goods, { 1040: 36, 1041: 1280, 1042: 12, 1043: 20, 1045: 2, 1047: 1 })

@@ -68,7 +68,7 @@ class ActivityAutumnPassView extends EventPassView {
 
 class ActivityAutumnPassSendView extends ItemUseView {
   override onAfterOpen(): void {
-    // Servers can open it by its name alone.
+    // The server can open this view without arguments.
     if (!this.openArgs[0]) this.openArgs = [AutumnGoods.PassItem]
     super.onAfterOpen()
   }

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** How much there is to do on children's day. */
+/** Counts the red dots of children's day. */
 export class ActivityChildhoodDataCache {
   constructor() {
     announceDaily("ActivityChildhoodPopView", ActivityType.Childhood)

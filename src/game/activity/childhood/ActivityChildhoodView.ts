@@ -7,10 +7,10 @@ import { balloons, kites } from "./skyLayout"
 
 const { Childhood, ChildhoodPass, ChildhoodTask, ChildhoodTurn } = ActivityType
 
-/** Balloons rise from the hills until nobody sees them any more. */
-const [FROM, RISE, SECONDS] = [-40, 860, 26]
+/** The first height of a balloon and the distance that it rises, in pixels, and the duration in seconds. */
+const [START_Y, RISE, RISE_SECONDS] = [-40, 860, 26]
 
-/** A meadow over which kites sway and balloons get away. */
+/** The hub of children's day, with swaying kites and rising balloons. */
 export class ActivityChildhoodView extends EventHubView {
   override readonly rules: EventHub = {
     type: Childhood,
@@ -59,13 +59,13 @@ export class ActivityChildhoodView extends EventHubView {
   override onUpdate(dt: number): void {
     this.#time += dt
     for (const [i, { x, y }] of kites.entries()) {
-      const beat = 0.9 * this.#time + 2.1 * i
-      this.#kites[i]!.setPosition(x + 16 * Math.sin(beat), y + 10 * Math.sin(1.7 * beat))
-      this.#kites[i]!.angle = 12 * Math.sin(beat + 0.6)
+      const phase = 0.9 * this.#time + 2.1 * i
+      this.#kites[i]!.setPosition(x + 16 * Math.sin(phase), y + 10 * Math.sin(1.7 * phase))
+      this.#kites[i]!.angle = 12 * Math.sin(phase + 0.6)
     }
     for (const [i, { x }] of balloons.entries()) {
-      const risen = (this.#time / SECONDS + i / balloons.length + 0.3) % 1
-      this.#balloons[i]!.setPosition(x + 14 * Math.sin(this.#time + 2 * i), FROM + RISE * risen)
+      const risen = (this.#time / RISE_SECONDS + i / balloons.length + 0.3) % 1
+      this.#balloons[i]!.setPosition(x + 14 * Math.sin(this.#time + 2 * i), START_Y + RISE * risen)
       this.#balloons[i]!.opacity = Math.min(1, 10 * risen)
     }
   }

@@ -1,15 +1,15 @@
-/** Goods of children's day with a meaning of their own. */
+/** Goods of children's day that the code refers to. */
 export enum ChildhoodGoods {
   Ticket = 1055,
   Coin = 1056,
-  /** Comes with each draw, and brings the pass experience. */
+  /** A bonus of each draw. Can be exchanged for pass experience. */
   PassItem = 1057,
 }
 
-/** Where the device remembers the store that the player has looked at. */
+/** Storage key for the last round whose store the player has seen. */
 export const STORE_SEEN = "ActivityChildhoodStoreRed"
 
-/** Where the device remembers that the player has seen the choice of the grand prize. */
+/** Storage key for the last round whose choice of the grand prize the player has seen. */
 export const CHOICE_SEEN = "ActivityChildhoodSelectRed"
 
 /** The `quality` of the wheel's grand prize. */

@@ -1,4 +1,4 @@
-/** What flies on children's day. Places are as on the screen, from its middle. */
+/** Positions of the kites and balloons on the hub, in pixels from the centre of the screen. */
 
 export const kites = [
   { x: -246, y: 300, size: 150 },

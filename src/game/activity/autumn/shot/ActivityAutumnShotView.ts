@@ -19,22 +19,23 @@ import { packsRed } from "../../framework/freePacks"
 import { AutumnShotEvent, hidesInvitations } from "../AutumnDefine"
 import { AutumnShotData } from "../AutumnShotData"
 
-/** Whether there is enough for a bullet, besides what is still owed for another. */
-function canPay({ item_cost: [gtid = 0, num = 0] }: Bullet, shot?: Bullet): boolean {
-  const [also = 0, owed = 0] = shot?.item_cost ?? []
-  return !gtid || owned(gtid) >= num + (also === gtid ? owed : 0)
+/** Whether the player can pay for a bullet, after the price of `pending`, which the server hasn't taken yet. */
+function canPay({ item_cost: [gtid = 0, num = 0] }: Bullet, pending?: Bullet): boolean {
+  const [pendingGtid = 0, pendingNum = 0] = pending?.item_cost ?? []
+  return !gtid || owned(gtid) >= num + (pendingGtid === gtid ? pendingNum : 0)
 }
 
-/** The festival's slingshot: raiders come chapter by chapter, and what one shot leaves of them waits for the next. */
+/** The slingshot of the moon festival. Units keep their damage between shots until the whole chapter is cleared. */
 export class ActivityAutumnShotView extends BaseView {
   override fullScreen = true
   readonly #data = IS(AutumnShotData)
   #field!: ShotField
-  /** The chapter that is laid out, and its layout. */
+  /** The number of the chapter on the field. Undefined until it arrives. */
   #chapter: number | undefined
+  /** The id of the chapter's layout. */
   #layout = 0
   #bullet: Bullet | undefined
-  /** What was shot and reported: the server has yet to take its price. */
+  /** The bullet of the last reported shot, until the server has taken its price. */
   #reported: Bullet | undefined
 
   override onInit(): void {
@@ -46,7 +47,7 @@ export class ActivityAutumnShotView extends BaseView {
     this.onClick("bottom/btnRules", () => showRules(Texts.MoonShotRules))
     this.onClick("bottom/btnHistory", () => uiMgr.openView("ActivityAutumnRewardHistoryView"))
     this.onClick("bottom/btnRank", () => uiMgr.openView("RankActView"))
-    for (const way of ["top/pebbles", "bottom/btnGift"]) this.onClick(way, () => this.#getMore())
+    for (const path of ["top/pebbles", "bottom/btnGift"]) this.onClick(path, () => this.#getMore())
     this.onClick("bottom/btnVitality", () => uiMgr.openView("ActivityAutumnVitalityFetchView"))
     this.onClick("bottom/btnInvite", () => {
       if (!this.#field.refuseInFlight()) runIfOpen(ActivityType.AutumnShare, () => uiMgr.openView("ShareActView"))
@@ -105,14 +106,14 @@ export class ActivityAutumnShotView extends BaseView {
     this.#field.clear()
   }
 
-  /** Bundles of the festival's wheel have pebbles, too. */
+  /** Opens the bundles of the festival's wheel, which contain pebbles. */
   #getMore(): void {
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTUMN_ACTIVITY, true) || this.#field.refuseInFlight())
       return
     runIfOpen(ActivityType.AutumnTurn, () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn))
   }
 
-  /** What can be paid for stays loaded; else the first that can. */
+  /** Keeps the loaded bullet if the player can pay for it. Otherwise loads the first affordable one. */
   #choose(): void {
     if (this.#bullet && canPay(this.#bullet)) return
     const bullets = configMoonfestival_bullet.getDatas() ?? []
@@ -126,7 +127,7 @@ export class ActivityAutumnShotView extends BaseView {
     this.loadIcon(this.need("bottom/btnSwitch/imgIcon", Sprite), "autumn_shot", bullet.picture)
   }
 
-  /** The same chapter again changes nothing but the points that are left. */
+  /** Lays out a new chapter. For the current one, updates only the hit points. */
   #onInfo({ guanka_id, cfg_id, unit_list }: Messages["act.act_autumn_angry_bird_info_s2c"]): void {
     this.#reported = undefined
     this.#showGoods()
