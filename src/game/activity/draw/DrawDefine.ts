@@ -38,7 +38,6 @@ export function infoOf(message: Messages["act.act_mount_carnival_info_s2c"]): Ho
     remain_draw: remain_draw ?? emptyPool.remain_draw,
     get_drop: byKey(get_drop),
     choices: new Map(choose_list.map(({ k, list }) => [k, list[1] ?? 0])),
-    /** The number of draws within which a prize is guaranteed, by row id. */
     guaranteed_list: byKey(guaranteed_list),
   }
 }
