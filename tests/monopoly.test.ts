@@ -85,12 +85,21 @@ it("walks round the town, is caught, sits, and wins at the wheel", async () => {
   client.realm.uiMgr.close("GoodsGetView")
   client.realm.uiMgr.close("MonopolyRouletteView")
 
-  // A six sets free whom the police have caught.
-  await start(14)
-  await roll(2)
+  // If the reply that ends an arrest is lost, the police window closes after the reconnect.
   const police = view("MonopolyPoliceView")
-  await play.until("the police", () => isShown(client, police))
-  await play.run(0.5)
+  const arrest = async () => {
+    await start(14)
+    await roll(2)
+    await play.until("the police", () => isShown(client, police))
+    await play.run(0.5)
+  }
+  await arrest()
+  record.event = null
+  player.session!.cut()
+  await play.until("the board after the reconnect", () => !isShown(client, police))
+
+  // A six ends the arrest.
+  await arrest()
   await roll(2, `${police}/card/cur`)
   await play.until("another try", () => textOf(client, `${police}/card/cur/txtDesc`) === "2")
   await roll(6, `${police}/card/cur`)

@@ -55,6 +55,7 @@ it("opens nothing but its store before it begins", async () => {
   await play.run(1)
   client.realm.uiMgr.openView("ActivitySchoolView")
   await opened("ActivitySchoolView")
+  expect(dot("school_store")).toBe(1)
   for (const button of ["btnTurn", "btnPass", "btnTask", "btnGift"]) {
     tap(client, `${hub}/${button}`)
     await play.run(0.2)

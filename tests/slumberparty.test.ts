@@ -60,7 +60,7 @@ it("throws pillows until the guest gives in, and is paid for it by the realm", a
   const fight = view("SlumberPartyFightView")
   play.world.command(player, "pillows 95")
   tap(client, `${fight}/btnTen`)
-  await play.until("the next level", () => textOf(client, `${fight}/health/level/txtLevel`) === "2")
+  await play.until("the next level", () => textOf(client, `${fight}/health/level/txtLevel`) === "Lev. 2")
   expect([textOf(client, `${fight}/own/txtCount`), owned(PILLOW)]).toEqual(["10", 5])
   await play.until("two rewards", () => dot(18) === 2)
   await play.run(2.5)

@@ -16,7 +16,7 @@ interface HubEntry {
   needs?: ActivityType
   /** Also works after the end of the event until it closes, so that rewards can still be claimed. */
   untilClosed?: boolean
-  /** Also works while the activity is only announced. */
+  /** Also works, and shows its red dot, while the activity is only announced. */
   fromPreview?: boolean
   /** Before the start, the message also says how long the player has to wait. */
   tellsWhen?: boolean
@@ -108,10 +108,15 @@ export abstract class EventHubView extends BaseView {
 
 function isUsable({ type, opensWith }: EventHub, entry: HubEntry): boolean {
   const isAllowed = !opensWith || entry.isFree || ISN("RoleDataCache").CheckFuncOpen(opensWith)
-  return isShown(type) && isAllowed && !entry.isHidden?.() && canEnter(entry)
+  const isListed = isShown(type) || (entry.fromPreview && isPreview(type))
+  return !!isListed && isAllowed && !entry.isHidden?.() && canEnter(entry)
+}
+
+function isPreview(type: ActivityType): boolean {
+  return ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Preview
 }
 
 function canEnter({ needs, untilClosed, fromPreview }: HubEntry): boolean {
   if (!needs || isOpen(needs) || (untilClosed && isShown(needs))) return true
-  return !!fromPreview && ISN("ActivityDataCache").GetActivityInfo(needs)?.state === ActivityState.Preview
+  return !!fromPreview && isPreview(needs)
 }

@@ -57,8 +57,10 @@ export class ActivityMonopolyView extends BaseView {
   /** What is in force before the next roll. */
   #event: MonopolyEvent | null | undefined
   #isRolling = false
-  /** Cells that show their change when the token comes past the start. */
-  #waiting: number[] = []
+  /** The cells that flash whenever the token reaches the start. */
+  #flashing: readonly number[] = []
+  /** The cells that show their old state until they flash. */
+  readonly #outdated = new Set<number>()
   #walk: Tween | null = null
 
   override onInit(): void {
@@ -89,16 +91,18 @@ export class ActivityMonopolyView extends BaseView {
     this.addEvent(MonopolyEventDefine.MONO_GRID_DICE_BACK, this.#onRoll)
     this.addEvent(MonopolyEventDefine.MONO_GRID_UPDATE, ({ grid, type }) => {
       const cells = grid.map(({ pos }) => pos)
+      for (const pos of cells) this.#outdated.add(pos)
       if (atOnce.includes(type || 1)) this.#flash(cells)
-      else this.#waiting = cells
+      else this.#flashing = cells
     })
+    this.addEvent(MonopolyEventDefine.MONO_DICE_TIME_UPDATE, this.#showDiceTime)
     this.addRedPoint("monopoly_shop", this.need("ways/btnStore"), { x: 88, y: 30 }, RedPointType.Dot)
     this.addRedPoint("monopoly_task", this.need("ways/btnTask"), { x: 88, y: 30 }, RedPointType.Dot)
   }
 
   override onAfterOpen(): void {
     audioMgr.playMusic(MUSIC)
-    this.#waiting = []
+    this.#flashing = []
     this.#walk = null
     this.#ready()
     this.#control.reqMonoInfo()
@@ -153,7 +157,7 @@ export class ActivityMonopolyView extends BaseView {
       return
     }
     this.#step(from, toStart, () => {
-      this.#flash(this.#waiting.splice(0))
+      this.#flash(this.#flashing)
       this.#showCircle(roll.circle)
       if (steps === toStart) arrive()
       else this.addTimer(REST_SECONDS, 1, () => this.#step(1, steps - toStart, arrive))
@@ -210,12 +214,14 @@ export class ActivityMonopolyView extends BaseView {
     this.#event = event
     this.#showCircle(circle)
     this.#showDiceTime()
-    this.#waiting = []
+    this.#outdated.clear()
     this.#showDoubled()
     this.need("map/token").setPosition(placeOf(pos))
     const kind = this.#data.kindOf(event)
     if (event && kind === MonopolyEventType.Stop) uiMgr.openView("MonopolyPrisonView", event.id)
     if (event && kind === MonopolyEventType.Fail) uiMgr.openView("MonopolyPoliceView", event)
+    // The reply that ended the arrest was lost with the connection. Another roll would cost a die.
+    else uiMgr.close("MonopolyPoliceView")
   }
 
   /** Whether the double card is bought: what it changes shows at once, also while the token walks. */
@@ -223,7 +229,7 @@ export class ActivityMonopolyView extends BaseView {
     const isDoubled = this.#data.times > 1
     this.need("ways/btnDouble").active = !isDoubled
     this.loadIcon(this.need("map/token/imgToken", Sprite), "icon_pet", isDoubled ? tokens.doubled : tokens.plain)
-    for (let cell = 1; cell <= CELLS; cell++) if (!this.#waiting.includes(cell)) this.#showCell(cell)
+    for (let cell = 1; cell <= CELLS; cell++) if (!this.#outdated.has(cell)) this.#showCell(cell)
   }
 
   #rowAt(pos: number) {
@@ -235,6 +241,7 @@ export class ActivityMonopolyView extends BaseView {
   }
 
   #showCell(pos: number): void {
+    this.#outdated.delete(pos)
     const cell = this.need(`map/grid${pos}`)
     const row = this.#rowAt(pos)
     const level = this.#data.getGridInfo(pos)?.level ?? 1

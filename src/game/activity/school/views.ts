@@ -41,6 +41,7 @@ class ActivitySchoolView extends EventHubView {
         open: during(SchoolTask, () => uiMgr.openView("ActivitySchoolTaskView", SchoolTask), isShown),
       },
       btnStore: {
+        fromPreview: true,
         red: ["school_store", () => ISN("ActivitySchoolDataCache").GetStoreRed()],
         open: () => uiMgr.openView("ActivitySchoolStoreView", School),
       },

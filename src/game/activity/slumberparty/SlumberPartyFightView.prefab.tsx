@@ -1,4 +1,4 @@
-import { Bar, Countdown, Label, List, Node, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Bar, Countdown, Label, List, Node, Plain, Row, Sheet, Sprite } from "../../../ui/kit"
 import { Price, Purse } from "../../shared/blocks"
 import { EventPage, StepCell } from "../common/parts"
 import { party } from "./skin"
@@ -29,9 +29,10 @@ export default (
     <Purse name="coin0" width={176} plus={false} left={16} top={104} />
     <Countdown width={360} top={104} right={16} />
     <Row name="health" width={560} height={64} top={184} gap={12}>
-      <Sprite name="level" size={64} picture="kit/token-64/pink">
-        <Label name="txtLevel" size="name" on="pink" width={60} y={3} />
-      </Sprite>
+      <Node name="level" width={124} height={52}>
+        <Plain look="pink" radius={26} width={124} height={52} />
+        <Label name="txtLevel" size="name" on="pink" width={104} />
+      </Node>
       <Bar height={34} look="life" label="txtHp" />
     </Row>
     {track("own", "Your pillows", -176)}
