@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from "vitest"
 import type { Sprite } from "../src/engine/components/Sprite"
 import { PITCH, placeOf } from "../src/game/activity/halloween/beadLayout"
-import { CELLS, clear, runsOf, SIDE, targetOf } from "../src/game/activity/halloween/beads"
+import { CELLS, refill, runsOf, SIDE, targetOf } from "../src/game/activity/halloween/beads"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, part, tap, view } from "./harness/screen"
@@ -10,7 +10,7 @@ import type { TestClient } from "./harness/TestClient"
 let play: Play
 afterEach(() => play?.stop())
 
-/** A board without runs but for what is written over it. */
+/** A board without runs, except for those that `changes` make. */
 function board(...changes: readonly (readonly [cell: number, bead: number])[]): number[] {
   const beads = Array.from({ length: CELLS }, (_, cell) => 10 + (((cell % SIDE) + 2 * Math.floor(cell / SIDE)) % 5))
   for (const [cell, bead] of changes) beads[cell] = bead
@@ -18,24 +18,24 @@ function board(...changes: readonly (readonly [cell: number, bead: number])[]): 
 }
 
 it.each([
-  ["nothing", [], []],
+  ["no run on a mixed board", [], []],
   ["four in a row", [1, 2, 3, 4], [1, 2, 3, 4]],
   ["an L", [0, 6, 12, 13, 14], [0, 6, 12, 13, 14]],
-  ["not round the edge", [4, 5, 6], []],
+  ["no run across the edge", [4, 5, 6], []],
 ])("finds %s", (_, cells, found) => {
   expect(runsOf(board(...cells.map(cell => [cell, 1] as const)))).toEqual(found)
 })
 
-it("lets what is left rise, and new beads follow", () => {
-  const { from, beads } = clear(board(), [0, 6, 12], excluded => (excluded.length ? 3 : 2))
+it("refills a column from below, without a run among the new beads", () => {
+  const { from, beads } = refill(board(), [0, 6, 12], excluded => (excluded.length ? 3 : 2))
   const column = [0, 6, 12, 18, 24, 30]
   expect(column.map(cell => from[cell])).toEqual([18, 24, 30, 36, 42, 48])
-  // The third is another one: they would go at once.
+  // Three equal new beads would be cleared at once.
   expect(column.slice(3).map(cell => beads[cell])).toEqual([2, 2, 3])
   expect(from.filter((_, cell) => cell % SIDE)).toEqual(board().flatMap((_, cell) => (cell % SIDE ? [cell] : [])))
 })
 
-it("aims at who stands above, and inwards once the outer ones are beaten", () => {
+it("hits the monster above, or the inner one once the outer one is beaten", () => {
   const at = (beaten: readonly number[]) => [0, 1, 2, 3, 4, 5].map(column => targetOf(column, i => beaten.includes(i)))
   expect(at([])).toEqual([0, 0, 1, 2, 3, 3])
   expect(at([0, 3])).toEqual([0, 1, 1, 2, 2, 3])
@@ -45,9 +45,9 @@ const chapters = view("ActivityHalloweenGameMainView")
 const game = view("ActivityHalloweenGamePlayView")
 const result = view("ActivityHalloweenGameResultView")
 
-/** What lies in each cell, by the beads' pictures. */
+/** The picture of the bead in each cell. */
 function look(client: TestClient): string[] {
-  // What bursts lies among them.
+  // The node also contains the effects of cleared beads.
   const pieces = nodeAt(client, `${game}/map/beads`)!.children.filter(piece => piece.find("icon"))
   return Array.from({ length: CELLS }, (_, cell) => {
     const { x, y } = placeOf(cell)
@@ -63,7 +63,7 @@ async function swap(client: TestClient, cell: number, step: number): Promise<voi
   input.touchStart(0, x, y)
   input.touchMove(0, x + (step === 1 ? PITCH : 0), y - (step === SIDE ? PITCH : 0))
   input.touchEnd(0, x, y)
-  // Waves follow each other after less than that.
+  // Runs are cleared every 0.4 s: the board has settled if nothing moves for longer.
   const places = () =>
     nodeAt(client, `${game}/map/beads`)!
       .children.map(({ x, y }) => `${x} ${y}`)
@@ -71,7 +71,7 @@ async function swap(client: TestClient, cell: number, step: number): Promise<voi
   for (let before = ""; before !== places(); await play.run(0.5)) before = places()
 }
 
-it("is won with runs and lost without", async () => {
+it("wins a chapter with many runs, and loses it without any", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
   play.world.command(play.player, "event 52 7")
@@ -80,14 +80,14 @@ it("is won with runs and lost without", async () => {
   await play.until("the chapters", () => isShown(client, `${chapters}/btnStart`))
   await play.run(0.5)
 
-  /** Plays until the end, choosing among all swaps by how much they clear. */
+  /** Plays a chapter to its end. `choose` gets all possible swaps, with the number of beads that each clears. */
   const finish = async (
     choose: (swaps: { cell: number; step: number; count: number }[]) => { cell: number; step: number },
   ) => {
     tap(client, `${chapters}/btnStart`)
     await play.until("the board", () => isShown(client, `${game}/map/beads`))
     await play.run(0.5)
-    // The phone's back key asks before the attempt is lost, and takes the question back.
+    // The phone's back key asks before it ends the chapter. Pressed again, it closes the question.
     for (const asks of [true, false]) {
       client.realm.shared["engine/input"].input.keyDown("GoBack")
       await play.run(0.2)
@@ -116,7 +116,7 @@ it("is won with runs and lost without", async () => {
   await play.run(0.5)
   expect(isShown(client, `${chapters}/task0/btnGet`)).toBe(false)
 
-  // The realm's first monsters bear little: whoever looks well beats them in time.
+  // The swap that clears the most beads usually beats the weak monsters of the first chapter in time.
   for (let round = 0; round < 4 && !play.player.edition("beads", 52).stars[1]; round++) {
     await finish(swaps => swaps.reduce((best, swap) => (swap.count > best.count ? swap : best)))
     tap(client, `${result}/imgMask`)

@@ -11,7 +11,7 @@ const [DIAMOND, CANDLE, SWEET, SEED] = [2, 1058, 1059, 1060]
 const WHEEL = 53
 
 enterEachTest("anna", { 3: 200_000, [CANDLE]: 10, [SWEET]: 100, [SEED]: 10 })
-/** The festival announces itself, and leads to its hub. */
+/** Opens the hub from the daily pop-up. */
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   await play.run(1)
@@ -26,10 +26,10 @@ const enter = async (button: string, name: ViewName) => {
   await opened(name)
 }
 
-it("lets the grand prize be chosen, which the wheel then pays", async () => {
+it("pays the grand prize that the player has chosen", async () => {
   await enter("btnTurn", "ActivityHalloweenTurnView")
   const wheel = view("ActivityHalloweenTurnView")
-  await play.until("the call to choose", () => isShown(client, `${wheel}/choose/red`))
+  await play.until("the red dot of the choice", () => isShown(client, `${wheel}/choose/red`))
   tap(client, `${wheel}/choose`)
   await opened("ActivityHalloweenTurnTipsView")
   tap(client, `${view("ActivityHalloweenTurnTipsView")}/options/option3`)
@@ -37,7 +37,7 @@ it("lets the grand prize be chosen, which the wheel then pays", async () => {
   await play.run(0.5)
   await close("ActivityHalloweenTurnTipsView")
   expect(isShown(client, `${wheel}/choose/red`)).toBe(false)
-  // The next draws are the last in which it has to come.
+  // The grand prize is guaranteed within the next five draws.
   player.data("drawPools")[WHEEL]!.count = 115
   const before = owned(DIAMOND)
   tap(client, `${wheel}/draw10`)
@@ -50,7 +50,7 @@ it("lets the grand prize be chosen, which the wheel then pays", async () => {
   expect(owned(SEED)).toBe(20)
 })
 
-it("has a cart, a pass, tasks, a gift and the bead game behind its hub", async () => {
+it("opens the store, pass, tasks, gift, ranking and match-3 game from the hub", async () => {
   await enter("btnStore", "ActivityHalloweenStoreView")
   tap(client, `${view("ActivityHalloweenStoreView")}/scroll/view/content/0/cards/card/btnBuy`)
   await opened("MallTipsView")
@@ -89,7 +89,7 @@ it("has a cart, a pass, tasks, a gift and the bead game behind its hub", async (
   await enter("btnGame", "ActivityHalloweenGameMainView")
 })
 
-it("shows its gift a day before, but says when it is sold", async () => {
+it("shows the gift pack before the start, with its first day in place of the price", async () => {
   play.world.command(player, `event ${FESTIVAL} 7 1`)
   await play.until("the announcement", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(55)?.state === 1)
   await enter("btnGift2", "ActivityHalloweenGiftView")
@@ -100,7 +100,7 @@ it("shows its gift a day before, but says when it is sold", async () => {
   ])
 })
 
-it("has doors and purchases of its own until its last day, also while the robbery is open", async () => {
+it("keeps its den and group purchases apart from those of another open event, up to the last day", async () => {
   play.sendCastAway()
   play.world.command(player, "event 120 7")
   growTo(player, 30, 5)

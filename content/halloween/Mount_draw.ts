@@ -1,8 +1,8 @@
 import { Goods } from "../../build/generated/goods"
 import { drawPrizes } from "../activities/drawPrizes"
 
-/** The best prize is the player's choice; the first option is what it is by itself. */
-const wishes = [
+/** The goods that the player can choose as the grand prize. The first ones are the default. */
+const choices = [
   [1, [Goods.WitchDress, 1]],
   [2, [Goods.HauntedTrunk, 3]],
   [3, [Goods.Diamond, 1500]],
@@ -23,4 +23,4 @@ const [best, ...others] = drawPrizes(53, 1, [
   { goods: [Goods.Diamond, 100], weight: 70, quality: 2 },
 ])
 
-export default [{ ...best, goods_type: 1, reward_replace: wishes }, ...others]
+export default [{ ...best, goods_type: 1, reward_replace: choices }, ...others]

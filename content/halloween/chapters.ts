@@ -1,4 +1,4 @@
-/** The chapters of the bead game: how much each of the four monsters bears, and who they are. */
+/** The figures of the monsters. */
 const figures = [
   "beast_ghost",
   "beast_bat",
@@ -8,10 +8,11 @@ const figures = [
   "beast_pumpkin",
   "beast_mushroom",
 ]
+/** The hit points of each monster, by chapter of the match-3 game. */
 const strengths = [6, 8, 10, 12, 14, 17, 20]
 const [CELLS, SIDE, BEADS, MONSTERS] = [36, 6, 5, 4]
 
-/** A chapter's beads: the same for everybody, and never three of a kind at once. */
+/** The beads with which a chapter begins: the same for all players, and without runs of three. */
 function beadsOf(chapter: number): number[] {
   const beads: number[] = []
   let seed = chapter * 7919

@@ -40,7 +40,7 @@ export enum TaskKind {
   MoonCards = 29,
   /** How often the game was shared with friends. */
   Shares = 30,
-  /** Stars in a chapter of the slingshot game, or of the bead game. The condition names the chapter. */
+  /** Stars in a chapter of the slingshot or match-3 game. The condition names the chapter. */
   SlingshotStars = 41,
   BeadStars = 42,
   /** Solved pipe puzzles. The condition names the puzzle. */

@@ -11,7 +11,7 @@ declare module "../Feature" {
 
 const game = chapterStars("beads", ActivityType.HalloweenGame, world => world.tables.Corvan_chapter.getDatas() ?? [])
 
-/** The bead game of the Halloween event. The client runs the game, and the server stores the stars. */
+/** The match-3 game of the Halloween event. The client runs the game, and the server stores the stars. */
 export default feature({
   name: "beads",
   fresh: () => ({}),
@@ -20,7 +20,7 @@ export default feature({
   counts: { [TaskKind.BeadStars]: (player, chapter) => game.starsOf(player)[chapter] ?? 0 },
 
   console: {
-    /** "beads 4": it is the fourth day, and the first two chapters are won. */
+    /** `beads 4` moves the event to its fourth day and wins the first two chapters. */
     beads(player, [day = "1"]) {
       game.skipTo(player, Number(day))
     },

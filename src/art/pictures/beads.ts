@@ -2,7 +2,7 @@ import { ellipse, glyph, token } from "../brush"
 import { papers, qualities, tint } from "../colours"
 import type { Family } from "./Family"
 
-/** The beads of the pumpkin night: each has a sign and a colour of its own. */
+/** The beads of the Halloween event's match-3 game. */
 const beads: Readonly<Record<string, readonly [colour: string, sign: string]>> = {
   sweet: [papers.danger, "wrapped-sweet"],
   ghost: ["#58AEEA", "ghost"],

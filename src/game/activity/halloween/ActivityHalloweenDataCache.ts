@@ -9,7 +9,7 @@ import {
   CHOICE_SEEN,
   GIFT_SEEN,
   HalloweenGoods,
-  isWish,
+  isChoosable,
   STORE_SEEN,
 } from "./HalloweenDefine"
 
@@ -21,9 +21,9 @@ declare global {
 
 const { Halloween, HalloweenGift, HalloweenPass, HalloweenTurn } = ActivityType
 
-/** What the server said of the night of pumpkins, and how much there is to do. */
+/** The received state of the match-3 game, and the counts of the event's red dots. */
 export class ActivityHalloweenDataCache {
-  /** Chapters of the bead game that are open. */
+  /** Ids of the unlocked chapters of the match-3 game. */
   corvanChaperIdList: readonly number[] = []
 
   constructor() {
@@ -49,7 +49,7 @@ export class ActivityHalloweenDataCache {
     return storeRed(STORE_SEEN, Halloween)
   }
 
-  /** 1 until the player has looked at this round's gift, as long as it is sold. */
+  /** 1 until the player has opened this round's gift pack. Always 0 where nothing can be bought with money. */
   GetGiftRed(): number {
     return isOpen(HalloweenGift) && ISN("PayDataCache").IsShowView() && isRoundNew(GIFT_SEEN, HalloweenGift) ? 1 : 0
   }
@@ -58,10 +58,10 @@ export class ActivityHalloweenDataCache {
     return isOpen(HalloweenTurn) ? ISN("HorseCarnivalDataCache").getRedNum(HalloweenTurn) + this.GetTurnSelectRed() : 0
   }
 
-  /** 1 until the player has seen that the grand prize can be chosen. */
+  /** 1 if the grand prize can be chosen and the player hasn't opened the choice in this round yet. */
   GetTurnSelectRed(): number {
     const draws = ISN("HorseCarnivalDataCache")
-    const prize = prizesOf(HalloweenTurn).find(isWish)
+    const prize = prizesOf(HalloweenTurn).find(isChoosable)
     return prize && isRoundNew(CHOICE_SEEN, HalloweenTurn) && draws.canSelectReward(HalloweenTurn, prize.id) ? 1 : 0
   }
 }

@@ -9,7 +9,7 @@ import { confirm } from "../../shared/message/confirm"
 import { Figure } from "../../shared/widgets/Figure"
 import { starsOf } from "../common/chapters/GameResultView"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { BeadBoard, type BeadWatcher } from "./BeadBoard"
+import { BeadBoard, type BeadBoardListener } from "./BeadBoard"
 import { monsters, placeOf } from "./beadLayout"
 import { targetOf } from "./beads"
 import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
@@ -17,14 +17,14 @@ import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
 const SHOT = "prefab/ui-effect/Qx_tx_xiaoxiaole_zidan"
 const FLIGHT_SECONDS = 0.3
 
-/** One chapter of the bead game: bursting beads fly at the four monsters above them. */
-export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatcher {
+/** A chapter of the match-3 game. Each cleared bead flies up and hits one of the four monsters above the board. */
+export class ActivityHalloweenGamePlayView extends BaseView implements BeadBoardListener {
   declare openArgs: [chapter: number]
   override fullScreen = true
   #board!: BeadBoard
   readonly #monsters: { figure: Figure; hp: number; maxHp: number }[] = []
   #moves = 0
-  /** How it ended. */
+  /** Whether the result has been sent to the server. */
   #isReported = false
 
   override onInit(): void {
@@ -35,6 +35,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
     }
   }
 
+  /** Asks before the player gives up a chapter. */
   override leave(): void {
     if (this.#isReported) this.close()
     else if (this.#board.isBusy) tip(Texts.WaitForBeads)
@@ -67,7 +68,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
       monster.hp = monster.maxHp = row?.monster_hp ?? 0
       this.need(`map/enemy${i + 1}`).active = !!row
       monster.figure.show(row?.spine ?? "", (row?.scale ?? 0) / 10_000)
-      this.#showLife(i, monster.hp)
+      this.#showHp(i, monster.hp)
     }
     this.#board.fill(chapter.initial_bead)
     this.#showMoves()
@@ -78,19 +79,19 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
     this.#showMoves()
   }
 
-  /** Whom it flies at is settled when it bursts; by then that one may have fallen. */
+  /** Shoots at a monster. If other shots beat it first, this one has no effect. */
   onCleared(cell: number, board: Node): void {
     const target = targetOf(cell, i => !this.#monsters[i]!.hp)
     const from = placeOf(cell)
     const height = monsters[target]!.y
     const shot = this.addUIEffect(SHOT, board, FLIGHT_SECONDS + 0.05, from, 0.7)
     this.addTween(from.y, height, FLIGHT_SECONDS, (_, y) => this.setUIEffect(shot, { x: from.x, y }, 0.7)).start()
-    // As the board's rests are timers, too: however long a frame takes, hits come before the end.
+    // A timer like the board's own, so that even after a long frame the hits come before `onSettled`.
     this.addTimer(FLIGHT_SECONDS, 1, () => this.#hit(target))
   }
 
-  /** A win with the last move is a win. */
-  onRest(): void {
+  /** Ends the chapter if all monsters are beaten or no moves are left. Beating the last one with the last move wins. */
+  onSettled(): void {
     const isWon = this.#monsters.every(({ hp }) => !hp)
     if (!isWon && this.#moves < (this.#chapter?.limit ?? 0)) return
     this.#board.isBusy = true
@@ -108,14 +109,14 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
     if (!monster.hp) return
     const before = monster.hp--
     monster.figure.play("hit")
-    this.addTween(before, monster.hp, 0.3, (_, hp) => this.#showLife(index, hp))
+    this.addTween(before, monster.hp, 0.3, (_, hp) => this.#showHp(index, hp))
       .call(() => {
         if (!monster.hp) this.need(`map/enemy${index + 1}`).active = false
       })
       .start()
   }
 
-  #showLife(index: number, hp: number): void {
+  #showHp(index: number, hp: number): void {
     const { maxHp } = this.#monsters[index]!
     this.need(`map/enemy${index + 1}/pbHp`, ProgressBar).progress = maxHp ? hp / maxHp : 0
   }

@@ -1,3 +1,3 @@
 import { TrickChoice } from "../common/den/parts"
 
-export default <TrickChoice look="orange" text="It helps you at all doors of tonight" />
+export default <TrickChoice look="orange" text="It helps you at every door tonight" />

@@ -6,7 +6,7 @@ export default (
     title="From door to door"
     about="Beat whoever opens the door, then ask for sweets"
     search="Ask for sweets"
-    done="All doors have opened to you tonight. Tomorrow others are at home."
+    done="Every door has opened for you tonight. Tomorrow somebody else will be at home."
     glyph="wooden-door"
     {...pumpkins}
   />

@@ -4,42 +4,43 @@ import { type Node, NodeEvent } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { edges, PITCH, placeOf } from "./beadLayout"
-import { CELLS, clear, runsOf, SIDE } from "./beads"
+import { CELLS, refill, runsOf, SIDE } from "./beads"
 
 const EFFECT = "prefab/ui-effect/Qx_tx_xiaoxiaole"
 const [SWAP_SECONDS, FALL_SECONDS, WAVE_SECONDS] = [0.2, 0.3, 0.4]
 
-export interface BeadWatcher {
-  /** A bead was moved to its neighbour's place. */
+export interface BeadBoardListener {
+  /** The player has swapped two beads. */
   onSwap(): void
-  /** A cleared bead flies up. */
-  onCleared(cell: number, from: Node): void
-  /** Nothing moves any more. */
-  onRest(): void
+  /** A bead has been cleared. `board` is the node in which `placeOf` is valid. */
+  onCleared(cell: number, board: Node): void
+  /** No runs are left, and the player can move again. */
+  onSettled(): void
 }
 
 const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value))
 
-/** Beads that change places under the finger; three of a kind burst, and others follow from below. */
+/** A board on which the player swaps beads by dragging them. Runs are cleared and refilled from below. */
 export class BeadBoard {
-  /** Something still moves, or the game is over. */
+  /** Whether beads are moving or the game is over. The player can't drag beads meanwhile. */
   isBusy = false
+  /** The bead id in each cell. */
   #beads: number[] = []
-  /** What lies in each cell. */
+  /** The node in each cell. */
   #pieces: Node[]
   #drag: { touch: Touch; cell: number; start: { x: number; y: number } } | null = null
 
   constructor(
     private readonly view: BaseView,
     private readonly root: Node,
-    private readonly watcher: BeadWatcher,
+    private readonly listener: BeadBoardListener,
   ) {
     this.#pieces = Array.from({ length: CELLS }, (_, i) => need(root, String(i)))
     for (const piece of this.#pieces) {
-      view.addComponentCallbackListener(piece, NodeEvent.TouchStart, (touch: Touch) => this.#take(piece, touch))
-      view.addComponentCallbackListener(piece, NodeEvent.TouchMove, (touch: Touch) => this.#carry(touch))
+      view.addComponentCallbackListener(piece, NodeEvent.TouchStart, (touch: Touch) => this.#startDrag(piece, touch))
+      view.addComponentCallbackListener(piece, NodeEvent.TouchMove, (touch: Touch) => this.#moveDrag(touch))
       for (const event of [NodeEvent.TouchEnd, NodeEvent.TouchCancel])
-        view.addComponentCallbackListener(piece, event, (touch: Touch) => this.#letGo(touch))
+        view.addComponentCallbackListener(piece, event, (touch: Touch) => this.#endDrag(touch))
     }
   }
 
@@ -49,19 +50,19 @@ export class BeadBoard {
     this.isBusy = false
     for (const [cell, piece] of this.#pieces.entries()) {
       piece.setPosition(placeOf(cell))
-      this.#show(piece, this.#beads[cell]!)
+      this.#setIcon(piece, this.#beads[cell]!)
     }
   }
 
-  #take(piece: Node, touch: Touch): void {
+  #startDrag(piece: Node, touch: Touch): void {
     if (this.isBusy || this.#drag) return
     const { x, y } = touch.in(this.root)
     this.#drag = { touch, cell: this.#pieces.indexOf(piece), start: { x, y } }
     piece.siblingIndex = -1
   }
 
-  /** The bead follows, and changes places with the first neighbour it fully covers. */
-  #carry(touch: Touch): void {
+  /** The bead follows the finger. It is swapped as soon as it covers a neighbour completely. */
+  #moveDrag(touch: Touch): void {
     if (this.isBusy || touch !== this.#drag?.touch) return
     const { cell, start } = this.#drag
     const home = placeOf(cell)
@@ -74,7 +75,8 @@ export class BeadBoard {
     else if (up) this.#swap(cell, cell - Math.sign(up) * SIDE)
   }
 
-  #letGo(touch: Touch): void {
+  /** Without a swap the bead returns to its cell. */
+  #endDrag(touch: Touch): void {
     if (touch !== this.#drag?.touch) return
     this.#pieces[this.#drag.cell]!.setPosition(placeOf(this.#drag.cell))
     this.#drag = null
@@ -84,18 +86,18 @@ export class BeadBoard {
     this.#drag = null
     this.isBusy = true
     for (const list of [this.#beads, this.#pieces] as unknown[][]) [list[a], list[b]] = [list[b], list[a]]
-    this.watcher.onSwap()
+    this.listener.onSwap()
     this.#pieces[b]!.setPosition(placeOf(a))
-    this.#move([a, b], SWAP_SECONDS)
+    this.#animate([a, b], SWAP_SECONDS)
     this.view.addTimer(SWAP_SECONDS, 1, () => this.#settle())
   }
 
-  /** Wave after wave, until no three lie together. */
+  /** Clears runs and refills the board, again and again until no run is left. */
   #settle(): void {
     const cleared = runsOf(this.#beads)
     if (!cleared.length) {
       this.isBusy = false
-      this.watcher.onRest()
+      this.listener.onSettled()
       return
     }
     const kinds = configCorvan_bead.getDatas() ?? []
@@ -103,48 +105,48 @@ export class BeadBoard {
       const free = kinds.filter(({ bead_id }) => !excluded.includes(bead_id))
       return free[Math.floor(Math.random() * free.length)]!.bead_id
     }
-    for (const cell of cleared) this.#burst(cell)
-    const wave = clear(this.#beads, cleared, draw)
+    for (const cell of cleared) this.#explode(cell)
+    const wave = refill(this.#beads, cleared, draw)
     const spare = cleared.map(cell => this.#pieces[cell]!)
     const pieces = wave.from.map((from, cell) => {
       if (from < CELLS) return this.#pieces[from]!
       const piece = spare.pop()!
       piece.setPosition(placeOf(from))
-      this.#show(piece, wave.beads[cell]!)
+      this.#setIcon(piece, wave.beads[cell]!)
       return piece
     })
     this.#pieces = pieces
     this.#beads = [...wave.beads]
-    this.#move(
+    this.#animate(
       wave.from.flatMap((from, cell) => (from === cell ? [] : [cell])),
       FALL_SECONDS,
     )
     this.view.addTimer(WAVE_SECONDS, 1, () => this.#settle())
   }
 
-  #burst(cell: number): void {
+  #explode(cell: number): void {
     const { effect = "" } = configCorvan_bead.getDataByKey(this.#beads[cell]!) ?? {}
     this.view.addUIEffect(EFFECT, this.root, 1, placeOf(cell), 0.8, burst => {
       burst.aniName = effect
     })
-    this.watcher.onCleared(cell, this.root)
+    this.listener.onCleared(cell, this.root)
   }
 
-  /** In straight lines, each to its own cell. */
-  #move(cells: readonly number[], seconds: number): void {
-    const ways = cells.map(cell => {
+  /** Moves the beads of these cells from where they are to their cells, in straight lines. */
+  #animate(cells: readonly number[], seconds: number): void {
+    const moves = cells.map(cell => {
       const piece = this.#pieces[cell]!
       return { piece, from: { x: piece.x, y: piece.y }, to: placeOf(cell) }
     })
     this.view
       .addTween(0, 1, seconds, (_, part) => {
-        for (const { piece, from, to } of ways)
+        for (const { piece, from, to } of moves)
           piece.setPosition(from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part)
       })
       .start()
   }
 
-  #show(piece: Node, bead: number): void {
+  #setIcon(piece: Node, bead: number): void {
     this.view.loadIcon(need(piece, "icon", Sprite), "halloween_game", configCorvan_bead.getDataByKey(bead)?.icon ?? "")
   }
 }

@@ -1,26 +1,29 @@
 import { event } from "../../../base/event"
 
-/** On `normalEvent`. */
+/** Emitted on `normalEvent`. */
 export const ActivityHalloweenEventDefine = {
-  /** The server has told which chapters are open. */
+  /** The unlocked chapters of the match-3 game have arrived. */
   OnHolloweenChapterBack: event("OnHolloweenChapterBack"),
+  /** The server has received the result of a chapter. */
   OnHolloweenChapterResult: event<[result: number, chapter: number, step: number]>("OnHolloweenChapterResult"),
 }
 
-/** Goods of the night of pumpkins with a meaning of their own. */
+/** The event's currencies. */
 export enum HalloweenGoods {
+  /** Pays for draws on the wheel. */
   Ticket = 1058,
+  /** Buys goods in the event's store. */
   Coin = 1059,
-  /** Comes with each draw, and brings the pass experience. */
+  /** A bonus of each draw. Can be exchanged for experience of the pass. */
   PassItem = 1060,
 }
 
-/** Where the device remembers what the player has looked at: the store, the gift, and the choice of the grand prize. */
+/** Storage keys for the last round in which the player opened the store, the gift pack and the choice of the grand prize. */
 export const STORE_SEEN = "ActivityHalloweenStoreRed"
 export const GIFT_SEEN = "ActivityHalloweenGiftRed"
 export const CHOICE_SEEN = "ActivityHalloweenSelectRed"
 
-/** The grand prize of the wheel: the player chooses what it is. */
-export function isWish({ goods_type }: { readonly goods_type: number }): boolean {
+/** Whether a prize of the wheel is the grand prize, whose goods the player can choose. */
+export function isChoosable({ goods_type }: { readonly goods_type: number }): boolean {
   return goods_type === 1
 }

@@ -1,9 +1,9 @@
-/** The rules of the bead game, without a picture. Cells count from the upper left, row by row. */
+/** The rules of the match-3 game. Cells are numbered from 0, row by row from the upper left. */
 
 export const SIDE = 6
 export const CELLS = SIDE * SIDE
 
-/** Cells that lie in three or more of a kind, in a row or a column. */
+/** The cells that belong to horizontal or vertical runs of three or more equal beads, in ascending order. */
 export function runsOf(beads: readonly number[]): number[] {
   const found = new Set<number>()
   for (const [cell, bead] of beads.entries())
@@ -17,7 +17,7 @@ export function runsOf(beads: readonly number[]): number[] {
   return [...found].sort((a, b) => a - b)
 }
 
-/** Whom a bead of each column hits, from 0; once that one is beaten the inner columns turn to its neighbour. */
+/** For each column, the monster that its beads hit, and the one that they hit once the first is beaten. */
 const targets = [
   [0, 0],
   [0, 1],
@@ -27,41 +27,47 @@ const targets = [
   [3, 3],
 ] as const
 
+/** The monster that a bead from this cell hits, from 0. */
 export function targetOf(cell: number, isBeaten: (monster: number) => boolean): number {
   const [first, second] = targets[cell % SIDE]!
   return isBeaten(first) ? second : first
 }
 
+/** The board after cleared cells have been refilled. */
 export interface Wave {
-  readonly cleared: readonly number[]
+  /** The bead in each cell. */
   readonly beads: readonly number[]
-  /** What lies in each cell came from there; cells from 36 on lie below the board. */
+  /** The cell from which each bead came. Cells from 36 on are below the board. */
   readonly from: readonly number[]
 }
 
-/** Cleared cells are filled from below: what is left rises, and new beads follow. */
-export function clear(
+/**
+ * Refills cleared cells from below: in each column the remaining beads rise, and new ones follow. `draw` returns a random
+ * bead that isn't one of `excluded`.
+ */
+export function refill(
   beads: readonly number[],
   cleared: readonly number[],
   draw: (excluded: readonly number[]) => number,
 ): Wave {
+  /** New beads, by their cell below the board. */
   const fresh = new Map<number, number>()
   for (let row = 0; row < SIDE; row++)
     for (let column = 0; column < SIDE; column++) {
       if (cleared.filter(cell => cell % SIDE === column).length <= row) continue
       const cell = CELLS + row * SIDE + column
-      // Three of a kind never come in together.
-      const twins = [1, SIDE].flatMap(step => {
+      // New beads never form a run among themselves.
+      const excluded = [1, SIDE].flatMap(step => {
         const [near, far] = [fresh.get(cell - step), fresh.get(cell - 2 * step)]
         return near !== undefined && near === far ? [near] : []
       })
-      fresh.set(cell, draw(twins))
+      fresh.set(cell, draw(excluded))
     }
   const from = beads.map(() => 0)
   for (let column = 0; column < SIDE; column++) {
-    const left = beads.flatMap((_, cell) => (cell % SIDE === column && !cleared.includes(cell) ? [cell] : []))
-    const coming = [...fresh.keys()].filter(cell => cell % SIDE === column)
-    for (const [row, cell] of [...left, ...coming].entries()) from[row * SIDE + column] = cell
+    const remaining = beads.flatMap((_, cell) => (cell % SIDE === column && !cleared.includes(cell) ? [cell] : []))
+    const added = [...fresh.keys()].filter(cell => cell % SIDE === column)
+    for (const [row, cell] of [...remaining, ...added].entries()) from[row * SIDE + column] = cell
   }
-  return { cleared, from, beads: from.map(cell => fresh.get(cell) ?? beads[cell]!) }
+  return { from, beads: from.map(cell => fresh.get(cell) ?? beads[cell]!) }
 }

@@ -3,7 +3,7 @@ import type { ChapterGame } from "../common/chapters/ChapterBoardView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
 
-/** The bead game of the night of pumpkins. */
+/** The event's match-3 game. */
 export const beadGame: ChapterGame = {
   type: ActivityType.HalloweenGame,
   chapters: () => (configCorvan_chapter.getDatas() ?? []).map(({ chapter_id: id, open_day }) => ({ id, open_day })),

@@ -1,14 +1,17 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
+import { GroupBuyWay } from "../../../config/contract/groupBuys"
+
+const { Halloween, HalloweenBuy, HalloweenPass, HalloweenPvp, HalloweenTurn } = ActivityType
 
 export const samples = {
   ActivityHalloweenView: [],
   ActivityHalloweenPopView: [],
-  ActivityHalloweenTaskView: [54],
+  ActivityHalloweenTaskView: [HalloweenPass],
   ActivityHalloweenPassView: [],
   ActivityHalloweenTurnView: [],
-  ActivityHalloweenTurnPreView: [53],
+  ActivityHalloweenTurnPreView: [HalloweenTurn],
   ActivityHalloweenTurnTipsView: [],
   ActivityHalloweenGiftView: [],
   ActivityHalloweenStoreView: [],
@@ -16,11 +19,11 @@ export const samples = {
   ActivityHalloweenGamePlayView: [2],
   ActivityHalloweenPvpView: [],
   ActivityHalloweenPvpTipsView: () => {
-    ISN("EventDens").stateOf(50).pvpInfo.choose_buff = [1511, 1513, 1516]
+    ISN("EventDens").stateOf(HalloweenPvp).pvpInfo.choose_buff = [1511, 1513, 1516]
     return []
   },
   ActivityHalloweenPvpAttrView: () => {
-    ISN("EventDens").stateOf(50).pvpInfo.buff_list = [1512, 1514]
+    ISN("EventDens").stateOf(HalloweenPvp).pvpInfo.buff_list = [1512, 1514]
     return []
   },
   ActivityHalloweenBuyView: [],
@@ -29,10 +32,11 @@ export const samples = {
   ActivityHalloweenGameResultView: [{ result: 1, step: 12, star: 3 }],
 }
 
-/** The fourth day, with two chapters won, and a purchase that waits for others. */
+/** The fourth day of the event, with two chapters won and an incomplete group purchase. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, ActivityType.Halloween)) startNow(player.world, ActivityType.Halloween, 11)
+  if (!openEdition(player.world, Halloween)) startNow(player.world, Halloween, 11)
   Object.assign(player.saved.goods, { 1058: 24, 1059: 640, 1060: 8 })
   player.world.command(player, "beads 4")
-  player.world.answer(player, "act.act_halloween_group_buy_start_c2s", { act_type: 51, type: 1, group_buy_id: 5102 })
+  const purchase = { act_type: HalloweenBuy, type: GroupBuyWay.Open, group_buy_id: 5102 }
+  player.world.answer(player, "act.act_halloween_group_buy_start_c2s", purchase)
 }

@@ -25,14 +25,13 @@ import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { ActivityHalloweenGamePlayView } from "./ActivityHalloweenGamePlayView"
 import { beadGame } from "./games"
-import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, isWish, STORE_SEEN } from "./HalloweenDefine"
+import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, isChoosable, STORE_SEEN } from "./HalloweenDefine"
 
 const { Halloween, HalloweenBuy, HalloweenGame, HalloweenGift, HalloweenPass, HalloweenPvp, HalloweenTurn } =
   ActivityType
 const cache = () => ISN("ActivityHalloweenDataCache")
 const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
 
-/** At each door somebody has sweets, and doesn't give them away for nothing. */
 const den: Den = {
   type: HalloweenPvp,
   ad: 24,
@@ -98,7 +97,7 @@ class ActivityHalloweenView extends EventHubView {
         open: () => uiMgr.openView("ActivityHalloweenStoreView"),
       },
     },
-    // The board chooses a chapter by those that are open: it has to know them.
+    // The chapter list selects a chapter as soon as it opens, and needs the unlocked chapters for that.
     request: beadGame.request,
   }
 }
@@ -154,7 +153,7 @@ class ActivityHalloweenTurnPreView extends EventRatesView {
 class ActivityHalloweenTurnTipsView extends EventChoiceView {
   override readonly rules: EventChoice = {
     type: HalloweenTurn,
-    of: isWish,
+    of: isChoosable,
     seenKey: CHOICE_SEEN,
   }
 }
