@@ -1,10 +1,10 @@
 import { hardnessOf, levels, rounds, soils } from "./rules"
 
 const COLUMNS = 5
-/** One cell of so many hides something, from the third row on. */
+/** From the third row on, one cell in 17 holds gift ore, and one in 50 blasting ore. */
 const [GIFTS, BLASTS] = [17, 50]
 
-/** What lies in a cell: the field is the same for everybody, and no two fields are alike. */
+/** The soil of a cell. It depends only on the arguments, so all players get the same field. */
 function soilAt(level: number, round: number, row: number, column: number): number {
   const plain = hardnessOf(level, round)
   if (row < 2) return plain
@@ -17,8 +17,8 @@ export default levels.flatMap(level =>
   rounds.flatMap(round => {
     const group = 5 * (level - 1) + round + 1
     const isLast = round === rounds.length - 1
-    const high = 4 + level + Math.floor(round / 2)
-    const lines = Array.from({ length: high }, (_, row) =>
+    const height = 4 + level + Math.floor(round / 2)
+    const lines = Array.from({ length: height }, (_, row) =>
       Array.from({ length: COLUMNS }, (_, column) => soilAt(level, round, row, column)),
     )
     if (isLast) lines.push([soils.boss(level), 0, 0, 0, 0])

@@ -2,7 +2,7 @@ import { levels, priceOfPickaxe, soldIn } from "./rules"
 
 const GIFT = 21
 
-/** A level begins with coins for six pickaxes, and two gifts. */
+/** Each level starts with coins for six pickaxes, and two gifts. */
 export default levels.map(level => ({
   id: level,
   level,

@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { passLevels } from "../passes/passLevels"
 import { levels, ROUND_EXPERIENCE, rounds } from "./rules"
 
-/** One level to begin with, and one for each round that is cleared. */
+/** Players start at level 1 and reach one more level with each round that they clear. */
 export default passLevels(14, 1 + levels.length * rounds.length, ROUND_EXPERIENCE, {
   free: [Goods.Box, Goods.Whetstone, Goods.Scroll, Goods.Oats, Goods.Whistle],
   paid: [Goods.Whetstone, Goods.Scroll, Goods.Diamond, Goods.Whistle, Goods.Box],

@@ -1,12 +1,12 @@
-/** How the mine grows from level to level, each with five rounds. Counted from 1, rounds from 0. */
+/** The levels of the mining event, from 1, and the rounds of each level, from 0. */
 export const levels = [1, 2, 3, 4, 5]
 export const rounds = [0, 1, 2, 3, 4]
 
-/** How hard the ore of a round is, from 1 on. */
+/** The hardness of a round's ore, from 1. */
 export const hardnessOf = (level: number, round: number) => 2 * level + round - 1
 export const hardest = hardnessOf(5, 4)
 
-/** The kinds of soil: plain ore by its hardness, then what hides a gift, what blows up, and the bosses, by level. */
+/** The keys of gift ore, blasting ore and bosses in `Mining_soil`, by level. The key of plain ore is its hardness. */
 export const soils = {
   gift: (level: number) => hardest + level,
   blast: (level: number) => 20 + level,
@@ -15,10 +15,10 @@ export const soils = {
 
 export const priceOfOre = (hardness: number) => 2 ** hardness
 export const priceOfPickaxe = (level: number) => Math.round(5 * 2.2 ** (level - 1))
-/** The pickaxe that a level sells. */
+/** The level of the pickaxes that are sold in a level of the event. */
 export const soldIn = (level: number) => 2 * level - 1
-/** Who waits at the end of each level. */
+/** The models of the bosses, by level. */
 export const bosses = ["beast_mole", "beast_spider", "beast_golem", "beast_salamander", "beast_dragon"]
 
-/** What a round brings the pass when it is first cleared: one level. */
+/** The pass experience for clearing a round for the first time. It is enough for one level. */
 export const ROUND_EXPERIENCE = 10

@@ -11,25 +11,25 @@ import { addPassExperience } from "./pass"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** The levels that have been opened, and the rounds that were ever cleared. */
-    mining: Editions<{ levels: Record<number, MiningChapter>; cleared: number[]; luggage?: Luggage }>
+    /** Unlocked levels by id, the ids of all rounds ever cleared, and what levels start with, by their id. */
+    mining: Editions<{ levels: Record<number, MiningChapter>; cleared: number[]; luggage?: Record<number, Luggage> }>
   }
 }
 
-/** What is taken along from one level to the next. */
-type Luggage = { level: number } & Pick<MiningChapter, "gold" | "gift" | "shovel_list">
+/** The coins and pickaxes that a level starts with, carried over from the level before. */
+type Luggage = Pick<MiningChapter, "gold" | "gift" | "shovel_list">
 
 const PASS = 14
 const GIFT = 21
 
-/** A mine that is played on the client; the server keeps what the player has found and lost. */
+/** The mining event. Rounds are played on the client. The server stores the coins, pickaxes and cleared rounds. */
 export default feature({
   name: "mining",
   fresh: () => ({}),
   editions: { types: [ActivityType.Mining], fresh: () => ({ levels: {}, cleared: [] }) },
 
   console: {
-    /** "shaft 3": it is the third day, the first level is done and the second one begun. */
+    /** "shaft 3": starts day 3 of the event, with level 1 finished and level 2 in progress. */
     shaft(player, [day = "1"]) {
       const edition = editionsOf(player.world)[ActivityType.Mining]
       if (edition) edition.open -= (Number(day) - 1) * DAY
@@ -55,9 +55,12 @@ export default feature({
         return
       }
       Object.assign(level, { gold, gift, shovel_list })
-      if (finish) level.round = round
-      if (finish) countRound(player, round)
-      if (finish && round === rounds.at(-1)) level.finish = 1
+      if (finish) {
+        level.round = round
+        delete player.edition("mining", ActivityType.Mining).luggage?.[id]
+        countRound(player, round)
+        if (round === rounds.at(-1)) level.finish = 1
+      }
       player.send("act.act_mining_result_s2c", { chapter: level })
     },
 
@@ -71,9 +74,10 @@ export default feature({
       }
       const { gold, gift, shovel_list } = from
       const next = chapters[to.id]
-      player.edition("mining", ActivityType.Mining).luggage = { level: to.id, gold, gift, shovel_list }
+      const record = player.edition("mining", ActivityType.Mining)
+      record.luggage = { ...record.luggage, [to.id]: { gold, gift, shovel_list } }
       chapters[id] = begin(player, from)
-      // A shaft that is still closed takes it in as it opens.
+      // A level that is still locked starts with the luggage when it unlocks.
       if (next) chapters[to.id] = begin(player, next)
       player.send("act.act_mining_inherit_s2c", { chapter: chapters[to.id] ?? chapters[id] })
     },
@@ -91,7 +95,7 @@ export default feature({
   },
 })
 
-/** A level of the pass for each round that is new; once all are known, every round fills the pass's box. */
+/** Adds pass experience for a round that is cleared for the first time. Once all are cleared, every round adds it. */
 function countRound(player: Player, round: number): void {
   const { cleared } = player.edition("mining", ActivityType.Mining)
   const isNew = !cleared.includes(round)
@@ -100,7 +104,7 @@ function countRound(player: Player, round: number): void {
   addPassExperience(player, PASS, ROUND_EXPERIENCE)
 }
 
-/** Levels open day by day. */
+/** The levels unlocked so far, by id. One more unlocks each day. */
 function levelsOf(player: Player): Record<number, MiningChapter> {
   const edition = openEdition(player.world, ActivityType.Mining)
   if (!edition) return {}
@@ -111,15 +115,11 @@ function levelsOf(player: Player): Record<number, MiningChapter> {
   return record.levels
 }
 
-/** With what the level before has left for it, once. */
+/** Starts a level with what was carried over to it. The luggage is kept until the first round is cleared. */
 function begin(player: Player, { id, finish }: Pick<MiningChapter, "id" | "finish">): MiningChapter {
-  const record = player.edition("mining", ActivityType.Mining)
-  const { luggage } = record
+  const luggage = player.edition("mining", ActivityType.Mining).luggage?.[id]
   const level = fresh(player, { id, finish })
-  if (luggage?.level !== id) return level
-  delete record.luggage
-  const { gold, gift, shovel_list } = luggage
-  return { ...level, gold: level.gold + gold, gift, shovel_list }
+  return luggage ? { ...level, ...luggage, gold: level.gold + luggage.gold } : level
 }
 
 function fresh(player: Player, { id, finish }: Pick<MiningChapter, "id" | "finish">): MiningChapter {

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about the mining event. The client plays each round and reports how it went. */
+/** Requests and replies of the mining event. Rounds are played on the client, which reports their results. */
 export class ActivityMiningControl {
   constructor() {
     const cache = IS(ActivityMiningDataCache)
@@ -21,17 +21,17 @@ export class ActivityMiningControl {
     netManager.send("act.act_mining_info_c2s", {}, true)
   }
 
-  /** How a round ended, and what the player holds now. */
+  /** Reports the result of a round, with the player's coins and pickaxes. */
   send_24_127(result: Messages["act.act_mining_result_c2s"]): void {
     netManager.send("act.act_mining_result_c2s", result, true)
   }
 
-  /** The next level begins with the coins and pickaxes of this one. */
+  /** Carries the coins and pickaxes of a finished level over to the next level. */
   send_24_128(id: number): void {
     netManager.send("act.act_mining_inherit_c2s", { id }, true)
   }
 
-  /** Ends what has been begun of a level: it starts anew. */
+  /** Restarts a level from its first round. */
   send_24_129(id: number): void {
     netManager.send("act.act_mining_settle_c2s", { id }, true)
   }

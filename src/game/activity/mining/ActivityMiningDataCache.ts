@@ -12,18 +12,18 @@ declare global {
 const GUIDE_KEY = "openMiningGuideRecord"
 const CLAIMABLE = 1
 
-/** How far the player is in each level of the mine. */
+/** The player's progress in each level of the mining event. */
 export class ActivityMiningDataCache {
-  /** By level. */
+  /** By level id. */
   readonly chapterDataList = new Map<number, MiningChapter>()
-  /** By round that was lost: where gift ore was collected. It stays away until the round is won or its level restarts. */
+  /** The cells whose gift ore was collected, by failed round. They stay empty until the round is cleared or reset. */
   readonly reportedGifts = new Map<number, ReadonlySet<number>>()
-  /** The levels of the running event; 0 until the server has told. */
+  /** The `group` of the running event's rows in `Mining_level`. 0 until the first reply. */
   mainGroupId = 0
 
-  /** Servers call the list of levels as they like. */
-  UpdateMiningInfo(answer: Messages["act.act_mining_info_s2c"]): void {
-    const chapters = Object.values(answer).flat()
+  /** The name of the list field differs between servers, so all fields are read. */
+  UpdateMiningInfo(reply: Messages["act.act_mining_info_s2c"]): void {
+    const chapters = Object.values(reply).flat()
     for (const chapter of chapters) this.UpdateSingleInfo(chapter)
     const [first] = chapters
     if (first) this.mainGroupId = configMining_level.getDataByKey(first.id)?.group ?? 0
@@ -39,12 +39,12 @@ export class ActivityMiningDataCache {
   }
 
   UpdateInherit(message: Messages["act.act_mining_inherit_s2c"]): void {
-    this.#restart(message.chapter)
+    this.#restoreGifts(message.chapter)
     this.#update(message, ActivityMiningEventDefine.OnMiningInheritUpdate)
   }
 
   UpdateSettle(message: Messages["act.act_mining_settle_s2c"]): void {
-    this.#restart(message.chapter)
+    this.#restoreGifts(message.chapter)
     this.#update(message, ActivityMiningEventDefine.OnMiningSettleUpdate)
   }
 
@@ -52,7 +52,7 @@ export class ActivityMiningDataCache {
     return this.chapterDataList
   }
 
-  /** Whether the guide has been shown, which happens once on each device. */
+  /** Whether the guide has opened by itself, which it does once on each device. */
   checkHasOpenGuide(): boolean {
     return !!StorageUtil.get(GUIDE_KEY, false)
   }
@@ -61,20 +61,20 @@ export class ActivityMiningDataCache {
     StorageUtil.set(GUIDE_KEY, 1)
   }
 
-  /** A level that restarts has all of its gift ore again. */
-  #restart({ id }: MiningChapter): void {
+  /** Gift ore returns when its level restarts. */
+  #restoreGifts({ id }: MiningChapter): void {
     for (const round of configMining_level.getDataByKey(id)?.round ?? []) this.reportedGifts.delete(round)
   }
 
   #update(
     { chapter }: { chapter: MiningChapter },
-    told: (typeof ActivityMiningEventDefine)[keyof typeof ActivityMiningEventDefine],
+    event: (typeof ActivityMiningEventDefine)[keyof typeof ActivityMiningEventDefine],
   ): void {
     this.UpdateSingleInfo(chapter)
-    normalEvent.emit(told)
+    normalEvent.emit(event)
   }
 
-  /** 1 when the highest level with something to claim has it on the free track, 2 when only on the paid one. */
+  /** 1 if the highest level with a claimable reward has one on the free track, 2 if only on the paid track, else 0. */
   getPassRed(): number {
     const pass = ISN("BattlePassDataCache").getPassInfo(MINING_PASS)
     let red = 0

@@ -1,6 +1,6 @@
 import { event } from "../../../base/event"
 
-/** On `normalEvent`: what the server told of the levels. */
+/** Emitted on `normalEvent` when the server has updated the levels. */
 export const ActivityMiningEventDefine = {
   OnMiningInfoUpdate: event("OnMiningInfoUpdate"),
   OnMiningRoundUpdate: event("OnMiningRoundUpdate"),
@@ -8,6 +8,7 @@ export const ActivityMiningEventDefine = {
   OnMiningSettleUpdate: event("OnMiningSettleUpdate"),
 }
 
+/** The id of the mining event's pass. */
 export const MINING_PASS = 14
-/** Something of the mining pass can be claimed. */
+/** The red dot for claimable rewards of the pass. */
 export const PASS_RED = "MiningPassView/Reward"

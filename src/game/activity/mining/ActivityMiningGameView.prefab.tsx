@@ -53,7 +53,7 @@ const Tally = ({ name, glyph, width = 150 }: { name: string; glyph: string; widt
   </Sheet>
 )
 
-/** How a round ended, what it brought, and the way on. */
+/** The result of a round: its chests, gifts and coins, and the buttons in `children`. */
 const Result = ({
   name,
   title,

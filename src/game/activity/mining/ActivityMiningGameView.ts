@@ -20,17 +20,17 @@ import { BOARD_ROWS, COLUMNS, GIFT, PickaxeBoard, type Place } from "./PickaxeBo
 import { cellAt } from "./shaft"
 
 const ROUNDS = 5
-const MELT = "prefab/ui-effect/Qx_tx_qiaoqiaole_hecheng"
-/** A finger that moved less has only tapped, also across the edge of a cell. */
+const MERGE_EFFECT = "prefab/ui-effect/Qx_tx_qiaoqiaole_hecheng"
+/** A touch that moves less than this is a tap, even if it crosses the edge of a cell. */
 const TAP = 12
-/** Half the width of the spot where pieces are sold. */
-const SPOT = 50
-/** The end of a run is seen before it is judged. */
+/** Half the width of the area where pickaxes are sold. */
+const BIN_REACH = 50
+/** Seconds between the end of a run and its result. */
 const PAUSE = 0.5
 
 const panels = ["finish", "fail", "isInherit", "isDone"] as const
 
-/** One level of the mine: pickaxes are put together on a board, then all drop through the ore to the chests. */
+/** A level of the mining event: the player merges pickaxes on a board, then all fall through the ore to the chests. */
 export class ActivityMiningGameView extends BaseView {
   declare openArgs: [level: number]
   override fullScreen = true
@@ -41,12 +41,12 @@ export class ActivityMiningGameView extends BaseView {
   #run: DropRun | undefined
   #shaft!: MineShaft
   #round = 0
-  /** The level is played once more. */
+  /** The level was finished before. */
   #isReplay = false
-  /** Places where gift ore was collected since the first attempt at this round. It doesn't come back. */
+  /** The cells whose gift ore was collected in any attempt at this round. They stay empty in further attempts. */
   #collected = new Set<number>()
-  /** The answer to a report brings the next round. */
-  #waits = false
+  /** A failed round was reported. It restarts when the reply arrives. */
+  #isRestarting = false
   #touch: Touch | null = null
 
   override onInit(): void {
@@ -55,13 +55,13 @@ export class ActivityMiningGameView extends BaseView {
       onGift: ({ row, column }) => this.#collected.add(row * COLUMNS + column),
     })
     for (let row = 0; row < BOARD_ROWS; row++)
-      for (let column = 0; column < COLUMNS; column++) this.#hearTouches({ row, column })
+      for (let column = 0; column < COLUMNS; column++) this.#listenForTouches({ row, column })
     this.onClick("map/shaft/buttons/miningBtn", () => this.#start())
     this.onClick("map/shaft/buttons/buyAxeBtn", () => this.#buy())
     this.onClick("map/shaft/buttons/recycle", () => tip(Texts.DragToSell))
     this.onClick("top/box", () => tip(Texts.ChestsNeeded, this.#needed))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityMiningGuideView"))
-    this.onClick("finish/btnGoNext", () => this.#goOn())
+    this.onClick("finish/btnGoNext", () => this.#loadNext())
     this.onClick("fail/btnContinue", () => this.#tryAgain())
     this.onClick("isInherit/btnInherit", () => {
       if (this.#closeIfOver()) return
@@ -94,7 +94,7 @@ export class ActivityMiningGameView extends BaseView {
     this.#board = this.#field = this.#run = undefined
     this.#touch = null
     this.#round = 0
-    this.#waits = false
+    this.#isRestarting = false
     this.#showPanel()
     if (this.#data.getChapterData().has(this.#level)) this.#enter()
     else this.#control.send_24_126()
@@ -102,8 +102,8 @@ export class ActivityMiningGameView extends BaseView {
 
   override onBeforeClose(): void {
     this.#run = undefined
-    this.#shaft.forget()
-    // What was not reported is forgotten: the hub shows what the server knows.
+    this.#shaft.forgetCracks()
+    // Changes that weren't reported are lost: the hub shows the server's state.
     this.#control.send_24_126()
   }
 
@@ -116,7 +116,7 @@ export class ActivityMiningGameView extends BaseView {
     this.#run = undefined
     this.#board!.coins += run.coins
     this.#board!.gifts += run.gifts
-    this.addTimer(PAUSE, 1, () => this.#judge(run))
+    this.addTimer(PAUSE, 1, () => this.#showResult(run))
   }
 
   // Levels and rounds
@@ -129,30 +129,31 @@ export class ActivityMiningGameView extends BaseView {
     return configMining_level.getDataByKey(this.#level)?.round ?? []
   }
 
-  /** The round after the last one that was cleared. */
+  /** The round after the one that was cleared last. */
   get #next(): number {
-    const done = this.#data.getChapterData().get(this.#level)?.round ?? 0
-    return done ? done + 1 : this.#rounds[0]!
+    const cleared = this.#data.getChapterData().get(this.#level)?.round ?? 0
+    return cleared ? cleared + 1 : this.#rounds[0]!
   }
 
-  get #place(): number {
+  /** The index of the round within its level. */
+  get #index(): number {
     return (this.#round - 1) % ROUNDS
   }
 
-  /** Chests that the round asks for. */
+  /** The number of chests that have to be reached. */
   get #needed(): number {
-    return this.#board?.level.condition[this.#place] || 1
+    return this.#board?.level.condition[this.#index] || 1
   }
 
   #enter(): void {
     const chapter = this.#data.getChapterData().get(this.#level)
     if (!chapter) return
     const cleared = (ISN("BattlePassDataCache").getPassInfo(MINING_PASS)?.lev ?? 1) - 1
-    const isBehind = ROUNDS * this.#level < cleared
+    const isPassed = ROUNDS * this.#level < cleared
     const isDone = chapter.round === this.#rounds.at(-1)
-    this.#isReplay = isBehind || isDone || chapter.finish > 0
-    // A new turn begins with the answer; one in progress goes on.
-    if (isDone || (isBehind && !chapter.round)) this.#control.send_24_129(this.#level)
+    this.#isReplay = isPassed || isDone || chapter.finish > 0
+    // A finished level is restarted first, and loads with the reply. A replay in progress continues.
+    if (isDone || (isPassed && !chapter.round)) this.#control.send_24_129(this.#level)
     else this.#load(this.#next)
   }
 
@@ -173,12 +174,12 @@ export class ActivityMiningGameView extends BaseView {
   }
 
   #onReported(): void {
-    if (!this.#waits) return
-    this.#waits = false
+    if (!this.#isRestarting) return
+    this.#isRestarting = false
     this.#load(this.#round)
   }
 
-  #tell(finish: boolean, gift: number): void {
+  #report(finish: boolean, gift: number): void {
     const { coins: gold, shovel_list } = this.#board!
     if (finish) this.#data.reportedGifts.delete(this.#round)
     else this.#data.reportedGifts.set(this.#round, new Set(this.#collected))
@@ -192,27 +193,27 @@ export class ActivityMiningGameView extends BaseView {
     })
   }
 
-  #judge({ reached, coins, gifts }: DropRun): void {
+  #showResult({ reached, coins, gifts }: DropRun): void {
     const chests = new Set(reached).size
     const isWon = chests >= this.#needed
-    this.#shaft.judge(reached, isWon)
+    this.#shaft.showResult(reached, isWon)
     const isLast = this.#round === this.#rounds.at(-1)
     const { group } = this.#board!.level
     const isLastLevel = (configMining_level.getDataByList("group", group) ?? []).at(-1)?.id === this.#level
-    // A won round brings a gift for each chest.
-    if (isWon) this.#tell(true, this.#board!.gifts + chests)
+    // A cleared round earns a gift for each chest.
+    if (isWon) this.#report(true, this.#board!.gifts + chests)
     const panel = !isWon ? "fail" : !isLast ? "finish" : this.#isReplay && !isLastLevel ? "isInherit" : "isDone"
     audioMgr.playSound(isWon ? "victory" : "fail")
     this.#showPanel(panel, { chests: isWon ? this.#needed : chests, gifts, coins })
   }
 
-  /** The next round, once the server has taken this one. */
-  #goOn(): void {
+  /** Loads the next round. Does nothing until the server has confirmed this one. */
+  #loadNext(): void {
     if (this.#closeIfOver()) return
     if (this.#next > this.#round) this.#load(this.#next)
   }
 
-  /** Nothing more is counted once the event has ended. */
+  /** Closes the view and returns true if the event has ended, because results no longer count. */
   #closeIfOver(): boolean {
     const isOver = refuseIfShut(ActivityType.Mining)
     if (isOver) this.close()
@@ -220,15 +221,15 @@ export class ActivityMiningGameView extends BaseView {
   }
 
   #tryAgain(): void {
-    if (this.#waits || this.#closeIfOver()) return
-    this.#waits = true
-    this.#tell(false, this.#board!.gifts)
+    if (this.#isRestarting || this.#closeIfOver()) return
+    this.#isRestarting = true
+    this.#report(false, this.#board!.gifts)
   }
 
   // The board
 
-  /** One finger at a time takes a piece along; where it lets go, the piece lands. */
-  #hearTouches(place: Place): void {
+  /** Lets the player tap and drag the piece in a cell, with one finger at a time. */
+  #listenForTouches(place: Place): void {
     const cell = this.need(`map/shaft/${place.row}/${place.column}`)
     const hand = this.need("map/shaft/hand")
     let start = { x: 0, y: 0 }
@@ -262,20 +263,20 @@ export class ActivityMiningGameView extends BaseView {
     if (this.#board!.levelAt(place) !== GIFT) return
     this.#board!.open(place)
     audioMgr.playSound("msqql_chushi")
-    this.#melt(place)
+    this.#showMerge(place)
     this.#showBoard()
   }
 
   #drop(from: Place, touch: Touch, to: Place): void {
     const board = this.#board!
     const { x, y } = touch.in(this.need("map/shaft/buttons/recycle"))
-    if (Math.abs(x) < SPOT && Math.abs(y) < SPOT) {
+    if (Math.abs(x) < BIN_REACH && Math.abs(y) < BIN_REACH) {
       if (board.sell(from)) audioMgr.playSound("msqql_hecheng")
       else tip(Texts.GiftsCantBeSold)
     } else if (to.row === from.row && to.column === from.column) this.#tap(from)
-    else if (board.holds(to) && board.drop(from, to) === "melted") {
+    else if (board.holds(to) && board.drop(from, to) === "merged") {
       audioMgr.playSound("msqql_hecheng")
-      this.#melt(to)
+      this.#showMerge(to)
     }
     this.#showBoard()
   }
@@ -289,8 +290,8 @@ export class ActivityMiningGameView extends BaseView {
     this.#showBoard()
   }
 
-  #melt({ row, column }: Place): void {
-    this.addUIEffect(MELT, this.need(`map/shaft/${row}/${column}`), 0.8)
+  #showMerge({ row, column }: Place): void {
+    this.addUIEffect(MERGE_EFFECT, this.need(`map/shaft/${row}/${column}`), 0.8)
   }
 
   // The run
@@ -320,7 +321,7 @@ export class ActivityMiningGameView extends BaseView {
     this.need("firstMention").active = on && this.#level === 1
   }
 
-  // What it shows
+  // Display
 
   #showBoard(): void {
     const board = this.#board!
@@ -347,20 +348,20 @@ export class ActivityMiningGameView extends BaseView {
     need(piece, "lv").active = !item.gift
   }
 
-  /** What is held, with what the run has brought so far. */
+  /** Shows the coins and gifts, including those of the current run, and the goal of the round. */
   #showCounts(): void {
     const { coins, gifts } = this.#board!
-    this.need("top/coin/count", Label).text = String(coins + (this.#run?.coins ?? 0))
-    this.need("top/gift/count", Label).text = String(gifts + (this.#run?.gifts ?? 0))
-    this.need("top/txtTitle", Label).text = format(GetLanguage(Texts.ShaftAndRound), this.#level, this.#place + 1)
+    this.need("top/coin/count", Label).text = `x ${coins + (this.#run?.coins ?? 0)}`
+    this.need("top/gift/count", Label).text = `x ${gifts + (this.#run?.gifts ?? 0)}`
+    this.need("top/txtTitle", Label).text = format(GetLanguage(Texts.ShaftAndRound), this.#level, this.#index + 1)
     this.need("top/box/count", Label).text = `x${this.#needed}`
     this.need("top/box/txtNeeded", Label).text = format(GetLanguage(Texts.ChestsNeeded), this.#needed)
   }
 
-  #showPanel(shown?: (typeof panels)[number], won = { chests: 0, gifts: 0, coins: 0 }): void {
+  #showPanel(shown?: (typeof panels)[number], earned = { chests: 0, gifts: 0, coins: 0 }): void {
     for (const panel of panels) this.need(panel).active = panel === shown
     if (!shown) return
-    for (const [name, count] of Object.entries(won)) this.need(`${shown}/${name}/count`, Label).text = `x${count}`
+    for (const [name, count] of Object.entries(earned)) this.need(`${shown}/${name}/count`, Label).text = `x${count}`
     this.need(`${shown}/txtHint`, Label).text =
       shown === "fail"
         ? format(GetLanguage(Texts.ChestsNeeded), this.#needed)

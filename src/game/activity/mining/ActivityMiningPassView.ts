@@ -5,13 +5,13 @@ import { MINING_PASS } from "./ActivityMiningDefine"
 
 const ROUNDS = 5
 
-/** The round that was won to reach a level of the pass: "2-3". */
+/** Names the round that has to be cleared to reach a level of the pass: "2-3" is round 3 of level 2. */
 function roundOf(level: number): string {
-  const won = level - 2
-  return `${Math.floor(won / ROUNDS) + 1}-${(won % ROUNDS) + 1}`
+  const round = level - 2
+  return `${Math.floor(round / ROUNDS) + 1}-${(round % ROUNDS) + 1}`
 }
 
-/** What the rounds of the mine bring. */
+/** The mining event's pass. Each round that is cleared for the first time reaches one of its levels. */
 export class ActivityMiningPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: ActivityType.Mining,
@@ -24,7 +24,7 @@ export class ActivityMiningPassView extends EventPassView {
     return this.openArgs[0] ?? MINING_PASS
   }
 
-  /** The pass may outlast the mine. */
+  /** The pass can end later than the event. */
   override timeLeft(): string {
     const end = ISN("BattlePassDataCache").getPassInfo(this.pass)?.end_time
     return end ? endsIn(end) : super.timeLeft()

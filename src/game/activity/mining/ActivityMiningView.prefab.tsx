@@ -29,7 +29,7 @@ const Level = ({ level }: { level: number }) => (
       <Icon glyph="padlock" size={56} color="quiet" />
       <Label name="Label" size="small" color="white" width={100} />
     </Plain>
-    <Sprite name="isFinish" size={48} right={-4} top={-10} picture="kit/token-48/go/tick" />
+    <Sprite name="isFinish" size={48} right={-4} top={-10} picture="kit/token-48/go/tick" active={false} />
   </Node>
 )
 

@@ -15,15 +15,15 @@ import { ActivityMiningControl } from "./ActivityMiningControl"
 import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
 import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
 
-const slots = [1, 2, 3, 4, 5]
+const levels = [1, 2, 3, 4, 5]
 
-/** The way into the mine: its levels, with who waits at the end of each. */
+/** The hub of the mining event: its levels, with the boss of the selected one. */
 export class ActivityMiningView extends BaseView {
   override fullScreen = true
   readonly #data = IS(ActivityMiningDataCache)
   readonly #control = IS(ActivityMiningControl)
-  /** The chosen level; 0 until one can be chosen. */
-  #chosen = 0
+  /** The selected level. 0 until the levels are known. */
+  #selected = 0
   #boss!: Figure
 
   override onInit(): void {
@@ -32,11 +32,11 @@ export class ActivityMiningView extends BaseView {
     this.onClick("title/tips", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.Mining))
     for (const button of ["btnGo", "btnContinue"])
       this.onClick(`view/chooseList/${button}`, () =>
-        runIfOpen(ActivityType.Mining, () => uiMgr.openView("ActivityMiningGameView", this.#chosen)),
+        runIfOpen(ActivityType.Mining, () => uiMgr.openView("ActivityMiningGameView", this.#selected)),
       )
-    this.onClick("view/chooseList/btnCancel", () => this.#control.send_24_129(this.#chosen))
-    for (const level of slots) {
-      this.onClick(`view/levelList/${level}/btn`, () => this.#choose(level))
+    this.onClick("view/chooseList/btnCancel", () => this.#control.send_24_129(this.#selected))
+    for (const level of levels) {
+      this.onClick(`view/levelList/${level}/btn`, () => this.#select(level))
       this.onClick(`view/levelList/${level}/isLock`, () => {
         const opens = this.#rowOf(level)?.open_time
         if (opens) tip(Texts.OpensOnDay, opens)
@@ -60,7 +60,7 @@ export class ActivityMiningView extends BaseView {
     }
     this.#control.send_24_126()
     runClock(this, () => timeLeftText(ActivityType.Mining), "view/time/txtTime")
-    this.#showChoice()
+    this.#showSelected()
     if (this.#data.checkHasOpenGuide()) return
     uiMgr.openView("ActivityMiningGuideView")
     this.#data.setOpenGuide()
@@ -75,13 +75,13 @@ export class ActivityMiningView extends BaseView {
     return row && row.group === this.#data.mainGroupId ? row : undefined
   }
 
-  /** Levels open day by day. The last one that can be played is chosen. */
+  /** Shows which levels are unlocked, one more each day, and selects the last of them. */
   #showLevels(): void {
     if (this.#activity?.state !== ActivityState.Open) return
     const start = this.#activity.state_time.get(ActivityState.Open)?.start_time ?? 0
     const day = Math.floor((TimeUtil.serverTime - start) / DAY) + 1
-    let chosen = 1
-    for (const level of slots) {
+    let selected = 1
+    for (const level of levels) {
       const row = this.#rowOf(level)
       const slot = this.need(`view/levelList/${level}`)
       const chapter = this.#data.getChapterData().get(level)
@@ -89,32 +89,32 @@ export class ActivityMiningView extends BaseView {
       need(slot, "isLock").active = isLocked
       need(slot, "btn").active = !isLocked
       need(slot, "isFinish").active = !!chapter?.finish
-      if (!isLocked && chapter) chosen = level
+      if (!isLocked && chapter) selected = level
     }
-    this.#choose(chosen)
+    this.#select(selected)
   }
 
-  #choose(level: number): void {
+  #select(level: number): void {
     if (!this.#rowOf(level)) return
-    this.#chosen = level
-    this.#showChoice()
+    this.#selected = level
+    this.#showSelected()
   }
 
-  #showChoice(): void {
-    const row = this.#rowOf(this.#chosen)
-    const chapter = row && this.#data.getChapterData().get(this.#chosen)
-    const isBegun = !!chapter?.round && chapter.round !== row?.round.at(-1)
-    for (const level of slots) {
+  #showSelected(): void {
+    const row = this.#rowOf(this.#selected)
+    const chapter = row && this.#data.getChapterData().get(this.#selected)
+    const isInProgress = !!chapter?.round && chapter.round !== row?.round.at(-1)
+    for (const level of levels) {
       const slot = this.need(`view/levelList/${level}`)
-      need(slot, "btn/select").active = level === this.#chosen
+      need(slot, "btn/select").active = level === this.#selected
       for (const label of ["btn/Label", "isLock/Label"])
         need(slot, label, Label).text = format(GetLanguage(Texts.ShaftNumber), level)
     }
     this.need("view/mentionTxt").active = !!row && !chapter
     this.need("view/mentionFinish").active = !!chapter?.finish
-    this.need("view/chooseList/btnGo").active = !!chapter && !isBegun
-    this.need("view/chooseList/btnContinue").active = isBegun
-    this.need("view/chooseList/btnCancel").active = isBegun
+    this.need("view/chooseList/btnGo").active = !!chapter && !isInProgress
+    this.need("view/chooseList/btnContinue").active = isInProgress
+    this.need("view/chooseList/btnCancel").active = isInProgress
     if (!row) return
     this.#boss.show(row.boss, row.boss_size / 100)
     this.#boss.play("hit")

@@ -2,57 +2,58 @@ import { type Boss, type Field, type Ore, OreKind } from "./Field"
 import type { Place } from "./PickaxeBoard"
 import { boardY } from "./shaft"
 
-/** A falling piece. Its velocity is that of the table of moves: 30 is a fall. */
+/** A pickaxe that takes part in a run. */
 export interface Pickaxe extends Place {
   y: number
   hp: number
   readonly atk: number
+  /** Upwards, in steps of `UNITS` per second. */
   velocity: number
-  /** Degrees a second. */
+  /** In degrees per second. */
   spin: number
   angle: number
-  /** The pickaxe lies on something that it can't break. */
+  /** The pickaxe rests on ore that it can't break. */
   isStuck: boolean
   readonly touched: Set<Ore | Boss>
 }
 
-/** What a run tells while it goes on. */
+/** Receives the events of a run. */
 export interface RunWatcher {
   onTouched(ore: Ore): void
   onBroken(ore: Ore): void
   onBlast(ore: Ore): void
   onGift(ore: Ore): void
-  /** The ore no longer stands in the way. */
+  /** The ore was removed: pickaxes no longer hit it. */
   onGone(ore: Ore): void
   onBossHit(boss: Boss): void
   onChest(column: number): void
   onRetired(pickaxe: Pickaxe): void
 }
 
-/** Units a second for each of velocity. */
+/** Distance per second at velocity 1. */
 const UNITS = 20
 const FALL = 30
-/** What a bounce loses each second. */
-const PULL = 60
+/** The loss of velocity per second after a bounce. */
+const GRAVITY = 60
 const SPIN = 745
-/** Broken ore is in the way for so many seconds. */
+/** Seconds for which broken ore can still be hit. */
 const LINGER = 0.5
-/** Nothing has been touched for so long: what is left won't get anywhere. */
-const STILL = 4
+/** Seconds without any contact after which the run ends, because the remaining pickaxes are stuck. */
+const TIMEOUT = 4
 const STEP = 1 / 60
-/** How near middles come when pickaxe and ore, or pickaxe and boss, touch. */
+/** The distance between the centres at which a pickaxe touches ore, a boss or a chest. */
 const [ORE_REACH, BOSS_REACH, CHEST_REACH] = [105, 165, 90]
 
-/** All pickaxes fall at once, each in its column, and trade blows with what they meet. */
+/** Simulates a run: all pickaxes fall at once, each in its column, and fight the ore and the boss that they hit. */
 export class DropRun {
   readonly pickaxes: Pickaxe[]
   coins = 0
   gifts = 0
-  /** Columns of the chests that were reached, in their order. */
+  /** The columns of the chests that were reached, in order. A column is repeated for each further pickaxe. */
   readonly reached: number[] = []
   readonly #columns: Ore[][] = [[], [], [], [], []]
-  readonly #leaving: { ore: Ore; left: number }[] = []
-  #still = 0
+  readonly #broken: { ore: Ore; left: number }[] = []
+  #idle = 0
 
   constructor(
     readonly field: Field,
@@ -79,7 +80,7 @@ export class DropRun {
     return !this.pickaxes.length
   }
 
-  /** How far the lowest one has come from its place on the board. */
+  /** The greatest distance that a pickaxe has fallen. */
   get depth(): number {
     return Math.max(0, ...this.pickaxes.map(({ y, row }) => boardY(row) - y))
   }
@@ -89,50 +90,50 @@ export class DropRun {
   }
 
   #step(dt: number): void {
-    for (const leaving of [...this.#leaving]) {
-      leaving.left -= dt
-      if (leaving.left > 0) continue
-      this.#leaving.splice(this.#leaving.indexOf(leaving), 1)
-      this.#remove(leaving.ore)
+    for (const broken of [...this.#broken]) {
+      broken.left -= dt
+      if (broken.left > 0) continue
+      this.#broken.splice(this.#broken.indexOf(broken), 1)
+      this.#remove(broken.ore)
     }
-    this.#still += dt
+    this.#idle += dt
     for (const pickaxe of [...this.pickaxes]) {
       if (!pickaxe.isStuck) {
-        pickaxe.velocity = Math.max(-FALL, pickaxe.velocity - PULL * dt)
+        pickaxe.velocity = Math.max(-FALL, pickaxe.velocity - GRAVITY * dt)
         pickaxe.y += pickaxe.velocity * UNITS * dt
         pickaxe.angle += pickaxe.spin * dt
       }
-      this.#touch(pickaxe)
+      this.#handleContacts(pickaxe)
     }
-    if (this.#still > STILL) for (const pickaxe of [...this.pickaxes]) this.#retire(pickaxe)
+    if (this.#idle > TIMEOUT) for (const pickaxe of [...this.pickaxes]) this.#retire(pickaxe)
   }
 
-  /** Whatever begins to touch answers once. */
-  #touch(pickaxe: Pickaxe): void {
+  /** Handles new contacts of a pickaxe. A contact counts once, until both have separated. */
+  #handleContacts(pickaxe: Pickaxe): void {
     const { boss, endY } = this.field
     for (const ore of this.#columns[pickaxe.column]!)
-      if (this.#meets(pickaxe, ore, ore.isThere, ORE_REACH)) this.#meetOre(pickaxe, ore)
-    if (boss && this.#meets(pickaxe, boss, boss.hp > 0, BOSS_REACH)) this.#meetBoss(pickaxe, boss)
+      if (this.#beginsContact(pickaxe, ore, ore.isSolid, ORE_REACH)) this.#hitOre(pickaxe, ore)
+    if (boss && this.#beginsContact(pickaxe, boss, boss.hp > 0, BOSS_REACH)) this.#hitBoss(pickaxe, boss)
     if (pickaxe.hp > 0 && pickaxe.y - endY < CHEST_REACH) {
-      this.#still = 0
+      this.#idle = 0
       this.reached.push(pickaxe.column)
       this.watcher.onChest(pickaxe.column)
       this.#retire(pickaxe)
     }
   }
 
-  #meets({ y, touched, hp }: Pickaxe, thing: Ore | Boss, isThere: boolean, reach: number): boolean {
-    if (!isThere || Math.abs(y - thing.y) >= reach) {
-      touched.delete(thing)
+  #beginsContact({ y, touched, hp }: Pickaxe, target: Ore | Boss, isSolid: boolean, reach: number): boolean {
+    if (!isSolid || Math.abs(y - target.y) >= reach) {
+      touched.delete(target)
       return false
     }
-    if (touched.has(thing) || hp <= 0) return false
-    touched.add(thing)
-    this.#still = 0
+    if (touched.has(target) || hp <= 0) return false
+    touched.add(target)
+    this.#idle = 0
     return true
   }
 
-  #meetOre(pickaxe: Pickaxe, ore: Ore): void {
+  #hitOre(pickaxe: Pickaxe, ore: Ore): void {
     if (ore.atk) {
       ore.hp -= pickaxe.atk
       pickaxe.hp -= ore.atk
@@ -140,28 +141,28 @@ export class DropRun {
     this.watcher.onTouched(ore)
     if (ore.atk) {
       if (ore.hp <= 0) this.#break(ore)
-      this.#goOn(pickaxe, ore.hp <= 0)
+      this.#moveOn(pickaxe, ore.hp <= 0)
     } else if (ore.kind === OreKind.Blast) {
       this.#blast(ore)
-      this.#goOn(pickaxe, true)
+      this.#moveOn(pickaxe, true)
     } else if (ore.kind === OreKind.Gift) {
       this.coins += ore.coin
       this.#collect(ore)
       this.#remove(ore)
-      this.#goOn(pickaxe, true)
+      this.#moveOn(pickaxe, true)
     } else pickaxe.isStuck = true
   }
 
-  #meetBoss(pickaxe: Pickaxe, boss: Boss): void {
+  #hitBoss(pickaxe: Pickaxe, boss: Boss): void {
     boss.hp -= pickaxe.atk
     pickaxe.hp -= boss.atk
     if (boss.hp <= 0) this.coins += this.field.bossCoins
     this.watcher.onBossHit(boss)
-    this.#goOn(pickaxe, boss.hp <= 0)
+    this.#moveOn(pickaxe, boss.hp <= 0)
   }
 
-  /** Through what is broken it falls on; from what isn't it bounces. */
-  #goOn(pickaxe: Pickaxe, isBroken: boolean): void {
+  /** After a hit the pickaxe falls on if the target broke, and bounces otherwise. */
+  #moveOn(pickaxe: Pickaxe, isBroken: boolean): void {
     if (pickaxe.hp <= 0) this.#retire(pickaxe)
     else if (isBroken) pickaxe.velocity = -FALL
     else {
@@ -179,9 +180,10 @@ export class DropRun {
   #blast(ore: Ore): void {
     this.coins += ore.coin
     if (ore.isWhole) this.watcher.onBlast(ore)
+    else this.watcher.onBroken(ore)
     this.#linger(ore)
     for (const other of this.field.ores) {
-      if (other.row !== ore.row || !other.isWhole || !other.isThere) continue
+      if (other.row !== ore.row || !other.isWhole || !other.isSolid) continue
       other.hp = 0
       this.coins += other.coin
       if (!other.atk && other.kind === OreKind.Gift) this.#collect(other)
@@ -195,13 +197,13 @@ export class DropRun {
   }
 
   #linger(ore: Ore): void {
-    if (ore.isWhole) this.#leaving.push({ ore, left: LINGER })
+    if (ore.isWhole) this.#broken.push({ ore, left: LINGER })
     ore.isWhole = false
   }
 
   #remove(ore: Ore): void {
     ore.isWhole = false
-    ore.isThere = false
+    ore.isSolid = false
     this.watcher.onGone(ore)
   }
 

@@ -6,7 +6,7 @@ export { OreKind } from "../../../config/contract/eventGames"
 
 export interface Ore extends Place {
   readonly y: number
-  /** Its row of `Mining_soil`. */
+  /** The key of its row in `Mining_soil`. */
   readonly level: number
   readonly image: string
   readonly maxHp: number
@@ -14,9 +14,9 @@ export interface Ore extends Place {
   readonly coin: number
   readonly kind: OreKind
   hp: number
-  /** Broken ore can't be seen any more, but stands in the way for another moment. */
+  /** False once the ore is broken and invisible. Pickaxes can still hit it until `isSolid` is false, too. */
   isWhole: boolean
-  isThere: boolean
+  isSolid: boolean
 }
 
 export interface Boss {
@@ -28,14 +28,14 @@ export interface Boss {
 }
 
 const BOSS_COINS = 100
-/** How much room a boss takes, from the row in which it stands. */
-const BOSS_HIGH = 250
+/** The height of a boss. Its top is at the top of its row. */
+const BOSS_HEIGHT = 250
 
-/** What lies below the board in one round. */
+/** The ore, the boss and the chests of a round. */
 export class Field {
   readonly ores: Ore[] = []
   readonly boss: Boss | undefined
-  /** Where the chests stand. */
+  /** The y position of the chests. */
   readonly endY: number
   readonly bossCoins = BOSS_COINS
 
@@ -53,16 +53,16 @@ export class Field {
         const { level, image, spine, hp, attack: atk, price: coin, effect, boss } = soil
         const y = oreY(boardRows, row)
         if (boss) {
-          this.boss = { y: y - (BOSS_HIGH - ORE_ROW) / 2, model: spine, hp, maxHp: hp, atk }
+          this.boss = { y: y - (BOSS_HEIGHT - ORE_ROW) / 2, model: spine, hp, maxHp: hp, atk }
           break
         }
         const [[kind = OreKind.Plain] = []] = effect
         this.ores.push({
           ...{ row, column, y, level, image, hp, maxHp: hp, atk, coin, kind },
           isWhole: true,
-          isThere: true,
+          isSolid: true,
         })
       }
-    this.endY = oreY(boardRows, rows.length) - (this.boss ? BOSS_HIGH - ORE_ROW : 0)
+    this.endY = oreY(boardRows, rows.length) - (this.boss ? BOSS_HEIGHT - ORE_ROW : 0)
   }
 }

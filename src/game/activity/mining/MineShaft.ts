@@ -14,21 +14,22 @@ import { boardY, ORE_ROWS, oreY } from "./shaft"
 const EFFECT = "prefab/ui-effect/Qx_tx_qiaoqiaole_"
 const BLASTS = ["zhadan", ...[1, 2, 3, 4, 5].map(part => `baozha0${part}`)]
 const OPENED = `${EFFECT}kaibaoxiang`
-/** Where the shaft stops rolling: the chests are this far above the screen's lower edge. */
-const END_ABOVE = 220
+/** The shaft stops scrolling when the chests are this far above the lower edge of the screen. */
+const CHEST_MARGIN = 220
 
+/** The view that counts what a run earns. */
 interface Counter {
-  /** A run has brought something, or ended for a part of it. */
+  /** Updates the coins and gifts that are shown. */
   showCounts(): void
   onGift(ore: Ore): void
 }
 
-/** The shaft as it is seen: pickaxes fall past ore that cracks and breaks, a boss, and the chests at its end. */
+/** Draws the shaft: the falling pickaxes, the cracking ore, the boss and the chests. */
 export class MineShaft implements RunWatcher {
   readonly #boss: Figure
   #field: Field | undefined
-  /** How far it has rolled up. */
-  #lift = 0
+  /** How far the shaft has scrolled up. */
+  #scrolled = 0
   readonly #cracks = new Map<Ore, { effect: number; stage: number }>()
 
   constructor(
@@ -38,20 +39,20 @@ export class MineShaft implements RunWatcher {
     this.#boss = new Figure(view, this.#at("boss/tx"))
   }
 
-  /** A round begins, below a board of so many rows. */
+  /** Shows the start of a round. `rows` is the number of rows of the board, `bossSize` the scale of the boss. */
   show(field: Field, rows: number, bossSize: number): void {
     this.#field = field
     const { ores, boss, endY } = field
     for (let row = 0; row < BOARD_ROWS; row++)
       for (const name of [`row${row}`, String(row)]) this.#at(name).active = row < rows
-    this.#lift = 0
+    this.#scrolled = 0
     this.view.need("map/shaft").y = 0
     const frame = this.#at("bg")
     frame.height = -boardY(rows) + 130
     frame.y = boardY(rows - 1) / 2 - 52
     this.#at("buttons").y = boardY(rows - 0.5) - 58
     for (const { effect } of this.#cracks.values()) this.view.removeUIEffect(effect)
-    this.forget()
+    this.forgetCracks()
     for (let row = 0; row < ORE_ROWS; row++) {
       const line = this.#at(`ore${row}`)
       line.y = oreY(rows, row)
@@ -75,30 +76,30 @@ export class MineShaft implements RunWatcher {
     if (!boss) return
     this.#at("boss").y = boss.y
     this.#at("boss/pbBossHp").active = true
-    this.#showBossLife(1)
+    this.#showBossHp(1)
   }
 
-  /** The cracks have gone with the view. */
-  forget(): void {
+  /** Forgets the effects of cracks, which are removed when the view closes. */
+  forgetCracks(): void {
     this.#cracks.clear()
   }
 
-  /** The pickaxes fall on, and the shaft rolls up after the lowest of them until the chests can be seen. */
+  /** Moves the pickaxes, and scrolls the shaft after the lowest of them until the chests are visible. */
   follow(run: DropRun, dt: number): void {
     for (const { row, column, y, angle } of run.pickaxes) {
       const piece = this.piece({ row, column })
       piece.y = y - boardY(row)
       piece.angle = angle
     }
-    const ahead = run.depth - this.#lift
-    if (ahead <= 0) return
-    const most = END_ABOVE - this.view.node.height / 2 - this.view.need("map").y - this.#field!.endY
-    this.#lift = Math.min(this.#lift + ahead * (1 - 0.5 ** (60 * dt)), Math.max(0, most))
-    this.view.need("map/shaft").y = this.#lift
+    const distance = run.depth - this.#scrolled
+    if (distance <= 0) return
+    const end = CHEST_MARGIN - this.view.node.height / 2 - this.view.need("map").y - this.#field!.endY
+    this.#scrolled = Math.min(this.#scrolled + distance * (1 - 0.5 ** (60 * dt)), Math.max(0, end))
+    this.view.need("map/shaft").y = this.#scrolled
   }
 
-  /** Opens the chests that were reached, or leaves them shut. */
-  judge(chests: readonly number[], isWon: boolean): void {
+  /** Opens the chests that were reached if the round is won. Otherwise they close again. */
+  showResult(chests: readonly number[], isWon: boolean): void {
     for (const column of chests) {
       const chest = this.#chest(column)
       if (isWon) chest.setAnimation(0, "skill2", false)
@@ -106,7 +107,7 @@ export class MineShaft implements RunWatcher {
     }
   }
 
-  /** What lies in a cell of the board, also while it falls. */
+  /** The node of the pickaxe or gift that belongs to a cell of the board, also while it falls. */
   piece({ row, column }: Place): Node {
     return this.#at(`${row}/${column}/piece`)
   }
@@ -119,7 +120,7 @@ export class MineShaft implements RunWatcher {
 
   onBroken(ore: Ore): void {
     need(this.#oreNode(ore), "icon").active = ore.isWhole
-    // Lasting ore pays each time, and stays.
+    // Lasting ore stays, and pays coins at each hit.
     if (ore.isWhole) this.counter.showCounts()
     else this.#showGain(ore)
   }
@@ -144,7 +145,7 @@ export class MineShaft implements RunWatcher {
 
   onBossHit({ hp, maxHp }: Boss): void {
     audioMgr.playSound("msqql_luoxia")
-    this.#showBossLife(hp / maxHp)
+    this.#showBossHp(hp / maxHp)
     if (hp > 0) this.#boss.play("hit")
     else this.#boss.show("")
     this.#at("boss/pbBossHp").active = hp > 0
@@ -162,16 +163,16 @@ export class MineShaft implements RunWatcher {
     this.piece(pickaxe).active = false
   }
 
-  #showBossLife(share: number): void {
+  #showBossHp(share: number): void {
     this.view.need("map/shaft/boss/pbBossHp", ProgressBar).progress = Math.max(0, Math.min(1, share))
   }
 
   #showCracks(ore: Ore): void {
     const share = ore.maxHp ? ore.hp / ore.maxHp : 1
     const stage = !ore.isWhole || share <= 0 || share > 0.75 ? 0 : share > 0.25 ? 1 : 2
-    const known = this.#cracks.get(ore)
-    if (known?.stage === stage) return
-    if (known) this.view.removeUIEffect(known.effect)
+    const shown = this.#cracks.get(ore)
+    if (shown?.stage === stage) return
+    if (shown) this.view.removeUIEffect(shown.effect)
     this.#cracks.delete(ore)
     if (!stage) return
     const effect = this.view.addUIEffect(`${EFFECT}liewen0${stage}`, this.#oreNode(ore), -1)

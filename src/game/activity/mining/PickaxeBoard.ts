@@ -2,18 +2,19 @@ import type { MiningChapter, MiningShovel } from "../../../../build/generated/me
 import type { Row } from "../../../config/Tables"
 
 export const [BOARD_ROWS, COLUMNS] = [4, 5]
+/** The level of a gift, which opens into a pickaxe. */
 export const GIFT = 21
-const BEST = 20
+const MAX_LEVEL = 20
 
 export interface Place {
   readonly row: number
   readonly column: number
 }
 
-/** The pickaxes that a round begins with. Two of a kind melt into the next better one. */
+/** The board on which pickaxes are arranged before a run. Two of the same level merge into one of the next level. */
 export class PickaxeBoard {
   coins = 0
-  /** Gift pickaxes that have found no place yet. */
+  /** Gifts that wait for a free cell. */
   gifts = 0
   shovel_list: MiningShovel[] = []
 
@@ -26,12 +27,12 @@ export class PickaxeBoard {
     this.placeGifts()
   }
 
-  /** 0 where nothing lies. */
+  /** The level of the pickaxe in a cell. 0 if the cell is empty. */
   levelAt(place: Place): number {
     return this.shovel_list.find(({ row, column }) => row === place.row && column === place.column)?.level ?? 0
   }
 
-  /** The cells in use, as one reads. */
+  /** The cells in use, row by row. */
   get places(): Place[] {
     const { mining_row } = this.level
     return Array.from({ length: mining_row * COLUMNS }, (_, i) => ({
@@ -44,21 +45,21 @@ export class PickaxeBoard {
     return row >= 0 && row < this.level.mining_row && column >= 0 && column < COLUMNS
   }
 
-  /** Melts two of a kind together, else they change places. */
-  drop(from: Place, to: Place): "melted" | "moved" {
+  /** Moves a pickaxe to another cell: merges it with one of the same level, or swaps it with what is there. */
+  drop(from: Place, to: Place): "merged" | "moved" {
     const [own, other] = [this.levelAt(from), this.levelAt(to)]
     this.#put(from, 0)
-    if (own === other && own < BEST) {
+    if (own === other && own < MAX_LEVEL) {
       this.#put(to, own + 1)
       this.placeGifts()
-      return "melted"
+      return "merged"
     }
     this.#put(to, own)
     if (other) this.#put(from, other)
     return "moved"
   }
 
-  /** Gift pickaxes can't be sold. */
+  /** Returns false if the cell holds a gift, which can't be sold. */
   sell(place: Place): boolean {
     const item = configMining_item.getDataByKey(this.levelAt(place))
     if (!item || item.gift) return false
@@ -72,29 +73,30 @@ export class PickaxeBoard {
     return configMining_item.getDataByKey(this.level.buy)?.price ?? 0
   }
 
-  /** Where the new one lies; nothing where none is free. */
+  /** Returns the cell of the new pickaxe, or undefined if no cell is free or there are too few coins. */
   buy(): Place | undefined {
-    const place = this.#free
+    const place = this.#freeCell
     if (!place || this.price > this.coins) return undefined
     this.coins -= this.price
     this.#put(place, this.level.buy)
     return place
   }
 
+  /** Replaces a gift with a random pickaxe. */
   open(place: Place): void {
     const { gift } = this.level
     this.#put(place, gift[Math.floor(Math.random() * gift.length)] ?? this.level.buy)
   }
 
-  /** As many as there is room for. */
+  /** Puts waiting gifts into free cells. */
   placeGifts(): void {
-    for (let place = this.#free; place && this.gifts > 0; place = this.#free) {
+    for (let place = this.#freeCell; place && this.gifts > 0; place = this.#freeCell) {
       this.gifts--
       this.#put(place, GIFT)
     }
   }
 
-  get #free(): Place | undefined {
+  get #freeCell(): Place | undefined {
     return this.places.find(place => !this.levelAt(place))
   }
 

@@ -12,7 +12,7 @@ export const samples = {
   ActivityMiningPassView: [],
 }
 
-/** The third day of the event, with a level behind and one begun. */
+/** Day 3 of the event, with level 1 finished and level 2 in progress. */
 export function prepare(player: Player): void {
   if (!openEdition(player.world, ActivityType.Mining)) startNow(player.world, ActivityType.Mining, 7)
   player.world.command(player, "shaft 3")
