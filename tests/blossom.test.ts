@@ -3,6 +3,7 @@ import type { ViewName } from "../src/ui/view/enterViews"
 import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
+/** The festival's draw ticket, its currency, the item for its pass, and the voucher. */
 const [LAMP, BLOSSOM, CANDLE, VOUCHER] = [1911, 1912, 1913, 999]
 const hub = view("ActivitySakuraView")
 
@@ -11,7 +12,7 @@ enterEachTest("anna", { 3: 200_000, [LAMP]: 11, [BLOSSOM]: 100, [CANDLE]: 10, [V
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   play.world.command(player, "event 5001 7")
-  // Its poster comes by itself and leads to the pond.
+  // The daily poster opens by itself. Its button leads to the hub.
   await opened("ActivitySakuraPopView")
   tap(client, `${view("ActivitySakuraPopView")}/btnGo`)
   await opened("ActivitySakuraView")
@@ -29,8 +30,8 @@ const close = async (name: ViewName) => {
   await play.until(`${name} to close`, () => !isShown(client, view(name)))
   await play.run(0.5)
 }
-/** Prizes show themselves, one screen after the other. */
-const takePrizes = async () => {
+/** Closes the screens that show prizes. */
+const closePrizes = async () => {
   const { uiMgr } = client.realm
   for (const prizes of ["GoodsGetView2", "GoodsGetView"] as const) {
     uiMgr.close(prizes)
@@ -39,42 +40,47 @@ const takePrizes = async () => {
 }
 const red = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
 
-it("is reached by its icon, makes wishes come true, and sells for what they bring", async () => {
+it("opens from its icon, draws ten prizes on the wheel, and sells goods in its store", async () => {
   await close("ActivitySakuraView")
   tap(client, `${view("MainView")}/iconRoot/icon5001`)
   await opened("ActivitySakuraView")
 
   await enter("btnTurn", "ActivitySakuraTurnView")
   const wheel = view("ActivitySakuraTurnView")
-  // The best prizes take turns in the middle, and say when they are sure.
+  // The best prizes are shown in turn, each with the draws until it is guaranteed. The grand prize is the first.
   const [captions, mark] = [["grand/txtGrand", "total/txtTotal"], `${wheel}/turn/itemRoll/itemGrid4/grandMark`]
-  const promises = () =>
+  const captionsShown = () =>
     captions.filter(path => isShown(client, `${wheel}/${path}`)).map(path => textOf(client, `${wheel}/${path}`))
   await play.until("the state of the wheel", () => isShown(client, mark))
-  expect(promises()).toEqual(["Yours within 500 draws", "Sure by draw 500"])
-  await play.until("the next of them", () => promises().length === 1, 6)
-  expect(promises()).toEqual(["Yours within 100 draws"])
-  // Nothing that brings more lamps.
+  expect(captionsShown()).toEqual(["Yours within 100 draws"])
+  await play.until("the next prize", () => captionsShown().length === 2, 6)
+  expect(captionsShown()).toEqual(["Yours within 1000 draws", "Sure by draw 1000"])
+  // After the guaranteed draw, a fixed caption replaces the number.
+  const draws = client.realm.ISN("HorseCarnivalDataCache").getInfo(5002)
+  draws.count = 100
+  await play.until("the grand prize", () => captionsShown()[0] === "The grand prize", 20)
+  draws.count = 0
+  // Avoid prizes that contain more lamps.
   Math.random = () => 0.3
   tap(client, `${wheel}/draw10`)
   await play.until("the spin", () => isShown(client, `${wheel}/skip`))
   Math.random = random
   tap(client, `${wheel}/skip`)
   await play.until("the prizes", () => isShown(client, view("GoodsGetView")) || isShown(client, view("GoodsGetView2")))
-  // Each wish brings a candle too.
+  // Each draw also gives a candle.
   expect(owned(CANDLE)).toBe(20)
-  await takePrizes()
+  await closePrizes()
   tap(client, `${wheel}/scroll/view/content/1/itemGrid`)
-  await play.until("the reward for ten wishes", () => player.data("drawPools")[5002]!.paid.length === 1)
+  await play.until("the reward for ten draws", () => player.data("drawPools")[5002]!.paid.length === 1)
   await play.run(1)
-  await takePrizes()
-  // Too few lamps: there are more where the gifts are, one of them for nothing.
+  await closePrizes()
+  // Without enough lamps, the button opens the gift packs. One of them is free.
   tap(client, `${wheel}/draw10`)
   await opened("ActivitySakuraGiftView")
   const lamps = owned(LAMP)
   tap(client, `${view("ActivitySakuraGiftView")}/scroll/view/content/0/pack/btnBuy`)
   await play.until("the free lamp", () => owned(LAMP) === lamps + 1)
-  await takePrizes()
+  await closePrizes()
   await close("ActivitySakuraGiftView")
   await close("ActivitySakuraTurnView")
 
@@ -88,7 +94,7 @@ it("is reached by its icon, makes wishes come true, and sells for what they brin
   await play.until("the lamp", () => owned(BLOSSOM) === blossoms - 20)
 })
 
-it("lights the lamps of its pass, whose second track vouchers pay for", async () => {
+it("exchanges candles for points of the pass, buys a track with vouchers and claims rewards", async () => {
   await enter("btnPass", "ActivitySakuraPassView")
   const pass = view("ActivitySakuraPassView")
   tap(client, `${pass}/progress/purse/item`)
@@ -97,20 +103,20 @@ it("lights the lamps of its pass, whose second track vouchers pay for", async ()
   tap(client, `${view("ActivitySakuraPassUseView")}/btnUse`)
   await play.until("a hundred points", () => textOf(client, `${pass}/progress/level/txtLevel`) === "100")
   const track = (i: number) => `${pass}/scroll/view/content/0/tracks/track${i}`
-  // What is locked is for sale.
+  // A tap on the lock of a track offers to buy it.
   tap(client, `${track(2)}/lock`)
   await opened("ActivitySakuraPassBuyView")
   tap(client, `${view("ActivitySakuraPassBuyView")}/btnEnsure`)
   await play.until("the second track", () => owned(VOUCHER) === 500 && !isShown(client, `${track(2)}/lock`))
-  await takePrizes()
+  await closePrizes()
   const blossoms = owned(BLOSSOM)
   tap(client, `${track(0)}/cells/item0`)
   await play.until("the level's rewards", () => owned(BLOSSOM) > blossoms)
   expect(player.data("pass")[15]!.claimed).toMatchObject({ 1: [1], 2: [], 4: [1] })
-  await takePrizes()
+  await closePrizes()
   tap(client, `${pass}/milestones/box0/itemGrid`)
   await play.until("the milestone", () => player.data("pass")[15]!.milestones.length === 1)
-  await takePrizes()
+  await closePrizes()
   await close("ActivitySakuraPassView")
 
   await enter("btnRank", "ActivitySakuraRankView")
@@ -118,15 +124,15 @@ it("lights the lamps of its pass, whose second track vouchers pay for", async ()
   await play.until("a place", () => Number(textOf(client, `${ranks}/content/meRank/place/txtPlace`)) > 0)
 })
 
-it("pays for tasks and for what hides on other screens", async () => {
+it("rewards tasks, and pictures that are hidden on other screens", async () => {
   await enter("btnTask", "ActivitySakuraTaskView")
   const row = (i: number) => `${view("ActivitySakuraTaskView")}/scroll/view/content/${i}`
   player.data("task").seconds += 3600
-  await play.until("half an hour", () => isShown(client, `${row(1)}/btnGet`))
+  await play.until("the finished task", () => isShown(client, `${row(1)}/btnGet`))
   tap(client, `${row(1)}/btnGet`)
   await play.until("two candles", () => owned(CANDLE) === 12)
   await play.run(1)
-  await takePrizes()
+  await closePrizes()
   await close("ActivitySakuraTaskView")
 
   await enter("btnFind", "ActivitySakuraFindView")
@@ -136,7 +142,7 @@ it("pays for tasks and for what hides on other screens", async () => {
   client.realm.uiMgr.openView("RankView")
   await play.until("the fan", () => isShown(client, fan))
   client.realm.uiMgr.close("RankView")
-  await play.until("nothing", () => !isShown(client, fan))
+  await play.until("the fan to disappear", () => !isShown(client, fan))
   client.realm.uiMgr.openView("RankView")
   await play.until("the fan again", () => isShown(client, fan))
   await play.run(0.5)

@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from "vitest"
 import { grid, levels, solutions } from "../content/sakura/levels"
-import { type Fitting, flowThrough, isLamp, type Pipe } from "../src/game/activity/sakura/pipes"
+import { type Fitting, type Flows, flowThrough, isLamp, Light, type Pipe } from "../src/game/activity/sakura/pipes"
 import { editionsOf } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
@@ -14,32 +14,42 @@ const game = view("ActivitySakuraGameView")
 
 const pipesOf = (ids: readonly number[]): Pipe[] =>
   ids.map(id => ({ fitting: grid[id - 1]!.identifier as Fitting, arms: grid[id - 1]!.path_way.map(Boolean) }))
-const dark = (ids: readonly number[]) => {
+/** The lamps that aren't lit. */
+const darkLamps = (ids: readonly number[]) => {
   const pipes = pipesOf(ids)
   const { lit } = flowThrough(pipes)
   return pipes.flatMap((pipe, cell) => (isLamp(pipe) && !lit.has(cell) ? [cell] : []))
 }
 
-it("lights every lamp of each puzzle as it is drawn, and not before", () => {
-  expect(solutions.map(dark)).toEqual(levels.map(() => []))
-  expect(levels.map(({ template }) => dark(template).length > 0)).toEqual(levels.map(() => true))
-  // Without the red source on the right, blue alone doesn't light the third one's yellow lamps, but all the same its blue one.
+it("has puzzles that start unsolved and whose solutions light every lamp", () => {
+  expect(solutions.map(darkLamps)).toEqual(levels.map(() => []))
+  expect(levels.map(({ template }) => darkLamps(template).length > 0)).toEqual(levels.map(() => true))
+})
+
+it("lights lamps only in their own colour, and shows mixed light in the arms of sources", () => {
   const third = pipesOf(solutions[2]!)
-  third[6]!.arms = []
-  const { flows, lit } = flowThrough(third)
+  const blueSources = [0, 35]
+  const redSource = 6
+  const lightsOf = ({ sourceLights }: Flows) => [...blueSources, redSource].map(cell => sourceLights.get(cell))
+  expect(lightsOf(flowThrough(third))).toEqual([Light.Yellow, Light.Blue, Light.Yellow])
+  // Without the red source, the yellow lamps get only blue light.
+  third[redSource]!.arms = []
+  const after = flowThrough(third)
+  const { flows, lit } = after
+  expect(lightsOf(after)).toEqual([Light.Blue, Light.Blue, Light.Red])
   expect([15, 31, 48].map(cell => [flows[cell]!.light, lit.has(cell)])).toEqual([
-    [1, false],
-    [1, false],
-    [1, true],
+    [Light.Blue, false],
+    [Light.Blue, false],
+    [Light.Blue, true],
   ])
 })
 
-it("leads light to every lamp, opens the next puzzle and pays for this one", async () => {
+it("solves a puzzle, claims its reward, and opens the next one on its day", async () => {
   play = await Play.start()
   play.world.command(play.world.addHero("anna"), "event 5004 7")
   const client = await enterAs(play, "anna")
   const lamps = client.realm.ISN("ActivitySakuraDataCache")
-  await play.until("news of the first puzzle", () => lamps.hasNewLevel)
+  await play.until("the mark for the first puzzle", () => lamps.hasNewLevel)
   client.realm.uiMgr.openView("ActivitySakuraGameMainView")
   await play.until("the guide", () => isShown(client, view("ActivitySakuraGameGuideView")))
   await play.run(0.5)
@@ -51,7 +61,7 @@ it("leads light to every lamp, opens the next puzzle and pays for this one", asy
   await play.until("the board", () => isShown(client, cell(48)))
   await play.run(2)
 
-  // Each piece takes as many taps as it is turned away, but for those that look alike.
+  // Turn each pipe until it has the arms of the solution.
   const { Connect_pipe_grid } = play.world.tables
   const [grid] = [levels[0]!.template, solutions[0]!].map(ids => ids.map(id => Connect_pipe_grid.getDataByKey(id)!))
   const wanted = solutions[0]!.map(id => Connect_pipe_grid.getDataByKey(id)!.path_way.join())
@@ -60,12 +70,12 @@ it("leads light to every lamp, opens the next puzzle and pays for this one", asy
       expect(isShown(client, view("ActivitySakuraGameResultView"))).toBe(false)
       const { angle } = nodeAt(client, `${cell(i)}/pipe`)!
       tap(client, cell(i))
-      // It turns once, however often it is tapped.
+      // A second tap during the turn is ignored.
       tap(client, cell(i))
       await play.run(3)
       expect(nodeAt(client, `${cell(i)}/pipe`)!.angle).toBe(angle - 90)
     }
-  await play.until("all lamps", () => isShown(client, view("ActivitySakuraGameResultView")))
+  await play.until("the solved puzzle", () => isShown(client, view("ActivitySakuraGameResultView")))
   await play.run(0.5)
   tap(client, `${view("ActivitySakuraGameResultView")}/imgMask`)
   const claim = `${list}/prize/state/btnGet`
@@ -77,12 +87,12 @@ it("leads light to every lamp, opens the next puzzle and pays for this one", asy
     () => isShown(client, `${list}/prize/state/imgUndone`) || isShown(client, `${list}/prize/state/imgReceived`),
   )
   expect(play.player.edition("lamps", 5004).stars).toEqual({ 1: 1 })
-  // It opens tomorrow.
+  // The second puzzle opens on the second day.
   tap(client, `${list}/scroll/view/content/1`)
   expect(textOf(client, `${list}/scroll/view/content/1/txtChapter`)).toBe("2")
   expect(isShown(client, `${list}/scroll/view/content/1/lock`)).toBe(true)
 
-  // Whoever has chosen a puzzle keeps it while other events have news.
+  // Updates of other events keep the selected puzzle.
   play.world.command(play.player, "lamps 4")
   const third = `${list}/scroll/view/content/2`
   await play.until("the third puzzle", () => !isShown(client, `${third}/lock`))
@@ -90,18 +100,21 @@ it("leads light to every lamp, opens the next puzzle and pays for this one", asy
   await play.run(1)
   tap(client, third)
   play.world.command(play.player, "event 2007 5")
-  await play.until("other news", () => !!client.realm.ISN("ActivityDataCache").GetActivityInfo(2007))
+  await play.until("the other event", () => !!client.realm.ISN("ActivityDataCache").GetActivityInfo(2007))
   await play.run(1)
   expect(isShown(client, `${third}/imgSelect`)).toBe(true)
 
-  // What was solved still pays after the festival's end, when the realm lists no puzzles any more.
+  // Rewards of solved puzzles can be claimed after the festival, when the server lists no puzzles.
   editionsOf(play.world)[5004]!.show = play.world.seconds()
-  await play.until("the end", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(5004)?.state === 3)
+  await play.until(
+    "the end of the festival",
+    () => client.realm.ISN("ActivityDataCache").GetActivityInfo(5004)?.state === 3,
+  )
   client.realm.uiMgr.close("ActivitySakuraGameMainView")
   await play.run(1)
   client.realm.uiMgr.openView("ActivitySakuraGameMainView")
   await play.until("the second reward", () => isShown(client, claim))
   await play.run(0.5)
   tap(client, claim)
-  await play.until("it", () => isShown(client, `${list}/prize/state/imgReceived`))
+  await play.until("the claimed reward", () => isShown(client, `${list}/prize/state/imgReceived`))
 })

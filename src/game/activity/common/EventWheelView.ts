@@ -260,6 +260,9 @@ export abstract class EventWheelView extends BaseView {
   /** Shows the next of the best prizes in the middle of the ring. */
   showBest(): void {
     const best = this.prizes.filter(prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === GRAND))
+    // The grand prize comes first, then the rarest.
+    const rankOf = (prize?: Prize) => (prize?.quality === GRAND ? Number.MAX_VALUE : (prize?.guaranteed ?? 0))
+    if (this.wheel.sure) best.sort((a, b) => rankOf(b) - rankOf(a))
     const prize = best[this.bestIndex++ % Math.max(best.length, 1)]
     this.best.node.active = !!prize
     if (prize) this.best.SetItemId(...(goodsOf(prize, this.info) as [number, number]))
@@ -273,11 +276,10 @@ export abstract class EventWheelView extends BaseView {
     if (!caption) return
     const isGrand = !!this.wheel.sure && prize?.quality === GRAND
     const draws = prize ? this.drawsUntil(prize) : 0
-    caption.active = draws > 0
-    need(caption, "txtGrand", Label).text = StringUtil.formatStr(
-      GetLanguage(isGrand ? Texts.YoursWithinDrawsOfWheel : Texts.YoursWithinDraws),
-      draws,
-    )
+    caption.active = isGrand || draws > 0
+    const text = isGrand ? Texts.YoursWithinDrawsOfWheel : Texts.YoursWithinDraws
+    need(caption, "txtGrand", Label).text =
+      draws > 0 ? StringUtil.formatStr(GetLanguage(text), draws) : GetLanguage(Texts.TheGrandPrizeOfDraw)
     const total = this.node.find("total")
     if (!total) return
     total.active = !isGrand && !!prize?.guaranteed

@@ -12,7 +12,7 @@ declare global {
 
 const act_type = ActivityType.SakuraGame
 
-/** Speaks with the server about the pipe puzzles. */
+/** Sends the requests of the pipe puzzles and receives the replies. */
 export class ActivitySakuraControl {
   constructor() {
     const cache = IS(ActivitySakuraDataCache)
@@ -21,6 +21,7 @@ export class ActivitySakuraControl {
     })
     netManager.addEventListener("act.act_mini_game_start_s2c", ({ act_type: type, code, chapter_id }) => {
       if (type !== act_type || code) return
+      cache.curLevelId = chapter_id
       cache.playedLevel = chapter_id
       normalEvent.emit(ActivitySakuraEvent.OnSakuraGameStart)
     })
@@ -40,12 +41,12 @@ export class ActivitySakuraControl {
     netManager.send("act.act_mini_game_info_c2s", { act_type })
   }
 
-  /** Asks to play the chosen puzzle. */
+  /** Requests to start the selected puzzle. */
   send_24_121(): void {
     netManager.send("act.act_mini_game_start_c2s", { act_type, chapter_id: IS(ActivitySakuraDataCache).curLevelId })
   }
 
-  /** A puzzle is solved. */
+  /** Reports a solved puzzle. */
   send_24_122(chapter_id: number): void {
     netManager.send("act.act_mini_game_result_c2s", { act_type, chapter_id, result: 1 })
   }

@@ -12,12 +12,13 @@ declare global {
   }
 }
 
-/** What the server said of the blossom festival. */
+/** The state of the blossom festival, and the functions that count its red dots. */
 export class ActivitySakuraDataCache {
-  /** The puzzle that is chosen in the list. Any news chooses anew, also while one is played. */
+  /** The puzzle that is selected in the list. Updates can change it while another puzzle is being played. */
   curLevelId = 1
-  /** The puzzle that the server has let begin. */
+  /** The puzzle on the board: the last one that the server has started. */
   playedLevel = 1
+  /** The ids of the open puzzles, ascending. */
   openLevelList: readonly number[] = [1]
   /** The day of the event, from 1. */
   act_day = 1
@@ -39,7 +40,7 @@ export class ActivitySakuraDataCache {
     return isOpen(wheel) ? ISN("HorseCarnivalDataCache").getRedNum(wheel) : 0
   }
 
-  /** Rewards for solved puzzles, and a puzzle that nobody has looked at. */
+  /** The number of claimable puzzle rewards, plus 1 for a new puzzle. */
   getGameRedNum(): number {
     const game = ActivityType.SakuraGame
     return ISN("ActivityDataCache").GetTaskRedNum(game) + Number(isOpen(game) && this.hasNewLevel)
@@ -56,7 +57,7 @@ export class ActivitySakuraDataCache {
     normalEvent.emit(ActivitySakuraEvent.OnSakuraGameLevelUpdate)
   }
 
-  /** A puzzle has opened since the player last looked at them. */
+  /** Whether a puzzle has opened since the player last opened the list. */
   get hasNewLevel(): boolean {
     return Number(StorageUtil.get(this.#newKey, false)) === 1
   }
@@ -66,16 +67,16 @@ export class ActivitySakuraDataCache {
     normalEvent.emit(ActivitySakuraEvent.OnSakuraGameNewLevelUpdate)
   }
 
-  /** Whether the player has looked at the puzzles before. */
-  get hasSeen(): boolean {
-    return !!StorageUtil.get(this.#seenKey, false)
+  /** Whether the player has ever opened the list of puzzles. */
+  get hasOpenedList(): boolean {
+    return !!StorageUtil.get(this.#openedKey, false)
   }
 
-  setSeen(): void {
-    StorageUtil.set(this.#seenKey, 1)
+  markListOpened(): void {
+    StorageUtil.set(this.#openedKey, 1)
   }
 
-  get #seenKey(): string {
+  get #openedKey(): string {
     return `SakuraGame${ISN("RoleDataCache").GetRoleId()}`
   }
 

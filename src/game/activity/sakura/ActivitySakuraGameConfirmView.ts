@@ -3,10 +3,11 @@ import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
+/** The `type` with which players leave the puzzle. All others restart it. */
 const QUIT = 1
 const texts = { quit: Texts.LeavePuzzle, restart: Texts.StartThisPuzzleOver }
 
-/** Asks before a puzzle is left or begun anew. */
+/** Asks whether to leave or restart a puzzle. */
 export class ActivitySakuraGameConfirmView extends BasePopupView {
   declare openArgs: [type: number]
 

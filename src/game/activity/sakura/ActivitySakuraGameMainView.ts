@@ -20,18 +20,18 @@ import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
 const GAME = ActivityType.SakuraGame
-/** How many levels are in view before the list moves. */
-const SEEN = 4
+/** The number of levels that are visible without scrolling. */
+const VISIBLE_LEVELS = 4
 
-/** The pipe puzzles of the festival, each with its reward. */
+/** The list of pipe puzzles, with the reward of the selected one. */
 export class ActivitySakuraGameMainView extends BaseView {
   readonly data = IS(ActivitySakuraDataCache)
   readonly #control = IS(ActivitySakuraControl)
-  #list!: UIList<PuzzleItem>
+  #list!: UIList<LevelItem>
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), PuzzleItem)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), LevelItem)
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
     this.onClick("btnStart", () => runIfOpen(GAME, () => this.#control.send_24_121()))
     this.onClick("btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
@@ -43,37 +43,41 @@ export class ActivitySakuraGameMainView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivitySakuraEvent.OnSakuraGameLevelUpdate, () => {
-      this.#look()
-      this.#choose()
+      this.#clearNewMark()
+      this.#selectNext()
     })
     this.addEvent(ActivitySakuraEvent.OnSakuraGameViewInit, () => this.#refresh())
-    this.addEvent(ActivitySakuraEvent.OnSakuraGameStart, () => uiMgr.openView("ActivitySakuraGameView"))
-    // News of other events leave the player's choice alone.
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, type => type === GAME && this.#choose())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => type === GAME && this.#choose())
+    this.addEvent(ActivitySakuraEvent.OnSakuraGameStart, () => {
+      // The server may start another level than the selected one.
+      this.#show()
+      uiMgr.openView("ActivitySakuraGameView")
+    })
+    // Updates of other events keep the player's selection.
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, type => type === GAME && this.#selectNext())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => type === GAME && this.#selectNext())
   }
 
   override onAfterOpen(): void {
-    if (!this.data.hasSeen) this.addTimer(0.5, 1, () => uiMgr.openView("ActivitySakuraGameGuideView"))
-    this.data.setSeen()
-    this.#look()
+    if (!this.data.hasOpenedList) this.addTimer(0.5, 1, () => uiMgr.openView("ActivitySakuraGameGuideView"))
+    this.data.markListOpened()
+    this.#clearNewMark()
     runClock(this, () => timeLeftText(GAME))
     this.#refresh()
   }
 
-  /** The levels' tasks stand in the order of their ids. */
+  /** The task that rewards a level. Tasks, sorted by id, belong to the levels in order. */
   taskOf(level: number): ActivityTaskInfo | undefined {
     const tasks = [...(ISN("ActivityDataCache").GetActivityInfo(GAME)?.task_list.values() ?? [])]
     return tasks.sort((a, b) => a.task_id - b.task_id)[level - 1]
   }
 
-  /** After the festival the server lists none, but what was solved keeps its reward. */
+  /** Solved levels stay open after the festival, when the server lists none, so that their rewards can be claimed. */
   isOpen(level: number): boolean {
     return this.data.openLevelList.includes(level) || !!this.taskOf(level)?.state
   }
 
-  /** A tap on a level; a closed one says what it waits for. */
-  take(level: number): void {
+  /** Selects a level, or shows why it is locked. */
+  select(level: number): void {
     if (this.isOpen(level)) {
       this.data.curLevelId = level
       this.#show()
@@ -81,25 +85,24 @@ export class ActivitySakuraGameMainView extends BaseView {
     else tip(Texts.OpensOnDay, level)
   }
 
-  /** Nothing is new any more to whoever has the list before their eyes. */
-  #look(): void {
+  #clearNewMark(): void {
     if (this.data.hasNewLevel) this.data.markNewLevel(false)
   }
 
   #refresh(): void {
     ISN("ActivityControl").send_24_14(GAME)
     this.#control.send_24_120()
-    this.#choose()
+    this.#selectNext()
   }
 
-  /** The first level that isn't behind the player, as far as the event has come. */
-  #choose(): void {
+  /** Selects the first level with an unclaimed reward, but none that opens on a later day. */
+  #selectNext(): void {
     const count = configConnect_pipe_chapter.getDatas()?.length ?? 0
     const levels = Array.from({ length: count }, (_, i) => i + 1)
     const next = levels.find(level => this.taskOf(level)?.state !== ActivityTaskState.HadGet) ?? Math.max(1, count)
     this.data.curLevelId = this.isOpen(next) ? next : Math.max(1, Math.min(next, this.data.act_day))
     this.#show()
-    if (this.data.curLevelId > SEEN) this.#list.scrollTo(this.data.curLevelId - 1)
+    if (this.data.curLevelId > VISIBLE_LEVELS) this.#list.scrollTo(this.data.curLevelId - 1)
   }
 
   #show(): void {
@@ -112,9 +115,9 @@ export class ActivitySakuraGameMainView extends BaseView {
   }
 }
 
-class PuzzleItem extends ListItem<{ readonly id: number }, ActivitySakuraGameMainView> {
+class LevelItem extends ListItem<{ readonly id: number }, ActivitySakuraGameMainView> {
   override onInit(): void {
-    this.onClick("", () => this.view.take(this.data.id))
+    this.onClick("", () => this.view.select(this.data.id))
   }
 
   override onRender({ id }: { readonly id: number }): void {

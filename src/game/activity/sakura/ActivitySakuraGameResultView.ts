@@ -1,7 +1,7 @@
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
-/** All lamps shine. */
+/** Congratulates the player on a solved puzzle. A tap leads back to the list. */
 export class ActivitySakuraGameResultView extends BaseView {
   override leave(): void {
     uiMgr.close("ActivitySakuraGameView")

@@ -8,14 +8,15 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { refuseIfShut } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { PipeCell } from "./PipeCell"
-import { CELLS, type Flow, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
+import { CELLS, type Flow, type Flows, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
+/** Duration of a quarter turn. */
 const TURN_SECONDS = 1
-/** How long light takes through a cell. */
+/** The time that the light takes to cross a cell. */
 const CELL_SECONDS = 0.16
 
-/** A pipe puzzle: turn the pieces until every lamp shines in its own colour. */
+/** The board of a pipe puzzle. Players turn the pipes until every lamp gets light of its own colour. */
 export class ActivitySakuraGameView extends BaseView {
   override fullScreen = true
   override poolTime = 3000
@@ -23,11 +24,11 @@ export class ActivitySakuraGameView extends BaseView {
   #pipes: Pipe[] = []
   #cells: PipeCell[] = []
   #lit: ReadonlySet<number> = new Set()
-  /** Something turns or flows, or all lamps shine. */
+  /** Whether taps are ignored: during animations, and after the puzzle is solved. */
   #isBusy = false
   #isSolved = false
-  /** What turns or flows. */
-  #motion: Tween | undefined
+  /** The current turn or flow. */
+  #animation: Tween | undefined
 
   override onInit(): void {
     this.#cells = Array.from({ length: CELLS }, (_, i) => new PipeCell(this, this.need(`board/${i}`)))
@@ -41,22 +42,22 @@ export class ActivitySakuraGameView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, () => !this.#isSolved && this.#begin())
+    this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, () => !this.#isSolved && this.#startLevel())
   }
 
   override onAfterOpen(): void {
     this.#level = ISN("ActivitySakuraDataCache").playedLevel
     this.need("top/txtLevel", Label).text = format(GetLanguage(Texts.RoundNumber), this.#level)
-    this.#begin()
+    this.#startLevel()
   }
 
-  #begin(): void {
-    this.#motion?.stop()
+  #startLevel(): void {
+    this.#animation?.stop()
     this.#isSolved = false
     const template = configConnect_pipe_chapter.getDataByKey(this.#level)?.template ?? []
     const rows = template.flatMap(id => configConnect_pipe_grid.getDataByKey(id) ?? [])
     if (rows.length !== CELLS) {
-      // A board without lamps would count as solved.
+      // An empty board would count as solved.
       printLogErr(`puzzle ${this.#level} has ${rows.length} cells of ${CELLS}`)
       this.close()
       return
@@ -72,13 +73,13 @@ export class ActivitySakuraGameView extends BaseView {
     if (this.#isBusy || !pipe || !pipe.arms.includes(true)) return
     this.#isBusy = true
     const arms = turned(pipe.arms)
-    // While it turns, nothing passes through.
+    // No light passes through a turning pipe.
     pipe.arms = []
-    const { flows, lit } = flowThrough(this.#pipes)
-    for (const [i, { light }] of flows.entries())
-      if (i === cell || light !== this.#cells[i]!.light) this.#cells[i]!.shine(this.#pipes[i]!, light)
-    this.#showLamps(lit)
-    this.#motion = this.addTween(0, 1, TURN_SECONDS, (_, part) => this.#cells[cell]!.turn(part))
+    const after = flowThrough(this.#pipes)
+    for (const [i, { light }] of after.flows.entries())
+      if (i === cell || light !== this.#cells[i]!.light) this.#cells[i]!.fillAtOnce(this.#pipes[i]!, light)
+    this.#showLights(after)
+    this.#animation = this.addTween(0, 1, TURN_SECONDS, (_, progress) => this.#cells[cell]!.turn(progress))
       .easing(EasingMethod.CUBIC_OUT)
       .call(() => {
         this.#cells[cell]!.endTurn()
@@ -88,30 +89,30 @@ export class ActivitySakuraGameView extends BaseView {
       .start()
   }
 
-  /** Light creeps on from where it stood; `turned` has to be filled anew. */
+  /** Animates the light into the cells where it has changed, and into `turnedCell`. */
   #flow(turnedCell = -1): void {
     this.#isBusy = true
-    const { flows, lit } = flowThrough(this.#pipes)
+    const after = flowThrough(this.#pipes)
     const isNew = ({ light }: Flow, i: number) => !!light && (i === turnedCell || light !== this.#cells[i]!.light)
-    const changed = flows.flatMap((flow, i) => (isNew(flow, i) ? [{ flow, i }] : []))
+    const changed = after.flows.flatMap((flow, i) => (isNew(flow, i) ? [{ flow, i }] : []))
     const first = Math.min(...changed.map(({ flow }) => flow.round))
     const rounds = changed.length ? Math.max(...changed.map(({ flow }) => flow.round)) - first + 1 : 0
-    this.#motion = this.addTween(0, rounds, rounds * CELL_SECONDS, (_, at) => {
+    this.#animation = this.addTween(0, rounds, rounds * CELL_SECONDS, (_, at) => {
       for (const { flow, i } of changed) {
-        const part = Math.max(0, Math.min(1, at - flow.round + first))
-        if (part) this.#cells[i]!.fill(this.#pipes[i]!, flow, part)
+        const progress = Math.max(0, Math.min(1, at - flow.round + first))
+        if (progress) this.#cells[i]!.fill(this.#pipes[i]!, flow, progress)
       }
     })
-      .call(() => this.#rest(lit))
+      .call(() => this.#onFlowEnd(after))
       .start()
   }
 
-  #rest(lit: ReadonlySet<number>): void {
-    this.#showLamps(lit)
-    this.#isSolved = this.#pipes.every((pipe, i) => !isLamp(pipe) || lit.has(i))
+  #onFlowEnd(after: Flows): void {
+    this.#showLights(after)
+    this.#isSolved = this.#pipes.every((pipe, i) => !isLamp(pipe) || after.lit.has(i))
     this.#isBusy = this.#isSolved
     if (!this.#isSolved) return
-    // After the festival it counts for nothing.
+    // The server ignores puzzles that are solved after the festival.
     if (refuseIfShut(ActivityType.SakuraGame)) {
       this.close()
       return
@@ -123,11 +124,13 @@ export class ActivitySakuraGameView extends BaseView {
     })
   }
 
-  #showLamps(lit: ReadonlySet<number>): void {
+  /** Lights sources and lamps, or puts them out. */
+  #showLights({ lit, sourceLights }: Flows): void {
+    for (const [i, light] of sourceLights) this.#cells[i]!.tint(light)
     for (const [i, pipe] of this.#pipes.entries()) {
       if (lit.has(i) === this.#lit.has(i) || !(isLamp(pipe) || isSource(pipe))) continue
       this.#cells[i]!.glow(pipe, lit.has(i))
-      if (lit.has(i) && isLamp(pipe)) audioMgr.playSound("shuangdan_tongdian")
+      if (lit.has(i)) audioMgr.playSound("shuangdan_tongdian")
     }
     this.#lit = lit
   }

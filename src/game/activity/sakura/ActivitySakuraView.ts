@@ -3,17 +3,18 @@ import { ownHero } from "../../shared/loadouts/heroModel"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { lamps, PETALS, way } from "./pondLayout"
+import { lamps, lightPath, PETALS } from "./pondLayout"
 import { SakuraGoods } from "./SakuraDefine"
 
 const { Sakura, SakuraFind, SakuraGame, SakuraPass, SakuraTurn } = ActivityType
 
 const HERO_SIZE = 0.95
-/** From above the tree to the near bank. */
+/** The area in which petals fall: its upper edge, its height and half its width. */
 const [TOP, FALL, HALF_WIDTH] = [560, 1120, 400]
+/** Seconds between two lights in the puzzle's pipes, and the duration of each. */
 const [LIGHT_EVERY, LIGHT_SECONDS] = [5, 1.2]
 
-/** The pond at sunset: lamps drift, petals fall, light runs through the puzzle's pipes, and the hero looks at all of it. */
+/** The hub of the blossom festival: a pond with drifting lamps, falling petals and the player's hero. */
 export class ActivitySakuraView extends EventHubView {
   override readonly rules: EventHub = {
     type: Sakura,
@@ -85,28 +86,29 @@ export class ActivitySakuraView extends EventHubView {
   override onUpdate(dt: number): void {
     this.#time += dt
     for (const [i, { x, y }] of lamps.entries()) {
-      const beat = this.#time * 0.7 + i * 1.9
-      this.#lamps[i]!.setPosition(x + 6 * Math.sin(beat / 2), y + 4 * Math.sin(beat))
+      const phase = this.#time * 0.7 + i * 1.9
+      this.#lamps[i]!.setPosition(x + 6 * Math.sin(phase / 2), y + 4 * Math.sin(phase))
     }
-    for (const [i, petal] of this.#petals.entries()) this.#dropPetal(petal, i)
-    this.#runLight((this.#time % LIGHT_EVERY) / LIGHT_SECONDS)
+    for (const [i, petal] of this.#petals.entries()) this.#movePetal(petal, i)
+    this.#moveLight((this.#time % LIGHT_EVERY) / LIGHT_SECONDS)
   }
 
-  /** Each falls at its own pace, sways and turns. */
-  #dropPetal(petal: Node, i: number): void {
+  /** Petals fall at different speeds, sway and rotate. */
+  #movePetal(petal: Node, i: number): void {
     const fallen = (this.#time * (0.05 + (i % 5) * 0.008) + i / PETALS) % 1
-    const from = ((i * 173) % (2 * HALF_WIDTH)) - HALF_WIDTH
-    petal.setPosition(from + 50 * Math.sin(this.#time * 0.8 + i) - 80 * fallen, TOP - FALL * fallen)
+    const startX = ((i * 173) % (2 * HALF_WIDTH)) - HALF_WIDTH
+    petal.setPosition(startX + 50 * Math.sin(this.#time * 0.8 + i) - 80 * fallen, TOP - FALL * fallen)
     petal.angle = 40 * this.#time + 60 * i
     petal.opacity = Math.min(1, 6 * (1 - fallen))
   }
 
-  #runLight(part: number): void {
+  /** Moves the light through the pipes on the puzzle's button. Hides it when `progress` reaches 1. */
+  #moveLight(progress: number): void {
     const light = this.need("btnGame/light")
-    light.active = part < 1
-    if (part >= 1) return
-    const at = part * (way.length - 1)
-    const [from, to] = [way[Math.floor(at)]!, way[Math.ceil(at)]!]
+    light.active = progress < 1
+    if (progress >= 1) return
+    const at = progress * (lightPath.length - 1)
+    const [from, to] = [lightPath[Math.floor(at)]!, lightPath[Math.ceil(at)]!]
     const share = at % 1
     light.setPosition(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share)
   }

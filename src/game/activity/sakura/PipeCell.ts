@@ -12,14 +12,16 @@ const colours: Readonly<Record<Light, number>> = {
   [Light.Red]: 0xff7466,
   [Light.Yellow]: 0xffd95c,
 }
-const REACH = CELL / 2
+/** The length of an arm. */
+const ARM = CELL / 2
 
-/** One cell of the puzzle as the player sees it: a pipe that turns, and the light in its arms. */
+/** Draws a cell of the puzzle: its pipe, the light in the arms, and its source or lamp. */
 export class PipeCell {
+  /** The light with which the arms were last filled. */
   light = Light.None
   readonly #pipe: Node
   readonly #glow: Figure
-  /** Quarter turns clockwise since its picture stood upright. */
+  /** The number of quarter turns clockwise from the picture's original position. */
   #turns = 0
 
   constructor(
@@ -30,7 +32,7 @@ export class PipeCell {
     this.#glow = new Figure(view, need(node, "glow"), "prefab/ui-effect")
   }
 
-  /** `type` and `rotate` are those of its row. */
+  /** Sets the contents. `type` and `rotate` are columns of `Connect_pipe_grid`. */
   set(pipe: Pipe, type: number, rotate: number): void {
     this.#turns = rotate / 90
     this.#pipe.angle = -rotate
@@ -43,12 +45,12 @@ export class PipeCell {
     fitting.node.active = !!pipe.fitting
     if (pipe.fitting) this.view.loadIcon(fitting, "act_sakura_game2", fittingPictures[pipe.fitting]!)
     this.#glow.show("")
-    this.shine(pipe, Light.None)
+    this.fillAtOnce(pipe, Light.None)
   }
 
-  /** Part of a quarter turn, from 0 to 1. */
-  turn(part: number): void {
-    this.#pipe.angle = -90 * (this.#turns + part)
+  /** Animates a quarter turn. `progress` goes from 0 to 1. */
+  turn(progress: number): void {
+    this.#pipe.angle = -90 * (this.#turns + progress)
   }
 
   endTurn(): void {
@@ -56,33 +58,39 @@ export class PipeCell {
     this.turn(0)
   }
 
-  /** All its arms at once. */
-  shine(pipe: Pipe, light: Light): void {
+  /** Fills all arms at once, or empties them. */
+  fillAtOnce(pipe: Pipe, light: Light): void {
     this.light = light
     for (let side = 0; side < 4; side++) this.#fill(side, light && pipe.arms[side] ? 1 : 0, false)
   }
 
-  /** Light comes in from the sides it came from, then leaves by the others; `part` goes from 0 to 1. */
-  fill(pipe: Pipe, { light, from }: Flow, part: number): void {
+  /** Animates the light from 0 to 1. First it fills the arms by which it comes in, then the others. */
+  fill(pipe: Pipe, { light, from }: Flow, progress: number): void {
     this.light = light
     for (let side = 0; side < 4; side++) {
       const comesIn = from.includes(side) && !isSource(pipe)
-      const filled = isSource(pipe) ? part : comesIn ? 2 * part : 2 * part - 1
+      const filled = isSource(pipe) ? progress : comesIn ? 2 * progress : 2 * progress - 1
       this.#fill(side, pipe.arms[side] ? Math.max(0, Math.min(1, filled)) : 0, comesIn)
     }
   }
 
+  /** Changes only the colour of the arms. A source keeps its own `light`, but shows the colour of the next cell. */
+  tint(light: Light): void {
+    for (let arm = 0; arm < 4; arm++) need(this.#pipe, `arm${arm}/bar`, Sprite).color = colours[light]
+  }
+
+  /** Starts or stops the effect of a lit source or lamp. */
   glow(pipe: Pipe, on: boolean): void {
     const [effect, animation] = glows[pipe.fitting]!
     this.#glow.show(on ? effect : "")
     if (on) this.#glow.loop(animation)
   }
 
-  #fill(side: number, part: number, inward: boolean): void {
+  #fill(side: number, share: number, inward: boolean): void {
     const bar = need(this.#pipe, `arm${(((side - this.#turns) % 4) + 4) % 4}/bar`, Sprite)
-    bar.node.active = part > 0
+    bar.node.active = share > 0
     bar.color = colours[this.light]
-    bar.node.setScale(part, 1)
-    bar.node.x = inward ? REACH * (1 - part) : 0
+    bar.node.setScale(share, 1)
+    bar.node.x = inward ? ARM * (1 - share) : 0
   }
 }

@@ -1,27 +1,30 @@
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
-/** On `normalEvent`. */
+/** Emitted on `normalEvent`. */
 export const ActivitySakuraEvent = {
-  /** The server has told which puzzles are open. */
+  /** The list of open puzzles has arrived. */
   OnSakuraGameLevelUpdate: event("OnSakuraGameLevelUpdate"),
-  /** A puzzle has opened that the player hasn't seen, or all have been seen. */
+  /** The mark for a new puzzle was set or removed. */
   OnSakuraGameNewLevelUpdate: event("OnSakuraGameNewLevelUpdate"),
+  /** The server has started a puzzle. */
   OnSakuraGameStart: event("OnSakuraGameStart"),
+  /** The player has confirmed to restart the puzzle. */
   OnSakuraGameReset: event("OnSakuraGameReset"),
+  /** The player has closed the window that follows a solved puzzle. */
   OnSakuraGameViewInit: event("OnSakuraGameViewInit"),
 }
 
-/** Goods of the blossom festival with a meaning of their own. */
+/** The `gtid` of the festival's currencies. */
 export enum SakuraGoods {
   Ticket = 1911,
   Coin = 1912,
-  /** Comes with each wish, and brings the pass experience. */
+  /** Each draw on the wheel gives one. It can be exchanged for experience of the pass. */
   PassItem = 1913,
 }
 
-/** What the experience of its pass is called. */
+/** The name of the pass's experience. */
 export const BLOSSOM_POINTS = Texts.PointsOfBlossoms
 
-/** Where the device remembers the store that the player has looked at. */
+/** Storage key for the round whose store the player has opened. */
 export const STORE_SEEN = "ActivitySakuraStoreRed"

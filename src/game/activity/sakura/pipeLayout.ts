@@ -1,8 +1,9 @@
-/** The length of a cell's side. */
+/** The width and height of a cell. */
 export const CELL = 96
 
-/** The pictures of sources and lamps, and where the one of each kind of pipe lies in its cell. */
+/** The pictures of sources and lamps, by `Fitting`. */
 export const fittingPictures = ["", "fhj_ui_dc02", "fhj_ui_dc01", "fhj_ui_dp03", "fhj_ui_dp01", "fhj_ui_dp02"]
+/** The pictures of pipes by `type` of `Connect_pipe_grid`, with their positions in the cell. */
 export const pipePictures: readonly (readonly [name: string, x: number, y: number])[] = [
   ["", 0, 0],
   ["sdhd_ui_lianjiehui", 25, 0],
@@ -11,7 +12,7 @@ export const pipePictures: readonly (readonly [name: string, x: number, y: numbe
   ["sdhd_ui_lianjiehui04", 0, -15.4],
 ]
 
-/** What shines over a fitting, and in which colour. */
+/** The effects of lit sources and lamps, by `Fitting`. */
 export const glows: readonly (readonly [effect: string, animation: string])[] = [
   ["", ""],
   ["Qx_tx_dianchi", "lan_1"],

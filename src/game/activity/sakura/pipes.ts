@@ -1,8 +1,9 @@
-/** The rules of the pipe puzzle, without a picture. */
+/** The rules of the pipe puzzle, without graphics. */
 
+/** The number of cells in a row, and on the board. */
 export const [SIDE, CELLS] = [7, 49]
 
-/** What stands in a cell, as the tables name it. */
+/** The source or lamp in a cell: `identifier` of `Connect_pipe_grid`. */
 export enum Fitting {
   None = 0,
   BlueSource = 1,
@@ -12,7 +13,7 @@ export enum Fitting {
   YellowLamp = 5,
 }
 
-/** Blue and red are bits: together they are yellow. */
+/** Colours of light as bits: blue and red together are yellow. */
 export enum Light {
   None = 0,
   Blue = 1,
@@ -20,36 +21,48 @@ export enum Light {
   Yellow = 3,
 }
 
+/** The contents of a cell. */
 export interface Pipe {
   readonly fitting: Fitting
-  /** Whether it is open to the right, below, to the left, above. */
+  /** Whether the pipe has an arm to each side: right, down, left, up. */
   arms: readonly boolean[]
 }
 
-/** What shines in a cell, and after how many cells it got there. */
+/** The light in a cell. */
 export interface Flow {
   readonly light: Light
+  /** The distance from the source, in cells. With several sources, that of the farthest. */
   readonly round: number
-  /** The sides from which it came. */
+  /** The sides from which the light comes in. */
   readonly from: readonly number[]
+}
+
+export interface Flows {
+  /** By cell. */
+  flows: readonly Flow[]
+  /** The cells of lamps that are lit, and of sources that light a lamp. */
+  lit: ReadonlySet<number>
+  /** The colour that the arms of each source show: that of the first cell that it reaches. */
+  sourceLights: ReadonlyMap<number, Light>
 }
 
 export const isSource = ({ fitting }: Pipe) => fitting === Fitting.BlueSource || fitting === Fitting.RedSource
 export const isLamp = ({ fitting }: Pipe) => fitting >= Fitting.BlueLamp
 
-/** A quarter turn clockwise. */
+/** The arms after a quarter turn clockwise. */
 export const turned = (arms: readonly boolean[]): boolean[] => arms.map((_, side) => arms[(side + 3) % 4]!)
 
+/** The cell on a side of another cell. -1 beyond the edge of the board. */
 export function neighbour(cell: number, side: number): number {
   const [x, y] = [cell % SIDE, Math.floor(cell / SIDE)]
   const [toX, toY] = [x + [1, 0, -1, 0][side]!, y + [0, 1, 0, -1][side]!]
   return toX < 0 || toX >= SIDE || toY < 0 || toY >= SIDE ? -1 : toY * SIDE + toX
 }
 
-/** The cells that a source reaches, by how far they are, each with the sides from which light comes in. */
+/** The cells that the light of a source reaches, nearest first. */
 function reachOf(pipes: readonly Pipe[], source: number): Map<number, { round: number; from: number[] }> {
   const reached = new Map([[source, { round: 0, from: [] as number[] }]])
-  // Cells join while their turn is still to come.
+  // The loop also visits the cells that it adds.
   for (const [cell, { round }] of reached)
     for (let side = 0; side < 4; side++) {
       const to = pipes[cell]!.arms[side] ? neighbour(cell, side) : -1
@@ -62,8 +75,8 @@ function reachOf(pipes: readonly Pipe[], source: number): Map<number, { round: n
   return reached
 }
 
-/** Light leaves each source along joined arms, through lamps but never into a source. A source shines once it lights a lamp. */
-export function flowThrough(pipes: readonly Pipe[]): { flows: Flow[]; lit: ReadonlySet<number> } {
+/** Computes the light in all cells. It flows along connected arms, also through lamps, but not into sources. */
+export function flowThrough(pipes: readonly Pipe[]): Flows {
   const flows = pipes.map(() => ({ light: Light.None, round: 0, from: [] as number[] }))
   const routes = pipes.flatMap((pipe, source) => (isSource(pipe) ? [{ source, cells: reachOf(pipes, source) }] : []))
   for (const { source, cells } of routes)
@@ -74,11 +87,16 @@ export function flowThrough(pipes: readonly Pipe[]): { flows: Flow[]; lit: Reado
       flow.from.push(...from.filter(side => !flow.from.includes(side)))
     }
   const lit = new Set(pipes.flatMap((pipe, cell) => (isLit(pipe, flows[cell]!) ? [cell] : [])))
-  for (const { source, cells } of routes) if ([...cells.keys()].some(cell => lit.has(cell))) lit.add(source)
-  return { flows, lit }
+  const sourceLights = new Map<number, Light>()
+  for (const { source, cells } of routes) {
+    const [, first = source] = cells.keys()
+    sourceLights.set(source, flows[first]!.light)
+    if ([...cells.keys()].some(cell => lit.has(cell))) lit.add(source)
+  }
+  return { flows, lit, sourceLights }
 }
 
-/** A lamp shines when what reaches it is exactly its own colour. */
+/** Whether the light in a cell has exactly the colour of its lamp. */
 function isLit(pipe: Pipe, { light }: Flow): boolean {
   return isLamp(pipe) && Number(light) === pipe.fitting - Fitting.BlueLamp + 1
 }

@@ -15,8 +15,8 @@ export const samples = {
   ActivitySakuraFindView: [],
   ActivitySakuraStoreView: [5001],
   ActivitySakuraGameMainView: () => {
-    // No longer new to it.
-    ISN("ActivitySakuraDataCache").setSeen()
+    // Otherwise the guide opens.
+    ISN("ActivitySakuraDataCache").markListOpened()
     return []
   },
   ActivitySakuraGameView: () => {
@@ -28,7 +28,7 @@ export const samples = {
   ActivitySakuraGameResultView: [],
 }
 
-/** The fourth day, with two puzzles solved. */
+/** Sets the event to its fourth day, with two solved puzzles. */
 export function prepare(player: Player): void {
   if (!openEdition(player.world, ActivityType.Sakura)) startNow(player.world, ActivityType.Sakura, 11)
   player.world.command(player, "lamps 4")
