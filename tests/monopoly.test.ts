@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from "vitest"
-import { placeOf } from "../src/game/activity/monopoly/boardLayout"
-import { restingAngle } from "../src/game/activity/monopoly/wheel"
+import { positionOf } from "../src/game/activity/monopoly/boardLayout"
+import { finalAngle } from "../src/game/activity/monopoly/wheel"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -16,13 +16,13 @@ it.each([
   [1, 0, 706],
   [1, 0.999, 734],
   [12, 0.5, 1050],
-])("the wheel comes to rest within its part: %i", (index, chance, angle) => {
-  expect(restingAngle(index, chance)).toBe(angle)
+])("stops the wheel within the winning segment: %i", (index, random, angle) => {
+  expect(finalAngle(index, random)).toBe(angle)
 })
 
 const board = view("ActivityMonopolyView")
 
-it("walks round the town, is caught, sits, and wins at the wheel", async () => {
+it("moves the token, and handles the start, the prison, the wheel and an arrest", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
   const { player } = play
@@ -40,43 +40,42 @@ it("walks round the town, is caught, sits, and wins at the wheel", async () => {
     )
     await play.run(0.5)
   }
-  /** The next throw shows this number. */
+  /** Rolls the die with a given result. */
   const roll = async (number: number, button = `${board}/map/btnDice`) => {
     Math.random = () => (number - 0.5) / 6
     tap(client, button)
-    // One throw at a time.
     await play.run(0.2)
     Math.random = random
   }
   const tokenAt = (pos: number) => {
     const { x, y } = nodeAt(client, `${board}/map/token`)!
-    const place = placeOf(pos)
-    return Math.hypot(x - place.x, y - place.y) < 1
+    const cell = positionOf(pos)
+    return Math.hypot(x - cell.x, y - cell.y) < 1
   }
 
-  // Past the start there is a rest, in which houses grow; then it pays.
+  // The token pauses on the start while three cities grow. The city that it reaches then pays coins.
   await start(18)
   await roll(5)
   await play.run(1.6)
   expect([tokenAt(1), textOf(client, `${board}/map/txtCircle`)]).toEqual([true, "1"])
-  await play.until("the next throw", () => isShown(client, `${board}/map/btnDice`))
+  await play.until("the dice button", () => isShown(client, `${board}/map/btnDice`))
   expect([tokenAt(3), player.saved.goods[1401]! > 0]).toEqual([true, true])
   expect(record.levels.filter(level => level > 1)).toHaveLength(3)
 
-  // In prison the token stays for two throws.
+  // In prison two rolls don't move the token.
   await roll(3)
   const prison = view("MonopolyPrisonView")
   await play.until("the prison", () => isShown(client, prison))
   await play.run(0.5)
   tap(client, `${prison}/imgMask`)
-  for (const throws of [1, 2]) {
+  for (const count of [1, 2]) {
     await play.run(0.5)
     await roll(4)
-    await play.until(`throw ${throws}`, () => isShown(client, `${board}/map/btnDice`))
+    await play.until(`roll ${count}`, () => isShown(client, `${board}/map/btnDice`))
     expect(tokenAt(6)).toBe(true)
   }
 
-  // The wheel shows what the realm has given already.
+  // The wheel shows its prize after the spin.
   await roll(3)
   const wheel = view("MonopolyRouletteView")
   await play.until("the wheel", () => isShown(client, wheel))
@@ -101,11 +100,11 @@ it("walks round the town, is caught, sits, and wins at the wheel", async () => {
   // A six ends the arrest.
   await arrest()
   await roll(2, `${police}/card/cur`)
-  await play.until("another try", () => textOf(client, `${police}/card/cur/txtDesc`) === "2")
+  await play.until("the second try", () => textOf(client, `${police}/card/cur/txtDesc`) === "2")
   await roll(6, `${police}/card/cur`)
-  await play.until("freedom", () => !isShown(client, police))
+  await play.until("the end of the arrest", () => !isShown(client, police))
   expect(record.event).toBe(null)
   await play.run(0.5)
   await roll(1)
-  await play.until("the next street", () => tokenAt(17))
+  await play.until("the next cell", () => tokenAt(17))
 })

@@ -13,7 +13,7 @@ const hub = view("ActivitySchoolView")
 const dot = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 
-it("leads from the poster's gifts to the wheel, whose stars fill the report book", async () => {
+it("draws at the wheel, and claims a level reward of the pass that the draws have filled", async () => {
   play.world.command(player, "event 29 7")
   play.world.command(player, `add ${TICKET} 10`)
   await opened("ActivitySchoolPopView")
@@ -26,13 +26,13 @@ it("leads from the poster's gifts to the wheel, whose stars fill the report book
   tap(client, `${hub}/btnTurn`)
   await opened("ActivitySchoolTurnView")
   tap(client, `${view("ActivitySchoolTurnView")}/draw10`)
-  await play.until("the light", () => isShown(client, `${view("ActivitySchoolTurnView")}/skip`))
+  await play.until("the animation", () => isShown(client, `${view("ActivitySchoolTurnView")}/skip`))
   await play.run(0.5)
   tap(client, `${view("ActivitySchoolTurnView")}/skip`)
   await play.until("the prizes", () => isShown(client, view("GoodsGetView")) || isShown(client, view("GoodsGetView2")))
   for (const name of ["GoodsGetView2", "PlayerSkinGetView", "GoodsGetView", "ActivitySchoolTurnView"] as const)
     await close(name)
-  // Ten stars of praise are 100 points: two more levels.
+  // Ten draws bring ten stars, which are 100 points of the pass: two more levels.
   expect([owned(TICKET), owned(STAR), dot("school_pass"), dot("school_turn")]).toEqual([0, 0, 1, 1])
 
   tap(client, `${hub}/btnPass`)
@@ -48,7 +48,7 @@ it("leads from the poster's gifts to the wheel, whose stars fill the report book
   expect(dot("school_store")).toBe(0)
 })
 
-it("opens nothing but its store before it begins", async () => {
+it("opens only the store before the event begins", async () => {
   const tips: string[] = []
   client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
   play.world.command(player, "event 29 7 1")

@@ -9,10 +9,10 @@ beforeEach(async () => {
   await play.run(1)
 })
 
-const [STORY, SLIPPER, PILLOW, BAG] = [1028, 1029, 1030, 29281]
+const [TICKET, SLIPPER, PILLOW, SLEEPING_BAG] = [1028, 1029, 1030, 29281]
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const dot = (icon: number) => client.realm.ISN("RedPointMgr").getRedNum(`MainIcon/${icon}`)
-/** Begins the party and goes in by its icon. */
+/** Starts the event, adds goods and opens a screen by its icon. */
 const enter = async (icon: number, name: ViewName, goods: Record<number, number>) => {
   play.world.command(player, "event 2004 7")
   for (const [gtid, count] of Object.entries(goods)) play.world.command(player, `add ${gtid} ${count}`)
@@ -22,15 +22,15 @@ const enter = async (icon: number, name: ViewName, goods: Record<number, number>
   await opened(name)
 }
 
-it("draws until the sleeping bag is sure, shows it by itself, and pays for ten draws", async () => {
-  await enter(2004, "SlumberPartyView", { [STORY]: 10 })
+it("presents the guaranteed grand prize on its own screen, and pays the reward for ten draws", async () => {
+  await enter(2004, "SlumberPartyView", { [TICKET]: 10 })
   player.data("drawPools")[2004]!.count = 70
   const party = view("SlumberPartyView")
-  // Slippers are in the bag, not more stories.
+  // With this value the sleeping bag contains slippers, not tickets.
   const { random } = Math
   Math.random = () => 0.3
   tap(client, `${party}/draw10`)
-  await play.until("the light", () => isShown(client, `${party}/skip`))
+  await play.until("the animation", () => isShown(client, `${party}/skip`))
   Math.random = random
   await play.run(3)
   tap(client, `${party}/skip`)
@@ -38,8 +38,8 @@ it("draws until the sleeping bag is sure, shows it by itself, and pays for ten d
   expect(isShown(client, view("GoodsGetView"))).toBe(false)
   tap(client, `${view("GoodsGetView2")}/imgMask`)
   await opened("GoodsGetView")
-  // It is unpacked at once. Stories are among the prizes, twenty at a time.
-  expect([owned(STORY) % 20, owned(BAG)]).toEqual([0, 0])
+  // The sleeping bag is converted into its contents at once. Prizes can contain tickets, twenty at a time.
+  expect([owned(TICKET) % 20, owned(SLEEPING_BAG)]).toEqual([0, 0])
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
 
@@ -49,13 +49,13 @@ it("draws until the sleeping bag is sure, shows it by itself, and pays for ten d
   expect(owned(PILLOW)).toBe(before + 10)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
-  // Without tickets the gifts open.
-  play.world.command(player, `add ${STORY} ${-owned(STORY)}`)
+  // Without tickets the button opens the gift packs.
+  play.world.command(player, `add ${TICKET} ${-owned(TICKET)}`)
   tap(client, `${party}/draw1`)
   await opened("SlumberPartyGiftView")
 })
 
-it("throws pillows until the guest gives in, and is paid for it by the realm", async () => {
+it("throws pillows until the boss reaches the next level, and claims a reward", async () => {
   await enter(18, "SlumberPartyFightView", { [PILLOW]: 15 })
   const fight = view("SlumberPartyFightView")
   play.world.command(player, "pillows 95")
@@ -71,22 +71,22 @@ it("throws pillows until the guest gives in, and is paid for it by the realm", a
   expect([tips.length, owned(PILLOW)]).toEqual([1, 5])
 
   tap(client, `${fight}/own/scroll/view/content/0`)
-  await play.until("slippers", () => owned(SLIPPER) === 5)
-  await play.until("one dot less", () => dot(18) === 1)
+  await play.until("the reward", () => owned(SLIPPER) === 5)
+  await play.until("a lower red dot", () => dot(18) === 1)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
   expect(textOf(client, `${fight}/own/scroll/view/content/0/txtPoint`)).toBe(client.realm.GetLanguage(200314))
 
-  // Slippers and pillows lead to the kitchen where they are traded.
+  // The sources of pillows lead to the event's store.
   client.realm.uiMgr.openView("ItemGetWayView", PILLOW)
   await opened("ItemGetWayView")
   tap(client, `${view("ItemGetWayView")}/scroll/view/content/0/btnGo`)
   await opened("SlumberPartyStoreView")
 })
 
-it("shows how it ended for two days more, but takes neither stories nor pillows", async () => {
+it("refuses draws and throws after the end of the event, but keeps the store open", async () => {
   const tips: string[] = []
-  await enter(18, "SlumberPartyFightView", { [PILLOW]: 15, [STORY]: 5 })
+  await enter(18, "SlumberPartyFightView", { [PILLOW]: 15, [TICKET]: 5 })
   for (const type of [18, 2004]) editionsOf(play.world)[type]!.show = play.world.seconds()
   await play.until("the end", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(2004)?.state === 3)
   client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
@@ -96,9 +96,9 @@ it("shows how it ended for two days more, but takes neither stories nor pillows"
   await opened("SlumberPartyView")
   tap(client, `${view("SlumberPartyView")}/draw1`)
   await play.run(0.3)
-  expect([tips, owned(PILLOW), owned(STORY)]).toEqual([Array(2).fill(client.realm.GetLanguage(200026)), 15, 5])
+  expect([tips, owned(PILLOW), owned(TICKET)]).toEqual([Array(2).fill(client.realm.GetLanguage(200026)), 15, 5])
 
-  // Slippers still buy what can be used later.
+  // The store still sells goods that are useful after the event.
   client.realm.uiMgr.openView("SlumberPartyStoreView", 2004)
   await opened("SlumberPartyStoreView")
   const shelves = `${view("SlumberPartyStoreView")}/scroll/view/content`

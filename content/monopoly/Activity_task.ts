@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { TaskKind } from "../tasks/kinds"
 
-/** The kind, how much, what it brings, and how it reads. */
+/** The kind, goal, reward and description of each task. */
 const tasks: [kind: TaskKind, goal: number, gtid: number, count: number, en: string, de: string][] = [
   [TaskKind.TownThrows, 5, Goods.TownCoin, 30, "Throw the dice 5 times", "Wirf 5-mal die Würfel"],
   [TaskKind.TownLaps, 1, Goods.LuckySprig, 1, "Go once round the town", "Geh einmal um die Stadt"],

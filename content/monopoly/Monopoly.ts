@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 
 const [START, CHANCE, PRISON, POLICE, WHEEL, TAX, GIFTS, CITY] = [1, 2, 3, 4, 5, 6, 7, 8]
 
-/** The cells of the dice board, from the start round to it again: kind, names, and what a house earns at first. */
+/** The cells of the dice board in their order: kind, names, and the coins that a city pays at level 1. */
 const cells: readonly [type: number, en: string, de: string, gain?: number][] = [
   [START, "Start", "Start"],
   [CITY, "Mill", "Mühle", 6],

@@ -15,7 +15,7 @@ const prizes = [
   [Goods.Diamond, 80],
 ]
 
-/** What can happen on the dice board: the kind first, then what it needs. */
+/** The random events of the dice board. `type` holds the kind and, for the wheel, the prizes. */
 export default [
   {
     id: 1,
@@ -33,13 +33,16 @@ export default [
   {
     id: 3,
     type: [6],
-    desc: { en: "You sit for two throws. The porridge is good.", de: "Du sitzt zwei Würfe lang. Der Brei ist gut." },
+    desc: {
+      en: "You stay here for two throws. The porridge is good.",
+      de: "Du sitzt zwei Würfe lang. Der Brei ist gut.",
+    },
   },
   {
     id: 4,
     type: [8],
     desc: {
-      en: "Throw a six and you are free. Else there is a fine.",
+      en: "Throw a six and you are free. Otherwise you pay a fine.",
       de: "Wirf eine Sechs, und du bist frei. Sonst gibt es eine Strafe.",
     },
   },

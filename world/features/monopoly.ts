@@ -14,51 +14,53 @@ import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
-    monopoly: Editions<Walk>
+    monopoly: Editions<Board>
   }
 }
 
-interface Walk {
+interface Board {
+  /** The number of completed laps. */
   circle: number
   pos: number
-  /** By cell, from the first. */
+  /** The levels of all cells, in their order. */
   levels: number[]
   event: MonopolyEvent | null
   isDoubled: boolean
-  /** What houses have paid so far. */
+  /** The coins that cities have paid so far, without doubling. */
   earned: number
-  /** When the next die comes. */
+  /** The time at which the player gets the next die, in seconds. 0 if the player has the maximum. */
   nextDie: number
 }
 
 const [DIE, COIN, DOUBLE_CARD] = [1042, 1401, 19015]
-const [CELLS, BEST, SIX] = [20, ConfigGlobal.monopoly_best_grid, 6]
-const [FIRST_DICE = 12, MOST_DICE = 30, DIE_SECONDS = 7200] = ConfigGlobal.monopoly_dice
+const [CELLS, MAX_LEVEL, SIX] = [20, ConfigGlobal.monopoly_best_grid, 6]
+const [INITIAL_DICE = 12, MAX_DICE = 30, DIE_SECONDS = 7200] = ConfigGlobal.monopoly_dice
 /** Rows of `Monopoly_random`. */
 enum Event {
-  Purse = 1,
-  Raven = 2,
+  Lucky = 1,
+  Bad = 2,
   Prison = 3,
   Police = 4,
   Tax = 5,
   Wheel = 6,
 }
 const LUCKY_CELL = 4
-const [SITS, TRIES] = [2, 3]
-/** Houses that grow with each lap. */
+/** The number of rolls in prison, and during an arrest. */
+const [PRISON_ROLLS, ARREST_ROLLS] = [2, 3]
+/** The number of cities that gain a level with each lap. */
 const GROWING = 3
 
-/** A walk round the town by dice. All of it is decided here; the client shows it. */
+/** The dice board. All rolls, events and rewards are computed here. */
 export default feature({
   name: "monopoly",
   fresh: () => ({}),
-  /** Everybody begins with a handful of dice. */
-  editions: { types: [ActivityType.Monopoly], fresh, onOpen: player => give(player, [[DIE, FIRST_DICE]]) },
+  /** Players get some dice when the event opens. */
+  editions: { types: [ActivityType.Monopoly], fresh, onOpen: player => give(player, [[DIE, INITIAL_DICE]]) },
 
   countedTasks: [TaskKind.TownThrows, TaskKind.TownLaps],
 
   console: {
-    /** "town 4": so many laps on, the houses have grown. */
+    /** "town 4": completes four laps, so that cities gain levels. */
     town(player, [laps = "1"]) {
       const record = recordOf(player)
       record.circle += Number(laps)
@@ -78,7 +80,7 @@ export default feature({
   afterChanges(player) {
     if (!openEdition(player.world, ActivityType.Monopoly)) return
     const record = recordOf(player)
-    const isFull = amountOf(player, DIE) >= MOST_DICE
+    const isFull = amountOf(player, DIE) >= MAX_DICE
     if (isFull === !record.nextDie) return
     record.nextDie = isFull ? 0 : player.world.seconds() + DIE_SECONDS
     player.send("act.act_monopoly_dice_time_s2c", { dice_time: record.nextDie })
@@ -89,7 +91,7 @@ export default feature({
   onDue(player) {
     const record = recordOf(player)
     const passed = 1 + Math.floor((player.world.seconds() - record.nextDie) / DIE_SECONDS)
-    give(player, [[DIE, Math.max(0, Math.min(passed, MOST_DICE - amountOf(player, DIE)))]])
+    give(player, [[DIE, Math.max(0, Math.min(passed, MAX_DICE - amountOf(player, DIE)))]])
     record.nextDie += passed * DIE_SECONDS
     player.send("act.act_monopoly_dice_time_s2c", { dice_time: record.nextDie })
   },
@@ -105,7 +107,7 @@ export default feature({
 
     "act.act_monopoly_dice_c2s"(player) {
       if (refuseIfShut(player, ActivityType.Monopoly)) return
-      if (!isCaught(player) && !pay(player, [[DIE, 1]])) refuse(player, Refusal.NotEnough)
+      if (!isArrested(player) && !pay(player, [[DIE, 1]])) refuse(player, Refusal.NotEnough)
       else roll(player)
     },
 
@@ -119,7 +121,7 @@ export default feature({
   },
 })
 
-function fresh(): Walk {
+function fresh(): Board {
   return {
     ...{ circle: 0, pos: 1, event: null, isDoubled: false, earned: 0, nextDie: 0 },
     levels: Array<number>(CELLS).fill(1),
@@ -130,8 +132,8 @@ function recordOf(player: Player) {
   return player.edition("monopoly", ActivityType.Monopoly)
 }
 
-/** The police have dice of their own: nobody is held for want of one. */
-function isCaught(player: Player): boolean {
+/** Whether the player is arrested. Rolls are free then, so that the arrest always ends. */
+function isArrested(player: Player): boolean {
   const { event } = recordOf(player)
   return event?.id === Event.Police && event.times > 0
 }
@@ -144,23 +146,23 @@ function roll(player: Player): void {
   const record = recordOf(player)
   countTask(player, TaskKind.TownThrows)
   const dice_num = between(1, SIX)
-  const held = record.event && record.event.times > 0 ? record.event.id : 0
-  const gains = held ? sit(player, dice_num) : walk(player, dice_num)
+  const activeEvent = record.event && record.event.times > 0 ? record.event.id : 0
+  const gains = activeEvent ? rollInPlace(player, dice_num) : moveToken(player, dice_num)
   const { circle, pos, nextDie, event } = record
   player.send("act.act_monopoly_dice_s2c", { dice_num, circle, pos, dice_time: nextDie, event, reward: gains })
-  // What is over by the next roll was only to be shown.
+  // Events that don't apply to later rolls are only shown once.
   if (event && !event.times) record.event = null
 }
 
-/** In prison time goes by; the police want a six, or at last a fine. */
-function sit(player: Player, dice_num: number): MonopolyReward[] {
+/** A roll in prison or during an arrest. A six ends the arrest. The last roll ends both, and an arrest costs a fine. */
+function rollInPlace(player: Player, dice_num: number): MonopolyReward[] {
   const record = recordOf(player)
   const { id, times } = record.event!
   record.event = times > 1 && !(id === Event.Police && dice_num === SIX) ? { id, times: times - 1 } : null
   return id === Event.Police && !record.event && dice_num !== SIX ? [lose(player, 40)] : []
 }
 
-function walk(player: Player, steps: number): MonopolyReward[] {
+function moveToken(player: Player, steps: number): MonopolyReward[] {
   const record = recordOf(player)
   record.pos += steps
   if (record.pos > CELLS) {
@@ -173,45 +175,46 @@ function walk(player: Player, steps: number): MonopolyReward[] {
   return land(player)
 }
 
-/** Some houses, the lowest first. */
+/** Raises the level of some cities, the lowest first, and returns their positions. */
 function grow(player: Player): number[] {
   const { levels } = recordOf(player)
-  const houses = (player.world.tables.Monopoly.getDatas() ?? []).filter(({ type }) => type === CellKind.City)
-  const growing = houses
+  const cities = (player.world.tables.Monopoly.getDatas() ?? []).filter(({ type }) => type === CellKind.City)
+  const growing = cities
     .map(({ id }) => ({ id, order: levels[id - 1]! + Math.random() }))
-    .filter(({ id }) => levels[id - 1]! < BEST)
+    .filter(({ id }) => levels[id - 1]! < MAX_LEVEL)
     .sort((a, b) => a.order - b.order)
     .slice(0, GROWING)
   for (const { id } of growing) levels[id - 1]!++
   return growing.map(({ id }) => id)
 }
 
+/** Applies the effect of the cell that the token has reached. */
 function land(player: Player): MonopolyReward[] {
   const record = recordOf(player)
   const { Monopoly, Monopoly_random } = player.world.tables
   const cell = Monopoly.getDataByKey(record.pos)!
-  const happen = (id: Event, times = 0) => {
+  const startEvent = (id: Event, times = 0) => {
     record.event = { id, times }
   }
   switch (cell.type as CellKind) {
     case CellKind.Chance:
       if (record.pos !== LUCKY_CELL) {
-        happen(Event.Raven)
+        startEvent(Event.Bad)
         return [lose(player, 30)]
       }
-      happen(Event.Purse)
+      startEvent(Event.Lucky)
       return [win(player, Gain.Luck, [COIN, between(40, 99)])]
     case CellKind.Prison:
-      happen(Event.Prison, SITS)
+      startEvent(Event.Prison, PRISON_ROLLS)
       return []
     case CellKind.Police:
-      happen(Event.Police, TRIES)
+      startEvent(Event.Police, ARREST_ROLLS)
       return []
     case CellKind.Tax:
-      happen(Event.Tax)
+      startEvent(Event.Tax)
       return [lose(player, Math.floor(amountOf(player, COIN) / 10))]
     case CellKind.Roulette: {
-      happen(Event.Wheel)
+      startEvent(Event.Wheel)
       const [, prizes] = Monopoly_random.getDataByKey(Event.Wheel)!.type as [number, GoodsPair[][]]
       const index = between(0, prizes.length - 1)
       return [{ ...win(player, Gain.Wheel, prizes[index]![0]!), index: index + 1 }]
@@ -226,13 +229,13 @@ function land(player: Player): MonopolyReward[] {
   }
 }
 
-/** The client shows it in its own way. */
+/** Gives goods to the player and returns them for the reply. */
 function win(player: Player, type: Gain, goods: GoodsPair): MonopolyReward {
   give(player, [goods])
   return { type, goods_list: rewardsOf([goods]), index: 0 }
 }
 
-/** Never more than there is. */
+/** Takes up to `most` coins from the player and returns them for the reply. */
 function lose(player: Player, most: number): MonopolyReward {
   const goods: GoodsPair = [COIN, Math.min(most, amountOf(player, COIN))]
   if (goods[1]) pay(player, [goods])

@@ -12,29 +12,29 @@ import type { World } from "../World"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Pillows thrown, and the rewards that are claimed. */
+    /** The number of thrown pillows, and the goals of the claimed rewards. */
     pillows: Editions<{ times: number; paid: Record<PillowScore, number[]> }>
   }
 }
 
-/** The guest at whom the whole realm throws pillows. */
-interface Guest {
+/** The boss of the pillow fight, which all players of the realm share. */
+interface Boss {
   round: number
   level: number
   hp: number
-  /** Until when the others' pillows are counted. */
+  /** The time up to which the pillows of bots have been counted, in seconds. */
   seen: number
 }
 
-/** How many pillows, and how many cleared levels, it takes for each reward. */
+/** The number of pillows, or of cleared levels, that each reward needs. */
 const goals: Readonly<Record<PillowScore, readonly number[]>> = {
   [PillowScore.Own]: [5, 20, 50, 100, 200, 350],
   [PillowScore.Realm]: [1, 2, 4, 6, 8, 10],
 }
-/** Somebody else throws every so many seconds. */
-const OTHERS_EVERY = 8
+/** A bot throws a pillow each time this many seconds have passed. */
+const BOT_INTERVAL = 8
 
-/** The pillow fight of the pyjama party: one guest for the whole realm, who comes back stronger. */
+/** The pillow fight of the pyjama party: one boss for the whole realm, which gets stronger with each level. */
 export default feature({
   name: "pillows",
   fresh: () => ({}),
@@ -44,44 +44,44 @@ export default feature({
   },
 
   onEnter: player => {
-    if (bossOf(player.world)) player.send("act.act_pillow_info_s2c", stateFor(player))
+    if (rowOf(player.world)) player.send("act.act_pillow_info_s2c", stateFor(player))
   },
 
   console: {
-    /** "pillows 30" leaves the guest 30 hit points. */
+    /** "pillows 30" sets the hit points of the boss to 30. */
     pillows({ world }, [hp]) {
-      guestOf(world).hp = Number(hp)
+      bossOf(world).hp = Number(hp)
     },
   },
 
   requests: {
     "act.act_pillow_info_c2s"(player) {
-      if (bossOf(player.world)) player.send("act.act_pillow_info_s2c", stateFor(player))
+      if (rowOf(player.world)) player.send("act.act_pillow_info_s2c", stateFor(player))
       else refuse(player, Refusal.Invalid)
     },
 
     "act.act_pillow_throw_c2s"(player, { times }) {
       if (refuseIfShut(player, ActivityType.SlumberFight)) return
       const { world } = player
-      const boss = bossOf(world)
-      if (!boss || (times !== 1 && times !== 10)) {
+      const row = rowOf(world)
+      if (!row || (times !== 1 && times !== 10)) {
         refuse(player, Refusal.Invalid)
         return
       }
-      const [gtid = 0, count = 0] = boss.expend
+      const [gtid = 0, count = 0] = row.expend
       if (!pay(player, [[gtid, count * times]])) {
         refuse(player, Refusal.NotEnough)
         return
       }
       recordOf(player).times += times
-      hit(world, boss, times)
+      hit(world, row, times)
       player.send("act.act_pillow_throw_s2c", stateFor(player))
     },
 
     "act.act_pillow_take_c2s"(player, { type, id }) {
       const track = type === PillowScore.Own ? PillowScore.Own : PillowScore.Realm
-      const place = goals[track].indexOf(id)
-      const goods = rewardsFor(player.world, track)[place]
+      const index = goals[track].indexOf(id)
+      const goods = rewardsFor(player.world, track)[index]
       const paid = recordOf(player).paid[track]
       if (!goods || reached(player, track) < id || paid.includes(id)) {
         refuse(player, Refusal.Invalid)
@@ -94,7 +94,7 @@ export default feature({
   },
 })
 
-function bossOf(world: World): Row<"Activity_boss"> | undefined {
+function rowOf(world: World): Row<"Activity_boss"> | undefined {
   const group = termOf(world, ActivityType.SlumberFight)?.group_id
   return world.tables.Activity_boss.getDatas()?.find(
     row => row.type === ActivityType.SlumberFight && row.group_id === group,
@@ -103,31 +103,31 @@ function bossOf(world: World): Row<"Activity_boss"> | undefined {
 
 function healthAt(world: World, level: number): number {
   const rows = world.tables.Activity_boss_level.getDatas() ?? []
-  const own = rows.filter(({ boss_id }) => boss_id === bossOf(world)?.boss_id)
+  const own = rows.filter(({ boss_id }) => boss_id === rowOf(world)?.boss_id)
   return (own.find(row => row.level === level) ?? own.at(-1))?.boss_hp ?? 1
 }
 
-/** As it is now: the others have thrown meanwhile. */
-function guestOf(world: World): Guest {
+/** Returns the boss after all pillows that bots have thrown until now. */
+function bossOf(world: World): Boss {
   const { round = 0, open = 0, show = 0 } = openEdition(world, ActivityType.SlumberFight) ?? {}
-  const guest = world.store.shared<Guest>("pillows", () => ({ round: 0, level: 0, hp: 0, seen: 0 }))
-  if (round && guest.round !== round) Object.assign(guest, { round, level: 1, hp: healthAt(world, 1), seen: open })
-  const pillows = Math.floor((Math.min(world.seconds(), show) - guest.seen) / OTHERS_EVERY)
-  const boss = bossOf(world)
-  if (boss && pillows > 0) {
-    guest.seen += pillows * OTHERS_EVERY
-    strike(world, guest, pillows * boss.attack)
+  const boss = world.store.shared<Boss>("pillows", () => ({ round: 0, level: 0, hp: 0, seen: 0 }))
+  if (round && boss.round !== round) Object.assign(boss, { round, level: 1, hp: healthAt(world, 1), seen: open })
+  const pillows = Math.floor((Math.min(world.seconds(), show) - boss.seen) / BOT_INTERVAL)
+  const row = rowOf(world)
+  if (row && pillows > 0) {
+    boss.seen += pillows * BOT_INTERVAL
+    strike(world, boss, pillows * row.attack)
   }
-  return guest
+  return boss
 }
 
 function hit(world: World, { attack }: Row<"Activity_boss">, times: number): void {
-  strike(world, guestOf(world), times * attack)
+  strike(world, bossOf(world), times * attack)
 }
 
-function strike(world: World, guest: Guest, damage: number): void {
-  guest.hp -= damage
-  while (guest.hp <= 0) guest.hp += healthAt(world, ++guest.level)
+function strike(world: World, boss: Boss, damage: number): void {
+  boss.hp -= damage
+  while (boss.hp <= 0) boss.hp += healthAt(world, ++boss.level)
 }
 
 function recordOf(player: Player) {
@@ -135,17 +135,17 @@ function recordOf(player: Player) {
 }
 
 function reached(player: Player, track: PillowScore): number {
-  return track === PillowScore.Own ? recordOf(player).times : guestOf(player.world).level - 1
+  return track === PillowScore.Own ? recordOf(player).times : bossOf(player.world).level - 1
 }
 
 function rewardsFor(world: World, track: PillowScore): readonly GoodsPair[] {
-  const { reward = [], serv_reward = [] } = bossOf(world) ?? {}
+  const { reward = [], serv_reward = [] } = rowOf(world) ?? {}
   return track === PillowScore.Own ? reward : serv_reward
 }
 
 function stateFor(player: Player): Messages["act.act_pillow_info_s2c"] {
   const { world } = player
-  const { level, hp } = guestOf(world)
+  const { level, hp } = bossOf(world)
   const { times, paid } = recordOf(player)
   const scores = (track: PillowScore) =>
     rewardsFor(world, track).map((goods, i) => {
@@ -154,7 +154,7 @@ function stateFor(player: Player): Messages["act.act_pillow_info_s2c"] {
       return { id, status, reward_list: rewardsOf([goods]) }
     })
   return {
-    ...{ lev: level, lev_succ: level - 1, boss_id: bossOf(world)?.boss_id ?? 0, times },
+    ...{ lev: level, lev_succ: level - 1, boss_id: rowOf(world)?.boss_id ?? 0, times },
     ...{ hp, hp_max: healthAt(world, level) },
     ...{ score_list_self: scores(PillowScore.Own), score_list_serv: scores(PillowScore.Realm) },
   }

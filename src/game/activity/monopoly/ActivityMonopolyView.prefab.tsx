@@ -12,14 +12,14 @@ import {
   Sprite,
   Title,
 } from "../../../ui/kit"
-import { CELL, placeOf } from "./boardLayout"
-import { CELLS } from "./MonopolyDefine"
+import { CELL_SIZE, positionOf } from "./boardLayout"
+import { CELL_COUNT } from "./MonopolyDefine"
 
 const Cell = ({ pos }: { pos: number }) => (
-  <Node name={`grid${pos}`} width={CELL} height={CELL} {...placeOf(pos)} press={2}>
-    <Sprite name="imgLevelBg" width={CELL - 6} height={CELL - 6} picture="kit/sheet-18/white" />
+  <Node name={`grid${pos}`} width={CELL_SIZE} height={CELL_SIZE} {...positionOf(pos)} press={2}>
+    <Sprite name="imgLevelBg" width={CELL_SIZE - 6} height={CELL_SIZE - 6} picture="kit/sheet-18/white" />
     <Sprite name="imgIcon" size={56} y={20} />
-    <Label name="txtName" size="small" bold width={CELL - 14} y={-28} />
+    <Label name="txtName" size="small" bold width={CELL_SIZE - 14} y={-28} />
     <Node name="reward" width={72} height={28} x={16} y={50}>
       <Plain look="gold" radius={14} width={72} height={28} />
       <Label name="txtReward" size="small" bold width={62} />
@@ -41,7 +41,7 @@ export default (
     <Node name="map" width={700} height={700} y={-10}>
       <Sheet look="go" radius={40} width={712} height={720} />
       <Plain look="paper" radius={36} width={452} height={452} opacity={0.5} />
-      {Array.from({ length: CELLS }, (_, i) => (
+      {Array.from({ length: CELL_COUNT }, (_, i) => (
         <Cell pos={i + 1} />
       ))}
       <Sheet look="paper" width={230} height={92} y={160} row gap={8} pad={[4, 16]}>

@@ -15,26 +15,26 @@ import { ResItems } from "../../shared/widgets/ResItems"
 import { runClock, timeLeftText } from "../common/clock"
 import { runIfOpen, runUntilClosed } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
-import { placeOf } from "./boardLayout"
-import { ROLL_SECONDS, SEEN_SECONDS, showGain, throwDie } from "./dice"
+import { positionOf } from "./boardLayout"
+import { READABLE_SECONDS, ROLL_SECONDS, showGain, showRoll } from "./dice"
 import { MonopolyControl } from "./MonopolyControl"
 import { MonopolyDataCache } from "./MonopolyDataCache"
-import { CELLS, CellKind, COIN, DIE, Gain, MonopolyEventDefine, MonopolyEventType } from "./MonopolyDefine"
+import { CELL_COUNT, CellKind, COIN, DIE, Gain, MonopolyEventDefine, MonopolyEventType } from "./MonopolyDefine"
 
 type Roll = Messages["act.act_monopoly_dice_s2c"]
 
 const MUSIC = "bgm_dafuweng"
 const STEP_SECONDS = 0.5
-/** The rest at the start, while cells change. */
-const REST_SECONDS = 3
+/** The pause on the start cell, in which other cells show their new level. */
+const PAUSE_SECONDS = 3
 const FLASH = "prefab/ui-effect/Qx_tx_zb_shanguang"
-/** The rows of the two chance cells. */
+/** Rows of `Monopoly`: the cells with lucky and with bad events. */
 const [LUCKY, UNLUCKY] = [4, 14]
-/** Pushes of these kinds show at once. */
-const atOnce = [2, 3]
-/** The paper of a cell by its level. */
-const levels = [0xc1bdb0, 0xc1bdb0, 0x59c590, 0x7dacf8, 0xd879ff, 0xf3cf43]
-/** What stands on a cell, by its kind. */
+/** Types of cell updates that are shown at once. The others are shown when the token reaches the start. */
+const immediateTypes = [2, 3]
+/** Background colours of cells, by level. */
+const levelColours = [0xc1bdb0, 0xc1bdb0, 0x59c590, 0x7dacf8, 0xd879ff, 0xf3cf43]
+/** Pictures of cells, by kind. */
 const pictures: Readonly<Record<CellKind, string>> = {
   [CellKind.Start]: "start",
   [CellKind.Chance]: "luck",
@@ -47,14 +47,14 @@ const pictures: Readonly<Record<CellKind, string>> = {
 }
 const tokens = { plain: "2101", doubled: "2105" }
 
-/** The dice board: a small town to walk round, where streets grow with every lap. */
+/** The dice board: a ring of cells around which dice move the player's token. */
 export class ActivityMonopolyView extends BaseView {
   override fullScreen = true
   readonly #data = IS(MonopolyDataCache)
   readonly #control = IS(MonopolyControl)
   #coins!: ResItems
   #pos = 1
-  /** What is in force before the next roll. */
+  /** The random event that applies to the next roll. */
   #event: MonopolyEvent | null | undefined
   #isRolling = false
   /** The cells that flash whenever the token reaches the start. */
@@ -79,7 +79,7 @@ export class ActivityMonopolyView extends BaseView {
       runUntilClosed(ActivityType.Monopoly, () => uiMgr.openView("MonopolyTaskView", ActivityType.Monopoly)),
     )
     this.onClick("map/btnDice", () => runIfOpen(ActivityType.Monopoly, () => this.#roll()))
-    for (let pos = 1; pos <= CELLS; pos++)
+    for (let pos = 1; pos <= CELL_COUNT; pos++)
       this.onClick(`map/grid${pos}`, () => {
         if (pos === this.#pos && this.#kindAt(pos) === CellKind.GiftShop) this.#openGiftShop()
       })
@@ -92,7 +92,7 @@ export class ActivityMonopolyView extends BaseView {
     this.addEvent(MonopolyEventDefine.MONO_GRID_UPDATE, ({ grid, type }) => {
       const cells = grid.map(({ pos }) => pos)
       for (const pos of cells) this.#outdated.add(pos)
-      if (atOnce.includes(type || 1)) this.#flash(cells)
+      if (immediateTypes.includes(type || 1)) this.#flash(cells)
       else this.#flashing = cells
     })
     this.addEvent(MonopolyEventDefine.MONO_DICE_TIME_UPDATE, this.#showDiceTime)
@@ -125,7 +125,7 @@ export class ActivityMonopolyView extends BaseView {
 
   #onRoll(roll: Roll): void {
     const before = this.#data.kindOf(this.#event)
-    // The police throw their own dice.
+    // The police window shows this roll.
     if (before === MonopolyEventType.Fail && uiMgr.getOpenView("MonopolyPoliceView")) {
       this.#event = roll.event
       return
@@ -133,43 +133,44 @@ export class ActivityMonopolyView extends BaseView {
     this.#isRolling = true
     this.need("map/btnDice").active = false
     this.need("map/dice").active = true
-    throwDie(this, this.need("map/dice"), roll.dice_num)
+    showRoll(this, this.need("map/dice"), roll.dice_num)
     this.#event = roll.event
     if (before === MonopolyEventType.Stop) this.addTimer(ROLL_SECONDS, 1, () => this.#ready())
-    else this.#go(roll)
+    else this.#moveToken(roll)
   }
 
-  /** Cell by cell; past the start there is a rest, while the streets grow. */
-  #go(roll: Roll): void {
+  /** Moves the token to its new cell. If it passes the start, it pauses there while other cells change. */
+  #moveToken(roll: Roll): void {
     const from = this.#pos
-    const steps = roll.pos > from ? roll.pos - from : CELLS - from + roll.pos
-    const toStart = CELLS + 1 - from
+    const steps = roll.pos > from ? roll.pos - from : CELL_COUNT - from + roll.pos
+    const toStart = CELL_COUNT + 1 - from
     this.#pos = roll.pos
     const arrive = () => {
       this.#walk = null
       this.#land(roll)
-      // Short ways end before the number can be seen.
-      this.addTimer(Math.max(0, SEEN_SECONDS - steps * STEP_SECONDS), 1, () => this.#ready())
+      // A short walk ends before the rolled number can be read.
+      this.addTimer(Math.max(0, READABLE_SECONDS - steps * STEP_SECONDS), 1, () => this.#ready())
     }
     if (steps < toStart) {
       this.#showCircle(roll.circle)
-      this.#step(from, steps, arrive)
+      this.#walkSteps(from, steps, arrive)
       return
     }
-    this.#step(from, toStart, () => {
+    this.#walkSteps(from, toStart, () => {
       this.#flash(this.#flashing)
       this.#showCircle(roll.circle)
       if (steps === toStart) arrive()
-      else this.addTimer(REST_SECONDS, 1, () => this.#step(1, steps - toStart, arrive))
+      else this.addTimer(PAUSE_SECONDS, 1, () => this.#walkSteps(1, steps - toStart, arrive))
     })
   }
 
-  #step(from: number, steps: number, then: () => void): void {
+  /** Moves the token cell by cell, then calls `then`. */
+  #walkSteps(from: number, steps: number, then: () => void): void {
     const token = this.need("map/token")
     let last = 0
-    this.#walk = this.addTween(0, steps, steps * STEP_SECONDS, (_, way) => {
-      const done = Math.min(Math.floor(way), steps - 1)
-      const [a, b, part] = [placeOf(from + done), placeOf(from + done + 1), way - done]
+    this.#walk = this.addTween(0, steps, steps * STEP_SECONDS, (_, progress) => {
+      const done = Math.min(Math.floor(progress), steps - 1)
+      const [a, b, part] = [positionOf(from + done), positionOf(from + done + 1), progress - done]
       token.setPosition(a.x + (b.x - a.x) * part, a.y + (b.y - a.y) * part + Math.sin(part * Math.PI) * 26)
       if (done > last) audioMgr.playSound("dafuweng_zou")
       last = done
@@ -178,6 +179,7 @@ export class ActivityMonopolyView extends BaseView {
       .start()
   }
 
+  /** Shows what happens on the cell that the token has reached. */
   #land({ event, reward, pos }: Roll): void {
     const gainOf = (kind: Gain): Reward | undefined => reward.findLast(({ type }) => type === kind)?.goods_list[0]
     const [luck, loss, city] = [gainOf(Gain.Luck), gainOf(Gain.Loss), gainOf(Gain.City)]
@@ -206,7 +208,7 @@ export class ActivityMonopolyView extends BaseView {
     uiMgr.openView("MonopolyGiftView", ActivityType.Monopoly)
   }
 
-  // What it shows
+  // Display
 
   #showState(): void {
     const { circle, pos, event } = this.#data.monopolyInfo
@@ -216,7 +218,7 @@ export class ActivityMonopolyView extends BaseView {
     this.#showDiceTime()
     this.#outdated.clear()
     this.#showDoubled()
-    this.need("map/token").setPosition(placeOf(pos))
+    this.need("map/token").setPosition(positionOf(pos))
     const kind = this.#data.kindOf(event)
     if (event && kind === MonopolyEventType.Stop) uiMgr.openView("MonopolyPrisonView", event.id)
     if (event && kind === MonopolyEventType.Fail) uiMgr.openView("MonopolyPoliceView", event)
@@ -224,12 +226,12 @@ export class ActivityMonopolyView extends BaseView {
     else uiMgr.close("MonopolyPoliceView")
   }
 
-  /** Whether the double card is bought: what it changes shows at once, also while the token walks. */
+  /** Updates everything that the double card changes. Also runs while the token moves. */
   #showDoubled(): void {
-    const isDoubled = this.#data.times > 1
+    const isDoubled = this.#data.multiplier > 1
     this.need("ways/btnDouble").active = !isDoubled
     this.loadIcon(this.need("map/token/imgToken", Sprite), "icon_pet", isDoubled ? tokens.doubled : tokens.plain)
-    for (let cell = 1; cell <= CELLS; cell++) if (!this.#outdated.has(cell)) this.#showCell(cell)
+    for (let cell = 1; cell <= CELL_COUNT; cell++) if (!this.#outdated.has(cell)) this.#showCell(cell)
   }
 
   #rowAt(pos: number) {
@@ -246,17 +248,17 @@ export class ActivityMonopolyView extends BaseView {
     const row = this.#rowAt(pos)
     const level = this.#data.getGridInfo(pos)?.level ?? 1
     need(cell, "txtName", Label).text = row?.name ?? ""
-    need(cell, "imgLevelBg", Sprite).color = levels[level] ?? levels[1]!
+    need(cell, "imgLevelBg", Sprite).color = levelColours[level] ?? levelColours[1]!
     const picture = row?.id === UNLUCKY ? "bad" : pictures[row?.type as CellKind]
     if (picture) this.loadIcon(need(cell, "imgIcon", Sprite), "icon_monopoly", picture)
     const isCity = row?.type === CellKind.City
     need(cell, "reward").active = isCity
     if (!isCity) return
     const [, [, count = 0] = []] = row.city_lvl_reward.find(([of]) => of === level) ?? []
-    need(cell, "reward/txtReward", Label).text = `+${count * this.#data.times}`
+    need(cell, "reward/txtReward", Label).text = `+${count * this.#data.multiplier}`
   }
 
-  /** A cell shows its change with a flash. */
+  /** Plays an effect on cells and then shows their new state. */
   #flash(cells: readonly number[]): void {
     for (const pos of cells)
       this.addUIEffect(FLASH, this.need(`map/grid${pos}`), 1, { x: 0, y: 0 }, 1, () => this.#showCell(pos))
@@ -273,9 +275,9 @@ export class ActivityMonopolyView extends BaseView {
 
   #showDiceTime(): void {
     const left = this.#data.monopolyInfo.dice_time - TimeUtil.serverTime
-    const isComing = this.#data.monopolyInfo.dice_time > 0
-    this.need("map/txtDiceTime").active = isComing
-    if (!isComing) return
+    const isRunning = this.#data.monopolyInfo.dice_time > 0
+    this.need("map/txtDiceTime").active = isRunning
+    if (!isRunning) return
     const time = TimeUtil.formatTimeForSecond(Math.max(0, left))
     this.need("map/txtDiceTime", Label).text = StringUtil.formatStr(GetLanguage(Texts.GainInTime), time, 1)
   }

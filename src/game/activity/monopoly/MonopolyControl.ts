@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about the dice board, which is played there. */
+/** Sends and receives the messages of the dice board. The server computes every roll. */
 export class MonopolyControl {
   constructor() {
     const cache = IS(MonopolyDataCache)
@@ -31,9 +31,9 @@ export class MonopolyControl {
     netManager.addEventListener("act.act_monopoly_double_s2c", offer =>
       normalEvent.emit(MonopolyEventDefine.MONO_DOUBLE_INFO_BACK, offer),
     )
-    // A board that still stands open goes back to its start.
+    // A board that is still open from the previous round shows the new one.
     requestWhenOpen(() => this.reqMonoInfo(), ActivityType.Monopoly)
-    // Only the state tells that the double card is bought.
+    // `double_card_open` changes only with a new state.
     normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, changed => {
       if (changed[DOUBLE_CARD]) this.reqMonoInfo()
     })

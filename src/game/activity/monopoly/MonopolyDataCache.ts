@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** The dice board as the server told it last. */
+/** The last received state of the dice board. */
 export class MonopolyDataCache {
   monopolyInfo: Messages["act.act_monopoly_info_s2c"] = {
     circle: 0,
@@ -26,13 +26,13 @@ export class MonopolyDataCache {
     countActivityRed(ActivityType.Monopoly, () => this.GetShopRed())
   }
 
-  /** Coins call as long as the store takes them. */
+  /** 1 if the player has coins to spend in the event's store. */
   GetShopRed(): number {
     return Number(isOpen(ActivityType.Monopoly) && ISN("BagModel").getGoodsCountByGoodsGtid(COIN) > 0)
   }
 
-  /** How many times as much streets and tasks bring, and as often bundles can be bought. */
-  get times(): number {
+  /** The factor for rewards of cities and tasks, and for purchase limits: 2 with the double card. */
+  get multiplier(): number {
     return this.monopolyInfo.double_card_open === 1 ? 2 : 1
   }
 
@@ -40,13 +40,13 @@ export class MonopolyDataCache {
     return this.monopolyInfo.grid_list.find(grid => grid.pos === pos)
   }
 
-  /** The kind of an event, while it is in force. */
+  /** Returns the kind of an event, or undefined if the event is over. */
   kindOf(event: MonopolyEvent | null | undefined): MonopolyEventType | undefined {
     if (!event || event.times <= 0) return undefined
     return Number(configMonopoly_random.getDataByKey(event.id)?.type[0])
   }
 
-  /** Cells that the board doesn't know are left out. */
+  /** Replaces the cells in `push`. Positions that are not in the list are ignored. */
   mergeGrid(push: Messages["act.act_monopoly_dice_grid_s2c"]): void {
     if (!push.grid.length) return
     const changed = new Map(push.grid.map(grid => [grid.pos, grid]))

@@ -12,21 +12,24 @@ export const MonopolyEventDefine = {
   MONO_DOUBLE_INFO_BACK: event<[offer: Messages["act.act_monopoly_double_s2c"]]>("MONO_DOUBLE_INFO_BACK"),
 }
 
-/** What a chance event does: the first value of `type` in `Monopoly_random`. */
+/** Kinds of random events: the first value in `type` of `Monopoly_random`. */
 export enum MonopolyEventType {
   GetReward = 1,
   UpGrid = 2,
   AddCircle = 3,
   LoseReward = 4,
   DownGrid = 5,
-  /** In prison: the token stays. */
+  /** Prison: rolls don't move the token. */
   Stop = 6,
   Roulette = 7,
-  /** Caught by the police: only a six, or a fine, sets the player free. */
+  /** Arrest: ends when the player rolls a six, or with a fine after the last roll. */
   Fail = 8,
 }
 
+/** The `gtid` of a die. Each roll costs one. */
 export const DIE = 1042
+/** The `gtid` of the event's currency. */
 export const COIN = 1401
+/** The id of the bundle with the double card. */
 export const DOUBLE_CARD = 19015
-export const CELLS = 20
+export const CELL_COUNT = 20

@@ -6,11 +6,11 @@ import { MonopolyControl } from "./MonopolyControl"
 import { MonopolyDataCache } from "./MonopolyDataCache"
 import { COIN, DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
 
-/** Offers the card that doubles what the streets pay. */
+/** Sells the double card, which doubles the rewards of cities and tasks. */
 export class MonopolyDoubleCardView extends BaseView {
   override onInit(): void {
     this.onClick("btnBuy", () => {
-      if (IS(MonopolyDataCache).times === 1) ISN("PayDataCache").Pay(DOUBLE_CARD)
+      if (IS(MonopolyDataCache).multiplier === 1) ISN("PayDataCache").Pay(DOUBLE_CARD)
       this.close()
     })
   }

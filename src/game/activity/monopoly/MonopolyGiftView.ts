@@ -9,12 +9,12 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { MonopolyDataCache } from "./MonopolyDataCache"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 
-const TOWN = ActivityType.Monopoly
-const times = () => IS(MonopolyDataCache).times
+const MONOPOLY = ActivityType.Monopoly
+const multiplier = () => IS(MonopolyDataCache).multiplier
 
-/** The gift shop on the board: what costs diamonds or money, and something for nothing. */
+/** The gift shop on the board. Sells goods for diamonds and bundles for money, and has a free pack. */
 export class MonopolyGiftView extends EventPacksView {
-  override readonly rules: EventPacks = { ...choiceRules("PayOptionalDetailView", times), type: TOWN }
+  override readonly rules: EventPacks = { ...choiceRules("PayOptionalDetailView", multiplier), type: MONOPOLY }
 
   override onInit(): void {
     super.onInit()
@@ -39,10 +39,10 @@ export class MonopolyGiftView extends EventPacksView {
   }
 
   override show(): void {
-    this.need("btnDouble").active = times() === 1
+    this.need("btnDouble").active = multiplier() === 1
     const offers = rowsOf(MallType.Activity)
-      .filter(row => row.price[0] === ItemIdDefine.Diamond && sellerOf(row)?.type === TOWN)
+      .filter(row => row.price[0] === ItemIdDefine.Diamond && sellerOf(row)?.type === MONOPOLY)
       .map(row => offerOf(row, { marked: ItemIdDefine.Diamond }))
-    this.packs.show([{ packs: [...offers, ...bundlesWithChoices(TOWN)] }])
+    this.packs.show([{ packs: [...offers, ...bundlesWithChoices(MONOPOLY)] }])
   }
 }

@@ -1,27 +1,27 @@
 import type { Messages, MonopolyEvent } from "../../../../build/generated/messages"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { ROLL_SECONDS, showGain, throwDie } from "./dice"
+import { ROLL_SECONDS, showGain, showRoll } from "./dice"
 import { MonopolyControl } from "./MonopolyControl"
 import { Gain, MonopolyEventDefine } from "./MonopolyDefine"
 
 const SIX = 6
-const PATIENCE_SECONDS = 3
+const REPLY_TIMEOUT_SECONDS = 3
 
-/** Caught: a six within so many throws sets the player free, else there is a fine. It ends with that alone. */
+/** An arrest. The window closes when the player rolls a six, or with a fine after the last roll. */
 export class MonopolyPoliceView extends BaseView {
   declare openArgs: [event: MonopolyEvent]
-  /** Runs from a throw to its answer. */
-  #patience = 0
-  /** No answer has come, perhaps as the realm has refused the throw: nobody is kept here who can't throw. */
-  #isStuck = false
+  /** The timer that runs from a request to its reply. 0 if there is none. */
+  #timeout = 0
+  /** The server hasn't replied, perhaps because it refused the roll. The player can then leave the board. */
+  #hasTimedOut = false
 
   override onInit(): void {
-    this.onClick("card/cur", () => this.#throw())
+    this.onClick("card/cur", () => this.#roll())
   }
 
   override leave(): void {
-    if (!this.#isStuck) return
+    if (!this.#hasTimedOut) return
     this.close()
     uiMgr.close("ActivityMonopolyView")
   }
@@ -33,39 +33,40 @@ export class MonopolyPoliceView extends BaseView {
   override onAfterOpen(): void {
     const [{ id, times }] = this.openArgs
     this.need("card/txtDesc", Label).text = configMonopoly_random.getDataByKey(id)?.desc ?? ""
-    this.#calm()
-    this.#ready(times)
+    this.#stopTimeout()
+    this.#showTries(times)
   }
 
-  #throw(): void {
-    this.#patience ||= this.addTimer(PATIENCE_SECONDS, 1, () => {
-      this.#isStuck = true
+  #roll(): void {
+    this.#timeout ||= this.addTimer(REPLY_TIMEOUT_SECONDS, 1, () => {
+      this.#hasTimedOut = true
     })
     IS(MonopolyControl).reqMonopolyDice()
   }
 
-  #calm(): void {
-    this.removeTimer(this.#patience)
-    this.#patience = 0
-    this.#isStuck = false
+  #stopTimeout(): void {
+    this.removeTimer(this.#timeout)
+    this.#timeout = 0
+    this.#hasTimedOut = false
   }
 
-  #ready(times: number): void {
+  /** Shows the dice button with the number of rolls that are left. */
+  #showTries(times: number): void {
     this.need("card/cur").active = true
     this.need("card/cur/txtDesc", Label).text = String(times)
   }
 
   #onRoll({ dice_num, event, reward }: Messages["act.act_monopoly_dice_s2c"]): void {
-    this.#calm()
+    this.#stopTimeout()
     this.need("card/cur").active = false
-    throwDie(this, this.need("card/dice"), dice_num)
+    showRoll(this, this.need("card/dice"), dice_num)
     this.addTimer(ROLL_SECONDS, 1, () => {
       if (dice_num !== SIX && event && event.times > 0) {
-        this.#ready(event.times)
+        this.#showTries(event.times)
         return
       }
       const loss = reward.find(({ type }) => type === Gain.Loss)?.goods_list[0]
-      // The board shows it: this window is gone by then.
+      // The board shows the loss, because this window closes now.
       const board = uiMgr.getOpenView("ActivityMonopolyView")
       if (dice_num !== SIX && loss?.num && board) showGain(board, board.need("map/gain"), loss, "-")
       this.close()

@@ -1,5 +1,5 @@
 import { Dim, GoodsSlot, Node, Sprite } from "../../../ui/kit"
-import { PARTS } from "./wheel"
+import { SEGMENTS } from "./wheel"
 
 const RADIUS = 244
 
@@ -9,8 +9,8 @@ export default (
     <Sprite size={700} picture="kit/token-700/coral" />
     <Sprite size={640} y={8} picture="kit/dot-640/FFF0D2" />
     <Node name="turntable" width={640} height={640} y={8}>
-      {Array.from({ length: PARTS }, (_, i) => (
-        <Node name={`part${i}`} width={640} height={640} angle={(-360 / PARTS) * i}>
+      {Array.from({ length: SEGMENTS }, (_, i) => (
+        <Node name={`part${i}`} width={640} height={640} angle={(-360 / SEGMENTS) * i}>
           <Sprite width={4} height={300} y={160} angle={15} picture="kit/plain-2/edge" x={-42} />
           <Sprite name="select" size={122} y={RADIUS} picture="kit/ring-40/gold" active={false} />
           <GoodsSlot name="itemnode" size={92} y={RADIUS} />

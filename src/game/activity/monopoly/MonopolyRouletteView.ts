@@ -3,19 +3,22 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { PARTS, restingAngle } from "./wheel"
+import { finalAngle, SEGMENTS } from "./wheel"
 
 const SPIN_SECONDS = 5
 
-/** A wheel of twelve prizes. The realm has chosen already; however early it is closed, the prize shows once. */
+/** A wheel with twelve prizes. The server has already given the prize, which is shown after the spin or on closing. */
 export class MonopolyRouletteView extends BaseView {
   declare openArgs: [event: MonopolyEvent, index: number]
   override poolTime = 3000
   #slots: ItemGrid[] = []
-  #isRolling = false
+  #isSpinning = false
 
   override onInit(): void {
-    this.#slots = Array.from({ length: PARTS }, (_, i) => new ItemGrid(this, this.need(`turntable/part${i}/itemnode`)))
+    this.#slots = Array.from(
+      { length: SEGMENTS },
+      (_, i) => new ItemGrid(this, this.need(`turntable/part${i}/itemnode`)),
+    )
   }
 
   override onAfterOpen(): void {
@@ -23,18 +26,18 @@ export class MonopolyRouletteView extends BaseView {
     for (const [i, slot] of this.#slots.entries()) {
       const [gtid = 0, count = 0] = this.#prizes[i]?.[0] ?? []
       if (gtid) slot.SetItemId(gtid, count)
-      this.#light(i, false)
+      this.#highlight(i, false)
     }
-    this.#isRolling = true
+    this.#isSpinning = true
     const wheel = this.need("turntable")
-    const end = restingAngle(index, Math.random())
+    const end = finalAngle(index, Math.random())
     audioMgr.playSound("zhuanpan")
     this.addTween(0, end, SPIN_SECONDS, (_, angle) => {
       wheel.angle = angle
     })
       .easing(EasingMethod.CUBIC_OUT)
       .call(() => {
-        this.#light(index - 1, true)
+        this.#highlight(index - 1, true)
         this.#showPrize()
       })
       .start()
@@ -44,20 +47,20 @@ export class MonopolyRouletteView extends BaseView {
     this.#showPrize()
   }
 
-  /** Each a list of goods, of which the first counts. */
+  /** The prizes. Each is a list of goods, of which only the first entry is used. */
   get #prizes(): readonly (readonly (readonly [number, number])[])[] {
     const [, prizes] = configMonopoly_random.getDataByKey(this.openArgs[0].id)?.type ?? []
     return Array.isArray(prizes) ? prizes : []
   }
 
   #showPrize(): void {
-    if (!this.#isRolling) return
-    this.#isRolling = false
+    if (!this.#isSpinning) return
+    this.#isSpinning = false
     const [gtid, num] = this.#prizes[this.openArgs[1] - 1]?.[0] ?? []
     if (gtid && num) uiMgr.openView("GoodsGetView", [{ gtid, num, type: 0 }])
   }
 
-  #light(part: number, on: boolean): void {
-    need(this.need(`turntable/part${part}`), "select").active = on
+  #highlight(segment: number, on: boolean): void {
+    need(this.need(`turntable/part${segment}`), "select").active = on
   }
 }

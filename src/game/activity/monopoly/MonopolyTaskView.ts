@@ -7,10 +7,10 @@ import { MonopolyEventDefine } from "./MonopolyDefine"
 
 const [RED, WHITE] = [0xff0000, 0xffffff]
 
-/** With the double card tasks bring twice as much. */
-class TownTask extends TaskLine {
+/** A task whose reward is doubled, and shown in red, with the double card. */
+class BoardTask extends TaskLine {
   override get times(): number {
-    return IS(MonopolyDataCache).times
+    return IS(MonopolyDataCache).multiplier
   }
 
   override onRender(task: ActivityTaskInfo): void {
@@ -20,7 +20,7 @@ class TownTask extends TaskLine {
 }
 
 export class MonopolyTaskView extends EventTasksView {
-  override readonly rules: EventTasks = { daily: true, row: TownTask }
+  override readonly rules: EventTasks = { daily: true, row: BoardTask }
 
   override onInit(): void {
     super.onInit()
@@ -34,6 +34,6 @@ export class MonopolyTaskView extends EventTasksView {
 
   override show(): void {
     super.show()
-    this.need("btnDouble").active = isOpen(ActivityType.Monopoly) && IS(MonopolyDataCache).times === 1
+    this.need("btnDouble").active = isOpen(ActivityType.Monopoly) && IS(MonopolyDataCache).multiplier === 1
   }
 }

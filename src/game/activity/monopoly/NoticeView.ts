@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** Tells what a cell of the board did to the player. Its prefab is a `Notice`. */
+/** Describes the event that a cell has caused, with the won or lost goods. Its prefab is a `Notice`. */
 export class NoticeView extends BaseView {
   declare openArgs: [event: number, goods?: Reward]
 

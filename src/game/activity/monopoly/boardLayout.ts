@@ -1,19 +1,20 @@
-import { CELLS } from "./MonopolyDefine"
+import { CELL_COUNT } from "./MonopolyDefine"
 
-/** The board is a ring of cells round a square, six to each side. */
-export const CELL = 116
+/** The width and height of a cell, in pixels. */
+export const CELL_SIZE = 116
+/** The number of cells on each side of the square board, with both corners. */
 const SIDE = 6
 
-/** From the middle of the board: the start lies at the lower left, and the way leads up. */
-export function placeOf(pos: number): { x: number; y: number } {
-  const way = (pos - 1 + CELLS) % CELLS
-  const [side, step] = [Math.floor(way / (SIDE - 1)), way % (SIDE - 1)]
-  const half = ((SIDE - 1) / 2) * CELL
+/** Returns the position of a cell relative to the centre. Cell 1 is at the lower left, the next ones lie above it. */
+export function positionOf(pos: number): { x: number; y: number } {
+  const index = (pos - 1 + CELL_COUNT) % CELL_COUNT
+  const [side, step] = [Math.floor(index / (SIDE - 1)), index % (SIDE - 1)]
+  const half = ((SIDE - 1) / 2) * CELL_SIZE
   const [x, y] = [
-    [-half, -half + step * CELL],
-    [-half + step * CELL, half],
-    [half, half - step * CELL],
-    [half - step * CELL, -half],
+    [-half, -half + step * CELL_SIZE],
+    [-half + step * CELL_SIZE, half],
+    [half, half - step * CELL_SIZE],
+    [half - step * CELL_SIZE, -half],
   ][side]!
   return { x: x!, y: y! }
 }

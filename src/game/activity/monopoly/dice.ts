@@ -6,17 +6,17 @@ import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 
-/** How long a die rolls until everybody has seen the number. */
+/** The whole animation of a roll, in seconds. */
 export const ROLL_SECONDS = 3
 const TUMBLE_SECONDS = 0.9
-/** By then the number lies there. */
-export const SEEN_SECONDS = 1.6
+/** The time after which the rolled number can be read, in seconds. */
+export const READABLE_SECONDS = 1.6
 const GAIN_SECONDS = 1.5
 
-/** Throws a die: it tumbles, then shows the number. */
-export function throwDie(view: BaseView, place: Node, number: number): void {
+/** Plays the animation of a die that rolls and then shows `number`. */
+export function showRoll(view: BaseView, parent: Node, number: number): void {
   audioMgr.playSound("shaizi")
-  const id = view.addUIEffect("prefab/ui-effect/Qx_tx_shaizi", place, ROLL_SECONDS, { x: 0, y: 0 }, 1, die => {
+  const id = view.addUIEffect("prefab/ui-effect/Qx_tx_shaizi", parent, ROLL_SECONDS, { x: 0, y: 0 }, 1, die => {
     die.aniName = "chixu"
   })
   view.addTimer(TUMBLE_SECONDS, 1, () =>
@@ -24,11 +24,11 @@ export function throwDie(view: BaseView, place: Node, number: number): void {
   )
 }
 
-/** What is won or lost flies up on a ribbon. */
-export function showGain(view: BaseView, place: Node, { gtid, num }: Reward, sign: "+" | "-"): void {
+/** Shows won or lost goods on a ribbon that rises. */
+export function showGain(view: BaseView, parent: Node, { gtid, num }: Reward, sign: "+" | "-"): void {
   view.addUIEffect(
     "prefab/ui-effect/Qx_tx_zhuangyuan_zimu_zizhi_3",
-    place,
+    parent,
     GAIN_SECONDS,
     { x: 0, y: 0 },
     1,

@@ -1,6 +1,6 @@
 import { Icon, Label, type Look, Node, Row, Shade, Sheet, Sprite, Title } from "../../../ui/kit"
 
-/** What a cell did: `NoticeView` fills it. */
+/** The window of a `NoticeView`. */
 export function Notice({ title, glyph, look }: { title: string; glyph: string; look: Look }) {
   return (
     <Node width={720} height={1280}>

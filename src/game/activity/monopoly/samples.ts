@@ -18,7 +18,7 @@ export const samples = {
   MonopolyRouletteView: [{ id: 6, times: 0 }, 12],
 }
 
-/** Some laps into the game. */
+/** Gives the player four laps, grown cities and some coins. */
 export function prepare(player: Player): void {
   if (!openEdition(player.world, ActivityType.Monopoly)) startNow(player.world, ActivityType.Monopoly, 7)
   player.world.command(player, "town 4")

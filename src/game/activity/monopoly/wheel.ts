@@ -1,7 +1,10 @@
-export const PARTS = 12
-const PART = 360 / PARTS
+export const SEGMENTS = 12
+const SEGMENT_ANGLE = 360 / SEGMENTS
 
-/** Two whole turns, then on to the winning part, counted from 1, and never onto its edge. `chance` is below 1. */
-export function restingAngle(index: number, chance: number): number {
-  return 720 + PART * (index - 1) + Math.floor(chance * (PART - 1)) - (PART / 2 - 1)
+/**
+ * Returns the angle at which the wheel stops, in degrees: two full turns, then a random position within the winning
+ * segment, at least one degree from its borders. `index` counts from 1, `random` is from 0 to below 1.
+ */
+export function finalAngle(index: number, random: number): number {
+  return 720 + SEGMENT_ANGLE * (index - 1) + Math.floor(random * (SEGMENT_ANGLE - 1)) - (SEGMENT_ANGLE / 2 - 1)
 }

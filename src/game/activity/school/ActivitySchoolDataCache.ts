@@ -10,20 +10,20 @@ declare global {
   }
 }
 
-/** How much there is to do in the school term. */
+/** Counts the red dots of the school event, and announces the event once a day. */
 export class ActivitySchoolDataCache {
   constructor() {
     announceDaily("ActivitySchoolPopView", ActivityType.School)
   }
 
-  /** A level and the box behind the last one count one each. */
+  /** Claimable level rewards count 1, and the extra box after the last level counts 1. */
   getPassRedNum(): number {
     if (!isOpen(ActivityType.SchoolPass)) return 0
     const passes = ISN("BattlePassDataCache")
     return Number(passes.checkRewardRP(SCHOOL_PASS) >= 0) + passes.checkAddRewardRP(SCHOOL_PASS)
   }
 
-  /** 1 until the player has looked at this round's store, which opens before the term and closes after it. */
+  /** 1 until the player has opened this round's store. Also counts before the start and after the end of the event. */
   GetStoreRed(): number {
     return Number(isRoundNew(STORE_SEEN, ActivityType.School))
   }

@@ -1,13 +1,13 @@
-/** Goods of the school term with a meaning of their own. */
+/** The goods of the school event, by `gtid`. */
 export enum SchoolGoods {
   Ticket = 1034,
   Coin = 1035,
-  /** Comes with each draw, and counts for the pass at once. */
+  /** Comes with each draw, and is converted into experience of the pass at once. */
   PassItem = 1036,
 }
 
-/** Its pass is always the same one. */
+/** The id of the event's pass. */
 export const SCHOOL_PASS = 5
 
-/** Where the device remembers the store that the player has looked at. */
+/** The storage key for the last round whose store the player has opened. */
 export const STORE_SEEN = "ActivitySchoolStoreRed"

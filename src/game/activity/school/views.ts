@@ -16,11 +16,11 @@ import { SCHOOL_PASS, SchoolGoods, STORE_SEEN } from "./SchoolDefine"
 
 const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
 
-/** Outside the term a tap only says that it is closed, before it begins as after its end. */
-const during =
-  (type: ActivityType, open: () => void, isThere = isOpen) =>
+/** Returns a function that calls `open` if an activity is open, and else shows "Time is up", also before the start. */
+const whileOpen =
+  (type: ActivityType, open: () => void, canOpen = isOpen) =>
   () =>
-    isThere(type) ? open() : tip(Texts.TimeIsUp)
+    canOpen(type) ? open() : tip(Texts.TimeIsUp)
 
 class ActivitySchoolView extends EventHubView {
   override readonly rules: EventHub = {
@@ -30,15 +30,15 @@ class ActivitySchoolView extends EventHubView {
     entries: {
       btnTurn: {
         red: ["school_turn", () => ISN("ActivitySchoolDataCache").GetTurnRed()],
-        open: during(SchoolTurn, () => uiMgr.openView("ActivitySchoolTurnView")),
+        open: whileOpen(SchoolTurn, () => uiMgr.openView("ActivitySchoolTurnView")),
       },
       btnPass: {
         red: ["school_pass", () => ISN("ActivitySchoolDataCache").getPassRedNum()],
-        open: during(SchoolPass, () => uiMgr.openView("ActivitySchoolPassView")),
+        open: whileOpen(SchoolPass, () => uiMgr.openView("ActivitySchoolPassView")),
       },
       btnTask: {
         red: ["school_task", () => ISN("ActivityDataCache").GetTaskRedNum(SchoolTask)],
-        open: during(SchoolTask, () => uiMgr.openView("ActivitySchoolTaskView", SchoolTask), isShown),
+        open: whileOpen(SchoolTask, () => uiMgr.openView("ActivitySchoolTaskView", SchoolTask), isShown),
       },
       btnStore: {
         fromPreview: true,
@@ -47,7 +47,7 @@ class ActivitySchoolView extends EventHubView {
       },
       btnGift: {
         red: [packsRed(SchoolTurn)],
-        open: during(SchoolTurn, () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn)),
+        open: whileOpen(SchoolTurn, () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn)),
       },
     },
   }
@@ -83,7 +83,7 @@ class ActivitySchoolTurnView extends EventWheelView {
   }
 }
 
-/** Whoever shares a garden with somebody studies for two: the couple's pass is asked for too. */
+/** The school pass. Also requests the shared pass of couples. */
 class ActivitySchoolPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: SchoolPass,

@@ -13,13 +13,13 @@ declare global {
 
 const { OpenGaCha, SlumberFight } = ActivityType
 
-/** Speaks with the server about the pyjama party: its wheel, and the guest whom all throw pillows at. */
+/** Sends and receives the messages of the pyjama party: its wheel and the pillow fight. */
 export class SlumberPartyControl {
   constructor() {
     const cache = IS(SlumberPartyDataCache)
     netManager.addEventListener("act.act_mount_carnival_info_s2c", message => cache.updateInfo(message))
-    netManager.addEventListener("act.act_mount_carnival_draw_s2c", answer =>
-      normalEvent.emit(SlumberPartyEvent.OnSlumberPartyLottery, answer),
+    netManager.addEventListener("act.act_mount_carnival_draw_s2c", reply =>
+      normalEvent.emit(SlumberPartyEvent.OnSlumberPartyLottery, reply),
     )
     netManager.addEventListener("act.act_mount_carnival_count_reward_s2c", message => cache.updateReward(message))
     netManager.addEventListener("act.act_pillow_info_s2c", message => cache.updateFightInfo(message))
@@ -31,7 +31,7 @@ export class SlumberPartyControl {
     })
     requestWhenOpen(type => this.send_24_19(type), SlumberFight)
     countActivityRed(OpenGaCha, () => cache.getRedNum(OpenGaCha))
-    // What was earned can be claimed until the fight is forgotten.
+    // Rewards can be claimed until the event closes.
     countActivityRed(SlumberFight, ({ state }) => (state >= ActivityState.Open ? cache.FightRed : 0))
   }
 
@@ -43,12 +43,12 @@ export class SlumberPartyControl {
     netManager.send("act.act_mount_carnival_draw_c2s", { act_type, type })
   }
 
-  /** Claims what a number of draws brings. */
+  /** Claims a reward for the number of draws. */
   send_24_18(act_type: number, id: number): void {
     netManager.send("act.act_mount_carnival_count_reward_c2s", { act_type, id })
   }
 
-  /** Asks how the pillow fight goes. */
+  /** Requests the state of the pillow fight. */
   send_24_19(act_type: number): void {
     netManager.send("act.act_pillow_info_c2s", { act_type })
   }
@@ -58,6 +58,7 @@ export class SlumberPartyControl {
     netManager.send("act.act_pillow_throw_c2s", { act_type, times })
   }
 
+  /** Claims a reward of the pillow fight. `id` is the number of pillows or levels that it needs. */
   send_24_21(act_type: number, type: PillowScore, id: number): void {
     netManager.send("act.act_pillow_take_c2s", { act_type, type, id })
   }

@@ -4,9 +4,9 @@ import { RungState } from "../../shared/ladder/RungState"
 import { emptyPool, type HorseCarnivalInfo, hasCountReward, infoOf } from "../draw/DrawDefine"
 import { type PillowFightInfo, SlumberPartyEvent } from "./SlumberPartyDefine"
 
-/** What the server said of the party's wheel and its pillow fight. */
+/** The received state of the pyjama party's wheel and of the pillow fight. */
 export class SlumberPartyDataCache {
-  /** Rewards of the pillow fight that wait. */
+  /** The number of claimable rewards of the pillow fight. */
   FightRed = 0
   readonly #pools = new Map<number, HorseCarnivalInfo>()
   readonly #fight: PillowFightInfo = {
@@ -28,11 +28,11 @@ export class SlumberPartyDataCache {
   updateFightInfo(message: Messages["act.act_pillow_info_s2c"]): void {
     const { lev, lev_succ, boss_id, hp, hp_max, times, score_list_self, score_list_serv } = message
     Object.assign(this.#fight, { lev, lev_succ, boss_id, hp, hp_max, times })
-    for (const [known, told] of [
+    for (const [scores, received] of [
       [this.#fight.score_list_self, score_list_self],
       [this.#fight.score_list_serv, score_list_serv],
     ] as const)
-      for (const { id, status, reward_list } of told) known.set(id, { status, reward: reward_list[0] })
+      for (const { id, status, reward_list } of received) scores.set(id, { status, reward: reward_list[0] })
     const ready = [...score_list_self, ...score_list_serv].filter(({ status }) => status === RungState.Claimable)
     this.FightRed = ready.length
     normalEvent.emit(SlumberPartyEvent.OnPartyFightInfoUpdate)
@@ -46,22 +46,23 @@ export class SlumberPartyDataCache {
     return this.#fight
   }
 
-  /** 1 while a reward for the number of draws waits. */
+  /** 1 if a reward for the number of draws can be claimed. */
   getRedNum(type: number): number {
     return Number(!!ISN("ActivityDataCache").GetActivityInfo(type) && hasCountReward(type, this.getInfo(type)))
   }
 
-  /** What one draw costs. */
+  /** Returns the `gtid` and count that one draw costs. */
   GetCost(type: number): readonly number[] | undefined {
     return ConfigGlobal.mount_draw_expend.find(([of]) => of === type)?.[1]
   }
 
-  /** What one pillow costs, and who is hit. */
+  /** Returns the row with the boss and the cost of a pillow in the current round. */
   getBoss(type: number) {
     const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
     return configActivity_boss.getDatas()?.find(row => row.type === type && row.group_id === group_id)
   }
 
+  /** Returns the `gtid` and count that one throw costs. */
   GetFightCost(type: number): readonly number[] {
     return this.getBoss(type)?.expend ?? []
   }

@@ -8,7 +8,7 @@ export { PillowScore } from "../../../config/contract/eventGames"
 /** On `normalEvent`. */
 export const SlumberPartyEvent = {
   OnSlumberPartyUpdate: event("OnSlumberPartyUpdate"),
-  OnSlumberPartyLottery: event<[answer: Lottery]>("OnSlumberPartyLottery"),
+  OnSlumberPartyLottery: event<[reply: Lottery]>("OnSlumberPartyLottery"),
   OnSlumberPartyReward: event("OnSlumberPartyReward"),
   OnPartyFightInfoUpdate: event("OnPartyFightInfoUpdate"),
   OnPartyFightRewardUpdate: event("OnPartyFightRewardUpdate"),
@@ -19,10 +19,10 @@ interface PillowScoreEntry {
   reward?: Reward
 }
 
-/** By how many pillows or levels it takes. */
+/** Rewards by the number of pillows or levels that they need. */
 type Scores = Map<number, PillowScoreEntry>
 
-/** The guest whom everybody throws pillows at. */
+/** The boss at which all players of the realm throw pillows. */
 export interface PillowFightInfo {
   lev: number
   /** Levels that the realm has cleared. */

@@ -21,16 +21,18 @@ import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
 import { PillowScore, SlumberPartyEvent } from "./SlumberPartyDefine"
 
 const FIGHT = ActivityType.SlumberFight
-const LOOK_EVERY = 5
+/** Seconds between two requests for the state. */
+const REFRESH_SECONDS = 5
 const SCALE = 2.6
-/** Where the paths of all models begin. */
+/** The folder of all models. */
 const MODELS = "prefab"
 
-/** A guest as large as a wardrobe. The whole realm throws pillows at it, one or ten at a time. */
+/** The pillow fight. All players of the realm throw pillows at one boss, one or ten at a time. */
 export class SlumberPartyFightView extends BaseView {
   #boss!: Figure
   #own!: UIList<StepReward>
   #realm!: UIList<StepReward>
+  /** The timer that throws ten pillows one after the other. */
   #volley = 0
 
   override onInit(): void {
@@ -50,9 +52,9 @@ export class SlumberPartyFightView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const ask = () => ISN("SlumberPartyControl").send_24_19(FIGHT)
-    ask()
-    this.addTimer(LOOK_EVERY, -1, ask)
+    const request = () => ISN("SlumberPartyControl").send_24_19(FIGHT)
+    request()
+    this.addTimer(REFRESH_SECONDS, -1, request)
     runClock(this, () => timeLeftText(FIGHT))
     const model = IS(SlumberPartyDataCache).getBoss(FIGHT)?.bossModel ?? 0
     this.#boss.show(configUnitModel.getDataByKey(model)?.path.replace(`${MODELS}/`, "") ?? "", SCALE)
@@ -104,13 +106,13 @@ export class SlumberPartyFightView extends BaseView {
     ISN("SlumberPartyControl").send_24_20(FIGHT, times)
     if (times === 1) this.#fly(this.need("btnOne"))
     else {
-      // A second volley replaces one that is still in the air.
+      // Pillows of the previous throw that haven't left yet are dropped.
       this.removeTimer(this.#volley)
       this.#volley = this.addTimer(0.1, times, () => this.#fly(this.need("btnTen")))
     }
   }
 
-  /** The server alone says what a pillow does; this only shows it. */
+  /** Only plays the animation. The boss loses hit points when the server replies. */
   #fly(from: Node): void {
     audioMgr.playSound("skill_touzhifeixingwu")
     flyTo(this, "ui/module/slumberparty/FlyPillow", from.toWorld({ x: 0, y: 0 }), this.need("target"), {

@@ -8,9 +8,10 @@ import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
 import { SlumberPartyEvent } from "./SlumberPartyDefine"
 import { SlumberPartyFightView } from "./SlumberPartyFightView"
 
-const TEDDY = 1029
+/** The `gtid` of the currency of the event's store. */
+const SLIPPER = 1029
 
-/** Operators name the party as they like. */
+/** The wheel. Its title is the name of the activity, which operators can change. */
 class SlumberPartyView extends EventWheelView {
   override readonly rules: EventWheel = {
     type: () => ActivityType.OpenGaCha,
@@ -36,7 +37,7 @@ class SlumberPartyView extends EventWheelView {
 }
 
 class SlumberPartyStoreView extends EventStoreView {
-  override readonly rules: EventStore = { coins: [TEDDY], isMarked: false }
+  override readonly rules: EventStore = { coins: [SLIPPER], isMarked: false }
 }
 
 export default enterViews("ui/module/slumberparty", {
