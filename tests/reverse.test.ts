@@ -5,7 +5,7 @@ import { beastOrder } from "../src/game/activity/reverse/beastOrder"
 import { rewardMarks } from "../src/game/activity/reverse/rewardMarks"
 import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { drag, isShown, part, tap, textOf, view } from "./harness/screen"
+import { drag, isShown, part, tap, tapOn, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 it("lists the player's own beasts first, then those to be had, then later ones by day", () => {
@@ -99,6 +99,16 @@ it("wins a chapter with beasts that the player sends, loses it without any, and 
   await toBattle()
   tap(client, `${line}/bottom/btnOneKeyWear`)
   await shown(`${line}/line/place2/beast`)
+  // A quick second tap on a place that is being filled doesn't open the details.
+  const placed = client.realm.ISN("ActivityReverseDataCache").getInfo().equip_list.get(1)!
+  client.realm.uiMgr.getOpenView("ActivityReverseQueueView")!.selectWear(placed)
+  await play.run(1.5)
+  for (let i = 0; i < 2; i++) {
+    tapOn(client, `${line}/line/place1`)
+    await play.run(0.1)
+  }
+  await play.run(0.5)
+  expect(client.realm.uiMgr.getOpenView("ActivityReverseMonsterInfoView")).toBeFalsy()
   tap(client, `${line}/bottom/btnFight`)
   await play.until("the fight", () => client.realm.battleMain.data.chapterType === 27)
   const panel = "UIRoot/BattleView/BattleHubView/BattleTowerDefInfo"

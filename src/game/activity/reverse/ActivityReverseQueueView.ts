@@ -1,6 +1,7 @@
 import { ChapterType } from "../../../battle/enums"
 import { BattleData } from "../../../battle/runner/BattleData"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -74,6 +75,8 @@ export class ActivityReverseQueueView extends BaseView {
     this.#chosen = monster
     this.need("btnWearMask").active = monster > 0
     this.need("txtChoose").active = monster > 0
+    // A quick second tap on the filled place must not open the details of its monster.
+    for (const place of places) quickTaps.setSubject(this.need(`line/place${place}`), monster > 0)
   }
 
   wear(monster: number): void {

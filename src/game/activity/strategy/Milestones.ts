@@ -22,7 +22,8 @@ export class Milestones {
     const row = configStrategy_activity_milestone.getDataByKey(id)
     if (!row || (state !== ActivityState.Open && state !== ActivityState.EndShow)) return false
     const [kind, needed] = row.condition
-    return (kind === LAURELS ? owned(LAUREL) : kind === PLANS ? clearedPlans() : needed) >= needed
+    if (kind === LAURELS) return owned(LAUREL) >= needed
+    return kind !== PLANS || clearedPlans() >= needed
   }
 
   /** 1 when this one calls, or any. Only the next one can. */
