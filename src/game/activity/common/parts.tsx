@@ -54,13 +54,15 @@ interface WindowProps extends Skin {
   /** The picture on the banner, from the atlas `festival`. */
   thing?: string
   height?: number
+  /** "still": a tap beside the window doesn't close it. */
+  mask?: "still"
   children?: Children
 }
 
 /** A window of an event with a banner and a countdown at the top. */
-export function EventWindow({ title, land, look, thing, height = 1080, children }: WindowProps): Element {
+export function EventWindow({ title, land, look, thing, height = 1080, mask, children }: WindowProps): Element {
   return (
-    <Window title={title} look={look} height={height} gap={8}>
+    <Window title={title} look={look} height={height} mask={mask} gap={8}>
       <Node name="top" width={632} height={128}>
         <Sprite name="land" width={632} height={128} picture={`ui/atlas/festival/banner_${land}`} />
         {thing && <Sprite size={116} left={20} y={2} picture={`ui/atlas/festival/${thing}`} />}

@@ -1,14 +1,13 @@
 import { Texts } from "../../../../build/generated/texts"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
-import { goodsName } from "../../shared/goodsName"
+import { drawRow } from "../common/drawRow"
 import { EventPacksView } from "../common/EventPacksView"
 import { type EventPass, EventPassView } from "../common/EventPassView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { EventRankView } from "../common/EventRankView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
-import { type EventTasks, EventTasksView, type LeadRow } from "../common/EventTasksView"
+import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { EventTrackBuyView } from "../common/EventTrackBuyView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { FindListView } from "../common/find/FindListView"
@@ -34,18 +33,6 @@ import { LeapRing } from "./LeapRing"
 const UNLISTED_GROUP = 45002
 
 const { Frog, FrogEgg, FrogFind, FrogPass, FrogTurn } = ActivityType
-
-/** A row that opens a draw, and shows the goods that each draw gives in addition to its prize. */
-const drawRow = (type: ActivityType, text: Texts, go: () => void): LeadRow => ({
-  text() {
-    const [gtid, count] = this.goods
-    return StringUtil.formatStr(GetLanguage(text), count, goodsName(gtid))
-  },
-  get goods() {
-    return ISN("HorseCarnivalDataCache").GetDrawReward(type) ?? [0, 0]
-  },
-  go,
-})
 
 class ActivityFrogPopView extends EventPosterView {
   override readonly rules: EventPoster = { type: Frog, hub: ["ActivityFrogView"], zone: "server" }

@@ -1,12 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
-import { goodsName } from "../../shared/goodsName"
 import { DenChoiceView } from "../common/den/DenChoiceView"
 import type { Den } from "../common/den/DenDefine"
 import { DenTricksView } from "../common/den/DenTricksView"
 import { DenView } from "../common/den/DenView"
+import { drawRow } from "../common/drawRow"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { type EventPass, EventPassView } from "../common/EventPassView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
@@ -94,13 +93,7 @@ class RobCasePopView extends EventPosterView {
 class RobCaseTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
     daily: true,
-    lead: [
-      {
-        text: () => StringUtil.formatStr(GetLanguage(Texts.SearchlightTurnBrings), goodsName(RobCaseGoods.PassItem)),
-        goods: [RobCaseGoods.PassItem, 1],
-        go: () => uiMgr.openView("RobcaseTurnView"),
-      },
-    ],
+    lead: [drawRow(RobCaseTurn, Texts.WheelBrings, () => uiMgr.openView("RobcaseTurnView"))],
   }
 }
 

@@ -1,0 +1,20 @@
+import type { Texts } from "../../../../build/generated/texts"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { goodsName } from "../../shared/goodsName"
+import type { ActivityType } from "../framework/ActivityDefine"
+import type { LeadRow } from "./EventTasksView"
+
+/**
+ * A row that opens a draw, and shows the goods that each draw gives in addition to its prize. `text` has places for their
+ * count and name.
+ */
+export const drawRow = (type: ActivityType, text: Texts, go: () => void): LeadRow => ({
+  text() {
+    const [gtid, count] = this.goods
+    return StringUtil.formatStr(GetLanguage(text), count, goodsName(gtid))
+  },
+  get goods() {
+    return ISN("HorseCarnivalDataCache").GetDrawReward(type) ?? [0, 0]
+  },
+  go,
+})
