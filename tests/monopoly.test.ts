@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from "vitest"
 import { positionOf } from "../src/game/activity/monopoly/boardLayout"
 import { finalAngle } from "../src/game/activity/monopoly/wheel"
+import { editionsOf } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -107,4 +108,11 @@ it("moves the token, and handles the start, the prison, the wheel and an arrest"
   await play.run(0.5)
   await roll(1)
   await play.until("the next cell", () => tokenAt(17))
+
+  // After the end of the event an arrest doesn't cover the tasks.
+  record.event = { id: 4, times: 3 }
+  editionsOf(play.world)[4003]!.show = play.world.seconds()
+  await play.run(1)
+  await start(16)
+  expect(isShown(client, police)).toBe(false)
 })

@@ -13,7 +13,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { owned } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { runClock, timeLeftText } from "../common/clock"
-import { runIfOpen, runUntilClosed } from "../common/gate"
+import { isOpen, runIfOpen, runUntilClosed } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { positionOf } from "./boardLayout"
 import { READABLE_SECONDS, ROLL_SECONDS, showGain, showRoll } from "./dice"
@@ -219,10 +219,11 @@ export class ActivityMonopolyView extends BaseView {
     this.#outdated.clear()
     this.#showDoubled()
     this.need("map/token").setPosition(positionOf(pos))
-    const kind = this.#data.kindOf(event)
+    // After the end nobody can roll, and the police window would cover the tasks, which are still claimable.
+    const kind = isOpen(ActivityType.Monopoly) ? this.#data.kindOf(event) : undefined
     if (event && kind === MonopolyEventType.Stop) uiMgr.openView("MonopolyPrisonView", event.id)
     if (event && kind === MonopolyEventType.Fail) uiMgr.openView("MonopolyPoliceView", event)
-    // The reply that ended the arrest was lost with the connection. Another roll would cost a die.
+    // The arrest is over, but the reply was lost with the connection. Another roll would cost a die.
     else uiMgr.close("MonopolyPoliceView")
   }
 
