@@ -3,7 +3,7 @@ import { eventTasks } from "../activities/eventTasks"
 import { TaskKind } from "../tasks/kinds"
 import { levels } from "./levels"
 
-/** One for each puzzle, then those that begin anew each day. */
+/** A task for each puzzle, then the daily tasks. */
 export default [
   ...levels.map(({ id }) => ({
     id: 5004_000 + id,

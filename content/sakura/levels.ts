@@ -1,6 +1,6 @@
 /**
- * The puzzles of the blossom festival as they are solved. B and R are sources, b, r and y lamps of blue, red and both. Where
- * both colours meet, every lamp is y.
+ * The solutions of the festival's pipe puzzles. B and R are blue and red sources.
+ * b, r and y are blue, red and yellow lamps. Lamps that both colours reach must be yellow.
  */
 const drawings = [
   ["B─┐....", "..│....", "..└─┐..", "....│..", "....└─b", ".......", "......."],
@@ -12,7 +12,7 @@ const drawings = [
   ["B─┐.R─┐", "b─┘...│", "B─┐.r─┘", "..├─┬─R", "y─┘.├─y", "....│..", "....└─y"],
 ]
 
-/** Arms to the right, below, to the left and above; with the kind of picture and its quarter turns clockwise. */
+/** The pipe that each character draws: its type of picture, and the quarter turns clockwise. */
 const shapes: Readonly<Record<string, readonly [type: number, turns: number]>> = {
   "─": [2, 0],
   "│": [2, 1],
@@ -25,7 +25,7 @@ const shapes: Readonly<Record<string, readonly [type: number, turns: number]>> =
   "┴": [4, 2],
   "├": [4, 3],
 }
-/** The arms of each kind of picture before it is turned. */
+/** The arms of each type of picture before it is turned: right, down, left, up. */
 const arms: Readonly<Record<number, readonly number[]>> = {
   0: [0, 0, 0, 0],
   1: [1, 0, 0, 0],
@@ -33,6 +33,7 @@ const arms: Readonly<Record<number, readonly number[]>> = {
   3: [1, 0, 0, 1],
   4: [1, 1, 1, 0],
 }
+/** The characters of `drawings` by the number of their source or lamp. */
 const fittings = ".BRbry"
 
 interface Cell {
@@ -43,7 +44,7 @@ interface Cell {
 
 const armsOf = ({ type, turns }: Cell) => [0, 1, 2, 3].map(side => arms[type]![(side - turns + 4) % 4]!)
 
-/** All kinds of cell that there are. */
+/** All possible cells. Each is a row of `Connect_pipe_grid`. */
 const kinds: Cell[] = [
   { type: 0, turns: 0, fitting: 0 },
   ...[2, 3, 4].flatMap(type => [0, 1, 2, 3].map(turns => ({ type, turns, fitting: 0 }))),
@@ -61,29 +62,30 @@ export const grid = kinds.map((cell, i) => ({
   identifier: cell.fitting,
 }))
 
-/** Sources and lamps turn to the pipe beside them. */
+/** Reads a drawing. The arm of a source or lamp points to the pipe that leads to it. */
 function cellsOf(lines: readonly string[]): Cell[] {
   const pipeAt = (x: number, y: number): Cell | undefined => {
     const [type, turns] = shapes[lines[y]?.[x] ?? ""] ?? []
     return type ? { type, turns: turns!, fitting: 0 } : undefined
   }
   return lines.flatMap((line, y) =>
-    [...line].map((sign, x): Cell => {
+    [...line].map((character, x): Cell => {
       const pipe = pipeAt(x, y)
       if (pipe) return pipe
-      const fitting = fittings.indexOf(sign)
+      const fitting = fittings.indexOf(character)
       if (!fitting) return { type: 0, turns: 0, fitting }
       const beside = [pipeAt(x + 1, y), pipeAt(x, y + 1), pipeAt(x - 1, y), pipeAt(x, y - 1)]
       const turns = beside.findIndex((other, side) => other && armsOf(other)[(side + 2) % 4])
-      if (turns < 0) throw new Error(`nothing leads to ${sign} of "${line}"`)
+      if (turns < 0) throw new Error(`no pipe leads to ${character} in "${line}"`)
       return { type: 1, turns, fitting }
     }),
   )
 }
 
+/** The solved puzzles, in the format of `template`. */
 export const solutions = drawings.map(lines => cellsOf(lines).map(idOf))
 
-/** At the start every cell is turned away, each a little further than the one before. */
+/** The rows of `Connect_pipe_chapter`. At the start, the cells are turned away from the solution. */
 export const levels = drawings.map((lines, n) => ({
   id: n + 1,
   template: cellsOf(lines).map((cell, i) => idOf(cell.type ? { ...cell, turns: (cell.turns + i + n) % 4 } : cell)),
