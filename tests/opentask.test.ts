@@ -4,10 +4,10 @@ import { isShown, tap, view } from "./harness/screen"
 
 enterEachTest()
 
-it("rewards what newcomers do in the realm's first days, and has gifts for them", async () => {
+it("rewards a finished task and gives the free pack of a new realm's event", async () => {
   await play.run(1)
   const RedPointMgr = client.realm.ISN("RedPointMgr")
-  // A gift waits from the start.
+  // The free pack can be claimed from the start.
   expect(RedPointMgr.getRedNum("MainIcon/1")).toBe(1)
   player.world.command(player, "level 10")
   await play.until("the task", () => RedPointMgr.getRedNum("MainIcon/1") === 2)
@@ -27,7 +27,7 @@ it("rewards what newcomers do in the realm's first days, and has gifts for them"
   tap(client, `${window}/tabs/tab1`)
   await play.run(0.5)
   tap(client, `${window}/pages/page1/scroll/view/content/0/pack/btnBuy`)
-  await play.until("the gift", () => isShown(client, rewards))
+  await play.until("the reward of the pack", () => isShown(client, rewards))
   await play.run(0.2)
   expect(isShown(client, `${window}/tabs/tab1/red`)).toBe(false)
   expect(RedPointMgr.getRedNum("MainIcon/1")).toBe(0)

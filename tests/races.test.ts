@@ -12,7 +12,7 @@ const MEDAL = 11
 let play: Play
 afterEach(() => play?.stop())
 
-it("runs a race from its first day to the prize by mail, with tasks", async () => {
+it("runs a race with tasks and packs, and sends its rewards by mail at the end", async () => {
   play = await Play.start()
   play.world.addHero("anna").saved.level = 30
   const client = await enterAs(play, "anna")
@@ -34,7 +34,7 @@ it("runs a race from its first day to the prize by mail, with tasks", async () =
   tap(client, `${races}/scroll/view/content/0`)
   const race = view("RankingRushMainView")
   const tasks = `${race}/content/tasks`
-  await play.until("its tasks", () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "0/2")
+  await play.until("the tasks", () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "0/2")
   await play.run(0.5)
   expect(dot()).toBe(1)
 
@@ -83,12 +83,12 @@ it("runs a race from its first day to the prize by mail, with tasks", async () =
   await play.until("the ranks", () => textOf(client, `${race}/content/meRank/place/txtPlace`) === "1")
   expect(isShown(client, `${race}/content/rankList/view/content/2`)).toBe(true)
   await play.run(DAY, 600)
-  const letters = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
-  expect(letters.map(({ goods_list }) => goods_list[0])).toEqual([{ gtid: MEDAL, num: 300, type: 0 }])
+  const mails = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
+  expect(mails.map(({ goods_list }) => goods_list[0])).toEqual([{ gtid: MEDAL, num: 300, type: 0 }])
   expect(isShown(client, race)).toBe(false)
 })
 
-it("ranks guilds by their members' actions, and gives leaders a second prize", async () => {
+it("ranks guilds by their members' actions, and gives leaders twice the rewards", async () => {
   play = await Play.start()
   play.world.addHero("anna").saved.level = 30
   const client = await enterAs(play, "anna")
@@ -102,11 +102,19 @@ it("ranks guilds by their members' actions, and gives leaders a second prize", a
   const activity = client.realm.ISN("ActivityDataCache").GetActivityInfo(GUILDS)!
   client.realm.uiMgr.openView("RankingRushMainView_2", activity)
   const race = view("RankingRushMainView_2")
-  await play.until("our place", () => textOf(client, `${race}/content/meRank/place/txtPlace`) === "1")
+  await play.until("the own guild's rank", () => textOf(client, `${race}/content/meRank/place/txtPlace`) === "1")
   expect(textOf(client, `${race}/content/meRank/score`)).toBe("Tasks: 5000")
 
-  // A race that is replaced by a new one has winners, too.
+  // Places on the podium without a guild show the unit of the score.
+  const type = activity.roundCfg!.rank_id
+  player.send("rank.rank_data_list_s2c", {
+    rank_data_list: [{ type, page: 1, max_page: 1, total_num: 0, rank_info: [] }],
+  })
+  await play.run(0.5)
+  expect(textOf(client, `${race}/content/mainRank/rank1/score`)).toBe("Tasks: 0")
+
+  // A race that is replaced by a new round also sends its rewards.
   world.command(player, `event ${GUILDS} 1`)
-  const letters = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
-  expect(letters.map(({ goods_list }) => goods_list[0]?.num)).toEqual([600])
+  const mails = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
+  expect(mails.map(({ goods_list }) => goods_list[0]?.num)).toEqual([600])
 })

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { figureOf, headOf } from "../world/character"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
@@ -23,7 +24,7 @@ beforeEach(async () => {
   await play.run(0.5)
 })
 
-it("beats a thief, learns a trick, searches the pockets and meets the next one", async () => {
+it("lets the player beat an opponent, choose a trick, collect the sweets and meet the next opponent", async () => {
   tap(client, `${hub}/btnPvp`)
   await play.until("the thief", () => isShown(client, `${den}/thief/btnBattle`))
   await play.run(0.5)
@@ -40,7 +41,7 @@ it("beats a thief, learns a trick, searches the pockets and meets the next one",
   await play.run(0.5)
   expect(isShown(client, tricks)).toBe(false)
 
-  // As long as there is something in the pockets, the hub tells.
+  // The hub has a red dot until all sweets are collected.
   const dot = () => client.realm.ISN("RedPointMgr").getRedNum("robcase_pvp")
   expect(dot()).toBe(1)
   while (hunt().isBeaten) {
@@ -52,11 +53,11 @@ it("beats a thief, learns a trick, searches the pockets and meets the next one",
   expect([player.saved.goods[SWEET]! >= 20, dot()]).toEqual([true, 0])
   await play.until("the next thief", () => isShown(client, `${den}/thief/btnBattle`))
   expect(textOf(client, `${den}/thief/txtName`)).not.toBe(first)
-  // What was chosen is not offered again.
+  // After the choice, no tricks are offered until the next victory.
   expect(isShown(client, tricks)).toBe(false)
 })
 
-it("is beaten by a thief who is stronger, and meets a weaker one", async () => {
+it("replaces an opponent who has won with a weaker one", async () => {
   tap(client, `${hub}/btnPvp`)
   await play.until("the thief", () => isShown(client, `${den}/thief/btnBattle`))
   await play.run(0.5)
@@ -70,8 +71,8 @@ it("is beaten by a thief who is stronger, and meets a weaker one", async () => {
   expect(play.world.people.find(hunt().line[0]!)!.power).toBeLessThan(thief.power)
 })
 
-it("meets the next band at midnight", async () => {
-  // Whoever else a server names: behind the fifth nobody is fought.
+it("shows new opponents at midnight", async () => {
+  // The server names a sixth opponent, but the den has only five.
   const line = Array(6).fill(play.world.people.bots[0]!.id)
   player.data("thieves").hunts[121] = { chapter: 6, line, isBeaten: false, sweets: 0, offered: [], tricks: [] }
   tap(client, `${hub}/btnPvp`)
@@ -81,7 +82,7 @@ it("meets the next band at midnight", async () => {
   expect(isShown(client, `${den}/thief/btnBattle`)).toBe(true)
 })
 
-it("buys together: others join, and whoever leaves has their share back", async () => {
+it("refunds players who leave a purchase group, and gives the goods once a group is full", async () => {
   play.world.command(player, `add ${DIAMOND} ${1000 - player.saved.goods[DIAMOND]!}`)
   tap(client, `${hub}/btnBuy`)
   const offers = `${view("RobCaseBuyView")}/scroll/view/content`
@@ -106,11 +107,11 @@ it("buys together: others join, and whoever leaves has their share back", async 
   await agree()
   expect(player.saved.goods[DIAMOND]).toBe(1000)
 
-  // Somebody of the cast waits already; one more makes three.
+  // The third group has one bot. After the player, another bot completes it.
   await open(1)
   tap(client, `${view("RobCaseBuyTipsView")}/btn2`)
   const groups = `${view("RobCaseBuyInfoView")}/scroll/view/content`
-  await play.until("who waits", () => isShown(client, `${groups}/2/btnJoin`))
+  await play.until("the groups", () => isShown(client, `${groups}/2/btnJoin`))
   await play.run(0.5)
   tap(client, `${groups}/2/btnJoin`)
   await agree()
@@ -147,6 +148,17 @@ it("joins a group from its card in the chat", async () => {
   tap(ben, yes)
   await play.run(0.5)
   expect(guest.saved.goods[DIAMOND]).toBe(before - 300)
-  // With one more of the cast the group is full, and both have their goods.
+  // A bot completes the group, and both players get the goods.
   await play.until("the goods", () => guest.saved.goods[LIGHT] && player.saved.goods[LIGHT])
+})
+
+it("shows the unit of scores on the ranking's podium", async () => {
+  await press(`${hub}/btnRank`)
+  const { rank_id: type = 0 } = client.realm.ISN("ActivityDataCache").GetActivityInfo(122)?.roundCfg ?? {}
+  const ben = { rank: 1, belong_id: 7, name: "Ben", score: 123_456, serv_id: 2, guild_flag: [], extra: [] }
+  const rank_info = [{ ...ben, head: headOf(player), figure: figureOf(player) }]
+  player.send("rank.rank_data_list_s2c", { rank_data_list: [{ type, page: 1, max_page: 1, total_num: 1, rank_info }] })
+  await play.run(0.5)
+  const scores = [1, 2].map(place => textOf(client, `${view("RobCaseRankView")}/content/mainRank/rank${place}/score`))
+  expect(scores).toEqual(["Pass points: 123.5K", "0"])
 })

@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { rankPrizes } from "../activities/rankPrizes"
 import { races } from "./races"
 
-/** From and to, and how many medals and diamonds. */
+/** The first and the last rank, and the number of medals and diamonds. */
 const places = [
   [1, 1, 300, 1000],
   [2, 2, 220, 700],
@@ -27,7 +27,7 @@ const prizes = (type: number, share: number, goods: number) =>
     ]),
   )
 
-/** Whoever leads a guild gets twice what its members do. */
+/** Leaders of guilds get twice the rewards of members. */
 export default races.flatMap(({ type, goods, isOfGuilds }) => {
   const rows = prizes(type, 1, goods)
   if (!isOfGuilds) return rows

@@ -1,18 +1,19 @@
 import { Goods } from "../../build/generated/goods"
 import { TaskKind } from "../tasks/kinds"
 
-/** A race of a week: who does most of something. Its activity, its ranks and its rewards follow from this row. */
+/** A race: a ranking by the number of actions in a week. Its activity, ranking and rewards are derived from this row. */
 export interface Race {
-  /** The activity. */
+  /** The activity type. */
   type: number
+  /** The action that counts. */
   kind: TaskKind
-  /** What somebody busy does in a day. */
+  /** How often a very active player does it in a day. */
   day: number
   name: { en: string; de: string }
-  /** Before the score. */
+  /** The text before the score. */
   unit: { en: string; de: string }
   task: { en(goal: number): string; de(goal: number): string }
-  /** What its gifts have most of. */
+  /** The main goods of its packs and rewards. */
   goods: number
   isOfGuilds?: true
 }

@@ -1,15 +1,16 @@
 import { Goods } from "../../build/generated/goods"
 import type { Race } from "./races"
 
-/** How many busy days each task takes, the easy ones first. */
+/** The goals of the tasks of each stage, as multiples of `Race.day`. */
 const stages = [
   [0.2, 0.5, 1],
   [1.5, 2.5, 4],
 ]
+/** The medals for the tasks of the first stage. The second one gives twice as many. */
 const medals = [5, 10, 15]
 const groupPrize = 30
 
-/** Two pages of three tasks. In the race of guilds it is the guild that counts. */
+/** Two stages with three tasks each. The race between guilds has no tasks. */
 export function groupsOf({ type, kind, day, task, goods, isOfGuilds }: Race) {
   if (isOfGuilds) return []
   return stages.map((stage, page) => {

@@ -1,7 +1,7 @@
 import buffs from "../chapters/Mount_chapter_bufflist.json"
 import skills from "../chapters/Skill.json"
 
-/** What is learnt for one adventure has one level, as strong as the same gift elsewhere. */
+/** The tricks of the dens have one level, with the coefficient of the skill itself. */
 export default buffs.map(({ skill_id, buff_desc }) => ({
   id: skill_id,
   level: 1,

@@ -7,22 +7,22 @@ import type { Player } from "../Player"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By race. */
+    /** By activity type of the race. */
     races: Editions<Entry>
   }
 }
 
 interface Entry {
-  /** What had been done when it began. */
+  /** The player's count of actions at the start of the race. */
   before: number
-  /** What somebody has done whom nobody plays. */
+  /** The score of a bot. */
   done?: number
 }
 
-/** How much of a day's work the cast has done before others get up. */
-const FIRST_MORNING = 0.2
+/** The shortest time for which bots have a score, in days, so that a new race has a ranking. */
+const MIN_DAYS = 0.2
 
-/** Who does most of something in a week. `eventPrizes` pays the winners. */
+/** The races: rankings by the number of actions in a week. `eventPrizes` sends the rewards. */
 export default feature({
   name: "races",
   fresh: () => ({}),
@@ -32,7 +32,7 @@ export default feature({
     return Object.fromEntries(
       races.map(({ type, day }) => {
         const zeal = draw()
-        const days = Math.max(daysRun(world, type), FIRST_MORNING)
+        const days = Math.max(daysRun(world, type), MIN_DAYS)
         return [type, { round: lastRound(world, type), before: 0, done: Math.round(zeal * day * days) }]
       }),
     )
@@ -40,7 +40,7 @@ export default feature({
 
   scores: Object.fromEntries(races.map(race => [rankOfRace(race.type), player => scoreOf(player, race)])),
 
-  /** Whoever is here when a race begins, or comes later, starts with nothing. */
+  /** Each player's score starts at 0. */
   editions: {
     types: races.map(({ type }) => type),
     fresh: (player, type) => ({ before: countOf(player, [kindOf(type)]) ?? 0 }),

@@ -12,7 +12,7 @@ import { freePacks } from "../framework/freePacks"
 
 const [TASKS, PACKS] = [0, 1]
 
-/** The realm's first days: tasks for newcomers, and gifts beside them. */
+/** The event of a new realm's first days, with tabs for tasks and packs. */
 export class ActivityOpenTaskView extends BaseView {
   readonly isUncapped = true
   #tasks!: UIList<TaskLine>

@@ -4,17 +4,18 @@ import { RankBoard } from "../../people/rank/public/RankBoard"
 
 interface RaceBoardProps {
   tabs: readonly string[]
-  /** What tabs have besides, such as a dot. */
+  /** More children of each tab, such as a red dot. */
   onTab?: Children
+  /** Rows can show guild flags. */
   guilds?: boolean
-  /** What each of the first three tells besides. */
+  /** More children of the places on the podium. */
   onPodium?: Children
-  /** Rows show the titles that are worn. */
+  /** Rows have space for the titles of players. */
   titled?: boolean
   children?: Children
 }
 
-/** A race: who leads before its land, and what places bring, as a `RaceView` fills it. */
+/** The podium, ranking and rewards of a race, filled by a `RaceView`. */
 export function RaceBoard({ tabs, onTab, children, ...board }: RaceBoardProps): Element {
   const width = Math.min(200, Math.floor((624 - 8 * (tabs.length - 1)) / tabs.length))
   return (

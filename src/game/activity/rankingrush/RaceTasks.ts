@@ -12,15 +12,15 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
 import { type ActivityInfo, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
 
-/** The tasks of a race, a stage on each page; it turns to the first on which there is something left to do. */
+/** The tasks of a race. Each stage has a page. The first stage that isn't finished is selected automatically. */
 export class RaceTasks {
   readonly #prize: ItemSlots
   readonly #list: UIList<StageTask>
   #type = 0
   #stages: readonly number[] = []
   #page = 0
-  /** The stage that it turned to by itself: players leaf through the others while tasks go on. */
-  #current = -1
+  /** The page that was selected automatically, or -1. The player's own choice stays until this changes. */
+  #autoPage = -1
 
   constructor(
     readonly view: BaseView,
@@ -34,35 +34,37 @@ export class RaceTasks {
     view.onClick(need(node, "stage/btnGet"), () => this.claim(0))
   }
 
-  /** At every opening. */
+  /** Call it at each opening of the view. */
   open(race: ActivityInfo): void {
     this.#type = race.type
-    this.#current = -1
+    this.#autoPage = -1
     this.#stages = (race.roundCfg?.task_list ?? []).filter(stage => race.group_task_list.has(stage))
   }
 
-  /** Something has changed. */
+  /** Call it when the tasks have changed. */
   show(): void {
-    const open = this.#stages.findIndex(stage => !this.#isDone(stage))
-    const current = open < 0 ? this.#stages.length - 1 : open
-    this.#turn(current === this.#current ? this.#page : current)
-    this.#current = current
+    const unfinished = this.#stages.findIndex(stage => !this.#isDone(stage))
+    const autoPage = unfinished < 0 ? this.#stages.length - 1 : unfinished
+    this.#turn(autoPage === this.#autoPage ? this.#page : autoPage)
+    this.#autoPage = autoPage
   }
 
-  /** A task, or with 0 the prize of the stage. Where several wait, all can be had at once. */
+  /**
+   * Claims a task, or the reward of the stage if `task` is 0. If several tasks are claimable, asks whether to claim all.
+   */
   claim(task: number): void {
     const stage = this.#stages[this.#page] ?? 0
-    const one = () => ISN("ActivityControl").send_24_15(this.#type, task, stage)
+    const claimOne = () => ISN("ActivityControl").send_24_15(this.#type, task, stage)
     const ready = this.#tasksOf(stage).filter(({ state }) => state === ActivityTaskState.CanGet)
     if (ready.length < 2) {
-      one()
+      claimOne()
       return
     }
     ISN("MessageView").showBoxTip({
       tip: GetLanguage_UI(Texts.ClaimAllOfStage),
       func: answer => {
         if (answer === TYPE_YES) ISN("ActivityControl").send_24_120(this.#type, stage)
-        else if (answer === TYPE_CANCEL) one()
+        else if (answer === TYPE_CANCEL) claimOne()
       },
     })
   }
@@ -71,7 +73,7 @@ export class RaceTasks {
     return tasksOf(this.#type).filter(({ group_id }) => group_id === stage)
   }
 
-  /** What has become of the prize of a stage. */
+  /** The state of a stage's reward. */
   #stateOf(stage: number): ActivityTaskState {
     const { group_task_list } = ISN("ActivityDataCache").GetActivityInfo(this.#type) ?? {}
     return group_task_list?.get(stage)?.state ?? ActivityTaskState.Normal
@@ -88,13 +90,13 @@ export class RaceTasks {
     if (page !== this.#page) this.#list.toStart()
     this.#page = page
     const state = this.#stateOf(stage)
-    const on = (name: string) => need(this.node, `stage/${name}`)
+    const nodeOf = (name: string) => need(this.node, `stage/${name}`)
     const isReady = state === ActivityTaskState.CanGet
-    on("btnLeft").active = page > 0
-    on("btnRight").active = page < this.#stages.length - 1
-    on("btnGet").active = isReady
-    on("imgReceived").active = state === ActivityTaskState.HadGet
-    on("imgUndone").active = state === ActivityTaskState.Normal
+    nodeOf("btnLeft").active = page > 0
+    nodeOf("btnRight").active = page < this.#stages.length - 1
+    nodeOf("btnGet").active = isReady
+    nodeOf("imgReceived").active = state === ActivityTaskState.HadGet
+    nodeOf("imgUndone").active = state === ActivityTaskState.Normal
     need(this.node, "stage/txtPage", Label).text = format(GetLanguage(Texts.StageOf), page + 1, this.#stages.length)
     need(this.node, "stage/txtNote", Label).text = isReady
       ? StringUtil.formatStr(GetLanguage_UI(Texts.AllOfStageIsDone), page + 1)
@@ -104,6 +106,7 @@ export class RaceTasks {
   }
 }
 
+/** The tasks to which a list belongs, for its rows. */
 const tasksOn = new WeakMap<UIList, RaceTasks>()
 
 class StageTask extends TaskLine {

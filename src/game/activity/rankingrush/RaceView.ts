@@ -1,10 +1,13 @@
+import type { RankRow } from "../../../../build/generated/messages"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
 import { RankTabsView } from "../common/RankTabsView"
 import { ActivityEventDefine, type ActivityInfo, ActivityState } from "../framework/ActivityDefine"
 import { races } from "./races"
 
-/** What the races of players and of guilds have in common. Its prefab is a `RaceBoard`. */
+/** The screen of a race between players or guilds. Its prefab is a `RaceBoard`. */
 export abstract class RaceView extends RankTabsView {
   declare openArgs: [race: ActivityInfo]
   override poolTime = 3000
@@ -36,5 +39,9 @@ export abstract class RaceView extends RankTabsView {
     const { title, land } = races[this.type]!
     this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage(title)
     this.loadIcon(this.need("content/land", Sprite), "festival", `poster_${land}`)
+  }
+
+  protected override showPodiumExtras(place: Node, row?: RankRow): void {
+    if (!row) need(place, "score", Label).text = this.scoreText(0)
   }
 }

@@ -1,5 +1,5 @@
+import { StorageUtil } from "../../../core/util/StorageUtil"
 import { isOpen } from "../common/gate"
-import { isRoundNew, markRound } from "../common/marks"
 
 declare global {
   interface Singletons {
@@ -7,16 +7,19 @@ declare global {
   }
 }
 
-const seenKey = (type: number) => `RankingRushRed_${type}_`
+/** The storage key of the round that the player has opened last. */
+const keyOf = (type: number) => `RankingRushRed_${ISN("RoleDataCache").GetRoleId()}_${type}`
 
-/** Which races the player has looked at. */
+const roundOf = (type: number) => ISN("ActivityDataCache").GetActivityInfo(type)?.round
+
+/** Stores which rounds of the races the player has opened. */
 export class RankingRushDataCache {
   /** 1 until the player has opened this round of a race. */
   getRed(type: number): number {
-    return isOpen(type) && isRoundNew(seenKey(type), type) ? 1 : 0
+    return isOpen(type) && StorageUtil.get(keyOf(type), false) !== String(roundOf(type)) ? 1 : 0
   }
 
   setRed(type: number): void {
-    markRound(seenKey(type), type)
+    StorageUtil.set(keyOf(type), roundOf(type))
   }
 }

@@ -11,7 +11,7 @@ import { RaceView } from "./RaceView"
 
 const [PRIZES, TASKS, PACKS] = [0, 2, 3]
 
-/** A race of players: its prizes and places, its tasks and gifts. */
+/** A race between players, with tabs for rewards, the ranking, tasks and packs. */
 export class RankingRushMainView extends RaceView {
   protected override readonly pages = [
     ["land", "mainRank", "prizes", "meRank"],
@@ -58,6 +58,7 @@ export class RankingRushMainView extends RaceView {
   }
 
   protected override showPodiumExtras(place: Node, row?: RankRow): void {
+    super.showPodiumExtras(place, row)
     this.showPodiumTitle(place, row?.figure?.current_title, row)
   }
 

@@ -8,10 +8,11 @@ import type { Prize } from "../../people/rank/public/Prizes"
 import { prizesOf } from "../common/RankTabsView"
 import { RaceView } from "./RaceView"
 
+/** The nodes that all tabs show. */
 const always = ["land", "mainRank", "meRank"]
 const LEADERS = 0
 
-/** The race of the guilds. */
+/** The race between guilds, with rewards for leaders and members. */
 export class RankingRushMainView_2 extends RaceView {
   protected override readonly pages = [
     [...always, "prizes"],

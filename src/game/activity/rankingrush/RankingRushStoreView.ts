@@ -6,7 +6,7 @@ import { MallStore } from "../../trade/mall/public/MallStore"
 
 const MEDAL = 11
 
-/** Takes the medals of all races. */
+/** The shop that sells goods for the medals of all races. */
 export class RankingRushStoreView extends BaseView {
   #store!: MallStore
 

@@ -20,8 +20,9 @@ import {
 import { freePacks } from "../framework/freePacks"
 import { races } from "./races"
 
-/** The races that are on now. */
+/** The list of open races. */
 export class RankingRushView extends BaseView {
+  override poolTime = 3000
   #list!: UIList<RaceRow>
 
   override onInit(): void {
@@ -50,7 +51,7 @@ export class RankingRushView extends BaseView {
     this.#showNone()
   }
 
-  /** A young realm has to wait for its first Monday. */
+  /** Shows a text if no race is open. On new realms it counts down to the first races, on a Monday. */
   #showNone(): void {
     this.need("none").active = !this.#list.datas?.length
     const opening = ISN("ActivityDataCache").GetActivityInfo(ActivityType.Seven2)?.state_time.get(ActivityState.Open)
@@ -62,16 +63,22 @@ export class RankingRushView extends BaseView {
   }
 }
 
+/** The duration of a race, in seconds. */
 function lengthOf({ state_time }: ActivityInfo): number {
   const { start_time = 0, end_time = 0 } = state_time.get(ActivityState.Open) ?? {}
   return end_time - start_time
 }
 
-/** The first Monday of the server's calendar after the day of a moment. */
+/** Returns the start of the first Monday after a day, in the server's time zone. Both are in server seconds. */
 function mondayAfter(seconds: number): number {
   const { year, month, day } = TimeUtil.ServerDate(seconds * 1000)
   const weekday = new Date(Date.UTC(year, month - 1, day)).getUTCDay()
   return TimeUtil.getLocalTimeToUTC8(year, month, day) + DAY * (weekday ? 8 - weekday : 1)
+}
+
+/** Returns days and hours, or below a day all units. */
+function timeText(seconds: number): string {
+  return seconds < DAY ? TimeUtil.formatTimeStringForSecond(seconds) : TimeUtil.formatTimeStringForSecondSimply(seconds)
 }
 
 class RaceRow extends ListItem<ActivityInfo> {
@@ -89,15 +96,15 @@ class RaceRow extends ListItem<ActivityInfo> {
       `${dayText("server", start_time)} – ${dayText("server", end_time - 1)} ${TimeUtil.GetServerTimeZoneStr()}`
     const left = secondsLeft(race)
     this.need("time/txtTime", Label).text = left
-      ? GetLanguage(Texts.RacesEndIn) + TimeUtil.formatTimeStringForSecondSimply(left)
+      ? GetLanguage(Texts.RacesEndIn) + timeText(left)
       : GetLanguage(Texts.TimeIsUp)
     this.#showRed()
   }
 
   #showRed(): void {
     const { type } = this.data
-    const waiting = ISN("ActivityDataCache").GetTaskRedNum(type) + freePacks(type)
-    this.need("red").active = waiting + ISN("RankingRushDataCache").getRed(type) > 0
+    const tasksAndPacks = ISN("ActivityDataCache").GetTaskRedNum(type) + freePacks(type)
+    this.need("red").active = tasksAndPacks + ISN("RankingRushDataCache").getRed(type) > 0
   }
 
   #enter(): void {

@@ -1,16 +1,16 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../framework/ActivityDefine"
 
-/** How a race looks. */
+/** The title and pictures of a race. */
 interface RaceLook {
-  /** The text that names it. */
   title: Texts
+  /** The end of the names of its pictures in `festival`: `banner_…` and `poster_…`. */
   land: string
-  /** A glyph of `main`. */
+  /** An icon in `main`. */
   sign: string
 }
 
-/** By activity. */
+/** By activity type. */
 export const races: Readonly<Record<number, RaceLook>> = {
   [ActivityType.RankRush_1]: { title: Texts.TheGreatChase, land: "forest", sign: "wolf-howl" },
   [ActivityType.RankRush_2]: { title: Texts.LidAfterLid, land: "ruins", sign: "open-treasure-chest" },

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** How much there is to do in the candy robbery. */
+/** Counts the red dots of the candy robbery, and announces the event once a day. */
 export class RobCaseDataCache {
   constructor() {
     announceDaily("RobCasePopView", ActivityType.RobCase)

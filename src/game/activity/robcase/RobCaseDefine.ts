@@ -1,15 +1,17 @@
 import { Texts } from "../../../../build/generated/texts"
 
-/** Goods of the robbery with a meaning of their own. */
+/** The event's goods, by `gtid`. */
 export enum RobCaseGoods {
-  /** Comes with each turn of the light, and brings the pass experience. */
+  /** Each draw of the wheel brings one. Handed in, it gives experience for the pass. */
   PassItem = 1153,
+  /** The currency of the event's store. */
   Coin = 1154,
+  /** The price of a draw. */
   Ticket = 1155,
 }
 
-/** Where the device remembers the store that the player has looked at. */
+/** The storage key of the round whose store the player has opened. */
 export const STORE_SEEN = "RobCaseStoreRed"
 
-/** What the experience of its pass is called. */
+/** The name of the pass's experience. */
 export const LOOT_POINTS = Texts.LootPoints

@@ -24,7 +24,7 @@ import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
 
-/** Five thieves stand between the player and the stolen sweets, a new band each day. */
+/** The den has five opponents, who change each day. */
 const den: Den = {
   type: RobCasePvp,
   ad: 28,
@@ -102,11 +102,16 @@ class RobcaseTurnView extends EventWheelView {
     findsClaims: true,
     type: () => RobCaseTurn,
     sure: "grand and listed",
-    // Where the light rests, the earth gives way.
     spin: { seconds: 1, pause: 1.5, burst: "prefab/ui-effect/Qx_tx_wakuang" },
     store: () => uiMgr.openView("RobCaseStoreView", RobCase),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
     rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+  }
+}
+
+class RobCaseRankView extends EventRankView {
+  protected override podiumScore(score: number): string {
+    return this.scoreText(score)
   }
 }
 
@@ -167,7 +172,7 @@ export default enterViews("ui/module/robcase", {
   RobCasePassView,
   RobCasePassBuyView,
   RobCasePassUseView: ItemUseView,
-  RobCaseRankView: EventRankView,
+  RobCaseRankView,
   RobCasePvpView,
   RobCasePvpTipsView,
   RobCasePvpAttrView,

@@ -29,7 +29,10 @@ export abstract class OfferListView extends BaseView {
   purse!: ResItems
 
   override onInit(): void {
-    if (this.node.find("btnHelp")) this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(this.rules.type))
+    const { type } = this.rules
+    if (this.node.find("btnHelp")) this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(type))
+    const rules = this.node.find("txtRules")?.get(Label)
+    if (rules) rules.text = GetLanguage(ISN("ActivityDataCache").rulesOf(type) ?? 0)
     this.list = this.addUIList(this.need("scroll", ScrollView), OfferRow)
     this.purse = new ResItems(this)
     this.purse.init(coinsOf([ItemIdDefine.Diamond, ItemIdDefine.FakeRechare]))

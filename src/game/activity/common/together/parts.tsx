@@ -20,7 +20,7 @@ import { EventWindow, type Skin } from "../parts"
 interface OfferProps extends Skin {
   /** The picture on the banner, from the atlas `festival`. */
   thing: string
-  /** Adds a help button. */
+  /** Adds the rules of the purchase and a help button. */
   rules?: boolean
   /** Shows the day of the event. */
   days?: boolean
@@ -44,6 +44,7 @@ export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
   )
   return (
     <EventWindow title="Buy together" height={1100} {...props}>
+      {rules && <Label name="txtRules" size="small" color="soft" lines={3} width={612} />}
       <ResourceStrip width={632} />
       <Well grow>
         <List name="scroll" row={row} gap={8} />
