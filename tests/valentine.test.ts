@@ -9,12 +9,12 @@ const [ROSE, OATS] = [1118, 1008]
 enterEachTest()
 beforeEach(async () => {
   await play.run(1)
-  // Nobody says no.
+  // All bots accept invitations.
   for (const member of play.world.people.bots) (member.habits as Set<Habit>).add(Habit.Accept)
   play.world.command(player, "level 12")
   play.world.command(player, "event 21 7")
   play.world.command(player, `add ${ROSE} 10`)
-  await play.until("its poster", () => isShown(client, view("ActivityValentinePopView")))
+  await play.until("the announcement", () => isShown(client, view("ActivityValentinePopView")))
   await play.run(0.4)
   client.realm.uiMgr.close("ActivityValentinePopView")
   await play.run(0.4)
@@ -26,20 +26,20 @@ const cache = () => client.realm.ISN("ActivityValentineDataCache")
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const dot = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
 const confirm = async () => {
-  await play.until("the question", () => isShown(client, yes))
+  await play.until("the confirm box", () => isShown(client, yes))
   await play.run(0.4)
   tap(client, yes)
   await play.run(0.3)
 }
 
-it("finds a partner, fills the pass with flowers, and shares what both have earned", async () => {
-  // Its first level is everybody's, and somebody is to be found.
+it("pairs two players, fills the pass with flowers, and pays the reward of both partners", async () => {
+  // A free level reward can be claimed, and the player has no partner yet.
   expect([dot("qixi_pass"), dot("qixi_select"), isShown(client, `${hub}/btnInvite`)]).toEqual([2, 1, true])
   tap(client, `${hub}/btnInvite`)
   await opened("ActivityValentineInviteView")
   tap(client, `${view("ActivityValentineInviteView")}/people/scroll/view/content/0/answers/btnInvite`)
   await confirm()
-  await play.until("the answer", () => cache().getPartnerId() > 0)
+  await play.until("a partner", () => cache().getPartnerId() > 0)
   await close("ActivityValentineInviteView")
   expect([isShown(client, `${hub}/btnInvite`), isShown(client, `${hub}/btnSelect`), dot("qixi_pass")]).toEqual([
     false,
@@ -60,10 +60,10 @@ it("finds a partner, fills the pass with flowers, and shares what both have earn
   await close("ActivityValentineSendSuccessView")
   await play.until("a flower in return", () => dot("qixi_record/tab3") === 1)
   tap(client, `${view("ActivityValentineSendView")}/tabs/tab3`)
-  await play.until("the book", () =>
+  await play.until("the history", () =>
     isShown(client, `${view("ActivityValentineSendView")}/lists/history/view/content/0`),
   )
-  await play.until("nothing new", () => dot("qixi_record/tab3") === 0)
+  await play.until("no red dot", () => dot("qixi_record/tab3") === 0)
   await close("ActivityValentineSendView")
 
   tap(client, `${hub}/btnPass`)
@@ -73,30 +73,31 @@ it("finds a partner, fills the pass with flowers, and shares what both have earn
   await play.run(0.3)
   expect(isShown(client, `${pass}/couple/prize/canGet`)).toBe(false)
   play.world.command(player, "lovers 200 200")
-  await play.until("what both get", () => isShown(client, `${pass}/couple/prize/canGet`))
+  await play.until("a claimable reward", () => isShown(client, `${pass}/couple/prize/canGet`))
   expect(client.realm.ISN("BattlePassDataCache").getPassInfo(19)!.total_exp).toBe(400)
   const before = owned(OATS)
   tap(client, `${pass}/couple/prize/itemGrid`)
-  await play.until("the oats", () => owned(OATS) === before + 50)
+  await play.until("the reward", () => owned(OATS) === before + 50)
   await close("GoodsGetView")
+  expect(textOf(client, `${pass}/couple/prize/txtCaption`)).toBe("All claimed")
 
-  // In company the pavilion costs half, and a path can be given away.
+  // With a partner the high tier costs half, and the middle tier can be bought for the partner.
   client.realm.GlobalDefine.ENABLE_SDK = 1
   const bought = (bundle: number) => player.data("payment").bundles[bundle]?.bought
   tap(client, nodeAt(client, `${pass}/heads`)!.children[1]!.find("btnBuy")!)
-  await play.until("the pavilion", () => bought(21013))
+  await play.until("the high tier", () => bought(21013))
   await play.run(0.5)
   await close("GoodsGetView")
   expect(client.realm.ISN("BattlePassDataCache").getPassInfo(19)!.if_buy).toBe(1)
   tap(client, `${pass}/couple/btnGive`)
   await opened("ActivityValentinePassSendView")
   tap(client, `${view("ActivityValentinePassSendView")}/btnBuy`)
-  await play.until("the path", () => bought(21014))
-  await play.until("the partner has it", () => cache().getPassInfo()!.ta_pay_status_2 === 1)
+  await play.until("the middle tier for the partner", () => bought(21014))
+  await play.until("the partner's tier", () => cache().getPassInfo()!.ta_pay_status_2 === 1)
   await play.run(0.5)
   expect(isShown(client, view("ActivityValentinePassSendView"))).toBe(false)
 
-  // Two gifts are told of one after the other.
+  // Two tiers from the partner are announced one after the other.
   play.world.command(player, "gift 2")
   play.world.command(player, "gift 1")
   for (const tier of ["Path", "Pavilion"]) {
@@ -108,31 +109,31 @@ it("finds a partner, fills the pass with flowers, and shares what both have earn
   expect(isShown(client, view("ActivityValentinePassReceiveView"))).toBe(false)
 })
 
-it("answers letters: no to one, yes to the other, and then there are no more", async () => {
+it("refuses one invitation and accepts the next, which closes the list", async () => {
   tap(client, `${hub}/btnSelect`)
   await opened("ActivityValentineSelectView")
   const row = (i: number) => `${view("ActivityValentineSelectView")}/people/scroll/view/content/${i}`
   expect(isShown(client, row(1))).toBe(true)
   tap(client, `${row(0)}/btnRefuse`)
-  await play.until("one less", () => !isShown(client, row(1)))
+  await play.until("the refused invitation to disappear", () => !isShown(client, row(1)))
   tap(client, `${row(0)}/btnAccept`)
   await confirm()
-  await play.until("company", () => cache().getPartnerId() > 0)
+  await play.until("a partner", () => cache().getPartnerId() > 0)
   await play.run(0.5)
   expect([isShown(client, view("ActivityValentineSelectView")), dot("qixi_select")]).toEqual([false, 0])
 })
 
-it("sells a basket once the player has chosen what goes into it", async () => {
+it("sells a custom bundle only after its contents are chosen", async () => {
   tap(client, `${hub}/btnGift`)
   await opened("ActivityValentineOptionalGiftView")
   client.realm.GlobalDefine.ENABLE_SDK = 1
-  const basket = `${view("ActivityValentineOptionalGiftView")}/scroll/view/content/1/pack`
+  const bundle = `${view("ActivityValentineOptionalGiftView")}/scroll/view/content/1/pack`
   const bought = () => player.data("payment").bundles[21002]?.bought
-  tap(client, `${basket}/btnBuy`)
+  tap(client, `${bundle}/btnBuy`)
   await play.run(0.5)
   expect(bought()).toBe(undefined)
 
-  tap(client, `${basket}/rewards/item1`)
+  tap(client, `${bundle}/rewards/item1`)
   await opened("ActivityValentineOptionalDetailView")
   const picker = view("ActivityValentineOptionalDetailView")
   for (const place of [0, 1]) {
@@ -142,10 +143,10 @@ it("sells a basket once the player has chosen what goes into it", async () => {
     await play.run(0.2)
   }
   tap(client, `${picker}/btnSave`)
-  await play.until("it is kept", () => !isShown(client, picker))
+  await play.until("the saved choice", () => !isShown(client, picker))
   await play.run(0.3)
   const before = owned(ROSE)
-  tap(client, `${basket}/btnBuy`)
-  await play.until("the basket", bought)
+  tap(client, `${bundle}/btnBuy`)
+  await play.until("the bundle", bought)
   expect(owned(ROSE)).toBe(before + 30)
 })

@@ -49,8 +49,6 @@ const WITH_PICTURE = /^(checkPicView|CircleOfFriendsPicCheckView|CircleOfFriends
 /** Views whose samples leave some tabs empty, or show the same on two tabs. */
 const ALIKE: ReadonlySet<string> = new Set([
   "ActivityAutumnCardSendView",
-  "ActivityValentineInviteView",
-  "ActivityValentineSendView",
   "ChatView",
   "CircleOfFriendsView",
   "GvGReportView",
@@ -172,6 +170,8 @@ async function tapAll(view: string, sample: Sample, report: (fault: string) => v
           break
         }
         way.push(path)
+        // Lists that are requested from the server arrive later.
+        if (isTab) await play.run(0.4, 0.2)
         const now = screens.find(view)
         const isSame =
           now && screens.isAlone(view) && !differences(view, before!, sightOf(now)).some(found => !TAB_MARK.test(found))

@@ -284,7 +284,7 @@ export default feature({
       const earned = Math.min(world.seconds() - idleStart(player), most)
       const steps = Math.floor(earned / step)
       if (!steps) {
-        refuseWith(player, Texts.NothingLeftToTake)
+        refuseWith(player, Texts.AllClaimed)
         return
       }
       const row = world.tables.Cross_war_idle_reward.getDatas()?.find(({ power: [least = 0, highest = 0] }) => {

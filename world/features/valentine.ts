@@ -25,21 +25,24 @@ declare module "../Feature" {
 
 interface Partnership {
   partner: number
-  /** The player's share of what fills the couple's pass. */
+  /** The player's affection. The affection of both partners fills the couple pass. */
   value: number
+  /** Whether the player has claimed the reward of both partners. */
   isPaid: boolean
-  /** Tiers that the partner gave and the player hasn't been told of. */
+  /** Tiers from the partner that haven't been announced to the player yet. */
   gifts: Tier[]
+  /** Role ids of the players whom the player has invited. */
   invited: number[]
+  /** Received invitations, the newest first. */
   asks: { id: number; time: number }[]
-  /** The day on which strangers have asked last. */
+  /** The last day on which bots sent invitations. */
   askedOn: number
   sent: Given[]
   received: Given[]
-  /** What both ranks count. */
+  /** The scores of the ranks of given and of received flowers. */
   given: number
   got: number
-  /** How many received flowers are new. */
+  /** The number of new entries in the history of received flowers. */
   news: number
 }
 
@@ -53,11 +56,13 @@ interface Given {
 const trackOf: Readonly<Record<Tier, Track>> = { [Tier.High]: PassTrack.First, [Tier.Middle]: PassTrack.Second }
 
 const PASS = 19
+/** Ids of the ranks. */
 const [RECEIVED, GIVEN] = [3025, 3026]
-/** The bundles of the couple's pass: how the client finds them, and whom they are for. */
-const OWN = "fairybattlepass"
+/** The first and third value of `conditon` in the bundles of the couple pass. */
+const PASS_BUNDLE = "fairybattlepass"
 const [PARTNER_PRICE, FOR_PARTNER] = [1, 2]
-const PAGE = 10
+/** Entries on a page of a flower history. */
+const PAGE_SIZE = 10
 const HOURS = 24
 /** Spreads whole numbers evenly between 0 and 1. */
 const GOLDEN = 0.618034
@@ -66,11 +71,11 @@ const fresh = (): Partnership => ({
   ...{ sent: [], received: [], given: 0, got: 0, news: 0 },
 })
 
-/** The festival for two: they find each other, fill a pass together and give flowers. */
+/** The partner festival: players find a partner, fill a pass together and send flowers. */
 export default feature({
   name: "partners",
   fresh: () => ({}),
-  /** Each finds everybody alone again. */
+  /** Partnerships end with the festival. */
   editions: { types: [ActivityType.Qixi], fresh },
 
   scores: { [RECEIVED]: player => scoreOf(player, "got"), [GIVEN]: player => scoreOf(player, "given") },
@@ -78,19 +83,19 @@ export default feature({
   onEnter(player) {
     if (!openEdition(player.world, ActivityType.Qixi)) return
     sendPass(player)
-    sendAsks(player)
-    sendNews(player)
+    sendInvitations(player)
+    sendNewFlowers(player)
   },
 
-  onNewDay: player => player.session && openEdition(player.world, ActivityType.Qixi) && sendAsks(player),
+  onNewDay: player => player.session && openEdition(player.world, ActivityType.Qixi) && sendInvitations(player),
 
   onBundleBought(player, { id, conditon: [kind, pass, who] }) {
-    if (kind !== OWN || pass !== PASS) return
+    if (kind !== PASS_BUNDLE || pass !== PASS) return
     if (who === PARTNER_PRICE) grantTrack(player, PASS, PassTrack.First)
     const partner = partnerOf(player)
     if (who === FOR_PARTNER && partner) {
       const gifts = (player.world.tables.Pay_mall.getDatas() ?? [])
-        .filter(({ conditon }) => conditon[0] === OWN && conditon[1] === PASS && conditon[2] === FOR_PARTNER)
+        .filter(({ conditon }) => conditon[0] === PASS_BUNDLE && conditon[1] === PASS && conditon[2] === FOR_PARTNER)
         .sort((a, b) => a.price - b.price)
       const tier = gifts[0]?.id === id ? Tier.Middle : Tier.High
       grantTrack(partner, PASS, trackOf[tier])
@@ -101,25 +106,25 @@ export default feature({
   },
 
   console: {
-    /** "partner Ida": they are partners now. */
+    /** "partner Ida": makes Ida the player's partner. Without a name: a bot of similar combat power. */
     partner(player, [name]) {
-      const other = calledOrNear(player, name)
+      const other = findByName(player, name)
       if (other) pair(player, other)
     },
-    /** "invite Ida": she asks to be the player's partner. */
+    /** "invite Ida": lets Ida invite the player. Without a name: a bot of similar combat power. */
     invite(player, [name]) {
-      const other = calledOrNear(player, name)
+      const other = findByName(player, name)
       if (other) recordOf(player).asks.unshift({ id: other.id, time: player.world.seconds() })
-      sendAsks(player)
+      sendInvitations(player)
     },
-    /** "gift 1": the partner has given the high tier, with 2 the middle one. */
+    /** "gift 1": unlocks the high tier as a gift from the partner, "gift 2" the middle tier. */
     gift(player, [tier]) {
       const given = Number(tier) === Tier.High ? Tier.High : Tier.Middle
       grantTrack(player, PASS, trackOf[given])
       recordOf(player).gifts.push(given)
       sendPass(player)
     },
-    /** "lovers 200 199": how much both have gathered. */
+    /** "lovers 200 199": sets the affection of the player and of the partner. */
     lovers(player, [own, theirs]) {
       recordOf(player).value = Number(own)
       const partner = partnerOf(player)
@@ -147,13 +152,13 @@ export default feature({
       if (!invited.includes(role_id)) {
         invited.push(role_id)
         recordOf(other).asks.unshift({ id: player.id, time: player.world.seconds() })
-        if (other.session) sendAsks(other)
+        if (other.session) sendInvitations(other)
         other.ask(Habit.Accept, () => pair(other, player))
       }
       player.send("act.act_tanabata_ask_teammate_s2c", { role_id })
     },
 
-    "act.act_tanabata_ask_list_c2s": sendAsks,
+    "act.act_tanabata_ask_list_c2s": sendInvitations,
 
     "act.act_tanabata_deal_ask_c2s"(player, { role_id, type }) {
       const record = recordOf(player)
@@ -213,33 +218,33 @@ export default feature({
       const { given: give_flower, value: new_value } = record
       player.send("act.act_tanabata_give_flower_s2c", { old_give_flower, give_flower, old_value, new_value })
       sendValues(player)
-      // Whoever is friendly sends one back.
+      // Friendly bots send a flower back.
       other.ask(Habit.Accept, () => {
         giveFlowers(other, player, flower_id, 1)
-        sendNews(player)
+        sendNewFlowers(player)
       })
     },
 
     "act.act_tanabata_flower_history_c2s"(player, { type, page }) {
       const record = recordOf(player)
       const book = type === 1 ? record.sent : record.received
-      const history_list = book.slice((page - 1) * PAGE, page * PAGE).flatMap(entry => lineOf(player, entry))
+      const history_list = book.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE).flatMap(entry => entryOf(player, entry))
       player.send("act.act_tanabata_flower_history_s2c", {
         type,
         page,
-        num: Math.ceil(book.length / PAGE),
+        num: Math.ceil(book.length / PAGE_SIZE),
         history_list,
       })
       if (type === 2 && record.news) {
         record.news = 0
-        sendNews(player)
+        sendNewFlowers(player)
       }
     },
   },
 })
 
-/** For the console: whoever bears the name, else somebody about as strong who is still alone. */
-function calledOrNear(player: Player, name: string | undefined): Player | undefined {
+/** Returns the player with that name, or else a bot of similar combat power without a partner. */
+function findByName(player: Player, name: string | undefined): Player | undefined {
   const { people } = player.world
   return (
     people.all.find(({ saved }) => saved.name === name) ??
@@ -247,7 +252,7 @@ function calledOrNear(player: Player, name: string | undefined): Player | undefi
   )
 }
 
-/** Who may become a partner: heroes about as strong, the guild, or the strongest of all. */
+/** Returns possible partners. Type 1: of similar combat power, 2: from the guild, 3: the strongest players. */
 function candidates(player: Player, type: number): Player[] {
   const { people } = player.world
   if (type === 1) return people.near(player, 20)
@@ -268,11 +273,11 @@ function partnerOf(player: Player): Player | undefined {
   return player.world.people.find(recordOf(player).partner)
 }
 
-/** The cast celebrates too, each at a pace of their own. */
+/** Returns what a bot has gathered since the start of the festival. Each bot has its own rate. 0 for players. */
 function growthOf(player: Player, perHour: number): number {
   if (!(player instanceof Bot)) return 0
-  const zeal = 0.4 + ((player.number * GOLDEN) % 1) * 1.2
-  return Math.floor(daysRun(player.world, ActivityType.Qixi) * HOURS * perHour * zeal)
+  const rate = 0.4 + ((player.number * GOLDEN) % 1) * 1.2
+  return Math.floor(daysRun(player.world, ActivityType.Qixi) * HOURS * perHour * rate)
 }
 
 function affectionOf(player: Player): number {
@@ -283,7 +288,7 @@ function scoreOf(player: Player, what: "got" | "given"): number {
   return recordOf(player)[what] + growthOf(player, what === "got" ? 3 : 2.5)
 }
 
-/** False where one of them has somebody already. */
+/** Makes two players partners. Returns false if one of them already has a partner, or if the festival is over. */
 function pair(one: Player, other: Player): boolean {
   if (one === other || !isOpen(one) || recordOf(one).partner || recordOf(other).partner) return false
   for (const [player, partner] of [
@@ -309,7 +314,7 @@ function giveFlowers(from: Player, to: Player, flower: number, num: number): voi
   giver.value += (row.lovesickness_number[0] ?? 0) * num
   receiver.got += row.flower_number * num
   receiver.news++
-  if (to.session) sendNews(to)
+  if (to.session) sendNewFlowers(to)
 }
 
 function personFor(player: Player, other: Player): TanabataPerson {
@@ -322,7 +327,7 @@ function roleOf(player: Player): TanabataRole {
   return { belong_id: player.id, name: player.saved.name, score: scoreOf(player, "got"), figure: figureOf(player) }
 }
 
-function lineOf({ world }: Player, { id, flower, num, time }: Given): TanabataFlower[] {
+function entryOf({ world }: Player, { id, flower, num, time }: Given): TanabataFlower[] {
   const other = world.people.find(id)
   if (!other) return []
   return [{ belong_id: id, role_id: id, name: other.saved.name, head: headOf(other), cfg_id: flower, num, time }]
@@ -333,7 +338,7 @@ function sendPass(player: Player): void {
   const partner = partnerOf(player)
   const { isPaid, gifts } = recordOf(player)
   const holds = (track: Track) => Number(!!partner && holdsTrack(partner, PASS, track))
-  countTogether(player)
+  updatePass(player)
   player.send("act.act_tanabata_battlepass_info_s2c", {
     my_figure: figureOf(player),
     my_value: affectionOf(player),
@@ -349,8 +354,8 @@ function sendPass(player: Player): void {
   })
 }
 
-/** What either of them gathers fills the pass of both. */
-function countTogether(player: Player): void {
+/** Sets the experience of the player's pass to the affection of both partners. */
+function updatePass(player: Player): void {
   const partner = partnerOf(player)
   setPassExperience(player, PASS, affectionOf(player) + (partner ? affectionOf(partner) : 0))
 }
@@ -359,7 +364,7 @@ function sendValues(player: Player): void {
   const partner = partnerOf(player)
   for (const one of partner ? [player, partner] : [player]) {
     const other = partnerOf(one)
-    countTogether(one)
+    updatePass(one)
     one.send("act.act_tanabata_battlepass_exp_s2c", {
       my_value: affectionOf(one),
       ta_value: other ? affectionOf(other) : 0,
@@ -367,8 +372,8 @@ function sendValues(player: Player): void {
   }
 }
 
-/** Each day two of the cast ask those who are alone. */
-function sendAsks(player: Player): void {
+/** Sends the received invitations. Each day two bots invite players without a partner. */
+function sendInvitations(player: Player): void {
   const { world } = player
   const record = recordOf(player)
   if (isOpen(player) && !record.partner && record.askedOn !== world.day()) {
@@ -387,8 +392,8 @@ function sendAsks(player: Player): void {
   })
 }
 
-/** How many flowers the player hasn't seen. */
-function sendNews(player: Player): void {
+/** Sends the number of new entries in the history of received flowers. */
+function sendNewFlowers(player: Player): void {
   player.send("role.role_red_point_change_s2c", {
     red_point_info: {
       system: RoleRedPointSystemEnum.Qixi_Record,

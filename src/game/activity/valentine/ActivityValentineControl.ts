@@ -13,11 +13,11 @@ declare global {
 
 const ACCEPT = 1
 
-/** Speaks with the server about the festival for two. */
+/** Sends and receives the messages of the partner festival. */
 export class ActivityValentineControl {
   constructor() {
     const cache = IS(ActivityValentineDataCache)
-    // Each festival begins alone.
+    // Partners and invitations of the previous festival are gone.
     requestWhenOpen(() => {
       this.send_24_24()
       this.send_24_27()
@@ -53,42 +53,42 @@ export class ActivityValentineControl {
     on("act.act_tanabata_give_flower_s2c", answer => uiMgr.openView("ActivityValentineSendSuccessView", answer))
   }
 
-  /** Asks for the couple. */
+  /** Requests the state of the couple. */
   send_24_24(): void {
     netManager.send("act.act_tanabata_battlepass_info_c2s", {})
   }
 
-  /** Asks who might become the partner: 1 of about the same strength, 2 of the guild, 3 the strongest. */
+  /** Requests possible partners. Type 1: of similar combat power, 2: from the guild, 3: the strongest players. */
   send_24_25(type: number): void {
     netManager.send("act.act_tanabata_search_teammate_c2s", { type })
   }
 
-  /** Invites somebody. */
+  /** Invites a player to become the partner. */
   send_24_26(role_id: number): void {
     netManager.send("act.act_tanabata_ask_teammate_c2s", { role_id })
   }
 
-  /** Asks who has invited the player. */
+  /** Requests the invitations that the player has received. */
   send_24_27(): void {
     netManager.send("act.act_tanabata_ask_list_c2s", {})
   }
 
-  /** 1 accepts an invitation, 2 refuses it. */
+  /** Answers an invitation. Type 1 accepts it, 2 refuses it. */
   send_24_28(role_id: number, type: 1 | 2): void {
     netManager.send("act.act_tanabata_deal_ask_c2s", { role_id, type })
   }
 
-  /** Claims what both get together. */
+  /** Claims the reward for the affection of both partners. */
   send_24_30(): void {
     netManager.send("act.act_tanabata_get_reward_c2s", {})
   }
 
-  /** The player has been told of a tier that the partner gave. */
+  /** Confirms that the player has seen the notice about a tier from the partner. */
   send_24_31(gift_type: Tier): void {
     netManager.send("act.act_tanabata_gift_tips_c2s", { gift_type })
   }
 
-  /** Looks for somebody by name or number. */
+  /** Searches for players by name or id. */
   send_24_32(uid: string): void {
     netManager.send("act.act_tanabata_flower_search_c2s", { uid })
   }
@@ -97,12 +97,12 @@ export class ActivityValentineControl {
     netManager.send("act.act_tanabata_give_flower_c2s", { role_id, flower_id, num })
   }
 
-  /** Asks for a page of the flowers sent or received. */
+  /** Requests a page of a flower history. The first page is 1. */
   send_24_35(type: Book, page: number): void {
     netManager.send("act.act_tanabata_flower_history_c2s", { type, page })
   }
 
-  /** Asks who would like flowers. */
+  /** Requests suggestions for players to send flowers to. */
   send_24_145(): void {
     netManager.send("act.act_valentine_role_info_c2s", {})
   }

@@ -5,7 +5,14 @@ import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { ActivityType } from "../framework/ActivityDefine"
-import { ActivityValentineEvent, ASKS_SEEN, Book, COUPLE_PASS, type Couple, type FlowerBook } from "./ValentineDefine"
+import {
+  ActivityValentineEvent,
+  Book,
+  COUPLE_PASS,
+  type Couple,
+  type FlowerBook,
+  INVITATIONS_SEEN,
+} from "./ValentineDefine"
 
 declare global {
   interface Singletons {
@@ -14,15 +21,16 @@ declare global {
 }
 
 const FESTIVAL = ActivityType.Qixi
-/** Whoever has no partner is left in peace on this day of each month. */
+/** The day of each month on which the announcement isn't shown. */
 const QUIET_DAY = 14
 
-/** What the server said of the festival for two: the couple, their flowers, and who might become one. */
+/** The received state of the partner festival: the couple, the flower histories and suggested players. */
 export class ActivityValentineDataCache {
+  /** The server time of the newest invitation, in seconds. */
   lastAskTime = 0
-  /** Calls for a partner until the player has looked for one. */
+  /** Whether players without a partner see a red dot. False after they have tapped the button that finds one. */
   addRed = true
-  /** 1 while what both get together waits; the couple's pass finds out. */
+  /** 1 while the reward of both partners can be claimed. Set by ActivityValentinePassView. */
   canGetReward = 0
   #couple: Couple | undefined
   #suggested: readonly TanabataRole[] = []
@@ -52,13 +60,13 @@ export class ActivityValentineDataCache {
     if (this.#couple) this.updatePassInfo({ ...this.#couple, reward_status })
   }
 
-  /** A first page begins its book anew. */
+  /** Adds a page to a flower history. The first page replaces the whole history. */
   updateRecordList({ type, page, num, history_list }: Messages["act.act_tanabata_flower_history_s2c"]): void {
     if (type !== Book.Sent && type !== Book.Received) return
     const pages = this.#pages[type]
     if (page === 1) pages.clear()
     pages.set(page, history_list)
-    const list = [...pages].sort(([a], [b]) => a - b).flatMap(([, lines]) => lines)
+    const list = [...pages].sort(([a], [b]) => a - b).flatMap(([, entries]) => entries)
     this.#books[type] = { list, curPage: page, isMax: page >= num }
     normalEvent.emit(ActivityValentineEvent.OnActivityValentineRecordList)
   }
@@ -76,7 +84,7 @@ export class ActivityValentineDataCache {
     return this.#books
   }
 
-  /** 0: the player is alone. */
+  /** Returns the role id of the partner, or 0 without a partner. */
   getPartnerId(): number {
     return this.#couple?.ta_id ?? 0
   }
@@ -85,7 +93,7 @@ export class ActivityValentineDataCache {
     return this.#suggested
   }
 
-  /** How many kinds of things wait in the couple's pass. */
+  /** The red number of the couple pass: level rewards, milestones and the reward of both partners. */
   getPassRedNum(): number {
     if (!isOpen(FESTIVAL)) return 0
     const passes = ISN("BattlePassDataCache")
@@ -93,19 +101,19 @@ export class ActivityValentineDataCache {
     return Number(levels) + passes.checkSpecialRewardRP(COUPLE_PASS) + this.canGetReward
   }
 
-  /** How many kinds of things wait in the couple's pass, and whether a partner is wanted. */
-  getCallNum(): number {
+  /** The red number of the button that opens the couple pass. Adds 1 for players who haven't looked for a partner. */
+  getPassEntryRed(): number {
     return this.getPassRedNum() + Number(isOpen(FESTIVAL) && this.addRed && !this.getPartnerId())
   }
 
-  /** Flowers that the player hasn't seen in a book. */
-  getNewsNum(book: Book): number {
+  /** The number of new entries in a flower history. */
+  getNewFlowers(book: Book): number {
     return ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.Qixi_Record, book)
   }
 
-  /** 1 while somebody has asked since the invitations were looked at, and the player is alone. */
-  getAskRed(): number {
-    const isNew = Number(StorageUtil.get(ASKS_SEEN) || 0) < this.lastAskTime
+  /** 1 if a player without a partner has received an invitation since the list was last opened. */
+  getInvitationRed(): number {
+    const isNew = Number(StorageUtil.get(INVITATIONS_SEEN) || 0) < this.lastAskTime
     return Number(isOpen(FESTIVAL) && !this.getPartnerId() && isNew)
   }
 }
@@ -113,6 +121,6 @@ export class ActivityValentineDataCache {
 countReds(
   () => [Book.Sent, Book.Received],
   book => `qixi_record/tab${book === Book.Sent ? 2 : 3}`,
-  book => ISN("ActivityValentineDataCache").getNewsNum(book),
+  book => ISN("ActivityValentineDataCache").getNewFlowers(book),
   () => isOpen(FESTIVAL),
 )

@@ -5,21 +5,21 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
-import { askFirst, showSuitor } from "./suitors"
+import { confirmWithYes, showCandidate } from "./people"
 import { ActivityValentineEvent } from "./ValentineDefine"
 
 const [FREE, INVITED, TAKEN] = [0, 2, 3]
 const STRONGEST = 3
 
-/** Whom the player may ask to be the partner. */
+/** Lists players whom the player can invite as a partner. */
 export class ActivityValentineInviteView extends BaseView {
-  #list!: UIList<SuitorRow>
+  #list!: UIList<CandidateRow>
   #tabs!: TabRow
   #people: readonly TanabataPerson[] = []
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("people/scroll", ScrollView), SuitorRow)
-    this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#turnTo(tab))
+    this.#list = this.addUIList(this.need("people/scroll", ScrollView), CandidateRow)
+    this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#selectTab(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -38,47 +38,47 @@ export class ActivityValentineInviteView extends BaseView {
   override onAfterOpen(): void {
     this.#people = []
     this.#show()
-    // Nobody knows yet whether somebody is there.
+    // The placeholder appears only after an empty reply.
     this.need("people/nodeEmpty").active = false
-    this.#turnTo(1)
+    this.#selectTab(1)
   }
 
-  #turnTo(tab: number): void {
+  #selectTab(tab: number): void {
     this.#tabs.choose(tab)
     this.#list.toStart()
     ISN("ActivityValentineControl").send_24_25(tab)
   }
 
   #show(): void {
-    this.#list.datas = [...this.#people].sort(byHope)
+    this.#list.datas = [...this.#people].sort(byAvailability)
     this.need("people/nodeEmpty").active = !this.#people.length
   }
 }
 
 /**
- * First those who are free, then those who are here, then those who were here last; the strongest of those who are
- * here.
+ * Compares players: first those who can be invited, then those who are online, by descending combat power. Offline
+ * players follow by their last logout, the latest first.
  */
-function byHope(a: TanabataPerson, b: TanabataPerson): number {
-  const isHere = ({ offline_time }: TanabataPerson) => Number(offline_time === 1)
+function byAvailability(a: TanabataPerson, b: TanabataPerson): number {
+  const isOnline = ({ offline_time }: TanabataPerson) => Number(offline_time === 1)
   return (
     Number(a.status !== FREE) - Number(b.status !== FREE) ||
-    isHere(b) - isHere(a) ||
+    isOnline(b) - isOnline(a) ||
     b.offline_time - a.offline_time ||
     b.power - a.power ||
     a.role_id - b.role_id
   )
 }
 
-class SuitorRow extends ListItem<TanabataPerson> {
+class CandidateRow extends ListItem<TanabataPerson> {
   override onInit(): void {
     this.onClick("answers/btnInvite", () =>
-      askFirst(Texts.InviteToGarden, () => ISN("ActivityValentineControl").send_24_26(this.data.role_id)),
+      confirmWithYes(Texts.InviteToGarden, () => ISN("ActivityValentineControl").send_24_26(this.data.role_id)),
     )
   }
 
   override onRender({ status }: TanabataPerson): void {
-    showSuitor(this)
+    showCandidate(this)
     this.need("answers/btnInvite").active = status === FREE
     this.need("answers/imgInvited").active = status === INVITED
     this.need("answers/imgTaken").active = status === TAKEN

@@ -3,12 +3,17 @@ import { bundlesWithChoices, choiceRules } from "../../trade/payment/public/cust
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
+import { limitText } from "./limitText"
 
 const FESTIVAL = ActivityType.Qixi
 
-/** Bundles of which the player chooses a part, and one for nothing. */
+/** The free bundle, and bundles whose contents the player chooses. */
 export class ActivityValentineOptionalGiftView extends EventPacksView {
-  override readonly rules: EventPacks = { ...choiceRules("ActivityValentineOptionalDetailView"), type: FESTIVAL }
+  override readonly rules: EventPacks = {
+    ...choiceRules("ActivityValentineOptionalDetailView"),
+    type: FESTIVAL,
+    note: bundle => (bundle.price ? limitText(bundle) : ""),
+  }
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()

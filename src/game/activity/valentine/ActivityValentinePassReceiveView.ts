@@ -1,17 +1,14 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
-import { drawPerson } from "./suitors"
+import { highlight } from "./highlight"
+import { addCharacter } from "./people"
 import { nameOfTier } from "./tiers"
 import { type Couple, Tier } from "./ValentineDefine"
 
-const highlight = (text: string) =>
-  `<outline color=#42294b width=2><color=#ffe44d>${StringUtil.asRichText(text)}</color></outline>`
-
-/** The partner has given the player a tier of the couple's pass. */
+/** Announces that the partner has unlocked a tier of the couple pass for the player. */
 export class ActivityValentinePassReceiveView extends BaseView {
   declare openArgs: [couple: Couple]
 
@@ -21,7 +18,7 @@ export class ActivityValentinePassReceiveView extends BaseView {
     const tier = gift_status ? Tier.High : Tier.Middle
     ISN("ActivityValentineControl").send_24_31(tier)
     ISN("ActivityValentineControl").send_24_24()
-    if (ta_figure) drawPerson(this, ta_figure, this.need("stage/model"), 2.5)
+    if (ta_figure) addCharacter(this, ta_figure, this.need("stage/model"), 2.5)
     this.need("txtName", Label).text = ta_name
     this.need("txtDesc", RichText).text = format(
       GetLanguage(Texts.PartnerUnlocked),

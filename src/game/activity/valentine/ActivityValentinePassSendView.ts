@@ -9,7 +9,7 @@ import { type Couple, Tier } from "./ValentineDefine"
 const nodes = { [Tier.Middle]: "tiers/middle", [Tier.High]: "tiers/high" }
 const tiers = [Tier.Middle, Tier.High] as const
 
-/** Buys a tier of the couple's pass for the partner. */
+/** Buys a tier of the couple pass for the partner. */
 export class ActivityValentinePassSendView extends BaseView {
   declare openArgs: [couple: Couple]
   #chosen: Tier = Tier.Middle

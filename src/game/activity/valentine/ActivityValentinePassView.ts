@@ -12,29 +12,29 @@ import { showHeads } from "../../shared/ladder/showHeads"
 import { showRules } from "../../shared/message/showRules"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import type { PassInfo } from "../../trade/pass/BattlePassDefine"
-import { type EventPass, EventPassView } from "../common/EventPassView"
+import { type EventPass, EventPassView, pointsOf } from "../common/EventPassView"
 import { ActivityType } from "../framework/ActivityDefine"
-import { askFirst, drawPerson } from "./suitors"
+import { addCharacter, confirmWithYes } from "./people"
 import { missingTiers, nameOfTier, ownBundle } from "./tiers"
 import { ActivityValentineEvent, COUPLE_PASS, type Couple, Tier } from "./ValentineDefine"
 
 const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward as readonly [number, readonly number[][]]
 
-/** By the places of the tracks: the free one, the high tier, the middle one. */
+/** The tiers of the tracks. The first track is free. */
 const tierOf = [undefined, Tier.High, Tier.Middle] as const
 
-/** The pass that two fill together, and what both get when each has done their part. */
+/** The pass that both partners fill, and the reward for two partners who have each gathered enough affection. */
 export class ActivityValentinePassView extends EventPassView {
   override readonly rules: EventPass = { type: ActivityType.Qixi, hasTwoTracks: true, showsPoints: true }
 
   readonly isBoxPaid = true
   #prize!: ItemGrid
-  /** The characters are drawn once for each opening. */
+  /** The nodes whose characters were drawn since the view was opened. */
   #drawn = new Set<string>()
-  /** A notice of a gift is to be read. */
-  #isTelling = false
-  /** What the last notice told of: another waits for news. */
-  #told: Couple | undefined
+  /** Whether a notice about a tier from the partner is open. */
+  #isNoticeOpen = false
+  /** The state for which the last notice was opened. The next notice waits for a newer state. */
+  #announced: Couple | undefined
 
   override onInit(): void {
     super.onInit()
@@ -55,14 +55,14 @@ export class ActivityValentinePassView extends EventPassView {
     this.addRedPoint("qixi_select", this.need("couple/btnSelect"), { x: 26, y: 26 }, RedPointType.Dot)
     this.addEvent(ViewEvent.ViewClose, name => {
       if (name !== "ActivityValentinePassReceiveView") return
-      this.#isTelling = false
-      this.#tellOfGift()
+      this.#isNoticeOpen = false
+      this.#announceGift()
     })
   }
 
   override onAfterOpen(): void {
     this.#drawn.clear()
-    this.#isTelling = false
+    this.#isNoticeOpen = false
     ISN("BattlePassControl").send_40_1(COUPLE_PASS)
     super.onAfterOpen()
     ISN("ActivityValentineControl").send_24_24()
@@ -76,7 +76,7 @@ export class ActivityValentinePassView extends EventPassView {
     return ISN("ActivityValentineDataCache").getPartnerId() > 0
   }
 
-  /** What both have gathered. */
+  /** The affection of both partners. */
   override totalOf(info: PassInfo): number {
     const couple = ISN("ActivityValentineDataCache").getPassInfo()
     return couple ? couple.my_value + couple.ta_value : super.totalOf(info)
@@ -92,14 +92,15 @@ export class ActivityValentinePassView extends EventPassView {
     const bundle = tier && ownBundle(tier, this.#hasPartner)
     if (!bundle) return
     const pay = () => ISN("PayDataCache").Pay(bundle.id)
-    if (tier === Tier.High && !this.#hasPartner) askFirst(Texts.PayFullPriceForPavilion, pay)
+    if (tier === Tier.High && !this.#hasPartner) confirmWithYes(Texts.PayFullPriceForPavilion, pay)
     else pay()
   }
 
   override show(): void {
     super.show()
+    this.#showBox()
     this.#showCouple()
-    this.#tellOfGift()
+    this.#announceGift()
   }
 
   override showHeads({ if_buy, if_buy_2 }: PassInfo): void {
@@ -112,40 +113,52 @@ export class ActivityValentinePassView extends EventPassView {
     showHeads(this, "heads", [{ name: this.trackName(0) }, ...paid])
   }
 
+  /** Replaces the text on the box, and shows no more experience than the box needs. */
+  #showBox(): void {
+    const info = ISN("BattlePassDataCache").getPassInfo(COUPLE_PASS)
+    if (!info) return
+    const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times } = info
+    const text = format(GetLanguage(Texts.BoxFillsPerAffection), pointsOf(COUPLE_PASS), extra_need_exp, extra_max_times)
+    const gathered = lev < max_lev ? 0 : Math.min(exp, extra_need_exp)
+    this.need("box/txtDesc", Label).text = `${text} (${extra_times}/${extra_max_times})`
+    this.need("box/ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
+  }
+
   #showCouple(): void {
     const cache = ISN("ActivityValentineDataCache")
     const couple = cache.getPassInfo()
     const { my_value = 0, ta_value = 0, ta_name = "", my_figure, ta_figure, reward_status = 0 } = couple ?? {}
-    const isAlone = !this.#hasPartner
+    const hasPartner = this.#hasPartner
     this.#showHalf("mine", ISN("RoleDataCache").GetRoleName(), my_value)
-    this.#showHalf("theirs", ta_name, ta_value, isAlone)
+    this.#showHalf("theirs", ta_name, ta_value, hasPartner)
     for (const [name, figure] of [
       ["mine", my_figure],
-      ["theirs", isAlone ? undefined : ta_figure],
+      ["theirs", hasPartner ? ta_figure : undefined],
     ] as const) {
       if (!figure || this.#drawn.has(name)) continue
       this.#drawn.add(name)
-      drawPerson(this, figure, this.need(`couple/${name}/model`))
+      addCharacter(this, figure, this.need(`couple/${name}/model`))
     }
-    this.need("couple/btnAdd").active = isAlone
-    this.need("couple/btnAdd/red").active = isAlone && cache.addRed
-    this.need("couple/btnSelect").active = isAlone
-    this.need("couple/btnGive").active = !!couple && !isAlone && missingTiers(couple).length > 0
+    this.need("couple/theirs/model").active = hasPartner
+    this.need("couple/btnAdd").active = !hasPartner
+    this.need("couple/btnAdd/red").active = !hasPartner && cache.addRed
+    this.need("couple/btnSelect").active = !hasPartner
+    this.need("couple/btnGive").active = !!couple && hasPartner && missingTiers(couple).length > 0
     cache.canGetReward = Number(!reward_status && my_value >= goal && ta_value >= goal)
     quickTaps.setSubject(this.need("couple/prize"), cache.canGetReward)
     const [gtid = 0, count = 0] = prize[0] ?? []
     this.#prize.SetItemId(gtid, count)
     this.need("couple/prize/canGet").active = cache.canGetReward > 0
     this.need("couple/prize/itemGrid/received").active = reward_status > 0
-    this.need("couple/prize/txtCaption", Label).text = GetLanguage(Texts.ForBoth)
+    this.need("couple/prize/txtCaption", Label).text = GetLanguage(reward_status ? Texts.AllClaimed : Texts.ForBoth)
   }
 
-  #showHalf(name: string, person: string, value: number, isNobody = false): void {
+  #showHalf(name: string, person: string, value: number, isKnown = true): void {
     this.need(`couple/${name}/txtName`, Label).text = person
     this.need(`couple/${name}/ProgressBar`, ProgressBar).progress = Math.min(shareOf(value, goal), 1)
-    this.need(`couple/${name}/ProgressBar/txtValue`, Label).text = isNobody
-      ? GetLanguage(Texts.NoPartnerYet)
-      : `${GetLanguage(Texts.AffectionIs)}${value}`
+    this.need(`couple/${name}/ProgressBar/txtValue`, Label).text = isKnown
+      ? `${GetLanguage(Texts.AffectionIs)}${value}`
+      : GetLanguage(Texts.NoPartnerYet)
   }
 
   #claimPrize(): void {
@@ -154,7 +167,7 @@ export class ActivityValentinePassView extends EventPassView {
       ISN("ActivityValentineControl").send_24_30()
       return
     }
-    if (cache.getPassInfo()?.reward_status) tip(Texts.NothingLeftToTake)
+    if (cache.getPassInfo()?.reward_status) tip(Texts.AllClaimed)
     else ISN("MessageView").showFlyTip(format(GetLanguage(Texts.WaitsForBothPartners), goal))
     uiMgr.openView("RewardPreview", { title: GetLanguage(Texts.RewardTitle), rewardList: prize })
   }
@@ -165,12 +178,13 @@ export class ActivityValentinePassView extends EventPassView {
     else if (missingTiers(couple).length) uiMgr.openView("ActivityValentinePassSendView", couple)
   }
 
-  /** One notice after the other. */
-  #tellOfGift(): void {
+  /** Opens the notice about a tier from the partner. Two tiers are announced one after the other. */
+  #announceGift(): void {
     const couple = ISN("ActivityValentineDataCache").getPassInfo()
-    if (this.#isTelling || !couple || couple === this.#told || (!couple.gift_status && !couple.gift_status_2)) return
-    this.#isTelling = true
-    this.#told = couple
+    if (this.#isNoticeOpen || !couple || couple === this.#announced || (!couple.gift_status && !couple.gift_status_2))
+      return
+    this.#isNoticeOpen = true
+    this.#announced = couple
     uiMgr.openView("ActivityValentinePassReceiveView", couple)
   }
 }

@@ -4,13 +4,13 @@ import { EventRankView } from "../common/EventRankView"
 import { isOpen } from "../common/gate"
 import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
 
-/** What the tabs say, for who gets most flowers and for who gives most. */
+/** The text ids of the tabs, for the ranks of received and of given flowers. */
 const tabTexts: Readonly<Record<number, readonly number[]>> = {
   [ActivityType.QiXiFlowerRank]: [Texts.Adored, Texts.TheirPrizes],
   [ActivityType.QiXiSendFlowerRank]: [Texts.Givers, Texts.PrizesOfPair],
 }
 
-/** Who gets and who gives most flowers, as long as they count. */
+/** The ranks of received and of given flowers. Closes when the event ends. */
 export class ActivityValentineRankView extends EventRankView {
   override readonly listFrom = 0
 

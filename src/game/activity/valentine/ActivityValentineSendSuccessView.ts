@@ -2,7 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** What the flowers have done for both. */
+/** Shows the player's generosity and affection before and after flowers were given. */
 export class ActivityValentineSendSuccessView extends BaseView {
   declare openArgs: [answer: Messages["act.act_tanabata_give_flower_s2c"]]
 

@@ -1,4 +1,4 @@
-import { Button, Chosen, GoodsSlot, Label, Node, Row, Stepper, Window } from "../../../ui/kit"
+import { Button, Chosen, GoodsSlot, Label, Node, RichText, Row, Stepper, Window } from "../../../ui/kit"
 import { garden } from "./skin"
 
 const flower = (name: string) => (
@@ -16,7 +16,7 @@ export default (
       {flower("flower1")}
     </Row>
     <Stepper tens width={150} />
-    <Label name="txtDesc" lines={2} width={540} />
+    <RichText name="txtDesc" lines={2} width={540} />
     <Button name="btnSend" text="Give" width={260} />
   </Window>
 )

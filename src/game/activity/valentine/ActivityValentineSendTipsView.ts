@@ -1,14 +1,16 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Quantity } from "../../../ui/widgets/Quantity"
 import { goodsName } from "../../shared/goodsName"
 import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { highlight } from "./highlight"
 
-/** Which flowers somebody gets, and how many. */
+/** Chooses the kind and number of flowers for a player, and sends them. */
 export class ActivityValentineSendTipsView extends BaseView {
   declare openArgs: [player: number]
   #quantity!: Quantity
@@ -30,7 +32,7 @@ export class ActivityValentineSendTipsView extends BaseView {
     this.#choose(0)
   }
 
-  /** This festival's flowers; the others are for other festivals. */
+  /** The flowers of this event. The first two rows belong to other events. */
   get #kinds() {
     return (configTanabata_flower.getDatas() ?? []).slice(2, 4)
   }
@@ -43,10 +45,10 @@ export class ActivityValentineSendTipsView extends BaseView {
 
   #showEffect(count: number): void {
     const { giftflower_number = 0, flower_number = 0 } = this.#kinds[this.#chosen] ?? {}
-    this.need("txtDesc", Label).text = format(
+    this.need("txtDesc", RichText).text = format(
       GetLanguage(Texts.GenerosityAndTheirCharm),
-      giftflower_number * count,
-      flower_number * count,
+      highlight(giftflower_number * count),
+      highlight(flower_number * count),
     )
   }
 

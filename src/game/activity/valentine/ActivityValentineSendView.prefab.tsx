@@ -23,7 +23,7 @@ const receiver = (
     <Node name="stage" width={110} height={130} left={16} bottom={10}>
       <Node name="model" width={10} height={10} bottom={8} />
     </Node>
-    <Label name="txtName" size="name" align="left" left={140} top={24} width={260} />
+    <Label name="txtName" size="name" color="white" outline="ink" align="left" left={140} top={24} width={260} />
     <Sprite name="icon" size={36} picture="kit/glyph-36/danger/hearts" left={140} top={72} />
     <Label name="txtScore" bold align="left" left={184} top={72} width={180} />
     <Sprite name="imgPartner" size={44} picture="kit/token-44/danger/hearts" left={20} top={10} active={false} />

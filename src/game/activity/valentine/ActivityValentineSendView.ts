@@ -2,6 +2,7 @@ import type { TanabataFlower, TanabataRole } from "../../../../build/generated/m
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -17,16 +18,18 @@ import { goodsName } from "../../shared/goodsName"
 import { showPurse } from "../../shared/prices"
 import { showHead } from "../../shared/widgets/heads"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
-import { momentText } from "../common/dates"
 import { ActivityType } from "../framework/ActivityDefine"
-import { drawPerson } from "./suitors"
+import { addCharacter } from "./people"
 import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
 
-const LEAST_LETTERS = 5
+/** The shortest text that can be searched for. */
+const MIN_SEARCH_LENGTH = 5
 const SEND = 1
 const [GREEN, RED] = ["#138c13", "#d81f61"]
+/** Outlines of the names of the partner and of other players. */
+const [ORANGE, PURPLE] = [0xe95400, 0x8546bb]
 
-/** To whom flowers may go, and the books of those that went and came. */
+/** Lists players to send flowers to, and the histories of sent and received flowers. */
 export class ActivityValentineSendView extends BaseView {
   #people!: UIList<ReceiverRow>
   #flowers!: UIList<FlowerRow>
@@ -35,7 +38,7 @@ export class ActivityValentineSendView extends BaseView {
   override onInit(): void {
     this.#people = this.addUIList(this.need("lists/people", ScrollView), ReceiverRow)
     this.#flowers = this.addUIList(this.need("lists/history", ScrollView), FlowerRow)
-    this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#selectTab(tab))
     this.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#onEdit())
     this.onClick("lists/nodeSearch/btnSearch", () => this.#search())
     this.onClick("lists/nodeSearch/btnClean", () => {
@@ -49,7 +52,7 @@ export class ActivityValentineSendView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityValentineEvent.OnActivityValentineRecommendList, () => this.#showSuggested())
     this.addEvent(ActivityValentineEvent.OnActivityQixiUidSearch, found => this.#showPeople(found))
-    this.addEvent(ActivityValentineEvent.OnActivityValentineRecordList, () => this.#showBook())
+    this.addEvent(ActivityValentineEvent.OnActivityValentineRecordList, () => this.#showHistory())
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showFlowers())
     this.addRedPoint("qixi_record/tab2", this.#tabs.node(2), { x: 84, y: 20 })
     this.addRedPoint("qixi_record/tab3", this.#tabs.node(3), { x: 84, y: 20 })
@@ -58,10 +61,10 @@ export class ActivityValentineSendView extends BaseView {
   override onAfterOpen(): void {
     runClock(this, () => timeLeftText(ActivityType.Qixi), WINDOW_CLOCK)
     this.#showFlowers()
-    this.#turnTo(SEND)
+    this.#selectTab(SEND)
   }
 
-  /** 0 on the page with people. */
+  /** The history on the selected tab; 0 on the tab with players. */
   get book(): Book | 0 {
     return this.#tabs.current === SEND ? 0 : this.#tabs.current === 2 ? Book.Sent : Book.Received
   }
@@ -70,14 +73,14 @@ export class ActivityValentineSendView extends BaseView {
     return this.need("lists/nodeSearch/EditBox", EditBox)
   }
 
-  #turnTo(tab: number): void {
+  #selectTab(tab: number): void {
     this.#tabs.choose(tab)
     for (const name of ["lists/people", "lists/nodeSearch"]) this.need(name).active = tab === SEND
     this.need("lists/history").active = tab !== SEND
     this.need("lists/nodeEmpty").active = false
     if (this.book) {
-      this.#flowers.nextPage = () => this.#askForMore()
-      this.#showBook()
+      this.#flowers.nextPage = () => this.#requestNextPage()
+      this.#showHistory()
       ISN("ActivityValentineControl").send_24_35(this.book, 1)
       return
     }
@@ -107,11 +110,11 @@ export class ActivityValentineSendView extends BaseView {
   #search(): void {
     const { text } = this.#box
     if (!text) this.#showSuggested()
-    else if (text.length < LEAST_LETTERS) tip(Texts.NameLength)
+    else if (text.length < MIN_SEARCH_LENGTH) tip(Texts.NameLength)
     else ISN("ActivityValentineControl").send_24_32(text)
   }
 
-  #showBook(): void {
+  #showHistory(): void {
     const { book } = this
     if (!book) return
     const { list, curPage } = ISN("ActivityValentineDataCache").getRecordList()[book]
@@ -119,7 +122,7 @@ export class ActivityValentineSendView extends BaseView {
     this.need("lists/nodeEmpty").active = curPage > 0 && !list.length
   }
 
-  #askForMore(): boolean {
+  #requestNextPage(): boolean {
     const { book } = this
     if (!book) return false
     const { curPage, isMax } = ISN("ActivityValentineDataCache").getRecordList()[book]
@@ -142,11 +145,13 @@ class ReceiverRow extends ListItem<TanabataRole> {
   }
 
   override onRender({ belong_id, name, score, figure }: TanabataRole): void {
+    const isPartner = belong_id === ISN("ActivityValentineDataCache").getPartnerId()
     this.need("txtName", Label).text = name
+    this.need("txtName", Label).outlineColor = isPartner ? ORANGE : PURPLE
     this.need("txtScore", Label).text = StringUtil.GetNumString(score)
-    this.need("imgPartner").active = belong_id === ISN("ActivityValentineDataCache").getPartnerId()
+    this.need("imgPartner").active = isPartner
     this.view.removeUnitModel(this.#model)
-    if (figure) this.#model = drawPerson(this.view, figure, this.need("stage/model"))
+    if (figure) this.#model = addCharacter(this.view, figure, this.need("stage/model"))
   }
 }
 
@@ -164,7 +169,7 @@ class FlowerRow extends ListItem<TanabataFlower, ActivityValentineSendView> {
     this.need("txtName", Label).text = name
     const text = GetLanguage(isSent ? Texts.GotFlowers : Texts.GaveYou)
     this.need("txtDesc", RichText).text = format(text, cfg_id === FLOWERS[0] ? GREEN : RED, flower, num)
-    this.need("txtTime", Label).text = momentText("device", time)
+    this.need("txtTime", Label).text = TimeUtil.formatDate(TimeUtil.DeviceDate(time * 1000), "yy.MM.dd hh:mm:ss")
     this.need("btnSend/Label", Label).text = GetLanguage(isSent ? Texts.GiveMore : Texts.GiveBack)
   }
 }

@@ -9,7 +9,7 @@ import { ActivityValentineEvent, COUPLE_PASS, FLOWERS } from "./ValentineDefine"
 const { QiXiFlowerRank, QiXiSendFlowerRank, QiXiSign, QiXiTask, Qixi } = ActivityType
 const cache = () => ISN("ActivityValentineDataCache")
 
-/** The garden of the festival for two. Whoever has found somebody needs no invitations. */
+/** The main screen of the partner festival. Players with a partner don't see the buttons for invitations. */
 export class ActivityValentineView extends EventHubView {
   override readonly rules: EventHub = {
     type: Qixi,
@@ -23,7 +23,7 @@ export class ActivityValentineView extends EventHubView {
     entries: {
       btnPass: {
         needs: QiXiTask,
-        red: ["qixi_pass", () => cache().getCallNum()],
+        red: ["qixi_pass", () => cache().getPassEntryRed()],
         open: () => uiMgr.openView("ActivityValentinePassView"),
       },
       btnGift: {
@@ -46,7 +46,7 @@ export class ActivityValentineView extends EventHubView {
       btnPay: { red: [packsRed(QiXiSign)], open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign) },
       btnInvite: { open: () => uiMgr.openView("ActivityValentineInviteView") },
       btnSelect: {
-        red: ["qixi_select", () => cache().getAskRed()],
+        red: ["qixi_select", () => cache().getInvitationRed()],
         open: () => uiMgr.openView("ActivityValentineSelectView"),
       },
     },
@@ -60,9 +60,9 @@ export class ActivityValentineView extends EventHubView {
   override show(): void {
     super.show()
     const isRunning = isOpen(Qixi)
-    const isAlone = !ISN("ActivityValentineDataCache").getPartnerId()
+    const hasPartner = ISN("ActivityValentineDataCache").getPartnerId() > 0
     for (const name of ["btnFlower", "btnPay"]) this.need(name).active = isRunning
-    for (const name of ["btnInvite", "btnSelect"]) this.need(name).active = isRunning && isAlone
+    for (const name of ["btnInvite", "btnSelect"]) this.need(name).active = isRunning && !hasPartner
     const { my_value = 0 } = ISN("ActivityValentineDataCache").getPassInfo() ?? {}
     this.need("value/txtValue", Label).text = `${GetLanguage(Texts.AffectionIs)}${my_value}`
   }

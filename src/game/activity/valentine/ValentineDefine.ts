@@ -5,25 +5,26 @@ export { Tier } from "../../../config/contract/eventGames"
 
 export type Couple = Messages["act.act_tanabata_battlepass_info_s2c"]
 
-/** The pass that both fill. */
+/** The id of the pass that both partners fill. */
 export const COUPLE_PASS = 19
+/** The goods ids of the two flowers. */
 export const FLOWERS = [1118, 1119] as const
-/** Where the device remembers when the invitations were looked at. */
-export const ASKS_SEEN = "ValentineAskListTime"
+/** Storage key of the server time at which the invitations were last opened on this device. */
+export const INVITATIONS_SEEN = "ValentineAskListTime"
 
 export enum Book {
   Sent = 1,
   Received = 2,
 }
 
-/** The flowers that went one way, as far as they are loaded. */
+/** The loaded pages of a flower history. */
 export interface FlowerBook {
   list: readonly TanabataFlower[]
   curPage: number
   isMax: boolean
 }
 
-/** On `normalEvent`. */
+/** Events on `normalEvent`. */
 export const ActivityValentineEvent = {
   OnActivityValentinePassInfo: event("OnActivityValentinePassInfo"),
   OnActivityValentineRecordList: event("OnActivityValentineRecordList"),

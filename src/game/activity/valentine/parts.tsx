@@ -1,6 +1,6 @@
 import { type Element, Empty, List, Node, Row, Tab, Well } from "../../../ui/kit"
 
-/** What `TabRow` turns. */
+/** Tabs for a `TabRow`. */
 export function TabStrip({ texts }: { texts: readonly string[] }): Element {
   return (
     <Row name="tabs" width={616} height={84} gap={4}>
@@ -11,7 +11,7 @@ export function TabStrip({ texts }: { texts: readonly string[] }): Element {
   )
 }
 
-/** A list of people, and what is said when there are none. */
+/** A list of players. `nobody` is the text of the empty list. */
 export function People({ row, nobody }: { row: Element; nobody: string }): Element {
   return (
     <Node name="people" width={632} grow>

@@ -30,12 +30,20 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, ActivityType.Qixi)) {
-    startNow(player.world, ActivityType.Qixi, 11)
-    // It goes on for some days: everybody has given flowers.
-    for (const type of [21, 23, 25, 26]) editionsOf(player.world)[type]!.open -= 4 * 86_400
+  const { Qixi, QiXiTask, QiXiFlowerRank, QiXiSendFlowerRank } = ActivityType
+  if (!openEdition(player.world, Qixi)) {
+    startNow(player.world, Qixi, 11)
+    // The event started four days ago, so that bots have given flowers and are ranked.
+    for (const type of [Qixi, QiXiTask, QiXiFlowerRank, QiXiSendFlowerRank])
+      editionsOf(player.world)[type]!.open -= 4 * 86_400
   }
   Object.assign(player.saved.goods, { 1118: 24, 1119: 3 })
+  // Gives each tab of the invitations and of the flower history different rows.
+  player.world.command(player, "guild Origami")
   player.world.command(player, "partner")
   player.world.command(player, "lovers 120 84")
+  const { partner, sent, received } = player.edition("partners", Qixi)
+  const time = player.world.seconds()
+  if (!sent.length) sent.push({ id: partner, flower: 1118, num: 12, time: time - 3600 })
+  if (!received.length) received.push({ id: partner, flower: 1119, num: 1, time: time - 600 })
 }

@@ -1,6 +1,6 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { BundleChoiceView } from "../../trade/payment/public/BundleChoiceView"
-import { EventPacksView } from "../common/EventPacksView"
+import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { EventTasksView } from "../common/EventTasksView"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -15,9 +15,14 @@ import { ActivityValentineSendSuccessView } from "./ActivityValentineSendSuccess
 import { ActivityValentineSendTipsView } from "./ActivityValentineSendTipsView"
 import { ActivityValentineSendView } from "./ActivityValentineSendView"
 import { ActivityValentineView } from "./ActivityValentineView"
+import { limitText } from "./limitText"
 
 class ActivityValentinePopView extends EventPosterView {
   override readonly rules: EventPoster = { type: ActivityType.Qixi, hub: ["ActivityValentineView"], zone: "server" }
+}
+
+class ActivityValentinePayView extends EventPacksView {
+  override readonly rules: EventPacks = { note: limitText }
 }
 
 export default enterViews("ui/module/valentine", {
@@ -26,7 +31,7 @@ export default enterViews("ui/module/valentine", {
   ActivityValentineTaskView: EventTasksView,
   ActivityValentineOptionalGiftView,
   ActivityValentineOptionalDetailView: BundleChoiceView,
-  ActivityValentinePayView: EventPacksView,
+  ActivityValentinePayView,
   ActivityValentineRankView,
   ActivityValentineInviteView,
   ActivityValentineSelectView,

@@ -26,7 +26,7 @@ export class MailDetailView extends BaseView {
     this.onClick("btnClaim", () => {
       const [{ id, is_attach }] = this.openArgs
       if (!is_attach) {
-        tip(Texts.NothingLeftToTake)
+        tip(Texts.AllClaimed)
         return
       }
       ISN("MailControl").reqGetMailGood(id, 0)

@@ -9,8 +9,8 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
 import { showHead } from "../../shared/widgets/heads"
 
-/** Fills a `PersonRow` with somebody who may become the partner. */
-export function showSuitor(row: ListItem<TanabataPerson>): void {
+/** Fills a `PersonRow` with a player who was found or who sent an invitation. */
+export function showCandidate(row: ListItem<TanabataPerson>): void {
   const { name, power, offline_time, head } = row.data
   showHead(row.view, row.need("head"), head)
   row.need("head/level").active = false
@@ -19,13 +19,13 @@ export function showSuitor(row: ListItem<TanabataPerson>): void {
   row.need("txtTime", Label).text = offline_time === 1 ? GetLanguage(Texts.HereNow) : TimeUtil.getDateDiff(offline_time)
 }
 
-/** Draws somebody as large as said, and smaller with a mount, which would reach beyond the place. */
-export function drawPerson(view: BaseView, figure: RoleFigure, place: Node, scale = 1.3): number {
+/** Adds a character model and returns its id. Riders are drawn smaller, so that the mount fits. */
+export function addCharacter(view: BaseView, figure: RoleFigure, place: Node, scale = 1.3): number {
   const isRiding = figure.mount_figure > 0
   return ISN("CommonModel").AddRoleModel(view, figure, place, undefined, isRiding ? scale * 0.65 : scale)
 }
 
-/** Asks before two become a couple. */
-export function askFirst(text: Texts, then: () => void): void {
+/** Asks a question with the answers "Yes" and "Cancel", and calls `then` after "Yes". */
+export function confirmWithYes(text: Texts, then: () => void): void {
   confirm(GetLanguage(text), then, { ensure: GetLanguage(Texts.Yes) })
 }
