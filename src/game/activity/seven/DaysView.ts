@@ -92,7 +92,7 @@ export abstract class DaysView extends BaseView {
   show(): void {
     const type = this.day
     const groups = type ? [...(ISN("ActivityDataCache").GetActivityInfo(type)?.group_task_list.values() ?? [])] : []
-    this.#tasks.datas = type ? [...groups, ...tasksOf(type)] : []
+    this.#tasks.datas = type ? [...groups.reverse(), ...tasksOf(type)] : []
     this.#packs.show([{ packs: type ? boughtLast(packsOf(type)) : [] }])
     for (const i of this.week.days.keys()) this.#showDay(i)
     const last = this.week.days.findLastIndex((_, i) => this.#listed(i)) + 1

@@ -122,19 +122,22 @@ export abstract class ChapterBoardView extends BaseView {
   }
 }
 
-/** A chapter in the list: its number, its stars and its red dot. */
+/** A chapter in the list: its number, its stars, its red dot, and a line to the next chapter. */
 class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
   override onInit(): void {
     this.onClick("", () => this.view.choose(this.data.id))
   }
 
   override onRender({ id }: Chapter): void {
-    const isOpen = this.view.game.unlocked().includes(id)
+    const { game } = this.view
+    const isOpen = game.unlocked().includes(id)
     const tasks = this.view.tasksOf(id)
     this.need("txtChapter", Label).text = String(id)
     this.need("imgBg", Sprite).grey = !isOpen
     this.need("imgSelect").active = id === this.view.chosen
     this.need("lock").active = !isOpen
+    this.need("line").active = id < game.chapters().length
+    this.need("line/lit").active = game.unlocked().includes(id + 1)
     this.need("red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
     const stars = tasks.filter(({ state }) => state).length
     for (const star of [1, 2, 3]) this.need(`star${star}`).active = isOpen && star <= stars

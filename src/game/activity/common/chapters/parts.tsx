@@ -22,6 +22,9 @@ import {
 
 const chapter = (look: Look) => (
   <Node name="itemChapter" width={132} height={176} press={4}>
+    <Sprite name="line" width={44} height={12} x={70} y={16} picture="kit/plain-6/disabled">
+      <Sprite name="lit" width={44} height={12} picture="kit/plain-6/gold" />
+    </Sprite>
     <Chosen name="imgSelect" size={132} y={16} radius={44} />
     <Sprite name="imgBg" size={112} y={16} picture={`kit/token-112/${look}`} />
     <Label name="txtChapter" fontSize={46} on={look} width={90} y={20} />
