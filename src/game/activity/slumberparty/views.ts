@@ -37,7 +37,7 @@ class SlumberPartyView extends EventWheelView {
 }
 
 class SlumberPartyStoreView extends EventStoreView {
-  override readonly rules: EventStore = { coins: [SLIPPER], isMarked: false }
+  override readonly rules: EventStore = { coins: [SLIPPER], isStill: true, isMarked: false }
 }
 
 export default enterViews("ui/module/slumberparty", {
