@@ -42,7 +42,7 @@ export function shutNote(type: ActivityType): string {
   return isShown(type) ? "" : openingDay(type)
 }
 
-/** How an event's list of packs differs from the default. */
+/** How an event's list of packs differs from the default. The default `note` is `timesLeft`. */
 export interface EventPacks extends PackRules {
   /** The activity. Default: the argument of `openView`. */
   type?: ActivityType

@@ -46,7 +46,7 @@ export class ActivityReverseMonsterInfoView extends BeastPages<Beast> {
   }
 
   protected override pageOf({ name, desc, unitId, maxCd, scaling, adjust_location, range, speed }: Beast): BeastPage {
-    const more = [range, speed, `${decimal(maxCd / 1000)} s`]
+    const more = [range, speed, decimal(maxCd / 1000)]
     return { name, about: desc, unit: unitId, scale: scaling, y: adjust_location, more }
   }
 

@@ -83,9 +83,12 @@ function stepOf({ id, day, star_num, get_way, reward, desc, desc_parm }: ReturnT
   const war = ISN("ActivityReverseDataCache")
   const isReached = war.starsOf(day) >= star_num
   const isTaken = war.isClaimed(id)
-  const isLater = war.getRewardSche(day) < star_num
+  const current = war.getRewardSche(day)
+  const isLater = current < star_num
   const target = isReached ? "" : `<b>${StringUtil.formatStr(desc, ...desc_parm.map(highlighted))}</b>`
-  return { id, get_way, reward, target, isTaken, isLater, hasRed: isFree(get_way) && isReached && !isTaken && !isLater }
+  const isReady = isReached && !isLater
+  const hasRed = isFree(get_way) && isReady && !isTaken
+  return { id, get_way, reward, target, isTaken, isLater, isCurrent: current === star_num, isReady, hasRed }
 }
 
 function highlighted(value: unknown): string {

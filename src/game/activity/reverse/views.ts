@@ -69,6 +69,7 @@ class ActivityReverseGiftView extends EventPacksView {
   override readonly rules: EventPacks = {
     type: ActivityType.Reverse,
     ad: ADS_TYPE.AD_REVERSION_WAR_reward,
+    note: undefined,
     daily: {
       red: () => ISN("ActivityReverseDataCache").getShopRed(),
       look: () => ISN("ActivityReverseDataCache").setShopRed(),

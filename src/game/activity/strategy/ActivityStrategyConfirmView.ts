@@ -37,7 +37,10 @@ export class ActivityStrategyConfirmView extends BaseView {
   }
 
   #tell(answer: 0 | 1): void {
-    this.#answer?.(answer)
+    const callback = this.#answer
+    // The view closes later, and a quick second tap must not answer again.
+    this.#answer = undefined
+    callback?.(answer)
     this.close()
   }
 }

@@ -53,7 +53,7 @@ export class ActivityStrategyDungeonView extends BaseView {
     const all = configStrategy_activity_chapter.getDatas() ?? []
     const open = planOrder(all, nextPlan(), eventDay(ActivityType.Strategy))
     this.#list.datas = open.length < all.length ? [...open, null] : open
-    this.#list.scrollTo(0)
+    this.#list.scrollTo(0, 0)
   }
 
   override onBeforeClose(): void {

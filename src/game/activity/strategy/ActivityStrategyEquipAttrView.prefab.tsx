@@ -3,18 +3,19 @@ import { Price } from "../../shared/blocks"
 import { week } from "./skin"
 
 const extra = (slot: number) => (
-  <Sheet name={`extra${slot}`} width={600} height={176} pad={0}>
-    <Label name="txtNow" bold color="soft" width={560} top={12} />
-    <Sprite size={28} top={44} angle={180} picture="kit/glyph-28/violet/up" />
-    <Button name="btnTarget" text="" look="sky" width={440} top={72} small />
-    <Label name="txtDesc" size="small" color="soft" width={560} top={142} />
+  <Sheet name={`extra${slot}`} width={600} height={208} pad={0}>
+    <Label name="txtNow" bold color="soft" width={560} top={10} />
+    <Label name="txtNowDesc" size="small" color="soft" width={560} top={42} />
+    <Sprite size={28} top={74} angle={180} picture="kit/glyph-28/violet/up" />
+    <Button name="btnTarget" text="" look="sky" width={440} top={104} small />
+    <Label name="txtDesc" size="small" color="soft" width={560} top={174} />
   </Sheet>
 )
 
 export default (
   <Window title="Rebuild" look={week.look}>
     <Label text="Tap what it should become" color="soft" width={560} />
-    <Column name="extras" live justify="center" width={600} height={364} gap={12}>
+    <Column name="extras" live justify="center" width={600} height={428} gap={12}>
       {extra(0)}
       {extra(1)}
     </Column>

@@ -67,6 +67,7 @@ export class ActivityStrategyEquipAttrView extends BaseView {
       const after = configAttribute.getDataByKey(target?.attr_id ?? 0)
       this.need(`extras/extra${slot}/txtNow`, Label).text =
         `${before?.name} ${role.getAttrValueShow(now.k, now.v, false)}`
+      this.need(`extras/extra${slot}/txtNowDesc`, Label).text = before?.desc ?? ""
       this.need(`extras/extra${slot}/btnTarget/Label`, Label).text =
         after && target ? `${after.name} ${role.getAttrValueShow(target.attr_id, target.value[0] ?? 0, false)}` : ""
       this.need(`extras/extra${slot}/txtDesc`, Label).text = after?.desc ?? ""

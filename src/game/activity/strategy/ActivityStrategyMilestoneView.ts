@@ -66,9 +66,19 @@ function timeLeft(): string {
 
 function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_milestone">): Step {
   const hero = ISN("ActivityStrategyDataCache")
-  const target = hero.GetMillionStoneUnLock(id) ? "" : targetOf(condition)
+  const isReady = hero.GetMillionStoneUnLock(id)
   const next = hero.battle_pass_id
-  return { id, get_way, reward, target, isTaken: id < next, isLater: id > next, hasRed: !!hero.GetMillionStoneRed(id) }
+  return {
+    id,
+    get_way,
+    reward,
+    target: isReady ? "" : targetOf(condition),
+    isTaken: id < next,
+    isLater: id > next,
+    isCurrent: isReady && id === next,
+    isReady,
+    hasRed: !!hero.GetMillionStoneRed(id),
+  }
 }
 
 function targetOf([kind, needed]: readonly [number, number]): string {

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-
+import { need } from "../../../ui/view/need"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -18,7 +19,10 @@ export class ActivityStrategyRewardView extends BaseView {
 
   override onAfterOpen(): void {
     const [{ reward_list }] = this.openArgs
-    this.#rewards.show(reward_list.map(({ gtid, num }) => [gtid, num]))
+    for (const { node } of this.#rewards.show(reward_list.map(({ gtid, num }) => [gtid, num]))) {
+      const count = need(node, "num", Label)
+      count.text = `x${count.text}`
+    }
   }
 
   override onBeforeClose(): void {

@@ -24,7 +24,7 @@ export class ActivityStrategySkillInfoView extends LentInfoView {
     const row = configSkill_level.getDataByKeys("id", id, "level", level)
     showSkillSlot(this, this.need("show/slot"), { id })
     this.need("show/txtName", Label).text = skill.name
-    this.need("show/txtRest", Label).text = `${Math.ceil(skill.maxPower / skill.powerRecovery)} s`
+    this.need("show/cooldown/txtValue", Label).text = String(Math.ceil(skill.maxPower / skill.powerRecovery))
     this.need("txtDesc", RichText).text = skillText(id, level)
     this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.ownDesc, ...row.ownDesc_parm) : ""
   }

@@ -69,6 +69,7 @@ class LentItem extends ListItem<number, LentMainView> {
     this.need("price").active = isLocked
     if (isLocked) showPrice(this.view, this.need("price/cost"), IDEA, kind.priceOf(id))
     this.need("imgRecommended").active = kind.recommended().includes(id)
+    this.need("imgWorn").active = place > 0
     this.need("btnWear").active = place === 0
     this.need("btnRemove").active = place > 0
   }

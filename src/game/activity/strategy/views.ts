@@ -28,7 +28,7 @@ function supplyNow(): readonly (readonly number[])[] {
   const { hour_reward_id } = ISN("ActivityStrategyDataCache")
   const extra = configStrategy_activity_chapter.getDataByKey(hour_reward_id)?.extra_supply ?? []
   const basic = ConfigGlobal.strategy_activity_basic_supply
-  const moreOf = (gtid?: number) => extra.find(([goods]) => goods === gtid)?.[1] ?? 0
+  const moreOf = (gtid: number) => extra.reduce((sum, [goods, count = 0]) => sum + (goods === gtid ? count : 0), 0)
   return [
     ...basic.map(([gtid = 0, count = 0]) => [gtid, count + moreOf(gtid)]),
     ...extra.filter(([gtid]) => !basic.some(([goods]) => goods === gtid)),
@@ -59,6 +59,7 @@ class ActivityStrategyPayView extends EventPacksView {
   override readonly rules: EventPacks = {
     type: ActivityType.Strategy,
     ad: ADS_TYPE.AD_STRATEGY_ACTIVITY_PAY,
+    note: undefined,
     daily: {
       red: () => ISN("ActivityStrategyDataCache").GetShopRed(),
       look: () => ISN("ActivityStrategyDataCache").setShopRed(),

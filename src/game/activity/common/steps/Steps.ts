@@ -22,6 +22,10 @@ export interface Step {
   readonly isTaken: boolean
   /** Whether an earlier step has to be claimed first. */
   readonly isLater: boolean
+  /** Whether the step is marked as the one to claim next. */
+  readonly isCurrent: boolean
+  /** Whether the button has its colour. It is grey otherwise, and for sold-out bundles. */
+  readonly isReady: boolean
   readonly hasRed: boolean
 }
 
@@ -68,21 +72,23 @@ class StepItem extends ListItem<Step> {
     for (const button of ["btnGet", "btnCharge"]) this.onClick(button, () => this.#take())
   }
 
-  override onRender({ get_way: [way], reward, target, isTaken, isLater, hasRed }: Step): void {
+  override onRender({ get_way: [way], reward, target, isTaken, isLater, isCurrent, isReady, hasRed }: Step): void {
     const bundle = bundleOf(this.data)
-    const isReady = !target && !isLater && !(bundle && ISN("PayDataCache").CheckSoldOut(bundle.id))
+    const isGrey = !isReady || (!!bundle && ISN("PayDataCache").CheckSoldOut(bundle.id))
+    const hasAd = way === AD && ISN("AdModel").hasAds
     this.need("txtTarget", RichText).text = target
     this.need("rewards").y = target ? this.#rewardsY : 0
-    this.need("imgNext").active = !isTaken && !isLater
+    this.need("imgNext").active = isCurrent
     this.need("imgTaken").active = isTaken
     this.need("lock").active = !isTaken && isLater
-    this.need("slip").active = !isTaken && !!bundle?.ratio
+    this.need("slip").active = !!bundle?.ratio
     this.need("btnGet").active = !isTaken && !bundle
-    this.need("btnGet", Button).grey = !isReady
-    this.need("btnGet/imgAd").active = way === AD && ISN("AdModel").hasAds
+    this.need("btnGet", Button).grey = isGrey
+    this.need("btnGet/imgAd").active = hasAd
+    this.need("btnGet/Label").active = !hasAd
     this.need("btnGet/red").active = hasRed
     this.need("btnCharge").active = !isTaken && !!bundle
-    this.need("btnCharge", Button).grey = !isReady
+    this.need("btnCharge", Button).grey = isGrey
     this.need("btnCharge/red").active = hasRed
     if (!bundle) {
       this.#cells.show(reward)

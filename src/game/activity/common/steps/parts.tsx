@@ -3,7 +3,7 @@ import { PackSlots } from "../../../trade/payment/public/parts"
 
 /** Rewards that are claimed in order, filled by `Steps`. */
 export function StepList({ width = 632, height }: { width?: number; height?: number }): Element {
-  const ad = <Sprite name="imgAd" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" />
+  const ad = <Sprite name="imgAd" size={40} picture="kit/token-40/blue/play-button" />
   const step = (
     <Sheet name="step" height={132} pad={0}>
       <Sprite width={8} height={100} left={10} picture={plainOf("edge", 4)} />
@@ -17,7 +17,7 @@ export function StepList({ width = 632, height }: { width?: number; height?: num
         {ad}
       </Button>
       <Button name="btnCharge" small look="gold" badge width={160} right={16} top={48} />
-      <Sprite name="imgTaken" size={64} right={64} top={32} picture="kit/token-64/go/tick" />
+      <Sprite name="imgTaken" size={64} right={64} top={48} picture="kit/token-64/go/tick" />
       <Node name="lock" width={44} height={44} right={-2} top={82}>
         <Sprite size={44} picture="kit/token-44/night/padlock" />
       </Node>
