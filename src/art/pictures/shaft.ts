@@ -2,7 +2,7 @@ import { cut, ellipse, fill, glyph, lift, plate, sheet } from "../brush"
 import { papers, qualities, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
-/** What the shaft of falling pickaxes is made of: ore by its hardness, pickaxes by their level. */
+/** The colours of the mining event's ore, by hardness. */
 const ores = [
   "#C99A68",
   "#B98A5C",
@@ -28,7 +28,7 @@ export const shaft: Family[] = [
       const hardness = Number(number)
       const colour = ores[(hardness - 1) % ores.length]!
       sheet(canvas, width, height, 22, colour)
-      // The harder, the more there is in it.
+      // Harder ore contains more crystals.
       const grains = Math.min(3, 1 + Math.floor(hardness / 3))
       const places = [
         [56, 50, 44],
@@ -67,7 +67,7 @@ export const shaft: Family[] = [
       canvas.rotate(Math.PI / 4)
       cut(canvas, "M-6 -34L6 -34L7 52Q0 58 -7 52Z", "#A8744A")
       fill(canvas, "M-6 -34L-1 -34L-1 54Q-5 55 -7 52Z", "#C08C5C")
-      // Every ten levels the head grows teeth.
+      // When the colours repeat, the head has teeth.
       const isFine = level > qualities.length
       const head = isFine
         ? "M-54 -4L-46 -30Q-22 -54 0 -54Q22 -54 46 -30L54 -4L36 -20L28 -10L20 -26Q0 -32 -20 -26L-28 -10L-36 -20Z"
