@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { rankPrizes } from "../activities/rankPrizes"
 
-/** Those who are given flowers and those who give them are honoured alike. */
+/** The ranks of received and of given flowers have the same rewards. */
 export default [25, 26].flatMap(type =>
   rankPrizes(type, 1, [
     [

@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { eventTasks } from "../activities/eventTasks"
 import { TaskKind } from "../tasks/kinds"
 
-/** These tasks last as long as the festival. */
+/** Tasks that last for the whole festival. */
 export default eventTasks([
   [230101, TaskKind.OpenBoxes, 100, Goods.GardenRose, 8, "Open 100 treasure boxes", "Öffne 100 Schatzkisten"],
   [230102, TaskKind.Summon, 20, Goods.GardenRose, 8, "Summon 20 times", "Beschwöre 20-mal"],

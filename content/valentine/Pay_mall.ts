@@ -4,7 +4,7 @@ import { bundle, eventBundle } from "../payment/bundle"
 const [PASS, CUSTOM] = [10, 12]
 const [festival, cart] = [21, 22]
 
-/** Tiers of the couple's pass: for oneself, for oneself in company, for the partner. */
+/** A tier of the couple pass. `who` 0: for the player, 1: for the player at the price with a partner, 2: for the partner. */
 const tier = (id: number, who: 0 | 1 | 2, price: number, en: string, de: string) => ({
   ...bundle(id, PASS, price, en, de, who === 2 ? [] : [[Goods.Diamond, 60 * price]]),
   conditon: ["fairybattlepass", 19, who],

@@ -1,4 +1,6 @@
-import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { Texts } from "../../../../build/generated/texts"
+import { tip } from "../../../ui/text/tip"
+import { type Bundle, PayEventDefine } from "../../trade/payment/PayDefine"
 import { bundlesWithChoices, choiceRules } from "../../trade/payment/public/customBundle"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { isOpen } from "../common/gate"
@@ -13,6 +15,7 @@ export class ActivityValentineOptionalGiftView extends EventPacksView {
     ...choiceRules("ActivityValentineOptionalDetailView"),
     type: FESTIVAL,
     note: bundle => (bundle.price ? limitText(bundle) : ""),
+    refuses,
   }
 
   override registerUpdateHandler(): void {
@@ -29,4 +32,10 @@ export class ActivityValentineOptionalGiftView extends EventPacksView {
   override show(): void {
     this.packs.show([{ packs: bundlesWithChoices(FESTIVAL) }])
   }
+}
+
+function refuses({ id, price }: Bundle): boolean {
+  const isIncomplete = price > 0 && !ISN("PayDataCache").IsCustomFinish(id)
+  if (isIncomplete) tip(Texts.ChooseForEachSlotFirst)
+  return isIncomplete
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Row } from "../../../../config/Tables"
 import type { Choices } from "../PayDefine"
 import { ChoicePicker } from "./ChoicePicker"
@@ -6,6 +7,7 @@ import { ChoicePicker } from "./ChoicePicker"
 export class BundleChoiceView extends ChoicePicker {
   declare openArgs: [slots: Row<"Custom_mall">["custom_reward"], bundle: number, saved?: Choices, slot?: number]
   protected override readonly marksContents = false
+  protected override readonly emptyText = Texts.ChooseWhatGoesIntoItFirst
 
   override get bundle(): number {
     return this.openArgs[1]

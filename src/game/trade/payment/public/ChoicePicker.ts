@@ -43,6 +43,8 @@ class Option extends ListItem<Goods, ChoicePicker> {
 export abstract class ChoicePicker extends BaseView {
   /** Whether the list marks the goods that a slot already contains, and not only those picked since it was selected. */
   protected readonly marksContents: boolean = true
+  /** The text that is shown when the player saves without a choice. */
+  protected readonly emptyText: Texts = Texts.ChooseContents
   /** The picked goods in the list; 0 for none. */
   picked = 0
   #items: ItemGrid[] = []
@@ -121,7 +123,7 @@ export abstract class ChoicePicker extends BaseView {
   #save(): void {
     const list = this.#slots.flatMap(([slot], i) => (this.#choices[i] ? { k: slot, v: this.#choices[i] } : []))
     if (list.length) ISN("PayControl").send_19_9({ id: this.bundle, list })
-    else tip(Texts.ChooseContents)
+    else tip(this.emptyText)
   }
 }
 
