@@ -5,7 +5,7 @@ export default (
   <DenPage
     title="Thieves' den"
     search="Search the pockets"
-    done="All thieves of today are caught. The next band sneaks in at midnight."
+    done="All of today's thieves are caught. The next band sneaks in at midnight."
     glyph="prisoner"
     tellsMore
     {...crime}

@@ -62,7 +62,7 @@ export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin 
         <Sheet look="paper" radius={40} width={600} height={420} />
         <Icon glyph={glyph} size={180} color="ink" top={40} />
         <Label name="txtNext" text={done} lines={3} width={520} bottom={40} />
-        <Label name="txtOver" text="The festival is over: nobody else comes." lines={3} width={520} bottom={40} />
+        <Label name="txtOver" text="The festival is over: nobody else is coming." lines={3} width={520} bottom={40} />
       </Node>
       <Token name="btnAttr" glyph="upgrade" text="Tricks" look="violet" size={84} left={28} bottom={170} />
       <Token name="btnAd" glyph="meal" text="Snack" look="sky" size={84} right={28} bottom={170} />

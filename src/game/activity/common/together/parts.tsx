@@ -62,7 +62,7 @@ export function OfferChoice({ look }: { look: Look }): Element {
     <Window title="Buy together" look={look} width={600} gap={24} pad={[32, 32]}>
       <Label text="The goods come once the group is full" lines={2} width={536} />
       <Button name="btn1" text="Open a group" look="gold" width={380} />
-      <Button name="btn2" text="See who waits" look="sky" width={380} />
+      <Button name="btn2" text="Join a group" look="sky" width={380} />
     </Window>
   )
 }
@@ -76,7 +76,7 @@ export function OfferGroups({ look }: { look: Look }): Element {
     </Sheet>
   )
   return (
-    <Window title="Who waits?" look={look} height={940}>
+    <Window title="Waiting groups" look={look} height={940}>
       <Sheet name="offer" look="white" width={632} height={170}>
         <RewardRow count={4} size={88} gap={8} width={376} justify="start" left={20} top={16} />
         <Price name="price" width={150} right={24} top={40} />
@@ -85,7 +85,7 @@ export function OfferGroups({ look }: { look: Look }): Element {
       <Well grow>
         <List name="scroll" row={row} gap={8} />
       </Well>
-      <Label name="nothing" text="Nobody waits now. Open a group!" color="soft" width={500} y={-100} top={600} />
+      <Label name="nothing" text="No group is waiting right now. Open one!" color="soft" width={500} y={-100} top={600} />
     </Window>
   )
 }
