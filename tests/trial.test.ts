@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from "vitest"
-import { openingDay } from "../src/game/activity/seven/openingDay"
+import { defaultDay } from "../src/game/activity/seven/defaultDay"
 import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
@@ -10,14 +10,14 @@ const tasks = (...list: [task_id: number, state: number][]) => list.map(([task_i
 
 it.each([
   [
-    "the first that can be claimed, whatever its day",
+    "the day of the claimable task with the lowest id",
     [tasks([11, open]), tasks([205, ready], [207, ready]), tasks([102, ready])],
     { day: 3, task: 102 },
   ],
-  ["the latest day with something to do", [tasks([1, open]), tasks([4, open], [3, open])], { day: 2, task: 3 }],
-  ["the latest day", [tasks([1, done]), tasks([2, done]), undefined], { day: 2, task: undefined }],
-  ["none", [undefined], { day: 0, task: undefined }],
-])("opens on %s", (_, days, expected) => expect(openingDay(days)).toEqual(expected))
+  ["the latest day with an open task", [tasks([1, open]), tasks([4, open], [3, open])], { day: 2, task: 3 }],
+  ["the latest listed day", [tasks([1, done]), tasks([2, done]), undefined], { day: 2, task: undefined }],
+  ["no day if none is listed", [undefined], { day: 0, task: undefined }],
+])("opens on %s", (_, days, expected) => expect(defaultDay(days)).toEqual(expected))
 
 let play: Play
 afterEach(() => play?.stop())
@@ -25,7 +25,7 @@ afterEach(() => play?.stop())
 const hub = view("ActivitySevenView2")
 const days = `${hub}/container/ActivitySevenTaskView`
 
-it("plays the event from the first boss to the prize of the seventh day", async () => {
+it("plays the event from the first boss to the final reward", async () => {
   play = await Play.start()
   const { saved } = play.world.addHero("anna")
   saved.level = 60

@@ -1,7 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { rankPrizes } from "../activities/rankPrizes"
 
-export default rankPrizes(72, 1, [
+export default rankPrizes(ActivityType.SevenBoss, 1, [
   [
     1,
     1,

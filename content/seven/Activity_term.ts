@@ -1,8 +1,15 @@
+import { ActivityType } from "../../src/config/contract/activities"
 import { dayTerms } from "./days"
 import { groups } from "./tasks"
 
 export default [
   ...dayTerms,
-  { id: 7201, type: 72, round_range: [1, 9999], group_id: 1, rank_id: 3072 },
-  { id: 7301, type: 73, round_range: [1, 9999], group_id: 1, task_list: groups.map(({ id }) => id) },
+  { id: 7201, type: ActivityType.SevenBoss, round_range: [1, 9999], group_id: 1, rank_id: 3072 },
+  {
+    id: 7301,
+    type: ActivityType.SevenGame,
+    round_range: [1, 9999],
+    group_id: 1,
+    task_list: groups.map(({ id }) => id),
+  },
 ]

@@ -6,9 +6,9 @@ const MAIN = "MainView"
 const [trials, home, shop] = [3, 4, 5]
 const draws = 51
 
-/** Where tasks are done; each way opens once the road has come past its chapter. */
+/** The screens to which tasks lead. Each is available after the chapter `chapter_id`. */
 export default [
-  // Boxes and monsters are right there, below the window.
+  // Boxes and monsters are on the main screen, below the window.
   { id: ROAD, name: both(["Road", "Weg"]), chapter_id: 0 },
   { id: DRAWS, name: both(["Summons", "Beschwörungen"]), view: MAIN, openArgs: [shop, draws], chapter_id: 0 },
   { id: TRIALS, name: both(["Trials", "Prüfungen"]), view: MAIN, openArgs: [trials], chapter_id: 0 },

@@ -1,9 +1,8 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { type Amounts, eventBundle } from "../payment/bundle"
 
-const [FIRST_WEEK, TRIAL] = [56, 84]
-
-/** What each day is about. */
+/** The theme of each day, and its goods. */
 const themes: readonly (readonly [en: string, de: string, gtid: number, count: number])[] = [
   ["boxes", "Kisten", Goods.Box, 40],
   ["pets", "Begleiter", Goods.Whistle, 10],
@@ -14,7 +13,7 @@ const themes: readonly (readonly [en: string, de: string, gtid: number, count: n
   ["everything", "alles", Goods.Box, 80],
 ]
 
-/** Each day has something for nothing, and two bundles round its theme. */
+/** Each day has a free bundle and two paid ones. */
 const bundles = (first: number) =>
   themes.flatMap(([en, de, gtid, count], i) => {
     const type = first + i
@@ -30,4 +29,4 @@ const bundles = (first: number) =>
     ]
   })
 
-export default [...bundles(FIRST_WEEK), ...bundles(TRIAL)]
+export default [...bundles(ActivityType.Seven), ...bundles(ActivityType.Seven2)]

@@ -1,12 +1,13 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { type Both, both } from "../both"
 import { TaskKind } from "../tasks/kinds"
 
-/** What it asks for and how much of it, what it brings, how it reads, and where it is done. */
+/** The goal, the reward, the description, and the row of `Goods_source` to which the task leads. */
 type Task = readonly [kind: TaskKind, goal: number, gtid: number, count: number, text: Both, source?: number]
 
 export const [ROAD, TRIALS, ARENA, MINE, DRAWS] = [8401, 8402, 8403, 8404, 8405]
-/** The page of daily tasks, to which goods lead, too. */
+/** The row of `Goods_source` for the daily tasks. */
 const DAILY = 5
 
 const boxes = (count: number): Both => [`Open ${count} treasure boxes`, `Öffne ${count} Schatzkisten`]
@@ -19,7 +20,7 @@ const daily = (count: number): Both => [`Finish ${count} daily tasks`, `Schaffe 
 const level = (count: number): Both => [`Reach level ${count}`, `Erreiche Stufe ${count}`]
 const minutes = (count: number): Both => [`Stay for ${count} minutes`, `Bleib ${count} Minuten`]
 
-/** Everybody's first days: how to get on. */
+/** The tasks of the first week, by day. */
 const firstWeek: readonly (readonly Task[])[] = [
   [
     [TaskKind.OpenBoxes, 60, Goods.Box, 15, boxes(60), ROAD],
@@ -58,7 +59,7 @@ const firstWeek: readonly (readonly Task[])[] = [
   ],
 ]
 
-/** The trial: the same strength on each day, from another side. */
+/** The tasks of the trial, by day. */
 const trial: readonly (readonly Task[])[] = [
   [
     [TaskKind.DefeatMonsters, 200, Goods.Box, 20, monsters(200), ROAD],
@@ -97,10 +98,9 @@ const trial: readonly (readonly Task[])[] = [
   ],
 ]
 
-const [FIRST_WEEK, TRIAL] = [56, 84]
 const days = [
-  ...firstWeek.map((tasks, i) => ({ type: FIRST_WEEK + i, day: i + 1, tasks })),
-  ...trial.map((tasks, i) => ({ type: TRIAL + i, day: i + 1, tasks })),
+  ...firstWeek.map((tasks, i) => ({ type: ActivityType.Seven + i, day: i + 1, tasks })),
+  ...trial.map((tasks, i) => ({ type: ActivityType.Seven2 + i, day: i + 1, tasks })),
 ]
 const idOf = (type: number, i: number) => type * 1000 + i + 1
 
@@ -114,7 +114,7 @@ export const dayTasks = days.flatMap(({ type, tasks }) =>
   })),
 )
 
-/** Whoever has done all of a day's tasks gets something more. */
+/** The group task of each day, which is done when all its tasks are. */
 export const dayGroups = days.map(({ type, day, tasks }) => ({
   id: type * 100 + 1,
   task_list: tasks.map((_, i) => idOf(type, i)),

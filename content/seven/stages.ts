@@ -1,7 +1,7 @@
-/** The chapters of the trial's slingshot, each a unit at a place; the shots allowed, and those for three, two and one star. */
 type Unit = readonly [unit: number, x: number, y: number]
 const [STONE, MUD, SMALL, TOUGH, BOSS] = [1, 2, 3, 4, 6]
 
+/** The chapters of the trial's slingshot: units, shots allowed, and most shots for three, two and one stars. */
 export const stages: readonly { units: readonly Unit[]; limit: number; stars: readonly number[] }[] = [
   {
     units: [

@@ -15,38 +15,41 @@ declare module "../Feature" {
   interface PlayerData {
     /** The most damage done in one fight against the boss. */
     sevenTrial: Editions<{ best: number }> & {
-      /** By week: the edition whose last prize is taken. */
+      /** By week: the round whose final reward is claimed. */
       paid: Partial<Record<Week, number>>
     }
   }
 }
 
-/** As messages name them: everybody's first seven days, and the trial that comes again. */
+/** The `type` in messages: a player's first seven days, or the trial, which is repeated. */
 enum Week {
   First = 1,
   Trial = 2,
 }
 const weeks = [Week.First, Week.Trial]
-/** The activities of the first of their seven days. */
-const firstDays: Readonly<Record<Week, number>> = { [Week.First]: 56, [Week.Trial]: 84 }
+/** The activity of the first day. Those of the other days follow. */
+const firstDays: Readonly<Record<Week, number>> = {
+  [Week.First]: ActivityType.Seven,
+  [Week.Trial]: ActivityType.Seven2,
+}
 const prizes: Readonly<Record<Week, readonly number[]>> = {
   [Week.First]: ConfigGlobal.sevendaytask_final_reward[0]!,
   [Week.Trial]: ConfigGlobal.seven_trial_reward,
 }
 const TICKET = 1081
-/** The ranks of the boss's fights. */
+/** The rank list of the boss. */
 const RANKS = 3072
-/** In the result of a fight: how much was gained on the best, the beasts' lives taken in all, the damage, and the best. */
+/** Keys in the result of a fight: the gain over the previous best damage, the lives taken, the damage, and the best. */
 const [GAIN, LEVEL, DAMAGE, BEST] = [4, 5, 7, 8]
 
-/** The seven-day trial: the last prize of seven finished days, and a boss that takes its place again each fight. */
+/** The final rewards of the first week and of the seven-day trial, and the fights against the trial's boss. */
 export default feature({
   name: "sevenTrial",
   fresh: () => ({ paid: {} }),
   editions: {
     types: [ActivityType.SevenBoss],
     fresh: () => ({ best: 0 }),
-    /** Everybody begins with the first beast. */
+    /** Each round begins with the first boss. */
     onOpen(player) {
       Object.assign(trialOf(player, ChapterType.Seven), { best: 0, next: 1 })
       sendTrial(player, ChapterType.Seven)
@@ -64,19 +67,19 @@ export default feature({
   scores: { [RANKS]: player => recordOf(player).best },
 
   onEnter(player) {
-    for (const week of weeks) tell(player, week)
+    for (const week of weeks) sendClaimed(player, week)
   },
 
   console: {
-    /** "trial 4": the trial began three days ago. "trial 4 56" is about everybody's first days. */
+    /** "trial 4" skips to the fourth day of the trial, "trial 4 56" to that of the first week. */
     trial: ({ world }, [day = "1", type = "84"]) => skipToDay(world, Number(type), Number(day)),
   },
 
   requests: {
-    "act.act_seven_trial_info_c2s": (player, { type }) => type in firstDays && tell(player, type),
+    "act.act_seven_trial_info_c2s": (player, { type }) => type in firstDays && sendClaimed(player, type),
 
     "act.act_seven_trial_claim_c2s"(player, { type: week }) {
-      if (!(week in firstDays) || !isFinished(player, week) || isPaid(player, week)) {
+      if (!(week in firstDays) || !isFinished(player, week) || isClaimed(player, week)) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -88,13 +91,13 @@ export default feature({
 })
 
 const roundOf = ({ world }: Player, week: Week) => editionsOf(world)[firstDays[week]]?.round ?? 0
-const isPaid = (player: Player, week: Week) => player.data("sevenTrial").paid[week] === roundOf(player, week)
+const isClaimed = (player: Player, week: Week) => player.data("sevenTrial").paid[week] === roundOf(player, week)
 
-function tell(player: Player, week: Week): void {
-  player.send("act.act_seven_trial_info_s2c", { type: week, is_claim: Number(isPaid(player, week)) })
+function sendClaimed(player: Player, week: Week): void {
+  player.send("act.act_seven_trial_info_s2c", { type: week, is_claim: Number(isClaimed(player, week)) })
 }
 
-/** All seven days are open, and what each of them brings is taken. */
+/** Whether all seven days are open, and their group tasks are claimed. */
 function isFinished(player: Player, week: Week): boolean {
   const records = player.data("activity")
   return Array.from({ length: 7 }, (_, i) => firstDays[week] + i).every(type => {
@@ -107,7 +110,7 @@ function recordOf(player: Player) {
   return player.edition("sevenTrial", ActivityType.SevenBoss)
 }
 
-/** What a fight has come to, where at least one of the beast's lives is gone. The next one is against the next beast. */
+/** Rewards a fight that took at least one of the boss's lives, and unlocks the next boss. */
 export function endTrialFight(
   player: Player,
   level: number,
@@ -121,8 +124,8 @@ export function endTrialFight(
   const { reward: whole = [], current_reward = [] } = player.world.tables.Seven_trial_chapter.getDataByKey(
     stages[0]!.id,
   )!
-  const isHeld = pay(player, [[TICKET, 1]])
-  const loot = isHeld ? summed([...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * lives])]) : []
+  const isPaid = pay(player, [[TICKET, 1]])
+  const loot = isPaid ? summed([...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * lives])]) : []
   give(player, loot)
   passLevel(player, ChapterType.Seven, level)
   const figures = [

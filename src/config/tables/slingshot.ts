@@ -6,7 +6,7 @@ const bullet = {
   id: num,
   name: text,
   type: num,
-  /** Factor from the drag distance to the launch force. */
+  /** The launch force. It doesn't depend on the length of the pull. */
   first_force: num,
   speed_effect: num,
   demage_num: num,
@@ -26,7 +26,7 @@ export const Seven_trial_bullet = table("id", bullet)
 
 const unit = {
   id: num,
-  /** 1: an obstacle, 2: a bouncer, 3: a target. */
+  /** 1: an obstacle, 2: mud that slows the bullet, 3: a target. */
   type: num,
   rebound_effect: num,
   speed_effect: num,

@@ -39,7 +39,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadBoard
   override leave(): void {
     if (this.#isReported) this.close()
     else if (this.#board.isBusy) tip(Texts.WaitForBeads)
-    else confirm(GetLanguage(Texts.LeaveBeadGame), () => this.close())
+    else confirm(GetLanguage(Texts.LeaveGame), () => this.close())
   }
 
   override registerUpdateHandler(): void {

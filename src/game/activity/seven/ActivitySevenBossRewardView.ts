@@ -1,6 +1,6 @@
 import { BossRewardView } from "../../shared/reward/BossRewardView"
 
-/** What a fight at the trial has brought: the damage, the best so far, and how much was gained on it. */
+/** The result of a fight against the trial's boss: the damage, the best damage so far, and the gain over the last best. */
 export class ActivitySevenBossRewardView extends BossRewardView {
   protected readonly figures = [7, 8, 4]
 }

@@ -16,9 +16,10 @@ import { runIfOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { BOSS_TICKET } from "./SevenDefine"
 
-const MANY = 99
+/** Higher numbers of tickets are shown as "99+". */
+const MAX_SHOWN = 99
 
-/** The beast that waits at the trial, and how the player has done against it so far. */
+/** The current boss of the trial, with the player's rank and tickets. A page of `ActivitySevenView2`. */
 export class ActivitySevenBossView extends BaseView {
   override onInit(): void {
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.SevenBoss))
@@ -33,46 +34,48 @@ export class ActivitySevenBossView extends BaseView {
 
   override onAfterOpen(): void {
     runClock(this, () => timeLeftText(ActivityType.SevenBoss))
-    this.showMonster(this.#beast, this.need("stage/model"), 3.4)
+    this.showMonster(this.#bossModel, this.need("stage/model"), 3.4)
     showHead(this, this.need("own/head"), ownHead())
     const role = ISN("RoleDataCache")
     this.need("own/txtName", Label).text = withRealm(role.GetRoleName(), role.GetServerId())
     this.#showTickets()
     this.#showRank()
-    if (this.#ranks) ISN("RankControl").reqRankList([{ type: this.#ranks, server: 1, page: 1 }])
+    if (this.#rankType) ISN("RankControl").reqRankList([{ type: this.#rankType, server: 1, page: 1 }])
   }
 
-  get #ranks(): number {
+  get #rankType(): number {
     return ISN("ActivityDataCache").GetActivityInfo(ActivityType.SevenBoss)?.roundCfg?.rank_id ?? 0
   }
 
-  /** Which beast waits: each win leads to the next. */
+  /** The level of the next fight. Each win unlocks the next level. */
   get #level(): number {
     return chapterDataCache.getDungeonInfoByID(ChapterType.Seven).max_level || 1
   }
 
-  get #beast(): number {
+  get #bossModel(): number {
     return configSeven_trial_chapter.getDataByList("index", this.#level)?.[0]?.bossModel ?? 0
   }
 
   #showTickets(): void {
     const tickets = owned(BOSS_TICKET)
-    this.need("tickets/txtTickets", Label).text = tickets > MANY ? `${MANY}+` : String(tickets)
+    this.need("tickets/txtTickets", Label).text = tickets > MAX_SHOWN ? `${MAX_SHOWN}+` : String(tickets)
     this.need("buttons/btnFight", Button).grey = !tickets
   }
 
   #showRank(): void {
-    const { rank = 0, score = 0 } = ISN("RankModel").GetRankInfoByType(this.#ranks)?.my_info ?? {}
+    const { rank = 0, score = 0 } = ISN("RankModel").GetRankInfoByType(this.#rankType)?.my_info ?? {}
     this.need("own/txtRank", Label).text = rank
       ? format(GetLanguage(Texts.YourPlace), rank)
       : GetLanguage(Texts.Unranked)
-    const { prefix = "" } = configRanktype.getDataByKey(this.#ranks) ?? {}
+    const { prefix = "" } = configRanktype.getDataByKey(this.#rankType) ?? {}
     this.need("own/txtScore", Label).text = `${prefix}${StringUtil.GetNumString(score)}`
   }
 
   #fight(): void {
     if (!owned(BOSS_TICKET)) tip(Texts.NoAttemptsLeft)
     else
-      runIfOpen(ActivityType.SevenBoss, () => ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#beast))
+      runIfOpen(ActivityType.SevenBoss, () =>
+        ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#bossModel),
+      )
   }
 }

@@ -14,18 +14,18 @@ declare global {
 
 const GUIDE_KEY = "sevenShotGuide"
 
-/** What the server said of the seven-day trial, and of everybody's first seven days. */
+/** The received state of the first week and of the seven-day trial. */
 export class ActivitySevenDataCache {
-  /** Chapters of the slingshot that are open. */
+  /** The unlocked chapters of the slingshot. */
   sevenChapterIdList: readonly number[] = []
-  /** The weeks whose last prize is taken. */
+  /** The ids of the weeks whose final reward is claimed. */
   readonly #claimed = new Set<number>()
 
   constructor() {
     netManager.addEventListener("act.act_seven_trial_info_s2c", ({ type, is_claim }) =>
       this.#setClaimed(type, is_claim > 0),
     )
-    // A new trial has a last prize of its own.
+    // Each round of the trial has its own final reward.
     requestWhenOpen(() => netManager.send("act.act_seven_trial_info_c2s", { type: trialWeek.id }), trialWeek.days[0]!)
     netManager.addEventListener("act.act_seven_trial_claim_s2c", ({ type }) => this.#setClaimed(type, true))
     netManager.addEventListener("act.act_seven_trial_angry_bird_info_s2c", ({ chapter_id }) => {
@@ -39,12 +39,12 @@ export class ActivitySevenDataCache {
     countActivityRed(ActivityType.Seven2, () => Number(this.canGetReward(trialWeek)) + this.getBossRed())
   }
 
-  /** Asks for the prize of a finished week. */
+  /** Claims the final reward of a week. */
   send_24_86({ id }: Week): void {
     netManager.send("act.act_seven_trial_claim_c2s", { type: id })
   }
 
-  /** All seven days are listed, everything that they bring is taken, and the last prize waits. */
+  /** Whether all seven days are listed, their group tasks are claimed, and the final reward isn't. */
   canGetLastReward({ id, days }: Week): boolean {
     const isDone = (type: ActivityType) => {
       const activity = ISN("ActivityDataCache").GetActivityInfo(type)
@@ -54,7 +54,7 @@ export class ActivitySevenDataCache {
     return !this.#claimed.has(id) && days.every(isDone)
   }
 
-  /** Besides tasks: something that costs nothing, or the last prize. */
+  /** Whether a free pack or the final reward can be claimed. */
   canGetReward(week: Week): boolean {
     return week.days.some(type => hasFreePack(type)) || this.canGetLastReward(week)
   }
@@ -67,7 +67,7 @@ export class ActivitySevenDataCache {
     return this.sevenChapterIdList.includes(chapter)
   }
 
-  /** Whether the guide has been shown, which happens once on each device. */
+  /** Whether the guide to the slingshot has been shown on this device. */
   checkHasOpenGuide(): boolean {
     return !!StorageUtil.get(GUIDE_KEY, false)
   }
@@ -76,7 +76,7 @@ export class ActivitySevenDataCache {
     StorageUtil.set(GUIDE_KEY, 1)
   }
 
-  /** Servers name the first week 1, and the trial as they like. */
+  /** In messages `type` 1 is the first week, and any other value is the trial. */
   #setClaimed(type: number, isClaimed: boolean): void {
     const { id } = type === firstWeek.id ? firstWeek : trialWeek
     if (isClaimed) this.#claimed.add(id)
@@ -85,7 +85,7 @@ export class ActivitySevenDataCache {
   }
 }
 
-/** Whether a listed day has a pack for nothing that nobody has taken. */
+/** Whether a day is listed and has a free pack that can be claimed. */
 export function hasFreePack(type: ActivityType): boolean {
   return !!ISN("ActivityDataCache").GetActivityInfo(type)?.state && freePacks(type) > 0
 }

@@ -1,22 +1,22 @@
 import { DaysView, Page } from "./DaysView"
 import { trialWeek } from "./SevenDefine"
 
-/** The days of the trial, as a part of its hub. */
+/** The tasks and packs of the trial's days. A page of `ActivitySevenView2`. */
 export class ActivitySevenTaskView extends DaysView {
   declare openArgs: [page: Page]
   protected readonly week = trialWeek
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.turnTo(this.openArgs[0])
+    this.showPage(this.openArgs[0])
   }
 
-  override turnTo(page: Page): void {
-    super.turnTo(page)
+  override showPage(page: Page): void {
+    super.showPage(page)
     this.need("days/prize").active = page === Page.Tasks
   }
 
-  makeWay(): void {
+  closeForJump(): void {
     uiMgr.close("ActivitySevenView2")
     uiMgr.close("ActivityOpenListView")
   }

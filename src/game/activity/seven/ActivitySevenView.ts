@@ -3,7 +3,7 @@ import { hasFreePack } from "./ActivitySevenDataCache"
 import { DaysView, Page } from "./DaysView"
 import { firstWeek } from "./SevenDefine"
 
-/** Everybody's first seven days. */
+/** The tasks and packs of a player's first seven days. */
 export class ActivitySevenView extends DaysView {
   protected readonly week = firstWeek
   #tabs!: TabRow<Page>
@@ -11,21 +11,21 @@ export class ActivitySevenView extends DaysView {
   override onInit(): void {
     super.onInit()
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(firstWeek.days[0]!))
-    this.#tabs = new TabRow(this, "tabs/tab", [Page.Tasks, Page.Packs], page => this.turnTo(page))
+    this.#tabs = new TabRow(this, "tabs/tab", [Page.Tasks, Page.Packs], page => this.showPage(page))
   }
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.turnTo(Page.Tasks)
+    this.showPage(Page.Tasks)
   }
 
-  makeWay(): void {
+  closeForJump(): void {
     this.close()
     uiMgr.close("ActivityOpenListView")
   }
 
-  override turnTo(page: Page): void {
-    super.turnTo(page)
+  override showPage(page: Page): void {
+    super.showPage(page)
     this.#tabs.choose(page)
   }
 

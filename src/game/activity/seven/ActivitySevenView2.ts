@@ -19,7 +19,7 @@ enum Tab {
 const MUSIC = "seven_trial"
 const tabs = [Tab.Boss, Tab.Game, Tab.Tasks, Tab.Packs]
 
-/** The seven-day trial: its beasts, its game, and its days with their tasks and packs. */
+/** The hub of the seven-day trial, with tabs for the boss, the slingshot, the tasks and the packs. */
 export class ActivitySevenView2 extends BaseView {
   #boss!: BaseView
   #game!: BaseView
@@ -71,11 +71,11 @@ export class ActivitySevenView2 extends BaseView {
     this.#game.setActive(tab === Tab.Game)
     const page = tab === Tab.Packs ? Page.Packs : Page.Tasks
     const hasDays = tab === Tab.Tasks || tab === Tab.Packs
-    if (this.#days.isActive && hasDays) this.#days.turnTo(page)
+    if (this.#days.isActive && hasDays) this.#days.showPage(page)
     else this.#days.setActive(hasDays, [page])
   }
 
-  /** The game may begin later than the trial, or end sooner. */
+  /** Ignores taps on the slingshot's tab while the game is closed. It has its own opening times. */
   #onTab(tab: Tab): void {
     if (tab !== Tab.Game || isOpen(ActivityType.SevenGame)) this.setIndex(tab)
   }

@@ -20,19 +20,19 @@ import {
   type ActivityType,
 } from "../framework/ActivityDefine"
 import { hasFreePack } from "./ActivitySevenDataCache"
-import { openingDay } from "./openingDay"
+import { defaultDay } from "./defaultDay"
 import { ActivitySevenEventDefine, type Week } from "./SevenDefine"
 
-/** Where the last row begins that the list has room for, as a share of its height. */
+/** The position of the last visible row, as a fraction of the list's height. */
 const LAST_ROW = 0.75
 
-/** What is shown of a day. */
+/** The lists of a day. */
 export enum Page {
   Tasks = 0,
   Packs = 1,
 }
 
-/** Seven days in a row, each with its tasks and its packs, and the prize behind the last. Its nodes are `Days`. */
+/** Shows the tasks or packs of one of seven days, and the final reward of the week. Its prefab contains `Days`. */
 export abstract class DaysView extends BaseView {
   protected abstract readonly week: Week
   #tasks!: UIList<DayTask>
@@ -41,8 +41,8 @@ export abstract class DaysView extends BaseView {
   #page = Page.Tasks
   #day = 0
 
-  /** Closes whatever would lie over the place that a task leads to. */
-  abstract makeWay(): void
+  /** Closes the windows that would cover the screen to which a task leads. */
+  abstract closeForJump(): void
 
   override onInit(): void {
     this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), DayTask)
@@ -54,7 +54,7 @@ export abstract class DaysView extends BaseView {
     this.#prize = new ItemGrid(this, this.need("days/prize/itemGrid"), () => this.#claimPrize())
     for (const i of this.week.days.keys())
       this.onClick(`days/day${i + 1}`, () => {
-        if (i + 1 !== this.#day && this.#listed(i)) this.#turnToDay(i + 1)
+        if (i + 1 !== this.#day && this.#isListed(i)) this.#selectDay(i + 1)
       })
   }
 
@@ -75,15 +75,15 @@ export abstract class DaysView extends BaseView {
     runClock(this, () => timeLeftText(days[0]!))
     this.#prize.SetItemId(prize[0] ?? 0, prize[1])
     this.#packs.open()
-    const { day, task } = openingDay(days.map((type, i) => (this.#listed(i) ? tasksOf(type) : undefined)))
+    const { day, task } = defaultDay(days.map((type, i) => (this.#isListed(i) ? tasksOf(type) : undefined)))
     this.#day = day
     this.show()
     const place = this.#tasks.datas?.findIndex(({ task_id }) => task_id && task_id === task) ?? 0
-    // As far as it has to: the row that asks for all of them stands first.
+    // Scrolls no further than necessary, so that the group task in the first row stays visible if possible.
     if (place > 0) this.#tasks.scrollTo(place, 0.5, LAST_ROW)
   }
 
-  turnTo(page: Page): void {
+  showPage(page: Page): void {
     this.#page = page
     for (const other of [Page.Tasks, Page.Packs]) this.need(`pages/page${other}`).active = other === page
     this.show()
@@ -95,26 +95,26 @@ export abstract class DaysView extends BaseView {
     this.#tasks.datas = type ? [...groups.reverse(), ...tasksOf(type)] : []
     this.#packs.show([{ packs: type ? boughtLast(packsOf(type)) : [] }])
     for (const i of this.week.days.keys()) this.#showDay(i)
-    const last = this.week.days.findLastIndex((_, i) => this.#listed(i)) + 1
+    const last = this.week.days.findLastIndex((_, i) => this.#isListed(i)) + 1
     this.need("days/ProgressBar", ProgressBar).progress = last / this.week.days.length
     this.need("days/prize/canGet").active = ISN("ActivitySevenDataCache").canGetLastReward(this.week)
   }
 
-  /** The activity of the day that is shown. */
+  /** The activity of the selected day. */
   get day(): ActivityType | undefined {
     return this.week.days[this.#day - 1]
   }
 
-  /** What the row of a task says that is for all of a day's tasks. */
-  get allText(): number {
-    return this.week.allText
+  /** The description of group tasks. */
+  get groupTaskText(): number {
+    return this.week.groupTaskText
   }
 
-  #listed(i: number): boolean {
+  #isListed(i: number): boolean {
     return !!ISN("ActivityDataCache").GetActivityInfo(this.week.days[i]!)?.state
   }
 
-  #turnToDay(day: number): void {
+  #selectDay(day: number): void {
     this.#day = day
     audioMgr.playSound("common_guodong")
     this.show()
@@ -124,13 +124,13 @@ export abstract class DaysView extends BaseView {
   #showDay(i: number): void {
     const type = this.week.days[i]!
     const activities = ISN("ActivityDataCache")
-    const isListed = this.#listed(i)
-    const [all] = activities.GetActivityInfo(type)?.group_task_list.values() ?? []
+    const isListed = this.#isListed(i)
+    const [groupTask] = activities.GetActivityInfo(type)?.group_task_list.values() ?? []
     const isTasks = this.#page === Page.Tasks
     const node = `days/day${i + 1}`
     this.need(`${node}/chosen`).active = i + 1 === this.#day
     this.need(`${node}/lock`).active = !isListed
-    this.need(`${node}/done`).active = isListed && isTasks && all?.state === ActivityTaskState.HadGet
+    this.need(`${node}/done`).active = isListed && isTasks && groupTask?.state === ActivityTaskState.HadGet
     this.need(`${node}/red`).active = isListed && (isTasks ? activities.GetTaskRedNum(type) > 0 : hasFreePack(type))
   }
 
@@ -141,7 +141,7 @@ export abstract class DaysView extends BaseView {
   }
 }
 
-/** One of a day's tasks, or the one that asks for all of them. */
+/** A task of a day, or its group task, which is done when all others are. */
 class DayTask extends ListItem<ActivityTaskInfo, DaysView> {
   #goods!: ItemSlots
 
@@ -152,7 +152,7 @@ class DayTask extends ListItem<ActivityTaskInfo, DaysView> {
       if (this.view.day) ISN("ActivityControl").send_24_15(this.view.day, task_id, group_id)
     })
     this.onClick("btnGo", () => {
-      if (this.#source && followSource(this.#source)) this.view.makeWay()
+      if (this.#source && followSource(this.#source)) this.view.closeForJump()
     })
   }
 
@@ -161,7 +161,7 @@ class DayTask extends ListItem<ActivityTaskInfo, DaysView> {
     const goal = row?.condition[2] ?? 0
     this.need("txtDesc", Label).text = row
       ? `${row.desc} ${format("(%s/%s)", count, goal)}`
-      : GetLanguage(this.view.allText)
+      : GetLanguage(this.view.groupTaskText)
     this.#goods.show(cfg?.reward ?? [])
     const isOpen = state === ActivityTaskState.Normal
     const canGo = isOpen && !!this.#source && this.#source.chapter_id < chapterDataCache.curChapterId

@@ -5,42 +5,43 @@ import { ActivityType } from "../framework/ActivityDefine"
 
 /** On `normalEvent`. */
 export const ActivitySevenEventDefine = {
-  /** The last prize of a week is taken, or the server has told whether it is. */
+  /** The server has sent whether the final reward of a week is claimed. */
   OnActivitySevenInfoUpdate: event("OnActivitySevenInfoUpdate"),
-  /** The server has told which chapters of the slingshot are open. */
+  /** The unlocked chapters of the slingshot have arrived. */
   OnSevenChapterBack: event("OnSevenChapterBack"),
   OnSevenChapterResult: event<[result: number, chapter: number, step: number]>("OnSevenChapterResult"),
   OnSevenShotSwitch: event<[bullet: number]>("OnSevenShotSwitch"),
 }
 
-/** Seven days that open one after the other, with a prize for whoever finishes all of them. */
+/** Seven days that open one after the other, with a final reward for finishing all of them. */
 export interface Week {
-  /** As messages name it. */
+  /** The `type` in messages. */
   readonly id: 1 | 2
   /** The activity of each day. */
   readonly days: readonly ActivityType[]
+  /** The final reward: goods and count. */
   readonly prize: readonly number[]
-  /** Says that all of a day's tasks are asked for. */
-  readonly allText: Texts
+  /** The description of group tasks. */
+  readonly groupTaskText: Texts
 }
 
 const daysFrom = (first: ActivityType): ActivityType[] => Array.from({ length: 7 }, (_, i) => first + i)
 
-/** Everybody's first days. */
+/** The first seven days of a player. */
 export const firstWeek: Week = {
   id: 1,
   days: daysFrom(ActivityType.Seven),
   prize: ConfigGlobal.sevendaytask_final_reward[0]!,
-  allText: Texts.FinishAllTasksOfThisDay,
+  groupTaskText: Texts.FinishAllTasksOfThisDay,
 }
 
-/** The trial, which also has a boss and a game. */
+/** The seven-day trial. */
 export const trialWeek: Week = {
   id: 2,
   days: daysFrom(ActivityType.Seven2),
   prize: ConfigGlobal.seven_trial_reward,
-  allText: Texts.PassAllOfDay,
+  groupTaskText: Texts.CompleteAllTasksOfThisDay,
 }
 
-/** Opens a fight against the trial's boss. */
+/** The goods that a victory over the trial's boss costs. */
 export const BOSS_TICKET = 1081

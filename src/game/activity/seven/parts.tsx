@@ -30,8 +30,8 @@ const task = (
   </Sheet>
 )
 
-/** A leaf of a calendar. */
-const leaf = (day: number, look: Look) => (
+/** The button of a day, drawn as a calendar page. */
+const dayButton = (day: number, look: Look) => (
   <Node name={`day${day}`} width={68} height={92} left={(day - 1) * 73} top={4} press={4}>
     <Chosen name="chosen" width={78} height={98} radius={18} />
     <Sheet width={68} height={88} look="white" radius={14} />
@@ -43,13 +43,13 @@ const leaf = (day: number, look: Look) => (
   </Node>
 )
 
-/** Seven leaves with a bar below that fills towards the prize, and the chosen day's tasks or packs: `DaysView` fills it. */
+/** Seven day buttons, their progress bar, the final reward, and the lists of tasks and packs. Used by `DaysView`. */
 export function Days({ look, height }: { look: Look; height: number }): Element[] {
   const room = height - 212
   return [
     <Countdown width={400} />,
     <Node name="days" width={632} height={132}>
-      {[1, 2, 3, 4, 5, 6, 7].map(day => leaf(day, look))}
+      {[1, 2, 3, 4, 5, 6, 7].map(day => dayButton(day, look))}
       <Bar height={20} width={506} left={0} bottom={4} />
       <Node name="prize" width={112} height={124} right={0} top={0}>
         <Sprite name="canGet" size={112} picture="kit/ring-18/go" active={false} />

@@ -35,7 +35,7 @@ export const samples = {
   ActivitySevenGameResultView: [{ result: 1, step: 4, star: 2 }],
 }
 
-/** The fourth day, with two chapters won. */
+/** Starts both weeks on their fourth day, with two chapters of the slingshot won. */
 export function prepare(player: Player): void {
   for (const type of [ActivityType.Seven, ActivityType.Seven2])
     if (!openEdition(player.world, type)) startNow(player.world, type, 9)

@@ -13,7 +13,7 @@ import { ActivitySevenEventDefine } from "../SevenDefine"
 
 const TARGET = 3
 
-/** One attempt at a chapter of the trial's slingshot: all targets must fall within so many shots. */
+/** One attempt at a chapter of the trial's slingshot. It is won if all targets fall within the allowed shots. */
 export class ActivitySevenShotView extends BaseView {
   declare openArgs: [chapter: number]
   override fullScreen = true
@@ -44,7 +44,7 @@ export class ActivitySevenShotView extends BaseView {
       this.close()
       return
     }
-    confirm(GetLanguage(Texts.LeaveBeadGame), () => this.close())
+    confirm(GetLanguage(Texts.LeaveGame), () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -111,7 +111,7 @@ export class ActivitySevenShotView extends BaseView {
     this.loadIcon(this.need("bottom/btnSwitch/imgIcon", Sprite), "autumn_shot", bullet.picture)
   }
 
-  /** A bullet's price has to be there, though nothing is taken. */
+  /** The player must own the price of the bullet, but doesn't pay it. Returns the text to show, or 0. */
   #refusal(): number {
     const [gtid = 0, num = 0] = configSeven_trial_bullet.getDataByKey(this.#bullet)?.item_cost ?? []
     return gtid && owned(gtid) < num ? Texts.YouHaveNothingLeftToShoot : 0
@@ -125,7 +125,7 @@ export class ActivitySevenShotView extends BaseView {
     }
     const isWon = this.#units.every(({ hp }) => hp <= 0)
     if (!isWon && this.#shots < (this.#stage?.limit ?? 0)) return
-    // The attempt ends with its report.
+    // No more shots are possible once the result is sent.
     this.#field.isOver = true
     netManager.send("act.act_seven_trial_angry_bird_result_c2s", {
       result: Number(isWon),

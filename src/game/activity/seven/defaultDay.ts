@@ -3,10 +3,10 @@ import { type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityD
 type Task = Pick<ActivityTaskInfo, "task_id" | "state">
 
 /**
- * Which day is shown first, from 1, and which of its tasks: the first that can be claimed on any day, else the first of the
- * latest day that has something to do. Days that aren't listed have no tasks.
+ * The day selected on opening, from 1, and the task to scroll to: the claimable task with the lowest id, else the first
+ * open task of the latest day that has one, else the latest day. `days` has undefined for days that aren't listed.
  */
-export function openingDay(days: readonly (readonly Task[] | undefined)[]): { day: number; task?: number } {
+export function defaultDay(days: readonly (readonly Task[] | undefined)[]): { day: number; task?: number } {
   const tasks = days.flatMap((list, i) =>
     (list ?? []).map(({ task_id, state }) => ({ day: i + 1, task: task_id, state })),
   )
