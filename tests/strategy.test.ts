@@ -1,48 +1,51 @@
 import { afterEach, expect, it } from "vitest"
 import { ActivityType } from "../src/config/contract/activities"
-import { bestChanges } from "../src/game/activity/strategy/LentMainView"
-import { planOrder } from "../src/game/activity/strategy/plans"
-import { isSame } from "../src/game/activity/strategy/rebuild"
+import { sortChapters } from "../src/game/activity/strategy/chapters"
+import { bestChanges } from "../src/game/activity/strategy/EventLoadoutView"
+import { isSameChoice } from "../src/game/activity/strategy/rebuild"
 import { startNow } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, question, tap, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-it("lists the next chapter first, then later ones, then won ones, up to the first one of a later day", () => {
+it("lists the next chapter first, then later ones, then won ones, and leaves out those of later days", () => {
   const rows = [1, 1, 2, 3, 4, 3].map((level, i) => ({ id: i + 1, level }))
-  expect(planOrder(rows, 2, 3).map(({ id }) => id)).toEqual([2, 3, 4, 1])
-  expect(planOrder(rows, 7, 9).map(({ id }) => id)).toEqual([1, 2, 3, 4, 5, 6])
+  expect(sortChapters(rows, 2, 3).map(({ id }) => id)).toEqual([2, 3, 4, 1])
+  expect(sortChapters(rows, 7, 9).map(({ id }) => id)).toEqual([1, 2, 3, 4, 5, 6])
 })
 
 it.each([
-  ["the finest from the first place on", [3, 5, 4], {}, true, { 1: 5, 2: 4, 3: 3, 4: 0, 5: 0 }],
-  ["others leave the rest alone", [3, 5, 4], {}, false, { 1: 5, 2: 4, 3: 3 }],
-  ["nothing that is there already", [3, 5, 4], { 1: 5, 2: 4, 3: 3 }, false, {}],
-  ["what the calling asks for comes before what is finer", [3, 5, 2], {}, false, { 1: 2, 2: 5, 3: 3 }],
-  ["none where all are locked", [], {}, true, undefined],
-] as const)("puts to use: %s", (_, owned: readonly number[], worn: Record<number, number>, clearsRest, expected) => {
-  const changes = bestChanges({
-    places: [1, 2, 3, 4, 5],
-    list: () => [1, 2, 3, 4, 5],
-    placeOf: id => (owned.includes(id) ? 0 : -1),
-    levelOf: () => 10,
-    qualityOf: id => id,
-    ownEffect: () => [],
-    recommended: () => [2],
-    worn: place => worn[place],
-    clearsRest,
-  })
-  expect(changes && Object.fromEntries(changes.map(({ k, v }) => [k, v]))).toEqual(expected)
-})
+  ["the best ones from the first slot on", [3, 5, 4], {}, true, { 1: 5, 2: 4, 3: 3, 4: 0, 5: 0 }],
+  ["without emptying the other slots", [3, 5, 4], {}, false, { 1: 5, 2: 4, 3: 3 }],
+  ["without a request for slots that don't change", [3, 5, 4], { 1: 5, 2: 4, 3: 3 }, false, {}],
+  ["recommended ones before those of higher quality", [3, 5, 2], {}, false, { 1: 2, 2: 5, 3: 3 }],
+  ["nothing if all are locked", [], {}, true, undefined],
+] as const)(
+  "chooses the best set: %s",
+  (_, owned: readonly number[], worn: Record<number, number>, emptiesRest, expected) => {
+    const changes = bestChanges({
+      places: [1, 2, 3, 4, 5],
+      list: () => [1, 2, 3, 4, 5],
+      placeOf: id => (owned.includes(id) ? 0 : -1),
+      levelOf: () => 10,
+      qualityOf: id => id,
+      ownEffect: () => [],
+      recommended: () => [2],
+      worn: place => worn[place],
+      emptiesRest,
+    })
+    expect(changes && Object.fromEntries(changes.map(({ k, v }) => [k, v]))).toEqual(expected)
+  },
+)
 
 it("recognizes extra attributes that are only reordered", () => {
-  expect([isSame([1, 2], [2, 1]), isSame([1], [1]), isSame([1], [1, 2]), isSame([1, 2], [1, 3])]).toEqual([
-    true,
-    true,
-    false,
-    false,
-  ])
+  expect([
+    isSameChoice([1, 2], [2, 1]),
+    isSameChoice([1], [1]),
+    isSameChoice([1], [1, 2]),
+    isSameChoice([1, 2], [1, 3]),
+  ]).toEqual([true, true, false, false])
 })
 
 let play: Play
@@ -54,8 +57,8 @@ const shown = async (path: string) => {
   await play.run(0.5)
 }
 const hub = view("ActivityStrategyView")
-const plans = view("ActivityStrategyDungeonView")
-const go = `${plans}/scroll/view/content/0/plan/btnGo`
+const chapters = view("ActivityStrategyDungeonView")
+const go = `${chapters}/scroll/view/content/0/plan/btnGo`
 
 it("wins and loses chapters with the event's own character, and gives the rewards", async () => {
   play = await Play.start()
@@ -93,7 +96,7 @@ it("wins and loses chapters with the event's own character, and gives the reward
   await shown(go)
   tap(client, go)
   await play.until("the fight", () => client.realm.battleMain.data.chapterType === 16)
-  await play.until("the loss", () => isShown(client, plans), 150)
+  await play.until("the loss", () => isShown(client, chapters), 150)
   await play.run(0.5)
   expect(player.data("dungeon").records[16]!.best).toBe(6)
 
@@ -127,12 +130,12 @@ it("wins and loses chapters with the event's own character, and gives the reward
   client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView"])
   await play.run(1)
   tap(client, `${hub}/btnDungeon`)
-  for (const plan of [9, 10]) {
+  for (const chapter of [9, 10]) {
     await shown(go)
     tap(client, go)
-    await play.until(`plan ${plan}`, () => isShown(client, win), 120)
+    await play.until(`chapter ${chapter}`, () => isShown(client, win), 120)
     await play.run(0.5)
-    expect(player.data("dungeon").records[16]!.best).toBe(plan)
+    expect(player.data("dungeon").records[16]!.best).toBe(chapter)
     tap(client, `${win}/btnOk`)
   }
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
@@ -161,7 +164,7 @@ async function build(): Promise<void> {
       await play.run(0.5)
     }
     tap(client, `${view(name)}/btnWearAll`)
-    await play.until("the finest", () => Object.values(record()[line].layouts[1] ?? {}).filter(Boolean).length === 5)
+    await play.until("the best set", () => Object.values(record()[line].layouts[1] ?? {}).filter(Boolean).length === 5)
     client.realm.uiMgr.close(name)
     await play.run(0.5)
   }
@@ -176,7 +179,7 @@ async function build(): Promise<void> {
   tap(client, `${view("JobSelectView_2")}/foot/btnSure`)
   await shown(question)
   tap(client, yes)
-  await play.until("the new calling", () => record().job === 1002)
+  await play.until("the new job", () => record().job === 1002)
   await play.run(8)
   client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView", "ActivityStrategyRoleInfoView"])
   await play.run(1)
@@ -195,7 +198,7 @@ async function build(): Promise<void> {
   tap(client, `${rebuild}/btnRebuild`)
   await shown(confirm)
   tap(client, confirm)
-  await play.until("another extra", () => record().extras[1])
+  await play.until("the new attribute", () => record().extras[1])
   client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView"])
   await play.run(1)
 }

@@ -1,8 +1,9 @@
 import { levels } from "../curve"
 import { extraOf } from "../equipment/kinds"
 
-/** What a piece can carry besides, as the hero for a week chooses it. */
+/** Ids of the extra attributes from which the player chooses when a piece is rebuilt. */
 const extras = [1004, 1016, 1017, 1023, 1008, 1012, 1037]
+/** The lowest quality that has extra attributes. */
 const FIRST = 4
 
 export default levels(7, place => {

@@ -1,12 +1,13 @@
 import { Goods } from "../../build/generated/goods"
 import { VICTORY_BUNDLE } from "./victoryBundle"
 
-const [LAURELS, PLANS] = [1, 2]
-const [FILM, BUNDLE] = [1, 2]
+/** Types of conditions, and values of `get_way`. */
+const [LAURELS, CHAPTERS] = [1, 2]
+const [AD, BUNDLE] = [1, 2]
 
-/** What has to be paid for comes last: it holds nobody back. */
+/** Milestones are claimed in order. Those that cost an ad or money come last, so that they block no others. */
 const steps: [condition: [number, number], reward: [number, number][], way?: number[]][] = [
-  [[PLANS, 1], [[Goods.Idea, 20]]],
+  [[CHAPTERS, 1], [[Goods.Idea, 20]]],
   [
     [LAURELS, 20],
     [
@@ -14,7 +15,7 @@ const steps: [condition: [number, number], reward: [number, number][], way?: num
       [Goods.Scroll, 3],
     ],
   ],
-  [[PLANS, 4], [[Goods.Whistle, 10]]],
+  [[CHAPTERS, 4], [[Goods.Whistle, 10]]],
   [
     [LAURELS, 60],
     [
@@ -23,21 +24,21 @@ const steps: [condition: [number, number], reward: [number, number][], way?: num
     ],
   ],
   [
-    [PLANS, 8],
+    [CHAPTERS, 8],
     [
       [Goods.Diamond, 200],
       [Goods.Scroll, 20],
     ],
   ],
   [
-    [PLANS, 10],
+    [CHAPTERS, 10],
     [
       [Goods.Diamond, 400],
       [Goods.Box, 200],
     ],
   ],
-  [[PLANS, 10], [[Goods.Diamond, 100]], [FILM]],
-  [[PLANS, 10], [], [BUNDLE, VICTORY_BUNDLE]],
+  [[CHAPTERS, 10], [[Goods.Diamond, 100]], [AD]],
+  [[CHAPTERS, 10], [], [BUNDLE, VICTORY_BUNDLE]],
 ]
 
 export default steps.map(([condition, reward, get_way = []], i) => ({ id: i + 1, condition, reward, get_way }))

@@ -1,9 +1,9 @@
 import { pets } from "../pets/pets"
 
-/** Two are there from the start; finer ones cost more. */
-const lent = [2101, 2202, 2301, 2402, 2501, 2701]
+/** Two pets are unlocked from the start. Better ones cost more. */
+const ids = [2101, 2202, 2301, 2402, 2501, 2701]
 
-export default lent.map((id, i) => ({
+export default ids.map((id, i) => ({
   id,
   level: 10,
   is_unlock: i < 2 ? 1 : 0,

@@ -1,9 +1,9 @@
 import { panelSkills } from "../skills/panel"
 
-/** One of each of six families: two are there from the start, finer ones cost more. */
-const lent = [0, 2, 13, 15, 19, 28].flatMap(place => panelSkills[place] ?? [])
+/** One skill of each of six families. Two are unlocked from the start. Better ones cost more. */
+const skills = [0, 2, 13, 15, 19, 28].flatMap(place => panelSkills[place] ?? [])
 
-export default lent.map(({ id, quality }, i) => ({
+export default skills.map(({ id, quality }, i) => ({
   id,
   level: 10,
   is_unlock: i < 2 ? 1 : 0,

@@ -33,47 +33,47 @@ declare module "../Feature" {
   }
 }
 
-const PLANS = ChapterType.StrategyActivity
+const DUNGEON = ChapterType.StrategyActivity
 const [IDEA, LAUREL] = [1038, 1039]
 const [ALL, TO_SHOW] = [0, 1]
 const LOCKED = -1
-/** Places for skills; the first is the job's. */
+/** Slots for skills. Slot 1 has the skill of the job. */
 const SKILL_PLACES = [2, 3, 4, 5, 6]
 const PET_PLACES = [1, 2, 3, 4, 5]
-/** Milestones: what they ask for, and how they are taken. */
+/** Types of conditions of milestones, and values of `get_way`. */
 const [LAURELS, CHAPTERS] = [1, 2]
-const [BY_FILM, BY_BUNDLE] = [1, 2]
+const [BY_AD, BY_BUNDLE] = [1, 2]
 
-/** How many chapters each client knows to be won. */
-const told = new WeakMap<Session, number>()
+/** The number of won chapters that each client has received. */
+const sentBest = new WeakMap<Session, number>()
 
-/** A second hero for a week: lent skills, pets and pieces, callings of its own, and chapters that only it can win. */
+/** The strategy event: a separate character with its own job, equipment, skills, pets and chapters. */
 export default feature({
   name: "strategy",
   fresh: () => ({}),
   editions: {
     types: [ActivityType.Strategy],
     fresh: newStrategist,
-    /** The map of its chapters is new too, and what was gathered has gone with the last hero. */
+    /** Also resets the chapters and removes the goods of the last edition. */
     onOpen(player) {
       pay(player, [
         [IDEA, amountOf(player, IDEA)],
         [LAUREL, amountOf(player, LAUREL)],
       ])
-      Object.assign(trialOf(player, PLANS), { best: 0, next: 1 })
-      sendTrial(player, PLANS)
+      Object.assign(trialOf(player, DUNGEON), { best: 0, next: 1 })
+      sendTrial(player, DUNGEON)
     },
   },
 
   onEnter(player) {
-    told.set(player.session!, bestOf(player, PLANS))
+    sentBest.set(player.session!, bestOf(player, DUNGEON))
   },
 
-  /** A won chapter makes it stronger. */
+  /** A won chapter raises the level of the character. */
   afterChanges(player) {
-    const best = bestOf(player, PLANS)
-    if (!player.session || told.get(player.session) === best || !today(player)) return
-    told.set(player.session, best)
+    const best = bestOf(player, DUNGEON)
+    if (!player.session || sentBest.get(player.session) === best || !eventDay(player)) return
+    sentBest.set(player.session, best)
     player.send("act.act_strategy_tab_level_s2c", { level: stageOf(player).level })
     player.send("act.act_strategy_tab_equip_s2c", { equip_list: piecesOf(player) })
     sendStrength(player)
@@ -83,7 +83,7 @@ export default feature({
   adRewards: {
     [ADS_TYPE.AD_STRATEGY_ACTIVITY](player) {
       const step = nextStep(player)
-      if (step?.get_way[0] === BY_FILM && isReached(player, step)) takeStep(player, step)
+      if (step?.get_way[0] === BY_AD && isReached(player, step)) takeStep(player, step)
     },
   },
 
@@ -93,13 +93,13 @@ export default feature({
   },
 
   console: {
-    /** "plans 3": it is the third day of the event; all chapters before that day's are won, and there are ideas. */
+    /** "plans 3" skips to the third day of the event, wins the chapters of earlier days, and gives goods. */
     plans(player, [day = "1"]) {
       skipToDay(player.world, ActivityType.Strategy, Number(day))
       const won = (player.world.tables.Strategy_activity_chapter.getDatas() ?? []).filter(
         ({ level }) => level < Number(day),
       )
-      if (won.length) passLevel(player, PLANS, won.length)
+      if (won.length) passLevel(player, DUNGEON, won.length)
       reward(player, [
         [IDEA, 500],
         [LAUREL, 10 * won.length],
@@ -123,14 +123,14 @@ export default feature({
 
     "act.act_strategy_tab_job_c2s"(player, { job }) {
       if (refuseIfShut(player, ActivityType.Strategy)) return
-      const reason = job ? faultOfTransfer(player, job) : payReset(player)
+      const reason = job ? transferRefusal(player, job) : payReset(player)
       if (reason) {
         refuse(player, reason)
         return
       }
       strategistOf(player).job = job || ConfigGlobal.initial_job
       player.send("act.act_strategy_tab_job_s2c", { job: strategistOf(player).job })
-      // Another calling has another weapon.
+      // Each job has its own weapon.
       player.send("act.act_strategy_tab_equip_s2c", { equip_list: piecesOf(player) })
       sendStrength(player)
     },
@@ -217,23 +217,23 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      const extra = player.world.tables.Strategy_activity_chapter.getDataByKey(bestOf(player, PLANS))?.extra_supply
+      const extra = player.world.tables.Strategy_activity_chapter.getDataByKey(bestOf(player, DUNGEON))?.extra_supply
       record.supplyAt = now + ConfigGlobal.strategy_activity_supply_cd
       reward(player, summed([...ConfigGlobal.strategy_activity_basic_supply, ...(extra ?? [])]))
       player.send("act.act_strategy_hour_reward_claim_s2c", {
-        hour_reward_id: bestOf(player, PLANS),
+        hour_reward_id: bestOf(player, DUNGEON),
         next_time: record.supplyAt,
       })
     },
   },
 })
 
-/** The day of the event; 0 while it isn't open. */
-function today({ world }: Player): number {
+/** The day of the event. 0 if it isn't open. */
+function eventDay({ world }: Player): number {
   return dayOf(world, ActivityType.Strategy)
 }
 
-/** Milestones can be claimed until the event is gone. */
+/** Milestones can be claimed until the event closes. */
 function isShown({ world }: Player): boolean {
   const edition = editionsOf(world)[ActivityType.Strategy]
   return !!edition && stateOf(edition, world.seconds()) >= ActivityState.Open
@@ -247,15 +247,15 @@ function sendProgress(player: Player): void {
   const { step, supplyAt } = strategistOf(player)
   player.send("act.act_strategy_dungeon_info_s2c", {
     battle_pass_id: step,
-    hour_reward_id: bestOf(player, PLANS),
+    hour_reward_id: bestOf(player, DUNGEON),
     next_time: supplyAt,
   })
 }
 
-// Callings
+// Jobs
 
-/** Why it may not become this yet. */
-function faultOfTransfer(player: Player, job: number): Refusal | undefined {
+/** Returns the reason why the character can't change to a job yet. */
+function transferRefusal(player: Player, job: number): Refusal | undefined {
   const { job_change, change_times } = jobRow(player)
   const needed = ConfigGlobal.transfer_job_level[change_times]
   if (!job_change.includes(job)) return Refusal.Invalid
@@ -278,7 +278,7 @@ function unlock(player: Player, row: Row<"Strategy_activity_pet"> | undefined, b
   return false
 }
 
-/** Refuses changes to places that aren't there, and what the player doesn't own; then returns true. */
+/** Refuses changes with an unknown slot or a locked skill or pet. Returns whether it has refused. */
 function refuseMisplaced(
   player: Player,
   changes: readonly KV[],
@@ -300,7 +300,7 @@ function nextStep(player: Player): Milestone | undefined {
 
 function isReached(player: Player, { condition: [kind, needed] }: Milestone): boolean {
   if (kind === LAURELS) return amountOf(player, LAUREL) >= needed
-  return kind !== CHAPTERS || bestOf(player, PLANS) >= needed
+  return kind !== CHAPTERS || bestOf(player, DUNGEON) >= needed
 }
 
 function takeStep(player: Player, step: Milestone): void {

@@ -31,7 +31,7 @@ export interface Strategist {
   supplyAt: number
 }
 
-const PLANS = ChapterType.StrategyActivity
+const DUNGEON = ChapterType.StrategyActivity
 const [LOCKED, WEAPON] = [-1, 1]
 
 export const newStrategist = (): Strategist => ({
@@ -52,13 +52,13 @@ export function strategistOf(player: Player): Strategist {
 /** Whether a chapter can be fought: only the next one, from its day on. */
 export function isPlanOpen(player: Player, level: number): boolean {
   const row = player.world.tables.Strategy_activity_chapter.getDatas()?.find(({ index }) => index === level)
-  return !!row && level === bestOf(player, PLANS) + 1 && row.level <= dayOf(player.world, ActivityType.Strategy)
+  return !!row && level === bestOf(player, DUNGEON) + 1 && row.level <= dayOf(player.world, ActivityType.Strategy)
 }
 
 /** Returns the row for the number of won chapters. It has the character's level and equipment. */
 export function stageOf(player: Player): Row<"Strategy_activity_level"> {
   const rows = player.world.tables.Strategy_activity_level.getDatas()!
-  return rows.findLast(({ chapter_progress }) => chapter_progress <= bestOf(player, PLANS)) ?? rows[0]!
+  return rows.findLast(({ chapter_progress }) => chapter_progress <= bestOf(player, DUNGEON)) ?? rows[0]!
 }
 
 export function jobRow(player: Player): Row<"Jobs"> {

@@ -4,42 +4,42 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { goodsName } from "../../shared/goodsName"
 
 interface Question {
-  /** With ##1 for the goods and ##2 for how many. */
+  /** The question. ##1 is replaced by the name of the goods, ##2 by their number. */
   desc1: string
   goodsId: number
   num: number
-  /** 1: yes. */
+  /** Called with 1 for yes and 0 for no. */
   cb(answer: 0 | 1): void
 }
 
-/** Asks whether something is worth its price. */
+/** Asks the player to confirm a price. */
 export class ActivityStrategyConfirmView extends BaseView {
   declare openArgs: [question: Question]
-  #answer?: Question["cb"]
+  #callback?: Question["cb"]
 
   override onInit(): void {
-    this.onClick("btnOk", () => this.#tell(1))
+    this.onClick("btnOk", () => this.#answerWith(1))
     this.closesOn("btnCancel")
   }
 
   override leave(): void {
-    this.#tell(0)
+    this.#answerWith(0)
   }
 
   override onAfterOpen(): void {
     const [{ desc1, goodsId, num, cb }] = this.openArgs
-    this.#answer = cb
+    this.#callback = cb
     this.need("txtDesc", RichText).text = StringUtil.formatStr(desc1, goodsName(goodsId), num)
   }
 
   override onBeforeClose(): void {
-    this.#answer = undefined
+    this.#callback = undefined
   }
 
-  #tell(answer: 0 | 1): void {
-    const callback = this.#answer
+  #answerWith(answer: 0 | 1): void {
+    const callback = this.#callback
     // The view closes later, and a quick second tap must not answer again.
-    this.#answer = undefined
+    this.#callback = undefined
     callback?.(answer)
     this.close()
   }

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Speaks with the server about the event's hero. */
+/** Sends the requests of the strategy event and receives the replies. */
 export class ActivityStrategyControl {
   constructor() {
     const cache = IS(ActivityStrategyDataCache)
@@ -30,12 +30,12 @@ export class ActivityStrategyControl {
     netManager.send("act.act_strategy_tab_info_c2s", {})
   }
 
-  /** 0 begins anew with the first job. */
+  /** Requests a job transfer. 0 resets the character to the first job. */
   reqActStrategyTabJob(job: number): void {
     netManager.send("act.act_strategy_tab_job_c2s", { job })
   }
 
-  /** Names the piece by its `config_id`. */
+  /** `equip_id` is the `config_id` of the piece. */
   reqActStrategyTabEquipRebuild(equip_id: number, attr_list: number[]): void {
     netManager.send("act.act_strategy_tab_equip_rebuild_c2s", { equip_id, attr_list })
   }
@@ -44,7 +44,7 @@ export class ActivityStrategyControl {
     netManager.send("act.act_strategy_tab_skill_unlock_c2s", { skill_id })
   }
 
-  /** Skills by place; 0 empties it. */
+  /** Requests changes of slots. `k` is the slot and `v` the new skill. 0 empties the slot. */
   reqActStrategyTabSkill(pos_info: KV[]): void {
     netManager.send("act.act_strategy_tab_skill_c2s", { pos_info })
   }
@@ -53,11 +53,12 @@ export class ActivityStrategyControl {
     netManager.send("act.act_strategy_tab_pet_unlock_c2s", { pet_id })
   }
 
+  /** See `reqActStrategyTabSkill`. */
   reqActStrategyTabPet(pos_info: KV[]): void {
     netManager.send("act.act_strategy_tab_pet_c2s", { pos_info })
   }
 
-  /** 0: what it fights with; 1: all of it, for the list. */
+  /** Type 0 requests the attributes for fights, type 1 all attributes for the detail view. */
   reqActStrategyTotalSpInfo(type: number): void {
     netManager.send("act.act_strategy_total_sp_info_c2s", { type })
   }

@@ -15,8 +15,8 @@ import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { supplyRed } from "../common/reds"
 import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { clearedChapters } from "./chapters"
 import { Milestones } from "./Milestones"
-import { clearedPlans } from "./plans"
 import { ActivityStrategyEvent, LOCKED } from "./StrategyDefine"
 
 declare global {
@@ -28,17 +28,19 @@ declare global {
 type Attributes = Map<number, number>
 
 const EVENT = ActivityType.Strategy
-/** The kinds of things that have attributes of their own; 0 as the id of a pet means all pets. */
+/** Types of bonus attributes. */
 const [PET, SKILL] = [1, 2]
+/** The pet id of bonuses that apply to all pets. */
 const ALL_PETS = 0
+/** Slots for pets. */
 export const PET_PLACES = [1, 2, 3, 4, 5]
-/** The places for chosen skills; the first place belongs to the job's own. */
+/** Slots for skills. Slot 1 has the skill of the job. */
 export const SKILL_PLACES = [2, 3, 4, 5, 6]
 
-/** The event's hero as the server told it last, and what there is to do with it. */
+/** Keeps the received state of the event character, and counts the event's red dots. */
 export class ActivityStrategyDataCache {
   level = 0
-  /** 0 until the server tells it. */
+  /** 0 until the server has sent it. */
   job = 0
   equipList: readonly StrategyEquip[] = []
   readonly skillIdToInfo = new Map<number, StrategySkill>()
@@ -46,11 +48,11 @@ export class ActivityStrategyDataCache {
   readonly attrIdToValue: Attributes = new Map()
   readonly petCfgIdToAttr = new Map<number, Attributes>()
   readonly skillIdToAttr = new Map<number, Attributes>()
-  /** The milestone that comes next. */
+  /** The id of the next milestone to claim. */
   battle_pass_id = 0
-  /** The chapter whose extras the next supply has; 0: none. */
+  /** The chapter whose `extra_supply` is added to the next supply. 0: none. */
   hour_reward_id = 0
-  /** Server seconds; −1 until the server tells it. */
+  /** When the next supply can be claimed, in server seconds. −1 until the server has sent it. */
   hour_reward_next_time = -1
 
   readonly #milestones = new Milestones(() => this.battle_pass_id)
@@ -63,7 +65,7 @@ export class ActivityStrategyDataCache {
     normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, this.activityChange, this)
   }
 
-  // Pieces
+  // Equipment
 
   getEquipByLocation(location: number): StrategyEquip | undefined {
     return this.equipList.find(piece => piece.location === location)
@@ -81,7 +83,7 @@ export class ActivityStrategyDataCache {
 
   getCurEquipRebuildCostNum(): number {
     const reached = (configStrategy_activity_level.getDatas() ?? []).filter(
-      ({ chapter_progress }) => chapter_progress <= clearedPlans(),
+      ({ chapter_progress }) => chapter_progress <= clearedChapters(),
     )
     return Math.max(0, ...reached.map(({ refresh_cost }) => refresh_cost))
   }
@@ -122,17 +124,17 @@ export class ActivityStrategyDataCache {
     return this.attrIdToValue.get(attribute) ?? 0
   }
 
-  /** What a pet really has: its own and common bonuses are added, then each share multiplies. */
+  /** Adds the bonuses of a pet and of all pets to a base value, then applies the percentages. */
   getPetFactAttrValue(base: number, pet: number, attribute: number): number {
     const bonusOf = (id: number) =>
       (this.petCfgIdToAttr.get(pet)?.get(id) ?? 0) + (this.petCfgIdToAttr.get(ALL_PETS)?.get(id) ?? 0)
-    const shares = (configAttribute.getDatas() ?? []).filter(({ group }) => group === attribute)
-    return shares.reduce((value, { id }) => value * (1 + bonusOf(id) / 10000), base + bonusOf(attribute))
+    const percentages = (configAttribute.getDatas() ?? []).filter(({ group }) => group === attribute)
+    return percentages.reduce((value, { id }) => value * (1 + bonusOf(id) / 10000), base + bonusOf(attribute))
   }
 
-  // What there is to do
+  // Red dots
 
-  /** 1 when a new calling is within reach. */
+  /** 1 if the character can change its job. */
   GetJobRed(): number {
     const times = configJobs.getDataByKey(this.job)?.change_times
     const needed = times === undefined ? undefined : ConfigGlobal.transfer_job_level[times]
@@ -159,7 +161,7 @@ export class ActivityStrategyDataCache {
     return supplyRed(EVENT, this.hour_reward_next_time)
   }
 
-  /** Whether this milestone calls, or any when none is named. */
+  /** 1 if a milestone has a red dot. Without an id: 1 if any has one. */
   GetMillionStoneRed(milestone?: number): number {
     return this.#milestones.redOf(milestone)
   }
@@ -172,7 +174,7 @@ export class ActivityStrategyDataCache {
     this.#milestones.markSeen()
   }
 
-  // What the server tells
+  // Received state
 
   updateInfo({ level, job, equip_list, skill_list, pet_list }: Messages["act.act_strategy_tab_info_s2c"]): void {
     Object.assign(this, { level, job, equipList: equip_list })
@@ -219,7 +221,7 @@ export class ActivityStrategyDataCache {
     if (list.length) normalEvent.emit(ActivityStrategyEvent.OnStrategyPetListUpdate)
   }
 
-  /** A type other than 0 is only for the list of all attributes. */
+  /** Type 0 updates the attributes for fights. Other types are only passed on to the detail view. */
   updateAttributes({ type, list, attr_obj }: Messages["act.act_strategy_total_sp_info_s2c"]): void {
     if (type) normalEvent.emit(ActivityStrategyEvent.OnStrategySpInfoBack, list)
     else {
@@ -257,10 +259,10 @@ export class ActivityStrategyDataCache {
 
   #updateBonus({ type, id, attr_list }: AttrObject): void {
     if (!attr_list.length || (type !== PET && type !== SKILL)) return
-    const of = type === PET ? this.petCfgIdToAttr : this.skillIdToAttr
-    const bonus: Attributes = of.get(id) ?? new Map()
+    const bonuses = type === PET ? this.petCfgIdToAttr : this.skillIdToAttr
+    const bonus: Attributes = bonuses.get(id) ?? new Map()
     for (const { k, v } of attr_list as readonly KV[]) bonus.set(k, v)
-    of.set(id, bonus)
+    bonuses.set(id, bonus)
     const { OnStrategyPetAttrUpdate, OnStrategySkillAttrUpdate } = ActivityStrategyEvent
     normalEvent.emit(type === PET ? OnStrategyPetAttrUpdate : OnStrategySkillAttrUpdate, id)
   }

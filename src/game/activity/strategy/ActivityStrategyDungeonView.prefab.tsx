@@ -1,5 +1,5 @@
 import { Button, Label, List, Node, plainOf, RewardRow, Sheet, Sprite, Well, Window } from "../../../ui/kit"
-import { week } from "./skin"
+import { skin } from "./skin"
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 
@@ -23,7 +23,7 @@ const row = (
 )
 
 export default (
-  <Window title="Plans" look={week.look} height={1080}>
+  <Window title="Plans" look={skin.look} height={1080}>
     <Well grow>
       <List name="scroll" row={row} />
     </Well>

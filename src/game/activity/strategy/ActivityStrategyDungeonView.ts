@@ -10,9 +10,9 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { eventDay } from "../common/eventDay"
 import { runIfOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
-import { nextPlan, type Plan, planOrder } from "./plans"
+import { nextChapter, type StrategyChapter, sortChapters } from "./chapters"
 
-class PlanItem extends ListItem<Plan | null, ActivityStrategyDungeonView> {
+class ChapterItem extends ListItem<StrategyChapter | null, ActivityStrategyDungeonView> {
   #rewards!: ItemSlots
 
   override onInit(): void {
@@ -23,35 +23,35 @@ class PlanItem extends ListItem<Plan | null, ActivityStrategyDungeonView> {
     this.onClick("plan/lock", () => {})
   }
 
-  /** Without a chapter it says that more will come. */
-  override onRender(plan: Plan | null): void {
-    const next = nextPlan()
-    this.need("more").active = !plan
+  /** The last row has no chapter. It says that more will come. */
+  override onRender(chapter: StrategyChapter | null): void {
+    const next = nextChapter()
+    this.need("more").active = !chapter
     this.need("more/txtMore", Label).text = GetLanguage(Texts.MorePlansComeTomorrow)
-    this.need("plan").active = !!plan
-    if (!plan) return
-    const before = configStrategy_activity_chapter.getDataByKey(plan.id - 1)?.name ?? ""
-    this.need("plan/txtName", Label).text = plan.name
-    this.#rewards.show(plan.reward)
-    this.need("plan/imgDone").active = plan.id < next
-    this.need("plan/btnGo").active = plan.id === next
-    this.need("plan/btnGo/red").active = plan.id === next && ISN("ActivityStrategyDataCache").GetDungeonRed() > 0
-    this.need("plan/lock").active = plan.id > next
+    this.need("plan").active = !!chapter
+    if (!chapter) return
+    const before = configStrategy_activity_chapter.getDataByKey(chapter.id - 1)?.name ?? ""
+    this.need("plan/txtName", Label).text = chapter.name
+    this.#rewards.show(chapter.reward)
+    this.need("plan/imgDone").active = chapter.id < next
+    this.need("plan/btnGo").active = chapter.id === next
+    this.need("plan/btnGo/red").active = chapter.id === next && ISN("ActivityStrategyDataCache").GetDungeonRed() > 0
+    this.need("plan/lock").active = chapter.id > next
     this.need("plan/lock/txtLock", Label).text = format(GetLanguage(Texts.WinFirst), before)
   }
 }
 
-/** The chapters that only the event's hero can win. */
+/** The list of chapters in which the event character fights. */
 export class ActivityStrategyDungeonView extends BaseView {
-  #list!: UIList<PlanItem>
+  #list!: UIList<ChapterItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), PlanItem)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterItem)
   }
 
   override onAfterOpen(): void {
     const all = configStrategy_activity_chapter.getDatas() ?? []
-    const open = planOrder(all, nextPlan(), eventDay(ActivityType.Strategy))
+    const open = sortChapters(all, nextChapter(), eventDay(ActivityType.Strategy))
     this.#list.datas = open.length < all.length ? [...open, null] : open
     this.#list.scrollTo(0, 0)
   }
@@ -60,7 +60,7 @@ export class ActivityStrategyDungeonView extends BaseView {
     ISN("ActivityStrategyDataCache").setDungeonRed()
   }
 
-  fight(plan: number): void {
-    runIfOpen(ActivityType.Strategy, () => ISN("DungeonControl").enter(ChapterType.StrategyActivity, plan))
+  fight(chapter: number): void {
+    runIfOpen(ActivityType.Strategy, () => ISN("DungeonControl").enter(ChapterType.StrategyActivity, chapter))
   }
 }

@@ -1,6 +1,6 @@
 import { Button, Column, Label, Row, Sheet, Sprite, Window } from "../../../ui/kit"
 import { Price } from "../../shared/blocks"
-import { week } from "./skin"
+import { skin } from "./skin"
 
 const extra = (slot: number) => (
   <Sheet name={`extra${slot}`} width={600} height={208} pad={0}>
@@ -13,7 +13,7 @@ const extra = (slot: number) => (
 )
 
 export default (
-  <Window title="Rebuild" look={week.look}>
+  <Window title="Rebuild" look={skin.look}>
     <Label text="Tap what it should become" color="soft" width={560} />
     <Column name="extras" live justify="center" width={600} height={428} gap={12}>
       {extra(0)}

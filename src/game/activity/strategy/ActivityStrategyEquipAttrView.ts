@@ -4,16 +4,16 @@ import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { owned, showPrice } from "../../shared/prices"
-import { type Extra, extrasFor, isSame } from "./rebuild"
+import { type ExtraAttribute, extrasFor, isSameChoice } from "./rebuild"
 import { IDEA } from "./StrategyDefine"
 
 const SLOTS = [0, 1]
 
-/** Chooses what a piece of the event's hero shall carry besides its own. */
+/** Lets the player choose new extra attributes for a piece of the event character's equipment. */
 export class ActivityStrategyEquipAttrView extends BaseView {
   declare openArgs: [location: number]
-  /** By slot: what it shall be; none where the piece has no such slot. */
-  #targets: (Extra | undefined)[] = []
+  /** The chosen attribute of each slot. */
+  #targets: (ExtraAttribute | undefined)[] = []
 
   override onInit(): void {
     this.closesOn("btnCancel")
@@ -46,7 +46,7 @@ export class ActivityStrategyEquipAttrView extends BaseView {
     this.#targets = []
   }
 
-  choose(slot: number, target: Extra): void {
+  choose(slot: number, target: ExtraAttribute): void {
     this.#targets[slot] = target
     this.#show()
   }
@@ -73,21 +73,21 @@ export class ActivityStrategyEquipAttrView extends BaseView {
       this.need(`extras/extra${slot}/txtDesc`, Label).text = after?.desc ?? ""
     }
     showPrice(this, this.need("cost"), IDEA, ISN("ActivityStrategyDataCache").getCurEquipRebuildCostNum())
-    // Only once every slot has a choice: an empty one would lose its extra.
-    this.need("btnRebuild", Button).grey = !this.#isWhole
+    // Every slot needs a choice, because an empty one would lose its attribute.
+    this.need("btnRebuild", Button).grey = !this.#isComplete
   }
 
-  get #isWhole(): boolean {
+  get #isComplete(): boolean {
     return extrasCount(this.#piece) === this.#targets.filter(Boolean).length
   }
 
   #rebuild(): void {
     const piece = this.#piece
-    if (!piece || !this.#isWhole) return
+    if (!piece || !this.#isComplete) return
     const wanted = this.#targets.flatMap(target => target?.attr_id ?? [])
     const num = ISN("ActivityStrategyDataCache").getCurEquipRebuildCostNum()
     if (
-      isSame(
+      isSameChoice(
         wanted,
         piece.rand_attr.map(({ k }) => k),
       )

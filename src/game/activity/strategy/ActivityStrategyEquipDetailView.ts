@@ -5,14 +5,14 @@ import { PiecePanel } from "../../shared/loadouts/PiecePanel"
 import { showPrice } from "../../shared/prices"
 import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
 
-/** All about a piece of the event's hero, which can carry other extras for a price. */
+/** The details of a piece of the event character's equipment, with the price of a rebuild. */
 export class ActivityStrategyEquipDetailView extends BaseView {
   declare openArgs: [location: number]
   #panel!: PiecePanel
 
   override onInit(): void {
-    const hero = ISN("ActivityStrategyDataCache")
-    this.#panel = new PiecePanel(this, this.need("middle/piece"), suit => hero.getEquipWearCountBySuitId(suit))
+    const cache = ISN("ActivityStrategyDataCache")
+    this.#panel = new PiecePanel(this, this.need("middle/piece"), suit => cache.getEquipWearCountBySuitId(suit))
     this.onClick("middle/piece/rebuild/btnRebuild", () =>
       uiMgr.openView("ActivityStrategyEquipAttrView", this.openArgs[0]),
     )
@@ -34,13 +34,13 @@ export class ActivityStrategyEquipDetailView extends BaseView {
   }
 
   #show(): void {
-    const hero = ISN("ActivityStrategyDataCache")
-    const piece = hero.getEquipByLocation(this.openArgs[0])
+    const cache = ISN("ActivityStrategyDataCache")
+    const piece = cache.getEquipByLocation(this.openArgs[0])
     if (!piece) return
     this.#panel.show(piece, true)
-    this.#panel.showWearer(piece, hero.job)
-    showPrice(this, this.need("middle/piece/rebuild/cost"), IDEA, hero.getCurEquipRebuildCostNum())
-    // As high as it has become, it stands in the middle.
+    this.#panel.showWearer(piece, cache.job)
+    showPrice(this, this.need("middle/piece/rebuild/cost"), IDEA, cache.getCurEquipRebuildCostNum())
+    // Centres the panel, whose height depends on its content.
     const { node } = this.#panel
     layOut(node)
     node.y = node.height / 2

@@ -4,21 +4,21 @@ import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
-import { type Extra, extrasFor } from "./rebuild"
+import { type ExtraAttribute, extrasFor } from "./rebuild"
 
-class ExtraItem extends ListItem<Extra, ActivityStrategyEquipTipsView> {
+class ExtraItem extends ListItem<ExtraAttribute, ActivityStrategyEquipTipsView> {
   override onInit(): void {
     this.onClick("", () => this.view.choose(this.data))
   }
 
-  override onRender({ id, attr_id, value }: Extra): void {
+  override onRender({ id, attr_id, value }: ExtraAttribute): void {
     const shown = ISN("RoleDataCache").getAttrValueShow(attr_id, value[0] ?? 0, false)
     this.need("txtName", Label).text = `${configAttribute.getDataByKey(attr_id)?.name} ${shown}`
     this.need("imgChosen").active = id === this.view.openArgs[2]
   }
 }
 
-/** What a slot of a piece may become, in a list over its button. */
+/** The extra attributes that can be chosen for a slot, in a list above its button. */
 export class ActivityStrategyEquipTipsView extends BasePopupView {
   declare openArgs: [anchor: Node, location: number, own: number, other: number, slot: number]
   #list!: UIList<ExtraItem>
@@ -37,7 +37,7 @@ export class ActivityStrategyEquipTipsView extends BasePopupView {
     panel.setPosition(0, above.y + anchor.height / 2 + panel.height / 2)
   }
 
-  choose(extra: Extra): void {
+  choose(extra: ExtraAttribute): void {
     uiMgr.getOpenView("ActivityStrategyEquipAttrView")?.choose(this.openArgs[4], extra)
     this.close()
   }

@@ -1,10 +1,10 @@
 import { Well } from "../../../ui/kit"
 import { EventWindow } from "../common/parts"
 import { StepList } from "../common/steps/parts"
-import { week } from "./skin"
+import { skin } from "./skin"
 
 export default (
-  <EventWindow title="Milestones" thing="podium_blue" height={1100} {...week}>
+  <EventWindow title="Milestones" thing="podium_blue" height={1100} {...skin}>
     <Well grow>
       <StepList />
     </Well>

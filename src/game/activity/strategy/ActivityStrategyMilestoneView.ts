@@ -8,24 +8,24 @@ import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { runClock, secondsLeft, WINDOW_CLOCK } from "../common/clock"
 import { type Step, Steps } from "../common/steps/Steps"
 import { ActivityType } from "../framework/ActivityDefine"
-import { LAURELS } from "./Milestones"
+import { BY_LAURELS } from "./Milestones"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
-/** The last ones stay to be seen when they are claimed. */
-const KEPT = 3
+/** The number of milestones at the end that stay visible after they are claimed. */
+const LAST_SHOWN = 3
 
-/** What the event's hero earns on the way, one milestone after the other. */
+/** The event's milestones, which are claimed in order. */
 export class ActivityStrategyMilestoneView extends BaseView {
   #steps!: Steps
 
   override onInit(): void {
-    const hero = ISN("ActivityStrategyDataCache")
+    const cache = ISN("ActivityStrategyDataCache")
     this.#steps = new Steps(this, {
       claim: id => ISN("ActivityStrategyControl").send_act_strategy_battle_pass_claim_c2s(id),
       ad: ADS_TYPE.AD_STRATEGY_ACTIVITY,
       onTap: ({ hasRed }) => {
         if (!hasRed) return
-        hero.SetMillionStoneShowRedData()
+        cache.SetMillionStoneShowRedData()
         this.#show()
       },
     })
@@ -53,7 +53,7 @@ export class ActivityStrategyMilestoneView extends BaseView {
   #show(): void {
     const all = configStrategy_activity_milestone.getDatas() ?? []
     const { battle_pass_id: next } = ISN("ActivityStrategyDataCache")
-    this.#steps.show(all.filter(({ id }) => id >= next || id >= all.length - KEPT).map(stepOf))
+    this.#steps.show(all.filter(({ id }) => id >= next || id >= all.length - LAST_SHOWN).map(stepOf))
   }
 }
 
@@ -65,9 +65,9 @@ function timeLeft(): string {
 }
 
 function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_milestone">): Step {
-  const hero = ISN("ActivityStrategyDataCache")
-  const isReady = hero.GetMillionStoneUnLock(id)
-  const next = hero.battle_pass_id
+  const cache = ISN("ActivityStrategyDataCache")
+  const isReady = cache.GetMillionStoneUnLock(id)
+  const next = cache.battle_pass_id
   return {
     id,
     get_way,
@@ -77,11 +77,11 @@ function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_miles
     isLater: id > next,
     isCurrent: isReady && id === next,
     isReady,
-    hasRed: !!hero.GetMillionStoneRed(id),
+    hasRed: !!cache.GetMillionStoneRed(id),
   }
 }
 
 function targetOf([kind, needed]: readonly [number, number]): string {
-  if (kind === LAURELS) return format(GetLanguage(Texts.NeedsLaurelLeaves), needed)
+  if (kind === BY_LAURELS) return format(GetLanguage(Texts.NeedsLaurelLeaves), needed)
   return format(GetLanguage(Texts.Win), configStrategy_activity_chapter.getDataByKey(needed)?.name ?? "")
 }

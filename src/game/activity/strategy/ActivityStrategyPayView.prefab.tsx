@@ -1,4 +1,4 @@
 import { PackWindow } from "../common/parts"
-import { week } from "./skin"
+import { skin } from "./skin"
 
-export default <PackWindow title="Gifts" thing="gift_blue" {...week} />
+export default <PackWindow title="Gifts" thing="gift_blue" {...skin} />

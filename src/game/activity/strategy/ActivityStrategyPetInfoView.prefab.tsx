@@ -1,6 +1,6 @@
 import { Label, Node, Row, Sprite } from "../../../ui/kit"
 import { Arrows } from "../../shared/blocks"
-import { LentInfoWindow } from "./LentInfoWindow"
+import { EventLoadoutInfoWindow } from "./EventLoadoutInfoWindow"
 
 const Fact = ({ name, glyph }: { name: string; glyph: string }) => (
   <Row name={name} width={112} height={40} gap={8}>
@@ -17,10 +17,10 @@ const picture = [
 ]
 
 export default (
-  <LentInfoWindow high={330} picture={picture}>
+  <EventLoadoutInfoWindow pictureHeight={330} picture={picture}>
     <Row name="facts" width={592} height={44} gap={24} justify="center">
       <Fact name="attack" glyph="crossed-swords" />
       <Fact name="speed" glyph="sprint" />
     </Row>
-  </LentInfoWindow>
+  </EventLoadoutInfoWindow>
 )

@@ -7,16 +7,16 @@ import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { modelSize } from "../../../ui/model/modelSize"
 import { skillText } from "../../shared/loadouts/skills"
+import { EventLoadoutInfoView } from "./EventLoadoutInfoView"
 import { pets } from "./kinds"
-import { LentInfoView } from "./LentInfoView"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
 const PARTNER_DAMAGE = 1040
 
-export class ActivityStrategyPetInfoView extends LentInfoView {
+export class ActivityStrategyPetInfoView extends EventLoadoutInfoView {
   protected readonly kind = pets
-  /** The pets that the arrows lead to. */
-  #among: readonly number[] = []
+  /** Ids of the pets between which the arrows switch. */
+  #pages: readonly number[] = []
 
   override onInit(): void {
     super.onInit()
@@ -31,7 +31,7 @@ export class ActivityStrategyPetInfoView extends LentInfoView {
   }
 
   override onAfterOpen(): void {
-    this.#among = ISN("ActivityStrategyDataCache").getSortAllPetList(true)
+    this.#pages = ISN("ActivityStrategyDataCache").getSortAllPetList(true)
     super.onAfterOpen()
   }
 
@@ -41,18 +41,18 @@ export class ActivityStrategyPetInfoView extends LentInfoView {
     const pet = configPet.getDataByKey(id)
     const row = configPetlevel.getDataByKeys("id", id, "level", this.kind.levelOf(id))
     if (!pet || !row) return
-    const hero = ISN("ActivityStrategyDataCache")
-    const place = this.#among.indexOf(id)
+    const cache = ISN("ActivityStrategyDataCache")
+    const place = this.#pages.indexOf(id)
     this.need("show/arrows/btnLeft").active = place > 0
-    this.need("show/arrows/btnRight").active = place < this.#among.length - 1
+    this.need("show/arrows/btnRight").active = place < this.#pages.length - 1
     const size = modelSize(configUnitModel.getDataByKey(pet.unitId))
     this.showMonster(pet.unitId, this.need("show/model"), 2.25 * size)
     this.need("show/txtName", Label).text = pet.name
     this.need("show/txtRace", Label).text = pet.type
       .flatMap(race => configPetrace.getDataByKey(race)?.name ?? [])
       .join(", ")
-    const attack = Math.floor(hero.getPetFactAttrValue(row.partner_dam, id, PARTNER_DAMAGE)) / 10000
-    const speed = Math.floor(hero.getPetFactAttrValue(row.att_speed, id, RoleAttr.ATT_SPEED) / 100) / 100
+    const attack = Math.floor(cache.getPetFactAttrValue(row.partner_dam, id, PARTNER_DAMAGE)) / 10000
+    const speed = Math.floor(cache.getPetFactAttrValue(row.att_speed, id, RoleAttr.ATT_SPEED) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
     const [skill] = row.equipEffect
@@ -61,7 +61,7 @@ export class ActivityStrategyPetInfoView extends LentInfoView {
   }
 
   #step(by: number): void {
-    const next = this.#among[this.#among.indexOf(this.id) + by]
+    const next = this.#pages[this.#pages.indexOf(this.id) + by]
     if (!next) return
     this.id = next
     this.show()

@@ -1,4 +1,4 @@
 import { PetSlot } from "../../shared/blocks"
-import { LentWindow } from "./LentWindow"
+import { EventLoadoutWindow } from "./EventLoadoutWindow"
 
-export default <LentWindow title="Pets" slot={PetSlot} places={[1, 2, 3, 4, 5]} />
+export default <EventLoadoutWindow title="Pets" slot={PetSlot} places={[1, 2, 3, 4, 5]} />

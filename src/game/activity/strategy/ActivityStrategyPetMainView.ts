@@ -1,6 +1,6 @@
+import { EventLoadoutView } from "./EventLoadoutView"
 import { pets } from "./kinds"
-import { LentMainView } from "./LentMainView"
 
-export class ActivityStrategyPetMainView extends LentMainView {
+export class ActivityStrategyPetMainView extends EventLoadoutView {
   readonly kind = pets
 }

@@ -1,5 +1,5 @@
 import { Button, Node, RewardRow, Shade, Sheet, Sprite, Title } from "../../../ui/kit"
-import { week } from "./skin"
+import { skin } from "./skin"
 
 export default (
   <Node width={720} height={1280}>
@@ -9,6 +9,6 @@ export default (
       <RewardRow count={5} size={100} justify="center" />
       <Button name="btnOk" text="Go on" look="gold" width={240} />
     </Sheet>
-    <Title text="The plan worked!" look={week.look} width={480} y={140} />
+    <Title text="The plan worked!" look={skin.look} width={480} y={140} />
   </Node>
 )

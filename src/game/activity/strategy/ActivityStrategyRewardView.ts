@@ -6,7 +6,7 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 
-/** What a won chapter brings. It leads back to the others. */
+/** The rewards of a won chapter. Closing it opens the chapters again. */
 export class ActivityStrategyRewardView extends BaseView {
   declare openArgs: [result: Messages["dungeon.dungeon_result_s2c"]]
   #rewards!: ItemSlots

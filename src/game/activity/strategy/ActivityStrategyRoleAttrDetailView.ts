@@ -1,7 +1,7 @@
 import { AttributeList } from "../../shared/attributes/AttributeList"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
-/** All that the event's hero has. */
+/** All attributes of the event character. */
 export class ActivityStrategyRoleAttrDetailView extends AttributeList {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityStrategyEvent.OnStrategySpInfoBack, this.show)

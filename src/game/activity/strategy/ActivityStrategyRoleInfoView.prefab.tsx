@@ -1,14 +1,14 @@
 import { Button, GoodsSlot, Label, Node, Plain, ResourceStrip, Row, Sprite, Window } from "../../../ui/kit"
-import { week } from "./skin"
+import { skin } from "./skin"
 
 const [SIZE, STEP] = [92, 100]
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 
 export default (
-  <Window title="Your hero" look={week.look} gap={8}>
+  <Window title="Your hero" look={skin.look} gap={8}>
     <ResourceStrip width={632} />
     <Node name="stage" width={632} height={520}>
-      <Sprite width={400} height={500} picture={`ui/atlas/festival/poster_${week.land}`} />
+      <Sprite width={400} height={500} picture={`ui/atlas/festival/poster_${skin.land}`} />
       <Node name="model" width={10} height={10} y={-150} />
       {LOCATIONS.map(location => (
         <GoodsSlot

@@ -8,49 +8,49 @@ import { attributeText } from "../../shared/attributes/attributeText"
 import { QualityLights } from "../../shared/loadouts/QualityLights"
 import { showPiece } from "../../shared/loadouts/showPiece"
 import { ResItems } from "../../shared/widgets/ResItems"
-import { EventHero } from "./EventHero"
+import { EventCharacterModel } from "./EventCharacterModel"
 import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 const JOB_DOT = "ActivityStrategy/changeJob"
 
-/** The event's hero: its pieces, its most telling attributes, and the ways to make more of it. */
+/** The event character with its equipment and main attributes, and the buttons to its job, skills and pets. */
 export class ActivityStrategyRoleInfoView extends BaseView {
-  #purse!: ResItems
-  #figure!: EventHero
+  #currencies!: ResItems
+  #model!: EventCharacterModel
   readonly #lights = new QualityLights(this)
 
   override onInit(): void {
-    this.#figure = new EventHero(this, this.need("stage/model"), 3)
-    this.#purse = new ResItems(this)
-    this.#purse.init([IDEA])
+    this.#model = new EventCharacterModel(this, this.need("stage/model"), 3)
+    this.#currencies = new ResItems(this)
+    this.#currencies.init([IDEA])
     this.onClick("buttons/btnSkill", () => uiMgr.openView("ActivityStrategySkillMainView"))
     this.onClick("buttons/btnPet", () => uiMgr.openView("ActivityStrategyPetMainView"))
-    // Until the server has told of it there is no calling to speak of.
-    this.onClick("buttons/btnJob", () => this.#hero.job && uiMgr.openView("ActivityStrategyRoleJobView"))
+    // The job is 0 until the server has sent it.
+    this.onClick("buttons/btnJob", () => this.#cache.job && uiMgr.openView("ActivityStrategyRoleJobView"))
     this.onClick("btnAttr", () => uiMgr.openView("ActivityStrategyRoleAttrDetailView"))
     for (const location of LOCATIONS)
       this.onClick(`stage/slot${location}`, () => {
-        if (this.#hero.getEquipByLocation(location)) uiMgr.openView("ActivityStrategyEquipDetailView", location)
+        if (this.#cache.getEquipByLocation(location)) uiMgr.openView("ActivityStrategyEquipDetailView", location)
       })
   }
 
   override registerUpdateHandler(): void {
     this.addRedPoint(JOB_DOT, this.need("buttons/btnJob"), { x: 90, y: 25 }, RedPointType.Dot)
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#purse.update())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#currencies.update())
     this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, () => this.#show())
     this.addEvent(ActivityStrategyEvent.OnStrategyAttrListUpdate, () => this.#showAttributes())
     this.addEvent(ActivityStrategyEvent.OnStrategyEquipListUpdate, () => this.#showPieces())
   }
 
   override onAfterOpen(): void {
-    this.#purse.update()
+    this.#currencies.update()
     this.#show()
     ISN("ActivityStrategyControl").reqActStrategyTabInfo()
     ISN("ActivityStrategyControl").reqActStrategyTotalSpInfo(0)
   }
 
-  get #hero() {
+  get #cache() {
     return ISN("ActivityStrategyDataCache")
   }
 
@@ -63,7 +63,7 @@ export class ActivityStrategyRoleInfoView extends BaseView {
     for (const [i, id] of ConfigGlobal.strategy_activity_display_attr.entries()) {
       const { name = "", show_type } = configAttribute.getDataByKey(id) ?? {}
       this.need(`attributes/attr${i}/txtName`, Label).text = name
-      this.need(`attributes/attr${i}/txtValue`, Label).text = attributeText(show_type, this.#hero.getRoleAttrById(id))
+      this.need(`attributes/attr${i}/txtValue`, Label).text = attributeText(show_type, this.#cache.getRoleAttrById(id))
     }
   }
 
@@ -71,10 +71,10 @@ export class ActivityStrategyRoleInfoView extends BaseView {
     const stage = this.need("stage")
     for (const location of LOCATIONS) {
       const slot = need(stage, `slot${location}`)
-      const piece = this.#hero.getEquipByLocation(location)
+      const piece = this.#cache.getEquipByLocation(location)
       showPiece(this, slot, piece)
       this.#lights.show(need(slot, "imgIcon"), piece && configEquipment.getDataByKey(piece.config_id)?.quality)
     }
-    this.#figure.show()
+    this.#model.show()
   }
 }

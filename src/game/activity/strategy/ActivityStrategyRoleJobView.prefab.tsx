@@ -1,9 +1,9 @@
 import { Button, RichText, Row, Window } from "../../../ui/kit"
 import { JobInfoBlock } from "../../hero/jobs/public/blocks"
-import { week } from "./skin"
+import { skin } from "./skin"
 
 export default (
-  <Window title="Calling" look={week.look} width={704}>
+  <Window title="Calling" look={skin.look} width={704}>
     <JobInfoBlock />
     <RichText name="txtTip" width={640} height={36} align="center" />
     <Row name="buttons" width={664} height={90} gap={12} live>

@@ -14,7 +14,7 @@ import { ActivityStrategyEvent } from "./StrategyDefine"
 
 const JOB_DOT = "ActivityStrategy/changeJob"
 
-/** The calling of the event's hero, and the ways on from it. */
+/** The job of the event character, with buttons to change or reset it. */
 export class ActivityStrategyRoleJobView extends BaseView {
   readonly #panel = new JobInfoPanel()
   #isTooLow = false

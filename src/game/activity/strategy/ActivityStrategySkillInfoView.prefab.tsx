@@ -1,6 +1,6 @@
 import { Label, Row, Sprite } from "../../../ui/kit"
 import { SkillSlot } from "../../shared/blocks"
-import { LentInfoWindow } from "./LentInfoWindow"
+import { EventLoadoutInfoWindow } from "./EventLoadoutInfoWindow"
 
 const picture = [
   <SkillSlot name="slot" size={120} />,
@@ -10,4 +10,4 @@ const picture = [
   </Row>,
 ]
 
-export default <LentInfoWindow high={250} picture={picture} />
+export default <EventLoadoutInfoWindow pictureHeight={250} picture={picture} />

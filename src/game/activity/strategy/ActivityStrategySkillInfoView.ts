@@ -2,11 +2,11 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
+import { EventLoadoutInfoView } from "./EventLoadoutInfoView"
 import { skills } from "./kinds"
-import { LentInfoView } from "./LentInfoView"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
-export class ActivityStrategySkillInfoView extends LentInfoView {
+export class ActivityStrategySkillInfoView extends EventLoadoutInfoView {
   protected readonly kind = skills
 
   override registerUpdateHandler(): void {

@@ -1,6 +1,6 @@
+import { EventLoadoutView } from "./EventLoadoutView"
 import { skills } from "./kinds"
-import { LentMainView } from "./LentMainView"
 
-export class ActivityStrategySkillMainView extends LentMainView {
+export class ActivityStrategySkillMainView extends EventLoadoutView {
   readonly kind = skills
 }

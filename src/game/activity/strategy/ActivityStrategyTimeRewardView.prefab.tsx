@@ -1,5 +1,5 @@
 import { SupplyWindow } from "../common/parts"
-import { week } from "./skin"
+import { skin } from "./skin"
 
 export default (
   <SupplyWindow
@@ -7,6 +7,6 @@ export default (
     thing="cardboard-box"
     text="Every few hours, and more with each victory"
     rules
-    {...week}
+    {...skin}
   />
 )

@@ -1,9 +1,9 @@
 import { Node } from "../../../ui/kit"
 import { EventLand, Thing } from "../common/parts"
-import { week } from "./skin"
+import { skin } from "./skin"
 
 export default (
-  <EventLand title="Hero for a Week" coins={1} {...week}>
+  <EventLand title="Hero for a Week" coins={1} {...skin}>
     <Node name="model" width={10} height={10} x={0} y={60} />
     <Thing name="btnRole" text="Your hero" picture="ages" x={0} y={-60} size={110} sign="gold" />
     <Thing name="btnDungeon" text="Plans" picture="treasure-map" x={-230} y={-170} size={160} />

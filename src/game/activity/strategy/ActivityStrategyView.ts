@@ -1,13 +1,13 @@
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { freePacks } from "../framework/freePacks"
-import { EventHero } from "./EventHero"
+import { EventCharacterModel } from "./EventCharacterModel"
 import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
 
 const needs = ActivityType.Strategy
-const hero = () => ISN("ActivityStrategyDataCache")
+const cache = () => ISN("ActivityStrategyDataCache")
 
-/** Where the hero for a week waits for its player. */
+/** The main screen of the strategy event. */
 export class ActivityStrategyView extends EventHubView {
   override readonly rules: EventHub = {
     type: ActivityType.Strategy,
@@ -16,46 +16,46 @@ export class ActivityStrategyView extends EventHubView {
     entries: {
       btnRole: {
         needs,
-        red: ["ActivityStrategy/changeJob", () => hero().GetJobRed()],
+        red: ["ActivityStrategy/changeJob", () => cache().GetJobRed()],
         open: () => uiMgr.openView("ActivityStrategyRoleInfoView"),
       },
       btnDungeon: {
         needs,
-        red: ["ActivityStrategy/dungeon", () => hero().GetDungeonRed()],
+        red: ["ActivityStrategy/dungeon", () => cache().GetDungeonRed()],
         open: () => uiMgr.openView("ActivityStrategyDungeonView"),
       },
       btnMilestone: {
-        red: ["ActivityStrategy/Milestone", () => hero().GetMillionStoneRed()],
+        red: ["ActivityStrategy/Milestone", () => cache().GetMillionStoneRed()],
         open: () => uiMgr.openView("ActivityStrategyMilestoneView"),
       },
       btnSupply: {
         needs,
-        red: ["ActivityStrategy/timeReward", () => hero().GetTimeRewardRed()],
+        red: ["ActivityStrategy/timeReward", () => cache().GetTimeRewardRed()],
         open: () => uiMgr.openView("ActivityStrategyTimeRewardView"),
       },
       btnGift: {
         needs,
-        red: ["ActivityStrategy/shop", () => hero().GetShopRed() + freePacks(needs)],
+        red: ["ActivityStrategy/shop", () => cache().GetShopRed() + freePacks(needs)],
         open: () => uiMgr.openView("ActivityStrategyPayView"),
       },
     },
   }
 
-  #figure!: EventHero
+  #model!: EventCharacterModel
 
   override onInit(): void {
     super.onInit()
-    this.#figure = new EventHero(this, this.need("model"), 3.4)
+    this.#model = new EventCharacterModel(this, this.need("model"), 3.4)
   }
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     for (const event of [ActivityStrategyEvent.OnStrategyInfoBack, ActivityStrategyEvent.OnStrategyEquipListUpdate])
-      this.addEvent(event, () => this.#figure.show())
+      this.addEvent(event, () => this.#model.show())
   }
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.#figure.show()
+    this.#model.show()
   }
 }

@@ -3,18 +3,18 @@ import { ClientData } from "../../hero/role/RoleDefine"
 import { owned } from "../../shared/prices"
 import { isFree } from "../common/steps/ways"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { clearedPlans } from "./plans"
+import { clearedChapters } from "./chapters"
 import { LAUREL } from "./StrategyDefine"
 
-/** What a milestone asks for. */
-export const [LAURELS, PLANS] = [1, 2]
+/** Types of conditions: a number of trophies, or a number of won chapters. */
+export const [BY_LAURELS, BY_CHAPTERS] = [1, 2]
 const RECORD = ClientData.ActivityStrategyRed
 
-/** Which milestones are reached, and for which of them the dot has been seen: the server keeps that for the event's time. */
+/** Tells which milestones are reached, and keeps on the server which red dots the player has seen. */
 export class Milestones {
   #seen: Record<number, true> | undefined
 
-  /** `next` is the one to be claimed next. */
+  /** `next` returns the id of the next milestone to claim. */
   constructor(private readonly next: () => number) {}
 
   isReached(id: number): boolean {
@@ -22,17 +22,17 @@ export class Milestones {
     const row = configStrategy_activity_milestone.getDataByKey(id)
     if (!row || (state !== ActivityState.Open && state !== ActivityState.EndShow)) return false
     const [kind, needed] = row.condition
-    if (kind === LAURELS) return owned(LAUREL) >= needed
-    return kind !== PLANS || clearedPlans() >= needed
+    if (kind === BY_LAURELS) return owned(LAUREL) >= needed
+    return kind !== BY_CHAPTERS || clearedChapters() >= needed
   }
 
-  /** 1 when this one calls, or any. Only the next one can. */
+  /** 1 if a milestone has a red dot. Only the next one can have one. */
   redOf(id = this.next()): number {
     const next = this.next()
     return id === next && this.isReached(next) && !this.#loadSeen()?.[next] ? 1 : 0
   }
 
-  /** The player has looked: what is for an ad or for sale stops calling. */
+  /** Hides the red dot of a milestone that costs an ad or a bundle. */
   markSeen(): void {
     const row = configStrategy_activity_milestone.getDataByKey(this.next())
     if (!this.redOf() || !row || isFree(row.get_way)) return
@@ -44,7 +44,7 @@ export class Milestones {
     ])
   }
 
-  /** The next event begins with nothing seen. */
+  /** Forgets the seen red dots, because the event has ended. */
   reset(): void {
     this.#seen = undefined
   }

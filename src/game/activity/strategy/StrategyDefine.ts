@@ -1,7 +1,7 @@
 import type { KV } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-/** On `normalEvent`: what the server has told of the event's hero. */
+/** Emitted on `normalEvent` when the server has sent a new state of the event character. */
 export const ActivityStrategyEvent = {
   OnStrategyInfoBack: event("OnStrategyInfoBack"),
   OnStrategyLevelUpdate: event("OnStrategyLevelUpdate"),
@@ -19,13 +19,13 @@ export const ActivityStrategyEvent = {
   OnStrategyHoureRewardUpdate: event("OnStrategyHoureRewardUpdate"),
   OnStrategyPetAttrUpdate: event<[pet: number]>("OnStrategyPetAttrUpdate"),
   OnStrategySkillAttrUpdate: event<[skill: number]>("OnStrategySkillAttrUpdate"),
-  /** A skill or a pet waits for the player to say which makes room. */
+  /** All slots are full: the player has to choose which skill or pet the new one replaces. */
   OnStrategySkillSelectWear: event<[skill: number]>("OnStrategySkillSelectWear"),
   OnStrategyPetSelectWear: event<[pet: number]>("OnStrategyPetSelectWear"),
 }
 
-/** What the event's hero is built with, and what its victories are counted in. */
+/** Ids of the event's goods: the currency for unlocking and rebuilding, and the trophies for won chapters. */
 export const [IDEA, LAUREL] = [1038, 1039]
 
-/** The place of what can't be used yet. */
+/** The slot of skills and pets that aren't unlocked yet. */
 export const LOCKED = -1

@@ -3,50 +3,50 @@ import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 import { PET_PLACES, SKILL_PLACES } from "./ActivityStrategyDataCache"
-import type { LentKind } from "./LentMainView"
+import type { EventLoadoutKind } from "./EventLoadoutView"
 import { ActivityStrategyEvent, LOCKED } from "./StrategyDefine"
 
-const hero = () => ISN("ActivityStrategyDataCache")
-const job = () => configJobs.getDataByKey(hero().job)
+const cache = () => ISN("ActivityStrategyDataCache")
+const job = () => configJobs.getDataByKey(cache().job)
 
-export const skills: LentKind = {
+export const skills: EventLoadoutKind = {
   places: SKILL_PLACES,
-  list: () => hero().getSortAllSkillList(),
-  placeOf: id => hero().getSkillInfoBySkillId(id)?.pos_id ?? LOCKED,
-  levelOf: id => hero().getSkillInfoBySkillId(id)?.skill_lv ?? 0,
+  list: () => cache().getSortAllSkillList(),
+  placeOf: id => cache().getSkillInfoBySkillId(id)?.pos_id ?? LOCKED,
+  levelOf: id => cache().getSkillInfoBySkillId(id)?.skill_lv ?? 0,
   qualityOf: id => configSkill.getDataByKey(id)?.quality ?? 0,
   priceOf: id => configStrategy_activity_skill.getDataByKey(id)?.unlock_cost ?? 0,
   ownEffect: (id, level) => configSkill_level.getDataByKeys("id", id, "level", level)?.ownEffect ?? [],
   recommended: () => job()?.recommend_skill ?? [],
-  worn: place => hero().getSkillByPos(place)?.skill_id,
-  ahead: new PendingSlots(),
+  worn: place => cache().getSkillByPos(place)?.skill_id,
+  pendingSlots: new PendingSlots(),
   showSlot: showSkillSlot,
   unlock: id => ISN("ActivityStrategyControl").reqActStrategyTabSkillUnlock(id),
-  put: changes => ISN("ActivityStrategyControl").reqActStrategyTabSkill(changes),
-  clearsRest: true,
-  nothingToUse: Texts.NoSkillsYet,
+  changeSlots: changes => ISN("ActivityStrategyControl").reqActStrategyTabSkill(changes),
+  emptiesRest: true,
+  noneUnlocked: Texts.NoSkillsYet,
   open: id => uiMgr.openView("ActivityStrategySkillInfoView", id),
-  changed: ActivityStrategyEvent.OnStrategySkillListUpdate,
-  waits: ActivityStrategyEvent.OnStrategySkillSelectWear,
+  listUpdate: ActivityStrategyEvent.OnStrategySkillListUpdate,
+  slotNeeded: ActivityStrategyEvent.OnStrategySkillSelectWear,
 }
 
-export const pets: LentKind = {
+export const pets: EventLoadoutKind = {
   places: PET_PLACES,
-  list: () => hero().getSortAllPetList(),
-  placeOf: id => hero().getPetInfoByPetId(id)?.pos ?? LOCKED,
-  levelOf: id => hero().getPetInfoByPetId(id)?.level ?? 0,
+  list: () => cache().getSortAllPetList(),
+  placeOf: id => cache().getPetInfoByPetId(id)?.pos ?? LOCKED,
+  levelOf: id => cache().getPetInfoByPetId(id)?.level ?? 0,
   qualityOf: id => configPet.getDataByKey(id)?.quality ?? 0,
   priceOf: id => configStrategy_activity_pet.getDataByKey(id)?.unlock_cost ?? 0,
   ownEffect: (id, level) => configPetlevel.getDataByKeys("id", id, "level", level)?.ownEffect ?? [],
   recommended: () => job()?.recommend_pet ?? [],
-  worn: place => hero().getPetByPos(place)?.pet_id,
-  ahead: new PendingSlots(),
+  worn: place => cache().getPetByPos(place)?.pet_id,
+  pendingSlots: new PendingSlots(),
   showSlot: showPetSlot,
   unlock: id => ISN("ActivityStrategyControl").reqActStrategyTabPetUnlock(id),
-  put: changes => ISN("ActivityStrategyControl").reqActStrategyTabPet(changes),
-  clearsRest: false,
-  nothingToUse: Texts.NoPetsYet,
+  changeSlots: changes => ISN("ActivityStrategyControl").reqActStrategyTabPet(changes),
+  emptiesRest: false,
+  noneUnlocked: Texts.NoPetsYet,
   open: id => uiMgr.openView("ActivityStrategyPetInfoView", id),
-  changed: ActivityStrategyEvent.OnStrategyPetListUpdate,
-  waits: ActivityStrategyEvent.OnStrategyPetSelectWear,
+  listUpdate: ActivityStrategyEvent.OnStrategyPetListUpdate,
+  slotNeeded: ActivityStrategyEvent.OnStrategyPetSelectWear,
 }

@@ -1,14 +1,14 @@
 import type { Row } from "../../../config/Tables"
 
-export type Extra = Row<"Equipment_attr">
+export type ExtraAttribute = Row<"Equipment_attr">
 
-/** What a piece can carry besides its own. */
-export function extrasFor(config: number): Extra[] {
+/** Returns the extra attributes that a piece of equipment can have. */
+export function extrasFor(config: number): ExtraAttribute[] {
   const group = configEquipment.getDataByKey(config)?.advanced
   return (configEquipment_attr.getDatas() ?? []).filter(({ group_id }) => group_id === group)
 }
 
-/** Whether a piece would have the same extras as now, in whichever order; 0 for none. */
-export function isSame([a = 0, b = 0]: readonly number[], [c = 0, d = 0]: readonly number[]): boolean {
+/** Whether two choices of up to two extra attributes are the same, in any order. */
+export function isSameChoice([a = 0, b = 0]: readonly number[], [c = 0, d = 0]: readonly number[]): boolean {
   return (a === c && b === d) || (a === d && b === c)
 }

@@ -31,13 +31,12 @@ export const samples = {
   ActivityStrategyConfirmView: () => [{ desc1: GetLanguage(999000607), goodsId: 1038, num: 60, cb() {} }],
 }
 
-/** The third day, with the plans of the first two won. */
+/** Starts the third day of the event, with the chapters of the first two won. */
 export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, ActivityType.Strategy)) startNow(world, ActivityType.Strategy, 7)
-  // A hero who is new to the event has nothing yet.
   const { skillLine, petLine } = player.edition("strategy", 40)
   world.command(player, "plans 3")
-  skillLine.layouts[1] = { 2: 1001, 3: 1004 }
+  skillLine.layouts[1] = { 2: 1001, 3: 1003 }
   petLine.layouts[1] = { 1: 2101 }
 }

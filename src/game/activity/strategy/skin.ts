@@ -1,3 +1,3 @@
 import type { Skin } from "../common/parts"
 
-export const week: Skin = { land: "snow", look: "blue", sign: "white" }
+export const skin: Skin = { land: "snow", look: "blue", sign: "white" }

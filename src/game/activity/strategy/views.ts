@@ -23,14 +23,14 @@ import { ActivityStrategySkillMainView } from "./ActivityStrategySkillMainView"
 import { ActivityStrategyView } from "./ActivityStrategyView"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
-/** What everybody gets, and more of it or other goods for the chapters that are won. */
+/** The basic supply plus the extra goods for won chapters. */
 function supplyNow(): readonly (readonly number[])[] {
   const { hour_reward_id } = ISN("ActivityStrategyDataCache")
   const extra = configStrategy_activity_chapter.getDataByKey(hour_reward_id)?.extra_supply ?? []
   const basic = ConfigGlobal.strategy_activity_basic_supply
-  const moreOf = (gtid: number) => extra.reduce((sum, [goods, count = 0]) => sum + (goods === gtid ? count : 0), 0)
+  const extraOf = (gtid: number) => extra.reduce((sum, [goods, count = 0]) => sum + (goods === gtid ? count : 0), 0)
   return [
-    ...basic.map(([gtid = 0, count = 0]) => [gtid, count + moreOf(gtid)]),
+    ...basic.map(([gtid = 0, count = 0]) => [gtid, count + extraOf(gtid)]),
     ...extra.filter(([gtid]) => !basic.some(([goods]) => goods === gtid)),
   ]
 }

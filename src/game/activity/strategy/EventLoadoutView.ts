@@ -19,43 +19,50 @@ import type { SkillPlace } from "../../shared/loadouts/skills"
 import { showPrice } from "../../shared/prices"
 import { IDEA, LOCKED } from "./StrategyDefine"
 
-/** Things that the event lends its hero, of which five are in use: skills and pets. */
-export interface LentKind {
+/** What `EventLoadoutView` needs to know about the skills or pets of the event character. */
+export interface EventLoadoutKind {
+  /** Numbers of the slots that the player fills. */
   readonly places: readonly number[]
+  /** The ids of all skills or pets, in the list's order. */
   list(): number[]
-  /** `LOCKED`, 0 while it isn't in use, else its place. */
+  /** The slot that holds it. 0: none. `LOCKED`: not unlocked yet. */
   placeOf(id: number): number
   levelOf(id: number): number
   qualityOf(id: number): number
-  /** In ideas. */
+  /** The unlock price in `IDEA` goods. */
   priceOf(id: number): number
+  /** The attributes that owning it at a level gives. */
   ownEffect(id: number, level: number): readonly (readonly number[])[]
-  /** By the calling. */
+  /** Ids recommended for the character's job. */
   recommended(): readonly number[]
+  /** The id in a slot. */
   worn(place: number): number | undefined
-  /** Shared with the pages of single ones. */
-  readonly ahead: PendingSlots
+  /** Shared with the views of single skills or pets. */
+  readonly pendingSlots: PendingSlots
+  /** Fills a `SkillSlot` or a `PetSlot`. */
   showSlot(view: BaseView, slot: Node, place: SkillPlace): void
   unlock(id: number): void
-  /** Things by place; 0 empties it. */
-  put(changes: KV[]): void
-  /** The finest clear the places that they leave over. */
-  readonly clearsRest: boolean
-  readonly nothingToUse: Texts
-  /** Opens the thing's own page. */
+  /** Requests changes of slots. `k` is the slot and `v` the new id. 0 empties the slot. */
+  changeSlots(changes: KV[]): void
+  /** Whether the best set empties the slots that it doesn't fill. */
+  readonly emptiesRest: boolean
+  /** The message if the best set is requested before anything is unlocked. */
+  readonly noneUnlocked: Texts
+  /** Opens the details of a skill or pet. */
   open(id: number): void
-  readonly changed: Event
-  /** One waits for the player to say which makes room. */
-  readonly waits: Event<[id: number]>
+  readonly listUpdate: Event
+  /** All slots are full: the player has to choose which one `id` replaces. */
+  readonly slotNeeded: Event<[id: number]>
 }
 
-class LentItem extends ListItem<number, LentMainView> {
+/** A skill or pet in the list. */
+class EventLoadoutCell extends ListItem<number, EventLoadoutView> {
   override onInit(): void {
-    this.onClick("", () => this.view.look(this.data))
-    // The whole cell answers taps.
+    this.onClick("", () => this.view.openOrUnlock(this.data))
+    // The whole cell handles taps.
     this.need("slot").get(Button)!.enabled = false
     this.onClick("btnWear", () => this.view.wear(this.data))
-    this.onClick("btnRemove", () => this.view.put(this.view.kind.placeOf(this.data), 0))
+    this.onClick("btnRemove", () => this.view.wearAt(this.view.kind.placeOf(this.data), 0))
   }
 
   override onRender(id: number): void {
@@ -75,38 +82,38 @@ class LentItem extends ListItem<number, LentMainView> {
   }
 }
 
-/** What is in use above all that there is. Its prefab is a `LentWindow`. */
-export abstract class LentMainView extends BaseView {
-  abstract readonly kind: LentKind
-  #list!: UIList<LentItem>
-  /** Waits for a place that it takes from another; 0: none. */
+/** The slots and the list of all skills or pets of the event character. Its prefab is an `EventLoadoutWindow`. */
+export abstract class EventLoadoutView extends BaseView {
+  abstract readonly kind: EventLoadoutKind
+  #list!: UIList<EventLoadoutCell>
+  /** The skill or pet for which the player has to choose a slot. 0: none. */
   #chosen = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), LentItem)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), EventLoadoutCell)
     for (const place of this.kind.places) {
       this.onClick(`top/worn/slot${place}/slot`, () => this.#onPlace(place))
-      this.onClick(`top/worn/slot${place}/btnRemove`, () => this.put(place, 0))
+      this.onClick(`top/worn/slot${place}/btnRemove`, () => this.wearAt(place, 0))
     }
     this.onClick("top/btnWearMask", () => this.#choose(0))
     this.onClick("btnWearAll", () => this.#wearBest())
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(this.kind.changed, () => this.#show())
-    this.addEvent(this.kind.waits, this.#choose)
+    this.addEvent(this.kind.listUpdate, () => this.#show())
+    this.addEvent(this.kind.slotNeeded, this.#choose)
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#list.updateAll())
   }
 
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
-    this.kind.ahead.clear()
+    this.kind.pendingSlots.clear()
     this.#choose(0)
     this.#show()
   }
 
-  /** A locked one asks for its price first. */
-  look(id: number): void {
+  /** Opens the details, or asks whether to unlock a locked skill or pet for its price. */
+  openOrUnlock(id: number): void {
     const { kind } = this
     if (kind.placeOf(id) !== LOCKED) {
       kind.open(id)
@@ -122,12 +129,12 @@ export abstract class LentMainView extends BaseView {
 
   wear(id: number): void {
     const place = freePlace(this.kind, id)
-    if (place) this.put(place, id)
+    if (place) this.wearAt(place, id)
     else this.#choose(id)
   }
 
-  put(place: number, id: number): void {
-    if (!this.#chosen) this.kind.put([{ k: place, v: id }])
+  wearAt(place: number, id: number): void {
+    if (!this.#chosen) this.kind.changeSlots([{ k: place, v: id }])
   }
 
   #onPlace(place: number): void {
@@ -139,7 +146,7 @@ export abstract class LentMainView extends BaseView {
       return
     }
     this.#choose(0)
-    this.put(place, chosen)
+    this.wearAt(place, chosen)
   }
 
   #choose(id: number): void {
@@ -147,25 +154,28 @@ export abstract class LentMainView extends BaseView {
     this.need("top/btnWearMask").active = id > 0
     this.need("top/txtChoose").active = id > 0
     this.need("top/txtEffect").active = !id
-    // A tap on a place fills it, and only later opens what it holds.
+    // A tap fills the slot. A quick second tap must not open the details of its content.
     for (const place of this.kind.places) quickTaps.setSubject(this.need(`top/worn/slot${place}/slot`), id > 0)
   }
 
   #wearBest(): void {
     const { kind } = this
     const changes = bestChanges(kind)
-    if (changes === undefined) tip(kind.nothingToUse)
-    else if (changes.length) kind.put(changes)
+    if (changes === undefined) tip(kind.noneUnlocked)
+    else if (changes.length) kind.changeSlots(changes)
   }
 
   #show(): void {
     const { kind } = this
     const all = kind.list()
     this.#list.datas = all
-    this.need("top/txtEffect", Label).text = format(GetLanguage(Texts.BonusPercent), totalEffect(usable(kind), all))
+    this.need("top/txtEffect", Label).text = format(
+      GetLanguage(Texts.BonusPercent),
+      totalEffect(effectRules(kind), all),
+    )
     for (const place of kind.places) {
       const id = kind.worn(place)
-      if (id) kind.ahead.fill(place)
+      if (id) kind.pendingSlots.fill(place)
       const node = this.need(`top/worn/slot${place}`)
       kind.showSlot(this, need(node, "slot"), id ? { id, level: kind.levelOf(id) } : "empty")
       need(node, "btnRemove").active = !!id
@@ -173,32 +183,34 @@ export abstract class LentMainView extends BaseView {
   }
 }
 
-/** The first free place that nothing else is on its way to. */
-export function freePlace({ places, worn, ahead }: LentKind, id: number): number | undefined {
-  return ahead.find(
+/** Returns the first free slot without a pending request. */
+export function freePlace({ places, worn, pendingSlots }: EventLoadoutKind, id: number): number | undefined {
+  return pendingSlots.find(
     id,
     places.filter(place => !worn(place)),
   )
 }
 
-type Finest = Pick<
-  LentKind,
-  "places" | "list" | "placeOf" | "levelOf" | "qualityOf" | "ownEffect" | "recommended" | "worn" | "clearsRest"
+type BestSetRules = Pick<
+  EventLoadoutKind,
+  "places" | "list" | "placeOf" | "levelOf" | "qualityOf" | "ownEffect" | "recommended" | "worn" | "emptiesRest"
 >
 
-/** What has to change for the finest to be in use; nothing at all where there is none to use. */
-export function bestChanges(kind: Finest): KV[] | undefined {
-  const best = bestOf(usable(kind), kind.list())
+/** Returns the slots that must change to use the best set. Undefined if nothing is unlocked. */
+export function bestChanges(kind: BestSetRules): KV[] | undefined {
+  const best = bestOf(effectRules(kind), kind.list())
   if (!best.length) return undefined
   return kind.places.flatMap((place, i) => {
     const id = best[i] ?? 0
-    const isLeft = !id && !kind.clearsRest
-    return isLeft || (id && kind.worn(place) === id) ? [] : [{ k: place, v: id }]
+    const isKept = !id && !kind.emptiesRest
+    return isKept || (id && kind.worn(place) === id) ? [] : [{ k: place, v: id }]
   })
 }
 
-/** Locked ones count for nothing. */
-function usable<K extends Pick<LentKind, "levelOf" | "placeOf" | "qualityOf" | "ownEffect" | "recommended">>(kind: K) {
+/** Returns the rules for `bestOf` and `totalEffect`. Locked skills and pets count as level 0. */
+function effectRules<
+  K extends Pick<EventLoadoutKind, "levelOf" | "placeOf" | "qualityOf" | "ownEffect" | "recommended">,
+>(kind: K) {
   return {
     ownEffect: kind.ownEffect,
     qualityOf: kind.qualityOf,

@@ -2,11 +2,11 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { heroIn } from "../../shared/loadouts/heroModel"
 
-/** Weapon, hat and mask. */
+/** The locations of equipment that the model shows: weapon, hat and mask. */
 const VISIBLE = [1, 2, 3]
 
-/** The event's hero as it stands on a screen, in its own pieces. */
-export class EventHero {
+/** The model of the event character with its equipment. */
+export class EventCharacterModel {
   #model = 0
   #look = ""
 
@@ -16,16 +16,16 @@ export class EventHero {
     private readonly scale: number,
   ) {}
 
-  /** Nobody stands there until the server has told who it is. */
+  /** Updates the model. Shows none until the server has sent the character's job. */
   show(): void {
-    const hero = ISN("ActivityStrategyDataCache")
-    const worn = VISIBLE.map(location => hero.getShowEquipCfgIdByLocation(location))
-    const look = [hero.job, ...worn].join()
+    const cache = ISN("ActivityStrategyDataCache")
+    const worn = VISIBLE.map(location => cache.getShowEquipCfgIdByLocation(location))
+    const look = [cache.job, ...worn].join()
     if (look === this.#look && this.view.getUnitModel(this.#model)) return
     this.view.removeUnitModel(this.#model)
     this.#look = look
-    if (!hero.job) return
-    const model = { ...heroIn(this.place, worn), job: hero.job, dressId: 0 }
+    if (!cache.job) return
+    const model = { ...heroIn(this.place, worn), job: cache.job, dressId: 0 }
     this.#model = this.view.addUnitModel(model, { x: 0, y: 0 }, this.scale)
   }
 }

@@ -1,18 +1,23 @@
 import { Button, type Children, type Element, Label, Node, Popup, RichText, Well } from "../../../ui/kit"
 
 interface InfoProps {
-  /** How high the picture on top is. */
-  high: number
-  /** What stands in it. */
+  /** The height of the picture at the top. */
+  pictureHeight: number
+  /** The content of the picture. */
   picture: Children
   children?: Children
 }
 
-/** Something that the event lends, as `LentInfoView` fills it. */
-export function LentInfoWindow({ high, picture, children }: InfoProps): Element {
+/** The details of a skill or pet. `EventLoadoutInfoView` fills it. */
+export function EventLoadoutInfoWindow({ pictureHeight, picture, children }: InfoProps): Element {
   return (
     <Popup width={640} mask gap={12} pad={[24, 24, 24, 24]}>
-      <Node name="show" width={592} height={high} components={[{ type: "Sprite", picture: "kit/well-28/sky" }]}>
+      <Node
+        name="show"
+        width={592}
+        height={pictureHeight}
+        components={[{ type: "Sprite", picture: "kit/well-28/sky" }]}
+      >
         {picture}
         <Label name="txtName" size="title" on="blue" width={440} top={10} />
         <Label name="txtLevel" size="name" on="blue" align="left" width={130} left={20} bottom={14} />

@@ -1,10 +1,10 @@
 import { Button, type Element, Label, List, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
 import { Price } from "../../shared/blocks"
 import type { SlotBlock } from "../../shared/loadouts/LoadoutPage"
-import { week } from "./skin"
+import { skin } from "./skin"
 
 const cell = (Slot: SlotBlock) => (
-  <Node name="itemLent" width={144} height={196} press>
+  <Node name="itemLoadout" width={144} height={196} press>
     <Sprite width={144} height={192} picture="kit/sheet-20/white" />
     <Slot name="slot" size={96} top={12} />
     <Sprite name="imgLock" size={40} right={8} top={8} picture="kit/token-40/night/padlock" />
@@ -18,16 +18,16 @@ const cell = (Slot: SlotBlock) => (
   </Node>
 )
 
-interface LentProps {
+interface LoadoutProps {
   title: string
   slot: SlotBlock
   places: readonly number[]
 }
 
-/** What the event lends its hero: five places, and all that there are, as `LentMainView` fills them. */
-export function LentWindow({ title, slot: Slot, places }: LentProps): Element {
+/** Five slots above the list of all skills or pets. `EventLoadoutView` fills it. */
+export function EventLoadoutWindow({ title, slot: Slot, places }: LoadoutProps): Element {
   return (
-    <Window title={title} look={week.look} height={1040} gap={8}>
+    <Window title={title} look={skin.look} height={1040} gap={8}>
       <Node width={632} height={200} />
       <Well grow>
         <List name="scroll" row={cell(Slot)} columns={4} gap={4} pad={[12, 8]} />

@@ -1,12 +1,12 @@
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { freePlace, type LentKind } from "./LentMainView"
+import { type EventLoadoutKind, freePlace } from "./EventLoadoutView"
 import { LOCKED } from "./StrategyDefine"
 
-/** All about something that the event lends its hero. Its prefab is a `LentInfoWindow`. */
-export abstract class LentInfoView extends BaseView {
+/** The details of a skill or pet of the event character. Its prefab is an `EventLoadoutInfoWindow`. */
+export abstract class EventLoadoutInfoView extends BaseView {
   declare openArgs: [id: number]
-  protected abstract readonly kind: LentKind
+  protected abstract readonly kind: EventLoadoutKind
   protected id = 0
 
   override onInit(): void {
@@ -31,14 +31,14 @@ export abstract class LentInfoView extends BaseView {
   }
 
   protected remove(): void {
-    this.kind.put([{ k: this.kind.placeOf(this.id), v: 0 }])
+    this.kind.changeSlots([{ k: this.kind.placeOf(this.id), v: 0 }])
   }
 
-  /** Without a free place the list behind asks which makes room. */
+  /** If no slot is free, the view below lets the player choose one. */
   #wear(): void {
     const place = freePlace(this.kind, this.id)
-    if (place) this.kind.put([{ k: place, v: this.id }])
-    else normalEvent.emit(this.kind.waits, this.id)
+    if (place) this.kind.changeSlots([{ k: place, v: this.id }])
+    else normalEvent.emit(this.kind.slotNeeded, this.id)
     this.close()
   }
 }
