@@ -11,7 +11,7 @@ beforeAll(async () => {
 
 const sizeOf = (picture: SpriteFrame | null) => picture && [picture.width, picture.height]
 
-test("any path of a known family gives a picture with a size, no other path does", () => {
+test("creates pictures with the right size for known paths, and none for other paths", () => {
   const atlas = makeAsset("ui/atlas/common", "atlas") as SpriteAtlas
   expect(sizeOf(atlas.getSpriteFrame("never_heard_of_it_7"))).toEqual([100, 100])
   expect(atlas.getSpriteFrame("a")).toBe(atlas.getSpriteFrame("a"))
@@ -32,7 +32,7 @@ test("any path of a known family gives a picture with a size, no other path does
     expect([path, sizeOf(makeAsset(path, kind) as SpriteFrame)]).toEqual([path, size])
 })
 
-test("a battle map names only pictures that can be made", () => {
+test("every picture of a battle map can be created", () => {
   const map = makeAsset("prefab/map/map_lvse", "prefab")
   const named = JSON.stringify(map).match(/scenery\/[\w/]+/g)!
   expect(named).toHaveLength(13)

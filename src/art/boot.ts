@@ -7,13 +7,13 @@ import { addGlyphs } from "./glyphSet"
 import "./kit"
 
 /**
- * The boot screen's own pictures, `boot/sky`, `boot/land` with what lies beside it, and `boot/title`, with the kit's
- * pieces for the rest of it, and `boot/snips`, which fly where the player taps.
+ * Pictures of the boot screen: `boot/sky`, `boot/land` and the areas beside it, `boot/title`, and `boot/snips`, the
+ * particles of a tap. All other parts are pieces of the UI kit.
  */
 const pictures: Record<string, [width: number, height: number, paint: (canvas: Canvas) => void]> = {
   sky: [720, 1280, paintSky],
   land: [720, 1060, paintLand],
-  // Its outermost edges, to be drawn out.
+  // The outermost columns of the landscape, which are stretched on wide screens.
   west: [4, 1060, paintLand],
   east: [4, 1060, canvas => at(canvas, -716, 0, 1, () => paintLand(canvas))],
   title: [640, 330, paintTitle],
@@ -79,7 +79,7 @@ function paintLand(canvas: Canvas): void {
   at(canvas, 92, 712, 0.85, () => paintBeast(canvas, "#F7B23B"))
 }
 
-/** Two lines of letters cut out one by one, none quite straight. */
+/** Paints the title in two lines of slightly tilted letters. */
 function paintTitle(canvas: Canvas): void {
   const lines = [
     { text: "PAPER", y: 96, size: 128, colours: [papers.white, papers.gold] },
@@ -103,7 +103,7 @@ function paintTitle(canvas: Canvas): void {
   }
 }
 
-/** Bits of coloured paper in a ring. */
+/** Paints a ring of coloured paper snippets. */
 function paintSnips(canvas: Canvas): void {
   const colours = [papers.gold, papers.coral, papers.sky, papers.violet, papers.go, papers.white]
   canvas.translate(70, 70)
@@ -147,7 +147,7 @@ function paintBeast(canvas: Canvas, colour: string): void {
   }
 }
 
-/** He looks towards the castle. */
+/** Paints the hero, who looks towards the castle. */
 function paintHero(canvas: Canvas): void {
   const cloth = papers.blue
   ground(canvas, 42)
@@ -169,7 +169,7 @@ function paintHero(canvas: Canvas): void {
   canvas.lineWidth = 3
   canvas.lineCap = "round"
   canvas.stroke(new Path2D("M14-103q5 5 10 0"))
-  // The sword points the way.
+  // The sword points at the castle.
   cut(canvas, "M40-44L92-112L104-112L102-100L50-36Z", "#DCE6F2")
   cut(canvas, "M34-52L54-36L50-30L30-46Z", papers.gold)
   cut(canvas, "M14-74C30-70 44-60 46-50L36-42C28-50 18-54 10-56Z", tint(cloth, 0.2))

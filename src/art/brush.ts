@@ -1,17 +1,17 @@
 import { papers, shade, tint } from "./colours"
 import { glyphs } from "./glyphSet"
 
-/** The tools all pictures are made with: cut paper with a lip, a light line inside the edge and a soft shadow. */
+/** Tools for all generated pictures: cut paper with a lip, a light line inside the edge and a soft shadow. */
 export type Canvas = CanvasRenderingContext2D
 
-/** How far a piece's shadow reaches beyond it. */
+/** How far the shadow of a piece extends beyond it. */
 export const shadowReach = 14
-/** How high the lower lip of a sheet is. */
+/** Height of the lip at the lower edge of a sheet. */
 export const lip = 7
 
-/** Paints with a soft shadow below, as one piece. */
+/** Paints with one soft shadow below everything that `paint` draws. */
 export function lift(canvas: Canvas, paint: () => void, { down = 5, blur = 3, strength = 0.32 } = {}): void {
-  // Shadows don't follow the canvas's scale, nor its mirroring.
+  // Canvas shadows ignore the scale and mirroring of the transform.
   const scale = Math.abs(canvas.getTransform().a)
   canvas.save()
   canvas.shadowColor = `rgba(58,46,77,${strength})`
@@ -21,7 +21,7 @@ export function lift(canvas: Canvas, paint: () => void, { down = 5, blur = 3, st
   canvas.restore()
 }
 
-/** What of the canvas there is to see, in the painter's own units. Large pictures are painted a band at a time. */
+/** The visible part of the canvas, in the painter's coordinates. Large pictures are painted in bands. */
 export interface Sight {
   left: number
   top: number
@@ -35,12 +35,12 @@ export function sightOf(canvas: Canvas): Sight {
   return { left: -e / a, top: -f / d, right: (width - e) / a, bottom: (height - f) / d }
 }
 
-/** Whether something that reaches so far round a point can be left out. */
+/** Whether a thing at x, y that extends by `reach` is outside the visible part. */
 export function isBeyond({ left, top, right, bottom }: Sight, x: number, y: number, reach: number): boolean {
   return x < left - reach || x > right + reach || y < top - reach || y > bottom + reach
 }
 
-/** One small paper of a figure or a landscape, by its outline as SVG writes it. */
+/** Paints a small piece of paper. A string is an SVG path. */
 export function cut(canvas: Canvas, path: string | Path2D, colour: string, strength = 0.38): void {
   lift(canvas, () => fill(canvas, path, colour), { down: 3, blur: 2, strength })
 }
@@ -65,7 +65,7 @@ export function plate(
   canvas.fill()
 }
 
-/** Round the point, so far to each side and up and down. */
+/** Fills an ellipse. `across` and `up` are its radii. */
 export function ellipse(canvas: Canvas, x: number, y: number, across: number, up: number, colour: string): void {
   canvas.fillStyle = colour
   canvas.beginPath()
@@ -90,7 +90,7 @@ export function line(
   canvas.stroke()
 }
 
-/** A sheet of paper lying on what is below it. */
+/** Paints a raised sheet of paper. */
 export function sheet(
   canvas: Canvas,
   width: number,
@@ -99,12 +99,12 @@ export function sheet(
   colour: string,
   lipped = lip,
 ): void {
-  // The lip casts the shadow; the face then covers all of it but its lower edge.
+  // The lip casts the shadow; the face then covers all but its lower edge.
   lift(canvas, () => plate(canvas, 0, 0, width, height, radius, shade(colour, 0.84)))
   face(canvas, width, height - lipped, radius, colour)
 }
 
-/** A sheet's upper side alone, as it looks while it is pressed down. */
+/** Paints the face of a sheet without lip and shadow, as in a pressed button. */
 export function face(canvas: Canvas, width: number, height: number, radius: number, colour: string): void {
   plate(canvas, 0, 0, width, height, radius, colour)
   canvas.globalAlpha = 0.8
@@ -112,13 +112,13 @@ export function face(canvas: Canvas, width: number, height: number, radius: numb
   canvas.globalAlpha = 1
 }
 
-/** A place cut into the paper, for lists and figures to lie in. */
+/** Paints a recessed area, for lists and figures. */
 export function well(canvas: Canvas, width: number, height: number, radius: number, colour: string): void {
   plate(canvas, 0, 0, width, height, radius, colour)
   line(canvas, 1.5, 1.5, width - 3, height - 3, radius - 1, shade(colour, 0.9))
 }
 
-/** A round sheet. */
+/** Paints a round sheet. */
 export function token(canvas: Canvas, size: number, colour: string): void {
   const lipped = Math.min(size * 0.06 + 1, 12)
   const radius = (size - lipped) / 2
@@ -139,14 +139,14 @@ export function token(canvas: Canvas, size: number, colour: string): void {
   canvas.stroke()
 }
 
-/** A square sheet with a lighter field for a glyph. */
+/** Paints a square sheet with a lighter field for a glyph. */
 export function slot(canvas: Canvas, size: number, colour: string): void {
   const radius = size * 0.2
   sheet(canvas, size, size, radius, colour)
   plate(canvas, 7, 7, size - 14, size - 20, size * 0.14, tint(colour, 0.36))
 }
 
-/** Plain signs that the set lacks, in the same 512 by 512. */
+/** Simple glyphs that the icon set lacks, also 512 by 512. */
 export const signs: Readonly<Record<string, string>> = {
   x: bars([112, 112, 400, 400], [400, 112, 112, 400]),
   plus: bars([256, 80, 256, 432], [80, 256, 432, 256]),
@@ -160,7 +160,7 @@ export const signs: Readonly<Record<string, string>> = {
   dot: "M256 96a160 160 0 1 0 .1 0z",
 }
 
-/** Thick strokes with round ends, as outlines. */
+/** Returns outlines of thick strokes with round ends. */
 function bars(...strokes: [number, number, number, number][]): string {
   const half = 46
   return strokes
@@ -172,7 +172,7 @@ function bars(...strokes: [number, number, number, number][]): string {
     .join("")
 }
 
-/** A glyph of the set, centred. With `cut` it casts a small shadow of its own. */
+/** Paints a glyph, centred at x, y. `cut` is the strength of its shadow. */
 export function glyph(canvas: Canvas, name: string, x: number, y: number, size: number, colour: string, cut = 0): void {
   const path = new Path2D(signs[name] ?? glyphs[name] ?? signs.dot)
   canvas.save()
@@ -191,10 +191,10 @@ export function glyph(canvas: Canvas, name: string, x: number, y: number, size: 
   canvas.restore()
 }
 
-/** From a line's foot to its middle, as a share of the size: browsers don't agree on where the middle is. */
+/** Baseline offset as a share of the font size. Browsers differ in how they place `textBaseline = "middle"`. */
 const middle = 0.305
 
-/** One line of text, centred on the point, with an outline of another colour where one is given. */
+/** Paints one line of text, centred at x, y, with an optional outline. */
 export function write(
   canvas: Canvas,
   text: string,

@@ -1,4 +1,4 @@
-/** The game's papers and inks. Everything painted by rule, and every block of the kit, takes its colours from here. */
+/** The colour palette. All generated pictures and all blocks of the UI kit use these colours. */
 export const papers = {
   paper: "#FFF7E8",
   white: "#FFFDF7",
@@ -25,7 +25,7 @@ export const papers = {
 
 export type Paper = keyof typeof papers
 
-/** The paper under goods, skills and pets, by quality 1 to 10: the same families of colour as their names. */
+/** Background colours of items, skills and pets, by quality 1 to 10. They match the colours of their names. */
 export const qualities = [
   "#B7B2C6",
   "#78C267",
@@ -39,7 +39,7 @@ export const qualities = [
   "#C98A2B",
 ] as const
 
-/** Cloth, feathers and whatever else has a colour chosen by its name. */
+/** Colours of cloth, feathers and other things whose colour is chosen by name. */
 export const dyes = [
   qualities[0],
   qualities[1],
@@ -52,10 +52,10 @@ export const dyes = [
   qualities[4],
 ] as const
 
-/** People's skin, from light to dark. */
+/** Skin colours, from light to dark. */
 export const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"] as const
 
-/** Hair, by the numbers of the skins that the player chooses from: chestnut, straw, ink, copper, frost … */
+/** Hair colours, by the number of the skin that the player selects: chestnut, straw, ink, copper, frost … */
 export const hairs = [
   "#7A4B2E",
   "#E8B84A",
@@ -71,7 +71,7 @@ export const hairs = [
   "#FFF1D6",
 ] as const
 
-/** The heads of hammers, by the end of their names. */
+/** Colours of hammer heads, by the end of their names. */
 export const hammers: Readonly<Record<string, string>> = {
   wood: "#C08C5C",
   stone: "#A3A9B8",
@@ -80,7 +80,7 @@ export const hammers: Readonly<Record<string, string>> = {
   gold: papers.gold,
 }
 
-/** Text on paper. */
+/** Colours of text on paper. */
 export const inks = {
   text: "#3A2E4D",
   soft: "#7C6850",
@@ -89,10 +89,10 @@ export const inks = {
   warm: "#8A6F4D",
 } as const
 
-/** Glyphs on goods: a darker shade of whatever paper lies behind. */
+/** Colours of glyphs on items: a darker shade of the background. */
 const cutOut = "#0000008F"
 
-/** A paper by name ("go"), by quality ("q5") or by its value ("FF9A2B"). */
+/** Returns a colour by name ("go"), by quality ("q5") or by hex value ("FF9A2B"). */
 export function colourOf(name: string): string {
   if (name === "dark") return cutOut
   if (name in papers) return papers[name as Paper]
@@ -101,17 +101,17 @@ export function colourOf(name: string): string {
   return `#${name}`
 }
 
-/** Darker: 1 leaves it, 0 is black. */
+/** Darkens a colour: 1 leaves it unchanged, 0 gives black. */
 export function shade(colour: string, by: number): string {
   return mix(colour, value => value * by)
 }
 
-/** Lighter: 0 leaves it, 1 is white. */
+/** Lightens a colour: 0 leaves it unchanged, 1 gives white. */
 export function tint(colour: string, by: number): string {
   return mix(colour, value => value + (255 - value) * by)
 }
 
-/** Text standing on a coloured paper has this outline. */
+/** Outline colour of text on a coloured background. */
 export function outlineOn(colour: string): string {
   return shade(colour, 0.62)
 }

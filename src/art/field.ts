@@ -3,7 +3,7 @@ import { papers, tint } from "./colours"
 import { coin, leaf, puffs, star } from "./effects/shapes"
 import { frameOf, mark, oval, type Piece, paper } from "./rigs/cuts"
 
-/** Single pictures that fly about in fights, `field/<name>`. */
+/** Small pictures of particles in fights, `field/<name>`. */
 const blow = (colour: string): Piece => [
   paper(star(7, 30, 12), colour),
   mark(star(7, 20, 9), tint(colour, 0.6)),
@@ -15,7 +15,7 @@ const pieces: Record<string, Piece> = {
   dust: puffs("#FFF4E2"),
   blow: blow("#FFD977"),
   crit: blow("#FF9A2B"),
-  // In the air of the lands.
+  // Particles in the air of landscapes.
   leaf: leaf("#6FB56A"),
   maple: leaf("#E8853F"),
   petal: leaf("#FBC0D6"),

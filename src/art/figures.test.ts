@@ -38,10 +38,10 @@ function play(skeleton: string): SpineSkeleton {
   return player
 }
 
-/** Where a skeleton's pictures are. */
+/** Returns the rounded corners of all attachments. */
 const corners = (player: SpineSkeleton) => Array.from(player.pose().vertices, Math.round)
 
-test("whatever the sample tables call for can be shown, moves, and lacks no picture", () => {
+test("every prefab in the sample tables can be created and plays an animation", () => {
   const rows = readdirSync("content", { recursive: true, encoding: "utf8" }).filter(file => /\.(ts|json)$/.test(file))
   const text = rows.map(file => readFileSync(`content/${file}`, "utf8")).join("\n")
   const paths = new Set(text.match(/prefab\/(?!map)[\w-]+\/[\w.-]+\b/g))
@@ -57,7 +57,7 @@ test("whatever the sample tables call for can be shown, moves, and lacks no pict
   frame.step(0.1)
 })
 
-test("figures know every animation that fights ask for, and those that go on have no seam", () => {
+test("figures have every animation that fights use, and looping animations are seamless", () => {
   const skills = [1, 2, 3, 4, 5, 6, 7].map(i => `skill${i}`).concat([1, 2, 3, 4, 5].map(i => `bigskill${i}`))
   for (const name of ["person/person_archer_f", "beast/beast_fox", "beast/beast_owl"]) {
     const { animations } = fileOf(`figure/${name}`)
@@ -74,11 +74,11 @@ test("figures know every animation that fights ask for, and those that go on hav
   }
 })
 
-test("callings have the hair in which their ceremony shows them", () => {
+test("figures of jobs have the hair colour from the Jobs table", () => {
   for (const { id, skin } of jobs) expect([id, callingDress(`${id}`).hair]).toEqual([id, hairs[skin - 1]])
 })
 
-test("people wear weapons, hats, wings and mounts in the places that tables name", () => {
+test("people have the slots for equipment, and mounts the bones for riders", () => {
   const person = play("figure/person/person_mage")
   const hat = play("figure/gear/crown")
   for (const slot of [
@@ -94,7 +94,7 @@ test("people wear weapons, hats, wings and mounts in the places that tables name
   const own = person.findSlot("Qx_j_maozi")!
   const crown = hat.findSlot("Qx_j_maozi")!
   own.attachment = crown.attachment
-  // Where the hat's bone lies on its own head is where it lies on any other.
+  // The hat's bone has the same position on the person as on its own skeleton.
   expect([own.bone.x, own.bone.y]).toEqual([crown.bone.x, crown.bone.y])
   expect(person.setSkin("7")).toBe(true)
 
@@ -107,7 +107,7 @@ test("people wear weapons, hats, wings and mounts in the places that tables name
   for (const seat of [1, 2, 3, 4]) expect(mount.findBone(`juese${seat}`)!.path).toBe(`root/zong/juese${seat}`)
 })
 
-test("effects that end leave nothing behind, and answer to any animation", () => {
+test("finished effects are invisible, and effects accept any animation name", () => {
   for (const path of ["prefab/effect/fire_burst", "prefab/effect/never_heard_of", "prefab/ui-effect/Qx_tx_zhadan"]) {
     const node = instantiate(prefab(path)!)
     view.addChild(node)
@@ -131,7 +131,7 @@ function samplesOf({ sound }: AudioClip): Float32Array {
   }
 }
 
-test("sounds last as long as they say, and music goes round without a click", () => {
+test("sounds have the declared duration, and music loops without a click", () => {
   for (const path of ["audio/sound/common_tap", "audio/sound/no_such_thing", "audio/music/battle"]) {
     const clip = makeAsset(path, "audio") as AudioClip
     const samples = samplesOf(clip)
@@ -142,7 +142,7 @@ test("sounds last as long as they say, and music goes round without a click", ()
   }
 })
 
-test("a prayer isn't a sword, and the rarest boxes and the pickaxe are known by their sound", () => {
+test("sounds with similar names differ: prayer and sword, the three rarest chests, the pickaxe", () => {
   const names = ["qiling_qidao", "skill_dao", "common_baoxiang8", "common_baoxiang9", "common_baoxiang10", "wakuang"]
   const lengths = names.map(name => (makeAsset(`audio/sound/${name}`, "audio") as AudioClip).duration)
   expect(new Set(lengths).size).toBe(names.length)

@@ -1,5 +1,5 @@
 import { FontAsset } from "../engine/assets/Asset"
 import { addMaker } from "../engine/assets/makers"
 
-/** The typeface that comes with the page. */
+/** The web font that the page loads. */
 addMaker({ kind: "font", paths: /^fonts\/font$/, make: path => new FontAsset(path) })

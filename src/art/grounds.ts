@@ -4,12 +4,12 @@ import { type Growth, grow } from "./plants"
 import { layers, paintCloud, paintLayer, paintLight, paintSky, period, type Theme } from "./scenery"
 import { flower } from "./village"
 
-/** A guild's grounds, as large as the map on which members walk. Its middle is the map's origin. */
+/** Size of the guild's map, on which members walk. The map's origin is its centre. */
 export const groundsSize = [period, 1640] as const
 
-/** How high over the map's middle the meadow begins. */
+/** Height of the meadow's upper edge above the centre. */
 const HORIZON = 400
-/** From far to near: where each meadow's wavy edge lies, and its colour. */
+/** Meadows from far to near: the height of the wavy edge, and the colour. */
 const meadows = [
   [396, "#CBE7A2"],
   [-90, "#BFE094"],
@@ -17,7 +17,7 @@ const meadows = [
 ] as const
 const SAND = "#F3DDB0"
 
-/** Sand between the houses, from the round place where all ways meet. `y` counts downwards here. */
+/** Sand paths between the houses, from the round place where they meet. `y` points down here. */
 const ways: [width: number, d: string][] = [
   [112, "M0 150C-50 330 60 520 -20 860"],
   [92, "M0 110C-10 0 10 -120 0 -270"],
@@ -95,7 +95,7 @@ export function paintGrounds(canvas: Canvas, theme: Theme): void {
     grow(canvas, kind, shade(theme.leaves, kind === "bush" ? 0.96 : 1), x, y, size)
 }
 
-/** What lies at both sides of the map, for screens that are wider than it. */
+/** Draws the area to the left and right of the map, for wide screens. */
 export function paintBeside(canvas: Canvas, theme: Theme, part: number): void {
   canvas.translate(-part * 720, 0)
   const line = groundsSize[1] / 2 - HORIZON
@@ -110,7 +110,7 @@ export function paintBeside(canvas: Canvas, theme: Theme, part: number): void {
   for (const [above, colour] of meadows) meadow(canvas, above, colour)
 }
 
-/** Paints a meadow whose left and right edges meet, so that it goes on without a seam. */
+/** Draws a meadow whose left and right edges match, so that it can repeat. */
 function meadow(canvas: Canvas, above: number, colour: string): void {
   const edge = (x: number) =>
     -above + 12 * Math.sin((x / period) * 4 * Math.PI + above) + 7 * Math.sin((x / period) * 10 * Math.PI)

@@ -1,13 +1,13 @@
 import { type Canvas, cut, ellipse, fill, glyph } from "./brush"
 import { papers } from "./colours"
 
-/** The hall in which people marry, as large as the map on which guests walk. Its middle is the map's origin. */
+/** Size of the wedding hall, in which the guests walk. The hall's origin is its centre. */
 export const hallSize = [1440, 1640] as const
 
-/** A lantern on a post with flowers at its foot, for the side of the way. */
+/** Size of a lantern on a post, for the side of the aisle. */
 export const lampSize = [96, 190] as const
 
-/** Where the floor begins. */
+/** The upper edge of the floor. */
 const HORIZON = 690
 const MIDDLE = 720
 const sky = ["#5A3A80", "#A8527F", "#FF9468", "#FFD08A"]
@@ -57,7 +57,7 @@ function paintFloor(canvas: Canvas, height: number): void {
     canvas.lineTo(x, height)
     canvas.stroke()
   }
-  // The way on which the couple comes, and the one of the guests.
+  // The aisle of the couple, and the path of the guests.
   cut(canvas, "M0 706H1440V766H0Z", "#F2707A")
   cut(canvas, `M610 752H830L970 ${height}H470Z`, "#E95D6C")
   fill(canvas, `M622 752H630L502 ${height}H490ZM810 752H818L950 ${height}H938Z`, papers.gold)
@@ -83,7 +83,7 @@ export function paintLamp(canvas: Canvas): void {
   }
 }
 
-/** A white arch with flowers along it; the nearer one has more colours. */
+/** Draws a white arch with flowers. The nearer arch has more colours. */
 function paintArch(canvas: Canvas, radius: number, colours: number): void {
   const foot = HORIZON + 40
   canvas.strokeStyle = cream

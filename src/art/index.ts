@@ -1,3 +1,3 @@
-/** The sample game's art, painted by rule where no file exists. Real art wins by being there. */
+/** The generated art of the sample game. Files in `assets` take precedence. */
 import "./untilLogin"
 import "./later"

@@ -4,15 +4,15 @@ import { type Canvas, face, glyph, lift, line, lip, plate, shadowReach, sheet, s
 import { colourOf, papers, shade, tint } from "./colours"
 
 /**
- * The pieces that the kit's blocks are made of: `kit/<shape>/<colour>`, with a number behind the shape for its radius or
- * size (`kit/sheet-29/go`) and a glyph's name at the end where one is shown (`kit/glyph-40/white/crown`).
+ * A piece of the UI kit's blocks: `kit/<shape>/<colour>`. A number after the shape is its radius or size
+ * (`kit/sheet-29/go`). Pieces with a glyph end with its name (`kit/glyph-40/white/crown`).
  */
 interface Piece {
-  /** Width and height from the number; stretched pieces are as small as their corners allow. */
+  /** Returns width and height. Pieces that are stretched are as small as their corners allow. */
   size(number: number): [width: number, height: number]
-  /** How far the edges stay unstretched: left, top, right, bottom. */
+  /** Widths of the edges that aren't stretched: left, top, right, bottom. */
   border?(number: number): [number, number, number, number]
-  /** Whether a shadow reaches beyond it. */
+  /** Whether the piece has a shadow that extends beyond it. */
   lifted?: boolean
   paint(canvas: Canvas, width: number, height: number, colour: string, number: number, glyph: string): void
 }
@@ -28,7 +28,7 @@ const pieces: Record<string, Piece> = {
     lifted: true,
     paint: (canvas, width, height, colour, radius) => sheet(canvas, width, height, radius, colour),
   },
-  // What a sheet looks like while it is pressed: without lip and shadow.
+  // A pressed sheet, without lip and shadow.
   pressed: {
     size: radius => [2 * radius + 10, 2 * radius + 4 + lip],
     border: radius => [radius, radius, radius, radius + lip],
@@ -44,7 +44,7 @@ const pieces: Record<string, Piece> = {
     border: edges,
     paint: (canvas, width, height, colour, radius) => plate(canvas, 0, 0, width, height, radius, colour),
   },
-  // Rounded above only, as what stands behind an edge.
+  // Rounded only at the top, for tabs that stand behind an edge.
   tab: {
     size: corners,
     border: edges,
@@ -55,7 +55,7 @@ const pieces: Record<string, Piece> = {
       canvas.fill()
     },
   },
-  // The edge of a panel that lies on a landscape: two torn papers.
+  // The upper edge of a panel that covers a landscape: two layers of torn paper.
   shore: {
     size: () => [720, 96],
     border: () => [0, 60, 0, 20],
@@ -94,7 +94,7 @@ const pieces: Record<string, Piece> = {
     paint: (canvas, size, _height, colour, _number, name) =>
       glyph(canvas, name, size / 2, size / 2, size, colour, colour === papers.white ? 0.25 : 0),
   },
-  // A glyph with a dark edge, seen on any ground.
+  // A glyph with a dark outline, legible on any background.
   sticker: {
     size: square,
     paint(canvas, size, _height, colour, _number, name) {
@@ -113,7 +113,7 @@ const pieces: Record<string, Piece> = {
       glyph(canvas, name, size / 2, size / 2, size * 0.88, colour)
     },
   },
-  // The full length of a bar: its shine shows it is round.
+  // A progress bar with a highlight.
   bar: {
     size: height => [height * 2 + 4, height],
     border: height => [height, 0, height, 0],
@@ -162,7 +162,7 @@ const pieces: Record<string, Piece> = {
     paint: (canvas, width, height, colour, radius) =>
       line(canvas, 2.5, 2.5, width - 5, height - 5, radius - 2.5, colour, 5),
   },
-  // A title on a band whose ends are folded back.
+  // A ribbon with folded ends, for titles.
   ribbon: {
     size: () => [140, 72],
     border: () => [50, 34, 50, 34],
@@ -192,7 +192,7 @@ const pieces: Record<string, Piece> = {
       canvas.restore()
     },
   },
-  // A speech bubble; its tail points down.
+  // A speech bubble. Its tail points down.
   bubble: {
     size: () => [76, 64],
     border: () => [42, 24, 24, 34],
@@ -209,7 +209,7 @@ const pieces: Record<string, Piece> = {
       })
     },
   },
-  // A round table with a field for each prize, the first at the top: "coral/8" has eight.
+  // A wheel of fortune. "coral/8" has eight fields; the first is at the top.
   wheel: {
     size: square,
     lifted: true,
@@ -220,7 +220,7 @@ const pieces: Record<string, Piece> = {
       const fields = Number(name) || 12
       const step = (2 * Math.PI) / fields
       for (let i = 0; i < fields; i++) {
-        // Of an odd number the last lies beside one of its own colour.
+        // With an odd number of fields, the last one needs a third colour.
         const isBetween = i === fields - 1 && i % 2 === 0
         canvas.fillStyle = i % 2 ? papers.paper : tint(colour, isBetween ? 0.86 : 0.72)
         canvas.beginPath()
@@ -237,11 +237,11 @@ const pieces: Record<string, Piece> = {
       }
     },
   },
-  // Light behind what is rare.
+  // Rays behind rare items.
   rays: {
     size: square,
     paint(canvas, size, _height, colour) {
-      // From the middle, where the rays begin.
+      // The gradient starts at the centre of the rays.
       const light = canvas.createRadialGradient(0, 0, 0, 0, 0, size / 2)
       light.addColorStop(0, tint(colour, 0.3))
       light.addColorStop(0.6, colour)
@@ -258,7 +258,7 @@ const pieces: Record<string, Piece> = {
       }
     },
   },
-  // The soft light round a lamp.
+  // A soft glow around a light.
   glow: {
     size: square,
     paint(canvas, size, _height, colour) {
@@ -269,7 +269,7 @@ const pieces: Record<string, Piece> = {
       canvas.fillRect(0, 0, size, size)
     },
   },
-  // A round place that lets the middle be seen: frames of heads.
+  // A ring with a transparent middle, for frames of heads.
   hoop: {
     size: square,
     paint(canvas, size, _height, colour) {

@@ -1,4 +1,4 @@
-/** What the game behind the login is drawn with. It comes while the player stands there. */
+/** Art and sounds of the game itself. They load while the player is at the login screen. */
 import { glyphs } from "../../build/generated/laterGlyphs"
 import "./effects"
 import "./field"

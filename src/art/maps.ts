@@ -23,9 +23,9 @@ import {
 import { paintVillageGround } from "./village"
 
 /**
- * Battle maps. The origin is the left edge of part 0, on the line where figures stand. Below the root lie `sky`, `light`,
- * the `clouds` and the layers `peaks`, `far`, `mid` and `ground` with their parts `0` and `1`, each 720 wide; a layer
- * repeats after its parts. What is in the air hangs in `falling` or `rising`.
+ * Battle maps. The origin is the left edge of part 0, on the line where figures stand. The root contains `sky`,
+ * `light`, the `clouds` and the layers `peaks`, `far`, `mid` and `ground`. Each layer has the parts `0` and `1`, which
+ * are 720 wide and repeat. Particles in the air are children of `falling` or `rising`.
  */
 const meanings: Record<Land, string> = {
   meadow: "lvse caodi grass green plain",
@@ -53,14 +53,14 @@ export function themeFor(name: string): Theme {
   return themeOf(named ?? pick(lands, hash(name)))
 }
 
-/** The sky is the same all along, so a narrow picture is enough; it reaches below the farthest hills. */
+/** The sky is uniform from left to right, so a narrow picture is stretched. It reaches below the farthest hills. */
 const sky = { width: 90, height: 1080, above: 960 }
 const light = { width: 720, height: 260 }
 const cloud = { width: 190, height: 80 }
-/** How high sun and clouds stand over the figures. */
+/** Height of the sun and the clouds above the figures. */
 const heights = { light: 232, clouds: [206, 262, 178] }
 
-/** What floats over a land, in a few sizes. */
+/** Number of particles in the air, in several sizes. */
 const FLAKES = 9
 const flake = (i: number, picture: string): PrefabNode => ({
   name: `${i}`,
@@ -93,7 +93,7 @@ addMaker({
     })
     const { air, skyline } = themeFor(name!)
     const [way, bit] = air?.split(" ") ?? []
-    // There is no sky in a cave.
+    // Caves have no sky.
     const clouds = skyline === "pillars" ? [] : heights.clouds
     const tree: PrefabNode = {
       name: name!,
@@ -175,7 +175,7 @@ addMaker({
   },
 })
 
-/** Pages on which more lies than their land has: the hero's village by day and by night, and the farm. */
+/** Backgrounds with extra ground details: the hero's village and the farm, by day and at night. */
 const pageGrounds: Readonly<Record<string, typeof paintVillageGround>> = {
   village: paintVillageGround,
   dusk: paintVillageGround,
@@ -185,7 +185,7 @@ const pageGrounds: Readonly<Record<string, typeof paintVillageGround>> = {
 
 export const pageSize = [1080, 1800] as const
 
-/** What lies behind a view that fills the screen, large enough for the tallest phone and the widest tablet. */
+/** Paints the background of a full-screen view, large enough for the tallest phone and the widest tablet. */
 export function paintPage(canvas: Canvas, theme: Theme, name: string): void {
   const [width, height] = pageSize
   const line = height / 2 - 120
@@ -205,7 +205,7 @@ export function paintPage(canvas: Canvas, theme: Theme, name: string): void {
     paintLayer(canvas, layer, theme, -180, width)
     canvas.restore()
   }
-  // The ground goes on below its layer, and covers where that ends.
+  // Extends the ground below the end of its layer.
   const ground = layers.at(-1)!
   const end = line - ground.above + ground.height - 2
   canvas.fillStyle = shade(theme.ground[1], 0.9)

@@ -1,7 +1,7 @@
 import { dyes } from "./colours"
 import { anyGlyphs, folders, numberedGlyph, words } from "./words"
 
-/** A number that is always the same for the same name. */
+/** Returns a hash of the name (FNV-1a), an unsigned 32-bit integer. */
 export function hash(name: string): number {
   let value = 2166136261
   for (let i = 0; i < name.length; i++) value = Math.imul(value ^ name.charCodeAt(i), 16777619)
@@ -20,7 +20,7 @@ for (const [glyph, meanings] of Object.entries(words)) {
 for (const list of [...Object.values(folders), anyGlyphs])
   for (const glyph of list.split(" ")) glyphOfWord.set(glyph, glyph)
 
-/** The words of a file name: "zjm_ICON_shangdian02" has zjm, icon, shangdian and shangdian02. */
+/** Splits a file name into words: "zjm_ICON_shangdian02" gives zjm, icon, shangdian02 and shangdian. */
 export function wordsOf(name: string): string[] {
   const parts = name
     .replace(/([a-z])([A-Z])/g, "$1_$2")
@@ -29,12 +29,12 @@ export function wordsOf(name: string): string[] {
   return parts.flatMap(part => [part, part.replace(/\d+$/, "")]).filter(Boolean)
 }
 
-/** The glyph that a picture's name asks for; a name that says nothing gets one that suits its folder. */
+/** Returns the glyph for a picture, chosen by the words in its name, or else from the list of its folder. */
 export function glyphFor(folder: string, name: string, isGlyph: (name: string) => boolean): string {
   if (isGlyph(name)) return name
   const known = numberedGlyph(folder, Number(name))
   if (known) return known
-  // What a name is about stands at its end.
+  // The last words of a name are the most specific.
   for (const word of wordsOf(name).reverse()) if (glyphOfWord.has(word)) return glyphOfWord.get(word)!
   const own = folders[folder]
   if (!own) for (const word of wordsOf(folder).reverse()) if (glyphOfWord.has(word)) return glyphOfWord.get(word)!
@@ -72,7 +72,7 @@ const colourWords: Record<string, number> = {
   teal: 9,
 }
 
-/** The quality that a frame's name gives, by a colour or a number at its end; 0 when it gives none. */
+/** Returns the quality for a colour or number in a frame's name, or 0 if there is none. */
 export function qualityOf(name: string): number {
   const text = name.toLowerCase()
   for (const word of Object.keys(colourWords).sort((a, b) => b.length - a.length))

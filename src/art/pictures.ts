@@ -26,7 +26,7 @@ import { town } from "./pictures/town"
 import { toys } from "./pictures/toys"
 import { war } from "./pictures/war"
 
-/** The first family that fits a path paints it; glyphs fit all that is left. */
+/** Families in order of precedence: the first match paints the picture. The last one accepts every name. */
 const families = [
   ...help,
   ...war,
@@ -65,7 +65,7 @@ function pictureOf(folder: string, name: string, path: string): SpriteFrame | nu
   return null
 }
 
-/** An atlas has every frame that is asked for: each is made when first wanted. */
+/** An atlas that has a frame for every name. Frames are created on first use. */
 class PaintedAtlas extends SpriteAtlas {
   readonly #frames = new Map<string, SpriteFrame | null>()
 
@@ -92,7 +92,7 @@ addMaker({
   paths: /^ui\/icon\/([\w-]+)\/([\w-]+)\/spriteFrame$/,
   make: (path, [, folder, name]) => pictureOf(folder!, name!, path),
 })
-// Prefabs name an atlas's frames by path.
+// Prefabs refer to frames of an atlas by path.
 addMaker({
   kind: "spriteFrame",
   paths: /^ui\/atlas\/([\w-]+)\/([\w-]+)$/,

@@ -1,7 +1,7 @@
 import { type Canvas, cut, ellipse } from "./brush"
 import { papers, shade, tint } from "./colours"
 
-/** What stands or grows in a landscape, each drawn with its foot at the origin. */
+/** Plants and objects of landscapes. Each has its foot at the origin. */
 export type Growth = keyof typeof shapes
 
 type Cuts = readonly (readonly [path: string, colour: string])[]
@@ -123,12 +123,12 @@ const shapes = {
   ],
 } satisfies Record<string, (colour: string) => Cuts>
 
-/** How far the largest growths reach from their foot. */
+/** How far the largest ones extend from their foot. */
 export const growthReach = 190
 
 const outlines = new Map<string, Path2D>()
 
-/** The outline of a growth. A landscape shows each many times, so it is made once. */
+/** Returns the cached outline, because a landscape draws each thing many times. */
 function outlineOf(path: string): Path2D {
   let outline = outlines.get(path)
   if (!outline) {
@@ -138,7 +138,7 @@ function outlineOf(path: string): Path2D {
   return outline
 }
 
-/** Draws a growth, with a shadow where it stands. */
+/** Draws a plant or object with a shadow at its foot. */
 export function grow(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
   canvas.save()
   canvas.translate(x, y)

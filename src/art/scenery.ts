@@ -5,22 +5,22 @@ import { type Growth, grow, growthReach } from "./plants"
 import { range, type Skyline } from "./skylines"
 
 /**
- * Landscapes of cut paper in layers, from far to near. Each layer goes on without a seam after `period`, so that it can be
- * scrolled for ever. A painter's canvas has its origin at the layer's upper left corner; heights count from the line on
- * which figures stand.
+ * Landscapes of cut paper in layers, from far to near. Each layer repeats seamlessly after `period`, so that it can
+ * scroll endlessly. The origin of a painter's canvas is the layer's upper left corner. Heights are measured from the
+ * line on which figures stand.
  */
 export const period = 1440
 
-/** What makes one land different from the others. */
+/** The features of a landscape, besides its colours. */
 interface Features {
-  /** The sun when not given. */
+  /** Default: the sun. */
   light?: "moon" | "glints"
   skyline: Skyline
-  /** What stands on the hills, the first mostly. */
+  /** Plants or objects on the hills. The first is more frequent. */
   growth: [Growth, Growth]
-  /** What lies low along the edge of the fields. */
+  /** Low plants or objects along the edge of the fields. */
   edge: [Growth, Growth]
-  /** What is in the air, a picture of `field`, and which way it goes. */
+  /** Particles in the air: their direction, and the name of a picture in `field`. */
   air?: `${"falling" | "rising"} ${string}`
 }
 
@@ -32,7 +32,7 @@ export interface Theme extends Features {
   leaves: string
 }
 
-/** The sky from above, the skyline, the hills from far to near, the two grounds, and leaves, roofs or stones. */
+/** Sky (upper, lower), skyline, hills (far, near), ground (pale, strong), and leaves, roofs or stones. */
 const colours = {
   meadow: "6FCBF3 E4F3E6 B9DFD8 BFE3C0 8ECB92 F2CF8F E5B978 5FAF6D",
   forest: "8FD3D6 EEF6D8 9CCDBB 9CCBA0 6FB07E C6D494 A3BE74 3F8F62",
@@ -109,11 +109,11 @@ export function themeOf(land: Land): Theme {
 
 type Eight = [string, string, string, string, string, string, string, string]
 
-/** Plants in lands whose `leaves` are roofs or stones. */
+/** Plant colours of landscapes whose `leaves` are roofs or stones. */
 const green = "#6DB277"
 const wood = "#C99B6B"
 
-/** How each layer lies: its picture's height, and how far its upper edge is above the standing line. */
+/** Layers: the height of the picture, and the distance of its upper edge above the line on which figures stand. */
 export const layers = [
   { name: "peaks", height: 270, above: 350 },
   { name: "far", height: 220, above: 250 },
@@ -131,7 +131,7 @@ export function paintSky(canvas: Canvas, width: number, height: number, { sky }:
   canvas.fillRect(0, 0, width, height)
 }
 
-/** What shines in a sky; stars are strewn over all of the canvas. */
+/** Paints the sun, the moon or stars. Stars are spread over the whole canvas. */
 export function paintLight(canvas: Canvas, width: number, height: number, { light, sky }: Theme): void {
   if (light)
     for (let i = 0; i < 26; i++) {
@@ -181,7 +181,7 @@ export function paintCloud(canvas: Canvas, width: number, height: number, { ligh
   cut(canvas, clouds[kind % clouds.length]!, light ? tint(sky[1], 0.16) : "#FFFDF6")
 }
 
-/** A layer, as far as it lies between `from` and `from + width`. */
+/** Paints the section of a layer from `from` to `from + width`. */
 export function paintLayer(canvas: Canvas, layer: Layer, theme: Theme, from: number, width = 720): void {
   canvas.beginPath()
   canvas.rect(0, 0, width, layer.height)
@@ -190,7 +190,7 @@ export function paintLayer(canvas: Canvas, layer: Layer, theme: Theme, from: num
   painters[layer.name](canvas, theme, layer)
 }
 
-/** Where all lands begin and end: a little beyond what anybody sees of them. */
+/** The left and right ends of all landscapes, slightly beyond the visible area. */
 const west = -208
 const east = period + 40
 
@@ -198,7 +198,7 @@ const landmarks: readonly Growth[] = ["sign", "tent", "lamp"]
 
 type Line = (x: number) => number
 
-/** The sizes of what stands on the near hill, in turn. */
+/** Sizes of the things on the near hill, in turn. */
 const sizes = [0.74, 0.44, 0.6, 0.84, 0.4, 0.66, 0.52]
 
 const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Layer) => void> = {
@@ -214,7 +214,7 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
     const edge = wave(above - 158, 20, 0)
     const [colour] = theme.hills
     land(canvas, edge, colour, height)
-    // Where it is far, everything takes the colour of the air.
+    // Distant things fade into the colour of the hill.
     for (const [i, x] of scattered(13, theme, "far").entries()) {
       const kind = theme.growth[i % 3 ? 0 : 1]
       const pale = blend(colourOf(kind, theme), colour, 0.45)
@@ -233,7 +233,7 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
       i,
       size: sizes[(i + turn) % sizes.length]!,
     }))
-    // The larger ones stand nearer.
+    // Larger things are drawn later, because they are nearer.
     for (const { x, size, i } of places.sort((a, b) => a.size - b.size)) {
       const kind = theme.growth[i % 4 === 1 ? 1 : 0]
       standing(canvas, kind, blend(colourOf(kind, theme), colour, 0.22), x, edge(x) + 2 + size * 20, size)
@@ -246,11 +246,11 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
     land(canvas, edge, pale, height)
     for (const [i, x] of scattered(13, theme, "edge").entries()) {
       const kind = theme.edge[i % 3 ? 1 : 0]
-      // Fighters stand before it: it must not catch the eye.
+      // Muted colours, because figures fight in front of these things.
       const quiet = blend(colourOf(kind, theme), theme.hills[1], 0.3)
       standing(canvas, kind, quiet, x, edge(x) + 6 + (i % 2) * 4, 0.42 + (i % 4) * 0.08)
     }
-    // Somebody was here before: one thing on each part of the way.
+    // One landmark on each part of the map.
     const turn = hash(theme.skyline + theme.leaves)
     for (const part of [0, 1]) {
       const kind = landmarks[(turn + part) % landmarks.length]!
@@ -260,7 +260,7 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
     specks(canvas, theme, pale, above - 54, above + 20, 10)
     land(canvas, wave(above + 26, 9, 4), strong, height)
     specks(canvas, theme, strong, above + 56, above + 170, 12)
-    // Below this lies the main screen's paper, unless a fight has all of the screen.
+    // The panel of the main screen covers everything below, except in fights that fill the screen.
     for (const [i, x] of scattered(8, theme, "near").entries()) {
       const kind = i % 3 === 1 ? theme.edge[0] : "grass"
       standing(
@@ -278,7 +278,7 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
   },
 }
 
-/** A line that swings round a height and meets itself after a period. */
+/** Returns a wavy line around a height. It is periodic, so that its ends meet. */
 function wave(height: number, swing: number, shift: number): Line {
   return x => {
     const turn = (x / period) * 2 * Math.PI
@@ -288,20 +288,20 @@ function wave(height: number, swing: number, shift: number): Line {
   }
 }
 
-/** Places of `count` things over a period, neither in a neat row nor in one heap. */
+/** Returns `count` x positions over a period, with random but similar distances. */
 function scattered(count: number, { leaves, skyline }: Theme, layer: string): number[] {
   const shift = (i: number) => 0.15 + (hash(`${skyline}${leaves}${layer}${i}`) % 70) / 100
   return Array.from({ length: count }, (_, i) => ((i + shift(i)) * period) / count)
 }
 
-/** Draws a growth at each place where the part that is being painted may show it. */
+/** Draws a thing at x, and at its repetitions in the neighbouring periods if they are visible. */
 function standing(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
   const sight = sightOf(canvas)
   for (const again of [x - period, x, x + period])
     if (!isBeyond(sight, again, y, growthReach * size)) grow(canvas, growth, colour, again, y, size)
 }
 
-/** The land's own colour belongs to what grows there mostly; the rest are stones, wood and green. */
+/** The main plant has the colour of the landscape's leaves. Other things are grey, brown or green. */
 function colourOf(growth: Growth, { leaves, growth: [main], hills, ground }: Theme): string {
   if (growth === "rock") return shade(blend(hills[1], "#A7A2B0", 0.6), 0.96)
   if (growth === "fence") return wood
@@ -314,7 +314,7 @@ function colourOf(growth: Growth, { leaves, growth: [main], hills, ground }: The
   return shade(leaves, 0.97)
 }
 
-/** The air between here and there. */
+/** Paints haze over distant layers. */
 function mist(canvas: Canvas, { sky }: Theme, from: number, to: number): void {
   const air = canvas.createLinearGradient(0, from, 0, from + 110)
   air.addColorStop(0, `${sky[1]}00`)
@@ -326,7 +326,7 @@ function mist(canvas: Canvas, { sky }: Theme, from: number, to: number): void {
   canvas.restore()
 }
 
-/** Flat stones, lighter and darker. */
+/** Paints flat stones, lighter and darker than the ground. */
 function specks(canvas: Canvas, theme: Theme, colour: string, top: number, bottom: number, count: number): void {
   const sight = sightOf(canvas)
   for (const [i, x] of scattered(count, theme, colour).entries()) {
@@ -342,7 +342,7 @@ function specks(canvas: Canvas, theme: Theme, colour: string, top: number, botto
   }
 }
 
-/** Level ground seen from above, whose edges fit each other. */
+/** Paints a tile of flat ground, seen from above. Its opposite edges match. */
 export function paintGround(canvas: Canvas, { ground }: Theme, size: number): void {
   canvas.fillStyle = ground[0]
   canvas.fillRect(0, 0, size, size)
@@ -371,10 +371,10 @@ function land(canvas: Canvas, edge: Line, colour: string, height: number): void 
     for (let x = east; x >= west; x -= 12) canvas.lineTo(x, depth(x))
     canvas.fill()
   }
-  // Only a strip of it casts the shadow: blurring all of it would take far longer and look the same.
+  // Only a strip casts the shadow: blurring the whole area looks the same but takes far longer.
   lift(canvas, () => down(x => edge(x) + 30))
   down(() => height + 40)
-  // The paper's cut edge catches the light.
+  // A light line along the cut edge of the paper.
   canvas.strokeStyle = tint(colour, 0.35)
   canvas.lineWidth = 3
   canvas.beginPath()
@@ -382,7 +382,7 @@ function land(canvas: Canvas, edge: Line, colour: string, height: number): void 
   canvas.stroke()
 }
 
-/** A colour on its way to another one. */
+/** Blends two colours. `share` is that of the second. */
 function blend(from: string, to: string, share: number): string {
   const channel = (colour: string, at: number) => Number.parseInt(colour.slice(at, at + 2), 16)
   const mixed = [1, 3, 5].map(at => Math.round(channel(from, at) * (1 - share) + channel(to, at) * share))

@@ -1,7 +1,7 @@
 import { type Canvas, cut, isBeyond, sightOf } from "./brush"
 import { shade, tint } from "./colours"
 
-/** What closes a landscape far behind the hills, each shape with its foot at the origin and about 100 high. */
+/** Silhouettes on the horizon. Each has its foot at the origin and is about 100 high. */
 export type Skyline = keyof typeof shapes
 
 type Cuts = readonly (readonly [path: string, colour: string])[]
@@ -42,7 +42,7 @@ const shapes = {
     ],
     ["M8 -76Q14 -86 20 -76V-62H8ZM-98 -44Q-92 -52 -86 -44V-32H-98Z", shade(stone, 0.86)],
   ],
-  /** Islands and a sail; the water is the line on which they stand. */
+  /** Islands and a sail. The foot is the water line. */
   sea: (water: string): Cuts => [
     ["M-74 0Q-50 -30 -14 -34Q26 -32 52 0Z", tint(water, 0.34)],
     ["M98 -6L100 -52L132 -12ZM92 -8H138L130 4H100Z", "#FFF7E8"],
@@ -60,7 +60,7 @@ const shapes = {
   ],
 } satisfies Record<string, (colour: string) => Cuts>
 
-/** A row of one skyline's shapes on a line `foot` below the canvas's origin, without a seam after `period`. */
+/** Paints a row of shapes on a line `foot` below the canvas's origin. It repeats seamlessly after `period`. */
 export function range(canvas: Canvas, skyline: Skyline, colour: string, foot: number, period: number): void {
   const places = [
     [60, 0.86],

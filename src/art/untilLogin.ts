@@ -1,4 +1,4 @@
-/** What the login is drawn and heard with. */
+/** Art and sounds that the login screen needs. */
 import { glyphs } from "../../build/generated/glyphs"
 import { addGlyphs } from "./glyphSet"
 import "./font"

@@ -3,7 +3,7 @@ import { papers, shade, tint } from "./colours"
 import { grow } from "./plants"
 import type { Theme } from "./scenery"
 
-/** Sand between the houses, from the middle of the page on: far ways are narrow. */
+/** Sand paths between the houses, from the middle of the page. Distant paths are narrower. */
 const ways: [width: number, d: string][] = [
   [62, "M60 800C0 600 90 440 30 330C-10 230 20 120 0 -40"],
   [48, "M30 330C-40 300 -120 300 -190 284"],
@@ -13,7 +13,7 @@ const ways: [width: number, d: string][] = [
   [32, "M0 -50C10 -140 -10 -200 10 -280"],
   [34, "M0 -50C90 -90 170 -120 238 -194"],
 ]
-/** By day, and under the moon: sand, water and its light, and how bright flowers are. */
+/** Colours by day and at night: sand, water, reflections, and the brightness of flowers. */
 const day = { sand: "#F1D9A4", water: "#7CCBE8", gleam: "#A5DFF2", bloom: 1 }
 const night: typeof day = { sand: "#8593BE", water: "#3E62B4", gleam: "#5C82CF", bloom: 0.6 }
 
@@ -28,7 +28,7 @@ const trees: [x: number, y: number, size: number][] = [
   [318, 520, 0.95],
   [-60, 620, 0.9],
 ]
-/** Beds of flowers, and how these stand in each. */
+/** Flower beds, and the positions of the flowers in each. */
 const flowers = [
   [-300, -60],
   [-120, 0],
@@ -53,7 +53,7 @@ const bed = [
 ] as const
 const petals = [papers.coral, papers.gold, papers.white, "#F76BB0", papers.violet]
 
-/** What lies on the village's meadow: ways, a pond, trees and flowers. The origin is the middle of the page. */
+/** Draws the ground of the village: paths, a pond, trees and flowers. The origin is the centre of the page. */
 export function paintVillageGround(canvas: Canvas, theme: Theme): void {
   const { sand, water, gleam, bloom } = theme.light === "moon" ? night : day
   canvas.lineCap = canvas.lineJoin = "round"

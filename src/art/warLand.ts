@@ -5,11 +5,11 @@ import { papers, shade, tint } from "./colours"
 import { hash } from "./names"
 import { type Growth, grow } from "./plants"
 
-/** What stands on the lands that realms fight over. */
+/** Things on the maps of the war between realms. */
 interface Prop {
   words: RegExp
   size: readonly [width: number, height: number]
-  /** How high its foot is, as a share of the picture's height; the middle for what lies flat. */
+  /** Height of the foot as a share of the picture's height: 0.5 for things that lie flat. */
   foot: number
   paint(canvas: Canvas, name: string): void
 }
@@ -36,7 +36,7 @@ const growths: readonly (readonly [words: RegExp, growth: Growth, colour: string
 const disc = (colour: string, radius: number) => (canvas: Canvas) => ellipse(canvas, 250, 250, radius, radius, colour)
 
 const SIDE = 500
-/** For each land's ground: the paper, its patches, and the flowers, leaves or pebbles on it. */
+/** Colours of each land's ground: the base, its patches, and the flowers, leaves or pebbles on it. */
 const grounds: Readonly<Record<string, readonly [paper: string, patch: string, bits: readonly string[]]>> = {
   meadow: ["#BFE094", "#B3D686", ["#FFF7E8", "#F7CF3B", "#8CC46E"]],
   autumn: ["#EFD9A4", "#E8CB8E", ["#EF8B4B", "#EF5148", "#D3A468"]],
@@ -45,7 +45,7 @@ const grounds: Readonly<Record<string, readonly [paper: string, patch: string, b
   sakura: ["#DDE8B8", "#D2DFA6", ["#F7A8C8", "#FFE1EC", "#F48FB8"]],
 }
 
-/** Paints ground whose edges all meet; each of a land's tiles has other bits strewn on it. */
+/** Paints a ground tile that fits next to every other tile of its land. The tiles differ in their details. */
 function paintGround(canvas: Canvas, name: string): void {
   const land = Object.keys(grounds).find(land => name.includes(land)) ?? "meadow"
   const [paper, patch, bits] = grounds[land]!
@@ -67,7 +67,7 @@ function paintGround(canvas: Canvas, name: string): void {
 
 const props: readonly Prop[] = [
   { words: /ground|tile|di\b/, size: [SIDE, SIDE], foot: 0.5, paint: paintGround },
-  // Discs that lie over each other make one island: a dark rim below a pale floor.
+  // Overlapping discs form one island: a dark rim below a pale floor.
   { words: /holy-rim/, size: [500, 500], foot: 0.5, paint: disc(shade(GOLD, 0.82), 249) },
   { words: /holy-floor/, size: [500, 500], foot: 0.5, paint: disc(PALE, 232) },
   {

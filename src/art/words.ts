@@ -1,7 +1,4 @@
-/**
- * Which glyph a picture's name asks for. On the left the glyph, on the right the words that mean it, as they stand in
- * file names. A glyph's own name works too, so content may name any glyph of the set.
- */
+/** Maps each glyph to the words that select it, as they occur in file names. The name of a glyph selects it, too. */
 export const words: Record<string, string> = {
   // Currencies and goods
   "two-coins": "coin coins gold jinbi copper tongqian money",
@@ -162,7 +159,7 @@ export const words: Record<string, string> = {
   "bamboo-fountain": "garden huayuan",
   "lantern-flame": "lantern denglong riddle dengmi riddles",
   hand: "hand shou finger",
-  // What the kit itself shows
+  // Glyphs of the UI kit
   "player-next": "next right",
   "player-previous": "previous left",
   "play-button": "play",
@@ -170,7 +167,7 @@ export const words: Record<string, string> = {
   bookmarklet: "star xingxing favourite collect",
   walk: "walk follow",
   "health-normal": "cross add jia",
-  // The settings are numbered: what belongs to one says so with tubiao.
+  // Icons of the settings have only numbers: "tubiao05".
   "quake-stomp": "tubiao05",
   "double-quaver": "song quaver tubiao01",
   "sound-on": "mic loudspeaker",
@@ -189,7 +186,7 @@ export const words: Record<string, string> = {
   "gold-stack": "fund jijin growth chengzhang deposit",
 }
 
-/** What a folder's pictures show when the name says nothing, such as a bare number: the number picks one of them. */
+/** Glyphs for pictures whose name contains no known word, by folder. A number in the name is the index. */
 export const folders: Record<string, string> = {
   icon_equip:
     "broadsword visored-helm chest-armor gauntlet boots ring gem-necklace belt cape round-shield wizard-staff bow-arrow sharp-axe winged-sword crested-helmet layered-armor greaves shoulder-armor bracers leather-boot katana spiked-mace magic-trident heavy-helm pointy-hat scale-mail metal-boot tribal-pendant winged-shield rune-sword",
@@ -223,7 +220,7 @@ export const folders: Record<string, string> = {
   fate: "card-random",
 }
 
-/** Pictures that are asked for by the number of a row, side by side from the number before them on. */
+/** Glyphs of pictures that are named by a row's id. Each list starts at the id before it. */
 export const numbered: Readonly<Record<string, Readonly<Record<number, string>>>> = {
   icon_relic: {
     101: "candle-light honey-jar lighthouse night-sleep sunbeams",
@@ -244,13 +241,13 @@ export function numberedGlyph(folder: string, number: number): string | undefine
   return undefined
 }
 
-/** For folders without a list of their own. */
+/** Glyphs for folders that have no list of their own. */
 export const anyGlyphs =
   "sparkles crystal-shine clover star-swirl leaf-swirl shiny-apple acorn compass crown-coin flower-emblem candle-flame spell-book treasure-map star-medal party-popper present trophy castle house shop"
 
-/** Glyphs that the kit and the painters name outright. */
+/** Glyphs that the code names directly. */
 export const alsoUsed =
   "help cancel check-mark padlock person cheerful plain-arrow pointing health-normal player-next player-previous flat-star heart-inside polar-star" +
-  // Guide pages and pieces of the events' games.
+  // Help pages and minigames of events.
   " war-pick upgrade two-coins falling-rocks present dynamite minerals locked-chest dragon-head slingshot bouncing-spring rat unlit-bomb fox-head moon pipes clockwise-rotation light-bulb lightning-trio hammer-drop mole hearts frog click wrapped-sweet ghost pointy-hat pumpkin-lantern evil-bat hazard-sign raccoon-head crab boar bear-head finish-line clover raven prisoner handcuffs receive-money rolling-dices" +
   " crossroad three-friends position-marker rally-the-troops crossed-swords sword-clash laurel-crown spyglass microscope"

@@ -2,22 +2,22 @@ import type { Piece } from "../rigs/cuts"
 import type { Doll } from "../rigs/doll"
 import { animationsOf, type Motion, type Move } from "../rigs/motion"
 
-/** A piece of paper that moves by itself. It is drawn round its own origin, and stands at `at`, y upwards. */
+/** An animated piece. It is drawn around its own origin and placed at `at`; y points up. */
 export interface Part extends Move {
   piece: Piece
   at?: readonly [x: number, y: number]
-  /** Adds light instead of covering. */
+  /** Additive blending. */
   glow?: boolean
   alpha?: number
 }
 
 export interface Effect {
   parts: Part[]
-  /** Goes on until it is taken away; else it is over by itself and leaves nothing. */
+  /** Repeats until it is removed. Other effects end by themselves and are invisible afterwards. */
   loops?: boolean
 }
 
-/** `colours` holds the same effect in other colours, by the animation that shows each. */
+/** Converts an effect to a figure. `colours` are recoloured copies, by the animation that shows each. */
 export function effectDoll({ parts }: Effect, size = 1, colours: Record<string, Effect> = {}): Doll {
   const motion = (show?: string): Motion =>
     Object.fromEntries(
@@ -51,7 +51,7 @@ export const times = <T>(count: number, make: (i: number) => T): T[] => Array.fr
 
 const round = (value: number) => +value.toFixed(3)
 
-/** Out of the middle into a direction, counted in turns from the right; with `fall` it drops on the way. */
+/** Moves a piece outwards. `turn` is the direction in turns from the right, `fall` how far it drops. */
 export function fly(turn: number, far: number, { from = 0, to = 0.5, fall = 0, spin = 200, grow = 1 } = {}): Move {
   const x = round(Math.cos(turn * Math.PI * 2) * far)
   const y = round(Math.sin(turn * Math.PI * 2) * far)
@@ -64,7 +64,7 @@ export function fly(turn: number, far: number, { from = 0, to = 0.5, fall = 0, s
   }
 }
 
-/** Swells from nothing to its size, stays a moment and is gone. */
+/** Grows from nothing to full size, stays for a moment and disappears. */
 export function flash(grown: number, { from = 0, to = 0.35, turn = 0 } = {}): Move {
   const top = round(from + (to - from) * 0.4)
   return {
@@ -74,9 +74,9 @@ export function flash(grown: number, { from = 0, to = 0.35, turn = 0 } = {}): Mo
   }
 }
 
-/** Rises again and again, fading in and out; `phase` spreads several of them over the round. */
+/** Rises repeatedly while fading in and out. `phase` (0 to 1) offsets the start within the cycle. */
 export function rise(height: number, phase: number, { seconds = 1, sway = 8, grow = 1 } = {}): Move {
-  // At the end of its way it begins anew below, unseen.
+  // Jumps back to the start while invisible.
   const turn = 1 - phase
   const keys = [0, 0.2, 0.4, 0.6, 0.8, 1]
     .filter(time => Math.abs(time - turn) > 0.01)

@@ -11,7 +11,7 @@ interface Plant {
   fruit: Piece
 }
 
-/** The crops that fields know by these words. */
+/** Crops by the words in the names of effects. */
 const plants: Record<string, Plant> = {
   baicai: {
     leaf: "#58B368",
@@ -46,7 +46,7 @@ const plants: Record<string, Plant> = {
   },
 }
 
-/** Where eight of them stand in a bed, from its middle: the far row first. */
+/** Positions of the eight plants in a bed, from its centre. The far row comes first. */
 const rows = [
   { y: -24, from: -90, step: 61, size: 0.56 },
   { y: 38, from: -102, step: 66, size: 0.64 },
@@ -59,7 +59,7 @@ const blossom = (petals: string, x: number, y: number, size: number): Piece => [
   mark(oval(x, y, size * 0.32), petals === papers.gold ? papers.orange : papers.gold),
 ]
 
-/** What can be seen of them: seeds by their level, then each kind as a seedling, in bloom and ripe. */
+/** Pictures of a plant: seeds by level, then each crop as a seedling, in bloom and ripe. */
 const looks: Record<string, Piece> = {}
 for (const [i, colour] of ["#FFF1D6", papers.sky, papers.gold].entries())
   looks[`LV${i + 1}`] = [
@@ -84,12 +84,12 @@ for (const [word, { leaf, petals, fruit }] of Object.entries(plants)) {
   looks[`${word}_jieguo`] = [...place(pair, 0, 18, 1.1), ...fruit]
 }
 
-/** A bed with eight plants, each of which does the same a little later than the one before. */
+/** Applies a motion to each of the eight plants. `i` offsets it, so that they don't move in step. */
 const each = (motion: (i: number) => Motion[string]): Motion =>
   Object.fromEntries(places.map((_, i) => [`plant${i}`, motion(i)]))
 
 const SECONDS = 2.8
-/** The wind goes through them: none stands as its neighbour does. */
+/** Plants sway in the wind, each with its own phase. */
 const sway = (look: string): Motion =>
   each(i => {
     const lean = (time: number) => (2.6 * Math.sin(time * 2 * Math.PI + i * 1.1)).toFixed(1)
@@ -106,8 +106,8 @@ const grow = (from: string, to: string): Motion =>
   })
 
 /**
- * What grows on a field: "Qx_tx_<crop>_<stage>_<next>" grows from one stage into the next, "…_chixu" stays. `crop_seed`,
- * `crop_bloom` and `crop_fruit` are the layers, which differ in what they show of a plant that is done growing.
+ * Builds the plants of a field. "Qx_tx_<crop>_<stage>_<next>" grows from one stage to the next, "…_chixu" stays in its
+ * stage. `crop_seed`, `crop_bloom` and `crop_fruit` are layers; they differ in how they show a fully grown plant.
  */
 export function crop(name: string): Doll {
   const last = /fruit/.test(name) ? "jieguo" : "kaihua"

@@ -37,7 +37,7 @@ const vane = hinged(
 )
 const turning = { vane: { scale: "0 1 1, 1 0.5 1, 1.5 -0.9 1, 3 -1 1, 3.5 0.6 1, 4 1 1" } }
 
-/** The skeletons of the farm's buildings and of its scarecrow. */
+/** Skeletons of the farm's buildings and the scarecrow. */
 export const farmHouses: Readonly<Record<string, House>> = {
   barn: { parts: { barn: fixed(...barn), vane }, motion: turning },
 

@@ -7,7 +7,7 @@ import { flame, spark } from "./shapes"
 const roof = "#7C5BD0"
 const plaster = "#FFF4DD"
 
-/** The buildings on a guild's grounds. */
+/** The buildings on the guild's map. */
 export const guildHouses: Readonly<Record<string, House>> = {
   /** A hall with two wings, a gable, and a banner above the door. */
   guildhall: {

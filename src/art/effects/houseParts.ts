@@ -3,17 +3,17 @@ import { type Cut, mark, oval, type Piece, paper, place } from "../rigs/cuts"
 import type { Motion } from "../rigs/motion"
 import { star } from "./shapes"
 
-/** A part of a house, and where it turns. */
+/** A part of a house. It rotates around `joint`. */
 export interface Part {
   joint: [x: number, y: number]
   piece: Piece
   alpha?: number
-  /** Light or smoke: a house that is only planned has none. */
+  /** Light or smoke. It is left out while the house is only planned. */
   isAir?: boolean
 }
 
 export interface House {
-  /** By slot, from back to front. */
+  /** Parts by slot name, from back to front. */
   parts: Record<string, Part>
   motion: Motion
 }
@@ -21,9 +21,9 @@ export interface House {
 export const [wood, darkWood, stone, marble, hollow] = ["#B5794E", "#8A5A3C", "#B7B2C6", "#D6CFE4", "#4A3730"]
 
 export const fixed = (...piece: Cut[]): Part => ({ joint: [0, 0], piece })
-/** Drawn where it is, and turned round a point. */
+/** A piece that is drawn in place and rotates around `joint`. */
 export const hinged = (joint: Part["joint"], ...piece: Cut[]): Part => ({ joint, piece })
-/** Drawn round its own middle, and put there. */
+/** A piece that is drawn around its own centre and moved to x, y. */
 export const put = (x: number, y: number, piece: Piece): Part => ({ joint: [x, y], piece: place(piece, x, y) })
 export const air = (x: number, y: number, piece: Piece): Part => ({ ...put(x, y, piece), isAir: true })
 

@@ -8,8 +8,8 @@ import { props } from "./props"
 import { titled } from "./titled"
 
 /**
- * Effects by rule: `prefab/effect/<name>` for fights, `prefab/ui-effect/<name>` for screens. Their skeletons are
- * `effect/battle/<name>` and `effect/screen/<name>`; screens may play these in their own prefabs as well.
+ * Generated effects: `prefab/effect/<name>` for fights, `prefab/ui-effect/<name>` for screens. Their skeletons are
+ * `effect/battle/<name>` and `effect/screen/<name>`; prefabs of screens can also use these directly.
  */
 const isScreen = (place: string) => place !== "battle"
 
@@ -21,7 +21,7 @@ function dollOf(place: string, name: string): Doll {
     .split(" ")
     .filter(Boolean)
     .map(word => [word, look(tints[word] ?? tints[word.replace(/^chixu_|_?\d$|_loop$/g, "")] ?? colour)] as const)
-  // Fights are drawn smaller than what stands on screens.
+  // Battle effects are smaller than effects on screens.
   return effectDoll(look(colour), isScreen(place) ? 1 : 0.8, Object.fromEntries(others))
 }
 
@@ -45,7 +45,7 @@ addMaker({
           type: "SpineSkeleton",
           skeleton: `effect/${place}/${name}`,
           defaultAnimation: "idle",
-          // 0: what plays over screens goes on while the fight stands still.
+          // 0: effects on screens keep playing while the fight is paused.
           animationType: screen ? 0 : 1,
           loop: isProp || !!look(colour).loops,
         },

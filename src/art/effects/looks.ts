@@ -4,9 +4,9 @@ import { orbit } from "../rigs/motion"
 import { type Effect, flash, fly, type Part, rise, times } from "./Effect"
 import { drop, flake, flame, leaf, puffs, ring, snip, spark, star } from "./shapes"
 
-/** What happens in fights, in a colour. The origin is the middle of what it happens to; grounds lie flat around it. */
+/** Battle effects, by colour. The origin is the centre of the target; ground effects lie flat around it. */
 
-/** A sudden star of paper with snippets. */
+/** A star of paper that bursts into snippets. */
 export const burst = (colour: string, bits: (i: number) => Piece = i => snip(i, colour)): Effect => ({
   parts: [
     { piece: ring(34, 7, tint(colour, 0.5)), ...flash(1.3, { to: 0.36 }) },
@@ -59,7 +59,7 @@ export const slash = (colour: string): Effect => ({
   ],
 })
 
-/** Blades all round, for as long as it lasts. */
+/** Blades that circle the target. */
 export const whirl = (colour: string): Effect => ({
   loops: true,
   parts: times(3, i => ({
@@ -70,7 +70,7 @@ export const whirl = (colour: string): Effect => ({
   })),
 })
 
-/** Things that rise around a figure from a ring on the ground. */
+/** Particles that rise around a figure from a ring on the ground. */
 export const aura = (
   colour: string,
   bits: (i: number) => Piece = i => spark(i % 2 ? papers.white : tint(colour, 0.4), 9),
@@ -124,7 +124,7 @@ export const bubble = (colour: string): Effect => ({
   ],
 })
 
-/** Small clouds that boil on the ground. */
+/** Small clouds that bubble on the ground. */
 export const fog = (colour: string): Effect => ({
   loops: true,
   parts: [
@@ -159,7 +159,7 @@ const spike = (colour: string, i: number): Piece => [
   mark(i % 2 ? "M-4 -52L13 6L2 6Z" : "M5 -66L16 6L4 6Z", shade(colour, 0.82)),
 ]
 
-/** Out of the ground in a row, and back. */
+/** Spikes that rise from the ground in a row and sink back. */
 export const spikes = (colour: string, bits: (i: number) => Piece): Effect => ({
   parts: [
     { piece: ring(76, 9, tint(colour, 0.4), 0.3), ...flash(1.1, { to: 0.5 }) },
@@ -199,7 +199,7 @@ export const lightning = (colour: string): Effect => ({
   ],
 })
 
-/** From its origin to the right. */
+/** A beam from the origin to the right. */
 export const beam = (colour: string): Effect => ({
   parts: [
     {
@@ -216,7 +216,7 @@ export const beam = (colour: string): Effect => ({
   ],
 })
 
-// What flies points to the right.
+// Projectiles point to the right.
 
 const trail = (colour: string, length: number, y = 0): Part => ({
   piece: [mark(`M0 ${y - 5}L${-length} ${y}L0 ${y + 5}Z`, colour)],
@@ -359,7 +359,7 @@ export const web = (colour: string): Effect => ({
   ],
 })
 
-/** A shield that falls apart. */
+/** A shield that breaks apart. */
 export const crack = (colour: string): Effect => {
   const half = "M0 -34C12 -28 24 -28 32 -30C34 0 24 24 0 38L-6 20L6 4L-6 -14Z"
   const falls = (side: number) => ({

@@ -9,11 +9,11 @@ type Look = (colour: string) => Effect
 interface Made {
   look: Look
   colour: string
-  /** The animations that only change the colour. */
+  /** Names of animations that differ only in colour, separated by spaces. */
   colours: string
 }
 
-/** By the words that animations are named with. */
+/** Colours by the words in names of animations. */
 export const tints: Record<string, string> = {
   lv: qualities[1],
   lan: qualities[2],
@@ -79,16 +79,16 @@ const lookWords: [RegExp, Look][] = [
   [/changgong|arc/, looks.ball],
 ]
 
-/** An effect of a fight by the words in its name. */
+/** Returns the look and colour of a battle effect, chosen by the words in its name. */
 export function battleEffect(name: string): Made {
   const text = name.toLowerCase()
   const look = lookWords.find(([words]) => words.test(text))?.[1] ?? looks.burst
   const colour = colourWords.find(([words]) => words.test(text))?.[1] ?? colourByName(name)
-  // A figure's card has its aura in the colour of its quality.
+  // The aura of a figure's card has the colour of its quality.
   return { look, colour, colours: look === looks.aura ? "lv lan zi huang" : "" }
 }
 
-/** What plays over screens, by the end of its name, with the colours that screens ask for by animation. */
+/** Effects on screens: a pattern for the name, the look, its colour, and animations in other colours. */
 const screenWords: [words: RegExp, look: Look, colour?: string, colours?: string][] = [
   [/dianji$/, screenLooks.tap],
   [/daojulingqu|lingqu$/, screenLooks.claim, papers.gold],
@@ -126,7 +126,7 @@ const screenWords: [words: RegExp, look: Look, colour?: string, colours?: string
   [/zhadan|baozha|explo/, looks.explosion, "#FF8A3C"],
   [/hecheng|ronghe|heti/, looks.burst, papers.violet],
   [/kaibaoxiang|gongpin|qifu/, screenLooks.rays, papers.gold],
-  // What is thrown at prisoners.
+  // Things that players throw at prisoners.
   [/yumao/, looks.leaves, papers.white],
   [/fangqie/, looks.splash, papers.danger],
   [/tangzhi/, looks.burst, papers.gold],

@@ -11,7 +11,7 @@ import { star } from "./shapes"
 import { slingBand, slingFork, slingPouch, slingshotThing } from "./slingshot"
 import { house } from "./village"
 
-/** Things on screens that have animations of their own, by the names of their effects. */
+/** Objects with animations of their own, by the names of their effects. */
 export const props: { names: RegExp; build: (name: string) => Doll }[] = [
   { names: /shaizi|dice/, build: dice },
   { names: /golden_egg/, build: goldenEgg },
@@ -24,7 +24,7 @@ export const props: { names: RegExp; build: (name: string) => Doll }[] = [
   { names: /chuizi|hammer/, build: hammer },
   { names: /^village_/, build: house },
   { names: /wawaji|claw/, build: cable },
-  // Screens show figures as effects, too.
+  // Screens can also show figures as effects.
   { names: /^(Qx_j_|person_)/, build: person },
   { names: /^(Qx_(boss|jy)|beast_|boss_)/, build: beast },
 ]
@@ -121,7 +121,7 @@ function dice(): Doll {
   })
 }
 
-/** The paper of a chest, by the number at the end of its name, which grows with the treasure box. */
+/** Colours of chests. The number at the end of the name is the index: the level of the treasure box. */
 const chestPapers = ["#B5794E", "#3FA796", papers.blue, "#8B63D9", "#D9435B"]
 
 function chest(name: string): Doll {
@@ -183,7 +183,7 @@ function chest(name: string): Doll {
       idle1: { lid: { turn: open }, light: { fade: "0 0.6, 0.5 0.85, 1 0.6" } },
       idle2: { lid: { turn: open }, light: { fade: "0 0.6, 0.5 0.85, 1 0.6" } },
       skill1: shake,
-      // Something stirs inside, light leaks out, and with a leap the lid is off.
+      // The chest shakes, light shines out, then it jumps and the lid flies off.
       skill2: {
         body: {
           turn: "0 0, 0.07 -3, 0.15 3, 0.22 -4, 0.3 4, 0.37 -5, 0.45 5, 0.52 0",
@@ -203,7 +203,7 @@ function chest(name: string): Doll {
   })
 }
 
-/** Lies there, and breaks in two after half a second of blows. */
+/** Breaks in two after half a second of blows. */
 function goldenEgg(): Doll {
   const whole: Piece = [
     paper("M0 -60C30 -60 46 -16 46 10C46 42 26 56 0 56C-26 56 -46 42 -46 10C-46 -16 -30 -60 0 -60Z", papers.gold),
@@ -247,7 +247,7 @@ function goldenEgg(): Doll {
   })
 }
 
-/** Raised over what has been lost. */
+/** The flag over a lost place on the map of the guild war. */
 function flag(): Doll {
   const wave: Motion = { cloth: { scale: "0 1 1, 0.4 0.93 1.05, 0.8 1 1", turn: "0 -3, 0.4 4, 0.8 -3" } }
   const names = ["shadow", "pole", "cloth"]
@@ -276,7 +276,7 @@ function flag(): Doll {
   })
 }
 
-/** Its pouch is the bone "a", which a game pulls. */
+/** Games pull the pouch by the bone "a". */
 function slingshot(): Doll {
   const band = [mark("M-30 -4L30 -4L30 4L-30 4Z", slingBand)]
   const tight: Motion = { root: { turn: "0 0, 0.05 -0.6, 0.1 0.6, 0.15 0" } }
@@ -311,7 +311,7 @@ function slingshot(): Doll {
   })
 }
 
-/** A ribbon for a text, dropped in. */
+/** A ribbon that drops in and carries a text. */
 function ribbon(): Doll {
   const end = "M-200 -22L-262 -22L-244 10L-262 42L-200 42Z"
   return prop({
@@ -348,7 +348,7 @@ function hammer(name: string): Doll {
     grip: { turn: "0 0, 0.1 34 out, 0.18 -62 in, 0.26 -50 out, 0.4 0", scale: "0 1 1, 0.18 1.1 0.95, 0.22 1 1" },
     stars: flash(1, { from: 0.17, to: 0.42, turn: 30 }),
   }
-  /** Raised slowly, and down with all its weight. */
+  /** Rises slowly and strikes fast. */
   const greatBlow: Motion = {
     grip: {
       turn: "0 0, 0.5 76 out, 0.95 84, 1.1 -62 in, 1.2 -50 out, 1.5 0",
@@ -383,7 +383,7 @@ function hammer(name: string): Doll {
   })
 }
 
-/** A rope that lets a claw down into a machine full of prizes; the claw itself hangs on the bone of that name. */
+/** The rope of a claw machine. The claw hangs on the bone of that name. */
 function cable(): Doll {
   const sway: Motion = { claw: { turn: "0 -5, 1.2 5, 2.4 -5" }, rope: { turn: "0 2, 1.2 -2, 2.4 2" } }
   const dive = (side: number): Motion => ({

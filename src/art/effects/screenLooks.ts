@@ -4,9 +4,9 @@ import { type Effect, flash, fly, rise, times } from "./Effect"
 import { aura, spread } from "./looks"
 import { coin, flame, heart, note, puffs, ring, snip, spark, star } from "./shapes"
 
-/** What plays over screens, in a colour. */
+/** Effects on screens, by colour. */
 
-/** Light turning behind something rare. */
+/** Rotating rays behind a rare item. */
 export const rays = (colour: string): Effect => ({
   loops: true,
   parts: [
@@ -25,7 +25,7 @@ export const rays = (colour: string): Effect => ({
   ],
 })
 
-/** What lies in a box shines through its cracks, brighter and brighter, until it is out. */
+/** Light that shines through the cracks of a box, brighter and brighter, until the box opens. */
 export const unveil = (colour: string): Effect => ({
   parts: [
     {
@@ -50,7 +50,7 @@ export const unveil = (colour: string): Effect => ({
   ],
 })
 
-/** A frame of light around a slot that waits to be taken. */
+/** A glowing frame around a slot with a reward to claim. */
 export const claim = (colour: string): Effect => {
   const frame =
     "M-42 -52L42 -52C48 -52 52 -48 52 -42L52 42C52 48 48 52 42 52L-42 52C-48 52 -52 48 -52 42L-52 -42C-52 -48 -48 -52 -42 -52Z"
@@ -69,7 +69,7 @@ export const claim = (colour: string): Effect => {
   }
 }
 
-/** Sparks that come and go at the edge of a precious piece. */
+/** Sparks at the edge of a valuable item. */
 export const glint = (colour: string): Effect => ({
   loops: true,
   parts: times(4, i => ({
@@ -80,7 +80,7 @@ export const glint = (colour: string): Effect => ({
   })),
 })
 
-/** Light runs along something and leaves sparks. */
+/** A light that runs across an item and leaves sparks. */
 export const gleam = (colour: string): Effect => ({
   parts: [
     { piece: [mark(oval(0, 0, 130, 24), tint(colour, 0.6))], alpha: 0.5, ...flash(1, { to: 0.7 }) },
@@ -92,7 +92,7 @@ export const gleam = (colour: string): Effect => ({
   ],
 })
 
-/** Something has got better: arrows and light go up. */
+/** Arrows and light that rise after an upgrade. */
 export const upgrade = (colour: string): Effect => ({
   parts: [
     { piece: ring(56, 8, tint(colour, 0.4)), ...flash(1.2, { to: 0.5 }) },
@@ -109,7 +109,7 @@ export const upgrade = (colour: string): Effect => ({
   ],
 })
 
-/** What a finger leaves behind. */
+/** The mark of a tap. */
 export const tap = (): Effect => ({
   loops: true,
   parts: [
@@ -134,7 +134,7 @@ export const confetti = (): Effect => ({
   })),
 })
 
-/** A rocket goes up and bursts into rays of two colours. */
+/** A rocket that bursts into rays of two colours. */
 export const firework = (colour: string): Effect => {
   const sky = [0, 150] as const
   const burst = (points: number, far: number, fill: string, late: number) => ({
@@ -160,7 +160,7 @@ export const firework = (colour: string): Effect => {
 }
 
 export const hearts = (colour: string): Effect => aura(colour, i => heart(i % 2 ? colour : tint(colour, 0.4)))
-/** Petals that come down all over a place as high as a hall. */
+/** Petals that fall across an area as high as a hall. */
 export const petals = (colour: string): Effect => ({
   loops: true,
   parts: times(28, i => ({
@@ -207,7 +207,7 @@ export const torch = (colour: string): Effect => ({
   ],
 })
 
-/** A lamp: lights in a ring that go on and off in turn. */
+/** A ring of lights that turn on and off in sequence. */
 export const lamps = (colour: string, radius = 130): Effect => ({
   loops: true,
   parts: times(12, i => ({
@@ -226,7 +226,7 @@ export const light = (colour: string): Effect => ({
   ],
 })
 
-/** Work is going on: a hammer, and dust. */
+/** A hammer and dust: something is being built. */
 export const building = (): Effect => ({
   loops: true,
   parts: [

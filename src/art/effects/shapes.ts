@@ -2,7 +2,7 @@ import { papers, shade, tint } from "../colours"
 import { mark, oval, type Piece, paper, pen } from "../rigs/cuts"
 import { times } from "./Effect"
 
-/** Small pieces that effects are made of, each round its own origin. */
+/** Small pieces for effects, each drawn around its own origin. */
 
 export const star = (points: number, out: number, within: number): string =>
   `${times(points * 2, i => {

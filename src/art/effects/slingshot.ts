@@ -3,7 +3,7 @@ import { mark, oval, type Piece, paper, pen } from "../rigs/cuts"
 import type { Doll } from "../rigs/doll"
 import { animationsOf, type Motion } from "../rigs/motion"
 
-/** The fork of the slingshot, round the middle of its handle. */
+/** The fork of the slingshot. The origin is the middle of its handle. */
 export const slingFork: Piece = [
   paper(
     "M-11 30L-11 -34C-40 -44 -62 -70 -62 -104L-42 -104C-42 -76 -22 -58 0 -56C22 -58 42 -76 42 -104L62 -104C62 -70 40 -44 11 -34L11 30Z",
@@ -15,7 +15,7 @@ export const slingFork: Piece = [
 export const slingBand = "#C9604E"
 export const slingPouch: Piece = [paper("M-18 -94L18 -94C22 -84 14 -74 0 -74C-14 -74 -22 -84 -18 -94Z", "#6B4630")]
 
-/** What flies from a slingshot, and what stands in its way. Each lies round the middle of its box but for what has feet. */
+/** Projectiles and targets of slingshot games. The origin is the centre, or the foot of things that stand. */
 const things: Record<string, Piece> = {
   pebble: [paper(oval(0, 0, 20, 19), "#9AA3B5"), mark(oval(-6, 6, 8, 6), "#C3CAD8")],
   mooncake: [

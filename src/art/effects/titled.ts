@@ -1,7 +1,7 @@
 import type { PrefabNode } from "../../engine/Prefab"
 import { papers, toNumber } from "../colours"
 
-/** Effects that carry texts and pictures, which screens fill when they show them. */
+/** Name of the ribbon on which the effects below show their texts. */
 const ribbon = "Qx_tx_zhuangyuan_zimu"
 
 const label = (name: string, x: number, y: number, size: number, more: Partial<PrefabNode> = {}): PrefabNode => ({

@@ -216,8 +216,8 @@ const houses: Readonly<Record<string, House>> = {
 }
 
 /**
- * The houses of the village: `village_<house>`, each with its foot at the origin and something that moves. With `_plan` it
- * is only folded from plain paper yet.
+ * Builds a house of the village, `village_<house>`. The origin is the middle of its foot. With the suffix `_plan` the
+ * house is drawn in plain paper, as not yet built.
  */
 export function house(name: string): Doll {
   const [, key = "", plan] = /^village_([a-z]+)(_plan)?$/.exec(name) ?? []
@@ -245,7 +245,7 @@ export function house(name: string): Doll {
   }
 }
 
-/** A piece in plain paper: only how light its colours were can still be seen. */
+/** Replaces a piece's colours by shades of plain paper of the same brightness. */
 function unpainted(piece: Piece): Piece {
   const plain = (colour?: string) => {
     if (!colour) return undefined

@@ -2,13 +2,13 @@ import { papers, shade, skins, tint } from "../colours"
 import { mark, oval, type Piece, paper, pen, place, turn, twice } from "../rigs/cuts"
 import { gem } from "../rigs/gear"
 
-/** What one paper of armour is made of. */
+/** Colours of one material of armour. */
 interface Stuff {
   main: string
   trim: string
 }
 
-/** From cardboard to gold, each to be seen on the papers of its two qualities. */
+/** Materials from cardboard to gold. Each is chosen to stand out on the backgrounds of its two qualities. */
 const stuffs: readonly Stuff[] = [
   { main: "#C08C5C", trim: "#F0D6A8" },
   { main: "#E3E8F2", trim: "#FF7A59" },
@@ -27,7 +27,7 @@ const gemTwice = (x: number, y: number, size: number, colour: string): Piece => 
 const rivets = (colour: string, ...places: [number, number][]) =>
   mark(places.map(([x, y]) => oval(x, y, 2.6)).join(""), colour)
 
-/** Armour that figures don't show, 100 wide and high round the origin. Each finer one has something more on it. */
+/** Armour that figures don't show, 100 wide and high around the origin. Finer pieces have more details. */
 const shapes: Record<string, (stuff: Stuff, fine: number) => Piece> = {
   shoulders: ({ main, trim }, fine) => [
     paper(
@@ -169,7 +169,7 @@ const shapes: Record<string, (stuff: Stuff, fine: number) => Piece> = {
   },
 }
 
-/** From the plainest to the finest. */
+/** Shapes from the plainest to the finest. */
 const names: Readonly<Record<string, string>> = {
   shoulders: "shoulder-armor shoulder-scales spiked-shoulder-armor metal-scales armoured-shell",
   coat: "chest-armor scale-mail layered-armor leather-armor armor-vest",

@@ -6,9 +6,9 @@ import { wingPortrait } from "../rigs/wing"
 import type { Family } from "./Family"
 import { beyond, sticker } from "./sticker"
 
-/** Beasts, and what else is drawn as it is seen on the road. */
+/** Pets, mounts and other things that look like their figures in fights. */
 export const beasts: Family[] = [
-  // Those whom the player sends into a fight.
+  // Pets that the player sends into a fight.
   {
     paths: /^icon_reversion_war\/(\w+)$/,
     size: [120, 120],
@@ -19,7 +19,7 @@ export const beasts: Family[] = [
     },
   },
 
-  // Pets, mounts, wings and artifacts, with the goods that call and raise them.
+  // Pets, mounts, wings and artifacts, and the items that unlock or upgrade them.
   {
     paths: /^icon_\w+\/(beast|mount|wing|artifact)_(\w+)$/,
     bleed: beyond,
@@ -28,7 +28,7 @@ export const beasts: Family[] = [
 ]
 
 const portraits: Record<string, (name: string) => Piece> = {
-  // Wings leave the bird between them room to be seen.
+  // Wings are spread wide, so that they are visible behind the bird.
   beast: name => portraitOf(name, 0.62),
   mount: mountPortrait,
   wing: wingPortrait,

@@ -20,16 +20,16 @@ import {
   TOP,
 } from "./landBrush"
 
-/** The blossom festival: a pond at sunset under a great cherry tree, and the things on its banks. */
+/** The blossom festival: a pond at sunset below a large cherry tree, and the things on its banks. */
 
 const plum = "#8A4A5E"
 const rose = "#E0608F"
 const gold = "#FFC53D"
 
-/** Discs of one heap of blossoms: x, y and radius. */
+/** Discs that form a cluster of blossoms: x, y and radius. */
 type Heap = readonly (readonly [x: number, y: number, radius: number])[]
 
-/** Each heap is smaller and lighter than the one behind. */
+/** Clusters from back to front. Each is smaller and lighter than the one behind it. */
 const crown: readonly (readonly [colour: string, heap: Heap])[] = [
   [
     "#C9557F",
@@ -127,7 +127,7 @@ const crown: readonly (readonly [colour: string, heap: Heap])[] = [
   ],
 ]
 
-/** x, y, turn and size of single flowers in the crown. */
+/** Single flowers in the crown: x, y, rotation and size. */
 const flowers = [
   [262, 300, 0, 0.5],
   [300, 262, 25, 0.6],
@@ -164,7 +164,7 @@ const fallen = [
   [560, 1090, 70, 0.8],
 ] as const
 
-/** One petal, turned five times. */
+/** Paints a flower: one petal, rotated five times. */
 function flower(canvas: Canvas, colour: string, heart = rose): void {
   const petal = "M0 0C-4 -3 -11.5 -10 -8.3 -19C-7 -24 -3 -26 0 -23C3 -26 7 -24 8.3 -19C11.5 -10 4 -3 0 0Z"
   for (let i = 0; i < 5; i++) at(canvas, 0, 0, () => fill(canvas, petal, colour), 1, i * 72)
@@ -275,7 +275,7 @@ function paintTree(canvas: Canvas): void {
     at(canvas, x, y, () => flower(canvas, i % 3 ? "#FFE3EC" : "#FFFAFB"), size, turn)
 }
 
-/** A lamp that floats on the water, or is held. */
+/** Paints a lantern that floats on the water or is held. */
 function lamp(canvas: Canvas, paper: string): void {
   glow(canvas, 0, -16, 84)
   glow(canvas, 0, 34, 17, 30)
@@ -285,7 +285,7 @@ function lamp(canvas: Canvas, paper: string): void {
   box(canvas, -26, -50, 52, 6, 3, plum)
 }
 
-/** The festival's goods, each about 90 high round its middle. */
+/** The festival's items, each about 90 high around its centre. */
 const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   cherry_blossom: canvas => at(canvas, 0, 0, () => flower(canvas, "#FF8FB4", "#FFF0C4"), 1.85),
   wishing_lamp(canvas) {
@@ -303,7 +303,7 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   },
 }
 
-/** What stands in the land, as large as it is there. */
+/** Things in the landscape, at the size at which they are shown. */
 const things: Readonly<Record<string, LandThing>> = {
   wishes: {
     size: 300,
@@ -366,7 +366,7 @@ const things: Readonly<Record<string, LandThing>> = {
       box(canvas, -48, -122, 96, 9, 4, gold)
     },
   },
-  /** A lamp on its posts for each part of the way; grey ones are still to come. */
+  /** A bridge with five lanterns for the stages of an event. The last two aren't lit. */
   bridge: {
     size: 290,
     above: 20,
@@ -499,7 +499,7 @@ const things: Readonly<Record<string, LandThing>> = {
       }
     },
   },
-  /** The best three have it to themselves, out on the water. */
+  /** The raft with the podium for the first three places. */
   raft: {
     size: 180,
     above: 26,
@@ -524,7 +524,7 @@ const things: Readonly<Record<string, LandThing>> = {
   },
   petal: { size: 36, above: 18, paint: canvas => fill(canvas, petal, "#FFB3CB") },
   petal_pale: { size: 36, above: 18, paint: canvas => fill(canvas, petal, "#FFE3EC") },
-  /** What runs through the pipes. */
+  /** The light that runs through the pipes. */
   light: {
     size: 60,
     above: 30,

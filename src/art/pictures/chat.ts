@@ -3,9 +3,9 @@ import { colourOf, outlineOn, papers, shade, tint } from "../colours"
 import { colourByName } from "../names"
 import type { Family } from "./Family"
 
-/** What the chat is made of: bubbles that point at their speaker, and red envelopes. */
+/** Pictures of the chat: speech bubbles, duels, requests for help and red envelopes. */
 export const chat: Family[] = [
-  // Others speak on white paper at the left (01), the player on pale sky at the right (02).
+  // Bubbles of other players are white and on the left (01), the player's own are pale blue and on the right (02).
   {
     paths: /^chat\/lt_ui_wenzidi0([12])$/,
     size: [70, 64],
@@ -15,7 +15,7 @@ export const chat: Family[] = [
       bubble(canvas, width, height, side === "2" ? "#CDEBF6" : papers.white, side === "2"),
   },
 
-  // Bubbles that players have earned: drawn for the player's own side, turned round for all others.
+  // Bubble skins that players unlock. They are drawn for the player's own side, and mirrored for other players.
   {
     paths: /^chat\/(bubble.*)$/,
     size: [89, 64],
@@ -28,7 +28,7 @@ export const chat: Family[] = [
     },
   },
 
-  // The two halves of a duel: gold with rays for who won, grey violet over who lost. Turned round, one is the other's rest.
+  // The two halves of a duel: gold with rays for the winner, greyish violet for the loser. Mirrored, they fit together.
   {
     paths: /^chat\/duel_(won|lost)$/,
     size: [436, 150],
@@ -59,19 +59,19 @@ export const chat: Family[] = [
     },
   },
 
-  // What guild members need help with, on a paper of its own colour.
+  // Requests for help from guild members, with a colour for each kind.
   {
     paths: /^guild_help\/lt_BG_banner0(\d)$/,
     size: [436, 118],
     paint(canvas, width, height, [, kind]) {
       const [colour, sign] = helps[Number(kind) - 1] ?? helps[0]!
       plate(canvas, 0, 0, width, height, 14, tint(colour, 0.72))
-      // Above the button, where no text is.
+      // Above the button, where there is no text.
       glyph(canvas, sign, width - 72, 27, 42, colour)
     },
   },
 
-  // The same as a row of the guild's list.
+  // The same requests as rows of the guild's list.
   {
     paths: /^guild_help\/jiazu_ui_(keji|shendeng|zhuangyuan)/,
     size: [616, 136],
@@ -83,7 +83,7 @@ export const chat: Family[] = [
     },
   },
 
-  // Envelopes as cards in the chat (1), as windows (2), and as rows of a list: the flap, a gold thread.
+  // Red envelopes: as cards in the chat (1), as windows (2), and as rows of a list.
   {
     paths: /^red_bag\/redpacket(?:_ui_hb([12])_|1_)(\d)$/,
     size: ([, kind]) => (kind === "1" ? [340, 150] : kind === "2" ? [520, 720] : [600, 124]),
@@ -120,7 +120,7 @@ const helps: [colour: string, sign: string][] = [
 ]
 const envelopes = [papers.danger, colourOf("q4"), "#E5A019"]
 
-/** A corner of it points at whoever speaks. */
+/** Paints a speech bubble with one pointed corner towards the speaker. */
 function bubble(canvas: Canvas, width: number, height: number, colour: string, isOwn: boolean): void {
   if (isOwn) {
     canvas.translate(width, 0)

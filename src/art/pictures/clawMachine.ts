@@ -2,7 +2,7 @@ import { glyph, lift, lip, plate, shadowReach, sheet, token } from "../brush"
 import { dyes, papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
-/** The machine that skills are drawn from, and a second one for pets. */
+/** The claw machines from which players draw skills and pets. */
 const colours = ["", "2"]
 const coats = [papers.violet, papers.coral]
 const coatOf = (end = "") => coats[colours.indexOf(end)] ?? papers.violet
@@ -41,7 +41,7 @@ export const clawMachine: Family[] = [
       }
       canvas.restore()
 
-      /** Two halves of paper, the upper one coloured. They lie in rows, each a little out of line. */
+      /** Capsules with a coloured upper half, in slightly uneven rows. */
       function capsule(i: number, room: number, floor: number): void {
         const row = i < 13 ? 0 : i < 25 ? 1 : 2
         const place = i - [0, 13, 25][row]!

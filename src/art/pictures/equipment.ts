@@ -5,7 +5,7 @@ import { armour } from "./armour"
 import type { Family } from "./Family"
 import { beyond, sticker } from "./sticker"
 
-/** What the hero wears: weapons, hats and masks as the figure shows them, all the armour, and wedding rings. */
+/** The hero's equipment: weapons, hats and masks as the figure wears them, other armour, and wedding rings. */
 export const equipment: Family[] = [
   {
     paths: new RegExp(`^icon_equip/(${[...armour.keys(), ...things].join("|")})$`),
@@ -19,7 +19,7 @@ export const equipment: Family[] = [
   },
 ]
 
-/** What each is made of, and its stone. */
+/** Rings: the colours of the metal and the stone. */
 const rings: Readonly<Record<string, [band: string, size: number, stone: string]>> = {
   ring: ["#C08C5C", 0, ""],
   "engagement-ring": ["#D9E0EC", 11, "#B9E4FF"],

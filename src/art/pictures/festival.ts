@@ -7,7 +7,7 @@ import { partyThings } from "./partyThings"
 import { schoolThings } from "./schoolThings"
 import { familyOf, thingFamily } from "./things"
 
-/** A strip of a land with round corners; its horizon lies so far down. */
+/** Paints a strip of a landscape with rounded corners. `horizon` is the distance from the upper edge. */
 function paintStrip(canvas: Canvas, width: number, height: number, land: Land, horizon: number, scale: number): void {
   const theme = themeOf(land)
   plate(canvas, 0, 0, width, height, 24, theme.ground[0])
@@ -21,7 +21,7 @@ function paintStrip(canvas: Canvas, width: number, height: number, land: Land, h
     canvas.save()
     canvas.translate(0, horizon - layer.above * scale)
     canvas.scale(scale, scale)
-    // A wide strip begins further west: beyond its eastern end a land has nothing to show.
+    // Wide strips start further left, because landscapes end at their right edge.
     paintLayer(canvas, layer, theme, Math.min(period - width / scale, 0), width / scale)
     canvas.restore()
   }
@@ -30,7 +30,7 @@ function paintStrip(canvas: Canvas, width: number, height: number, land: Land, h
 
 const [LAND_WIDTH, LAND_HEIGHT, HORIZON] = [1080, 1800, 860]
 
-/** Where sun or moon don't stand in the middle, and how large they are. There the way winds to the other side. */
+/** Landscapes whose sun or moon isn't centred: its position and size. The path bends to the other side. */
 const asides: Readonly<Partial<Record<Land, readonly [x: number, y: number, size: number]>>> = {
   garden: [770, 560, 0.5],
   lava: [770, 590, 0.6],
@@ -38,7 +38,7 @@ const asides: Readonly<Partial<Record<Land, readonly [x: number, y: number, size
   snow: [760, 560, 0.5],
 }
 
-/** A whole land for an event: a great moon or sun over the hills, and a way that leads there. */
+/** Paints the landscape of an event: a large moon or sun over the hills, and a path that leads to it. */
 function paintLand(canvas: Canvas, land: Land): void {
   const theme = themeOf(land)
   const isNight = !!theme.light
@@ -65,7 +65,7 @@ function paintLand(canvas: Canvas, land: Land): void {
   paintWay(canvas, tint(theme.ground[0], isNight ? 0.3 : 0.55))
 }
 
-/** A full moon, or the sun. */
+/** Paints a full moon or the sun. */
 function paintDisc(canvas: Canvas, isNight: boolean): void {
   const [glow, disc] = isNight ? ["#FFD98A", "#FFF2C6"] : ["#FFE9B0", "#FFDF8A"]
   for (const [radius, strength] of [
@@ -89,7 +89,7 @@ function paintDisc(canvas: Canvas, isNight: boolean): void {
     ellipse(canvas, across, up, size, size, "#FBDF98")
 }
 
-/** The way from the middle of the horizon to the near edge. */
+/** Paints the path from the middle of the horizon to the lower edge. */
 function paintWay(canvas: Canvas, way: string): void {
   cut(
     canvas,
@@ -108,7 +108,7 @@ function plateBelow(canvas: Canvas, top: number, colour: string): void {
   canvas.fillRect(0, top, LAND_WIDTH, LAND_HEIGHT - top)
 }
 
-/** What events are known by: strips of their lands, and the things that stand in them. */
+/** Pictures of events: strips of their landscapes, and the things in them. */
 export const festival: Family[] = [
   {
     paths: /^festival\/banner_(\w+)$/,

@@ -3,28 +3,27 @@ import { colourOf, outlineOn, papers, shade, tint } from "../colours"
 import { colourByName, qualityOf } from "../names"
 import type { Family } from "./Family"
 
-/** Where something is still to be put: neither a quality nor locked. */
+/** The colour of an empty slot. */
 const empty = "#CBBBA0"
 
-/** What stands behind or around other pictures: the paper of a quality, medals, round frames of heads. */
+/** Backgrounds and frames of other pictures: quality slots, medals, round frames of heads. */
 export const frames: Family[] = [
-  // Nothing lies there yet.
+  // Empty slots.
   {
     paths: /pinzhikuang(?:wu|bai)$/,
     bleed: shadowReach,
     paint: (canvas, size) => slot(canvas, size, empty),
   },
 
-  // Each place for relics has a paper of its own; grey is for those that are missing.
+  // Relic slots: a colour for each place (01 to 07), and grey for locked slots (08).
   {
     paths: /^relic\/yw_ui_yiwukuang0?(\d)$/,
     size: [110, 110],
     bleed: shadowReach,
-    paint: (canvas, size, _height, [, place]) =>
-      slot(canvas, size, [papers.gold, papers.sky, papers.violet, papers.coral, papers.go][Number(place) % 5]!),
+    paint: (canvas, size, _height, [, place]) => slot(canvas, size, relicColours[Number(place) - 1] ?? papers.disabled),
   },
 
-  // Entries of the relic book: 06 for worn relics.
+  // Entries of the relic book. 06 is the state of worn relics.
   {
     paths: /^icon_relic\/yw_ui_xinxidi0(\d)$/,
     size: [160, 84],
@@ -34,7 +33,7 @@ export const frames: Family[] = [
       sheet(canvas, width, height, 22, state === "6" ? tint(papers.gold, 0.7) : papers.white),
   },
 
-  // Lines of the statue: held, free, ready to be carved, and out of reach.
+  // Attribute rows of the statue: kept (01), not kept (02), ready to unlock (03), and locked (05).
   {
     paths: /^farm_statue\/jy_png_di0?(\d)$/,
     size: [160, 84],
@@ -43,7 +42,7 @@ export const frames: Family[] = [
     paint: (canvas, width, height, [, state]) => sheet(canvas, width, height, 22, lines[Number(state)] ?? papers.white),
   },
 
-  // The qualities of those lines; without a number nothing is known yet.
+  // The qualities of these attributes. Without a number the quality is still unknown.
   {
     paths: /^farm_statue\/jy_png_(\d*)$/,
     size: [60, 60],
@@ -52,7 +51,7 @@ export const frames: Family[] = [
       token(canvas, size, quality ? colourOf(`q${quality}`) : papers.disabled),
   },
 
-  // Sciences lie on round paper, gold once there is nothing left to learn; lines lead on to the next, dim until they may.
+  // Technologies: gold at the highest level. Lines lead to the next technology, and are dim while it is locked.
   {
     paths: /^icon_science\/jy_ui_kejidi0(\d)$/,
     size: [110, 110],
@@ -79,7 +78,7 @@ export const frames: Family[] = [
     },
   },
 
-  // Talents of wings: one colour a thread.
+  // Wing talents: a colour for each branch.
   {
     paths: /^back\/bs_ui_tiangfudi(\d)$/,
     size: [110, 110],
@@ -88,7 +87,7 @@ export const frames: Family[] = [
       token(canvas, size, [papers.coral, papers.go, papers.violet][Number(thread) - 1] ?? papers.quiet),
   },
 
-  // Skills and gems lie on round paper.
+  // Round backgrounds of skills and gems.
   {
     paths: /(?:jinengkuang0?|^icon_gem\/.*(?:kuang|frame|quality))(\d+)/,
     size: [110, 110],
@@ -96,7 +95,7 @@ export const frames: Family[] = [
     paint: (canvas, size, _height, [, quality]) => token(canvas, size, colourOf(`q${quality || 1}`)),
   },
 
-  // A place for a skill that nobody knows yet.
+  // The slot of an unknown skill.
   {
     paths: /jinengwenhao$/,
     size: [110, 110],
@@ -137,7 +136,7 @@ export const frames: Family[] = [
     },
   },
 
-  // Bars to fill, buttons and title bands of feature atlases: stretched as the screen needs.
+  // Progress bars, buttons and title bands of the features' atlases. Screens stretch them.
   {
     paths: /(jindu(?:tiao)?|progress|_pb)/,
     size: [48, 20],
@@ -158,7 +157,7 @@ export const frames: Family[] = [
     paint: (canvas, width, height, { input }) => sheet(canvas, width, height, 29, buttonPaper(input)),
   },
 
-  // First, second and third place, and every other number after them.
+  // Medals for the first three places, and one for all others.
   {
     paths: /(?:paiming|tx_|rank_?|medal)0*(\d+)(?:st|rd|th|nd)?$/,
     size: [80, 80],
@@ -184,7 +183,7 @@ export const frames: Family[] = [
     },
   },
 
-  // The quality's paper under goods, pets, relics and fate cards.
+  // Quality backgrounds of items, pets, relics and fate cards.
   {
     paths: /kuang|frame|quality|pinzhi|_ui_(?:\w*di|lvqiu|hui)\d*$|^fate\//,
     size: [110, 110],
@@ -192,7 +191,7 @@ export const frames: Family[] = [
     paint: (canvas, size, _height, { input }) => slot(canvas, size, colourOf(`q${qualityOf(input) || 1}`)),
   },
 
-  // Panels and bands without a glyph of their own.
+  // Panels and bands without a glyph.
   {
     paths: /(?<!-)banner|biaoti|title|(?:_bg|_di|bg|di|dizuo|fdi)\d*$/i,
     size: [160, 72],
@@ -203,7 +202,9 @@ export const frames: Family[] = [
   },
 ]
 
-/** Papers of the statue's lines by their state. */
+const relicColours = [papers.sky, papers.violet, papers.coral, papers.go, papers.gold, papers.pink, papers.blue]
+
+/** Colours of the statue's attribute rows, by state. */
 const lines = [papers.white, "#FFE9B0", papers.white, "#D8F0CF", papers.read, papers.read]
 
 function buttonPaper(name: string): string {

@@ -21,7 +21,7 @@ import {
   TOP,
 } from "./landBrush"
 
-/** The frog festival: a pond between two willows, with a pad for everybody, and what frogs hold dear. */
+/** The frog festival: a pond between two willows, with a lily pad for each player, and the festival's items. */
 
 const gold = "#FFC53D"
 const white = "#FFFDF7"
@@ -29,7 +29,7 @@ const leaf = "#5DBB63"
 const ink = "#3A2E4D"
 const willow = ["#3F9070", "#52A77F", "#6FC194"]
 
-/** x, y, size, and whether something blossoms on it. */
+/** Lily pads: x, y, size, and whether the pad has a flower. */
 const pads = [
   [360, 900, 132, false],
   [112, 862, 96, false],
@@ -64,7 +64,7 @@ function paintLily(canvas: Canvas): void {
   ellipse(canvas, 0, -4, 8, 4, gold)
 }
 
-/** Leans over the water; its branches hang down to it. */
+/** Paints a willow that leans over the water. */
 function paintWillow(canvas: Canvas): void {
   cut(canvas, "M-60 420C-40 300 -30 180 -70 40L0 20C10 160 20 300 50 420Z", "#7A5A4A")
   fill(canvas, "M-40 420C-24 300 -16 180 -44 60L-26 50C-8 180 -8 300 -14 420Z", "#93705C")
@@ -91,7 +91,7 @@ function paintWillow(canvas: Canvas): void {
   }
 }
 
-/** Cat's tails at the water's edge. */
+/** Paints cattails at the edge of the water. */
 function paintReeds(canvas: Canvas): void {
   for (const [x, high, lean] of [
     [-34, 150, -14],
@@ -176,7 +176,7 @@ function paintLand(canvas: Canvas): void {
   ])
 }
 
-/** The meadow round the pond as moles see it who come up in it: from above, with the frogs' pad in the middle. */
+/** Paints the meadow of the mole game from above, with the frogs' lily pad in the middle. */
 function paintMeadow(canvas: Canvas): void {
   canvas.fillStyle = "#9AD072"
   canvas.fillRect(LEFT, TOP, RIGHT - LEFT, 1800)
@@ -223,7 +223,7 @@ function paintMeadow(canvas: Canvas): void {
   at(canvas, x, y, () => paintLeaf(canvas), 1, -20)
 }
 
-/** A pad from above. */
+/** Paints a lily pad from above. */
 function paintLeaf(canvas: Canvas): void {
   const outline = "M0 0L92 -22A95 95 0 1 0 92 24Z"
   cut(canvas, outline, "#4FAE5A")
@@ -231,7 +231,7 @@ function paintLeaf(canvas: Canvas): void {
   for (let i = 1; i < 7; i++) at(canvas, 0, 0, () => stroke(canvas, "M-14 0H-70", "#7CCB7C", 4), 1, i * 51 - 178)
 }
 
-/** Where frogs fly that leap high enough. */
+/** Paints the night sky that frogs reach when they jump high enough. */
 function paintSpace(canvas: Canvas): void {
   canvas.fillStyle = gradient(canvas, -60, 1300, [
     [0, "#1F1B4B"],
@@ -269,7 +269,7 @@ function paintSpace(canvas: Canvas): void {
   }
 }
 
-/** A mole that comes out of the ground while a hammer comes down. */
+/** Paints a mole that comes out of its hole, below a hammer. */
 export function paintMole(canvas: Canvas): void {
   ellipse(canvas, 0, 0, 78, 12, "rgba(29,60,40,.25)")
   cut(canvas, "M-74 0C-66 -40 66 -40 74 0C50 12 -50 12 -74 0Z", "#A9744F")
@@ -287,7 +287,7 @@ export function paintMole(canvas: Canvas): void {
   at(canvas, 34, -128, hammer, 0.86, 32)
 }
 
-/** The frogs' goods, each about 90 high round its middle. */
+/** The festival's items, each about 90 high around its centre. */
 const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   fat_fly(canvas) {
     for (const side of [-1, 1])

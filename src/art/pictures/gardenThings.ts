@@ -9,7 +9,7 @@ function rose(canvas: Canvas, x: number, y: number, size: number, colour: string
   ellipse(canvas, x - size * 0.06, y - size * 0.2, size * 0.2, size * 0.18, shade(colour, 0.8))
 }
 
-/** What stands in a garden for two. */
+/** Decorations of the garden for two players. */
 export const gardenThings: Record<string, Thing> = {
   bouquet: {
     scale: 1.4,

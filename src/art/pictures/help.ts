@@ -4,12 +4,12 @@ import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
 import { leap, mole, puzzle, sling } from "./scenes"
 
-/** Where figures would stand. */
+/** The line on which things stand. */
 const ground = 500
 
 type Scene = (canvas: Canvas) => void
 
-/** The pages of events, whose names are the program's own: land and signs, page by page, or a scene of the game itself. */
+/** Help pages of events, by the names in the code. A page has a landscape with glyphs, or a scene. */
 const ofEvents: Readonly<Record<string, { land: string; signs: readonly (string | Scene)[] }>> = {
   msqql: {
     land: "cave",
@@ -52,7 +52,7 @@ const ofEvents: Readonly<Record<string, { land: string; signs: readonly (string 
   flappybirdzhiyin: { land: "night", signs: [leap, "click", "star frog"] },
 }
 
-/** Pages of picture help: a landscape with one or two signs in it, named `<landscape>_<sign>_<sign>`. */
+/** Help pages named `<landscape>_<glyph>_<glyph>`: a landscape with one or two glyphs. */
 export const help: Family[] = [
   {
     paths: /^icon_common_guide\/([a-z]+)_([\w-]+?)(?:_([\w-]+))?$/,

@@ -4,9 +4,9 @@ import { glyphs } from "../glyphSet"
 import { colourByName, glyphFor } from "../names"
 import type { Family } from "./Family"
 
-/** Everything else is a glyph, on what its folder's pictures usually lie on. */
+/** All other pictures: a glyph on the usual background of its folder. */
 export const icons: Family[] = [
-  // Goods lie on their quality's paper and are cut out of it.
+  // Items: a glyph in a darker shade of the quality's colour behind it.
   {
     paths:
       /^(icon_(?:equip|item|pet|mount|gem|relic|artifact|ring|mining|farm_shop|fate)|equip|player|fate|farm\w*)\/(.*)$/,
@@ -24,14 +24,14 @@ export const icons: Family[] = [
     },
   },
 
-  // Skills and the like lie on round paper of strong colour.
+  // Skills, buffs and similar icons: a white glyph for a round, coloured background.
   {
     paths: /^(icon_(?:skill|buff|science|awake|title|zl)|back)\/(.*)$/,
     paint: (canvas, size, _height, [, folder, name]) =>
       glyph(canvas, nameOf(folder!, name!), size / 2, size / 2, size * 0.82, "#fff", 0.25),
   },
 
-  // The main screen's tabs: strong while chosen, faint while not.
+  // Tabs of the main screen: white while selected, pale otherwise.
   {
     paths: /^(\w+)\/(zjm_ICON_\w+?)(mb)?$/,
     paint: (canvas, size, _height, [, folder, name, faint]) =>
@@ -46,7 +46,7 @@ export const icons: Family[] = [
       ),
   },
 
-  // Leagues are of what they are called.
+  // Leagues: a glyph and a colour for each name.
   {
     paths: /^(?:icon_gvg|gvg_season)\/(.*)$/,
     bleed: shadowReach,
@@ -57,7 +57,7 @@ export const icons: Family[] = [
     },
   },
 
-  // Entries to features: a white sign on a round paper.
+  // Buttons that open features: a white glyph on a round, coloured background.
   {
     paths: /^([\w-]+)\/(.+)$/,
     bleed: shadowReach,
@@ -78,7 +78,7 @@ const leagues: Record<string, readonly [glyph: string, colour: string]> = {
   crown: ["crown", papers.danger],
 }
 
-/** Currencies have colours of their own: players look for them everywhere. */
+/** Currencies have fixed colours, so that players recognise them everywhere. */
 const coloured: Record<string, string> = {
   "two-coins": "#F0A81E",
   "cut-diamond": "#3AA9E8",

@@ -1,12 +1,9 @@
 import { type Canvas, cut, fill, lift, token } from "../brush"
 import type { Family } from "./Family"
 
-/** The tools for lands that an event has to itself, and for what stands in them. */
+/** Tools for painting the landscapes of single events and the things in them. */
 
-/**
- * A land is measured as the middle of a screen shows it, 720 by 1280; on wide and high ones there is more of it on every
- * side, as far as these edges.
- */
+/** Bounds of a landscape for a screen of 720 by 1280. Larger screens show more of it on every side. */
 export const [LEFT, TOP, RIGHT, BOTTOM] = [-180, -260, 900, 1540]
 
 export function at(canvas: Canvas, x: number, y: number, paint: () => void, size = 1, turn = 0): void {
@@ -33,7 +30,7 @@ export function box(
   canvas.fill()
 }
 
-/** A box that casts a shadow. */
+/** Paints a box with a shadow. */
 export function board(canvas: Canvas, ...about: [number, number, number, number, number, string]): void {
   lift(canvas, () => box(canvas, ...about), { down: 3, blur: 2 })
 }
@@ -52,7 +49,7 @@ export function stroke(
   canvas.stroke(new Path2D(path))
 }
 
-/** All warm light is this round gradient, stretched. */
+/** All warm light is this radial gradient, stretched. */
 export function glow(canvas: Canvas, x: number, y: number, across: number, up = across, strength = 1): void {
   const light = canvas.createRadialGradient(0, 0, 0, 0, 0, 1)
   light.addColorStop(0, "rgba(255,207,115,.8)")
@@ -73,7 +70,7 @@ export function gradient(canvas: Canvas, from: number, to: number, stops: readon
   return colours
 }
 
-/** Land from an edge down. It casts its shadow upwards, on what lies behind. */
+/** Paints ground from an edge downwards. Its shadow falls upwards, on the things behind it. */
 export function bank(canvas: Canvas, edge: string, colour: string): void {
   lift(canvas, () => fill(canvas, `M${LEFT} ${edge}V${BOTTOM + 20}H${LEFT}Z`, colour), { down: -3, blur: 5 })
 }
@@ -89,10 +86,10 @@ export function grass(canvas: Canvas, colour: string, places: readonly (readonly
   for (const [x, y, size] of places) at(canvas, x, y, () => fill(canvas, blades, colour), size)
 }
 
-/** A part of a land, by the point in its middle. */
+/** A section of a landscape, by the point at its centre. */
 type View = readonly [x: number, y: number, scale: number]
 
-/** A land behind an event's screens, and what its windows and its poster show of it. */
+/** Returns the landscape behind an event's screens, and the sections that its banner and its poster show. */
 export function landFamilies(name: string, paint: (canvas: Canvas) => void, banner: View, poster: View): Family[] {
   const view = (picture: string, size: [number, number], [x, y, scale]: View): Family => ({
     paths: new RegExp(`^festival/${picture}_${name}$`),
@@ -123,7 +120,7 @@ export function landFamilies(name: string, paint: (canvas: Canvas) => void, bann
   ]
 }
 
-/** An event's own sign on the main screen: a part of its land inside a token, and what stands before it. */
+/** Returns an event's icon: a section of its landscape in a round token, and the foreground `paintBefore`. */
 export function landSign(
   name: string,
   colour: string,
@@ -153,12 +150,12 @@ export function landSign(
 
 export interface LandThing {
   size: number
-  /** How far its foot, or its middle, stands above the lower edge. */
+  /** Distance of the thing's foot, or of its centre, from the lower edge. */
   above?: number
   paint(canvas: Canvas): void
 }
 
-/** What stands in a land, as large as it is there. */
+/** Returns the things in a landscape, at the size at which they are shown. */
 export function landThings(things: Readonly<Record<string, LandThing>>): Family {
   return {
     paths: new RegExp(`^festival/(${Object.keys(things).join("|")})$`),

@@ -21,7 +21,7 @@ import {
   TOP,
 } from "./landBrush"
 
-/** The moon festival: a lit way from a hare's table to the wheel before a full moon, and what stands beside it. */
+/** The moon festival: a lit path from a hare's stall to the wheel in front of a full moon, and the things beside it. */
 
 const gold = "#FFC53D"
 const ink = "#3A2E4D"
@@ -29,7 +29,7 @@ const fur = "#F4EFFA"
 const cloth = "#8E2F45"
 const red = "#E8503F"
 const orange = "#F2913D"
-/** Where the hare's table begins. */
+/** The upper edge of the hare's counter. */
 const TABLE = 1102
 
 const stars = [
@@ -51,7 +51,7 @@ const stars = [
   [700, 20, 4],
 ] as const
 
-/** x, foot, size and storeys. */
+/** Pagodas: x, foot, size and number of storeys. */
 const towers = [
   [52, 618, 0.95, 2],
   [146, 622, 0.8, 1],
@@ -154,7 +154,7 @@ function paintLand(canvas: Canvas): void {
   glow(canvas, 360, 748, 300, 70, 0.7)
 }
 
-/** A lit stone beside the way. */
+/** Paints a lit stone beside the path. */
 function paintStone(canvas: Canvas): void {
   glow(canvas, 0, -16, 66)
   glow(canvas, 0, 0, 60, 16, 0.7)
@@ -164,7 +164,7 @@ function paintStone(canvas: Canvas): void {
   box(canvas, -21, -3, 42, 6, 3, "#A9483C")
 }
 
-/** A lantern that hangs from the point on which it turns. */
+/** Paints a lantern. The origin is the point from which it hangs. */
 function paintLantern(canvas: Canvas, paper: string): void {
   glow(canvas, 0, 31, 74)
   stroke(canvas, "M0 0L0 10", "#5B3550", 2)
@@ -175,7 +175,7 @@ function paintLantern(canvas: Canvas, paper: string): void {
   for (const y of [7, 50]) box(canvas, -11, y, 22, 6, 3, gold)
 }
 
-/** About 140 high over its middle. */
+/** Paints a hare, about 140 high above the origin. */
 function paintHare(canvas: Canvas, isAmazed = false): void {
   cut(canvas, "M-26 -74C-42 -110 -40 -136 -28 -138C-14 -136 -6 -108 -6 -80Z", fur)
   cut(canvas, "M10 -80C10 -112 18 -138 32 -138C42 -132 40 -104 28 -74Z", fur)
@@ -198,7 +198,7 @@ function paintHare(canvas: Canvas, isAmazed = false): void {
   else stroke(canvas, "M8 -36L8 -34M0 -33Q4 -28 8 -33Q12 -28 16 -33", ink, 2.6)
 }
 
-/** Seen a little from above. */
+/** Paints a mooncake, seen slightly from above. */
 function paintCake(canvas: Canvas): void {
   const rim = (y: number, colour: string) => {
     for (let i = 0; i < 10; i++) {
@@ -217,7 +217,7 @@ function paintCake(canvas: Canvas): void {
   ellipse(canvas, 0, 0, 3.4, 2.4, "#FFE0A0")
 }
 
-/** What the hare sells from, across the whole screen and as far down as it goes. */
+/** Paints the hare's counter, across the whole screen and down to its lower edge. */
 function paintTable(canvas: Canvas): void {
   const width = RIGHT - LEFT
   lift(canvas, () => box(canvas, LEFT, TABLE, width, 90, 0, "#B5573F"), { down: -3, blur: 5 })
@@ -242,7 +242,7 @@ function paintTable(canvas: Canvas): void {
   }
 }
 
-/** The festival's goods, each about 90 high round its middle. */
+/** The festival's items, each about 90 high around its centre. */
 const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   mooncake: canvas => at(canvas, 0, -4, () => paintCake(canvas), 1.5),
   lantern_ticket(canvas) {
@@ -333,9 +333,9 @@ const things: Readonly<Record<string, LandThing>> = {
   },
   moon_lantern: { size: 160, above: 116, paint: canvas => paintLantern(canvas, red) },
   moon_lantern_orange: { size: 160, above: 116, paint: canvas => paintLantern(canvas, orange) },
-  /** Looks over the table. */
+  /** The hare behind the counter. */
   moon_hare: { size: 190, above: 10, paint: canvas => at(canvas, 0, 0, () => paintHare(canvas, true), 1.22) },
-  /** Comes along the way with a light. */
+  /** A hare that walks along the path with a lantern. */
   moon_guest: {
     size: 150,
     above: 12,
@@ -351,7 +351,7 @@ const things: Readonly<Record<string, LandThing>> = {
       at(canvas, -10, 0, paint, 0.72)
     },
   },
-  /** For the wheel, on a plate. */
+  /** Tickets on a plate, a prize of the wheel. */
   moon_tickets: {
     size: 130,
     above: 14,

@@ -2,7 +2,7 @@ import { cut, ellipse, fill } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { stroke, type Thing } from "./things"
 
-/** What a pyjama party needs. */
+/** Decorations of the pyjama party. */
 export const partyThings: Record<string, Thing> = {
   pillow: {
     scale: 1.5,

@@ -6,9 +6,9 @@ import { boxOf, paintPiece } from "../rigs/cuts"
 import { bustOf } from "../rigs/person"
 import type { Family } from "./Family"
 
-/** Faces: players' heads, jobs and emoticons. */
+/** Heads of players, portraits of jobs, and emoticons. */
 export const people: Family[] = [
-  // Callings, for men and for women, as their figures look.
+  // Portraits of jobs, male and female. They match the figures.
   {
     paths: /(?:^|\/)job_(\d+)(_2)?$|(?:^|\/)job_(shadow)$|zj_ui_(fashi|gongjianshou|zhanshi)$/,
     size: [200, 200],
@@ -23,7 +23,7 @@ export const people: Family[] = [
     },
   },
 
-  // Colours of hair to choose from.
+  // Hair colours to choose from.
   {
     paths: /^player\/hair(\d+)$/,
     paint(canvas, size, _height, [, number]) {
@@ -32,7 +32,7 @@ export const people: Family[] = [
     },
   },
 
-  // The band on which a job's weapon is named.
+  // The band behind the name of a job's weapon.
   {
     paths: /zj_ui_wuqidi(zhanshi|gongjianshou|fashi)$/,
     size: [190, 64],
@@ -41,7 +41,7 @@ export const people: Family[] = [
     },
   },
 
-  // The head of whoever has set none, and the two sexes.
+  // Default heads, male and female.
   {
     paths: /^(?!.*zjm_ICON).*(touxiang|avatar|(?<!-)head|_nan|_nv|juese)\d*$/,
     paint(canvas, size, _height, { input }) {
@@ -56,7 +56,7 @@ export const people: Family[] = [
     },
   },
 
-  // Emoticons of the chat: a number and a size. The first round is people's, the later ones are beasts'.
+  // Emoticons of the chat, named by number and size. The first ones are human faces, the later ones animals.
   {
     paths: /^icon_chat\/\D*(\d+)(?:_(\d))?$|biaoqing(\d*)$/,
     size: ([, , size]) => (size === "2" ? [120, 120] : [60, 60]),
@@ -69,7 +69,7 @@ export const people: Family[] = [
     },
   },
 
-  // Photos and pages of help: a scene with what the name is about.
+  // Photos and help pages: a landscape with the glyph for the name.
   {
     paths: /(?:guid(?:e|ance)\w*)\/?.*?(\d+)$/,
     size: [560, 700],
@@ -98,7 +98,7 @@ interface Person {
   female?: boolean
 }
 
-/** A large head over small shoulders, cut out of a few papers, in a box of 200 by 200. */
+/** Paints a large head over small shoulders, in a box of 200 by 200. */
 function bust(canvas: Canvas, { skin, hair, cloth, female }: Person): void {
   const piece = (path: string, colour: string) => cut(canvas, path, colour)
   if (female) piece("M44 92C30 20 170 20 156 92C160 130 166 150 150 168L50 168C34 150 40 130 44 92Z", shade(hair, 0.86))
@@ -121,10 +121,10 @@ function bust(canvas: Canvas, { skin, hair, cloth, female }: Person): void {
   canvas.stroke()
 }
 
-/** The first calling of each branch. */
+/** The first job of each branch. */
 const firstOf: Readonly<Record<string, string>> = { zhanshi: "1111", gongjianshou: "1121", fashi: "1131" }
 
-/** Somebody from the chest up, as large as the hat allows, in a box of 200 by 200. */
+/** Paints a person from the chest up, scaled so that the hat fits, in a box of 200 by 200. */
 function portrait(canvas: Canvas, name: string): void {
   const piece = bustOf(name)
   const scale = Math.min(1.25, 196 / (CHEST - boxOf(piece).top))

@@ -2,13 +2,13 @@ import { type Canvas, ellipse, glyph, lift, plate, token } from "../brush"
 import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
-/** Dull pipes, by their arms, and what they join. The light in them is drawn by the game. */
+/** Pipes without light, named by their openings, with their sources and lamps. The game draws the light. */
 const WIDE = 26
-/** The length of a source's and a lamp's side. */
+/** Side length of a source and of a lamp. */
 export const FITTING = 72
 const [edge, body, bed] = ["#4B3F6E", "#BFB5DC", "#6A5C92"]
 
-/** Each path leads from an arm's end over the middle of its cell to the next; the picture lies round what it covers. */
+/** Paths run from one arm through the centre of the cell to the next. Pictures are centred on their bounds. */
 const pipes: Readonly<Record<string, { size: [number, number]; path: string }>> = {
   sdhd_ui_lianjiehui: { size: [50, 32], path: "M0 16L50 16" },
   sdhd_ui_lianjiehui02: { size: [100, 32], path: "M0 16L100 16" },
@@ -16,7 +16,7 @@ const pipes: Readonly<Record<string, { size: [number, number]; path: string }>> 
   sdhd_ui_lianjiehui04: { size: [100, 66], path: "M0 17.6L100 17.6M50 17.6L50 66" },
 }
 
-/** Sources by the colour of what they give, lamps by that of what they want. */
+/** Sources by the colour of their light, lamps by the colour that they need. */
 const fittings: Readonly<Record<string, readonly [colour: string, sign: string]>> = {
   fhj_ui_dc02: ["#4FA8E8", "lightning-trio"],
   fhj_ui_dc01: ["#E8574C", "lightning-trio"],
@@ -38,7 +38,7 @@ export const pipeGame: Family[] = [
   },
 ]
 
-/** With light in it, where a colour is given. */
+/** Paints a pipe, with light in it if `light` is given. */
 export function paintPipe(canvas: Canvas, path: Path2D, light?: string): void {
   canvas.lineJoin = "round"
   for (const [colour, wide] of [

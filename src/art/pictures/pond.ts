@@ -2,7 +2,7 @@ import { cut, fill, glyph, token } from "../brush"
 import { hammers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
-/** Who comes to the frogs' pond. */
+/** Visitors of the frogs' pond. */
 const enemies: Readonly<Record<string, readonly [colour: string, sign: string]>> = {
   mole: ["#8A7488", "mole"],
   badger: ["#8E8C9C", "raccoon-head"],

@@ -6,10 +6,10 @@ import { paintPiece } from "../rigs/cuts"
 import { paintMole } from "./frogs"
 import { FITTING, paintFitting, paintPipe } from "./pipes"
 
-/** Games as their guide pages show them, round the middle of the page. */
+/** Scenes of minigames for help pages. The origin is the centre of the page. */
 
 const CELL = 132
-/** Towards which sides a pipe is open: right, below, left, above. */
+/** The open sides of a pipe: right, below, left, above. */
 const arms: Readonly<Record<string, string>> = {
   "─": "rl",
   "│": "ba",
@@ -35,15 +35,15 @@ const fittings: Readonly<Record<string, string>> = {
 const lights: Readonly<Record<string, string>> = { b: "#62D3FF", r: "#FF7466", y: "#FFD95C" }
 
 interface Puzzle {
-  /** Pipes by their signs, B and R for sources, b, r and y for lamps. */
+  /** One string per row: pipes as box-drawing characters, B and R for sources, b, r and y for lamps. */
   cells: readonly string[]
-  /** What shines in each of them. */
+  /** The colour of the light in each cell. */
   light: readonly string[]
-  /** The cell in the middle is being turned. */
+  /** Marks the cell in the middle as being rotated. */
   turns?: boolean
 }
 
-/** A few cells of the pipe puzzle. */
+/** Paints a few cells of the pipe puzzle. */
 export function puzzle({ cells, light, turns }: Puzzle) {
   return (canvas: Canvas): void => {
     const [across, down] = [cells[0]!.length * CELL, cells.length * CELL]
@@ -69,9 +69,9 @@ function paintCell(
   armsBeside: (x: number, y: number) => string | undefined,
 ): void {
   const facing: Readonly<Record<string, string>> = { r: "l", l: "r", a: "b", b: "a" }
-  // Sources and lamps turn to the pipe beside them.
+  // Sources and lamps face the adjacent pipe.
   const open = arms[sign] ?? Object.keys(sides).find(side => armsBeside(...sides[side]!)?.includes(facing[side]!)) ?? ""
-  // From one end over the middle to the next, as corners have to be.
+  // Paths run from one end through the centre to the next, so that corners are drawn correctly.
   const ends = [...open].map(side => `${(sides[side]![0] * CELL) / 2} ${(sides[side]![1] * CELL) / 2}`)
   const path = ends.map((end, i) => (i === 1 ? `L${end}` : `M${end}L0 0`)).join("")
   if (path) paintPipe(canvas, new Path2D(path), lights[light])
@@ -86,7 +86,7 @@ function paintCell(
   paintFitting(canvas, fitting)
 }
 
-/** A slingshot pulled back, and where its pebble will go. */
+/** Paints a drawn slingshot and the path of its pebble. */
 export function sling(target: string) {
   return (canvas: Canvas): void => {
     const pouch = { x: 44, y: 190 }
@@ -111,7 +111,7 @@ export function sling(target: string) {
   }
 }
 
-/** A mole that comes near the pond. */
+/** Paints a mole that approaches the pond. */
 export function mole(canvas: Canvas): void {
   canvas.save()
   canvas.translate(0, 190)
@@ -120,7 +120,7 @@ export function mole(canvas: Canvas): void {
   canvas.restore()
 }
 
-/** A frog that leaps between two rocks. */
+/** Paints a frog that jumps between two rocks. */
 export function leap(canvas: Canvas): void {
   for (const [y, height] of [
     [-380, 250],

@@ -5,7 +5,7 @@ import { box, cream, stroke, type Thing, wood } from "./things"
 const gold = papers.gold
 const slate = "#2F6B5E"
 
-/** What stands around a school. */
+/** Decorations of the school. */
 export const schoolThings: Record<string, Thing> = {
   school: {
     scale: 1,

@@ -4,15 +4,15 @@ import { glyphs } from "../glyphSet"
 import { colourByName, glyphFor, hash, pick, wordsOf } from "../names"
 import type { Family } from "./Family"
 
-/** Flags, digits, words painted as pictures, speech bubbles. */
+/** Flags, badges, digits, words as pictures, and speech bubbles. */
 export const signs: Family[] = [
-  // A guild's flag in three layers: body, frame to be tinted, and the area in which the emblem shows.
+  // A guild's flag in three layers: the body, the frame (tinted by the game), and the mask of the emblem.
   {
     paths: /flag(\d+)_([123])$/,
     size: [256, 256],
     paint(canvas, _width, _height, [, number, layer]) {
       const path = new Path2D(pick(shapes, Number(number) - 1))
-      // The frame reaches beyond the body, more so downwards.
+      // The frame extends beyond the body, mostly at the bottom.
       canvas.translate(128, 128)
       canvas.scale(0.96, 0.96)
       canvas.translate(-128, -132)
@@ -47,7 +47,7 @@ export const signs: Family[] = [
 
   { paths: /yanse\d*$/, size: [64, 64], paint: (canvas, size) => plate(canvas, 0, 0, size, size, 14, "#fff") },
 
-  // Better or worse than before: the way it points is seen before its colour.
+  // Arrows for better and worse values.
   {
     paths: /_ui_(tisheng|xiajiang)$/,
     size: [64, 64],
@@ -67,7 +67,7 @@ export const signs: Family[] = [
     },
   },
 
-  // Nations: bands or a sign in two or three colours, the same for the same name.
+  // National flags: stripes or a symbol in two or three colours, chosen by the name.
   {
     paths: /^icon_flag\/(.*)$/,
     size: [90, 60],
@@ -145,7 +145,7 @@ export const signs: Family[] = [
       write(canvas, digit!, width / 2, height / 2 + 3, 64, papers.gold, "#B3361F", 12),
   },
 
-  // Speech bubbles; the plain one is the first.
+  // Speech bubbles. The first one is the plain default.
   {
     paths: /^chat\/.*(?:bubble|qipao|wenzidi|pao)\D*(\d*)$/,
     size: [120, 90],
@@ -159,7 +159,7 @@ export const signs: Family[] = [
     },
   },
 
-  // Words as pictures, in the language that the name begins with.
+  // Words as pictures. The prefix of the name is the language.
   {
     paths: /(?:^|\/)(en|de|fr|es|pt|ru|tr|th|ar|it|cn|tw|jp|kr|vn)_(\w+)$|_(?:txt|text|img_txt)_?(\w+)$/,
     size: [320, 96],
@@ -179,7 +179,7 @@ export const signs: Family[] = [
     },
   },
 
-  // The medals of the adventure title: what each is about, on paper of its own colour.
+  // Medals of the adventure title: a glyph on a colour for each subject.
   {
     paths: /^adventuretitle\/(.+)$/,
     size: [130, 130],
@@ -199,7 +199,7 @@ export const signs: Family[] = [
   },
 ]
 
-/** Bodies of flags. */
+/** Outlines of guild flags. */
 const shapes = [
   "M28 20H228V190L128 240L28 190Z",
   "M28 20H228V150C228 210 170 230 128 244C86 230 28 210 28 150Z",
@@ -216,7 +216,7 @@ const shapes = [
 
 const emblems = ["lion", "dragon-head", "crown", "fleur-de-lys", "crossed-swords", "sun", "wolf-head", "oak"]
 
-/** Flags of nations: bands that lie or stand, and their three colours. */
+/** National flags: the direction of the stripes and their three colours. */
 const bands: Record<string, string> = {
   de: "=111111DD2B2BFFC53D",
   fr: "|2F5DA8FFFFFFE0403A",
@@ -235,7 +235,7 @@ const bands: Record<string, string> = {
   id: "=DD4B3EDD4B3EFFFFFF",
   pe: "|DD4B3EFFFFFFDD4B3E",
 }
-/** What the bands of all other flags are coloured with. */
+/** Colours for the stripes of all other flags. */
 const cloth = ["#EF5148", "#FFFFFF", "#4C8DE0", "#FFC53D", "#5DBB63", "#3A2E4D", "#FF9A2B", "#8FD9F2"]
 
 const outcomes: [RegExp, string, string][] = [

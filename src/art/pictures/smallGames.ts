@@ -6,7 +6,7 @@ import type { Family } from "./Family"
 
 const [WIDTH, HEIGHT] = [584, 120]
 
-/** The list of small games: a strip of the land in which each is played, dark at the side where its name stands. */
+/** Rows in the list of minigames: a strip of the game's landscape, darker behind the title. */
 export const smallGames: Family[] = [
   {
     paths: /^game_center\/land_(\w+)$/,
@@ -33,7 +33,7 @@ export const smallGames: Family[] = [
     paint: (canvas, width, height, [, page]) => paintGarden(canvas, width, height, Number(page)),
   },
   {
-    // What a clip of the ad ends with. With a number behind it, that percent of the clip: so it was made.
+    // The last frame of an ad's clip. A second number is the progress of the clip in percent.
     paths: /^icon_game_center\/game_center_8_(\d)(?:_(\d+))?$/,
     size: [720, 1172],
     paint: (canvas, width, height, [, clip, percent = 100]) =>
@@ -41,7 +41,7 @@ export const smallGames: Family[] = [
   },
 ]
 
-/** One garden by day, at noon and in the evening. Something orange is behind the bush each time. */
+/** Paints the same garden by day, at noon and in the evening, each time with something orange behind the bush. */
 function paintGarden(canvas: Canvas, width: number, height: number, page: number): void {
   const theme = themeOf((["meadow", "forest", "autumn"] as const)[page - 1] ?? "meadow")
   canvas.beginPath()
@@ -68,7 +68,7 @@ function paintGarden(canvas: Canvas, width: number, height: number, page: number
   grow(canvas, "rock", "#B7B2C6", 560, 650, 0.8)
 }
 
-/** A fox runs home behind the bushes, and looks back at the end of each clip. */
+/** Paints a fox that runs home behind the bushes and looks back at the end of each clip. */
 function paintChase(canvas: Canvas, width: number, height: number, clip: number, progress: number): void {
   const theme = themeOf(clip === 1 ? "meadow" : "autumn")
   const way = 700 * progress
@@ -92,7 +92,7 @@ function paintChase(canvas: Canvas, width: number, height: number, clip: number,
   for (let x = -60; x < 1500; x += 130) grow(canvas, "bush", shade(theme.leaves, x % 260 ? 0.94 : 1), x - way, 860, 1.9)
 }
 
-/** A pumpkin, a kite that came down, and the fox. */
+/** Paints what is behind the bush: a pumpkin, a fallen kite, or the fox. */
 function paintOrange(canvas: Canvas, page: number): void {
   const orange = "#F08A35"
   if (page === 1) {
@@ -108,7 +108,7 @@ function paintOrange(canvas: Canvas, page: number): void {
     fill(canvas, "M30 -150L20 20L-30 -70Z", tint(orange, 0.25))
     cut(canvas, "M-30 -70Q-70 -110 -92 -76L-84 -68Q-64 -92 -34 -60Z", papers.violet)
   } else {
-    // Little more than its ears and its tail shows.
+    // Only its ears and its tail are visible.
     canvas.translate(0, 34)
     cut(canvas, "M52 0C96 -40 92 -110 60 -136C108 -140 138 -84 116 -30Q104 0 80 10Z", orange)
     fill(canvas, "M60 -136C108 -140 122 -112 122 -84Q96 -96 84 -92Q82 -120 60 -136Z", papers.white)

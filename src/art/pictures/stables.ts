@@ -5,7 +5,7 @@ import { pageSize, paintPage, themeFor } from "../maps"
 import { type Cut, mark, oval, type Piece, paintPiece, paper, pen } from "../rigs/cuts"
 import type { Family } from "./Family"
 
-/** Wood, straw and sand of each. */
+/** Colours of the wood, straw and sand in each land. */
 const lands: Readonly<Record<string, readonly [timber: string, floor: string, ground: string]>> = {
   meadow: [wood, "#F4D58A", "#EFD6A2"],
   autumn: ["#A8603C", "#F7C873", "#EBC48A"],
@@ -14,12 +14,12 @@ const lands: Readonly<Record<string, readonly [timber: string, floor: string, gr
 }
 
 /**
- * What a stable yard is furnished with, `parking_dec/<thing>_<style>`, each with its foot at the picture's lower edge. The
- * land behind everything is `yard_<land>`.
+ * Decorations of a stable yard, `parking_dec/<thing>_<style>`. Each stands on the picture's lower edge. `yard_<land>`
+ * is the landscape behind them.
  */
 const things: Readonly<Record<string, readonly [width: number, height: number, styles: Record<string, () => Piece>]>> =
   {
-    /** The house at the far end; its sign bears the yard's name. */
+    /** The house at the far end. Its sign shows the yard's name. */
     door: [
       340,
       250,
@@ -93,7 +93,7 @@ const things: Readonly<Record<string, readonly [width: number, height: number, s
       310,
       200,
       byLand((timber, floor) => [
-        // A bay seen from a little above: straw between three low walls.
+        // A parking bay, seen slightly from above: straw between three low walls.
         mark("M-146 -2L-124 -150L124 -150L146 -2Z", shade(floor, 0.8)),
         mark("M-136 -10L-116 -142L116 -142L136 -10Z", floor),
         ...along(9, 220, (x, i) =>
@@ -120,7 +120,7 @@ const things: Readonly<Record<string, readonly [width: number, height: number, s
     ],
   }
 
-/** A thing for each land, in that land's wood and straw. */
+/** Builds a decoration for each land, in that land's wood and straw. */
 function byLand(build: (timber: string, floor: string) => Piece): Record<string, () => Piece> {
   return Object.fromEntries(Object.entries(lands).map(([land, [timber, floor]]) => [land, () => build(timber, floor)]))
 }
@@ -160,7 +160,7 @@ const turret = (x: number): Piece => [
   paper(`M${x - 30} -164L${x} -224L${x + 30} -164Z`, papers.coral),
 ]
 
-/** Sand before the stables, trodden flat, and a path that leads to it. */
+/** Paints the trodden sand in front of the stables and the path that leads there. */
 function paintYard(canvas: Canvas, ground: string): void {
   const [x, y] = [pageSize[0] / 2, pageSize[1] / 2]
   canvas.translate(x, y)

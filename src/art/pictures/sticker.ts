@@ -2,13 +2,13 @@ import type { Canvas } from "../brush"
 import { papers } from "../colours"
 import { type Piece, paintPiece } from "../rigs/cuts"
 
-/** How far stickers reach beyond their box: more of the paper below them is filled than by a flat sign. */
+/** How far stickers extend beyond their box, in order to fill more of the background than a flat glyph. */
 export const beyond = 7
-/** How far the outline reaches beyond the papers. */
+/** Width of the outline around the pieces. */
 const outline = 2.6
 const shadow = 2
 
-/** A figure or a thing in its own colours, outlined in ink and as large as its picture allows, on whatever paper lies below. */
+/** Paints a piece in its own colours with an ink outline, scaled to fit the picture. */
 export function sticker(canvas: Canvas, width: number, height: number, piece: Piece): void {
   const { left, top, right, bottom } = edgesOf(piece)
   const more = 2 * (beyond - outline - shadow)
@@ -26,7 +26,7 @@ export function sticker(canvas: Canvas, width: number, height: number, piece: Pi
   paintPiece(canvas, piece)
 }
 
-/** Where the papers end. Points that only bend a curve lie farther out. */
+/** Returns the exact bounds of the pieces. Control points of curves can lie outside. */
 function edgesOf(piece: Piece) {
   let [left, top, right, bottom] = [1e9, 1e9, -1e9, -1e9]
   const reach = (x: number, y: number, around: number) => {
@@ -52,7 +52,7 @@ function edgesOf(piece: Piece) {
   return { left, top, right, bottom }
 }
 
-/** One coordinate of a line or a curve at `t` of its way. */
+/** Returns a coordinate of a line or Bézier curve at `t`, 0 to 1. */
 function along(points: readonly number[], axis: 0 | 1, t: number): number {
   let values = points.filter((_, i) => i % 2 === axis)
   while (values.length > 1) values = values.slice(1).map((value, i) => values[i]! + (value - values[i]!) * t)

@@ -2,7 +2,7 @@ import { type Canvas, cut, ellipse, fill, glyph } from "../brush"
 import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
-/** What stands in the lands of events, cut from paper, each with its foot in the middle of the lower edge. */
+/** Things in the landscapes of events. Each stands in the middle of the picture's lower edge. */
 const SIZE = 200
 
 export const wood = "#A9683F"
@@ -11,9 +11,9 @@ export const cream = "#FFF7E0"
 const gold = papers.gold
 
 export interface Thing {
-  /** `paint` draws the thing about 120 high; this is how much larger it is shown. */
+  /** `paint` draws the thing about 120 high; `scale` enlarges it. */
   scale: number
-  /** The colour is that of its cloth. */
+  /** `colour` is the colour of its cloth. */
   paint(canvas: Canvas, colour: string): void
 }
 
@@ -271,7 +271,7 @@ const things: Record<string, Thing> = {
   },
 }
 
-/** "stall", or "stall_sky" with cloth of another paper. */
+/** Matches the name of a thing, with an optional colour of its cloth: "stall" or "stall_sky". */
 export const familyOf = (all: Readonly<Record<string, Thing>>): Family => ({
   paths: new RegExp(`^festival/(${Object.keys(all).join("|")})(?:_(\\w+))?$`),
   size: [SIZE, SIZE],

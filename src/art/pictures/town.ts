@@ -2,7 +2,7 @@ import { cut, fill, glyph } from "../brush"
 import { papers } from "../colours"
 import type { Family } from "./Family"
 
-/** What stands on the cells of the dice board. Houses are cut paper, all else is a sign. */
+/** Things on the cells of the dice board: houses are pictures, everything else is a glyph. */
 const signs: Readonly<Record<string, readonly [sign: string, colour: string]>> = {
   start: ["finish-line", papers.coral],
   luck: ["clover", papers.go],

@@ -18,7 +18,7 @@ import {
   TOP,
 } from "./landBrush"
 
-/** Children's day: a meadow under a rainbow, with squares to hop on, and what children leave lying there. */
+/** Children's day: a meadow under a rainbow, with hopscotch squares and toys. */
 
 const ink = "#3A2E4D"
 const white = "#FFFDF7"
@@ -31,7 +31,7 @@ const lilac = "#B59BF0"
 
 const rainbow = [coral, "#FFB469", "#FFE08A", "#8FDDA8", "#84CBF5", "#BFA6F2"]
 
-/** The squares that children hop on: the middle, the width, and how many lie side by side. */
+/** Rows of hopscotch squares: the centre, the width, and the number of squares. */
 const squares = [
   [366, 772, 40, 1],
   [374, 806, 47, 2],
@@ -106,7 +106,7 @@ function paintLand(canvas: Canvas): void {
       paintSquare(canvas, x + (side - (count - 1) / 2) * width, y, width, i + side)
 }
 
-/** A square lies flat, so it is wide and low. */
+/** Paints a hopscotch square in perspective, so it is wide and low. */
 function paintSquare(canvas: Canvas, x: number, y: number, width: number, number: number): void {
   const paper = [pink, gold, blue, mint, coral, lilac][number % 6]!
   const [half, high] = [width / 2 - 3, width * 0.3]
@@ -123,7 +123,7 @@ function paintBalloon(canvas: Canvas, colour: string): void {
   ellipse(canvas, -13, -120, 7, 14, tint(colour, 0.6))
 }
 
-/** A small bear that sits. */
+/** Paints a small sitting bear. */
 function paintBear(canvas: Canvas): void {
   const [fur, belly] = ["#C98A55", "#F0CFA0"]
   for (const x of [-30, 30]) {
@@ -157,7 +157,7 @@ function paintBlock(canvas: Canvas, x: number, y: number, colour: string, letter
   canvas.fillText(letter, x, y - 13)
 }
 
-/** The day's goods, each about 90 high round its middle. */
+/** The event's items, each about 90 high around its centre. */
 const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   balloon_ticket(canvas) {
     at(canvas, -14, 46, () => paintBalloon(canvas, pink), 0.62)
@@ -202,7 +202,7 @@ const things: Readonly<Record<string, LandThing>> = {
   toy_balloon_pink: { size: 160, above: 4, paint: canvas => paintBalloon(canvas, pink) },
   toy_balloon_blue: { size: 160, above: 4, paint: canvas => paintBalloon(canvas, blue) },
   toy_balloon_gold: { size: 160, above: 4, paint: canvas => paintBalloon(canvas, gold) },
-  /** Who guards the toys. */
+  /** The guard of the toys. */
   toy_bear: {
     size: 220,
     above: 12,

@@ -3,11 +3,11 @@ import { papers } from "../colours"
 import { type Land, lands, layers, paintLayer, paintLight, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
 
-/** A look at each land of the war. */
+/** Pictures of the lands in the war between realms. */
 const size: [number, number] = [600, 320]
 const HORIZON = 210
 
-/** Whom a hero attacks of itself: anybody, players, monsters. */
+/** Glyphs for the hero's automatic targets: anyone, players, monsters. */
 const targets: Readonly<Record<string, string>> = {
   renyidanwei: "crossed-swords",
   zhidawanjia: "person",

@@ -6,7 +6,7 @@ import { dizzyJoints, dizzySlots, popJoints, popSlots } from "./common"
 import { type Cut, mark, mirror, oval, type Piece, paper, pen, place, shift } from "./cuts"
 import type { Doll, DollSlot } from "./doll"
 
-/** What a beast of this name looks like: a round body with the marks that tell its kind, looking to the right. */
+/** Builds a beast: a round body with the marks of its kind, facing right. */
 export function beast(name: string): Doll {
   const kind = kindOf(name)
   const { gait = "hop" } = kind
@@ -42,7 +42,7 @@ export function beast(name: string): Doll {
   }
 }
 
-/** Paper hats, one put over the other. The first skin is the uppermost hat. */
+/** Stacked paper hats. The first skin is the uppermost hat. */
 const hatColours = [papers.gold, papers.coral, papers.sky, papers.white]
 const hatSlots: DollSlot[] = ["4", "3", "2", "1"].map(skin => ({ name: `hat${skin}`, bone: "top" }))
 const hatSkins = Object.fromEntries(
@@ -56,7 +56,7 @@ const hatSkins = Object.fromEntries(
   }),
 )
 
-/** From the back to the front. */
+/** Returns the slots from back to front. */
 function figureOf(kind: Kind): DollSlot[] {
   const at = marksOf(kind)
   const slot = (name: Place, bone: string = name): DollSlot[] =>
@@ -81,17 +81,17 @@ function figureOf(kind: Kind): DollSlot[] {
   return slots.map(slot => (onFace.includes(slot.name) ? slot : { ...slot, piece: edged(slot.piece!, kind.colour) }))
 }
 
-/** Slots that lie on others: an edge of their own would cut through the figure. */
+/** Slots on top of the body. An edge of their own would cut through the figure. */
 const onFace = ["front", "face", "mouth", "eyes"]
 
-/** Whether a colour is lost before a dark land: those are all of dim blues and violets. */
+/** Whether a colour is hard to see in front of a dark landscape, as dim blues and violets are. */
 function isNightly(colour: string): boolean {
   const value = toNumber(colour)
   const [red, green, blue] = [value >> 16, (value >> 8) & 255, value & 255]
   return blue > red && 0.3 * red + 0.59 * green + 0.11 * blue < 110
 }
 
-/** Glued on pale paper that shows all round it. */
+/** Adds a pale edge around a piece. */
 function edged(piece: Piece, colour: string): Piece {
   const pale = tint(colour, 0.72)
   return [
@@ -100,7 +100,7 @@ function edged(piece: Piece, colour: string): Piece {
   ]
 }
 
-/** A beast of this name as a still picture, its foot in the middle. `wings`: how far they are spread. */
+/** Returns a beast as a still picture; the origin is the middle of its foot. `wings` scales the wings, 0 to 1. */
 export function portraitOf(name: string, wings = 1): Piece {
   return figureOf(kindOf(name)).flatMap(({ name, piece = [] }) => {
     if (!/wing/i.test(name)) return piece
@@ -109,7 +109,7 @@ export function portraitOf(name: string, wings = 1): Piece {
   })
 }
 
-/** The head and the tail of a beast of this name, for whoever is put together otherwise; drawn like the beast. */
+/** Returns the head, tail and wing of a beast in the style of `beast`, for figures with another body. */
 export function partsOf(name: string): { colour: string; head: Piece; tail: Piece; wing: Piece } {
   const kind = { ...kindOf(name), body: "round" as const }
   const at = marksOf(kind)

@@ -4,19 +4,19 @@ import type { Gait } from "./beastMotions"
 
 export interface Kind {
   colour: string
-  /** The light patch; the body's own colour in a lighter shade when not given. */
+  /** Colour of the light patch. Default: a lighter shade of the body's colour. */
   belly?: string
   body?: "round" | "tall" | "flat" | "rock" | "ghost" | "drop"
-  /** What tells the kind; see `marks`. */
+  /** Names of the kind's features in `marks`. */
   marks: string
   gait?: Gait
   eyes?: "angry" | "round" | "sleepy" | "one"
-  /** It can wear the hats that a boss with many lives sheds. */
+  /** Adds the skins with stacked hats, which a boss with several lives loses one by one. */
   hats?: true
   mouth?: "grin" | "beak" | "bill" | "fangs" | "none" | "snout" | "muzzle" | "small"
 }
 
-/** What a beast of this name is; one that nobody knows is of some kind, in a colour of its own. */
+/** Returns the kind of a beast by its name. Unknown names get a random kind and colour, always the same for a name. */
 export function kindOf(fullName: string): Kind {
   const name = fullName.replace(/^(beast|boss)_/, "")
   if (kinds[name]) return kinds[name]
@@ -157,7 +157,7 @@ const kinds: Record<string, Kind> = {
   sprout: kind("#F7B23B", "sprout"),
 }
 
-/** Kinds that names tell in another language. */
+/** Kinds by their names in pinyin. */
 const meanings: [RegExp, keyof typeof kinds][] = [
   [/lang$/, "wolf"],
   [/xi$|xiyi/, "salamander"],

@@ -3,15 +3,15 @@ import type { Kind } from "./beastKinds"
 import { mark, oval, type Piece, paper, pen, twice } from "./cuts"
 
 /**
- * Where on the skeleton a mark goes, and before or behind the body. It decides how the mark moves: things in `top` nod,
- * those in `tail` wag, `wings` beat.
+ * Where a mark is attached, and whether it is before or behind the body. This decides how the mark moves: `top` nods,
+ * `tail` wags, `wings` beat.
  */
 export type Place = "top" | "tail" | "wings" | "legs" | "back" | "front" | "face"
 type Mark = Partial<Record<Place, (kind: Kind) => Piece>>
 
 const cream = "#FFF1D6"
 
-/** Each drawn on a body that is 92 wide and 80 high and looks to the right. */
+/** Marks of beasts. Each is drawn for a body that is 92 wide and 80 high and faces right. */
 const marks: Record<string, Mark> = {
   horns: {
     top: () => [
@@ -63,7 +63,7 @@ const marks: Record<string, Mark> = {
       paper(twice("M22 -80C40 -88 56 -70 56 -46C54 -36 44 -36 38 -46C34 -56 30 -64 22 -68Z"), shade(colour, 0.72)),
     ],
   },
-  /** For feasts. */
+  /** A ribbon for festive beasts. */
   bow: {
     front: () => [paper("M14 -14L-8 -25L-8 -3ZM14 -14L36 -25L36 -3Z", "#EF5A72"), paper(oval(14, -14, 6), "#F78DA7")],
   },
@@ -328,7 +328,7 @@ const marks: Record<string, Mark> = {
   birdFeet: {
     legs: () => [pen("M-12 -8L-12 3M-20 6L-12 2L-4 6M18 -8L18 3M10 6L18 2L26 6", "#F08A2C", 4.5)],
   },
-  /** For birds that wade. */
+  /** Legs of wading birds. */
   stilts: {
     legs: () => [pen("M-6 -8L-8 16L-20 18M-8 16L2 19M18 -8L14 16L2 18M14 16L24 19", "#F08A2C", 4.5)],
   },
@@ -417,7 +417,7 @@ const marks: Record<string, Mark> = {
   eyeDiscs: {
     face: ({ belly = cream }) => [mark(`${oval(1, -50, 17, 18)}${oval(31, -50, 15, 18)}`, belly)],
   },
-  /** Where folded paper catches the light. */
+  /** Highlights of folded paper. */
   folds: {
     face: ({ colour }) => [
       mark("M-50 -42L-34 -76L-14 -42L-28 -4Z", tint(colour, 0.3)),
@@ -476,7 +476,7 @@ const marks: Record<string, Mark> = {
   tongue: { face: () => [pen("M18 -14L18 -2L12 6M18 -2L24 6", papers.danger, 4)] },
 }
 
-/** All that a kind has in one place, from back to front. */
+/** Returns all marks of a kind in one place, from back to front. */
 export function marksOf(kind: Kind): (place: Place) => Piece {
   const own = kind.marks.split(" ").flatMap(mark => (mark && marks[mark] ? [marks[mark]] : []))
   return place => own.flatMap(mark => mark[place]?.(kind) ?? [])

@@ -2,7 +2,7 @@ import type { AnimationEntry } from "../../engine/skeleton/SkeletonFile"
 import { dizzy, pop, together } from "./common"
 import { animationsOf, type Motion, retime } from "./motion"
 
-/** How a beast gets about. */
+/** How a beast moves. */
 export type Gait = "hop" | "fly" | "float"
 
 export function beastMotions(gait: Gait): Record<string, AnimationEntry> {
@@ -100,7 +100,7 @@ const cheer: Motion = {
   mouth: { scale: "0 1 1, .26 1.2 1.4, .5 1 1" },
 }
 
-/** All attacks strike at 0.3 and are over at 0.8; `retime` gives them their own times. */
+/** Attacks. All strike at 0.3 s and end at 0.8 s; `retime` changes these times. */
 const strikes = {
   bite: {
     figure: { move: "0 0 0, .2 -16 0 out, .26 12 22 in, .3 34 6 in, .44 26 0 out, .8 0 0" },
@@ -145,7 +145,7 @@ const strikes = {
   },
 } satisfies Record<string, Motion>
 
-/** How high those that fly are. */
+/** Flying height. */
 const height = 44
 
 function motionsOf(gait: Gait): Record<string, Motion> {
@@ -176,7 +176,7 @@ function motionsOf(gait: Gait): Record<string, Motion> {
     "*": idle,
   }
   if (gait === "hop") return all
-  // In the air: higher up, with beating wings, and never touching the ground but to die.
+  // Flying beasts are higher up, beat their wings, and touch the ground only when they die.
   const soar: Motion = {
     body: { scale: "0 1 1, .24 1.03 .97, .48 1 1", turn: "0 -12, .48 -12" },
     figure: { move: "0 0 0, .24 0 7, .48 0 0" },

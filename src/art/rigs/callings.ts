@@ -1,16 +1,16 @@
 import { hairs, papers, shade } from "../colours"
 import type { Dress } from "./person"
 
-/** What those of a calling wear. What grows with them has an entry for each of their five steps, from the first branch on. */
+/** The clothes of a job. Lists have an entry for each of the five tiers. */
 interface Way extends Omit<Dress, "weapon" | "hat" | "cape" | "hair"> {
-  /** The number of its skin. */
+  /** Number of the hair colour's skin. */
   hair: number
   weapons: string
   hats?: string
   capes?: readonly (string | null)[]
 }
 
-/** By the end of a calling's number: its branch, and the way that it takes there. */
+/** Clothes by the last two digits of a job's id: its branch and its path. */
 const ways: Readonly<Record<string, Way>> = {
   "01": { cloth: "#E3A53A", leather: "#7A5A36", hair: 1, weapons: "wood-stick", capes: ["#8A6A4A"] },
   "02": { cloth: "#6DC3E8", leather: "#8A5A3C", hair: 1, weapons: "bo", shield: papers.coral, capes: [null] },
@@ -72,7 +72,7 @@ const ways: Readonly<Record<string, Way>> = {
   },
 }
 
-/** The dress of a calling, by its number: the farther somebody has come, the deeper its colour and the richer its trim. */
+/** Returns the clothes of a job. Higher tiers have deeper colours and richer trim. */
 export function callingDress(id: string): Dress {
   const { weapons, hats = "", capes = [], ...dress } = ways[id.slice(-2)] ?? ways["01"]!
   const step = Math.max(0, Number(id.at(-3)) - 1)

@@ -3,7 +3,7 @@ import { oval, paper, shift } from "./cuts"
 import type { Doll, DollSlot } from "./doll"
 import { type Motion, orbit } from "./motion"
 
-/** What all figures have besides their limbs: the puff in which they vanish, and the stars of a stunned head. */
+/** Slots that all figures have: the puff in which they vanish, and the stars around a stunned head. */
 const puff = [
   [0, -26, 26],
   [-26, -16, 17],
@@ -26,7 +26,7 @@ export const popSlots: DollSlot[] = [
   { name: "snips", piece: snips.map(([d, colour]) => paper(d, colour)), hidden: true },
 ]
 
-/** At `time` the figure, whose middle is at x then, swells and is gone in a puff of paper. */
+/** At `time` seconds the figure swells and vanishes in a puff of paper. `x` is its centre at that moment. */
 export function pop(time: number, x = 0): Motion {
   const at = (after: number) => (time + after).toFixed(3)
   return {
@@ -51,7 +51,7 @@ export function pop(time: number, x = 0): Motion {
 
 const star = "M0 -9L2.6 -3.2L8.8 -2.8L4 1.2L5.6 7.4L0 4L-5.6 7.4L-4 1.2L-8.8 -2.8L-2.6 -3.2Z"
 
-/** Three stars over a head whose top is at x, y. */
+/** Returns three stars over a head whose top is at x, y. */
 export const dizzyJoints = (parent: string, x: number, y: number): Doll["joints"] =>
   Object.fromEntries([0, 1, 2].map(i => [`star${i}`, [parent, x, y]]))
 export const dizzySlots = (x: number, y: number): DollSlot[] =>
@@ -65,7 +65,7 @@ export const dizzy: Motion = Object.fromEntries(
   [0, 1, 2].map(i => [`star${i}`, { ...orbit(i / 3, 34, 9), fade: "0 1, 1 1" }]),
 )
 
-/** Joins motions; what several say of one bone is taken from the last. */
+/** Merges motions. If several move the same bone, the last one applies. */
 export function together(...motions: Motion[]): Motion {
   const all: Motion = {}
   for (const motion of motions) for (const [bone, move] of Object.entries(motion)) all[bone] = { ...all[bone], ...move }

@@ -1,17 +1,17 @@
 import { SpriteFrame } from "../../engine/assets/Asset"
 import { lift } from "../brush"
 
-/** One shape of a piece. Paths use absolute M, L, C, Q and Z only. */
+/** One shape of a piece. Paths may only use absolute M, L, C, Q and Z. */
 export interface Cut {
   d: string
   fill?: string
   line?: string
   thick?: number
-  /** A sheet of its own with a shadow, not a mark on the one below. */
+  /** A separate sheet with a shadow, not a mark on the sheet below. */
   lifted?: boolean
 }
 
-/** What moves as one: sheets and the marks on them, from back to front. */
+/** Shapes that move together: sheets and the marks on them, from back to front. */
 export type Piece = readonly Cut[]
 
 export const paper = (d: string, fill: string): Cut => ({ d, fill, lifted: true })
@@ -23,15 +23,15 @@ export function oval(x: number, y: number, width: number, height = width): strin
   return `M${x - width} ${y}C${x - width} ${y - b} ${x - a} ${y - height} ${x} ${y - height}C${x + a} ${y - height} ${x + width} ${y - b} ${x + width} ${y}C${x + width} ${y + b} ${x + a} ${y + height} ${x} ${y + height}C${x - a} ${y + height} ${x - width} ${y + b} ${x - width} ${y}Z`
 }
 
-/** The same shape, mirrored left to right at x. */
+/** Mirrors a shape horizontally at x. */
 export const mirror = (d: string, at = 0) => change(d, (x, y) => [2 * at - x, y])
 
-/** The shape and its reflection. */
+/** Returns the shape and its reflection. */
 export const twice = (d: string, at = 0) => d + mirror(d, at)
 
 export const shift = (d: string, across: number, down: number) => change(d, (x, y) => [x + across, y + down])
 
-/** Lays a finished piece elsewhere, in another size. */
+/** Moves and scales a piece. */
 export const place = (piece: Piece, across: number, down: number, size = 1): Piece =>
   piece.map(cut => ({
     ...cut,
@@ -39,13 +39,13 @@ export const place = (piece: Piece, across: number, down: number, size = 1): Pie
     ...(cut.thick && { thick: cut.thick * size }),
   }))
 
-/** Turns a finished piece clockwise round the origin. */
+/** Rotates a piece clockwise around the origin, in degrees. */
 export function turn(piece: Piece, degrees: number): Piece {
   const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)]
   return piece.map(cut => ({ ...cut, d: change(cut.d, (x, y) => [x * cos - y * sin, x * sin + y * cos]) }))
 }
 
-/** The shape with all its points moved. */
+/** Moves all points of a shape. */
 export function change(d: string, move: (x: number, y: number) => [number, number]): string {
   return d.replace(/(-?[\d.]+)\s+(-?[\d.]+)/g, (_, x, y) =>
     move(Number(x), Number(y))
@@ -63,7 +63,7 @@ export interface Box {
 
 const boxes = new WeakMap<Piece, Box>()
 
-/** What a piece covers, without its shadows. Whole numbers, so that neighbours fit. */
+/** Returns the bounds of a piece without its shadows, rounded outwards to integers. */
 export function boxOf(piece: Piece): Box {
   let box = boxes.get(piece)
   if (!box) {
@@ -90,11 +90,11 @@ function measure(piece: Piece): Box {
   return { left, top, width: Math.ceil(right) - left, height: Math.ceil(bottom) - top }
 }
 
-/** How far shadows reach. */
+/** How far shadows extend beyond a piece. */
 const bleed = 8
 const frames = new Map<string, SpriteFrame>()
 
-/** Figures that are cut alike share their pictures. `detail` is the picture's pixels to a unit of the drawing. */
+/** Returns the picture of a piece. Equal pieces share one picture. `detail` is the number of pixels per unit. */
 export function frameOf(piece: Piece, detail = 1): SpriteFrame {
   const key = `${detail}${JSON.stringify(piece)}`
   let frame = frames.get(key)

@@ -3,49 +3,48 @@ import type { AnimationEntry, AttachmentEntry, SkeletonFile, SlotEntry } from ".
 import { type Box, boxOf, frameOf, type Piece } from "./cuts"
 
 /**
- * A figure as it is drawn: everything in one drawing with the ground at the origin and y downwards, as in a vector program.
- * Joints say where its pieces turn.
+ * The source of a generated figure: one drawing with the ground at the origin and y pointing down, as in a vector
+ * program. Pieces rotate around joints.
  */
 export interface Doll {
-  /** Units of the scene to one of the drawing. */
+  /** Scale from the drawing to the scene. */
   size: number
-  /** By bone, parents first: what it hangs on and where its joint is. */
+  /** Joints by the name of their bone, parents first. */
   joints: Record<string, [parent: string, x: number, y: number]>
   /** From back to front. */
   slots: DollSlot[]
-  /** Other pieces for slots, by skin and slot. */
+  /** Alternative pieces, by skin and slot. */
   skins?: Record<string, Record<string, Piece>>
   animations: Record<string, AnimationEntry>
-  /** Pixels to a unit of the drawing: enough for figures that stand large on a screen. */
+  /** Pixels per unit of the drawing. The default suits figures that are shown large on a screen. */
   detail?: number
 }
 
 export interface DollSlot {
   name: string
-  /** The slot's own name where none is given. */
+  /** Default: the slot's name. */
   bone?: string
   piece?: Piece
-  /** Further pieces that animations can show here, by name. */
+  /** Additional pieces that animations can show in this slot, by name. */
   others?: Record<string, Piece>
-  /** Its left and right edges hang on these bones, and it is stretched between them. */
+  /** The left and right edges are attached to these bones, and the piece is stretched between them. */
   between?: readonly [left: string, right: string]
   /**
-   * By how many degrees the edges named in `between` lean clockwise: what is pulled down between its bones stays as
-   * wide as it is.
+   * Degrees by which the edges attached to `between` lean clockwise, so that a piece that is pulled down keeps its
+   * width.
    */
   slant?: number
-  /** Only animations show it. */
+  /** Visible only if an animation shows it. */
   hidden?: boolean
   glow?: boolean
-  /** Opacity. */
   alpha?: number
-  /** The piece is drawn upright from its joint on, and leans forward by so many degrees. */
+  /** The piece is drawn upright from its joint, and then leans forward by this number of degrees. */
   lean?: number
-  /** Its pieces are drawn around the joint, and stand there in this size: slots that look alike share their pictures. */
+  /** The pieces are drawn around the joint and scaled by this factor, so that equal slots share their pictures. */
   around?: number
 }
 
-/** How far animations carry pieces beyond where they rest. */
+/** How far animations move pieces beyond their rest position. */
 const reach = 60
 
 export function buildDoll(path: string, doll: Doll): SkeletonAsset {
@@ -53,7 +52,7 @@ export function buildDoll(path: string, doll: Doll): SkeletonAsset {
   const pictures = new Map<string, SpriteFrame>()
 
   const bones = Object.keys(joints)
-  /** What a piece covers where its slot rests. */
+  /** Returns the bounds of a piece in the slot's rest position. */
   const boxIn = (slot: DollSlot, piece: Piece): Box => {
     const box = boxOf(piece)
     const { around } = slot

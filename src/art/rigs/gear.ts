@@ -3,8 +3,8 @@ import { hash, pick } from "../names"
 import { boxOf, change, mark, mirror, oval, type Piece, paper, pen, turn, twice } from "./cuts"
 
 /**
- * What figures carry and wear, each for the slots of a person. Weapons are drawn upright with the grip at the origin; hats
- * and masks on a head whose neck is at 0, -86.
+ * Equipment of figures, by the slots of a person. Weapons are drawn upright with the grip at the origin; hats and masks
+ * are drawn for a head whose neck is at 0, -86.
  */
 interface Gear {
   slots: Record<string, Piece>
@@ -24,13 +24,13 @@ const pole = (top: number, bottom = 42) => [
   paper(`M-3.5 ${top}L3.5 ${top}L3.5 ${bottom}L-3.5 ${bottom}Z`, wood),
   mark(`M-3.5 ${top}L-1 ${top}L-1 ${bottom}L-3.5 ${bottom}Z`, shade(wood, 0.82)),
 ]
-/** A round stone that shines. */
+/** Returns a round, shiny stone. */
 export const gem = (x: number, y: number, size: number, colour: string) => [
   paper(oval(x, y, size), colour),
   mark(oval(x - size * 0.3, y - size * 0.35, size * 0.3), tint(colour, 0.7)),
 ]
 
-/** Each weapon in a material and an accent. */
+/** Weapons. Each function takes the colours of the material and the accent. */
 const weapons: Record<string, (blade: string, accent: string) => Piece> = {
   stick: blade => [
     paper("M-4 16L-5 -30L-3 -64L4 -66L4 -34L8 -44L12 -42L5 -24L4 16Z", blade),
@@ -200,7 +200,7 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
 
 type Row = [shape: keyof typeof weapons, blade: string, accent: string]
 
-/** What the sample game's weapons are made of; the others go by the words in their names. */
+/** The weapons of the sample game. Others are chosen by the words in their names. */
 const known: Record<string, Row> = {
   torch: ["torch", "#FFE08A", "#FF7A2B"],
   wingedSword: ["wingedSword", "#FFE9A8", papers.coral],
@@ -258,7 +258,7 @@ const shapeOfWord: [RegExp, keyof typeof weapons][] = [
   [/katana|sabre|saber|dao/, "katana"],
 ]
 
-/** The looks of table rows by the end of their paths. A name that says nothing else is a weapon. */
+/** Returns the equipment for the last part of a table row's path. Unknown names give a weapon. */
 export function gearOf(name: string, accent: string = pick(dyes, hash(name))): Gear {
   if (/^(plain-face|hair-strands|bare)/.test(name)) return { slots: {} }
   if (name in masks || /mask|face|mianju/.test(name))
@@ -272,15 +272,15 @@ export function gearOf(name: string, accent: string = pick(dyes, hash(name))): G
   return { slots: { Qx_j_wuqi: weapons[shape]!(blade, trim) }, lean: leans[shape] ?? 38 }
 }
 
-/** What is seen through the opening of an empty helmet. */
+/** The dark inside of an empty helmet. */
 const hollow = paper("M-36 -126C-36 -160 40 -160 40 -126C40 -104 24 -90 0 -90C-22 -90 -36 -104 -36 -126Z", "#54456B")
 
-/** A thing by itself, to be known in a small picture: weapons lie across it, with a short shaft. */
+/** Returns equipment as a still picture. Weapons lie diagonally with a short shaft, to be legible when small. */
 export function thingOf(name: string): Piece {
   const { slots, lean } = gearOf(name)
   const { Qx_j_wuqi: weapon, Qx_j_maozi2: behind = [], Qx_j_maozi: hat = [], Qx_j_mianju: mask = [] } = slots
   if (!weapon) return [...behind, ...(/helm|barbute/.test(name) ? [hollow] : []), ...hat, ...mask]
-  // Bows stand upright in the hand, and reach as far down as up.
+  // Bows are upright and extend equally up and down from the grip.
   if (!lean) return turn(weapon, name === "crossbow" ? -45 : 45)
   const stronger = boxOf(weapon).width < 50 ? 1.35 : 1
   const short = weapon.map(cut => ({ ...cut, d: change(cut.d, (x, y) => [x * stronger, Math.min(y, 22)]) }))
@@ -443,7 +443,7 @@ const masks: Record<string, Piece> = {
   ],
 }
 
-/** A bow stands upright, what is thrust points ahead. */
+/** Degrees by which weapons lean forward. Bows are upright, thrusting weapons point ahead. */
 const leans: Record<string, number> = {
   bow: 0,
   crossbow: 0,
@@ -457,5 +457,5 @@ const leans: Record<string, number> = {
   ring: 30,
 }
 
-/** All that have a look of their own. */
+/** The names of all equipment with a design of its own. */
 export const things: readonly string[] = [known, hats, masks].flatMap(Object.keys)

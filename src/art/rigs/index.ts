@@ -9,7 +9,7 @@ import { mount } from "./mount"
 import { person } from "./person"
 import { wing } from "./wing"
 
-/** Figures by rule: the skeletons `figure/<name>`, and the prefabs of models, mounts, wings, weapons and hats that play them. */
+/** Generated figures: the skeletons `figure/<family>/<name>`, and the prefabs that play them. */
 type Family = "person" | "beast" | "mount" | "wing" | "gear"
 
 const people = /^(person|npc|role|human|hero|job|boy|girl|juese|qx_j_)/i
@@ -38,7 +38,7 @@ addMaker({
 
 const floating: Motion = { grip: { move: "0 0 0, .8 0 6, 1.6 0 0", turn: "0 0, .8 6, 1.6 0" } }
 
-/** Things lie on bones like those of a person, so that their pieces fit there. */
+/** Equipment uses the same bones as a person, so that its attachments fit there. */
 function gear(name: string): Doll {
   const { slots, lean } = gearOf(name.replace(/^(artifact|weapon)_/, ""))
   return {
@@ -50,7 +50,7 @@ function gear(name: string): Doll {
       ...Object.fromEntries(headSlots.map(slot => [slot, ["neck", 0, -86] as const])),
     },
     slots: ["Qx_j_maozi2", "Qx_j_toushi2", "Qx_j_mianju", "Qx_j_toushi1", "Qx_j_maozi", "Qx_j_wuqi"].flatMap(slot =>
-      // A weapon says nothing of hats, and a hat says that there is no other.
+      // Weapons have only the weapon's slot. Hats have all slots of the head, so that they replace the previous hat.
       (slot === "Qx_j_wuqi") === !!slots.Qx_j_wuqi
         ? [{ name: slot, piece: slots[slot], ...(slot === "Qx_j_wuqi" && { lean }) }]
         : [],
@@ -63,7 +63,7 @@ const spine = (family: Family, name: string, defaultAnimation = "idle"): PrefabN
   { type: "SpineSkeleton", skeleton: `figure/${family}/${name}`, defaultAnimation, loop: true, mix: 0.1 },
 ]
 
-/** What belongs to a person and is put there while the game runs. The body lies between its wings and what it carries. */
+/** The children of a person's model. Wings are added behind the body at runtime, artifacts in front of it. */
 const body = (name: string): PrefabNode[] => [
   { name: "bottom" },
   {

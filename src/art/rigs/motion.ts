@@ -1,33 +1,33 @@
 import type { AnimationEntry, Key } from "../../engine/skeleton/SkeletonFile"
 
 /**
- * How a bone moves: keys parted by commas, each with its time in seconds, the values, and how it is reached (see `eases`).
- * "0 0, .2 -30 out, .3 60 in" leans back slowly and strikes. Angles are degrees counter-clockwise, y grows upwards.
+ * Keyframes of a bone, separated by commas: the time in seconds, the values, and the easing (see `eases`). "0 0, .2 -30
+ * out, .3 60 in" leans back slowly and strikes. Angles are in degrees counter-clockwise, y points up.
  */
 export interface Move {
   turn?: string
   move?: string
-  /** One value scales both ways. */
+  /** A single value scales both axes. */
   scale?: string
-  /** The opacity of the slot with this name. */
+  /** Opacity of the slot with this name. */
   fade?: string
-  /** What the slot with this name shows over time, by the pieces' names; "-" is nothing. */
+  /** Attachments of the slot with this name over time; "-" shows none. */
   show?: string
 }
 
-/** By bone; `fade` by slot. */
+/** Keyframes by the name of the bone; `fade` and `show` by the name of the slot. */
 export type Motion = Record<string, Move>
 
-/** The inner points of the curve between two keys, as shares of the way. */
+/** Control points of the Bézier curve between two keyframes, 0 to 1. */
 const eases: Record<string, readonly [number, number, number, number]> = {
   smooth: [0.4, 0, 0.6, 1],
   out: [0.1, 0.7, 0.4, 1],
   in: [0.6, 0, 0.9, 0.5],
-  /** Goes a little too far first. */
+  /** Overshoots the target, then returns to it. */
   over: [0.2, 1.3, 0.5, 1.25],
 }
 
-/** As a skeleton file has them. Each is put together when it is first played. */
+/** Converts motions to the format of skeleton files. Each animation is built when it is first played. */
 export function animationsOf(
   motions: Record<string, Motion | (() => Motion)>,
   size: number,
@@ -90,7 +90,7 @@ function keysOf(text: string, read: (values: number[]) => Partial<Record<"value"
   })
 }
 
-/** An attack that strikes at 0.3 and is over at 0.8, with other times. */
+/** Changes the timing of an attack that strikes at 0.3 s and ends at 0.8 s. */
 export function retime(motion: Motion, strike: number, end: number): Motion {
   const at = (time: number) => (time < 0.3 ? (time / 0.3) * strike : strike + ((time - 0.3) / 0.5) * (end - strike))
   const change = (text: string) =>
@@ -103,7 +103,7 @@ export function retime(motion: Motion, strike: number, end: number): Motion {
   )
 }
 
-/** Round its place in a second, seen from the side; `share` of the way round it begins. */
+/** Circles once per second, seen from the side. `share` is the start position, 0 to 1. */
 export function orbit(share: number, across: number, up: number): Move {
   const steps = Array.from(
     { length: 13 },

@@ -6,8 +6,9 @@ import type { Doll, DollSlot } from "./doll"
 import { animationsOf, type Motion } from "./motion"
 
 /**
- * What carries people. The same figure is shown twice, behind its riders and before them: "idle_2" and "run_2" show what
- * lies behind, "idle_1" and "run_1" the rest. Animals have both; things to stand on lie behind, things to stand in before.
+ * Builds a mount. The game shows the figure twice, behind the riders and in front of them: "idle_2" and "run_2" show
+ * the slots behind, "idle_1" and "run_1" the others. Animals have both, platforms only the back, vehicles with sides
+ * only the front.
  */
 export function mount(name: string): Doll {
   const words = wordsOf(name.replace(/^mount_/, ""))
@@ -19,7 +20,7 @@ export function mount(name: string): Doll {
   return animal(name.replace(/^mount_/, ""))
 }
 
-/** A mount of this name as a still picture: nobody sits there, so that heads can be larger, ropes shorter and rugs fly up. */
+/** Returns a mount as a still picture. Without a rider, heads can be larger, ropes shorter and rugs raised. */
 export function mountPortrait(name: string): Piece {
   const pieces = mount(name).slots.flatMap(({ name, piece = [] }) => {
     if (name === "shadow") return []
@@ -30,7 +31,7 @@ export function mountPortrait(name: string): Piece {
   return width > 3 * height ? turn(pieces, -24) : pieces
 }
 
-/** Riders stand with their feet here, `apart` from the middle. */
+/** Joints for the riders' feet. Two riders stand `apart` from the middle. */
 const seats = (x: number, y: number, apart: number): Doll["joints"] => ({
   juese1: ["zong", x, -y],
   juese2: ["zong", x - apart, 2 - y],
@@ -55,7 +56,7 @@ const gallop: Motion = {
   shadow: { scale: "0 1, .13 .88, .26 1, .39 .88, .52 1" },
 }
 
-/** Every animation twice: each shows only the slots of its side. */
+/** Creates each animation twice, once for the slots behind the rider and once for those in front. */
 function sided(slots: DollSlot[], behind: string[], idle: Motion, run: Motion): Doll["animations"] {
   const only = (motion: Motion, side: 1 | 2): Motion => {
     const shown = { ...motion }
@@ -182,7 +183,7 @@ const gliding: Motion = {
   shadow: { scale: "0 .9, .3 .84, .6 .9" },
 }
 
-/** Something in one piece, to stand on or in. */
+/** Builds a mount in one piece, to stand on or in. */
 function ride(piece: Piece, isBelow: boolean, height: number): Doll {
   const slots: DollSlot[] = [
     { name: "shadow", piece: [mark(oval(0, 2, 54, 9), papers.ink)], alpha: 0.22 },

@@ -7,7 +7,7 @@ import type { Doll, DollSlot } from "./doll"
 import { gearOf, headSlots } from "./gear"
 import { personMotions, type Style } from "./personMotions"
 
-/** What a person of this name looks like. */
+/** Builds the figure of a person. */
 export function person(name: string): Doll {
   const dress = dressOf(name)
   const female = isFemale(name)
@@ -108,21 +108,21 @@ export function person(name: string): Doll {
   }
 }
 
-/** Somebody of this name from the chest up, with the weapon at the shoulder. */
+/** Returns a person from the chest up, with the weapon at the shoulder. */
 export function bustOf(name: string): Piece {
   const { slots } = person(name)
   return slots.flatMap(({ name, piece = [], hidden, lean }) => {
     if (hidden || name === "shadow" || name.startsWith("leg")) return []
     if (name !== "Qx_j_wuqi") return piece
-    // Bows are held by their middle.
+    // Bows are held in the middle.
     return lean ? place(turn(piece, 24), 46, -48) : place(turn(piece, 8), 54, -84)
   })
 }
 
-/** People: a large head, a small body, cloth in three shades. Drawn 170 high, looking to the right. */
+/** The appearance of a person: a large head and a small body, 170 high, facing right. */
 export interface Dress {
   cloth: string
-  /** Belt, hem and boots. */
+  /** Colour of the belt, the hem and the boots. */
   leather?: string
   skin?: number
   hair?: string
@@ -132,9 +132,9 @@ export interface Dress {
   cape?: string | null
   robe?: boolean
   armour?: boolean
-  /** A collar of fur. */
+  /** Adds a fur collar. */
   fur?: boolean
-  /** Colours of the shoulders' plates, the shield and the hem. */
+  /** Colours of the shoulder plates, the shield and the hem. */
   pads?: string
   shield?: string
   trim?: string
@@ -143,7 +143,7 @@ export interface Dress {
   style?: Style
 }
 
-/** The skin in which everyone has the hair that grew by itself. */
+/** The skin with a person's natural hair colour. */
 const OWN_HAIR = 8
 
 const dresses: [words: string, dress: Dress][] = [

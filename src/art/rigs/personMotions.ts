@@ -2,7 +2,7 @@ import type { AnimationEntry } from "../../engine/skeleton/SkeletonFile"
 import { dizzy, pop, together } from "./common"
 import { animationsOf, type Motion, retime } from "./motion"
 
-/** How somebody fights. */
+/** Fighting styles. */
 export type Style = "slash" | "thrust" | "shoot" | "cast"
 
 export function personMotions(style: Style): Record<string, AnimationEntry> {
@@ -113,7 +113,7 @@ const cheer: Motion = {
   cape: { turn: "0 0, .2 14, .4 -22, .66 14, .86 -22, 1.1 0" },
 }
 
-/** Comes nearer by so much, stays for a while and steps back; `up` on tiptoe. */
+/** Steps forward by `near`, stays there for a while and steps back. `up` is the height on tiptoe. */
 function embrace(near: number, up = 0): Motion {
   const way = `0 0 0, .5 ${near} 0, 2.6 ${near} 0, 3 0 0`
   return {
@@ -134,7 +134,7 @@ const bump: Motion = {
   armBack: { turn: "0 0, .5 -30, 2.4 -30, 2.8 0" },
 }
 
-/** All attacks strike at 0.3 and are over at 0.8; `retime` gives them their own times. */
+/** Attacks. All strike at 0.3 s and end at 0.8 s; `retime` changes these times. */
 const strikes = {
   slash: {
     hip: {
@@ -201,7 +201,7 @@ const strikes = {
     armBack: { turn: "0 0, .2 -96 out, .3 -40 in, .46 -44, .8 0" },
     cape: { turn: "0 0, .2 16, .34 -20, .8 0" },
   },
-  /** Turns round like a leaf of paper. */
+  /** Turns around like a sheet of paper. */
   spin: {
     figure: {
       scale: "0 1 1, .18 1 1, .24 -1 1, .3 1 1, .36 -1 1, .42 1 1, .8 1 1",
@@ -257,7 +257,7 @@ const strikes = {
   },
 } satisfies Record<string, Motion>
 
-/** Every animation by its name; the first skill is the way of fighting itself. */
+/** Returns all animations by name. The first skill is the attack of the fighting style. */
 function motionsOf(style: Style): Record<string, Motion> {
   const own = strikes[style]
   return {
@@ -270,13 +270,13 @@ function motionsOf(style: Style): Record<string, Motion> {
     chuxian: land,
     stun: together(stunned, dizzy),
     win: cheer,
-    // How couples kiss, hug and bump fists. Who has come further in life lifts the other up.
+    // Couples kiss, hug and bump fists. The variants with 2 are for the partner who lifts the other one up.
     qin: together(embrace(72), { eyes: { scale: "0 1 1, .5 1 1, .7 1 .12, 2.5 1 .12, 2.7 1 1" } }),
     bao: embrace(78),
     bao2: embrace(78, 10),
     quan: together(embrace(56), bump),
     quan2: together(embrace(56, 10), bump),
-    // How they take being tickled, and flicked at.
+    // Reactions of prisoners to being tickled and flicked.
     yumao: cheer,
     tan: together(stunned, dizzy),
     skill1: own,
@@ -291,7 +291,7 @@ function motionsOf(style: Style): Record<string, Motion> {
     bigskill3: retime(strikes.cast, 0.7, 1.4),
     bigskill4: retime(strikes.shout, 0.7, 1.4),
     bigskill5: retime(own, 0.7, 1.4),
-    // Of a name that it doesn't know it plays this.
+    // Played for unknown names.
     "*": idle,
   }
 }

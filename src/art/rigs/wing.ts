@@ -17,7 +17,7 @@ export function wing(name: string): Doll {
   }
 }
 
-/** A pair of wings as a still picture: raised, so that they fill it. */
+/** Returns a pair of raised wings as a still picture. */
 export function wingPortrait(name: string): Piece {
   const near = turn(nearOf(name), 14)
   return [...farOf(near), ...near]
@@ -41,7 +41,7 @@ const colours: Readonly<Record<string, string>> = {
   leaf: papers.go,
 }
 
-/** A pair of wings for a person's back, which is the origin. They are drawn to the left; the far one is the same, darker. */
+/** Builds a pair of wings, drawn to the left. The origin is the person's back. The far wing is a darker copy. */
 const shapes: Record<string, (colour: string) => Piece> = {
   feather: colour => [
     paper(

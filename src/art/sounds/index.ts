@@ -4,10 +4,10 @@ import { tune, tuneSeconds } from "./music"
 import { notesOf, speech } from "./sounds"
 import { type Note, render } from "./synth"
 
-/** Sounds and music by rule. Their length is known at once; they are played by the instruments when first heard. */
+/** Generated sounds and music. Their duration is known at once; the samples are computed when they are first played. */
 addMaker({ kind: "audio", paths: /^audio\/sound\/([\w.-]+)$/, make: (path, [, name]) => clipOf(path, notesOf(name!)) })
 
-// The guide's voice lies among the music.
+// The guide's voice is in the music folder.
 addMaker({
   kind: "audio",
   paths: /^audio\/music\/((?:guide|yindao|voice|tw|hk)_?[\w.-]*)$/,

@@ -1,7 +1,7 @@
 import { hash, pick } from "../names"
 import { type Instrument, instruments, type Note } from "./synth"
 
-/** A song without end, made from a name: soft enough to hear for an hour. */
+/** A looping tune, generated from its name. */
 interface Tune {
   notes: Note[]
   seconds: number
@@ -20,7 +20,7 @@ export function tune(name: string): Tune {
   }
 }
 
-/** A melody, a quieter one over the same chords in another order, and the first again by the second's voice. */
+/** Returns a melody, a quieter one with the chords reordered, and the first one on another instrument. */
 function partsOf(mood: Mood, seed: number): { mood: Mood; seed: number }[] {
   const lead = answers.get(mood.lead) ?? flute
   const chords = [...mood.chords.slice(bars / 2), ...mood.chords.slice(0, bars / 2)]
@@ -31,7 +31,7 @@ function partsOf(mood: Mood, seed: number): { mood: Mood; seed: number }[] {
   ]
 }
 
-// Below, times count in beats, and tones in steps of the scale from the first one above the middle C.
+// Below, times are in beats, and pitches in steps of the scale above middle C.
 
 function accompany({ key, scale, chords, drums }: Mood): Note[] {
   const notes: Note[] = []
@@ -58,11 +58,11 @@ function accompany({ key, scale, chords, drums }: Mood): Note[] {
 const rhythms = ["1 1 2", "1.5 0.5 2", "1 0.5 0.5 2", "1 1 1 1", "0.5 0.5 1 2", "1.5 0.5 1 1"]
 const ways = ["1 1 -2 3", "2 -1 -1 1", "-1 2 1 -3", "3 -1 -1 -1", "-2 1 1 2", "1 -2 3 -1"]
 
-/** A phrase is heard, answered, heard again and led home, as in a song. */
+/** Returns the melody: a phrase, its answer, the phrase again, and an ending on the root. */
 function sing({ key, scale, chords, lead }: Mood, seed: number): Note[] {
   const rhythm = [pick(rhythms, seed >>> 3), pick(rhythms, seed >>> 6)].map(numbersOf)
   const way = [pick(ways, seed >>> 9), pick(ways, seed >>> 12)].map(numbersOf)
-  // Where a voice is at ease, whatever the key.
+  // The range of the melody, the same in every key.
   const lowest = 2 - Math.round((key * 7) / 12)
   const highest = lowest + 9
   const home = lowest <= 0 ? 0 : 7
@@ -76,7 +76,7 @@ function sing({ key, scale, chords, lead }: Mood, seed: number): Note[] {
       const before = step
       const wish = step + way[bar % 4 === 3 ? 1 : bar % 2]![i % 4]!
       const distance = (tone: number) => Math.abs(tone - wish) + (tone === before ? 1.5 : 0)
-      // On the beats that count, a tone of the chord; in between on the way to the next.
+      // Chord notes on the strong beats, passing notes in between.
       if (at % 2 === 0) step = tones.reduce((best, tone) => (distance(tone) < distance(best) ? tone : best))
       else step = Math.max(lowest, Math.min(highest, wish))
       if (bar === bars - 1 && at >= 2 && tones.includes(home)) step = home
@@ -100,15 +100,15 @@ function pitchIn(scale: readonly number[], key: number, step: number): number {
 }
 
 interface Mood {
-  /** Beats a minute. */
+  /** Beats per minute. */
   pace: number
-  /** Half-tones above the middle C. */
+  /** In semitones above middle C. */
   key: number
   scale: readonly number[]
-  /** A step of the scale for each bar. */
+  /** The root of each bar's chord, as a step of the scale. */
   chords: readonly number[]
   lead: Instrument
-  /** How much there is to hear of what keeps time, 0 to 1. */
+  /** Volume of the percussion, 0 to 1. */
   drums: number
 }
 
@@ -117,7 +117,7 @@ const minor = [0, 2, 3, 5, 7, 8, 10]
 const dorian = [0, 2, 3, 5, 7, 9, 10]
 const { marimba, pluck, glass, flute, bell, pad, bass, brush, thud } = instruments
 
-/** Who takes over from whom. */
+/** The instrument that continues the melody in the second part. */
 const answers = new Map<Instrument, Instrument>([
   [marimba, glass],
   [pluck, flute],
@@ -175,7 +175,7 @@ function moodOf(name: string): Mood {
   )
 }
 
-/** How many bars each part has. */
+/** Number of bars in each part. */
 const bars = 8
 const parts = 3
 

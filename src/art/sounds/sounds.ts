@@ -1,7 +1,7 @@
 import { hash, pick } from "../names"
 import { type Instrument, instruments, type Note } from "./synth"
 
-/** Short sounds of wood, bells and paper, by the words in their names. */
+/** Short sounds of wood, bells and paper, chosen by the words in their names. */
 export function notesOf(name: string): Note[] {
   const text = name.toLowerCase()
   const box = /(?:box|baoxiang|chest|quality|pinzhi)\D*([1-9]\d?)$/.exec(text)
@@ -9,7 +9,7 @@ export function notesOf(name: string): Note[] {
   return sounds.find(([words]) => words.test(text))?.[1] ?? ownNotes(text)
 }
 
-/** Somebody of paper speaks: a few words without meaning, the same for the same line. */
+/** Returns a few syllables without meaning, always the same for the same name. */
 export function speech(name: string): Note[] {
   const notes: Note[] = []
   let seed = hash(name)
@@ -36,7 +36,7 @@ const note = (instrument: Instrument, at: number, seconds: number, pitch = 0, vo
   volume,
 })
 
-/** One after another, `step` seconds apart. */
+/** Notes in sequence, `step` seconds apart. */
 const run = (
   instrument: Instrument,
   pitches: number[],
@@ -49,7 +49,7 @@ const run = (
 const chord = (instrument: Instrument, pitches: number[], at: number, seconds: number, volume = 0.16): Note[] =>
   pitches.map(pitch => note(instrument, at, seconds, pitch, volume))
 
-/** The greater the prize, the longer its way up; `quality` 1 to 10. The rarest are greeted with horns. */
+/** Returns a rising fanfare that gets longer with `quality`, 1 to 10. The highest qualities add horns. */
 const prize = (quality: number): Note[] => {
   const scale = [0, 4, 7, 12, 16, 19, 24, 28, 31]
   const count = Math.min(2 + Math.ceil(quality / 2), 6)
@@ -175,7 +175,7 @@ const sounds: [words: RegExp, notes: Note[]][] = [
   ],
 ]
 
-/** What nobody has thought of: two or three tones that belong to the name alone. */
+/** Returns two or three notes derived from the name, for sounds without a rule. */
 function ownNotes(name: string): Note[] {
   const seed = hash(name)
   const scale = [0, 2, 4, 7, 9, 12, 14, 16]

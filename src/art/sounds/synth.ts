@@ -1,28 +1,28 @@
 import type { SampleGenerator } from "../../engine/assets/Asset"
 
-/** Samples a second. */
+/** Sample rate in Hz. */
 const rate = 44_100
 
 /** One stroke of an instrument. */
 export interface Note {
-  /** Seconds from the beginning. */
+  /** Start time in seconds. */
   at: number
   seconds: number
-  /** In half-tones above the middle C. */
+  /** In semitones above middle C. */
   pitch: number
   volume: number
   instrument: Instrument
 }
 
-/** Writes itself over what is there. `frequency` in turns a second, `left` the samples it may take. */
+/** Adds a note to `out`. `frequency` is in Hz, `left` is the maximum number of samples to write. */
 export type Instrument = (out: Float32Array, start: number, left: number, frequency: number, volume: number) => void
 
-/** How many samples are bent at a time. */
+/** Number of samples that are compressed per step. */
 const stretch = 1 << 16
 
 /**
- * Everything ends with the last note; a `loop` goes on at its end with what still sounds. A whole tune takes longer than a
- * frame: it may rest after each note.
+ * Renders notes to samples, and yields after each note, because a whole tune takes longer than a frame. With `loop`,
+ * notes that still sound at the end continue at the beginning. Otherwise they are cut off.
  */
 export function* render(notes: readonly Note[], seconds: number, loop = false): SampleGenerator {
   const length = Math.round(seconds * rate)
@@ -36,7 +36,7 @@ export function* render(notes: readonly Note[], seconds: number, loop = false): 
   }
   for (let i = 0; i < tail; i++) out[i % length]! += out[length + i]!
   const samples = out.subarray(0, length)
-  // Loud moments are bent, not cut.
+  // Soft clipping: loud passages are compressed instead of cut off.
   for (let i = 0; i < length; i++) {
     samples[i] = Math.tanh(samples[i]!)
     if (i % stretch === 0) yield
@@ -46,10 +46,10 @@ export function* render(notes: readonly Note[], seconds: number, loop = false): 
 
 const turn = 2 * Math.PI
 
-/** Pure tones over the note's own: how many times as high, how loud, and how fast each fades by itself. */
+/** A partial of a note: its frequency and level relative to the note, and how fast it fades. */
 type Overtone = readonly [ratio: number, level: number, fade: number]
 
-/** What is struck or bowed. A fading tone follows from its last two samples alone, which is as cheap as it gets. */
+/** Struck or bowed instruments. Each sample follows from the last two, which is faster than computing a sine. */
 const ringing =
   (tones: readonly Overtone[], attack = 0.003, release = 0.04): Instrument =>
   (out, start, left, frequency, volume) => {
@@ -73,7 +73,7 @@ const ringing =
     }
   }
 
-/** What changes its height while it sounds, by `octaves` in all. */
+/** A tone that glides by `octaves` while it sounds. */
 const gliding =
   (octaves: number, fade: number, edge = 0.2): Instrument =>
   (out, start, left, frequency, volume) => {
@@ -86,13 +86,13 @@ const gliding =
     }
   }
 
-/** Noise between two colours: 0 is a dull rumble, 1 a bright hiss. */
+/** Noise whose brightness goes from `from` to `to`: 0 is a dull rumble, 1 a bright hiss. */
 const rustle =
   (from: number, to: number, attack: number, fade: number): Instrument =>
   (out, start, left, _frequency, volume) => {
     let low = 0
     let lower = 0
-    // The same every time, so that a sound is always itself.
+    // A fixed seed, so that a sound is the same every time.
     let seed = 22_222
     for (let i = 0; i < left; i++) {
       const way = i / left
@@ -106,7 +106,7 @@ const rustle =
   }
 
 export const instruments = {
-  /** Wooden bars: what most things are told with. */
+  /** Wooden bars, the main instrument of the interface. */
   marimba: ringing([
     [1, 1, 9],
     [4, 0.35, 34],
