@@ -1,4 +1,4 @@
-import { numberedGlyph } from "../../src/art/words"
+import { numberedGlyph } from "../../src/art/glyphWords"
 import type { Both } from "../both"
 
 /** A relic, and the attribute that it adds while equipped. `value` is in units of 0.01 %. */

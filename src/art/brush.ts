@@ -22,21 +22,21 @@ export function lift(canvas: Canvas, paint: () => void, { down = 5, blur = 3, st
 }
 
 /** The visible part of the canvas, in the painter's coordinates. Large pictures are painted in bands. */
-export interface Sight {
+export interface VisibleArea {
   left: number
   top: number
   right: number
   bottom: number
 }
 
-export function sightOf(canvas: Canvas): Sight {
+export function visibleArea(canvas: Canvas): VisibleArea {
   const { a, d, e, f } = canvas.getTransform()
   const { width, height } = canvas.canvas
   return { left: -e / a, top: -f / d, right: (width - e) / a, bottom: (height - f) / d }
 }
 
 /** Whether a thing at x, y that extends by `reach` is outside the visible part. */
-export function isBeyond({ left, top, right, bottom }: Sight, x: number, y: number, reach: number): boolean {
+export function isOutside({ left, top, right, bottom }: VisibleArea, x: number, y: number, reach: number): boolean {
   return x < left - reach || x > right + reach || y < top - reach || y > bottom + reach
 }
 

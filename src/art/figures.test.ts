@@ -15,7 +15,7 @@ import { AnimationType, SpineSkeleton } from "../engine/skeleton/SpineSkeleton"
 import { hairs } from "./colours"
 import "./effects"
 import "./rigs"
-import { callingDress } from "./rigs/callings"
+import { jobClothes } from "./rigs/jobClothes"
 import "./sounds"
 
 let view: Node
@@ -75,7 +75,7 @@ test("figures have every animation that fights use, and looping animations are s
 })
 
 test("figures of jobs have the hair colour from the Jobs table", () => {
-  for (const { id, skin } of jobs) expect([id, callingDress(`${id}`).hair]).toEqual([id, hairs[skin - 1]])
+  for (const { id, skin } of jobs) expect([id, jobClothes(`${id}`).hair]).toEqual([id, hairs[skin - 1]])
 })
 
 test("people have the slots for equipment, and mounts the bones for riders", () => {

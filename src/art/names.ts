@@ -1,5 +1,5 @@
 import { dyes } from "./colours"
-import { anyGlyphs, folders, numberedGlyph, words } from "./words"
+import { anyGlyphs, folders, glyphWords, numberedGlyph } from "./glyphWords"
 
 /** Returns a hash of the name (FNV-1a), an unsigned 32-bit integer. */
 export function hash(name: string): number {
@@ -13,7 +13,7 @@ export function pick<T>(list: readonly T[], seed: number): T {
 }
 
 const glyphOfWord = new Map<string, string>()
-for (const [glyph, meanings] of Object.entries(words)) {
+for (const [glyph, meanings] of Object.entries(glyphWords)) {
   glyphOfWord.set(glyph, glyph)
   for (const word of meanings.split(" ")) if (!glyphOfWord.has(word)) glyphOfWord.set(word, glyph)
 }

@@ -1,8 +1,8 @@
-import { type Canvas, cut, glyph, isBeyond, lift, sightOf } from "./brush"
+import { type Canvas, cut, glyph, isOutside, lift, visibleArea } from "./brush"
 import { shade, tint } from "./colours"
 import { hash } from "./names"
 import { type Growth, grow, growthReach } from "./plants"
-import { range, type Skyline } from "./skylines"
+import { paintSkyline, type Skyline } from "./skylines"
 
 /**
  * Landscapes of cut paper in layers, from far to near. Each layer repeats seamlessly after `period`, so that it can
@@ -204,7 +204,7 @@ const sizes = [0.74, 0.44, 0.6, 0.84, 0.4, 0.66, 0.52]
 const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Layer) => void> = {
   peaks(canvas, theme, { above, height }) {
     const foot = above - (theme.skyline === "sea" ? 196 : 120)
-    range(canvas, theme.skyline, theme.peaks, foot, period)
+    paintSkyline(canvas, theme.skyline, theme.peaks, foot, period)
     canvas.fillStyle = theme.peaks
     canvas.fillRect(west, foot - 2, east - west, height)
     mist(canvas, theme, above - 190, height)
@@ -215,10 +215,10 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
     const [colour] = theme.hills
     land(canvas, edge, colour, height)
     // Distant things fade into the colour of the hill.
-    for (const [i, x] of scattered(13, theme, "far").entries()) {
+    for (const [i, x] of scatter(13, theme, "far").entries()) {
       const kind = theme.growth[i % 3 ? 0 : 1]
       const pale = blend(colourOf(kind, theme), colour, 0.45)
-      standing(canvas, kind, pale, x, edge(x) + 8 + (i % 3) * 7, 0.3 + (i % 4) * 0.05)
+      drawRepeated(canvas, kind, pale, x, edge(x) + 8 + (i % 3) * 7, 0.3 + (i % 4) * 0.05)
     }
     mist(canvas, theme, above - 130, height)
   },
@@ -228,7 +228,7 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
     const [, colour] = theme.hills
     land(canvas, edge, colour, height)
     const turn = hash(theme.leaves + theme.skyline)
-    const places = scattered(12, theme, "mid").map((x, i) => ({
+    const places = scatter(12, theme, "mid").map((x, i) => ({
       x,
       i,
       size: sizes[(i + turn) % sizes.length]!,
@@ -236,7 +236,7 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
     // Larger things are drawn later, because they are nearer.
     for (const { x, size, i } of places.sort((a, b) => a.size - b.size)) {
       const kind = theme.growth[i % 4 === 1 ? 1 : 0]
-      standing(canvas, kind, blend(colourOf(kind, theme), colour, 0.22), x, edge(x) + 2 + size * 20, size)
+      drawRepeated(canvas, kind, blend(colourOf(kind, theme), colour, 0.22), x, edge(x) + 2 + size * 20, size)
     }
   },
 
@@ -244,26 +244,26 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
     const [pale, strong] = theme.ground
     const edge = wave(above - 78, 5, 1)
     land(canvas, edge, pale, height)
-    for (const [i, x] of scattered(13, theme, "edge").entries()) {
+    for (const [i, x] of scatter(13, theme, "edge").entries()) {
       const kind = theme.edge[i % 3 ? 1 : 0]
       // Muted colours, because figures fight in front of these things.
       const quiet = blend(colourOf(kind, theme), theme.hills[1], 0.3)
-      standing(canvas, kind, quiet, x, edge(x) + 6 + (i % 2) * 4, 0.42 + (i % 4) * 0.08)
+      drawRepeated(canvas, kind, quiet, x, edge(x) + 6 + (i % 2) * 4, 0.42 + (i % 4) * 0.08)
     }
     // One landmark on each part of the map.
     const turn = hash(theme.skyline + theme.leaves)
     for (const part of [0, 1]) {
       const kind = landmarks[(turn + part) % landmarks.length]!
       const x = part * 720 + 540 + ((turn >>> 4) % 130)
-      standing(canvas, kind, kind === "tent" ? "#E2766B" : wood, x, edge(x) + 9, 0.62)
+      drawRepeated(canvas, kind, kind === "tent" ? "#E2766B" : wood, x, edge(x) + 9, 0.62)
     }
     specks(canvas, theme, pale, above - 54, above + 20, 10)
     land(canvas, wave(above + 26, 9, 4), strong, height)
     specks(canvas, theme, strong, above + 56, above + 170, 12)
     // The panel of the main screen covers everything below, except in fights that fill the screen.
-    for (const [i, x] of scattered(8, theme, "near").entries()) {
+    for (const [i, x] of scatter(8, theme, "near").entries()) {
       const kind = i % 3 === 1 ? theme.edge[0] : "grass"
-      standing(
+      drawRepeated(
         canvas,
         kind,
         colourOf(kind, theme),
@@ -289,16 +289,16 @@ function wave(height: number, swing: number, shift: number): Line {
 }
 
 /** Returns `count` x positions over a period, with random but similar distances. */
-function scattered(count: number, { leaves, skyline }: Theme, layer: string): number[] {
+function scatter(count: number, { leaves, skyline }: Theme, layer: string): number[] {
   const shift = (i: number) => 0.15 + (hash(`${skyline}${leaves}${layer}${i}`) % 70) / 100
   return Array.from({ length: count }, (_, i) => ((i + shift(i)) * period) / count)
 }
 
 /** Draws a thing at x, and at its repetitions in the neighbouring periods if they are visible. */
-function standing(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
-  const sight = sightOf(canvas)
+function drawRepeated(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
+  const sight = visibleArea(canvas)
   for (const again of [x - period, x, x + period])
-    if (!isBeyond(sight, again, y, growthReach * size)) grow(canvas, growth, colour, again, y, size)
+    if (!isOutside(sight, again, y, growthReach * size)) grow(canvas, growth, colour, again, y, size)
 }
 
 /** The main plant has the colour of the landscape's leaves. Other things are grey, brown or green. */
@@ -328,8 +328,8 @@ function mist(canvas: Canvas, { sky }: Theme, from: number, to: number): void {
 
 /** Paints flat stones, lighter and darker than the ground. */
 function specks(canvas: Canvas, theme: Theme, colour: string, top: number, bottom: number, count: number): void {
-  const sight = sightOf(canvas)
-  for (const [i, x] of scattered(count, theme, colour).entries()) {
+  const sight = visibleArea(canvas)
+  for (const [i, x] of scatter(count, theme, colour).entries()) {
     const seed = hash(`${colour} ${i}`)
     const y = top + ((seed >>> 7) % 100) * ((bottom - top) / 100)
     if (y < sight.top - 10 || y > sight.bottom + 10) continue

@@ -1,4 +1,4 @@
-import { type Canvas, cut, isBeyond, sightOf } from "./brush"
+import { type Canvas, cut, isOutside, visibleArea } from "./brush"
 import { shade, tint } from "./colours"
 
 /** Silhouettes on the horizon. Each has its foot at the origin and is about 100 high. */
@@ -61,7 +61,7 @@ const shapes = {
 } satisfies Record<string, (colour: string) => Cuts>
 
 /** Paints a row of shapes on a line `foot` below the canvas's origin. It repeats seamlessly after `period`. */
-export function range(canvas: Canvas, skyline: Skyline, colour: string, foot: number, period: number): void {
+export function paintSkyline(canvas: Canvas, skyline: Skyline, colour: string, foot: number, period: number): void {
   const places = [
     [60, 0.86],
     [270, 1.16],
@@ -71,10 +71,10 @@ export function range(canvas: Canvas, skyline: Skyline, colour: string, foot: nu
     [1110, 0.84],
     [1300, 1.06],
   ] as const
-  const sight = sightOf(canvas)
+  const sight = visibleArea(canvas)
   for (const [i, [x, size]] of places.entries())
     for (const again of [x - period, x, x + period]) {
-      if (isBeyond(sight, again, foot, 150 * size)) continue
+      if (isOutside(sight, again, foot, 150 * size)) continue
       canvas.save()
       canvas.translate(again, foot)
       canvas.scale(i % 2 ? -size : size, size)

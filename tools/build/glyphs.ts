@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs"
 import icons from "@iconify-json/game-icons/icons.json" with { type: "json" }
 import { signs } from "../../src/art/brush"
-import { alsoUsed, anyGlyphs, folders, numbered, words } from "../../src/art/words"
+import { alsoUsed, anyGlyphs, folders, glyphWords, numbered } from "../../src/art/glyphWords"
 import type { PrefabNode } from "../../src/engine/Prefab"
 import { filesIn, writeChanged } from "../files"
 
@@ -18,7 +18,7 @@ export function writeGlyphs(): void {
     anyGlyphs,
     alsoUsed,
   ]
-  const painted = [...Object.keys(words), ...lists.flatMap(list => list.split(" "))]
+  const painted = [...Object.keys(glyphWords), ...lists.flatMap(list => list.split(" "))]
   const unknown = painted.filter(name => !outlines[name])
   if (unknown.length) throw new Error(`src/art/words.ts names unknown glyphs: ${unknown.join(" ")}`)
   const first = namesIn("src/boot", /\.tsx$/)

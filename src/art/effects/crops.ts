@@ -85,19 +85,19 @@ for (const [word, { leaf, petals, fruit }] of Object.entries(plants)) {
 }
 
 /** Applies a motion to each of the eight plants. `i` offsets it, so that they don't move in step. */
-const each = (motion: (i: number) => Motion[string]): Motion =>
+const forEachPlant = (motion: (i: number) => Motion[string]): Motion =>
   Object.fromEntries(places.map((_, i) => [`plant${i}`, motion(i)]))
 
 const SECONDS = 2.8
 /** Plants sway in the wind, each with its own phase. */
 const sway = (look: string): Motion =>
-  each(i => {
+  forEachPlant(i => {
     const lean = (time: number) => (2.6 * Math.sin(time * 2 * Math.PI + i * 1.1)).toFixed(1)
     const turns = times(5, key => `${(key * SECONDS) / 4} ${lean(key / 4)}`)
     return { show: `0 ${look}`, turn: turns.join(", "), scale: `0 1 1, ${SECONDS / 2} 0.98 1.03, ${SECONDS} 1 1` }
   })
 const grow = (from: string, to: string): Motion =>
-  each(i => {
+  forEachPlant(i => {
     const at = (time: number) => (time + i * 0.05).toFixed(2)
     return {
       show: `0 ${from}, ${at(0.3)} ${to}`,
@@ -112,7 +112,7 @@ const grow = (from: string, to: string): Motion =>
 export function crop(name: string): Doll {
   const last = /fruit/.test(name) ? "jieguo" : "kaihua"
   const motions: Record<string, () => Motion> = {
-    idle: () => each(() => ({ show: "0 -" })),
+    idle: () => forEachPlant(() => ({ show: "0 -" })),
     "*": () => sway("baicai_faya"),
   }
   for (const word of Object.keys(plants)) {
@@ -121,7 +121,7 @@ export function crop(name: string): Doll {
     motions[`Qx_tx_${word}_faya_kaihua`] = () => grow(`${word}_faya`, `${word}_kaihua`)
     motions[`Qx_tx_${word}_kaihua_jieguo`] = () => grow(`${word}_kaihua`, `${word}_jieguo`)
     for (const level of ["LV1", "LV2", "LV3"]) {
-      motions[`Qx_tx_${level}_zhongzi_chixu`] = () => each(() => ({ show: `0 ${level}` }))
+      motions[`Qx_tx_${level}_zhongzi_chixu`] = () => forEachPlant(() => ({ show: `0 ${level}` }))
       motions[`Qx_tx_${level}_${word}_zhongzi_faya`] = () => grow(level, `${word}_faya`)
     }
   }

@@ -1,7 +1,7 @@
 import { papers, shade, tint } from "../colours"
 import { mark, oval, type Piece, paper, pen } from "../rigs/cuts"
 import { times } from "./Effect"
-import { arch, box, darkWood, fixed, type House, hinged, hollow, put, wood } from "./houseParts"
+import { arch, box, darkWood, fixed, type House, hinged, hollow, placed, wood } from "./houseParts"
 
 const glass = "#BDE6F5"
 
@@ -72,7 +72,7 @@ export const farmHouses: Readonly<Record<string, House>> = {
         paper(oval(0, -82, 13), "#7CC8EE"),
         pen("M-13 -82L13 -82M0 -95L0 -69", papers.paper, 4),
       ),
-      sails: put(0, -132, [
+      sails: placed(0, -132, [
         ...times(4, i => sail((i * Math.PI) / 2)).flat(),
         paper(oval(0, 0, 11), papers.gold),
         mark(oval(-2, -2, 4), tint(papers.gold, 0.5)),

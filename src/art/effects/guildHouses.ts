@@ -1,7 +1,7 @@
 import { papers, shade, tint } from "../colours"
 import { mark, oval, paper, pen } from "../rigs/cuts"
 import { rise, times } from "./Effect"
-import { air, arch, box, darkWood, fixed, type House, hinged, hollow, marble, put, stone, wood } from "./houseParts"
+import { air, arch, box, darkWood, fixed, type House, hinged, hollow, marble, placed, stone, wood } from "./houseParts"
 import { flame, spark } from "./shapes"
 
 const roof = "#7C5BD0"
@@ -107,7 +107,7 @@ export const guildHouses: Readonly<Record<string, House>> = {
         paper("M-60 4L-50 -16L-34 4Z", stone),
         paper("M34 4L46 -20L64 4Z", stone),
       ),
-      eyes: put(0, -40, [
+      eyes: placed(0, -40, [
         mark(oval(-17, 0, 10, 8), papers.gold),
         mark(oval(17, 0, 10, 8), papers.gold),
         mark(oval(-15, 0, 3, 7), papers.ink),
@@ -140,7 +140,7 @@ export const guildHouses: Readonly<Record<string, House>> = {
         mark(oval(67, -96, 8), papers.danger),
         pen("M8 4L44 -8M8 -8L44 4", darkWood, 8),
       ),
-      fire: put(26, -10, flame("#FF8A3C")),
+      fire: placed(26, -10, flame("#FF8A3C")),
       ember: air(26, -40, spark(papers.gold, 7)),
     },
     motion: {

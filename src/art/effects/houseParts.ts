@@ -24,8 +24,8 @@ export const fixed = (...piece: Cut[]): Part => ({ joint: [0, 0], piece })
 /** A piece that is drawn in place and rotates around `joint`. */
 export const hinged = (joint: Part["joint"], ...piece: Cut[]): Part => ({ joint, piece })
 /** A piece that is drawn around its own centre and moved to x, y. */
-export const put = (x: number, y: number, piece: Piece): Part => ({ joint: [x, y], piece: place(piece, x, y) })
-export const air = (x: number, y: number, piece: Piece): Part => ({ ...put(x, y, piece), isAir: true })
+export const placed = (x: number, y: number, piece: Piece): Part => ({ joint: [x, y], piece: place(piece, x, y) })
+export const air = (x: number, y: number, piece: Piece): Part => ({ ...placed(x, y, piece), isAir: true })
 
 export const box = (left: number, top: number, right: number, bottom: number) =>
   `M${left} ${top}L${right} ${top}L${right} ${bottom}L${left} ${bottom}Z`

@@ -6,7 +6,7 @@ import * as screenLooks from "./screenLooks"
 
 type Look = (colour: string) => Effect
 
-interface Made {
+interface EffectStyle {
   look: Look
   colour: string
   /** Names of animations that differ only in colour, separated by spaces. */
@@ -80,7 +80,7 @@ const lookWords: [RegExp, Look][] = [
 ]
 
 /** Returns the look and colour of a battle effect, chosen by the words in its name. */
-export function battleEffect(name: string): Made {
+export function battleEffect(name: string): EffectStyle {
   const text = name.toLowerCase()
   const look = lookWords.find(([words]) => words.test(text))?.[1] ?? looks.burst
   const colour = colourWords.find(([words]) => words.test(text))?.[1] ?? colourByName(name)
@@ -133,7 +133,7 @@ const screenWords: [words: RegExp, look: Look, colour?: string, colours?: string
   [/xiaoxiaole/, looks.burst, papers.coral, "hong lan lv huang zi cheng fen"],
 ]
 
-export function screenEffect(name: string): Made {
+export function screenEffect(name: string): EffectStyle {
   const text = name.toLowerCase()
   const known = screenWords.find(([words]) => words.test(text))
   if (!known)

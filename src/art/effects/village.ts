@@ -16,7 +16,7 @@ import {
   hinged,
   hollow,
   marble,
-  put,
+  placed,
   stone,
   wood,
 } from "./houseParts"
@@ -76,8 +76,8 @@ const houses: Readonly<Record<string, House>> = {
         paper(arch(14, -52, 46, 0), wood),
         mark(oval(39, -24, 3), papers.gold),
       ),
-      small: put(2, -86, gear(17, papers.coral)),
-      large: put(-30, -42, gear(30, papers.gold)),
+      small: placed(2, -86, gear(17, papers.coral)),
+      large: placed(-30, -42, gear(30, papers.gold)),
     },
     motion: {
       ...Object.fromEntries(times(3, i => [`smoke${i}`, rise(64, i / 3, { seconds: 4, sway: 10, grow: 0.8 })])),
@@ -205,7 +205,7 @@ const houses: Readonly<Record<string, House>> = {
         mark("M-50 -104C-34 -118 -14 -126 0 -142C-4 -118 -20 -104 -28 -84Z", "#FBA3CF"),
         ...times(6, i => paper(oval(-70 + i * 28, -72, 14, 9), i % 2 ? papers.white : "#FBA3CF")),
       ),
-      heart: put(0, -44, heart(papers.danger)),
+      heart: placed(0, -44, heart(papers.danger)),
       ...Object.fromEntries(times(2, i => [`love${i}`, air(i ? 18 : -14, -150, heart("#F76BB0"))])),
     },
     motion: {
@@ -238,7 +238,7 @@ export function house(name: string): Doll {
         name,
         alpha,
         hidden: !!plan && isAir,
-        piece: plan ? unpainted(piece) : piece,
+        piece: plan ? inPlainPaper(piece) : piece,
       })),
     ],
     animations: animationsOf({ idle: plan ? {} : motion }, 1),
@@ -246,7 +246,7 @@ export function house(name: string): Doll {
 }
 
 /** Replaces a piece's colours by shades of plain paper of the same brightness. */
-function unpainted(piece: Piece): Piece {
+function inPlainPaper(piece: Piece): Piece {
   const plain = (colour?: string) => {
     if (!colour) return undefined
     const value = toNumber(colour)

@@ -1,15 +1,15 @@
 import { papers, shade, skins, tint } from "../colours"
-import { mark, oval, type Piece, paper, pen, place, turn, twice } from "../rigs/cuts"
+import { mark, oval, type Piece, paper, pen, place, turn, withMirrored } from "../rigs/cuts"
 import { gem } from "../rigs/gear"
 
 /** Colours of one material of armour. */
-interface Stuff {
+interface Material {
   main: string
   trim: string
 }
 
 /** Materials from cardboard to gold. Each is chosen to stand out on the backgrounds of its two qualities. */
-const stuffs: readonly Stuff[] = [
+const materials: readonly Material[] = [
   { main: "#C08C5C", trim: "#F0D6A8" },
   { main: "#E3E8F2", trim: "#FF7A59" },
   { main: "#5B87CC", trim: "#F4F7FC" },
@@ -28,7 +28,7 @@ const rivets = (colour: string, ...places: [number, number][]) =>
   mark(places.map(([x, y]) => oval(x, y, 2.6)).join(""), colour)
 
 /** Armour that figures don't show, 100 wide and high around the origin. Finer pieces have more details. */
-const shapes: Record<string, (stuff: Stuff, fine: number) => Piece> = {
+const shapes: Record<string, (stuff: Material, fine: number) => Piece> = {
   shoulders: ({ main, trim }, fine) => [
     paper(
       "M-11 -44L11 -44L12 -26C26 -24 32 -16 32 -4L28 44C10 48 -10 48 -28 44L-32 -4C-32 -16 -26 -24 -12 -26Z",
@@ -36,20 +36,20 @@ const shapes: Record<string, (stuff: Stuff, fine: number) => Piece> = {
     ),
     mark("M-12 -26C-8 -16 8 -16 12 -26L11 -34L-11 -34Z", "#D3B996"),
     pen("M-24 0C-10 8 10 8 24 0", leather, 7),
-    ...(fine === 3 ? [paper(twice("M26 -30L40 -56L46 -24ZM44 -20L62 -34L56 -6Z"), trim)] : []),
+    ...(fine === 3 ? [paper(withMirrored("M26 -30L40 -56L46 -24ZM44 -20L62 -34L56 -6Z"), trim)] : []),
     ...(fine === 5
-      ? [paper(twice("M20 -22C22 -46 40 -58 62 -58C56 -50 58 -40 54 -34C58 -28 56 -20 50 -14Z"), papers.white)]
+      ? [paper(withMirrored("M20 -22C22 -46 40 -58 62 -58C56 -50 58 -40 54 -34C58 -28 56 -20 50 -14Z"), papers.white)]
       : []),
-    paper(twice("M24 18C36 16 50 22 56 34L50 44C42 36 32 34 22 34Z"), shade(main, 0.7)),
-    paper(twice("M20 2C36 0 54 8 60 22L52 32C42 24 30 20 20 20Z"), shade(main, 0.84)),
-    paper(twice("M14 -6C14 -32 52 -36 61 -6C63 2 62 10 58 16C46 6 28 4 16 6Z"), main),
-    mark(twice("M22 -8C24 -22 40 -26 49 -16C40 -18 30 -14 28 -4Z"), tint(main, 0.45)),
-    pen(twice("M17 3C30 0 46 4 57 13"), trim, 4),
+    paper(withMirrored("M24 18C36 16 50 22 56 34L50 44C42 36 32 34 22 34Z"), shade(main, 0.7)),
+    paper(withMirrored("M20 2C36 0 54 8 60 22L52 32C42 24 30 20 20 20Z"), shade(main, 0.84)),
+    paper(withMirrored("M14 -6C14 -32 52 -36 61 -6C63 2 62 10 58 16C46 6 28 4 16 6Z"), main),
+    mark(withMirrored("M22 -8C24 -22 40 -26 49 -16C40 -18 30 -14 28 -4Z"), tint(main, 0.45)),
+    pen(withMirrored("M17 3C30 0 46 4 57 13"), trim, 4),
     ...(fine > 3 ? gemTwice(38, -10, 7, fine > 4 ? trim : papers.danger) : []),
   ],
 
   coat: ({ main, trim }, fine) => [
-    paper(twice("M26 -40C44 -40 54 -28 54 -10L38 -4L30 -22Z"), shade(main, 0.8)),
+    paper(withMirrored("M26 -40C44 -40 54 -28 54 -10L38 -4L30 -22Z"), shade(main, 0.8)),
     mark("M-20 -44L20 -44L16 -20L-16 -20Z", shade(leather, 0.6)),
     paper(
       "M-22 -46C-20 -28 20 -28 22 -46L36 -40C34 -24 34 -8 38 8C38 24 40 34 42 44C20 52 -20 52 -42 44C-40 34 -38 24 -38 8C-34 -8 -34 -24 -36 -40Z",
@@ -112,8 +112,8 @@ const shapes: Record<string, (stuff: Stuff, fine: number) => Piece> = {
     paper("M-52 -10C-46 22 46 22 52 -10L52 12C46 46 -46 46 -52 12Z", main),
     pen("M-50 -2C-42 28 42 28 50 -2M-50 10C-42 40 42 40 50 10", fine > 2 ? trim : tint(main, 0.4), 3),
     ...(fine === 2 ? [rivets(trim, [-38, 15], [-29, 20], [29, 20], [38, 15])] : []),
-    ...(fine > 2 ? [paper(twice("M26 8L40 2L42 20L28 26Z"), shade(main, 0.8))] : []),
-    ...(fine > 4 ? [paper(twice("M10 18C20 -4 36 -8 50 -8C46 8 36 26 14 34Z"), trim)] : []),
+    ...(fine > 2 ? [paper(withMirrored("M26 8L40 2L42 20L28 26Z"), shade(main, 0.8))] : []),
+    ...(fine > 4 ? [paper(withMirrored("M10 18C20 -4 36 -8 50 -8C46 8 36 26 14 34Z"), trim)] : []),
     ...(fine < 3
       ? [
           paper("M-17 4L17 4L17 42L-17 42Z", papers.gold),
@@ -138,12 +138,12 @@ const shapes: Record<string, (stuff: Stuff, fine: number) => Piece> = {
     ...(fine === 1 ? [paper("M14 2L32 0L34 18L16 20Z", trim), pen("M18 6L20 15M28 5L30 14", leather, 2.5)] : []),
     ...(fine > 1
       ? [
-          paper(twice("M13 24L37 24L38 46L12 46Z"), shade(main, 0.84)),
-          paper(twice("M23 -4L37 6C39 16 33 25 25 27C15 26 10 17 12 7Z"), fine > 2 ? trim : tint(main, 0.4)),
+          paper(withMirrored("M13 24L37 24L38 46L12 46Z"), shade(main, 0.84)),
+          paper(withMirrored("M23 -4L37 6C39 16 33 25 25 27C15 26 10 17 12 7Z"), fine > 2 ? trim : tint(main, 0.4)),
         ]
       : []),
     ...(fine > 3 ? gemTwice(24, 12, 6, papers.danger) : []),
-    ...(fine === 3 ? [pen(twice("M25 32L25 42"), trim, 4)] : []),
+    ...(fine === 3 ? [pen(withMirrored("M25 32L25 42"), trim, 4)] : []),
   ],
 
   boots: ({ main, trim }, fine) => {
@@ -183,6 +183,6 @@ const names: Readonly<Record<string, string>> = {
 /** Armour by the names of its pictures. */
 export const armour: ReadonlyMap<string, () => Piece> = new Map(
   Object.entries(names).flatMap(([shape, list]) =>
-    list.split(" ").map((name, i) => [name, () => shapes[shape]!(stuffs[i]!, i + 1)] as const),
+    list.split(" ").map((name, i) => [name, () => shapes[shape]!(materials[i]!, i + 1)] as const),
   ),
 )

@@ -1,10 +1,10 @@
-import { portraitOf } from "../rigs/beast"
+import { beastPortrait } from "../rigs/beast"
 import { type Piece, paintPiece } from "../rigs/cuts"
-import { thingOf } from "../rigs/gear"
+import { gearPortrait } from "../rigs/gear"
 import { mountPortrait } from "../rigs/mount"
 import { wingPortrait } from "../rigs/wing"
 import type { Family } from "./Family"
-import { beyond, sticker } from "./sticker"
+import { sticker, stickerReach } from "./sticker"
 
 /** Pets, mounts and other things that look like their figures in fights. */
 export const beasts: Family[] = [
@@ -15,22 +15,22 @@ export const beasts: Family[] = [
     paint(canvas, width, height, [, name]) {
       canvas.translate(width / 2, height - 12)
       canvas.scale(0.86, 0.86)
-      paintPiece(canvas, portraitOf(name!))
+      paintPiece(canvas, beastPortrait(name!))
     },
   },
 
   // Pets, mounts, wings and artifacts, and the items that unlock or upgrade them.
   {
     paths: /^icon_\w+\/(beast|mount|wing|artifact)_(\w+)$/,
-    bleed: beyond,
+    bleed: stickerReach,
     paint: (canvas, width, height, [, kind, name]) => sticker(canvas, width, height, portraits[kind!]!(name!)),
   },
 ]
 
 const portraits: Record<string, (name: string) => Piece> = {
   // Wings are spread wide, so that they are visible behind the bird.
-  beast: name => portraitOf(name, 0.62),
+  beast: name => beastPortrait(name, 0.62),
   mount: mountPortrait,
   wing: wingPortrait,
-  artifact: thingOf,
+  artifact: gearPortrait,
 }

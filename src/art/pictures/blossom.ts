@@ -3,13 +3,13 @@ import { tint } from "../colours"
 import type { Family } from "./Family"
 import {
   at,
-  bank,
   board,
   box,
   cloud,
   glow,
   gradient,
   grass,
+  groundBelow,
   type LandThing,
   LEFT,
   landFamilies,
@@ -27,10 +27,10 @@ const rose = "#E0608F"
 const gold = "#FFC53D"
 
 /** Discs that form a cluster of blossoms: x, y and radius. */
-type Heap = readonly (readonly [x: number, y: number, radius: number])[]
+type Cluster = readonly (readonly [x: number, y: number, radius: number])[]
 
 /** Clusters from back to front. Each is smaller and lighter than the one behind it. */
-const crown: readonly (readonly [colour: string, heap: Heap])[] = [
+const crown: readonly (readonly [colour: string, heap: Cluster])[] = [
   [
     "#C9557F",
     [
@@ -148,7 +148,7 @@ const flowers = [
   [846, 410, 60, 0.6],
 ] as const
 
-const fallen = [
+const fallenPetals = [
   [40, 250, 30, 1],
   [210, 380, -40, 0.9],
   [250, 500, 70, 0.8],
@@ -191,12 +191,12 @@ function paintLand(canvas: Canvas): void {
   ellipse(canvas, 151, 515, 90, 90, "#FFB389")
   cloud(canvas, 108, 306, 0.72, "#E3A6CC")
   cloud(canvas, 70, 440, 0.56, "#FFC9C4")
-  bank(
+  groundBelow(
     canvas,
     "566C-120 590 -60 580 0 556C60 520 110 570 190 566S330 520 420 556S620 520 720 548S840 560 900 540",
     "#C884B4",
   )
-  bank(canvas, "620C-100 640 -60 614 0 604C90 580 170 622 280 606S520 590 720 610S860 600 900 596", "#8F76B4")
+  groundBelow(canvas, "620C-100 640 -60 614 0 604C90 580 170 622 280 606S520 590 720 610S860 600 900 596", "#8F76B4")
 
   canvas.fillStyle = gradient(canvas, 740, 1086, [
     [0, "#C88CC4"],
@@ -230,8 +230,12 @@ function paintLand(canvas: Canvas): void {
   canvas.globalAlpha = 1
   paintTree(canvas)
 
-  bank(canvas, "1040C-120 1050 -60 1030 0 1010C100 980 220 1010 330 1040S560 1020 720 990S860 980 900 990", "#5F9C86")
-  bank(
+  groundBelow(
+    canvas,
+    "1040C-120 1050 -60 1030 0 1010C100 980 220 1010 330 1040S560 1020 720 990S860 980 900 990",
+    "#5F9C86",
+  )
+  groundBelow(
     canvas,
     "1190C-100 1196 -60 1190 0 1180C140 1160 300 1196 440 1186S640 1166 720 1176S860 1180 900 1170",
     "#477F73",
@@ -244,7 +248,7 @@ function paintLand(canvas: Canvas): void {
     [690, 1020, 1],
     [800, 1020, 0.9],
   ])
-  for (const [i, [x, y, turn, size]] of fallen.entries())
+  for (const [i, [x, y, turn, size]] of fallenPetals.entries())
     at(canvas, x, y, () => fill(canvas, petal, i % 2 ? "#FFE3EC" : "#FFB3CB"), size, turn)
 }
 

@@ -64,7 +64,7 @@ export const chat: Family[] = [
     paths: /^guild_help\/lt_BG_banner0(\d)$/,
     size: [436, 118],
     paint(canvas, width, height, [, kind]) {
-      const [colour, sign] = helps[Number(kind) - 1] ?? helps[0]!
+      const [colour, sign] = helpKinds[Number(kind) - 1] ?? helpKinds[0]!
       plate(canvas, 0, 0, width, height, 14, tint(colour, 0.72))
       // Above the button, where there is no text.
       glyph(canvas, sign, width - 72, 27, 42, colour)
@@ -77,7 +77,7 @@ export const chat: Family[] = [
     size: [616, 136],
     bleed: shadowReach,
     paint(canvas, width, height, [, kind]) {
-      const [colour, sign] = helps[["keji", "shendeng", "zhuangyuan"].indexOf(kind!)]!
+      const [colour, sign] = helpKinds[["keji", "shendeng", "zhuangyuan"].indexOf(kind!)]!
       sheet(canvas, width, height, 24, tint(colour, 0.72))
       glyph(canvas, sign, width - 86, 32, 46, colour)
     },
@@ -113,7 +113,7 @@ export const chat: Family[] = [
   },
 ]
 
-const helps: [colour: string, sign: string][] = [
+const helpKinds: [colour: string, sign: string][] = [
   [papers.violet, "microscope"],
   [papers.gold, "locked-chest"],
   [papers.go, "wheat"],

@@ -1,20 +1,21 @@
 import { papers, shade, tint } from "../colours"
 import { mark, oval, type Piece, paper, pen } from "../rigs/cuts"
-import { thingOf, things } from "../rigs/gear"
+import { gearNames, gearPortrait } from "../rigs/gear"
 import { armour } from "./armour"
 import type { Family } from "./Family"
-import { beyond, sticker } from "./sticker"
+import { sticker, stickerReach } from "./sticker"
 
 /** The hero's equipment: weapons, hats and masks as the figure wears them, other armour, and wedding rings. */
 export const equipment: Family[] = [
   {
-    paths: new RegExp(`^icon_equip/(${[...armour.keys(), ...things].join("|")})$`),
-    bleed: beyond,
-    paint: (canvas, width, height, [, name]) => sticker(canvas, width, height, armour.get(name!)?.() ?? thingOf(name!)),
+    paths: new RegExp(`^icon_equip/(${[...armour.keys(), ...gearNames].join("|")})$`),
+    bleed: stickerReach,
+    paint: (canvas, width, height, [, name]) =>
+      sticker(canvas, width, height, armour.get(name!)?.() ?? gearPortrait(name!)),
   },
   {
     paths: /^icon_ring\/((?:(?:engagement|diamond|big-diamond)-)?ring)$/,
-    bleed: beyond,
+    bleed: stickerReach,
     paint: (canvas, width, height, [, name]) => sticker(canvas, width, height, ringOf(...rings[name!]!)),
   },
 ]

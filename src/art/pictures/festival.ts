@@ -5,7 +5,7 @@ import type { Family } from "./Family"
 import { gardenThings } from "./gardenThings"
 import { partyThings } from "./partyThings"
 import { schoolThings } from "./schoolThings"
-import { familyOf, thingFamily } from "./things"
+import { familyOfThings, thingFamily } from "./things"
 
 /** Paints a strip of a landscape with rounded corners. `horizon` is the distance from the upper edge. */
 function paintStrip(canvas: Canvas, width: number, height: number, land: Land, horizon: number, scale: number): void {
@@ -31,7 +31,7 @@ function paintStrip(canvas: Canvas, width: number, height: number, land: Land, h
 const [LAND_WIDTH, LAND_HEIGHT, HORIZON] = [1080, 1800, 860]
 
 /** Landscapes whose sun or moon isn't centred: its position and size. The path bends to the other side. */
-const asides: Readonly<Partial<Record<Land, readonly [x: number, y: number, size: number]>>> = {
+const discPlaces: Readonly<Partial<Record<Land, readonly [x: number, y: number, size: number]>>> = {
   garden: [770, 560, 0.5],
   lava: [770, 590, 0.6],
   ruins: [330, 580, 0.56],
@@ -44,7 +44,7 @@ function paintLand(canvas: Canvas, land: Land): void {
   const isNight = !!theme.light
   paintSky(canvas, LAND_WIDTH, HORIZON + 60, theme)
   if (isNight) paintLight(canvas, LAND_WIDTH, HORIZON, { ...theme, light: "glints" })
-  const aside = asides[land]
+  const aside = discPlaces[land]
   const [x, y, size] = aside ?? [LAND_WIDTH / 2, 640, 1]
   canvas.save()
   canvas.translate(x, y)
@@ -62,7 +62,7 @@ function paintLand(canvas: Canvas, land: Land): void {
     canvas.translate(LAND_WIDTH, 0)
     canvas.scale(-1, 1)
   }
-  paintWay(canvas, tint(theme.ground[0], isNight ? 0.3 : 0.55))
+  paintPath(canvas, tint(theme.ground[0], isNight ? 0.3 : 0.55))
 }
 
 /** Paints a full moon or the sun. */
@@ -90,7 +90,7 @@ function paintDisc(canvas: Canvas, isNight: boolean): void {
 }
 
 /** Paints the path from the middle of the horizon to the lower edge. */
-function paintWay(canvas: Canvas, way: string): void {
+function paintPath(canvas: Canvas, way: string): void {
   cut(
     canvas,
     "M470 900C430 990 700 1030 660 1150C620 1260 380 1300 360 1800H760C770 1500 880 1330 800 1190C730 1070 600 1010 612 900Z",
@@ -136,5 +136,5 @@ export const festival: Family[] = [
     paint: (canvas, _width, _height, [, land]) => paintLand(canvas, land as Land),
   },
   thingFamily,
-  familyOf({ ...schoolThings, ...partyThings, ...gardenThings }),
+  familyOfThings({ ...schoolThings, ...partyThings, ...gardenThings }),
 ]

@@ -1,16 +1,16 @@
 import { type Canvas, cut, ellipse, fill, lift } from "../brush"
 import { shade, tint } from "../colours"
-import { portraitOf } from "../rigs/beast"
+import { beastPortrait } from "../rigs/beast"
 import { paintPiece } from "../rigs/cuts"
 import type { Family } from "./Family"
 import {
   at,
   BOTTOM,
-  bank,
   box,
   cloud,
   gradient,
   grass,
+  groundBelow,
   type LandThing,
   LEFT,
   landFamilies,
@@ -125,8 +125,8 @@ function paintLand(canvas: Canvas): void {
   ellipse(canvas, 354, 414, 98, 98, "#FFF4C4")
   cloud(canvas, 250, 300, 0.6, white)
   cloud(canvas, 520, 360, 0.5, white)
-  bank(canvas, "610C-120 590 -60 560 0 566C90 580 170 540 280 556S520 590 620 560S820 550 900 580", "#A4D8B8")
-  bank(canvas, "650C-120 640 -60 620 0 622C120 630 230 600 360 612S600 640 720 616S850 620 900 630", "#7FC29A")
+  groundBelow(canvas, "610C-120 590 -60 560 0 566C90 580 170 540 280 556S520 590 620 560S820 550 900 580", "#A4D8B8")
+  groundBelow(canvas, "650C-120 640 -60 620 0 622C120 630 230 600 360 612S600 640 720 616S850 620 900 630", "#7FC29A")
   at(canvas, -20, 430, () => paintWillow(canvas), 1, -3)
   at(canvas, 748, 440, () => paintWillow(canvas), 1, 3)
 
@@ -149,7 +149,7 @@ function paintLand(canvas: Canvas): void {
   }
   canvas.globalAlpha = 1
   for (const [x, y, size, hasFlower] of pads) at(canvas, x, y, () => paintPad(canvas, size, hasFlower))
-  bank(
+  groundBelow(
     canvas,
     "1060C-120 1050 -60 1040 0 1034C120 1020 230 1066 360 1062S610 1020 720 1036S850 1050 900 1060",
     "#86C66E",
@@ -161,7 +161,7 @@ function paintLand(canvas: Canvas): void {
     [850, 1080, 1.1],
   ] as const)
     at(canvas, x, y, () => paintReeds(canvas), size)
-  bank(
+  groundBelow(
     canvas,
     "1210C-100 1216 -60 1206 0 1200C140 1180 300 1214 440 1206S640 1186 720 1196S860 1200 900 1190",
     "#6DB25C",
@@ -255,8 +255,8 @@ function paintSpace(canvas: Canvas): void {
   lift(canvas, () => ellipse(canvas, 110, 430, 52, 52, "#7FD0E8"))
   ellipse(canvas, 96, 414, 16, 12, "#A9E4F2")
   ellipse(canvas, 126, 448, 20, 13, "#62B8D4")
-  bank(canvas, "1090C-80 1060 20 1110 140 1080S340 1050 460 1090S680 1060 760 1084S860 1100 900 1080", "#6A4FA8")
-  bank(canvas, "1180C-60 1150 60 1190 200 1164S420 1150 540 1180S760 1160 900 1176", "#5A4294")
+  groundBelow(canvas, "1090C-80 1060 20 1110 140 1080S340 1050 460 1090S680 1060 760 1084S860 1100 900 1080", "#6A4FA8")
+  groundBelow(canvas, "1180C-60 1150 60 1190 200 1164S420 1150 540 1180S760 1160 900 1176", "#5A4294")
   for (const [x, y, size] of [
     [90, 1240, 46],
     [330, 1214, 30],
@@ -394,7 +394,7 @@ export const frogs: Family[] = [
     },
   },
   landSign("pond", "#5DBB63", paintLand, [360, 800, 0.2], canvas =>
-    at(canvas, -1, 12, () => paintPiece(canvas, portraitOf("beast_frog")), 0.34),
+    at(canvas, -1, 12, () => paintPiece(canvas, beastPortrait("beast_frog")), 0.34),
   ),
   ...landFamilies("pond", paintLand, [360, 800, 0.62], [360, 690, 0.78]),
   landThings(things),

@@ -10,7 +10,7 @@ const ground = 500
 type Scene = (canvas: Canvas) => void
 
 /** Help pages of events, by the names in the code. A page has a landscape with glyphs, or a scene. */
-const ofEvents: Readonly<Record<string, { land: string; signs: readonly (string | Scene)[] }>> = {
+const eventPages: Readonly<Record<string, { land: string; signs: readonly (string | Scene)[] }>> = {
   msqql: {
     land: "cave",
     signs: [
@@ -60,10 +60,10 @@ export const help: Family[] = [
     paint: (canvas, width, height, [, land, first, second]) => paintPage(canvas, width, height, land!, first!, second),
   },
   {
-    paths: new RegExp(`^icon_\\w+/(${Object.keys(ofEvents).join("|")})\\D*0*(\\d+)$`),
+    paths: new RegExp(`^icon_\\w+/(${Object.keys(eventPages).join("|")})\\D*0*(\\d+)$`),
     size: [560, 700],
     paint(canvas, width, height, [, event, page]) {
-      const { land, signs } = ofEvents[event!]!
+      const { land, signs } = eventPages[event!]!
       const shown = signs[(Number(page) - 1) % signs.length]!
       if (typeof shown === "string") {
         const [first, second] = shown.split(" ")

@@ -71,7 +71,7 @@ export function gradient(canvas: Canvas, from: number, to: number, stops: readon
 }
 
 /** Paints ground from an edge downwards. Its shadow falls upwards, on the things behind it. */
-export function bank(canvas: Canvas, edge: string, colour: string): void {
+export function groundBelow(canvas: Canvas, edge: string, colour: string): void {
   lift(canvas, () => fill(canvas, `M${LEFT} ${edge}V${BOTTOM + 20}H${LEFT}Z`, colour), { down: -3, blur: 5 })
 }
 
@@ -87,11 +87,16 @@ export function grass(canvas: Canvas, colour: string, places: readonly (readonly
 }
 
 /** A section of a landscape, by the point at its centre. */
-type View = readonly [x: number, y: number, scale: number]
+type Section = readonly [x: number, y: number, scale: number]
 
 /** Returns the landscape behind an event's screens, and the sections that its banner and its poster show. */
-export function landFamilies(name: string, paint: (canvas: Canvas) => void, banner: View, poster: View): Family[] {
-  const view = (picture: string, size: [number, number], [x, y, scale]: View): Family => ({
+export function landFamilies(
+  name: string,
+  paint: (canvas: Canvas) => void,
+  banner: Section,
+  poster: Section,
+): Family[] {
+  const view = (picture: string, size: [number, number], [x, y, scale]: Section): Family => ({
     paths: new RegExp(`^festival/${picture}_${name}$`),
     size,
     paint(canvas, width, height) {
@@ -125,7 +130,7 @@ export function landSign(
   name: string,
   colour: string,
   paint: (canvas: Canvas) => void,
-  [x, y, scale]: View,
+  [x, y, scale]: Section,
   paintBefore?: (canvas: Canvas) => void,
 ): Family {
   return {

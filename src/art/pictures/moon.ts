@@ -4,13 +4,13 @@ import type { Family } from "./Family"
 import {
   at,
   BOTTOM,
-  bank,
   board,
   box,
   cloud,
   glow,
   gradient,
   grass,
+  groundBelow,
   type LandThing,
   LEFT,
   landFamilies,
@@ -108,17 +108,17 @@ function paintLand(canvas: Canvas): void {
     ellipse(canvas, x, y, radius, radius, "#FBDF98")
   cloud(canvas, 96, 492, 1.15, "#8A68B4")
   cloud(canvas, 652, 452, 0.95, "#8A68B4")
-  bank(
+  groundBelow(
     canvas,
     "574C-120 590 -60 592 0 560C70 520 130 566 210 548S400 590 520 552S660 530 720 560S860 570 900 550",
     "#6A4F9C",
   )
   for (const [x, y, size, storeys] of towers) at(canvas, x, y, () => paintTower(canvas, storeys), size)
-  bank(canvas, "620C-100 632 -60 622 0 612C120 590 220 640 360 628S600 590 720 616S860 620 900 612", "#3F4C8C")
+  groundBelow(canvas, "620C-100 632 -60 622 0 612C120 590 220 640 360 628S600 590 720 616S860 620 900 612", "#3F4C8C")
   for (const string of ["M360 446Q160 454 -40 214T-180 20", "M360 446Q560 462 760 262T900 80"])
     stroke(canvas, string, "#3B2A5E", 3)
-  bank(canvas, "730C-100 736 -60 728 0 716C130 690 250 724 380 712S620 690 720 722S860 726 900 716", "#3A4F8C")
-  bank(canvas, "902C-100 910 -60 908 0 896C120 872 240 896 372 926S620 872 720 892S860 896 900 886", "#33437C")
+  groundBelow(canvas, "730C-100 736 -60 728 0 716C130 690 250 724 380 712S620 690 720 722S860 726 900 716", "#3A4F8C")
+  groundBelow(canvas, "902C-100 910 -60 908 0 896C120 872 240 896 372 926S620 872 720 892S860 896 900 886", "#33437C")
   fill(
     canvas,
     "M268 736C250 800 430 830 410 900C396 950 250 980 236 1110V1560H520V1110C520 1000 560 940 540 880C520 820 470 800 452 736Z",

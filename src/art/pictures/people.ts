@@ -1,9 +1,9 @@
 import { type Canvas, cut, ellipse, glyph, lift, plate, write } from "../brush"
 import { hairs, papers, shade, skins, tint } from "../colours"
 import { colourByName, hash, pick } from "../names"
-import { callingDress } from "../rigs/callings"
 import { boxOf, paintPiece } from "../rigs/cuts"
-import { bustOf } from "../rigs/person"
+import { jobClothes } from "../rigs/jobClothes"
+import { personPortrait } from "../rigs/person"
 import type { Family } from "./Family"
 
 /** Heads of players, portraits of jobs, and emoticons. */
@@ -37,7 +37,7 @@ export const people: Family[] = [
     paths: /zj_ui_wuqidi(zhanshi|gongjianshou|fashi)$/,
     size: [190, 64],
     paint(canvas, width, height, [, kind]) {
-      plate(canvas, 0, 0, width, height, height / 2, callingDress(firstOf[kind!]!).cloth)
+      plate(canvas, 0, 0, width, height, height / 2, jobClothes(firstOf[kind!]!).cloth)
     },
   },
 
@@ -126,7 +126,7 @@ const firstOf: Readonly<Record<string, string>> = { zhanshi: "1111", gongjiansho
 
 /** Paints a person from the chest up, scaled so that the hat fits, in a box of 200 by 200. */
 function portrait(canvas: Canvas, name: string): void {
-  const piece = bustOf(name)
+  const piece = personPortrait(name)
   const scale = Math.min(1.25, 196 / (CHEST - boxOf(piece).top))
   canvas.translate(92, 200)
   canvas.scale(scale, scale)

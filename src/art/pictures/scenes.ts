@@ -1,7 +1,7 @@
 import { type Canvas, cut, ellipse, glyph, lift, plate } from "../brush"
 import { papers } from "../colours"
 import { slingBand, slingFork, slingPouch } from "../effects/slingshot"
-import { portraitOf } from "../rigs/beast"
+import { beastPortrait } from "../rigs/beast"
 import { paintPiece } from "../rigs/cuts"
 import { paintMole } from "./frogs"
 import { FITTING, paintFitting, paintPipe } from "./pipes"
@@ -93,7 +93,7 @@ export function sling(target: string) {
     canvas.save()
     canvas.translate(-70, -160)
     canvas.scale(1.3, 1.3)
-    paintPiece(canvas, portraitOf(target))
+    paintPiece(canvas, beastPortrait(target))
     canvas.restore()
     for (let dot = 1; dot <= 4; dot++) ellipse(canvas, 8 - dot * 15, 8 - dot * 36, 10 - dot, 10 - dot, "#fff")
     canvas.save()
@@ -134,6 +134,6 @@ export function leap(canvas: Canvas): void {
   canvas.translate(-30, 90)
   canvas.rotate(-0.25)
   canvas.scale(1.1, 1.1)
-  paintPiece(canvas, portraitOf("beast_frog"))
+  paintPiece(canvas, beastPortrait("beast_frog"))
   canvas.restore()
 }

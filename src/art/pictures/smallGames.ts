@@ -62,7 +62,7 @@ function paintGarden(canvas: Canvas, width: number, height: number, page: number
   grow(canvas, "tree", leaves, 510, 400, 1.35)
   grow(canvas, "fence", "#C99B6B", 330, 420, 1.1)
   grow(canvas, "sign", "#C99B6B", 90, 600, 1.1)
-  at(420, 560, () => paintOrange(canvas, page))
+  at(420, 560, () => paintHidden(canvas, page))
   grow(canvas, "bush", shade(leaves, 0.94), 420, 590, 2.1)
   grow(canvas, "bush", leaves, 210, 660, 1.5)
   grow(canvas, "rock", "#B7B2C6", 560, 650, 0.8)
@@ -87,13 +87,13 @@ function paintChase(canvas: Canvas, width: number, height: number, clip: number,
   const leap = Math.abs(Math.sin(progress * 6.5 * Math.PI))
   at(180 + 320 * progress, 805 - 45 * leap, () => {
     canvas.scale(1.3, 1.3)
-    paintOrange(canvas, 3)
+    paintHidden(canvas, 3)
   })
   for (let x = -60; x < 1500; x += 130) grow(canvas, "bush", shade(theme.leaves, x % 260 ? 0.94 : 1), x - way, 860, 1.9)
 }
 
 /** Paints what is behind the bush: a pumpkin, a fallen kite, or the fox. */
-function paintOrange(canvas: Canvas, page: number): void {
+function paintHidden(canvas: Canvas, page: number): void {
   const orange = "#F08A35"
   if (page === 1) {
     cut(canvas, "M-8 -92Q-6 -118 12 -124L20 -116Q8 -108 8 -90Z", papers.go)

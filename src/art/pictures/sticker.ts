@@ -3,7 +3,7 @@ import { papers } from "../colours"
 import { type Piece, paintPiece } from "../rigs/cuts"
 
 /** How far stickers extend beyond their box, in order to fill more of the background than a flat glyph. */
-export const beyond = 7
+export const stickerReach = 7
 /** Width of the outline around the pieces. */
 const outline = 2.6
 const shadow = 2
@@ -11,7 +11,7 @@ const shadow = 2
 /** Paints a piece in its own colours with an ink outline, scaled to fit the picture. */
 export function sticker(canvas: Canvas, width: number, height: number, piece: Piece): void {
   const { left, top, right, bottom } = edgesOf(piece)
-  const more = 2 * (beyond - outline - shadow)
+  const more = 2 * (stickerReach - outline - shadow)
   const scale = Math.min((width + more) / (right - left), (height + more) / (bottom - top))
   canvas.translate(width / 2, height / 2 - shadow)
   canvas.scale(scale, scale)

@@ -272,7 +272,7 @@ const things: Record<string, Thing> = {
 }
 
 /** Matches the name of a thing, with an optional colour of its cloth: "stall" or "stall_sky". */
-export const familyOf = (all: Readonly<Record<string, Thing>>): Family => ({
+export const familyOfThings = (all: Readonly<Record<string, Thing>>): Family => ({
   paths: new RegExp(`^festival/(${Object.keys(all).join("|")})(?:_(\\w+))?$`),
   size: [SIZE, SIZE],
   bleed: 8,
@@ -285,4 +285,4 @@ export const familyOf = (all: Readonly<Record<string, Thing>>): Family => ({
   },
 })
 
-export const thingFamily = familyOf(things)
+export const thingFamily = familyOfThings(things)

@@ -3,11 +3,11 @@ import { shade, tint } from "../colours"
 import type { Family } from "./Family"
 import {
   at,
-  bank,
   board,
   box,
   cloud,
   gradient,
+  groundBelow,
   type LandThing,
   LEFT,
   landFamilies,
@@ -84,11 +84,11 @@ function paintLand(canvas: Canvas): void {
   cloud(canvas, 96, 330, 0.5, white)
   cloud(canvas, -110, 200, 0.8, white)
   cloud(canvas, 830, 360, 0.7, white)
-  bank(canvas, "630C-120 610 -60 640 0 632C90 600 190 650 300 636S520 600 620 634S820 640 900 616", "#A6E0CC")
-  bank(canvas, "690C-120 700 -60 672 0 668C120 650 230 706 360 694S600 650 720 676S850 690 900 672", "#93D8A4")
-  bank(canvas, "760C-100 770 -60 742 0 734C150 706 260 752 400 744S640 716 720 738S860 750 900 738", "#B5E488")
-  bank(canvas, "960C-100 966 -60 950 0 944C140 918 280 960 400 952S640 926 720 944S860 950 900 940", "#A5DB78")
-  bank(
+  groundBelow(canvas, "630C-120 610 -60 640 0 632C90 600 190 650 300 636S520 600 620 634S820 640 900 616", "#A6E0CC")
+  groundBelow(canvas, "690C-120 700 -60 672 0 668C120 650 230 706 360 694S600 650 720 676S850 690 900 672", "#93D8A4")
+  groundBelow(canvas, "760C-100 770 -60 742 0 734C150 706 260 752 400 744S640 716 720 738S860 750 900 738", "#B5E488")
+  groundBelow(canvas, "960C-100 966 -60 950 0 944C140 918 280 960 400 952S640 926 720 944S860 950 900 940", "#A5DB78")
+  groundBelow(
     canvas,
     "1180C-100 1186 -60 1176 0 1168C140 1146 300 1184 440 1174S640 1154 720 1164S860 1170 900 1160",
     "#92CF6A",

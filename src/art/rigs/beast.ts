@@ -77,22 +77,24 @@ function figureOf(kind: Kind): DollSlot[] {
     { name: "eyes", piece: eyesOf(kind) },
     ...slot("wings"),
   ]
-  if (!isNightly(kind.colour)) return slots
-  return slots.map(slot => (onFace.includes(slot.name) ? slot : { ...slot, piece: edged(slot.piece!, kind.colour) }))
+  if (!isDim(kind.colour)) return slots
+  return slots.map(slot =>
+    overlaySlots.includes(slot.name) ? slot : { ...slot, piece: withPaleEdge(slot.piece!, kind.colour) },
+  )
 }
 
 /** Slots on top of the body. An edge of their own would cut through the figure. */
-const onFace = ["front", "face", "mouth", "eyes"]
+const overlaySlots = ["front", "face", "mouth", "eyes"]
 
 /** Whether a colour is hard to see in front of a dark landscape, as dim blues and violets are. */
-function isNightly(colour: string): boolean {
+function isDim(colour: string): boolean {
   const value = toNumber(colour)
   const [red, green, blue] = [value >> 16, (value >> 8) & 255, value & 255]
   return blue > red && 0.3 * red + 0.59 * green + 0.11 * blue < 110
 }
 
 /** Adds a pale edge around a piece. */
-function edged(piece: Piece, colour: string): Piece {
+function withPaleEdge(piece: Piece, colour: string): Piece {
   const pale = tint(colour, 0.72)
   return [
     ...piece.filter(({ lifted, line }) => lifted || line).map(({ d, thick = 0 }) => pen(d, pale, thick + 8)),
@@ -101,7 +103,7 @@ function edged(piece: Piece, colour: string): Piece {
 }
 
 /** Returns a beast as a still picture; the origin is the middle of its foot. `wings` scales the wings, 0 to 1. */
-export function portraitOf(name: string, wings = 1): Piece {
+export function beastPortrait(name: string, wings = 1): Piece {
   return figureOf(kindOf(name)).flatMap(({ name, piece = [] }) => {
     if (!/wing/i.test(name)) return piece
     const [x, y] = name === "wings" ? [-10, -50] : [14, -54]
@@ -110,7 +112,7 @@ export function portraitOf(name: string, wings = 1): Piece {
 }
 
 /** Returns the head, tail and wing of a beast in the style of `beast`, for figures with another body. */
-export function partsOf(name: string): { colour: string; head: Piece; tail: Piece; wing: Piece } {
+export function beastParts(name: string): { colour: string; head: Piece; tail: Piece; wing: Piece } {
   const kind = { ...kindOf(name), body: "round" as const }
   const at = marksOf(kind)
   return {

@@ -1,6 +1,6 @@
 import { papers, shade, tint } from "../colours"
 import type { Kind } from "./beastKinds"
-import { mark, oval, type Piece, paper, pen, twice } from "./cuts"
+import { mark, oval, type Piece, paper, pen, withMirrored } from "./cuts"
 
 /**
  * Where a mark is attached, and whether it is before or behind the body. This decides how the mark moves: `top` nods,
@@ -15,18 +15,18 @@ const cream = "#FFF1D6"
 const marks: Record<string, Mark> = {
   horns: {
     top: () => [
-      paper(twice("M30 -70C44 -78 48 -94 42 -112C32 -108 18 -96 12 -82Z"), cream),
-      mark(twice("M42 -112C38 -110 34 -107 31 -104L43 -100C44 -104 43 -108 42 -112Z"), "#E8CFA0"),
+      paper(withMirrored("M30 -70C44 -78 48 -94 42 -112C32 -108 18 -96 12 -82Z"), cream),
+      mark(withMirrored("M42 -112C38 -110 34 -107 31 -104L43 -100C44 -104 43 -108 42 -112Z"), "#E8CFA0"),
     ],
   },
   antlers: {
     top: () => [
       pen(
-        twice("M14 -80C18 -100 26 -104 28 -122M22 -100C34 -100 42 -106 46 -118M18 -92C30 -90 38 -92 44 -98"),
+        withMirrored("M14 -80C18 -100 26 -104 28 -122M22 -100C34 -100 42 -106 46 -118M18 -92C30 -90 38 -92 44 -98"),
         "#8A5A3C",
         7,
       ),
-      pen(twice("M13 -84C17 -100 25 -105 27 -120"), "#A9744F", 2.5),
+      pen(withMirrored("M13 -84C17 -100 25 -105 27 -120"), "#A9744F", 2.5),
     ],
   },
   blossoms: {
@@ -60,7 +60,10 @@ const marks: Record<string, Mark> = {
   },
   floppyEars: {
     top: ({ colour }) => [
-      paper(twice("M22 -80C40 -88 56 -70 56 -46C54 -36 44 -36 38 -46C34 -56 30 -64 22 -68Z"), shade(colour, 0.72)),
+      paper(
+        withMirrored("M22 -80C40 -88 56 -70 56 -46C54 -36 44 -36 38 -46C34 -56 30 -64 22 -68Z"),
+        shade(colour, 0.72),
+      ),
     ],
   },
   /** A ribbon for festive beasts. */
@@ -324,7 +327,7 @@ const marks: Record<string, Mark> = {
       paper("M-38 4L-30 -10L-10 -10L-6 4L-14 0L-20 5L-28 0ZM8 4L12 -10L32 -10L42 4L33 0L25 5L17 0Z", "#FF9A2B"),
     ],
   },
-  claws: { legs: () => [paper(twice("M14 -8L20 4L24 -8ZM23 -8L30 4L34 -8Z"), cream)] },
+  claws: { legs: () => [paper(withMirrored("M14 -8L20 4L24 -8ZM23 -8L30 4L34 -8Z"), cream)] },
   birdFeet: {
     legs: () => [pen("M-12 -8L-12 3M-20 6L-12 2L-4 6M18 -8L18 3M10 6L18 2L26 6", "#F08A2C", 4.5)],
   },

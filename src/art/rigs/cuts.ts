@@ -24,29 +24,29 @@ export function oval(x: number, y: number, width: number, height = width): strin
 }
 
 /** Mirrors a shape horizontally at x. */
-export const mirror = (d: string, at = 0) => change(d, (x, y) => [2 * at - x, y])
+export const mirror = (d: string, at = 0) => mapPoints(d, (x, y) => [2 * at - x, y])
 
 /** Returns the shape and its reflection. */
-export const twice = (d: string, at = 0) => d + mirror(d, at)
+export const withMirrored = (d: string, at = 0) => d + mirror(d, at)
 
-export const shift = (d: string, across: number, down: number) => change(d, (x, y) => [x + across, y + down])
+export const shift = (d: string, across: number, down: number) => mapPoints(d, (x, y) => [x + across, y + down])
 
 /** Moves and scales a piece. */
 export const place = (piece: Piece, across: number, down: number, size = 1): Piece =>
   piece.map(cut => ({
     ...cut,
-    d: change(cut.d, (x, y) => [x * size + across, y * size + down]),
+    d: mapPoints(cut.d, (x, y) => [x * size + across, y * size + down]),
     ...(cut.thick && { thick: cut.thick * size }),
   }))
 
 /** Rotates a piece clockwise around the origin, in degrees. */
 export function turn(piece: Piece, degrees: number): Piece {
   const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)]
-  return piece.map(cut => ({ ...cut, d: change(cut.d, (x, y) => [x * cos - y * sin, x * sin + y * cos]) }))
+  return piece.map(cut => ({ ...cut, d: mapPoints(cut.d, (x, y) => [x * cos - y * sin, x * sin + y * cos]) }))
 }
 
 /** Moves all points of a shape. */
-export function change(d: string, move: (x: number, y: number) => [number, number]): string {
+export function mapPoints(d: string, move: (x: number, y: number) => [number, number]): string {
   return d.replace(/(-?[\d.]+)\s+(-?[\d.]+)/g, (_, x, y) =>
     move(Number(x), Number(y))
       .map(value => +value.toFixed(2))

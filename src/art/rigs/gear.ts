@@ -1,6 +1,6 @@
 import { dyes, papers, shade, tint } from "../colours"
 import { hash, pick } from "../names"
-import { boxOf, change, mark, mirror, oval, type Piece, paper, pen, turn, twice } from "./cuts"
+import { boxOf, mapPoints, mark, mirror, oval, type Piece, paper, pen, turn, withMirrored } from "./cuts"
 
 /**
  * Equipment of figures, by the slots of a person. Weapons are drawn upright with the grip at the origin; hats and masks
@@ -114,7 +114,7 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
   wingedStaff: (blade, accent) => [
     ...pole(-66),
     paper(
-      twice(
+      withMirrored(
         "M0 -58C18 -54 44 -64 52 -106C44 -100 39 -97 35 -88C33 -95 28 -94 25 -84C21 -89 15 -86 12 -76C8 -78 4 -76 0 -70Z",
       ),
       blade,
@@ -201,7 +201,7 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
 type Row = [shape: keyof typeof weapons, blade: string, accent: string]
 
 /** The weapons of the sample game. Others are chosen by the words in their names. */
-const known: Record<string, Row> = {
+const weaponRows: Record<string, Row> = {
   torch: ["torch", "#FFE08A", "#FF7A2B"],
   wingedSword: ["wingedSword", "#FFE9A8", papers.coral],
   axe_storm: ["doubleAxe", "#8FD9F2", papers.gold],
@@ -268,7 +268,7 @@ export function gearOf(name: string, accent: string = pick(dyes, hash(name))): G
   const claws = /^claws-(\d)/.exec(name)
   const [shape, blade, trim] = claws
     ? (["claws", pick([papers.white, "#FFE08A", "#FF9A2B", "#EF5148"], Number(claws[1]) - 1), papers.ink] as Row)
-    : (known[name] ?? [shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "sword", steel, accent])
+    : (weaponRows[name] ?? [shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "sword", steel, accent])
   return { slots: { Qx_j_wuqi: weapons[shape]!(blade, trim) }, lean: leans[shape] ?? 38 }
 }
 
@@ -276,14 +276,14 @@ export function gearOf(name: string, accent: string = pick(dyes, hash(name))): G
 const hollow = paper("M-36 -126C-36 -160 40 -160 40 -126C40 -104 24 -90 0 -90C-22 -90 -36 -104 -36 -126Z", "#54456B")
 
 /** Returns equipment as a still picture. Weapons lie diagonally with a short shaft, to be legible when small. */
-export function thingOf(name: string): Piece {
+export function gearPortrait(name: string): Piece {
   const { slots, lean } = gearOf(name)
   const { Qx_j_wuqi: weapon, Qx_j_maozi2: behind = [], Qx_j_maozi: hat = [], Qx_j_mianju: mask = [] } = slots
   if (!weapon) return [...behind, ...(/helm|barbute/.test(name) ? [hollow] : []), ...hat, ...mask]
   // Bows are upright and extend equally up and down from the grip.
   if (!lean) return turn(weapon, name === "crossbow" ? -45 : 45)
   const stronger = boxOf(weapon).width < 50 ? 1.35 : 1
-  const short = weapon.map(cut => ({ ...cut, d: change(cut.d, (x, y) => [x * stronger, Math.min(y, 22)]) }))
+  const short = weapon.map(cut => ({ ...cut, d: mapPoints(cut.d, (x, y) => [x * stronger, Math.min(y, 22)]) }))
   return turn(short, 45)
 }
 
@@ -458,4 +458,4 @@ const leans: Record<string, number> = {
 }
 
 /** The names of all equipment with a design of its own. */
-export const things: readonly string[] = [known, hats, masks].flatMap(Object.keys)
+export const gearNames: readonly string[] = [weaponRows, hats, masks].flatMap(Object.keys)

@@ -1,7 +1,7 @@
 import { dyes, papers, shade, tint } from "../colours"
 import { colourByName, hash, pick, wordsOf } from "../names"
-import { partsOf } from "./beast"
-import { boxOf, change, mark, oval, type Piece, paper, pen, place, shift, turn } from "./cuts"
+import { beastParts } from "./beast"
+import { boxOf, mapPoints, mark, oval, type Piece, paper, pen, place, shift, turn } from "./cuts"
 import type { Doll, DollSlot } from "./doll"
 import { animationsOf, type Motion } from "./motion"
 
@@ -12,11 +12,11 @@ import { animationsOf, type Motion } from "./motion"
  */
 export function mount(name: string): Doll {
   const words = wordsOf(name.replace(/^mount_/, ""))
-  if (words.some(word => /^(cloud|fog|yun)/.test(word))) return ride(cloud, true, 30)
+  if (words.some(word => /^(cloud|fog|yun)/.test(word))) return onePiece(cloud, true, 30)
   if (words.some(word => /^(balloon|basket|ship|boat|car|cart|qiqiu)$/.test(word)))
-    return ride(balloon(name), false, 20)
+    return onePiece(balloon(name), false, 20)
   if (words.some(word => /^(rug|carpet|board|sword|leaf|broom|disc|feijian|tan)$/.test(word)))
-    return ride(rug(name), true, 26)
+    return onePiece(rug(name), true, 26)
   return animal(name.replace(/^mount_/, ""))
 }
 
@@ -27,7 +27,7 @@ export function mountPortrait(name: string): Piece {
     return name === "head" ? place(piece, -46, 8, 1.45) : piece
   })
   const { width, height } = boxOf(pieces)
-  if (height > 200) return pieces.map(cut => ({ ...cut, d: change(cut.d, (x, y) => [x, y < -130 ? y + 62 : y]) }))
+  if (height > 200) return pieces.map(cut => ({ ...cut, d: mapPoints(cut.d, (x, y) => [x, y < -130 ? y + 62 : y]) }))
   return width > 3 * height ? turn(pieces, -24) : pieces
 }
 
@@ -57,7 +57,7 @@ const gallop: Motion = {
 }
 
 /** Creates each animation twice, once for the slots behind the rider and once for those in front. */
-function sided(slots: DollSlot[], behind: string[], idle: Motion, run: Motion): Doll["animations"] {
+function forBothSides(slots: DollSlot[], behind: string[], idle: Motion, run: Motion): Doll["animations"] {
   const only = (motion: Motion, side: 1 | 2): Motion => {
     const shown = { ...motion }
     for (const { name } of slots)
@@ -78,7 +78,7 @@ function leg(x: number, colour: string): Piece {
 }
 
 function animal(name: string): Doll {
-  const { colour, head, tail, wing } = partsOf(name)
+  const { colour, head, tail, wing } = beastParts(name)
   const cloth = pick([papers.danger, papers.blue, papers.violet, papers.coral], hash(name))
   const far = shade(colour, 0.78)
   const slots: DollSlot[] = [
@@ -120,7 +120,7 @@ function animal(name: string): Doll {
       farFrontLeg: ["zong", 36, -32],
     },
     slots,
-    animations: sided(slots, ["shadow", "wing", "tail", "farHindLeg", "farFrontLeg"], still, gallop),
+    animations: forBothSides(slots, ["shadow", "wing", "tail", "farHindLeg", "farFrontLeg"], still, gallop),
   }
 }
 
@@ -184,7 +184,7 @@ const gliding: Motion = {
 }
 
 /** Builds a mount in one piece, to stand on or in. */
-function ride(piece: Piece, isBelow: boolean, height: number): Doll {
+function onePiece(piece: Piece, isBelow: boolean, height: number): Doll {
   const slots: DollSlot[] = [
     { name: "shadow", piece: [mark(oval(0, 2, 54, 9), papers.ink)], alpha: 0.22 },
     { name: "zong", piece },
@@ -193,6 +193,6 @@ function ride(piece: Piece, isBelow: boolean, height: number): Doll {
     size: 1,
     joints: { root: ["", 0, 0], shadow: ["root", 0, 0], zong: ["root", 0, 0], ...seats(0, height, 22) },
     slots,
-    animations: sided(slots, isBelow ? ["shadow", "zong"] : [], floating, gliding),
+    animations: forBothSides(slots, isBelow ? ["shadow", "zong"] : [], floating, gliding),
   }
 }

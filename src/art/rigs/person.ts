@@ -1,10 +1,10 @@
 import { dyes, hairs, papers, shade, skins, tint } from "../colours"
 import { hash, pick, wordsOf } from "../names"
-import { callingDress } from "./callings"
 import { dizzyJoints, dizzySlots, popJoints, popSlots } from "./common"
 import { mark, oval, type Piece, paper, pen, place, turn } from "./cuts"
 import type { Doll, DollSlot } from "./doll"
 import { gearOf, headSlots } from "./gear"
+import { jobClothes } from "./jobClothes"
 import { personMotions, type Style } from "./personMotions"
 
 /** Builds the figure of a person. */
@@ -109,7 +109,7 @@ export function person(name: string): Doll {
 }
 
 /** Returns a person from the chest up, with the weapon at the shoulder. */
-export function bustOf(name: string): Piece {
+export function personPortrait(name: string): Piece {
   const { slots } = person(name)
   return slots.flatMap(({ name, piece = [], hidden, lean }) => {
     if (hidden || name === "shadow" || name.startsWith("leg")) return []
@@ -238,7 +238,7 @@ const shieldOf = (colour: string, rim = "#C6D0E0"): Piece => [
 
 function dressOf(name: string): Dress {
   const calling = /(?:^|_)job_(\d{4})/.exec(name)
-  if (calling) return callingDress(calling[1]!)
+  if (calling) return jobClothes(calling[1]!)
   const words = wordsOf(name)
   const known = dresses.find(([meanings]) => words.some(word => meanings.split(" ").includes(word)))
   if (known) return known[1]

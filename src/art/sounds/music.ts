@@ -12,7 +12,7 @@ export function tune(name: string): Tune {
   const mood = moodOf(text)
   const beat = 60 / mood.pace
   const notes = partsOf(mood, hash(text)).flatMap(({ mood, seed }, i) =>
-    [...accompany(mood), ...sing(mood, seed)].map(note => ({ ...note, at: note.at + i * bars * 4 })),
+    [...accompanimentOf(mood), ...melodyOf(mood, seed)].map(note => ({ ...note, at: note.at + i * bars * 4 })),
   )
   return {
     notes: notes.map(note => ({ ...note, at: note.at * beat, seconds: note.seconds * beat })),
@@ -22,7 +22,7 @@ export function tune(name: string): Tune {
 
 /** Returns a melody, a quieter one with the chords reordered, and the first one on another instrument. */
 function partsOf(mood: Mood, seed: number): { mood: Mood; seed: number }[] {
-  const lead = answers.get(mood.lead) ?? flute
+  const lead = secondLeads.get(mood.lead) ?? flute
   const chords = [...mood.chords.slice(bars / 2), ...mood.chords.slice(0, bars / 2)]
   return [
     { mood, seed },
@@ -33,7 +33,7 @@ function partsOf(mood: Mood, seed: number): { mood: Mood; seed: number }[] {
 
 // Below, times are in beats, and pitches in steps of the scale above middle C.
 
-function accompany({ key, scale, chords, drums }: Mood): Note[] {
+function accompanimentOf({ key, scale, chords, drums }: Mood): Note[] {
   const notes: Note[] = []
   const add = (instrument: Instrument, at: number, seconds: number, pitch: number, volume: number) =>
     notes.push({ instrument, at, seconds, pitch, volume })
@@ -59,7 +59,7 @@ const rhythms = ["1 1 2", "1.5 0.5 2", "1 0.5 0.5 2", "1 1 1 1", "0.5 0.5 1 2", 
 const ways = ["1 1 -2 3", "2 -1 -1 1", "-1 2 1 -3", "3 -1 -1 -1", "-2 1 1 2", "1 -2 3 -1"]
 
 /** Returns the melody: a phrase, its answer, the phrase again, and an ending on the root. */
-function sing({ key, scale, chords, lead }: Mood, seed: number): Note[] {
+function melodyOf({ key, scale, chords, lead }: Mood, seed: number): Note[] {
   const rhythm = [pick(rhythms, seed >>> 3), pick(rhythms, seed >>> 6)].map(numbersOf)
   const way = [pick(ways, seed >>> 9), pick(ways, seed >>> 12)].map(numbersOf)
   // The range of the melody, the same in every key.
@@ -118,7 +118,7 @@ const dorian = [0, 2, 3, 5, 7, 9, 10]
 const { marimba, pluck, glass, flute, bell, pad, bass, brush, thud } = instruments
 
 /** The instrument that continues the melody in the second part. */
-const answers = new Map<Instrument, Instrument>([
+const secondLeads = new Map<Instrument, Instrument>([
   [marimba, glass],
   [pluck, flute],
   [glass, pluck],

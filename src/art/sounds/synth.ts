@@ -18,7 +18,7 @@ export interface Note {
 export type Instrument = (out: Float32Array, start: number, left: number, frequency: number, volume: number) => void
 
 /** Number of samples that are compressed per step. */
-const stretch = 1 << 16
+const samplesPerStep = 1 << 16
 
 /**
  * Renders notes to samples, and yields after each note, because a whole tune takes longer than a frame. With `loop`,
@@ -39,7 +39,7 @@ export function* render(notes: readonly Note[], seconds: number, loop = false): 
   // Soft clipping: loud passages are compressed instead of cut off.
   for (let i = 0; i < length; i++) {
     samples[i] = Math.tanh(samples[i]!)
-    if (i % stretch === 0) yield
+    if (i % samplesPerStep === 0) yield
   }
   return samples
 }

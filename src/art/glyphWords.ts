@@ -1,5 +1,5 @@
 /** Maps each glyph to the words that select it, as they occur in file names. The name of a glyph selects it, too. */
-export const words: Record<string, string> = {
+export const glyphWords: Record<string, string> = {
   // Currencies and goods
   "two-coins": "coin coins gold jinbi copper tongqian money",
   "cut-diamond": "diamond diamonds zuanshi gem baoshi crystal rukou04",

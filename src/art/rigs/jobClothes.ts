@@ -2,7 +2,7 @@ import { hairs, papers, shade } from "../colours"
 import type { Dress } from "./person"
 
 /** The clothes of a job. Lists have an entry for each of the five tiers. */
-interface Way extends Omit<Dress, "weapon" | "hat" | "cape" | "hair"> {
+interface JobLook extends Omit<Dress, "weapon" | "hat" | "cape" | "hair"> {
   /** Number of the hair colour's skin. */
   hair: number
   weapons: string
@@ -11,7 +11,7 @@ interface Way extends Omit<Dress, "weapon" | "hat" | "cape" | "hair"> {
 }
 
 /** Clothes by the last two digits of a job's id: its branch and its path. */
-const ways: Readonly<Record<string, Way>> = {
+const jobLooks: Readonly<Record<string, JobLook>> = {
   "01": { cloth: "#E3A53A", leather: "#7A5A36", hair: 1, weapons: "wood-stick", capes: ["#8A6A4A"] },
   "02": { cloth: "#6DC3E8", leather: "#8A5A3C", hair: 1, weapons: "bo", shield: papers.coral, capes: [null] },
   "11": {
@@ -73,8 +73,8 @@ const ways: Readonly<Record<string, Way>> = {
 }
 
 /** Returns the clothes of a job. Higher tiers have deeper colours and richer trim. */
-export function callingDress(id: string): Dress {
-  const { weapons, hats = "", capes = [], ...dress } = ways[id.slice(-2)] ?? ways["01"]!
+export function jobClothes(id: string): Dress {
+  const { weapons, hats = "", capes = [], ...dress } = jobLooks[id.slice(-2)] ?? jobLooks["01"]!
   const step = Math.max(0, Number(id.at(-3)) - 1)
   const cloth = shade(dress.cloth, 1.04 - 0.05 * step)
   return {
