@@ -1,4 +1,4 @@
-import { numberedGlyph } from "../../src/art/glyphWords"
+import { glyphById } from "../../src/art/glyphWords"
 import type { Both } from "../both"
 
 /** A relic, and the attribute that it adds while equipped. `value` is in units of 0.01 %. */
@@ -94,7 +94,7 @@ export const RELIC_TOP = 20
 export const relics = places.flatMap(({ relics }, i) =>
   relics.map((seed, n) => {
     const id = 100 * (i + 1) + n + 1
-    return { ...seed, id, type: i + 1, skill: 6000 + id, icon: numberedGlyph("icon_relic", id)! }
+    return { ...seed, id, type: i + 1, skill: 6000 + id, icon: glyphById("icon_relic", id)! }
   }),
 )
 

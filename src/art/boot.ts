@@ -109,8 +109,8 @@ function paintSnips(canvas: Canvas): void {
   canvas.translate(70, 70)
   for (const [i, colour] of [...colours, ...colours].entries()) {
     canvas.rotate(Math.PI / 6)
-    const far = i % 2 ? 34 : 50
-    cut(canvas, i % 2 ? `M-4 ${far}h8v12h-8Z` : `M0 ${far}l7 12h-14Z`, colour)
+    const radius = i % 2 ? 34 : 50
+    cut(canvas, i % 2 ? `M-4 ${radius}h8v12h-8Z` : `M0 ${radius}l7 12h-14Z`, colour)
   }
 }
 

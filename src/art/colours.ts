@@ -90,11 +90,11 @@ export const inks = {
 } as const
 
 /** Colours of glyphs on items: a darker shade of the background. */
-const cutOut = "#0000008F"
+const glyphOnItem = "#0000008F"
 
 /** Returns a colour by name ("go"), by quality ("q5") or by hex value ("FF9A2B"). */
 export function colourOf(name: string): string {
-  if (name === "dark") return cutOut
+  if (name === "dark") return glyphOnItem
   if (name in papers) return papers[name as Paper]
   const quality = /^q(\d+)$/.exec(name)
   if (quality) return qualities[(Number(quality[1]) + qualities.length - 1) % qualities.length]!

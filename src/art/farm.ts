@@ -9,7 +9,7 @@ const day = { sand: "#F1D9A4", fence: papers.paper as string, bloom: 1 }
 const night: typeof day = { sand: "#8593BE", fence: "#A9B4DC", bloom: 0.6 }
 
 /** The path between the fields and to the buildings. It gets wider towards the viewer. */
-const way = "M-34 -168C-30 -110 -24 -90 -26 -60L-74 900L74 900L26 -60C24 -90 30 -110 34 -168Z"
+const path = "M-34 -168C-30 -110 -24 -90 -26 -60L-74 900L74 900L26 -60C24 -90 30 -110 34 -168Z"
 const branches = "M-20 -150C-90 -166 -170 -150 -236 -164M20 -150C90 -166 170 -150 244 -164"
 
 const trees: [x: number, y: number, size: number][] = [
@@ -45,8 +45,8 @@ export function paintFarmGround(canvas: Canvas, theme: Theme): void {
     canvas.lineWidth = 26 + widen
     canvas.stroke(new Path2D(branches))
     canvas.lineWidth = Math.max(widen, 1)
-    canvas.stroke(new Path2D(way))
-    canvas.fill(new Path2D(way))
+    canvas.stroke(new Path2D(path))
+    canvas.fill(new Path2D(path))
   }
   for (const [x, y, size] of [
     [-12, -20, 8],

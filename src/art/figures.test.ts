@@ -50,7 +50,7 @@ test("every prefab in the sample tables can be created and plays an animation", 
     const node = instantiate(prefab(path)!)
     view.addChild(node)
     const players: SpineSkeleton[] = []
-    node.visit(({ components }) => players.push(...components.filter(one => one instanceof SpineSkeleton)))
+    node.visit(({ components }) => players.push(...components.filter(component => component instanceof SpineSkeleton)))
     expect([path, players.length > 0]).toEqual([path, true])
     for (const player of players) expect([path, player.isReady, player.animation !== ""]).toEqual([path, true, true])
   }

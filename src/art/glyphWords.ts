@@ -187,7 +187,7 @@ export const glyphWords: Record<string, string> = {
 }
 
 /** Glyphs for pictures whose name contains no known word, by folder. A number in the name is the index. */
-export const folders: Record<string, string> = {
+export const folderGlyphs: Record<string, string> = {
   icon_equip:
     "broadsword visored-helm chest-armor gauntlet boots ring gem-necklace belt cape round-shield wizard-staff bow-arrow sharp-axe winged-sword crested-helmet layered-armor greaves shoulder-armor bracers leather-boot katana spiked-mace magic-trident heavy-helm pointy-hat scale-mail metal-boot tribal-pendant winged-shield rune-sword",
   icon_item:
@@ -221,7 +221,7 @@ export const folders: Record<string, string> = {
 }
 
 /** Glyphs of pictures that are named by a row's id. Each list starts at the id before it. */
-export const numbered: Readonly<Record<string, Readonly<Record<number, string>>>> = {
+export const glyphsById: Readonly<Record<string, Readonly<Record<number, string>>>> = {
   icon_relic: {
     101: "candle-light honey-jar lighthouse night-sleep sunbeams",
     201: "ringing-bell gong handheld-fan",
@@ -233,8 +233,8 @@ export const numbered: Readonly<Record<string, Readonly<Record<number, string>>>
   },
 }
 
-export function numberedGlyph(folder: string, number: number): string | undefined {
-  for (const [first, list] of Object.entries(numbered[folder] ?? {})) {
+export function glyphById(folder: string, number: number): string | undefined {
+  for (const [first, list] of Object.entries(glyphsById[folder] ?? {})) {
     const glyph = list.split(" ")[number - Number(first)]
     if (glyph) return glyph
   }
@@ -242,11 +242,11 @@ export function numberedGlyph(folder: string, number: number): string | undefine
 }
 
 /** Glyphs for folders that have no list of their own. */
-export const anyGlyphs =
+export const defaultGlyphs =
   "sparkles crystal-shine clover star-swirl leaf-swirl shiny-apple acorn compass crown-coin flower-emblem candle-flame spell-book treasure-map star-medal party-popper present trophy castle house shop"
 
 /** Glyphs that the code names directly. */
-export const alsoUsed =
+export const extraGlyphs =
   "help cancel check-mark padlock person cheerful plain-arrow pointing health-normal player-next player-previous flat-star heart-inside polar-star" +
   // Help pages and minigames of events.
   " war-pick upgrade two-coins falling-rocks present dynamite minerals locked-chest dragon-head slingshot bouncing-spring rat unlit-bomb fox-head moon pipes clockwise-rotation light-bulb lightning-trio hammer-drop mole hearts frog click wrapped-sweet ghost pointy-hat pumpkin-lantern evil-bat hazard-sign raccoon-head crab boar bear-head finish-line clover raven prisoner handcuffs receive-money rolling-dices" +

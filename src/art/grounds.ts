@@ -18,7 +18,7 @@ const meadows = [
 const SAND = "#F3DDB0"
 
 /** Sand paths between the houses, from the round place where they meet. `y` points down here. */
-const ways: [width: number, d: string][] = [
+const paths: [width: number, d: string][] = [
   [112, "M0 150C-50 330 60 520 -20 860"],
   [92, "M0 110C-10 0 10 -120 0 -270"],
   [66, "M-30 110C-160 90 -300 40 -400 -90"],
@@ -82,7 +82,7 @@ export function paintGrounds(canvas: Canvas, theme: Theme): void {
 
   canvas.translate(width / 2, height / 2)
   for (const [above, colour] of meadows) meadow(canvas, above, colour)
-  paintWays(canvas)
+  paintPaths(canvas)
   paintPond(canvas, 560, 470)
   for (const [i, [x, y]] of flowers.entries())
     for (const [across, down] of [
@@ -123,11 +123,11 @@ function meadow(canvas: Canvas, above: number, colour: string): void {
   canvas.fill()
 }
 
-function paintWays(canvas: Canvas): void {
+function paintPaths(canvas: Canvas): void {
   canvas.lineCap = canvas.lineJoin = "round"
   const stroke = (widen: number, colour: string) => {
     canvas.strokeStyle = colour
-    for (const [width, d] of ways) {
+    for (const [width, d] of paths) {
       canvas.lineWidth = width + widen
       canvas.stroke(new Path2D(d))
     }

@@ -1,5 +1,5 @@
 import { dyes } from "./colours"
-import { anyGlyphs, folders, glyphWords, numberedGlyph } from "./glyphWords"
+import { defaultGlyphs, folderGlyphs, glyphById, glyphWords } from "./glyphWords"
 
 /** Returns a hash of the name (FNV-1a), an unsigned 32-bit integer. */
 export function hash(name: string): number {
@@ -17,7 +17,7 @@ for (const [glyph, meanings] of Object.entries(glyphWords)) {
   glyphOfWord.set(glyph, glyph)
   for (const word of meanings.split(" ")) if (!glyphOfWord.has(word)) glyphOfWord.set(word, glyph)
 }
-for (const list of [...Object.values(folders), anyGlyphs])
+for (const list of [...Object.values(folderGlyphs), defaultGlyphs])
   for (const glyph of list.split(" ")) glyphOfWord.set(glyph, glyph)
 
 /** Splits a file name into words: "zjm_ICON_shangdian02" gives zjm, icon, shangdian02 and shangdian. */
@@ -32,13 +32,13 @@ export function wordsOf(name: string): string[] {
 /** Returns the glyph for a picture, chosen by the words in its name, or else from the list of its folder. */
 export function glyphFor(folder: string, name: string, isGlyph: (name: string) => boolean): string {
   if (isGlyph(name)) return name
-  const known = numberedGlyph(folder, Number(name))
+  const known = glyphById(folder, Number(name))
   if (known) return known
   // The last words of a name are the most specific.
   for (const word of wordsOf(name).reverse()) if (glyphOfWord.has(word)) return glyphOfWord.get(word)!
-  const own = folders[folder]
+  const own = folderGlyphs[folder]
   if (!own) for (const word of wordsOf(folder).reverse()) if (glyphOfWord.has(word)) return glyphOfWord.get(word)!
-  const list = (own ?? anyGlyphs).split(" ")
+  const list = (own ?? defaultGlyphs).split(" ")
   const number = /(\d+)$/.exec(name)
   return pick(list, number ? Number(number[1]) : hash(name))
 }

@@ -103,11 +103,11 @@ export const lands = Object.keys(colours) as Land[]
 export function themeOf(land: Land): Theme {
   const [high, low, peaks, far, near, pale, strong, leaves] = colours[land]
     .split(" ")
-    .map(colour => `#${colour}`) as Eight
+    .map(colour => `#${colour}`) as EightColours
   return { ...features[land], sky: [high, low], peaks, hills: [far, near], ground: [pale, strong], leaves }
 }
 
-type Eight = [string, string, string, string, string, string, string, string]
+type EightColours = [string, string, string, string, string, string, string, string]
 
 /** Plant colours of landscapes whose `leaves` are roofs or stones. */
 const green = "#6DB277"
@@ -296,9 +296,9 @@ function scatter(count: number, { leaves, skyline }: Theme, layer: string): numb
 
 /** Draws a thing at x, and at its repetitions in the neighbouring periods if they are visible. */
 function drawRepeated(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
-  const sight = visibleArea(canvas)
-  for (const again of [x - period, x, x + period])
-    if (!isOutside(sight, again, y, growthReach * size)) grow(canvas, growth, colour, again, y, size)
+  const visible = visibleArea(canvas)
+  for (const copyX of [x - period, x, x + period])
+    if (!isOutside(visible, copyX, y, growthReach * size)) grow(canvas, growth, colour, copyX, y, size)
 }
 
 /** The main plant has the colour of the landscape's leaves. Other things are grey, brown or green. */
@@ -328,15 +328,15 @@ function mist(canvas: Canvas, { sky }: Theme, from: number, to: number): void {
 
 /** Paints flat stones, lighter and darker than the ground. */
 function specks(canvas: Canvas, theme: Theme, colour: string, top: number, bottom: number, count: number): void {
-  const sight = visibleArea(canvas)
+  const visible = visibleArea(canvas)
   for (const [i, x] of scatter(count, theme, colour).entries()) {
     const seed = hash(`${colour} ${i}`)
     const y = top + ((seed >>> 7) % 100) * ((bottom - top) / 100)
-    if (y < sight.top - 10 || y > sight.bottom + 10) continue
+    if (y < visible.top - 10 || y > visible.bottom + 10) continue
     canvas.fillStyle = i % 3 ? shade(colour, 0.94) : tint(colour, 0.22)
-    for (const again of [x - period, x, x + period]) {
+    for (const copyX of [x - period, x, x + period]) {
       canvas.beginPath()
-      canvas.ellipse(again, y, 9 + (seed % 12), 3 + (seed % 3), 0, 0, 7)
+      canvas.ellipse(copyX, y, 9 + (seed % 12), 3 + (seed % 3), 0, 0, 7)
       canvas.fill()
     }
   }

@@ -71,12 +71,12 @@ export function paintSkyline(canvas: Canvas, skyline: Skyline, colour: string, f
     [1110, 0.84],
     [1300, 1.06],
   ] as const
-  const sight = visibleArea(canvas)
+  const visible = visibleArea(canvas)
   for (const [i, [x, size]] of places.entries())
-    for (const again of [x - period, x, x + period]) {
-      if (isOutside(sight, again, foot, 150 * size)) continue
+    for (const copyX of [x - period, x, x + period]) {
+      if (isOutside(visible, copyX, foot, 150 * size)) continue
       canvas.save()
-      canvas.translate(again, foot)
+      canvas.translate(copyX, foot)
       canvas.scale(i % 2 ? -size : size, size)
       for (const [path, fill] of shapes[skyline](i % 2 ? colour : tint(colour, 0.12))) cut(canvas, path, fill)
       canvas.restore()

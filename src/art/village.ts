@@ -4,7 +4,7 @@ import { grow } from "./plants"
 import type { Theme } from "./scenery"
 
 /** Sand paths between the houses, from the middle of the page. Distant paths are narrower. */
-const ways: [width: number, d: string][] = [
+const paths: [width: number, d: string][] = [
   [62, "M60 800C0 600 90 440 30 330C-10 230 20 120 0 -40"],
   [48, "M30 330C-40 300 -120 300 -190 284"],
   [44, "M6 130C80 120 150 120 222 96"],
@@ -59,7 +59,7 @@ export function paintVillageGround(canvas: Canvas, theme: Theme): void {
   canvas.lineCap = canvas.lineJoin = "round"
   const stroke = (widen: number, colour: string) => {
     canvas.strokeStyle = colour
-    for (const [width, d] of ways) {
+    for (const [width, d] of paths) {
       canvas.lineWidth = width + widen
       canvas.stroke(new Path2D(d))
     }

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs"
 import icons from "@iconify-json/game-icons/icons.json" with { type: "json" }
 import { signs } from "../../src/art/brush"
-import { alsoUsed, anyGlyphs, folders, glyphWords, numbered } from "../../src/art/glyphWords"
+import { defaultGlyphs, extraGlyphs, folderGlyphs, glyphsById, glyphWords } from "../../src/art/glyphWords"
 import type { PrefabNode } from "../../src/engine/Prefab"
 import { filesIn, writeChanged } from "../files"
 
@@ -13,14 +13,14 @@ const outlines: Readonly<Record<string, { body: string }>> = icons.icons
  */
 export function writeGlyphs(): void {
   const lists = [
-    ...Object.values(folders),
-    ...Object.values(numbered).flatMap(Object.values<string>),
-    anyGlyphs,
-    alsoUsed,
+    ...Object.values(folderGlyphs),
+    ...Object.values(glyphsById).flatMap(Object.values<string>),
+    defaultGlyphs,
+    extraGlyphs,
   ]
   const painted = [...Object.keys(glyphWords), ...lists.flatMap(list => list.split(" "))]
   const unknown = painted.filter(name => !outlines[name])
-  if (unknown.length) throw new Error(`src/art/words.ts names unknown glyphs: ${unknown.join(" ")}`)
+  if (unknown.length) throw new Error(`src/art/glyphWords.ts has unknown glyphs: ${unknown.join(" ")}`)
   const first = namesIn("src/boot", /\.tsx$/)
   const untilLogin = ["start", "shared"].flatMap(group => namesIn(`src/game/${group}`, /\.tsx$/))
   const screens = namesIn("src", /(\.tsx|Entries\.ts)$/)
@@ -29,7 +29,7 @@ export function writeGlyphs(): void {
   writeModule("laterGlyphs", [...painted, ...screens, ...namesIn("content", /\.(json|ts)$/)], [...first, ...untilLogin])
 }
 
-/** Pictures of the kit in a prefab whose glyph nobody can draw. */
+/** Returns the kit pictures of a prefab whose glyph has no outline. */
 export function unknownGlyphs(prefab: PrefabNode): string[] {
   const pictures = JSON.stringify(prefab).matchAll(/"(kit\/(?:glyph|token)-\d+\/[^/"]+\/([^"]+))"/g)
   return [...pictures].flatMap(([, picture, glyph]) => (glyph! in signs || glyph! in outlines ? [] : picture!))

@@ -83,11 +83,11 @@ export function rise(height: number, phase: number, { seconds = 1, sway = 8, gro
     .map(time => [time, (time + phase) % 1] as const)
   keys.push([turn - 0.001, 1], [turn, 0])
   keys.sort(([a], [b]) => a - b)
-  const line = (read: (way: number) => string | number) =>
-    keys.map(([time, way]) => `${round(time * seconds)} ${read(way)} line`).join(", ")
+  const line = (read: (progress: number) => string | number) =>
+    keys.map(([time, progress]) => `${round(time * seconds)} ${read(progress)} line`).join(", ")
   return {
-    move: line(way => `${round(Math.sin(way * 6.28) * sway)} ${round(way * height)}`),
-    scale: line(way => round(grow * (1 - way * 0.4))),
-    fade: line(way => round(Math.min(1, way * 5, (1 - way) * 3))),
+    move: line(progress => `${round(Math.sin(progress * 6.28) * sway)} ${round(progress * height)}`),
+    scale: line(progress => round(grow * (1 - progress * 0.4))),
+    fade: line(progress => round(Math.min(1, progress * 5, (1 - progress) * 3))),
   }
 }

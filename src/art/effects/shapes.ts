@@ -6,9 +6,9 @@ import { times } from "./Effect"
 
 export const star = (points: number, out: number, within: number): string =>
   `${times(points * 2, i => {
-    const far = i % 2 ? within : out
+    const radius = i % 2 ? within : out
     const angle = (i / points) * Math.PI - Math.PI / 2
-    return `${i ? "L" : "M"}${(Math.cos(angle) * far).toFixed(1)} ${(Math.sin(angle) * far).toFixed(1)}`
+    return `${i ? "L" : "M"}${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius).toFixed(1)}`
   }).join("")}Z`
 
 export const ring = (size: number, thick: number, colour: string, flat = 1): Piece => [

@@ -204,12 +204,12 @@ function paintLand(canvas: Canvas): void {
     [1, "#4558A8"],
   ])
   canvas.fillRect(LEFT, 740, RIGHT - LEFT, 420)
-  const far = (down: number) =>
+  const farBank = (down: number) =>
     `M${LEFT} 690C-120 690 -60 680 0 664C110 636 220 652 340 676S590 664 720 640S860 640 900 630V${784 + down}H720` +
     `C640 ${800 + down} 560 ${778 + down} 480 ${760 + down}S300 ${740 + down} 220 ${760 + down}S80 ${768 + down} 0 ${748 + down}` +
     `S-140 ${760 + down} ${LEFT} ${750 + down}Z`
-  lift(canvas, () => fill(canvas, far(12), "#4F8F86"))
-  cut(canvas, far(0), "#6DAF98")
+  lift(canvas, () => fill(canvas, farBank(12), "#4F8F86"))
+  cut(canvas, farBank(0), "#6DAF98")
   for (const [x, y, across] of [
     [606, 772, 106],
     [500, 752, 26],
@@ -431,12 +431,12 @@ const things: Readonly<Record<string, LandThing>> = {
           stroke(canvas, pipe, "#332D58", 17, "butt")
           if (!lit.includes(i)) stroke(canvas, pipe, "#A79FD2", 8, "butt")
         })
-      const way = "M-72 -89H0V-43H72"
+      const path = "M-72 -89H0V-43H72"
       canvas.globalAlpha = 0.3
-      stroke(canvas, way, "#5FF0D8", 17)
+      stroke(canvas, path, "#5FF0D8", 17)
       canvas.globalAlpha = 1
-      stroke(canvas, way, "#8FFBE6", 9)
-      stroke(canvas, way, "#F2FFFB", 3.5)
+      stroke(canvas, path, "#8FFBE6", 9)
+      stroke(canvas, path, "#F2FFFB", 3.5)
       ellipse(canvas, -72, -89, 11, 11, "#F2FFFB")
       ellipse(canvas, -72, -89, 6.5, 6.5, "#5FF0D8")
       canvas.globalAlpha = 0.25

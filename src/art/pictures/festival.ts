@@ -90,16 +90,16 @@ function paintDisc(canvas: Canvas, isNight: boolean): void {
 }
 
 /** Paints the path from the middle of the horizon to the lower edge. */
-function paintPath(canvas: Canvas, way: string): void {
+function paintPath(canvas: Canvas, colour: string): void {
   cut(
     canvas,
     "M470 900C430 990 700 1030 660 1150C620 1260 380 1300 360 1800H760C770 1500 880 1330 800 1190C730 1070 600 1010 612 900Z",
-    shade(way, 0.9),
+    shade(colour, 0.9),
   )
   fill(
     canvas,
     "M492 900C460 990 724 1036 684 1154C644 1264 412 1310 396 1800H720C730 1490 850 1330 776 1194C708 1074 570 1014 590 900Z",
-    way,
+    colour,
   )
 }
 

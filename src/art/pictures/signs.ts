@@ -73,10 +73,10 @@ export const signs: Family[] = [
     size: [90, 60],
     paint(canvas, width, height, [, name]) {
       const seed = hash(name!)
-      const known = bands[wordsOf(name!).at(-1)!]
+      const known = flagStripes[wordsOf(name!).at(-1)!]
       const colours = known
         ? [1, 7, 13].map(from => `#${known.slice(from, from + 6)}`)
-        : [0, 3, 6].map((shift, i) => cloth[((seed >> shift) + i * 3) % cloth.length]!)
+        : [0, 3, 6].map((shift, i) => stripeColours[((seed >> shift) + i * 3) % stripeColours.length]!)
       canvas.beginPath()
       canvas.roundRect(0, 0, width, height, 8)
       canvas.clip()
@@ -217,7 +217,7 @@ const shapes = [
 const emblems = ["lion", "dragon-head", "crown", "fleur-de-lys", "crossed-swords", "sun", "wolf-head", "oak"]
 
 /** National flags: the direction of the stripes and their three colours. */
-const bands: Record<string, string> = {
+const flagStripes: Record<string, string> = {
   de: "=111111DD2B2BFFC53D",
   fr: "|2F5DA8FFFFFFE0403A",
   it: "|3E9E4CFFFFFFDD4B3E",
@@ -236,7 +236,7 @@ const bands: Record<string, string> = {
   pe: "|DD4B3EFFFFFFDD4B3E",
 }
 /** Colours for the stripes of all other flags. */
-const cloth = ["#EF5148", "#FFFFFF", "#4C8DE0", "#FFC53D", "#5DBB63", "#3A2E4D", "#FF9A2B", "#8FD9F2"]
+const stripeColours = ["#EF5148", "#FFFFFF", "#4C8DE0", "#FFC53D", "#5DBB63", "#3A2E4D", "#FF9A2B", "#8FD9F2"]
 
 const outcomes: [RegExp, string, string][] = [
   [/sheng(?:li)?$|win$|jibai/, "Victory", papers.gold],

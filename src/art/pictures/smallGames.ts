@@ -71,7 +71,7 @@ function paintGarden(canvas: Canvas, width: number, height: number, page: number
 /** Paints a fox that runs home behind the bushes and looks back at the end of each clip. */
 function paintChase(canvas: Canvas, width: number, height: number, clip: number, progress: number): void {
   const theme = themeOf(clip === 1 ? "meadow" : "autumn")
-  const way = 700 * progress
+  const distance = 700 * progress
   const at = (x: number, y: number, paint: () => void) => {
     canvas.save()
     canvas.translate(x, y)
@@ -80,16 +80,17 @@ function paintChase(canvas: Canvas, width: number, height: number, clip: number,
   }
   paintSky(canvas, width, height, theme)
   at(120, 60, () => paintLight(canvas, width, 260, theme))
-  at(90 - way * 0.1, 150, () => paintCloud(canvas, 190, 80, theme, clip))
+  at(90 - distance * 0.1, 150, () => paintCloud(canvas, 190, 80, theme, clip))
   for (const [i, layer] of layers.entries())
-    at(0, 560 - layer.above, () => paintLayer(canvas, layer, theme, way * [0.1, 0.25, 0.6, 1][i]!))
-  if (clip > 1) grow(canvas, "house", papers.coral, 1120 - way, 640, 2.4)
+    at(0, 560 - layer.above, () => paintLayer(canvas, layer, theme, distance * [0.1, 0.25, 0.6, 1][i]!))
+  if (clip > 1) grow(canvas, "house", papers.coral, 1120 - distance, 640, 2.4)
   const leap = Math.abs(Math.sin(progress * 6.5 * Math.PI))
   at(180 + 320 * progress, 805 - 45 * leap, () => {
     canvas.scale(1.3, 1.3)
     paintHidden(canvas, 3)
   })
-  for (let x = -60; x < 1500; x += 130) grow(canvas, "bush", shade(theme.leaves, x % 260 ? 0.94 : 1), x - way, 860, 1.9)
+  for (let x = -60; x < 1500; x += 130)
+    grow(canvas, "bush", shade(theme.leaves, x % 260 ? 0.94 : 1), x - distance, 860, 1.9)
 }
 
 /** Paints what is behind the bush: a pumpkin, a fallen kite, or the fox. */

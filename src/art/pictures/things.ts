@@ -49,13 +49,13 @@ const things: Record<string, Thing> = {
       cut(canvas, box(-86, -44, 172, 44, 6), shade(colour, 0.78))
       fill(canvas, box(-86, -44, 172, 9, 4), tint(colour, 0.25))
       ellipse(canvas, 0, -17, 13, 13, gold)
-      const wide = 184 / 6
+      const stripeWidth = 184 / 6
       for (let i = 0; i < 6; i++) {
-        const x = -92 + i * wide
+        const x = -92 + i * stripeWidth
         const slant = (at: number) => at * 0.86
         cut(
           canvas,
-          `M${slant(x)} -134L${slant(x + wide)} -134L${x + wide} -96A${wide / 2} 15 0 0 1 ${x} -96Z`,
+          `M${slant(x)} -134L${slant(x + stripeWidth)} -134L${x + stripeWidth} -96A${stripeWidth / 2} 15 0 0 1 ${x} -96Z`,
           i % 2 ? cream : colour,
           0.25,
         )

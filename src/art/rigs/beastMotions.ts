@@ -6,10 +6,10 @@ import { animationsOf, type Motion, retime } from "./motion"
 export type Gait = "hop" | "fly" | "float"
 
 export function beastMotions(gait: Gait): Record<string, AnimationEntry> {
-  let animations = made.get(gait)
+  let animations = cache.get(gait)
   if (!animations) {
     animations = animationsOf(motionsOf(gait), 0.75)
-    made.set(gait, animations)
+    cache.set(gait, animations)
   }
   return animations
 }
@@ -199,4 +199,4 @@ function motionsOf(gait: Gait): Record<string, Motion> {
 
 const lastTime = (text: string) => Number(text.split(",").at(-1)!.trim().split(" ")[0])
 
-const made = new Map<string, Record<string, AnimationEntry>>()
+const cache = new Map<string, Record<string, AnimationEntry>>()

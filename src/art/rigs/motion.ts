@@ -83,8 +83,8 @@ function keysOf(text: string, read: (values: number[]) => Partial<Record<"value"
     const curve = (["value", "x", "y"] as const).flatMap(part => {
       const from = key[part]
       if (from === undefined) return []
-      const way = next[part]! - from
-      return [key.time + x1 * span, from + y1 * way, key.time + x2 * span, from + y2 * way]
+      const difference = next[part]! - from
+      return [key.time + x1 * span, from + y1 * difference, key.time + x2 * span, from + y2 * difference]
     })
     return { ...key, curve }
   })

@@ -6,10 +6,10 @@ import { animationsOf, type Motion, retime } from "./motion"
 export type Style = "slash" | "thrust" | "shoot" | "cast"
 
 export function personMotions(style: Style): Record<string, AnimationEntry> {
-  let animations = made.get(style)
+  let animations = cache.get(style)
   if (!animations) {
     animations = animationsOf(motionsOf(style), 0.7)
-    made.set(style, animations)
+    cache.set(style, animations)
   }
   return animations
 }
@@ -115,10 +115,10 @@ const cheer: Motion = {
 
 /** Steps forward by `near`, stays there for a while and steps back. `up` is the height on tiptoe. */
 function embrace(near: number, up = 0): Motion {
-  const way = `0 0 0, .5 ${near} 0, 2.6 ${near} 0, 3 0 0`
+  const steps = `0 0 0, .5 ${near} 0, 2.6 ${near} 0, 3 0 0`
   return {
-    figure: { move: way },
-    shadow: { move: way },
+    figure: { move: steps },
+    shadow: { move: steps },
     hip: { move: `0 0 0, .5 0 0, .8 0 ${up}, 2.4 0 ${up}, 2.6 0 0`, turn: "0 0, .25 -5, .6 -4, 1.5 -7, 2.4 -4, 3 0" },
     legFront: { turn: "0 0, .12 24, .25 -16, .37 20, .5 0, 2.6 0, 2.8 -16, 3 0" },
     legBack: { turn: "0 0, .12 -20, .25 18, .37 -18, .5 0, 2.6 0, 2.8 16, 3 0" },
@@ -296,4 +296,4 @@ function motionsOf(style: Style): Record<string, Motion> {
   }
 }
 
-const made = new Map<Style, Record<string, AnimationEntry>>()
+const cache = new Map<Style, Record<string, AnimationEntry>>()

@@ -56,12 +56,12 @@ function accompanimentOf({ key, scale, chords, drums }: Mood): Note[] {
 }
 
 const rhythms = ["1 1 2", "1.5 0.5 2", "1 0.5 0.5 2", "1 1 1 1", "0.5 0.5 1 2", "1.5 0.5 1 1"]
-const ways = ["1 1 -2 3", "2 -1 -1 1", "-1 2 1 -3", "3 -1 -1 -1", "-2 1 1 2", "1 -2 3 -1"]
+const melodySteps = ["1 1 -2 3", "2 -1 -1 1", "-1 2 1 -3", "3 -1 -1 -1", "-2 1 1 2", "1 -2 3 -1"]
 
 /** Returns the melody: a phrase, its answer, the phrase again, and an ending on the root. */
 function melodyOf({ key, scale, chords, lead }: Mood, seed: number): Note[] {
   const rhythm = [pick(rhythms, seed >>> 3), pick(rhythms, seed >>> 6)].map(numbersOf)
-  const way = [pick(ways, seed >>> 9), pick(ways, seed >>> 12)].map(numbersOf)
+  const steps = [pick(melodySteps, seed >>> 9), pick(melodySteps, seed >>> 12)].map(numbersOf)
   // The range of the melody, the same in every key.
   const lowest = 2 - Math.round((key * 7) / 12)
   const highest = lowest + 9
@@ -74,11 +74,11 @@ function melodyOf({ key, scale, chords, lead }: Mood, seed: number): Note[] {
     let at = 0
     for (const [i, length] of rhythm[bar % 2]!.entries()) {
       const before = step
-      const wish = step + way[bar % 4 === 3 ? 1 : bar % 2]![i % 4]!
-      const distance = (tone: number) => Math.abs(tone - wish) + (tone === before ? 1.5 : 0)
+      const next = step + steps[bar % 4 === 3 ? 1 : bar % 2]![i % 4]!
+      const distance = (tone: number) => Math.abs(tone - next) + (tone === before ? 1.5 : 0)
       // Chord notes on the strong beats, passing notes in between.
       if (at % 2 === 0) step = tones.reduce((best, tone) => (distance(tone) < distance(best) ? tone : best))
-      else step = Math.max(lowest, Math.min(highest, wish))
+      else step = Math.max(lowest, Math.min(highest, next))
       if (bar === bars - 1 && at >= 2 && tones.includes(home)) step = home
       notes.push({
         instrument: lead,

@@ -53,12 +53,12 @@ const chord = (instrument: Instrument, pitches: number[], at: number, seconds: n
 const prize = (quality: number): Note[] => {
   const scale = [0, 4, 7, 12, 16, 19, 24, 28, 31]
   const count = Math.min(2 + Math.ceil(quality / 2), 6)
-  const way = run(marimba, scale.slice(0, count), 0.07, 0.35)
+  const rise = run(marimba, scale.slice(0, count), 0.07, 0.35)
   const end = count * 0.07
   return quality < 4
-    ? way
+    ? rise
     : [
-        ...way,
+        ...rise,
         ...chord(bell, [scale[count - 1]!, scale[count]!, scale[count + 1]!], end, 0.7, 0.12),
         note(brush, end, 0.5, 0, 0.1),
         ...(quality > 8 ? chord(horn, [0, 7], end, 0.9, 0.14) : []),

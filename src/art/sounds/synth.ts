@@ -79,9 +79,9 @@ const gliding =
   (out, start, left, frequency, volume) => {
     let phase = 0
     for (let i = 0; i < left; i++) {
-      const way = i / left
-      phase += (turn * frequency * 2 ** (octaves * way)) / rate
-      const loud = Math.min(1, i / 120) * Math.exp(-way * fade) * Math.min(1, (1 - way) * 12)
+      const progress = i / left
+      phase += (turn * frequency * 2 ** (octaves * progress)) / rate
+      const loud = Math.min(1, i / 120) * Math.exp(-progress * fade) * Math.min(1, (1 - progress) * 12)
       out[start + i]! += (Math.sin(phase) + edge * Math.sin(phase * 2)) * loud * volume
     }
   }
@@ -95,12 +95,12 @@ const rustle =
     // A fixed seed, so that a sound is the same every time.
     let seed = 22_222
     for (let i = 0; i < left; i++) {
-      const way = i / left
+      const progress = i / left
       seed = (Math.imul(seed, 1_103_515_245) + 12_345) & 0x7fffffff
-      const bright = from + (to - from) * way
+      const bright = from + (to - from) * progress
       low += (seed / 0x3fffffff - 1 - low) * (0.02 + bright * 0.6)
       lower += (low - lower) * (0.004 + bright * 0.12)
-      const loud = Math.min(1, way / attack) * Math.exp(-way * fade) * Math.min(1, (1 - way) * 8)
+      const loud = Math.min(1, progress / attack) * Math.exp(-progress * fade) * Math.min(1, (1 - progress) * 8)
       out[start + i]! += (low - lower) * loud * volume * 1.6
     }
   }
