@@ -1,34 +1,34 @@
 import { afterEach, expect, it } from "vitest"
 import { LANES } from "../src/battle/chapter/lanes"
 import type { Camera } from "../src/engine/components/Camera"
-import { beastOrder } from "../src/game/activity/reverse/beastOrder"
+import { monsterOrder } from "../src/game/activity/reverse/monsterOrder"
 import { rewardMarks } from "../src/game/activity/reverse/rewardMarks"
 import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { drag, isShown, part, tap, tapOn, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-it("lists the player's own beasts first, then those to be had, then later ones by day", () => {
+it("lists owned monsters first, then available ones, then later ones by day", () => {
   const row = (id: number, unlock_day: number, quality: number) => ({ id, unlock_day, quality })
   const rows = [row(1, 1, 2), row(2, 1, 5), row(3, 1, 5), row(4, 3, 9), row(5, 2, 1), row(6, 1, 1)]
-  expect(beastOrder(rows, id => id === 6, 1).map(({ id }) => id)).toEqual([6, 2, 3, 1, 5, 4])
+  expect(monsterOrder(rows, id => id === 6, 1).map(({ id }) => id)).toEqual([6, 2, 3, 1, 5, 4])
 })
 
-it("remembers for each day's reward whether it calls, was seen or isn't there", () => {
+it("keeps the red dot of a day's reward hidden after it was seen, until the next reward", () => {
   const rows = [1, 2, 3].map(star => ({ id: star, day: 1, star_num: star }))
-  const marks = (stars: number, claimed: number[], steps: (number | null)[] = [], red: (boolean | null)[] = []) => {
+  const marks = (stars: number, claimed: number[], rewards: (number | null)[] = [], red: (boolean | null)[] = []) => {
     const now = rewardMarks(
       rows,
       () => stars,
       id => claimed.includes(id),
-      { steps, red },
+      { rewards, red },
     )
-    return [now.steps[1], now.red[1]]
+    return [now.rewards[1], now.red[1]]
   }
   expect(marks(0, [])).toEqual([1, null])
   expect(marks(2, [])).toEqual([1, true])
   expect(marks(2, [], [null, 1], [null, false])).toEqual([1, false])
-  // The next step is looked at afresh.
+  // The next reward has its own red dot.
   expect(marks(2, [1], [null, 1], [null, false])).toEqual([2, true])
   expect(marks(2, [1, 2], [null, 2], [null, true])).toEqual([3, null])
   expect(marks(3, [1, 2, 3], [null, 3], [null, true])).toEqual([3, null])
@@ -47,14 +47,14 @@ const raid = view("ActivityReverseDungeonView")
 const line = view("ActivityReverseQueueView")
 const result = view("ActivityReverseDungeonResultView")
 
-/** Past everything that lies over the hub, rewards too. */
+/** Closes everything above the hub, including rewards. */
 async function backToHub(): Promise<void> {
   client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityReverseView"])
   await play.run(1)
 }
 
-/** From the chapters into the fight for the first. */
-async function toBattle(): Promise<void> {
+/** Opens the line-up for the first chapter. */
+async function openLineUp(): Promise<void> {
   await shown(raid)
   tap(client, `${raid}/scrollList/view/content/0/chapter/btnGo`)
   await shown(`${raid}/info`)
@@ -62,7 +62,7 @@ async function toBattle(): Promise<void> {
   await shown(line)
 }
 
-it("wins a chapter with beasts that the player sends, loses it without any, and pays for stars", async () => {
+it("wins a chapter with a line-up, loses it without one, and gives the rewards for stars", async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
   keepAwake(client)
@@ -72,7 +72,7 @@ it("wins a chapter with beasts that the player sends, loses it without any, and 
   tap(client, icon)
   await shown(hub)
 
-  // Bones for somebody who isn't there yet.
+  // The supply can be claimed once.
   tap(client, `${hub}/btnSupply`)
   const supply = view("ActivityReverseSupplyView")
   await shown(supply)
@@ -83,22 +83,22 @@ it("wins a chapter with beasts that the player sends, loses it without any, and 
   expect(textOf(client, `${supply}/txtTime`)).toMatch(/3h 59m/)
   await backToHub()
 
-  // Nobody stands in line: the clock runs out.
+  // Without a line-up the time runs out.
   tap(client, `${hub}/btnDungeon`)
-  await toBattle()
+  await openLineUp()
   tap(client, `${line}/bottom/btnFight`)
   await play.until("the fight", () => client.realm.battleMain.data.chapterType === 27)
   await play.run(1)
-  // No hero leads the picture away from the defenders.
+  // Without a hero the camera stays with the defenders.
   const { x, offsetX } = client.realm.battleMain.mapCamera
   expect(x).toBe(offsetX)
   await play.until("the loss", () => isShown(client, `${result}/card/lose`), 120)
   await play.run(0.5)
   tap(client, `${result}/imgMask`)
 
-  await toBattle()
+  await openLineUp()
   tap(client, `${line}/bottom/btnOneKeyWear`)
-  await shown(`${line}/line/place2/beast`)
+  await shown(`${line}/line/place2/monster`)
   // A quick second tap on a place that is being filled doesn't open the details.
   const placed = client.realm.ISN("ActivityReverseDataCache").getInfo().equip_list.get(1)!
   client.realm.uiMgr.getOpenView("ActivityReverseQueueView")!.selectWear(placed)
@@ -133,7 +133,7 @@ it("wins a chapter with beasts that the player sends, loses it without any, and 
   await shown(raid)
   expect(play.player.edition("reverse", 83).stars[1]).toBeGreaterThan(0)
 
-  // A task of the chapter, then the day's first step.
+  // Claim a task of the chapter, then the day's first reward.
   tap(client, `${raid}/scrollList/view/content/0/chapter/btnGo`)
   await shown(`${raid}/info/task0/btnGet`)
   tap(client, `${raid}/info/task0/btnGet`)
@@ -145,11 +145,11 @@ it("wins a chapter with beasts that the player sends, loses it without any, and 
   tap(client, `${step}/btnGet`)
   await shown(`${step}/imgTaken`)
 
-  // What is sold counts as taken once it is paid for.
+  // A bought reward is marked as claimed.
   play.world.command(play.player, "recharge 83011 1")
   await shown(`${view("ActivityReverseRewardView")}/scroll/view/content/2/imgTaken`)
 
-  // The next day opens the next chapter, also for those who stay.
+  // At midnight the next chapter opens without a new login.
   await backToHub()
   await play.run(86_400, 600)
   tap(client, `${hub}/btnDungeon`)

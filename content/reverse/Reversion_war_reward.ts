@@ -3,7 +3,10 @@ import { CHAPTERS, LANES } from "../chapters/reverse"
 import { levels } from "../curve"
 import { stepBundle } from "./stepBundles"
 
-/** The last step of a day is sold: whoever doesn't buy it misses none of the others. */
+/**
+ * The first number of `get_way` for rewards that are sold. Only the last reward of a day is, because rewards are claimed in
+ * order.
+ */
 const BUNDLE = 2
 
 export default levels(CHAPTERS, day =>

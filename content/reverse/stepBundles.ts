@@ -1,7 +1,7 @@
 import { CHAPTERS } from "../chapters/reverse"
 import { levels } from "../curve"
 
-/** What is sold on each day of the war to those who have all its stars. */
+/** The bundle that a player with all stars of a day can buy. */
 export const stepBundle = (day: number) => 83010 + day
 
 export const stepBundles = levels(CHAPTERS, day => ({ day, id: stepBundle(day), price: day > 3 ? 3 : 1 }))

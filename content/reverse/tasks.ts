@@ -6,7 +6,7 @@ import { TaskKind } from "../tasks/kinds"
 const WAR = 83
 const defenders = levels(LANES, lane => LANES + 1 - lane)
 
-/** For each chapter: one defender down, two, and all three. */
+/** Each chapter has a task for one, two and three defeated defenders. */
 export const { tasks, groups } = starTasks(
   WAR,
   TaskKind.WarStars,

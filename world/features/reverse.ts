@@ -19,23 +19,24 @@ declare module "../Feature" {
 }
 
 interface Campaign {
-  /** By chapter, the best fight. */
+  /** The best stars, by chapter. */
   stars: Record<number, number>
+  /** Unlocked monsters. */
   beasts: number[]
   line: Loadouts
-  /** Steps of the days' rewards that are claimed or bought. */
+  /** Star rewards that are claimed or bought. */
   steps: number[]
-  /** When the next supply is ready. */
+  /** When the next supply can be claimed, in server seconds. */
   supplyAt: number
 }
 
 const OWNED = 1
 const PLACES = ConfigGlobal.reversion_war_num
 const MOST_STARS = 3
-/** In `get_way` of a step: it comes with an ad, or with a bundle. All others are free. */
-const [WITH_FILM, WITH_BUNDLE] = [1, 2]
+/** Values of the first number of `get_way`: the reward costs an ad or a bundle. All others are free. */
+const [AD, BUNDLE] = [1, 2]
 
-/** The war in which players lead the beasts: the client fights, the realm keeps stars, beasts and their places. */
+/** The reverse war. The client calculates the fights; the server keeps stars, monsters and the line-up. */
 export default feature({
   name: "reverse",
   fresh: () => ({}),
@@ -47,26 +48,26 @@ export default feature({
   counts: { [TaskKind.WarStars]: (player, chapter) => recordOf(player).stars[chapter] ?? 0 },
 
   onNewDay(player) {
-    if (openEdition(player.world, ActivityType.Reverse)) tell(player)
+    if (openEdition(player.world, ActivityType.Reverse)) sendInfo(player)
   },
 
   onBundleBought(player, { id }) {
-    const step = stepsOf(player).find(({ get_way: [kind, bundle] }) => kind === WITH_BUNDLE && bundle === id)
-    if (step) take(player, step)
+    const step = stepsOf(player).find(({ get_way: [kind, bundle] }) => kind === BUNDLE && bundle === id)
+    if (step) markClaimed(player, step)
   },
 
   console: {
-    /** "beasts 3": it is the third day of the war; every chapter before that day's is won, and there are bones. */
+    /** "beasts 3" starts the event's third day, with the chapters of earlier days won, and gives bones. */
     beasts(player, [day = "1"]) {
       skipToDay(player.world, ActivityType.Reverse, Number(day))
       for (const { id, unlock_day } of chaptersOf(player)) if (unlock_day < Number(day)) recordOf(player).stars[id] = 2
       reward(player, [[1086, 500]])
-      tell(player)
+      sendInfo(player)
     },
   },
 
   requests: {
-    "act.act_reverse_war_info_c2s": tell,
+    "act.act_reverse_war_info_c2s": sendInfo,
 
     "act.act_reverse_war_chapter_pass_c2s"(player, { chapter, star }) {
       const { stars } = recordOf(player)
@@ -96,8 +97,8 @@ export default feature({
     "act.act_reverse_war_monster_equip_c2s"(player, { monster_list }) {
       if (refuseIfShut(player, ActivityType.Reverse)) return
       const { beasts, line } = recordOf(player)
-      const isFine = ({ k, v }: KV) => Number.isInteger(k) && k > 0 && k <= PLACES && (!v || beasts.includes(v))
-      if (!monster_list.every(isFine)) {
+      const isValid = ({ k, v }: KV) => Number.isInteger(k) && k > 0 && k <= PLACES && (!v || beasts.includes(v))
+      if (!monster_list.every(isValid)) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -109,13 +110,13 @@ export default feature({
       const { steps } = recordOf(player)
       const step = stepsOf(player).find(row => row.id === id)
       const next = stepsOf(player).find(({ id, day }) => day === step?.day && !steps.includes(id))
-      const isFree = ![WITH_FILM, WITH_BUNDLE].includes(step?.get_way[0] ?? 0)
+      const isFree = ![AD, BUNDLE].includes(step?.get_way[0] ?? 0)
       if (!step || step !== next || !isFree || step.star_num > starsOfDay(player, step.day)) {
         refuse(player, Refusal.Invalid)
         return
       }
       reward(player, step.reward)
-      take(player, step)
+      markClaimed(player, step)
     },
 
     "act.act_reverse_war_get_time_reward_c2s"(player) {
@@ -137,7 +138,7 @@ function recordOf(player: Player) {
   return player.edition("reverse", ActivityType.Reverse)
 }
 
-/** The day of the war; 0 while there is none. */
+/** The day of the event, from 1. 0 without an event. */
 function today({ world }: Player): number {
   return dayOf(world, ActivityType.Reverse)
 }
@@ -155,13 +156,13 @@ function starsOfDay(player: Player, day: number): number {
   return chaptersOf(player).reduce((sum, { id, unlock_day }) => sum + (unlock_day === day ? (stars[id] ?? 0) : 0), 0)
 }
 
-function take(player: Player, { id }: Row<"Reversion_war_reward">): void {
+function markClaimed(player: Player, { id }: Row<"Reversion_war_reward">): void {
   recordOf(player).steps.push(id)
   player.send("act.act_reverse_war_get_day_reward_s2c", { update_info: { k: id, v: 1 } })
 }
 
-/** Beasts without a price come by themselves on their day. */
-function tell(player: Player): void {
+/** Sends the state of the event. Monsters without a price are unlocked on their day. */
+function sendInfo(player: Player): void {
   const { stars, beasts, line, steps, supplyAt } = recordOf(player)
   for (const { id, spend, unlock_day } of player.world.tables.Reversion_war_chess.getDatas() ?? [])
     if (!spend.length && unlock_day <= today(player) && !beasts.includes(id)) beasts.push(id)

@@ -1,3 +1,3 @@
-import { BeastWindow } from "./parts"
+import { MonsterWindow } from "./parts"
 
-export default <BeastWindow facts={["hearts", "sprint", "crossed-swords", "arrow-scope"]} />
+export default <MonsterWindow facts={["hearts", "sprint", "crossed-swords", "arrow-scope"]} />

@@ -1,11 +1,11 @@
 import type { Row } from "../../../config/Tables"
 import { modelSize } from "../../../ui/model/modelSize"
-import { type BeastPage, BeastPages } from "./BeastPages"
+import { type MonsterPage, MonsterPages } from "./MonsterPages"
 
 type Boss = Row<"Reversion_war_boss">
 
-/** Who defends a chapter. */
-export class ActivityReverseBossInfoView extends BeastPages<Boss> {
+/** The bosses that defend a chapter. */
+export class ActivityReverseBossInfoView extends MonsterPages<Boss> {
   declare openArgs: [chapter: number, lane: number]
 
   override onAfterOpen(): void {
@@ -17,9 +17,9 @@ export class ActivityReverseBossInfoView extends BeastPages<Boss> {
     )
   }
 
-  protected override pageOf({ name, desc, unitId, range }: Boss): BeastPage {
+  protected override pageOf({ name, desc, unitId, range }: Boss): MonsterPage {
     const { model = 0 } = configUnit.getDataByKey(unitId) ?? {}
     const scale = 1.5 * modelSize(configUnitModel.getDataByKey(model))
-    return { name, about: desc, unit: unitId, scale, more: [range] }
+    return { name, description: desc, unit: unitId, scale, more: [range] }
   }
 }

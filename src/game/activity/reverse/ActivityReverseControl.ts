@@ -11,19 +11,19 @@ declare global {
   }
 }
 
-/** Speaks with the server about the war in which the player leads the beasts. */
+/** Requests and replies of the reverse war. */
 export class ActivityReverseControl {
   constructor() {
     const cache = IS(ActivityReverseDataCache)
     netManager.addEventListener("act.act_reverse_war_info_s2c", message => cache.updateInfo(message))
     netManager.addEventListener("act.act_reverse_war_chapter_pass_s2c", message => {
       cache.updateChapter(message)
-      // Stars of a fight that the war didn't outlast count for nothing.
+      // After the end of the event the result leads nowhere.
       runIfOpen(ActivityType.Reverse, () => uiMgr.openView("ActivityReverseDungeonResultView", message))
     })
     netManager.addEventListener("act.act_reverse_war_monster_unlock_s2c", ({ update_info }) => {
       cache.updateMonster(update_info)
-      tip(Texts.OneMoreForYourPack)
+      tip(Texts.MonsterUnlocked)
     })
     netManager.addEventListener("act.act_reverse_war_monster_equip_s2c", ({ equip_list }) =>
       cache.updateEquip(equip_list),
@@ -36,7 +36,7 @@ export class ActivityReverseControl {
     )
   }
 
-  /** Where a fight leads as long as there is war. */
+  /** Opens the chapters after a fight, unless the event is over. */
   backToChapters(): void {
     runIfOpen(ActivityType.Reverse, () => {
       uiMgr.openView("ActivityReverseView")
@@ -44,28 +44,32 @@ export class ActivityReverseControl {
     })
   }
 
+  /** Requests the state of the event. */
   send_24_110(): void {
     netManager.send("act.act_reverse_war_info_c2s", {})
   }
 
-  /** A fight has ended, with or without stars. */
+  /** Reports the stars of a fight. 0 is a loss. */
   send_24_111(chapter: number, star: number): void {
     netManager.send("act.act_reverse_war_chapter_pass_c2s", { chapter, star })
   }
 
+  /** Unlocks a monster. */
   send_24_112(monster_id: number): void {
     netManager.send("act.act_reverse_war_monster_unlock_c2s", { monster_id })
   }
 
-  /** Beasts by place; 0 empties it. */
+  /** Changes the line-up: pairs of place and monster. Monster 0 empties a place. */
   send_24_113(monster_list: KV[]): void {
     netManager.send("act.act_reverse_war_monster_equip_c2s", { monster_list })
   }
 
+  /** Claims a free star reward. */
   send_24_114(id: number): void {
     netManager.send("act.act_reverse_war_get_day_reward_c2s", { id })
   }
 
+  /** Claims the supply. */
   send_24_115(): void {
     netManager.send("act.act_reverse_war_get_time_reward_c2s", {})
   }

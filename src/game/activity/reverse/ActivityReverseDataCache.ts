@@ -7,8 +7,8 @@ import { isOpen } from "../common/gate"
 import { supplyRed } from "../common/reds"
 import { isFree } from "../common/steps/ways"
 import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { beastOrder } from "./beastOrder"
-import { ActivityReverseEvent, type Beast, PLACES } from "./ReverseDefine"
+import { monsterOrder } from "./monsterOrder"
+import { ActivityReverseEvent, type Monster, PLACES } from "./ReverseDefine"
 import { nextStars, rewardMarks } from "./rewardMarks"
 
 declare global {
@@ -17,26 +17,26 @@ declare global {
   }
 }
 
-/** What the server said last of the war. What isn't in a list counts as 0. */
+/** The last received state. Missing entries count as 0. */
 interface ReverseWarInfo {
-  /** By chapter: the best stars. */
+  /** The best stars, by chapter. */
   chapter_list: Map<number, number>
-  /** By beast: 1 for those that the player has. */
+  /** 1 for unlocked monsters, by id. */
   monster_list: Map<number, number>
-  /** By place: the beast that stands there. */
+  /** The line-up: monsters by place. */
   equip_list: Map<number, number>
-  /** By step of the days' rewards. */
+  /** Not 0 for claimed star rewards, by id. */
   day_rewards: Map<number, number>
-  /** By day of the event. */
+  /** Stars by day of the event. */
   star_list: Map<number, number>
-  /** When the next supply can be claimed; −1 until the server tells it. */
+  /** When the next supply can be claimed, in server seconds. -1 until the server has sent it. */
   reward_time: number
 }
 
-const WAR = ActivityType.Reverse
+const EVENT = ActivityType.Reverse
 const OWNED = 1
 
-/** The war in which the player leads the beasts: how it stands, and what there is to do. */
+/** State and red dots of the reverse war, a tower defence in which the player sends the monsters. */
 export class ActivityReverseDataCache {
   #info: ReverseWarInfo = {
     chapter_list: new Map(),
@@ -46,10 +46,10 @@ export class ActivityReverseDataCache {
     star_list: new Map(),
     reward_time: -1,
   }
-  /** Where beasts are on their way to. */
-  readonly ahead = new PendingSlots()
-  readonly #shop = new DailyDot(WAR, "ActivityReverseGiftRed", "device")
-  readonly #dungeon = new DailyDot(WAR, "ActivityReverseDungeonRed", "device")
+  /** Places with a pending request. */
+  readonly pending = new PendingSlots()
+  readonly #shop = new DailyDot(EVENT, "ActivityReverseGiftRed", "device")
+  readonly #dungeon = new DailyDot(EVENT, "ActivityReverseDungeonRed", "device")
 
   constructor() {
     normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => this.activityChange())
@@ -60,42 +60,44 @@ export class ActivityReverseDataCache {
     return this.#info
   }
 
-  /** From 1; 0 without an event. */
+  /** The day of the event, from 1. 0 without an event. */
   getOpenDay(): number {
-    return eventDay(WAR)
+    return eventDay(EVENT)
   }
 
-  // Beasts and their places
+  // Monsters and the line-up
 
   isOwned(monster: number): boolean {
     return this.#info.monster_list.get(monster) === OWNED
   }
 
-  getMonsterList(): Beast[] {
-    return beastOrder(configReversion_war_chess.getDatas() ?? [], id => this.isOwned(id), this.getOpenDay())
+  /** Returns all monsters in display order. */
+  getMonsterList(): Monster[] {
+    return monsterOrder(configReversion_war_chess.getDatas() ?? [], id => this.isOwned(id), this.getOpenDay())
   }
 
+  /** Returns a monster's place in the line-up. */
   monsterEquipPos(monster: number): number | undefined {
     return places.find(place => this.#info.equip_list.get(place) === monster)
   }
 
-  /** The first free place that no other beast is on its way to. */
+  /** Returns the first free place that isn't reserved for another monster. */
   getEmptyPos(monster: number): number | undefined {
     const free = places.filter(place => !this.#info.equip_list.get(place))
-    return this.ahead.find(monster, free)
+    return this.pending.find(monster, free)
   }
 
-  // The days' rewards
+  // Star rewards
 
   starsOf(day: number): number {
     return this.#info.star_list.get(day) ?? 0
   }
 
-  isClaimed(step: number): boolean {
-    return !!this.#info.day_rewards.get(step)
+  isClaimed(reward: number): boolean {
+    return !!this.#info.day_rewards.get(reward)
   }
 
-  /** The stars that the next step of a day asks for. */
+  /** Returns the stars that a day's next reward needs. */
   getRewardSche(day: number): number {
     const rows = configReversion_war_reward.getDatas() ?? []
     return nextStars(
@@ -104,10 +106,10 @@ export class ActivityReverseDataCache {
     )
   }
 
-  // What there is to do
+  // Red dots
 
   getSupplyRed(): number {
-    return supplyRed(WAR, this.#info.reward_time)
+    return supplyRed(EVENT, this.#info.reward_time)
   }
 
   getShopRed(): number {
@@ -126,37 +128,38 @@ export class ActivityReverseDataCache {
     this.#dungeon.look()
   }
 
-  /** 1 when a beast has come by itself on a day whose beasts the player hasn't looked at. */
+  /** 1 if the player owns free monsters that the list of monsters hasn't shown yet. */
   getMonsterRed(): number {
-    if (!isOpen(WAR)) return 0
-    const seen = stored<boolean>(MONSTERS)
-    return this.#guests().some(({ unlock_day }) => !seen[unlock_day]) ? 1 : 0
+    if (!isOpen(EVENT)) return 0
+    const seen = stored<boolean>(SEEN_MONSTERS)
+    return this.#freeMonsters().some(({ unlock_day }) => !seen[unlock_day]) ? 1 : 0
   }
 
+  /** Marks all owned free monsters as seen. */
   setMonsterRed(): void {
-    if (!isOpen(WAR)) return
+    if (!isOpen(EVENT)) return
     const seen: boolean[] = []
-    for (const { unlock_day } of this.#guests()) seen[unlock_day] = true
-    StorageUtil.set(keyOf(MONSTERS), seen)
+    for (const { unlock_day } of this.#freeMonsters()) seen[unlock_day] = true
+    StorageUtil.set(keyOf(SEEN_MONSTERS), seen)
   }
 
-  /** Whether a reward of this day calls, or of any day when none is named. */
+  /** 1 if a reward of the day has a red dot. Without `day`, of any day. */
   getRewardRed(day?: number): number {
-    if (!isOpen(WAR)) return 0
-    const red = stored<boolean>(REWARDS)
+    if (!isOpen(EVENT)) return 0
+    const red = stored<boolean>(REWARD_MARKS)
     return (day === undefined ? red.includes(true) : red[day]) ? 1 : 0
   }
 
-  /** The player looks at a day: what has to be paid for stops calling. */
+  /** Marks a day's reward as seen. Free rewards keep their red dot until they are claimed. */
   setRewardRed(day: number): void {
-    const red = stored<boolean>(REWARDS)
-    const step = configReversion_war_reward.getDataByKey(stored<number>(STEPS)[day] ?? 0)
-    if (!isOpen(WAR) || !red[day] || !step || isFree(step.get_way)) return
+    const red = stored<boolean>(REWARD_MARKS)
+    const reward = configReversion_war_reward.getDataByKey(stored<number>(MARKED_REWARDS)[day] ?? 0)
+    if (!isOpen(EVENT) || !red[day] || !reward || isFree(reward.get_way)) return
     red[day] = false
-    StorageUtil.set(keyOf(REWARDS), red)
+    StorageUtil.set(keyOf(REWARD_MARKS), red)
   }
 
-  // What the server tells
+  // Replies
 
   updateInfo(message: Messages["act.act_reverse_war_info_s2c"]): void {
     this.#info = {
@@ -189,8 +192,8 @@ export class ActivityReverseDataCache {
     this.#emit()
   }
 
-  updateReward(step?: KV | null): void {
-    if (step) this.#info.day_rewards.set(step.k, step.v)
+  updateReward(reward?: KV | null): void {
+    if (reward) this.#info.day_rewards.set(reward.k, reward.v)
     this.#checkRewardRed()
     this.#emit()
   }
@@ -201,25 +204,26 @@ export class ActivityReverseDataCache {
   }
 
   activityChange(changed?: ActivityInfo): void {
-    if (changed && changed.type !== WAR) return
-    const { state = ActivityState.Null } = ISN("ActivityDataCache").GetActivityInfo(WAR) ?? {}
+    if (changed && changed.type !== EVENT) return
+    const { state = ActivityState.Null } = ISN("ActivityDataCache").GetActivityInfo(EVENT) ?? {}
     if (state === ActivityState.Open) ISN("ActivityReverseControl").send_24_110()
   }
 
+  /** Updates the stored red dots of the star rewards. */
   #checkRewardRed(): void {
-    if (!isOpen(WAR)) return
-    const { steps, red } = rewardMarks(
+    if (!isOpen(EVENT)) return
+    const { rewards, red } = rewardMarks(
       configReversion_war_reward.getDatas() ?? [],
       day => this.starsOf(day),
       id => this.isClaimed(id),
-      { steps: stored<number>(STEPS), red: stored<boolean>(REWARDS) },
+      { rewards: stored<number>(MARKED_REWARDS), red: stored<boolean>(REWARD_MARKS) },
     )
-    StorageUtil.set(keyOf(STEPS), steps)
-    StorageUtil.set(keyOf(REWARDS), red)
+    StorageUtil.set(keyOf(MARKED_REWARDS), rewards)
+    StorageUtil.set(keyOf(REWARD_MARKS), red)
   }
 
-  /** Beasts that have come without a price. */
-  #guests(): Beast[] {
+  /** Owned monsters that have no price. */
+  #freeMonsters(): Monster[] {
     return (configReversion_war_chess.getDatas() ?? []).filter(({ id, spend }) => !spend.length && this.isOwned(id))
   }
 
@@ -230,13 +234,13 @@ export class ActivityReverseDataCache {
 
 const places = Array.from({ length: PLACES }, (_, i) => i + 1)
 
-/** What the device remembers in lists by day, anew for each edition of the event. */
-const REWARDS = "ActivityReverseRewardRedList"
-const STEPS = "ActivityReverseRewardRedInfo"
-const MONSTERS = "ActivityReverseMonsterRed"
+/** Storage keys of lists by day. Each round of the event has its own lists. */
+const REWARD_MARKS = "ActivityReverseRewardRedList"
+const MARKED_REWARDS = "ActivityReverseRewardRedInfo"
+const SEEN_MONSTERS = "ActivityReverseMonsterRed"
 
 function keyOf(name: string): string {
-  return `${ISN("ActivityDataCache").GetActivityInfo(WAR)?.round ?? 0}${name}${ISN("RoleDataCache").GetRoleId()}`
+  return `${ISN("ActivityDataCache").GetActivityInfo(EVENT)?.round ?? 0}${name}${ISN("RoleDataCache").GetRoleId()}`
 }
 
 function stored<T>(name: string): (T | null)[] {

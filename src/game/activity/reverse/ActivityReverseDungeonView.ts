@@ -21,11 +21,11 @@ const LANES = [1, 2, 3]
 class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
   override onInit(): void {
     this.onClick("chapter/btnGo", () => this.data && this.view.showChapter(this.data.id))
-    // Whoever is stopped by a lock must not get past it.
+    // The lock takes the taps that would otherwise hit the row.
     this.onClick("chapter/lock", () => {})
   }
 
-  /** Without a chapter it says that more will come. */
+  /** `null` is the last row, which announces more chapters. */
   override onRender(chapter: Chapter | null): void {
     this.need("des").active = !chapter
     this.need("chapter").active = !!chapter
@@ -45,11 +45,11 @@ class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
   }
 }
 
-/** The chapters of the war so far, and one of them with its defenders and tasks. */
+/** The list of chapters, and a panel with the defenders and tasks of one chapter. */
 export class ActivityReverseDungeonView extends BaseView {
   #list!: UIList<ChapterItem>
   #tasks!: ChapterTasks
-  /** 0: none has been looked at. */
+  /** The chapter in the panel. 0 until one has been chosen. */
   #chapter = 0
 
   override onInit(): void {
@@ -65,6 +65,7 @@ export class ActivityReverseDungeonView extends BaseView {
     this.onClick("info/btnLine", () => this.#chapter && uiMgr.openView("ActivityReverseQueueView", this.#chapter))
   }
 
+  /** Leads from the panel back to the list. */
   override leave(): void {
     if (this.need("info").active) this.#showInfo(false)
     else this.close()
@@ -116,7 +117,7 @@ export class ActivityReverseDungeonView extends BaseView {
   }
 }
 
-/** How a defender looks. */
+/** Returns the model of a boss. */
 function modelOf(boss = 0): number {
   const { unitId = 0 } = configReversion_war_boss.getDataByKey(boss) ?? {}
   return configUnit.getDataByKey(unitId)?.model ?? 0

@@ -1,9 +1,9 @@
 import { ResourceStrip } from "../../../ui/kit"
-import { BeastWindow, beastButtons } from "./parts"
+import { MonsterWindow, monsterButtons } from "./parts"
 
 export default (
-  <BeastWindow facts={["hearts", "sprint", "crossed-swords", "arrow-scope", "footsteps", "hourglass"]}>
-    {beastButtons}
+  <MonsterWindow facts={["hearts", "sprint", "crossed-swords", "arrow-scope", "footsteps", "hourglass"]}>
+    {monsterButtons}
     <ResourceStrip width={168} right={32} top={352} />
-  </BeastWindow>
+  </MonsterWindow>
 )

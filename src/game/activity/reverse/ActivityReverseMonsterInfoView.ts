@@ -4,18 +4,18 @@ import { tip } from "../../../ui/text/tip"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { firstOf, owned, showPrice } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
-import { type BeastPage, BeastPages } from "./BeastPages"
-import { ActivityReverseEvent, type Beast, BONE } from "./ReverseDefine"
+import { type MonsterPage, MonsterPages } from "./MonsterPages"
+import { ActivityReverseEvent, BONE, type Monster } from "./ReverseDefine"
 
-/** From where it was opened: only the line-up lets beasts in and out. */
-export enum BeastUse {
+/** The screen that opened the view. Only the line-up adds and removes monsters. */
+export enum MonsterUse {
   Gallery = 1,
   LineUp = 2,
 }
 
-/** All about one of the player's beasts, or one that could be. */
-export class ActivityReverseMonsterInfoView extends BeastPages<Beast> {
-  declare openArgs: [monster: number, use: BeastUse]
+/** A monster's figures, with buttons to unlock it and to change the line-up. */
+export class ActivityReverseMonsterInfoView extends MonsterPages<Monster> {
+  declare openArgs: [monster: number, use: MonsterUse]
   #purse!: ResItems
 
   override onInit(): void {
@@ -45,20 +45,29 @@ export class ActivityReverseMonsterInfoView extends BeastPages<Beast> {
     )
   }
 
-  protected override pageOf({ name, desc, unitId, maxCd, scaling, adjust_location, range, speed }: Beast): BeastPage {
+  protected override pageOf({
+    name,
+    desc,
+    unitId,
+    maxCd,
+    scaling,
+    adjust_location,
+    range,
+    speed,
+  }: Monster): MonsterPage {
     const more = [range, speed, decimal(maxCd / 1000)]
-    return { name, about: desc, unit: unitId, scale: scaling, y: adjust_location, more }
+    return { name, description: desc, unit: unitId, scale: scaling, y: adjust_location, more }
   }
 
   protected override show(): void {
     super.show()
-    const beast = this.shown
-    if (!beast) return
-    const war = ISN("ActivityReverseDataCache")
-    const isOwned = war.isOwned(beast.id)
-    const place = war.monsterEquipPos(beast.id)
-    const canPlace = isOwned && this.openArgs[1] === BeastUse.LineUp
-    const [gtid, count] = firstOf(beast.spend)
+    const monster = this.shown
+    if (!monster) return
+    const cache = ISN("ActivityReverseDataCache")
+    const isOwned = cache.isOwned(monster.id)
+    const place = cache.monsterEquipPos(monster.id)
+    const canPlace = isOwned && this.openArgs[1] === MonsterUse.LineUp
+    const [gtid, count] = firstOf(monster.spend)
     this.need("buttons/btnUnlock").active = !isOwned
     this.need("buttons/btnWear").active = canPlace && !place
     this.need("buttons/btnRemove").active = canPlace && !!place
@@ -67,9 +76,9 @@ export class ActivityReverseMonsterInfoView extends BeastPages<Beast> {
     if (count) showPrice(this, this.need("buttons/price/cost"), gtid, count)
   }
 
-  #unlock({ id, unlock_day, spend }: Beast): void {
+  #unlock({ id, unlock_day, spend }: Monster): void {
     const [gtid, count] = firstOf(spend)
-    if (unlock_day > ISN("ActivityReverseDataCache").getOpenDay()) tip(Texts.ItHasntComeOutOfItsDenYet)
+    if (unlock_day > ISN("ActivityReverseDataCache").getOpenDay()) tip(Texts.MonsterNotAvailableYet)
     else if (owned(gtid) < count) tip(Texts.TooLittle)
     else ISN("ActivityReverseControl").send_24_112(id)
   }

@@ -1,9 +1,9 @@
 import { ResourceStrip, Window } from "../../../ui/kit"
-import { BeastList, wild } from "./parts"
+import { MonsterList, wild } from "./parts"
 
 export default (
   <Window title="Your Pack" look={wild.look} height={1100} gap={8}>
     <ResourceStrip width={632} />
-    <BeastList />
+    <MonsterList />
   </Window>
 )

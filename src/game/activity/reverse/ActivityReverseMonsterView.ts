@@ -4,29 +4,29 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { ResItems } from "../../shared/widgets/ResItems"
-import { BeastUse } from "./ActivityReverseMonsterInfoView"
-import { ActivityReverseEvent, type Beast, BONE } from "./ReverseDefine"
-import { showBeast } from "./showBeast"
+import { MonsterUse } from "./ActivityReverseMonsterInfoView"
+import { ActivityReverseEvent, BONE, type Monster } from "./ReverseDefine"
+import { showMonsterCard } from "./showMonsterCard"
 
-class BeastItem extends ListItem<Beast> {
+class MonsterItem extends ListItem<Monster> {
   override onInit(): void {
-    this.onClick("", () => uiMgr.openView("ActivityReverseMonsterInfoView", this.data.id, BeastUse.Gallery))
+    this.onClick("", () => uiMgr.openView("ActivityReverseMonsterInfoView", this.data.id, MonsterUse.Gallery))
   }
 
-  override onRender(beast: Beast): void {
-    showBeast(this.view, this.node, beast)
+  override onRender(monster: Monster): void {
+    showMonsterCard(this.view, this.node, monster)
   }
 }
 
-/** All the beasts that follow the player, or may yet. */
+/** The list of all monsters. */
 export class ActivityReverseMonsterView extends BaseView {
-  #list!: UIList<BeastItem>
+  #list!: UIList<MonsterItem>
   #purse!: ResItems
 
   override onInit(): void {
     this.#purse = new ResItems(this)
     this.#purse.init([BONE])
-    this.#list = this.addUIList(this.need("scroll", ScrollView), BeastItem)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), MonsterItem)
   }
 
   override registerUpdateHandler(): void {

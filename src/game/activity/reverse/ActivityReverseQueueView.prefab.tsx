@@ -13,13 +13,13 @@ import {
   Title,
   Well,
 } from "../../../ui/kit"
-import { BeastCard, wild } from "./parts"
+import { MonsterCard, wild } from "./parts"
 
 const Place = ({ place }: { place: number }) => (
   <Node name={`place${place}`} width={120} height={120} press={3}>
     <Sprite size={116} picture="kit/slot-116/q1" />
     <Sprite name="btnWear" size={48} y={3} picture="kit/glyph-48/white/plus" opacity={0.75} />
-    <Node name="beast" width={116} height={116} active={false}>
+    <Node name="monster" width={116} height={116} active={false}>
       <Sprite name="imgFrame" size={116} />
       <Sprite name="imgIcon" size={96} y={4} />
     </Node>
@@ -36,13 +36,13 @@ const row = (first: number) => (
 )
 
 const card = (
-  <BeastCard on="ink">
+  <MonsterCard on="ink">
     <Button name="btnWear" text="Send along" small width={168} height={56} bottom={0} active={false} />
     <Node name="isSet" width={196} height={228} active={false}>
       <Sprite size={44} left={12} top={8} picture="kit/token-44/go/tick" />
       <Sprite name="btnRemove" size={52} right={4} top={-4} picture="kit/token-52/danger/x" press={5} />
     </Node>
-  </BeastCard>
+  </MonsterCard>
 )
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }

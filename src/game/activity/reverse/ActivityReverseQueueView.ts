@@ -8,16 +8,16 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { ResItems } from "../../shared/widgets/ResItems"
-import { BeastUse } from "./ActivityReverseMonsterInfoView"
-import { ActivityReverseEvent, type Beast, BONE, PLACES } from "./ReverseDefine"
-import { showBeast, showPortrait } from "./showBeast"
+import { MonsterUse } from "./ActivityReverseMonsterInfoView"
+import { ActivityReverseEvent, BONE, type Monster, PLACES } from "./ReverseDefine"
+import { showMonsterCard, showPortrait } from "./showMonsterCard"
 
-/** Random seeds of fights are from 1 up to, but without, this. */
+/** The seeds of fights are from 1 to 19,999. */
 const SEEDS = 20_000
 
-class BeastItem extends ListItem<Beast, ActivityReverseQueueView> {
+class MonsterItem extends ListItem<Monster, ActivityReverseQueueView> {
   override onInit(): void {
-    this.onClick("", () => uiMgr.openView("ActivityReverseMonsterInfoView", this.data.id, BeastUse.LineUp))
+    this.onClick("", () => uiMgr.openView("ActivityReverseMonsterInfoView", this.data.id, MonsterUse.LineUp))
     this.onClick("btnWear", () => this.view.wear(this.data.id))
     this.onClick("isSet/btnRemove", () => {
       const place = ISN("ActivityReverseDataCache").monsterEquipPos(this.data.id)
@@ -25,27 +25,27 @@ class BeastItem extends ListItem<Beast, ActivityReverseQueueView> {
     })
   }
 
-  override onRender(beast: Beast): void {
-    const war = ISN("ActivityReverseDataCache")
-    const place = war.monsterEquipPos(beast.id)
-    showBeast(this.view, this.node, beast)
+  override onRender(monster: Monster): void {
+    const cache = ISN("ActivityReverseDataCache")
+    const place = cache.monsterEquipPos(monster.id)
+    showMonsterCard(this.view, this.node, monster)
     this.need("isSet").active = !!place
-    this.need("btnWear").active = war.isOwned(beast.id) && !place
+    this.need("btnWear").active = cache.isOwned(monster.id) && !place
   }
 }
 
-/** Who fights: ten places, and all beasts to choose from. From here the fight for a chapter begins. */
+/** The line-up for a chapter's fight, above the list of all monsters. */
 export class ActivityReverseQueueView extends BaseView {
   declare openArgs: [chapter: number]
-  #list!: UIList<BeastItem>
+  #list!: UIList<MonsterItem>
   #purse!: ResItems
-  /** Waits for a place that it takes from another; 0: none. */
+  /** The monster that the next tap on a place puts there. 0 for none. */
   #chosen = 0
 
   override onInit(): void {
     this.#purse = new ResItems(this)
     this.#purse.init([BONE])
-    this.#list = this.addUIList(this.need("scroll", ScrollView), BeastItem)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), MonsterItem)
     for (const place of places) {
       this.onClick(`line/place${place}`, () => this.#onPlace(place))
       this.onClick(`line/place${place}/btnRemove`, () => this.put(place, 0))
@@ -64,13 +64,13 @@ export class ActivityReverseQueueView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    ISN("ActivityReverseDataCache").ahead.clear()
+    ISN("ActivityReverseDataCache").pending.clear()
     this.#purse.update()
     this.selectWear(0)
     this.#show()
   }
 
-  /** The next tap on a place puts this beast there; 0 cancels the choice. */
+  /** Lets the player choose a place for a monster. 0 cancels the choice. */
   selectWear(monster: number): void {
     this.#chosen = monster
     this.need("btnWearMask").active = monster > 0
@@ -79,17 +79,19 @@ export class ActivityReverseQueueView extends BaseView {
     for (const place of places) quickTaps.setSubject(this.need(`line/place${place}`), monster > 0)
   }
 
+  /** Puts a monster into the first free place. Without one, the player chooses a place. */
   wear(monster: number): void {
     const place = ISN("ActivityReverseDataCache").getEmptyPos(monster)
     if (place) this.put(place, monster)
     else this.selectWear(monster)
   }
 
+  /** Monster 0 empties the place. */
   put(place: number, monster: number): void {
     ISN("ActivityReverseControl").send_24_113([{ k: place, v: monster }])
   }
 
-  /** The fight takes the chapter alone; its panel reads the line-up when it begins. */
+  /** Starts the fight for a chapter. The fight's panel reads the line-up itself. */
   reqTowerDef(chapter: number): void {
     const data = new BattleData()
     data.chapterType = ChapterType.TowerDef
@@ -104,30 +106,30 @@ export class ActivityReverseQueueView extends BaseView {
     if (this.#chosen) {
       this.put(place, this.#chosen)
       this.selectWear(0)
-    } else if (monster) uiMgr.openView("ActivityReverseMonsterInfoView", monster, BeastUse.LineUp)
+    } else if (monster) uiMgr.openView("ActivityReverseMonsterInfoView", monster, MonsterUse.LineUp)
   }
 
-  /** The finest that the player has, from the first place on. */
+  /** Puts the best owned monsters into the first places. */
   #wearBest(): void {
-    const war = ISN("ActivityReverseDataCache")
-    const best = war
+    const cache = ISN("ActivityReverseDataCache")
+    const best = cache
       .getMonsterList()
       .slice(0, PLACES)
-      .filter(({ id }) => war.isOwned(id))
+      .filter(({ id }) => cache.isOwned(id))
     ISN("ActivityReverseControl").send_24_113(best.map(({ id }, i) => ({ k: i + 1, v: id })))
   }
 
   #show(): void {
-    const war = ISN("ActivityReverseDataCache")
-    this.#list.datas = war.getMonsterList()
+    const cache = ISN("ActivityReverseDataCache")
+    this.#list.datas = cache.getMonsterList()
     for (const place of places) {
       const node = this.need(`line/place${place}`)
-      const beast = configReversion_war_chess.getDataByKey(war.getInfo().equip_list.get(place) ?? 0)
-      need(node, "beast").active = !!beast
-      need(node, "btnRemove").active = !!beast
-      need(node, "btnWear").active = !beast
-      if (beast) war.ahead.fill(place)
-      if (beast) showPortrait(this, need(node, "beast"), beast)
+      const monster = configReversion_war_chess.getDataByKey(cache.getInfo().equip_list.get(place) ?? 0)
+      need(node, "monster").active = !!monster
+      need(node, "btnRemove").active = !!monster
+      need(node, "btnWear").active = !monster
+      if (monster) cache.pending.fill(place)
+      if (monster) showPortrait(this, need(node, "monster"), monster)
     }
   }
 }

@@ -18,22 +18,22 @@ class DayTab extends ListItem<number, ActivityReverseRewardView> {
   }
 
   override onRender(day: number): void {
-    const war = ISN("ActivityReverseDataCache")
+    const cache = ISN("ActivityReverseDataCache")
     const isChosen = day === this.view.day
     this.need("normal").active = !isChosen
-    this.need("normal", Sprite).grey = day > war.getOpenDay()
+    this.need("normal", Sprite).grey = day > cache.getOpenDay()
     this.need("selected").active = isChosen
     for (const look of ["normal", "selected"])
       this.need(`${look}/txtName`, Label).text = format(GetLanguage(Texts.Day), day)
-    this.need("red").active = !!war.getRewardRed(day)
+    this.need("red").active = !!cache.getRewardRed(day)
   }
 }
 
-/** What the stars of each day bring, one step after the other. */
+/** The rewards for each day's stars, which are claimed in order. */
 export class ActivityReverseRewardView extends BaseView {
   #tabs!: UIList<DayTab>
   #steps!: Steps
-  /** 0: none. */
+  /** The chosen day. 0 for none. */
   day = 0
 
   override onInit(): void {
@@ -60,10 +60,10 @@ export class ActivityReverseRewardView extends BaseView {
   }
 
   choose(day: number): void {
-    const war = ISN("ActivityReverseDataCache")
-    if (day === this.day || day > war.getOpenDay()) return
+    const cache = ISN("ActivityReverseDataCache")
+    if (day === this.day || day > cache.getOpenDay()) return
     this.day = day
-    war.setRewardRed(day)
+    cache.setRewardRed(day)
     this.#show()
     this.#steps.toStart()
   }
@@ -80,10 +80,10 @@ function rows() {
 }
 
 function stepOf({ id, day, star_num, get_way, reward, desc, desc_parm }: ReturnType<typeof rows>[number]): Step {
-  const war = ISN("ActivityReverseDataCache")
-  const isReached = war.starsOf(day) >= star_num
-  const isTaken = war.isClaimed(id)
-  const current = war.getRewardSche(day)
+  const cache = ISN("ActivityReverseDataCache")
+  const isReached = cache.starsOf(day) >= star_num
+  const isTaken = cache.isClaimed(id)
+  const current = cache.getRewardSche(day)
   const isLater = current < star_num
   const target = isReached ? "" : `<b>${StringUtil.formatStr(desc, ...desc_parm.map(highlighted))}</b>`
   const isReady = isReached && !isLater

@@ -1,16 +1,16 @@
 import { event } from "../../../base/event"
 import type { Row } from "../../../config/Tables"
 
-/** On `normalEvent`. */
+/** Events of the reverse war, emitted on `normalEvent`. */
 export const ActivityReverseEvent = {
-  /** The server has told something about the war. */
+  /** The state in `ActivityReverseDataCache` has changed. */
   OnActivityReverseUpdate: event("OnActivityReverseUpdate"),
 }
 
-/** What beasts are won over with. */
+/** The goods that unlock monsters. */
 export const BONE = 1086
-/** Places in the line-up. */
+/** The number of places in the line-up. */
 export const PLACES = 10
 
-/** What the player sees of each beast. */
-export type Beast = Row<"Reversion_war_chess">
+/** A monster that the player can unlock and send into fights. */
+export type Monster = Row<"Reversion_war_chess">

@@ -14,13 +14,13 @@ import {
 } from "../../../ui/kit"
 import { Arrows, Price } from "../../shared/blocks"
 
-/** What the windows of the war have in common. */
+/** The colours and scenery of the event's screens. */
 export const wild = { land: "lava", look: "violet", sign: "night" } as const
 
-/** A beast of the player's, or one that could be: `showBeast` fills it. */
-export function BeastCard({ on, children }: { on?: "ink"; children?: Children }): Element {
+/** A monster in a list, filled by `showMonsterCard`. `on` is the colour behind the card. */
+export function MonsterCard({ on, children }: { on?: "ink"; children?: Children }): Element {
   return (
-    <Node name="beast" width={196} height={228} press>
+    <Node name="monster" width={196} height={228} press>
       <Sprite name="imgFrame" size={168} top={0} />
       <Sprite name="imgIcon" size={128} top={6} />
       <Label name="txtName" bold on="ink" width={160} top={126} />
@@ -42,17 +42,17 @@ export function BeastCard({ on, children }: { on?: "ink"; children?: Children })
   )
 }
 
-/** Beasts in rows of three. */
-export function BeastList({ children, height }: { children?: Children; height?: number }): Element {
+/** A list of monsters with three columns. */
+export function MonsterList({ children, height }: { children?: Children; height?: number }): Element {
   return (
     <Well grow={!height} height={height}>
-      <List name="scroll" row={<BeastCard>{children}</BeastCard>} columns={3} gap={4} pad={[12, 8]} />
+      <List name="scroll" row={<MonsterCard>{children}</MonsterCard>} columns={3} gap={4} pad={[12, 8]} />
     </Well>
   )
 }
 
-/** Somebody large on a page of their own, as `BeastPages` fills it; `facts` by their signs. */
-export function BeastWindow({ facts, children }: { facts: readonly string[]; children?: Children }): Element {
+/** A page with one monster or boss, filled by `MonsterPages`. `facts` are the icons of its figures. */
+export function MonsterWindow({ facts, children }: { facts: readonly string[]; children?: Children }): Element {
   return (
     <Window width={640} gap={12} pad={[24, 24, 24, 24]}>
       <Sprite name="show" width={592} height={400} picture={`ui/atlas/festival/poster_${wild.land}`}>
@@ -77,8 +77,8 @@ export function BeastWindow({ facts, children }: { facts: readonly string[]; chi
   )
 }
 
-/** What can be done with a beast: one of the buttons shows. */
-export const beastButtons = (
+/** The price and the buttons of a monster. At most one button is visible. */
+export const monsterButtons = (
   <Node name="buttons" width={592} height={84}>
     <Node name="price" width={140} height={44} x={-214}>
       <Price name="cost" width={140} />

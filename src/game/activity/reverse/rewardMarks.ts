@@ -1,41 +1,39 @@
-/** What the device remembers of the days' rewards: for each day the step that its dot speaks of, and what it says. */
+/** The stored red dots of the star rewards, by day. */
 interface RewardMarks {
-  readonly steps: (number | null)[]
-  /** true: to be claimed; false: seen, and not for the player; null: nothing there. */
+  /** The ids of the rewards to which the dots belong. */
+  readonly rewards: (number | null)[]
+  /** True for a red dot, false after the player has seen it, null if there is nothing to claim. */
   readonly red: (boolean | null)[]
 }
 
-interface StarStep {
+interface StarReward {
   readonly id: number
   readonly day: number
   readonly star_num: number
 }
 
-/** The stars that the next step of a day asks for; when all are claimed, those of the last. */
-export function nextStars(steps: readonly StarStep[], isClaimed: (id: number) => boolean): number {
-  const last = Math.max(0, ...steps.map(({ star_num }) => star_num))
-  const reached = Math.max(0, ...steps.filter(({ id }) => isClaimed(id)).map(({ star_num }) => star_num))
+/** Returns the stars that a day's next reward needs. If all are claimed, those of the last one. */
+export function nextStars(rewards: readonly StarReward[], isClaimed: (id: number) => boolean): number {
+  const last = Math.max(0, ...rewards.map(({ star_num }) => star_num))
+  const reached = Math.max(0, ...rewards.filter(({ id }) => isClaimed(id)).map(({ star_num }) => star_num))
   return Math.min(reached + 1, last)
 }
 
-/**
- * Reckons the marks anew. A dot that was seen stays away as long as the day stands at the same step; the next one is
- * looked at afresh.
- */
+/** Updates the red dots. A dot that the player has seen stays hidden until the day's next reward replaces it. */
 export function rewardMarks(
-  rows: readonly StarStep[],
+  rows: readonly StarReward[],
   starsOf: (day: number) => number,
   isClaimed: (id: number) => boolean,
-  { steps, red }: RewardMarks,
+  { rewards, red }: RewardMarks,
 ): RewardMarks {
-  const marks = { steps: [...steps], red: [...red] }
+  const marks = { rewards: [...rewards], red: [...red] }
   for (const day of new Set(rows.map(row => row.day))) {
     const ofDay = rows.filter(row => row.day === day)
-    const step = ofDay.find(({ star_num }) => star_num === nextStars(ofDay, isClaimed))
-    if (!step) continue
-    const isReady = starsOf(day) >= step.star_num && !isClaimed(step.id)
-    const isSeen = steps[day] === step.id && red[day] === false
-    marks.steps[day] = step.id
+    const reward = ofDay.find(({ star_num }) => star_num === nextStars(ofDay, isClaimed))
+    if (!reward) continue
+    const isReady = starsOf(day) >= reward.star_num && !isClaimed(reward.id)
+    const isSeen = rewards[day] === reward.id && red[day] === false
+    marks.rewards[day] = reward.id
     marks.red[day] = isSeen ? false : isReady || null
   }
   return marks

@@ -15,7 +15,7 @@ export const samples = {
   ActivityReverseDungeonResultView: [{ update_info: { k: 1, v: 2 }, update_star: { k: 1, v: 2 } }],
 }
 
-/** The third day, with the chapters of the first two won and a few beasts in line. */
+/** Starts the event's third day, with the chapters of the first two days won and three monsters in the line-up. */
 export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, ActivityType.Reverse)) startNow(world, ActivityType.Reverse, 7)

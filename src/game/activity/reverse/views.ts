@@ -77,17 +77,17 @@ class ActivityReverseGiftView extends EventPacksView {
   }
 }
 
-type Answer = Messages["act.act_reverse_war_chapter_pass_s2c"]
+type Reply = Messages["act.act_reverse_war_chapter_pass_s2c"]
 
-class ActivityReverseDungeonResultView extends GameResultView<Answer> {
+class ActivityReverseDungeonResultView extends GameResultView<Reply> {
   protected override readonly isSilent = true
 
   override goBack(): void {
     ISN("ActivityReverseControl").backToChapters()
   }
 
-  /** A fight shows its own stars, not the best. */
-  override resultOf({ update_info }: Answer): GameResult {
+  /** Shows the stars of this fight, not the best ones. */
+  override resultOf({ update_info }: Reply): GameResult {
     const star = update_info?.v ?? 0
     return { result: star, step: star, star }
   }

@@ -6,22 +6,22 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { firstOf, showPrice } from "../../shared/prices"
-import type { Beast } from "./ReverseDefine"
+import type { Monster } from "./ReverseDefine"
 
-/** Shows a beast itself, on the paper of its quality. */
-export function showPortrait(view: BaseView, node: Node, { icon, quality }: Beast): void {
+/** Shows a monster's icon in the frame of its quality. */
+export function showPortrait(view: BaseView, node: Node, { icon, quality }: Monster): void {
   view.loadIcon(need(node, "imgFrame", Sprite), "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
   view.loadIcon(need(node, "imgIcon", Sprite), "icon_reversion_war", icon)
 }
 
-/** Fills a `BeastCard`: a beast that isn't the player's has its price, or the days until it comes. */
-export function showBeast(view: BaseView, node: Node, beast: Beast): void {
-  const war = ISN("ActivityReverseDataCache")
-  const daysLeft = beast.unlock_day - war.getOpenDay()
-  const isOwned = war.isOwned(beast.id)
-  const [gtid, count] = firstOf(beast.spend)
-  showPortrait(view, node, beast)
-  need(node, "txtName", Label).text = beast.name
+/** Fills a `MonsterCard`. Locked monsters show their price, or the days until they are available. */
+export function showMonsterCard(view: BaseView, node: Node, monster: Monster): void {
+  const cache = ISN("ActivityReverseDataCache")
+  const daysLeft = monster.unlock_day - cache.getOpenDay()
+  const isOwned = cache.isOwned(monster.id)
+  const [gtid, count] = firstOf(monster.spend)
+  showPortrait(view, node, monster)
+  need(node, "txtName", Label).text = monster.name
   for (const part of ["imgFrame", "imgIcon"]) need(node, part).opacity = isOwned ? 1 : 0.5
   need(node, "imgLock").active = !isOwned
   need(node, "txtDay").active = !isOwned && daysLeft > 0
