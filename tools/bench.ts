@@ -1,4 +1,4 @@
-/** `npm run bench [name]`: the figures by which speed is judged. Each file of tools/bench exports one `bench…` function. */
+/** `npm run bench [name]`: measures speed and sizes. Each file in tools/bench exports one function named `bench…`. */
 import { readdirSync } from "node:fs"
 import type { Figure } from "./bench/Figure"
 
@@ -15,7 +15,7 @@ for (const file of readdirSync(new URL("bench/", import.meta.url)).sort()) {
       const over = limit !== undefined && value > limit
       failed ||= over
       const amount = `${value.toFixed(unit === "KB" ? 0 : 2)} ${unit}`
-      console.log(`${name.padEnd(56)} ${amount.padStart(12)}${limit ? `  of ${limit}` : ""}${over ? "  TOO MUCH" : ""}`)
+      console.log(`${name.padEnd(56)} ${amount.padStart(12)}${limit ? `  of ${limit}` : ""}${over ? "  EXCEEDED" : ""}`)
     }
   }
 }

@@ -1,10 +1,10 @@
 import { type Browser, chromium } from "playwright-core"
 import { findChromium } from "./chromium.js"
 
-/** Without a window, drawing WebGL by software where there is no graphics card. */
+/** Starts a headless Chromium. Without a graphics card it renders WebGL in software. */
 export async function openBrowser(): Promise<Browser> {
   const executablePath = findChromium()
-  if (!executablePath) throw new Error("no Chromium found: install it, or name it with CHROMIUM=/path/to/it")
+  if (!executablePath) throw new Error("Chromium not found: install it, or set CHROMIUM=/path/to/chromium")
   return chromium.launch({
     executablePath,
     args: [

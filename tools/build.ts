@@ -14,18 +14,18 @@ import { buildContent, forgetScreenTexts } from "./content"
 import { clientDir, headlessDir } from "./files"
 import { buildProtocol } from "./protocol"
 
-/** What goes to hosts; only `npm run build` writes it. */
+/** The release for web hosts. Only `npm run build` writes it. */
 const releaseDir = "dist/client"
 
-/** Something in the game's sources, told by file, line and reason. */
+/** An error in the game's sources. The message has file, line and reason. */
 class SourceFault extends Error {}
 
-/** For commands: a fault in the sources ends them with its own words alone. */
+/** Builds the client for a command. An error in the sources is printed without a stack, and ends the process. */
 export async function buildOrExit(options?: BuildOptions): Promise<void> {
   try {
     await buildClient(options)
   } catch (error) {
-    // The bundler has told its own already.
+    // The bundler has already printed its own errors.
     if (!(error instanceof SourceFault) && !(error as { errors?: unknown }).errors) throw error
     if (error instanceof SourceFault) console.error(error.message)
     process.exit(1)
@@ -33,24 +33,23 @@ export async function buildOrExit(options?: BuildOptions): Promise<void> {
 }
 
 interface BuildOptions {
-  /** For players. */
   minify?: boolean
-  /** Faults in screens and tables are told, and what was built before stays in their place. */
+  /** Errors in screens and tables are only printed. The results of the previous build are kept in their place. */
   lenient?: boolean
-  /** For hosts: into a folder that nothing else writes, and of nothing that earlier builds have left behind. */
+  /** Builds from scratch into the folder of the release. */
   isRelease?: boolean
-  /** A screen's text without German is a fault. While one is being written, it is only told. */
+  /** Texts on screens without a German translation are errors. Otherwise they are only printed. */
   needsGerman?: boolean
 }
 
-/** Builds the whole client: a site that any web host can serve, and unless it is a release its first script for Node.js. */
+/** Builds the client: a site that any web host can serve and, except for a release, the boot script for Node.js. */
 export async function buildClient({
   isRelease = false,
   minify = isRelease,
   lenient = false,
   needsGerman = isRelease,
 }: BuildOptions = {}): Promise<void> {
-  // A site is made by plain names first. The last one stays whole until everything is there.
+  // Files are first written under their plain names. The existing site stays intact until all of them are ready.
   const [workDir, siteDir] = isRelease ? ["build/release", releaseDir] : ["build/site", clientDir]
   if (isRelease) rmSync(workDir, { recursive: true, force: true })
   const onFault = (message: string) => {
@@ -74,10 +73,10 @@ export async function buildClient({
     buildPrefabs(workDir, onFault),
     buildScripts(workDir, minify, isRelease ? null : "build/boot"),
   ] as const
-  // A bundler that is cut short drowns the fault in words of its own.
+  // Waits for both: an interrupted bundler prints errors of its own that hide the actual one.
   await Promise.allSettled(works)
   const [packs, firstScript] = await Promise.all(works)
-  // After the prefabs, which name the texts of the screens.
+  // After the prefabs, which register the texts of the screens.
   const untranslated = await buildContent(workDir).catch((error: Error) => {
     onFault(error.message)
     return []

@@ -1,9 +1,9 @@
-/** `npm run check`: builds the client, then checks types, style and which folder may import which. What `npm test` begins with. */
+/** `npm run check`: builds the client and checks types, style and imports between folders. `npm test` runs it first. */
 import { spawn } from "node:child_process"
 import { fileURLToPath } from "node:url"
 import { buildOrExit } from "./build"
 
-/** Whether all is well. Everything runs and tells its faults. */
+/** Runs all checks, each of which prints its errors. Returns whether all of them passed. */
 export async function check(): Promise<boolean> {
   await buildOrExit({ needsGerman: true })
   const codes = await Promise.all(["tsc -p .", "tsc -p tsconfig.lower.json", "tsx tools/lint.ts"].map(run))

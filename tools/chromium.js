@@ -2,20 +2,20 @@ import { accessSync, constants } from "node:fs"
 import { delimiter, join } from "node:path"
 
 const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome", "microsoft-edge"]
-const elsewhere = [
+const knownPaths = [
   "/Applications/Chromium.app/Contents/MacOS/Chromium",
   "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
   "C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe",
 ]
 
 /**
- * The browser for pictures and tests: named by CHROMIUM, else the first that is installed.
+ * Returns the path of the browser for pictures and tests: the value of CHROMIUM, otherwise the first one installed.
  * @returns {string | undefined}
  */
 export function findChromium() {
   const { CHROMIUM, PATH = "" } = process.env
   const onPath = PATH.split(delimiter).flatMap(folder => names.map(name => join(folder, name)))
-  return [CHROMIUM ?? "", ...onPath, ...elsewhere].find(isProgram)
+  return [CHROMIUM ?? "", ...onPath, ...knownPaths].find(isProgram)
 }
 
 /** @param {string} path */

@@ -16,7 +16,7 @@ import { buildContent } from "./content"
 
 const folder = mkdtempSync(join(tmpdir(), "content-"))
 
-/** What buffs do that have done all of it as they begin. */
+/** Actions of buffs that take effect once, when the buff starts. */
 const actsAtOnce = new Set(
   "skill_value hp_hurt bleed direct_kill break_shield clear recover_power reset_cd throw_hit call_unit triger_by_uType".split(
     " ",
@@ -28,7 +28,7 @@ afterAll(() => rmSync(folder, { recursive: true }))
 describe("a build of small tables", () => {
   let count = 0
 
-  /** Builds the given files and gives the tables, or what is wrong with them. */
+  /** Builds the given files. Returns the tables, or rejects with the errors in them. */
   async function build(files: Record<string, string>): Promise<Tables> {
     const source = join(folder, `source${++count}`)
     for (const [file, text] of Object.entries(files)) {
@@ -55,15 +55,15 @@ describe("a build of small tables", () => {
   })
 
   it.each([
-    ["Unit", '[\n  { "id": 1,\n    "def": 1.5 }\n]', "Unit.json:3 def: 1.5 is no whole number of 32 bits"],
-    ["Unit", '[{ "id": 1 }, { "id": 2 },\n{ "id": 1 }]', "Unit.json:2 id 1 stands twice"],
+    ["Unit", '[\n  { "id": 1,\n    "def": 1.5 }\n]', "Unit.json:3 def: 1.5 is not a 32-bit integer"],
+    ["Unit", '[{ "id": 1 }, { "id": 2 },\n{ "id": 1 }]', "Unit.json:2 id 1 is used twice"],
     ["Unit", '[{ "id": 1, "skills": [9] }]', "Unit.json:1 skills: there is no Skill 9"],
-    ["Goods", '[{ "id": 1, "price": [2] }]', "Goods.json:1 price: [2] is no list of 2"],
-    ["Goods", '[{ "id": 1, "colour": 2 }]', "Goods.json:1 colour: is no column of Goods"],
-    ["Goods", '[{ "id": 1, "name": { "en": "Coin" } }]', 'name: {"en":"Coin"} is no text in English and German'],
+    ["Goods", '[{ "id": 1, "price": [2] }]', "Goods.json:1 price: [2] is not a list of length 2"],
+    ["Goods", '[{ "id": 1, "colour": 2 }]', "Goods.json:1 colour: is not a column of Goods"],
+    ["Goods", '[{ "id": 1, "name": { "en": "Coin" } }]', 'name: {"en":"Coin"} is not a text in English and German'],
     ["Goods", "[{ },\n{]", "Goods.json:2 SyntaxError"],
-    ["Gods", "[]", "Gods.json bears the name of no table"],
-  ])("stops on a fault in %s and names its place", async (table, text, fault) => {
+    ["Gods", "[]", "Gods.json is not named after a table"],
+  ])("rejects an error in %s with file and line", async (table, text, fault) => {
     await expect(build({ [`x/${table}.json`]: text })).rejects.toThrow(fault)
   })
 })
@@ -81,11 +81,11 @@ describe("the sample game", () => {
     for (const name of tableNames) expect(tables[name].getDatas(), name).toBeDefined()
   })
 
-  it("is asked for texts by name only", () => {
+  it("has no text ids as numbers in the sources", () => {
     expect(numberedTexts()).toEqual([])
   })
 
-  it("tells after the guild quiz in every language what it takes for an answer", () => {
+  it("shows a solution after the guild quiz that is accepted as an answer, in each language", () => {
     const OPEN = 2
     for (const { question_id, answers } of tables.Quiz.getDatas()!.filter(({ type }) => type === OPEN))
       for (const texts of [tables.Language_en, tables.Language_de]) {
@@ -94,7 +94,7 @@ describe("the sample game", () => {
       }
   })
 
-  it("sells for diamonds whatever is said to be had in the shop", () => {
+  it("sells all items for diamonds that name the shop as a source", () => {
     const [SHOP, FOR_DIAMONDS, DIAMONDS] = [4, 1, 2]
     const sold = tables.Mall.getDatas()!.filter(({ type }) => type === FOR_DIAMONDS)
     const promised = tables.Goods.getDatas()!.filter(({ id, getItems }) => id !== DIAMONDS && getItems.includes(SHOP))
@@ -102,7 +102,7 @@ describe("the sample game", () => {
     expect(promised.filter(({ id }) => !sold.some(({ goods }) => goods[0] === id)).map(({ id }) => id)).toEqual([])
   })
 
-  it("says how strong each level of a skill is that does something", () => {
+  it("has a coefficient for each level of skills with an effect", () => {
     const [ACTIVE, PASSIVE, FOR_PETS] = [1, 3, 4]
     const weak = tables.Skill_level.getDatas()!.filter(({ id, skillCoefficient }) => {
       const { type, buffGroup, skillEffect1, skillEffect2 } = tables.Skill.getDataByKey(id)!
@@ -112,13 +112,13 @@ describe("the sample game", () => {
     expect(weak.map(({ id, level }) => `${id}, level ${level}`)).toEqual([])
   })
 
-  it("lets buffs last that only work as long as they do", () => {
+  it("gives buffs with a lasting effect a duration", () => {
     const AT_ONCE = 0
     const fleeting = tables.Buff.getDatas()!.filter(({ type, action }) => type === AT_ONCE && !actsAtOnce.has(action))
     expect(fleeting.map(({ id, action }) => `${id}: ${action}`)).toEqual([])
   })
 
-  it("puts nothing into letters after an event that only the event takes", () => {
+  it("sends no goods by mail that only the finished event accepts", () => {
     const [EVENTS, GOLD, DIAMONDS] = [5, 1, 2]
     const coins = tables.Mall.getDatas()!.flatMap(({ type, price }) => (type === EVENTS ? price[0] : []))
     const useless = [...perishable, ...coins.filter(coin => coin !== GOLD && coin !== DIAMONDS)]
@@ -126,7 +126,7 @@ describe("the sample game", () => {
     expect(sent.filter(gtid => useless.includes(gtid))).toEqual([])
   })
 
-  /** A hero as strong as a level makes who wears nothing, with one skill, walks one stage. */
+  /** Simulates a stage with a hero of the given level, without equipment and with one skill. */
   function walk(level: number, stage: number): { isWon: boolean; health: number } {
     const body = tables.Unit.getDataByKey(tables.Jobs.getDataByKey(1001)!.model)!
     const attr_list = tables.Attribute.getDataByList("module", 1)!.map(({ id, key }) => {
@@ -146,9 +146,9 @@ describe("the sample game", () => {
     return { isWon: fight.runToEnd() === 0, health: player.units[0]!.currenHp / player.units[0]!.maxHp }
   }
 
-  it("welcomes a new hero and asks for growth later", () => {
+  it("makes the first stage easy, and requires the intended level in later ones", () => {
     expect(walk(1, 1).health).toBeGreaterThan(0.7)
-    // Who keeps up with the road gets through, near the start, halfway and at its end; who doesn't, doesn't.
+    // Near the start, halfway and at the end of the road, the intended level wins and ten levels less lose.
     for (const stage of [10, 75, 150]) {
       const strength = levelOfStage(stage - 1)
       expect(

@@ -18,33 +18,33 @@ import { faultOfText, isOwnText, type Text, Texts } from "./build/contentTexts"
 import { writeGoods } from "./build/goods"
 import { filesIn, writeChanged } from "./files"
 
-/** Tables of which the login reads something; and the texts of all screens. The rest comes while the player stands there. */
+/** Tables that the login needs, and the texts of all screens. The others are loaded while the login screen is open. */
 const UNTIL_LOGIN = /^(Language\w*|ErrorInfo|Globalzone|Level|Nation_flag|Sound|Trans_language)$/
 const FIRST_PACK = "bundle-firstload-res/config/datas.bin"
 const LATER_PACK = "bundle-firstload-res/config/laterDatas.bin"
-/** The program's own texts stand apart from the tables, which an operator replaces. */
+/** The program's own texts are separate from the tables, because operators replace those. */
 const OWN_TEXTS = "bundle-firstload-res/config/ownTexts.bin"
 
-/** Texts that stand on screens. The prefab build asks for their ids before the tables are written. */
+/** Texts of the screens. The build of the prefabs registers them before the tables are written. */
 let screenTexts = new Texts("fromText")
 
-/** For a process that builds again and again: what no screen says any more needs no German. */
+/** Clears the texts of the screens before another build in the same process, so that removed texts don't remain. */
 export function forgetScreenTexts(): void {
   screenTexts = new Texts("fromText")
 }
 
-/** The number by which a screen asks for an English text. Its German stands in content/screenText. */
+/** Registers an English text of a screen, and returns its id. The German translation is in content/screenText. */
 export function uiTextId(english: string): number {
   return screenTexts.idOf(english)
 }
 
 /**
- * Merges the rows of the sample game into the two forms of its tables, one pack and a JSON file a table. It stops on
- * whatever would trouble the game later: wrong types, doubles, references that point nowhere. Texts of screens without German
- * are named and read in English meanwhile.
+ * Merges the rows of the sample game and writes the tables in two formats: packs, and a JSON file per table. Throws an
+ * error for wrong types, duplicate keys and references to missing rows. Returns a message for each text of a screen
+ * without a German translation; these are shown in English.
  */
 export async function buildContent(outDir: string, folder = "content"): Promise<readonly string[]> {
-  // Beside the folder, since what lies within goes out to players.
+  // Outside the folder, because everything in it is published.
   const stampFile = `${outDir}.tables.txt`
   const stamp = stampOf(folder)
   if (existsSync(join(outDir, LATER_PACK)) && existsSync(stampFile) && readFileSync(stampFile, "utf8") === stamp)
@@ -68,12 +68,14 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   )
   writeChanged(join(outDir, OWN_TEXTS), writePack(own.map(([name, cells]) => [name, writeRows(cells)])))
   const untranslated = [...screenTexts.english, ...content.uiTexts.english].filter(text => !german.has(text))
-  // They are named again until they have their German.
+  // Without the stamp, the next build reports the missing translations again.
   if (!untranslated.length) writeChanged(stampFile, stamp)
-  return untranslated.map(text => `${placeOf(text)}: content/screenText lacks the German of "${text}"`)
+  return untranslated.map(
+    text => `${placeOf(text)}: the German translation of "${text}" is missing in content/screenText`,
+  )
 }
 
-/** The file and line that brings a text onto a screen. */
+/** Returns file and line of a text in the prefabs. */
 function placeOf(text: string): string {
   for (const file of filesIn("src", /\.tsx$/)) {
     const [before, after] = readFileSync(file, "utf8").split(text, 2)
@@ -82,7 +84,7 @@ function placeOf(text: string): string {
   return "src"
 }
 
-/** Whatever changes the tables changes this text. */
+/** Returns a string that changes whenever the tables can change. */
 function stampOf(folder: string): string {
   const files = [...filesIn(folder, /\w/), ...filesIn("src/config", /\.ts$/), ...filesIn("tools", /content\w*\.ts$/)]
   const states = files.map(file => {
@@ -97,34 +99,34 @@ interface Found {
   readonly place: Place
 }
 
-/** All rows as they are read, with texts turned into ids, and what is wrong with them. */
+/** Reads rows, replaces their texts with ids, and collects errors. */
 export class Content {
   readonly texts = new Texts("counted")
   readonly uiTexts = new Texts("fromText")
-  /** Texts that the program asks for under numbers of its own. */
+  /** Texts that belong to the program, not to the tables. */
   readonly ownTexts = new Texts("counted")
   readonly faults = new Faults()
   readonly #rows = new Map<TableName, Found[]>()
-  /** Main keys and other columns that tell rows apart. */
+  /** By table: the main keys of its rows, and the values of their unique columns. */
   readonly #keys = new Map<string, Set<string>>()
   readonly #references: { table: string; key: unknown; place: Place }[] = []
 
   readTexts(file: string): void {
     for (const [id, text] of Object.entries(readJson(file, this.faults) as Record<string, Text>)) {
       const texts = isOwnText(Number(id)) ? this.ownTexts : this.texts
-      const fault = texts.has(Number(id)) ? "stands twice" : faultOfText(text)
+      const fault = texts.has(Number(id)) ? "is used twice" : faultOfText(text)
       if (fault) this.faults.add({ file, column: id }, fault)
       texts.set(Number(id), text)
     }
   }
 
-  /** The German of the screens' texts, and texts of `Language_ui`. */
+  /** Reads German translations of the screens' texts, and texts of `Language_ui`. */
   readScreenTexts(file: string, german: Map<string, string>): void {
     for (const [key, text] of Object.entries(readJson(file, this.faults) as Record<string, Text>)) {
       const words = typeof text === "string" ? text : JSON.stringify(text)
       const place = { file, column: key }
       const other = german.get(key) ?? words
-      if (other !== words) this.faults.add(place, `is "${other}" in another file; once is enough`)
+      if (other !== words) this.faults.add(place, `is already translated as "${other}" in another file`)
       german.set(key, words)
       if (!/^\d+$/.test(key)) continue
       const fault = faultOfText(text)
@@ -136,7 +138,7 @@ export class Content {
   readRows({ table, file, rows }: TableSource): void {
     const declaration: TableDeclaration | undefined = declarations[table as TableName]
     if (!declaration) {
-      this.faults.add({ file }, "bears the name of no table")
+      this.faults.add({ file }, "is not named after a table")
       return
     }
     const found = this.#rows.get(table as TableName) ?? []
@@ -147,7 +149,7 @@ export class Content {
       for (const [column, value] of Object.entries(source)) {
         if (table === "Goods" && column === "key") continue
         const shape = declaration.columns[column]
-        if (!shape) this.faults.add({ ...place, column }, `is no column of ${table}`)
+        if (!shape) this.faults.add({ ...place, column }, `is not a column of ${table}`)
         else row[column] = this.#read(shape, value, { ...place, column })
       }
       this.#identify(table, declaration, row, place)
@@ -160,19 +162,19 @@ export class Content {
     const keys = this.#keys.get(table) ?? new Set()
     this.#keys.set(table, keys)
     const identity = unique.map(column => `${column} ${row[column] ?? 0}`).join(", ")
-    if (keys.has(identity)) this.faults.add(place, `${identity} stands twice`)
+    if (keys.has(identity)) this.faults.add(place, `${identity} is used twice`)
     keys.add(identity).add(String(row[mainKey]))
   }
 
-  /** Gives the value with texts as ids; says what is wrong with it. */
+  /** Checks a value. Returns it with ids in place of texts. */
   #read(shape: Shape, value: unknown, place: Place): unknown {
     const fault = (reason: string) => this.faults.add(place, `${JSON.stringify(value)} ${reason}`)
     switch (shape.kind) {
       case "number":
-        if (!Number.isFinite(value)) fault("is no number")
+        if (!Number.isFinite(value)) fault("is not a number")
         return value
       case "string":
-        if (typeof value !== "string") fault("is no text")
+        if (typeof value !== "string") fault("is not a string")
         return value
       case "text":
       case "textId": {
@@ -186,23 +188,23 @@ export class Content {
         return reason ? 0 : texts.idOf(value as Text)
       }
       case "masked":
-        if ((value as number) !== ((value as number) | 0)) fault("is no whole number of 32 bits")
+        if ((value as number) !== ((value as number) | 0)) fault("is not a 32-bit integer")
         if (shape.table) this.#references.push({ table: shape.table, key: value, place })
         return value
       case "big":
-        if (!Number.isSafeInteger(value) || (value as number) < 0) fault("is no whole number")
+        if (!Number.isSafeInteger(value) || (value as number) < 0) fault("is not a non-negative integer")
         return value
       case "ref":
         this.#references.push({ table: shape.table, key: value, place })
         return value
       case "list":
         if (Array.isArray(value)) return value.map(part => this.#read(shape.of, part, place))
-        fault("is no list")
+        fault("is not a list")
         return []
       case "tuple":
         if (Array.isArray(value) && (value.length === shape.of.length || !value.length))
           return value.map((part, i) => this.#read(shape.of[i]!, part, place))
-        fault(`is no list of ${shape.of.length}`)
+        fault(`is not a list of length ${shape.of.length}`)
         return []
       case "mixed":
         return value
@@ -217,13 +219,14 @@ export class Content {
     const parts = new Map<unknown, number>()
     for (const { row, place } of this.#rows.get("Chapter") ?? []) {
       const part = chapterPart(row.id as number)
-      if ((parts.get(row.index) ?? part) !== part) this.faults.add(place, "its stage lies in two parts of the table")
+      if ((parts.get(row.index) ?? part) !== part)
+        this.faults.add(place, "rows of the same stage are in two parts of the table")
       parts.set(row.index, part)
     }
     this.faults.throwIfAny()
   }
 
-  /** Rows are stored by their main key; those that share it, in the order in which they were written. */
+  /** Returns the rows sorted by main key. Rows with the same key keep their order. */
   sortedRows(): Map<TableName, SourceRow[]> {
     const sorted = new Map<TableName, SourceRow[]>()
     for (const [name, found] of this.#rows) {
@@ -258,7 +261,7 @@ function writeTables(outDir: string, rows: ReadonlyMap<TableName, readonly Sourc
   writeChanged(join(outDir, LATER_PACK), writePack(entries.filter(entry => !isFirst(entry))))
 }
 
-/** The chapters in parts by their ids, and with each the units that its fights need. */
+/** Splits the chapters into parts by their ids, each with the units that appear in its fights. */
 function partsOf(chapters: readonly SourceRow[], units: readonly SourceRow[]): Map<string, Cells[]> {
   const byPart = new Map<number, SourceRow[]>()
   for (const row of chapters) {
@@ -282,9 +285,9 @@ function partsOf(chapters: readonly SourceRow[], units: readonly SourceRow[]): M
   return entries
 }
 
-// `npx tsx tools/content.ts` checks the content. The texts of the screens only come with a whole build.
+// `npx tsx tools/content.ts` checks the content, except for the texts of the screens, which need a full build.
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   writeGoods()
   await buildContent("build/content")
-  console.log("the content is sound")
+  console.log("no errors in the content")
 }

@@ -1,11 +1,11 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from "node:fs"
 import { dirname, join } from "node:path"
 
-/** The client as `npm start`, the tests and the tools run it: a site, and its first script for Node.js. */
+/** The build that `npm start`, the tests and the tools use: the site, and the boot script for Node.js. */
 export const clientDir = "build/client"
 export const headlessDir = "build/headless"
 
-/** The files below a folder whose names fit, sorted. */
+/** Returns the sorted paths of all files in a folder and its subfolders that match the pattern. */
 export function filesIn(folder: string, name: RegExp): string[] {
   return readdirSync(folder, { recursive: true, encoding: "utf8" })
     .filter(file => name.test(file))
@@ -13,7 +13,7 @@ export function filesIn(folder: string, name: RegExp): string[] {
     .sort()
 }
 
-/** Writes a file only when it changes, and in one step: whoever reads at the same time gets the old one or the new. */
+/** Writes a file if its content has changed. The file is replaced atomically: readers never see a partial file. */
 export function writeChanged(path: string, content: string | Uint8Array): void {
   const bytes = typeof content === "string" ? Buffer.from(content) : content
   if (existsSync(path) && readFileSync(path).equals(bytes)) return

@@ -1,6 +1,6 @@
 /**
- * Writes how wide each letter of the game's font is, for the client to break lines without a picture. Run it when the
- * font changes: `npx tsx tools/font.ts`.
+ * Writes the advance widths of the game's font, with which the client breaks lines. Run it after a change of the font:
+ * `npx tsx tools/font.ts`.
  */
 import { readFileSync, writeFileSync } from "node:fs"
 import { createRequire } from "node:module"
@@ -10,7 +10,7 @@ import { inflateSync } from "node:zlib"
 const folder = join(dirname(createRequire(import.meta.url).resolve("@fontsource/fredoka/package.json")), "files")
 const target = join(import.meta.dirname, "../src/engine/text/fredoka.json")
 
-/** The tables of a WOFF file by name. */
+/** Returns the tables of a WOFF file by name. */
 function readTables(path: string): Record<string, DataView> {
   const file = readFileSync(path)
   const tables: Record<string, DataView> = {}
@@ -24,7 +24,7 @@ function readTables(path: string): Record<string, DataView> {
   return tables
 }
 
-/** Pairs of character and glyph, from the table for the basic plane. */
+/** Yields pairs of character code and glyph index, from the subtable for the Basic Multilingual Plane. */
 function* readGlyphs(cmap: DataView): Generator<[number, number]> {
   let start = 0
   for (let i = 0; i < cmap.getUint16(2); i++) {
@@ -45,7 +45,7 @@ function* readGlyphs(cmap: DataView): Generator<[number, number]> {
   }
 }
 
-/** Runs of neighbouring characters: the first one's code, then the advances in thousandths of the font size. */
+/** Returns ranges of consecutive characters: the first code, then the advances in thousandths of the font size. */
 function readAdvances(weight: number): number[][] {
   const advances = new Map<number, number>()
   for (const subset of ["latin-ext", "latin"]) {

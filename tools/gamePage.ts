@@ -12,18 +12,18 @@ declare global {
   var drawScene: () => void
 }
 
-/** How much of the top the device covers, in pixels. */
+/** Height of the simulated notch in pixels. */
 const { NOTCH } = process.env
-/** Milliseconds that a step may take on a busy machine. */
-const PATIENCE = 300_000
+/** Timeout of each step in milliseconds, long enough for a busy machine. */
+const TIMEOUT = 300_000
 
-/** The built game in a page of its own, at its login. Nothing is drawn yet, which would take most of the time. */
+/** Opens the game in a new page and waits for the login screen. Drawing is off until `logIn`, because it is slow. */
 export async function openGame(browser: Browser, address: string, language = "en"): Promise<Page> {
   const page = await browser.newPage(pageOptions)
-  page.setDefaultTimeout(PATIENCE)
+  page.setDefaultTimeout(TIMEOUT)
   page.on("pageerror", error => console.error(error))
   await page.addInitScript(code => localStorage.setItem("curlan", code), language)
-  // Functions that tsx has compiled name each other with this.
+  // tsx adds calls of this function to the code that it compiles.
   await page.addInitScript("globalThis.__name = value => value")
   await page.goto(address)
   if (NOTCH) {
@@ -46,7 +46,7 @@ export async function openGame(browser: Browser, address: string, language = "en
   return page
 }
 
-/** Into the running game. From there on time passes only when asked to. */
+/** Logs in and turns drawing on. From then on, game time only advances through `run`. */
 export async function logIn(page: Page, account: string): Promise<void> {
   await page.evaluate(name => {
     const box = uiMgr.getView("LoginView")!.node.find("ebAccount")!
@@ -61,7 +61,7 @@ export async function logIn(page: Page, account: string): Promise<void> {
   })
 }
 
-/** Steps of game time, between which what was asked for can arrive. Only the last are drawn. */
+/** Advances game time, with a pause after each step in which replies can arrive. Only the last steps are drawn. */
 export async function run(page: Page, steps: number, seconds = 1 / 20): Promise<void> {
   await page.evaluate(
     async ([steps, seconds]) => {

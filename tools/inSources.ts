@@ -3,10 +3,10 @@ import { SourceMap } from "node:module"
 import { dirname, join } from "node:path"
 import { clientDir, headlessDir } from "./files"
 
-/** By script; none for what is built for players. */
+/** Source maps by the path of their script. Undefined for minified scripts, which have none. */
 const maps = new Map<string, SourceMap | undefined>()
 
-/** What the built game says of an exception, with the places in its sources. */
+/** Replaces positions in built scripts with positions in the sources, for example in the stack of an exception. */
 export function inSources(text: string): string {
   return text
     .replace(/^(.+)\n(?=\1\n)/, "")

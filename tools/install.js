@@ -1,7 +1,7 @@
 /**
- * Installs what is missing on a fresh clone, with nothing but Node.js and npm: the packages, and with the argument
- * "browser" a Chromium for the tests, where the system's package manager has one. Then it writes what modules import that
- * are run before the first build.
+ * Prepares a fresh clone; needs only Node.js and npm. It installs missing packages and, with the argument "browser", a
+ * Chromium for the tests if the system's package manager has one. Then it generates the module with the ids of goods,
+ * which is imported before the first build.
  */
 import { spawnSync } from "node:child_process"
 import { existsSync, readFileSync } from "node:fs"
@@ -20,18 +20,20 @@ if (process.argv[2] === "browser") {
   if (!findChromium()) {
     console.log("installing Chromium …")
     const sudo = process.getuid?.() === 0 ? "" : "sudo -n "
-    const ways = {
+    const installers = {
       "apt-get": `${sudo}apt-get update -qq && ${sudo}apt-get install -y -qq chromium`,
       dnf: `${sudo}dnf install -y -q chromium`,
       brew: "brew install --cask chromium",
     }
-    const way = Object.entries(ways).find(([program]) => !run(`command -v ${program}`, "ignore").status)?.[1]
-    if (way) run(way, ["ignore", "ignore", "inherit"])
-    if (!findChromium()) console.log("no Chromium could be installed: tests that need one are left out")
+    const installer = Object.entries(installers).find(
+      ([program]) => !run(`command -v ${program}`, "ignore").status,
+    )?.[1]
+    if (installer) run(installer, ["ignore", "ignore", "inherit"])
+    if (!findChromium()) console.log("Chromium could not be installed: tests that need it are skipped")
   }
 }
 
-/** Whether every package is there in its version; those for other systems may be missing. */
+/** Whether all packages are installed in the locked versions. Optional ones, for other systems, may be missing. */
 function isInstalled() {
   const record = "node_modules/.package-lock.json"
   if (!existsSync(record)) return false

@@ -1,11 +1,11 @@
-/** `npm run lint`: Biome's rules, and the directions in which rooms may import each other. */
+/** `npm run lint`: checks Biome's rules and the imports between folders. */
 import { spawnSync } from "node:child_process"
 import { readFileSync } from "node:fs"
 import { dirname, join } from "node:path"
 import { filesIn } from "./files"
 
-/** What each room may import besides itself. */
-const rooms: Record<string, string[]> = {
+/** The other folders from which each folder may import. */
+const layers: Record<string, string[]> = {
   "src/base": [],
   "src/config": ["src/base"],
   "src/battle": ["src/base", "src/config"],
@@ -20,36 +20,36 @@ const rooms: Record<string, string[]> = {
 }
 
 const faults: string[] = []
-for (const [room, allowed] of Object.entries(rooms))
-  for (const file of filesIn(room, /\.tsx?$/)) {
+for (const [layer, allowed] of Object.entries(layers))
+  for (const file of filesIn(layer, /\.tsx?$/)) {
     if (/\.test\.tsx?$/.test(file)) continue
     const source = readFileSync(file, "utf8")
     for (const { index, 1: type, 2: path } of source.matchAll(/^(?:import|export)\b( type\b)?[^"'()]*?"([^"]+)"/gm)) {
-      const reason = faultOf(file, room, allowed, path!, !!type)
+      const reason = faultOf(file, layer, allowed, path!, !!type)
       if (reason) faults.push(`${file}:${source.slice(0, index).split("\n").length}: ${reason}`)
     }
   }
 
-function faultOf(file: string, room: string, allowed: string[], path: string, isType: boolean): string | null {
+function faultOf(file: string, layer: string, allowed: string[], path: string, isType: boolean): string | null {
   if (path === "pixi.js") return file.startsWith("src/engine/draw/") ? null : "only src/engine/draw may import PixiJS"
   if (!path.startsWith(".")) return null
   const target = join(dirname(file), path)
-  const to = Object.keys(rooms).find(name => target.startsWith(`${name}/`))
+  const to = Object.keys(layers).find(name => target.startsWith(`${name}/`))
   if (!to) return null
-  // Samples make a hero in the world ready for pictures; the game never loads them.
+  // Samples prepare a hero in the local world for pictures. The game never loads them.
   if (file.endsWith("/samples.ts") && (isType || to === "world" || target.endsWith("/samples"))) return null
-  // A prefab is a tree by the time the game runs.
+  // Prefabs are compiled to JSON, so the game doesn't load the kit.
   if (file.endsWith(".prefab.tsx") && target === "src/ui/kit") return null
-  if (to !== room) return allowed.includes(to) ? null : `${room} may not import ${to}`
-  if (room !== "src/game" || isType || /defines?$/i.test(target)) return null
+  if (to !== layer) return allowed.includes(to) ? null : `${layer} may not import ${to}`
+  if (layer !== "src/game" || isType || /defines?$/i.test(target)) return null
   const isPublic = /^src\/game\/\w+\/\w+\/public\//.test(target)
   if (featureOf(file) === featureOf(target))
-    return isPublic && file.endsWith("/views.ts") ? "others reach views by name: they don't belong into public" : null
+    return isPublic && file.endsWith("/views.ts") ? "views are opened by name: they don't belong in public" : null
   if (isPublic || /^src\/game\/(shared|activity\/(framework|common))\//.test(target)) return null
-  return "of other features only defines, types and what lies in public may be imported"
+  return "only defines, types and modules in public may be imported from other features"
 }
 
-/** A folder in one of the groups. What all features share is one. */
+/** Returns group and feature of a file in src/game. The group `shared` counts as one feature. */
 function featureOf(path: string): string {
   const [, , group, feature] = path.split("/")
   return group === "shared" ? group : `${group}/${feature}`

@@ -1,12 +1,13 @@
 /**
- * `npm run play`: a new player's first five minutes in a browser, played by simple taps, and the next morning.
+ * `npm run play`: plays a new hero's first five minutes in a browser, and a login eight hours later.
  *
- * It follows the tutorial, opens boxes, wears what is better, does its tasks and looks behind every red dot. After each tap
- * it taps the same place once more, as impatient people do. Pictures of the login, the first fight, the first boss and the
- * idle reward go to shots/play-*.png, and one of each fault: an error in the page, a player who gets no further, diamonds
- * that go without their number on the screen, a text of another language. MINUTES, LANGUAGES="de", WIDTH, HEIGHT and SCALE
- * change what is played, LEVEL=150 is a grown hero who tries everything that answers taps; NO_BUILD=1 takes the game as it
- * was built last.
+ * The script follows the tutorial, opens boxes, puts on better equipment, does tasks and follows red dots. Each tap is
+ * repeated at the same place, to find errors with double taps. Pictures of the login, the first fight, the first boss
+ * and the idle reward are saved as shots/play-*.png, and one picture of each fault: no progress, diamonds spent
+ * although the screen didn't show the amount, or a text in another language. Errors in the page are printed.
+ *
+ * MINUTES, LANGUAGES="de", WIDTH, HEIGHT and SCALE change the run. LEVEL=150 starts with a hero of that level and also
+ * taps random buttons. NO_BUILD=1 uses the last build.
  */
 import { mkdir } from "node:fs/promises"
 import type { Page } from "playwright-core"
@@ -24,13 +25,13 @@ const { MINUTES = "5", LANGUAGES = "en", LEVEL, NO_BUILD } = process.env
 const ACCOUNT = "newcomer"
 /** Seconds of game time between two taps. */
 const PACE = 0.6
-/** Milliseconds that the server takes to answer, and seconds of game time after which it may. */
-const [ANSWER, STEP] = [300, 0.1]
+/** Delay of the server's replies in milliseconds, and the interval in seconds of game time at which the server runs. */
+const [REPLY_DELAY, STEP] = [300, 0.1]
 const NIGHT = 8 * 3600
 const FIRST_BOSS = 5
 const [DIAMONDS, EXPERIENCE] = [2, 3]
-/** After so many seconds without anything new the player counts as stuck. */
-const PATIENCE = 180
+/** Seconds without progress after which the run ends with a fault. */
+const STUCK_AFTER = 180
 
 if (!NO_BUILD) await buildOrExit()
 await mkdir("shots", { recursive: true })
@@ -55,22 +56,22 @@ if (LEVEL) {
 let page = await arrive()
 await picture("login")
 await logIn(page, ACCOUNT)
-// From here on time passes as far as the player needs it.
-world.levers.answerDelay = ANSWER
+world.levers.answerDelay = REPLY_DELAY
 const hero = world.store.rolesOf(ACCOUNT)[0]!
 const isForeign = foreignTexts(LANGUAGES)
 const seen = new Set<string>()
-const news = new Set<string>()
-let lastNews = 0
+/** Experience, parts of the road and views that have been reached. A new entry counts as progress. */
+const reached = new Set<string>()
+let lastProgress = 0
 for (let second = 0; second < Number(MINUTES) * 60; second += PACE) {
   await pass(PACE / 2)
   const texts = await page.evaluate(readTexts)
   for (const text of texts.filter(text => text !== hero.name && isForeign(text)))
-    await report(`a text of another language: ${text}`)
+    await report(`a text in another language: ${text}`)
   const diamonds = diamondsOf(hero)
   await page.evaluate(tapAsNewcomer, LEVEL ? 7 : 0)
   await pass(PACE / 2)
-  // Questions want to be read: they don't answer to quick taps, and the page has a clock of its own.
+  // Questions ignore taps for a moment after they open, measured in real time.
   if (await page.evaluate(tapAgain)) await page.waitForTimeout(500)
   const spent = diamonds - diamondsOf(hero)
   if (
@@ -82,7 +83,7 @@ for (let second = 0; second < Number(MINUTES) * 60; second += PACE) {
         .includes(String(spent)),
     )
   )
-    await report(`${spent} diamonds went that no question named`)
+    await report(`${spent} diamonds were spent, but the screen didn't show the amount`)
 
   const { part, monsters, isFree, views } = await page.evaluate(() => ({
     part: battleMain.data.chapterId ?? 0,
@@ -92,11 +93,11 @@ for (let second = 0; second < Number(MINUTES) * 60; second += PACE) {
   }))
   if (isFree && monsters > 1) await pictureOnce("first-fight")
   if (isFree && monsters && part === FIRST_BOSS) await pictureOnce("first-boss")
-  const known = news.size
-  for (const what of [`${hero.goods[EXPERIENCE]}`, `part ${partOf(hero)}`, ...views]) news.add(what)
-  if (news.size > known) lastNews = second
-  else if (second - lastNews > PATIENCE) {
-    await report(`stuck for ${PATIENCE} seconds with ${views.join(", ")}`)
+  const known = reached.size
+  for (const what of [`${hero.goods[EXPERIENCE]}`, `part ${partOf(hero)}`, ...views]) reached.add(what)
+  if (reached.size > known) lastProgress = second
+  else if (second - lastProgress > STUCK_AFTER) {
+    await report(`stuck for ${STUCK_AFTER} seconds with ${views.join(", ")}`)
     break
   }
 }
@@ -120,10 +121,10 @@ process.exit(faults.length ? 1 : 0)
 
 async function arrive(): Promise<Page> {
   const page = await openGame(browser, world.address, LANGUAGES)
-  page.on("pageerror", error => tell(inSources(String(error.stack))))
+  page.on("pageerror", error => addFault(inSources(String(error.stack))))
   page.on("console", message => {
-    // Exceptions that a guard has caught; other words of the log are no faults.
-    if (message.type() === "error" && /\n\s+at /.test(message.text())) tell(inSources(message.text()))
+    // Logged exceptions have a stack. Other messages are not faults.
+    if (message.type() === "error" && /\n\s+at /.test(message.text())) addFault(inSources(message.text()))
   })
   return page
 }
@@ -136,19 +137,19 @@ function partOf(of: typeof hero): number {
   return world.player(of).data("mainChapter").part
 }
 
-function tell(fault: string): void {
+function addFault(fault: string): void {
   console.error(fault)
   faults.push(fault)
 }
 
-/** Tells a fault once, with a picture. */
+/** Prints a fault and takes a picture, once per fault. */
 async function report(fault: string): Promise<void> {
   if (faults.includes(fault)) return
-  tell(fault)
+  addFault(fault)
   await picture(`fault-${faults.length}`)
 }
 
-/** Game time for both the client and the world. */
+/** Advances the game time of the client and the local world. */
 async function pass(seconds: number): Promise<void> {
   for (let passed = 0; passed < seconds; passed += STEP) await step(Math.min(STEP, seconds - passed))
 }
@@ -159,7 +160,7 @@ async function step(seconds: number): Promise<void> {
     frame.draw = () => {}
     for (let passed = 0; passed < seconds; passed += 1 / 30) {
       frame.step(1 / 30)
-      // What was asked for may arrive.
+      // Lets replies arrive.
       await new Promise(done => setTimeout(done, 1))
     }
   }, seconds)
@@ -171,7 +172,7 @@ async function picture(name: string): Promise<void> {
   await page.evaluate(() => {
     const { frame } = shared["engine/frame"]
     frame.draw = drawScene
-    // New pictures are painted over several frames.
+    // Generated pictures are painted over several frames.
     for (let i = 0; i < 20; i++) frame.step(1 / 60)
   })
   const path = `shots/play-${name}.png`

@@ -9,7 +9,7 @@ const compile = (files: Record<string, string>) =>
 const pair = (name: string, id: number, fields = "") =>
   `// id ${id}\nmessage ${name}_c2s {${fields}}\nmessage ${name}_s2c {}\n`
 
-describe("the protocol's compiler", () => {
+describe("the protocol compiler", () => {
   it("writes ids in order and a type for every message and record", () => {
     const { descriptor, types } = compile({
       "b/b.proto": `package b;\nimport "a/a.proto";\n${pair("two", 514, "\n  repeated a.Pair list = 1;\n  optional int64 by = 2; // whom\n")}`,
@@ -33,29 +33,29 @@ describe("the protocol's compiler", () => {
     ],
     ["a missing id", "package a;\nmessage one_c2s {}\nmessage one_s2c {}", "a.proto:3: one_c2s: an id"],
     [
-      "a message without its other half",
+      "a request without a reply",
       "package a;\n// id 257\nmessage one_c2s {}",
       "a.proto:4: one_c2s: one_s2c is missing",
     ],
     [
-      "a kind of request that isn't known",
+      "an unknown kind of request",
       `package a;\n${pair("one", 257).replace("257", "257 qestion")}`,
-      "a.proto:4: one_c2s: qestion is none of question, report, many, text, single",
+      "a.proto:4: one_c2s: qestion is not one of question, report, many, text, single",
     ],
     [
       "an id used twice",
       `package a;\n${pair("one", 257)}${pair("two", 257)}`,
       "a.proto:7: two_c2s: a.one_s2c has id 257",
     ],
-    ["a doubled name", `package a;\n${pair("one", 257)}${pair("one", 258)}`, "a.proto:7: one_c2s: duplicate name"],
-    ["a doubled number", `package a;\nmessage R { int64 a = 1;\n int64 b = 1; }`, "duplicate id 1"],
-    ["another style of names", `package a;\n${pair("one", 257, "\n  int64 roleId = 1;\n")}`, "a.proto:5: roleId"],
+    ["a duplicate name", `package a;\n${pair("one", 257)}${pair("one", 258)}`, "a.proto:7: one_c2s: duplicate name"],
+    ["a duplicate field number", `package a;\nmessage R { int64 a = 1;\n int64 b = 1; }`, "duplicate id 1"],
+    ["a field name in camelCase", `package a;\n${pair("one", 257, "\n  int64 roleId = 1;\n")}`, "a.proto:5: roleId"],
     [
       "a record without its import",
       `package a;\n${pair("one", 257, "\n  c.Other o = 1;\n")}`,
       'a.proto:5: c.Other: import "c/c.proto"',
     ],
-  ])("stops at %s with its place", (_, text, message) => {
+  ])("rejects %s with file and line", (_, text, message) => {
     expect(() => compile({ "a/a.proto": text, "c/c.proto": "package c;\nmessage Other {}" })).toThrow(message)
   })
 })

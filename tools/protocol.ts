@@ -1,16 +1,17 @@
 /**
- * Turns protocol/<package>/<feature>.proto into what the program works with: the descriptor "config/proto" that both
- * ends encode and decode with, the TypeScript type of every message, and what kind of request each is. A pair of messages begins with its id:
+ * Compiles protocol/<package>/<feature>.proto into the descriptor "config/proto", with which client and server encode
+ * and decode messages, the TypeScript types of all messages, and the kinds of requests. The id of a pair of messages is
+ * in a comment above them:
  *
  *     // id 5380
  *     message mail_claim_c2s { … }
  *     message mail_claim_s2c { … }
  *
- * The word behind the id is the kind of the request. It decides whether the request is sent again while it is pending
- * and after a lost connection: see src/net/README.md.
+ * An optional word after the id is the kind of the request. It decides whether the request is sent again while it is
+ * pending and after a lost connection: see src/net/README.md.
  *
- * Everything else is a record, of which messages are made; its name is unique among all packages. After a change:
- * `npx tsx tools/protocol.ts`.
+ * All other messages are records, which are the types of fields. Their names must be unique among all packages. Run
+ * `npx tsx tools/protocol.ts` after a change.
  */
 
 import { createHash } from "node:crypto"
@@ -24,7 +25,7 @@ const typesFile = "build/generated/messages.d.ts"
 const kindsFile = "build/generated/requestKinds.ts"
 const KINDS = ["question", "report", "many", "text", "single"]
 
-/** Writes "config/proto.json" below the folder and the types. Answers false when both were up to date. */
+/** Writes "config/proto.json" into the folder, and the types. Returns false if they were up to date. */
 export function buildProtocol(outDir: string): boolean {
   const sources = readProtoFiles()
   const hash = createHash("md5").update(readFileSync(fileURLToPath(import.meta.url)))
@@ -48,7 +49,7 @@ export function readProtoFiles(): Map<string, string> {
   return new Map(filesIn("protocol", /\.proto$/).map(file => [file, readFileSync(file, "utf8")]))
 }
 
-/** Stops at the first fault with its file, line and reason. */
+/** Throws the first error with file, line and reason. */
 export function compileProtocol(sources: ReadonlyMap<string, string>) {
   const root = new protobuf.Root()
   const imports = new Map<string, string[]>()
@@ -74,7 +75,7 @@ export function compileProtocol(sources: ReadonlyMap<string, string>) {
     for (const type of (space as protobuf.Namespace).nestedArray) {
       const file = type.filename ?? ""
       const fault = (name: string, reason: string) => faultAt(file, sources.get(file) ?? "", name, reason)
-      if (!(type instanceof protobuf.Type)) throw fault(type.name, "only messages are understood here")
+      if (!(type instanceof protobuf.Type)) throw fault(type.name, "only messages are allowed here")
       checkFields(type, imports.get(file) ?? [], fault)
 
       const [, base, direction] = /^(.*)_(c2s|s2c)$/.exec(type.name) ?? []
@@ -91,9 +92,9 @@ export function compileProtocol(sources: ReadonlyMap<string, string>) {
       const [, digits, kind] = /^id (\d+)(?: (\w+))?/.exec(type.comment ?? "") ?? []
       const id = Number(digits)
       if (!(id > 0 && id < 32768)) throw fault(type.name, "an id from 1 to 32767 must stand above it: // id 257")
-      if (kind && !KINDS.includes(kind)) throw fault(type.name, `${kind} is none of ${KINDS.join(", ")}`)
+      if (kind && !KINDS.includes(kind)) throw fault(type.name, `${kind} is not one of ${KINDS.join(", ")}`)
       if (kind) kinds.set(`${space.name}.${type.name}`, kind)
-      // The upper byte is the package's number, so an id tells its package.
+      // The upper byte of an id is the number of its package.
       const number = id >> 8
       const taken = Object.keys(ids).find(name => ids[name] === id)
       if (taken) throw fault(type.name, `${taken} has id ${id}`)
@@ -139,7 +140,7 @@ function writeKinds(kinds: ReadonlyMap<string, string>): string {
     "// Written by tools/protocol.ts from protocol/**/*.proto.",
     'import type { RequestName } from "../../src/base/wire/Protocol"\n',
     `export type RequestKind = ${KINDS.map(kind => `"${kind}"`).join(" | ")}`,
-    "/** Requests that aren't there are deeds. */",
+    "/** Requests that aren't listed are actions. */",
     "export const requestKinds: { readonly [Name in RequestName]?: RequestKind } = {",
     ...[...kinds].sort().map(([name, kind]) => `  "${name}": "${kind}",`),
     "}\n",

@@ -4,11 +4,11 @@ import { MAIN_SCREEN } from "../src/ui/view/UIMgr"
 import type { Player } from "../world/Player"
 import { filesIn } from "./files"
 
-/** What a view is opened with. A function runs in the client: it gives the values, or shows the view itself. */
-// biome-ignore lint/suspicious/noConfusingVoidType: functions that only show something end without a word
+/** The arguments for opening a view. A function runs in the client: it returns them, or opens the view itself. */
+// biome-ignore lint/suspicious/noConfusingVoidType: functions that open the view themselves return nothing
 export type Sample = readonly unknown[] | OnTab | (() => readonly unknown[] | void)
 
-/** The view is a page of another, which opens on a tab of its own choice. */
+/** For a view that is shown on a tab of another view. */
 interface OnTab {
   readonly of: string
   readonly tab: number
@@ -16,11 +16,11 @@ interface OnTab {
 
 /** How a feature's views are opened for pictures and tests. */
 export interface Samples {
-  /** The folder below src/game. */
+  /** The feature's folder, relative to src/game. */
   feature: string
-  /** From its file `samples.ts`; views that none names are opened with nothing. */
+  /** By view, from the feature's `samples.ts`. Views that aren't listed there are opened without arguments. */
   samples: Record<string, Sample>
-  /** Makes a hero of the local world ready for them. */
+  /** Gives a hero of the local world the state that the samples need. */
   prepare?(player: Player): void
 }
 
@@ -43,7 +43,7 @@ async function readFeature(folder: string): Promise<Samples> {
   return { feature: relative("src/game", folder), samples: { ...samples }, prepare }
 }
 
-/** The code that shows a view in the running client. */
+/** Returns the code that opens a view in the running client. */
 export function opening(view: string, sample: Sample): string {
   if ("tab" in sample)
     return `{
@@ -58,7 +58,7 @@ export function opening(view: string, sample: Sample): string {
   return `{ const values = ${values}; if (values) uiMgr.openView("${view}", ...values) }`
 }
 
-/** The code that leads back to the bare main screen. */
+/** Code that closes all views except the main screen. */
 export const closing = `{
   for (const { name } of [...uiMgr.allViews.values()]) if (!${JSON.stringify(MAIN_SCREEN)}.includes(name)) uiMgr.close(name)
   uiMgr.getView("MainView").setIndex(0)

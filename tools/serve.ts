@@ -1,4 +1,4 @@
-/** The local world of `npm start`. It tells its address to who started it, and ends with that process. */
+/** Runs the local world for `npm start`. It sends its address to the parent process, and ends with it. */
 import { World } from "../world/World"
 import { clientDir } from "./files"
 

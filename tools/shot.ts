@@ -1,12 +1,12 @@
 /**
- * Pictures of screens: `npm run shot -- [feature] [View …] [file.png]`.
+ * `npm run shot -- [feature] [View …] [file.png]`: takes pictures of screens.
  *
- * A view is shown as players see it, in the running game; its feature's `samples.ts` says what it is opened with. A feature
- * alone gives all its views, and no name at all everything there is. What isn't a view (sheets of the kit, or a file
- * `*.prefab.tsx` or `*.json`) is drawn by itself. Without a file name the pictures go to shots.
+ * Views are opened in the running game, with the arguments in their feature's `samples.ts`. A feature without a view
+ * stands for all its views. Without any name, all screens are taken. Sheets of the kit and files `*.prefab.tsx` or
+ * `*.json` are drawn without the game. Pictures are saved in the folder shots unless a file is named.
  *
- * LANGUAGES="en de", WIDTH, HEIGHT, SCALE, NOTCH and BACKGROUND (behind what is drawn by itself) change what is taken; NO_BUILD=1
- * takes the game as it was built last.
+ * LANGUAGES="en de", WIDTH, HEIGHT, SCALE, NOTCH and BACKGROUND (for prefabs drawn without the game) change the
+ * pictures. NO_BUILD=1 uses the last build.
  */
 import { mkdir } from "node:fs/promises"
 import { basename } from "node:path"
@@ -26,7 +26,7 @@ const scenes: Scene[] = []
 const bare: string[] = []
 const feature = features.find(({ feature }) => `/${feature}`.endsWith(`/${names[0]}`))
 if (feature) scenes.push({ ...feature, views: names.length > 1 ? names.slice(1) : Object.keys(feature.samples) })
-else if (names.length) names.forEach(sortIn)
+else if (names.length) names.forEach(addName)
 else {
   bare.push(...sheets)
   for (const feature of features) scenes.push({ ...feature, views: Object.keys(feature.samples) })
@@ -39,7 +39,7 @@ const isFine = !scenes.length || (await showScenes(browser, scenes, out))
 await browser.close()
 process.exitCode = isFine ? 0 : 1
 
-function sortIn(name: string): void {
+function addName(name: string): void {
   const file = /\.(json|tsx)$/.test(name) ? name : prefabs.get(name)
   const feature = features.find(({ samples }) => name in samples)
   const known = scenes.find(scene => scene.feature === feature?.feature)
@@ -47,7 +47,7 @@ function sortIn(name: string): void {
   else if (feature) scenes.push({ ...feature, views: [name] })
   else if (file) bare.push(file)
   else {
-    console.error(`no screen is called ${name}`)
+    console.error(`there is no screen named ${name}`)
     process.exit(1)
   }
 }

@@ -1,6 +1,6 @@
 /**
- * `npm start`: builds the game, starts the local world and says where to play. PORT sets another port. What changes is built
- * at once, and the world starts anew when it is made of that.
+ * `npm start`: builds the game, starts the local world and prints its address. PORT sets another port. Changed sources
+ * are built at once. The local world restarts if its own sources have changed.
  */
 import { type ChildProcess, fork } from "node:child_process"
 import { once } from "node:events"
@@ -13,7 +13,7 @@ await buildOrExit()
 let world: ChildProcess
 const address = await startWorld()
 if (!address) process.exit(1)
-console.log(`\n  The game is at ${address}\n  Ctrl+C ends it.\n`)
+console.log(`\n  Open ${address} to play\n  Ctrl+C stops the server\n`)
 
 let waiting: NodeJS.Timeout | undefined
 let building = Promise.resolve()
@@ -21,18 +21,18 @@ let worldChanged = false
 for (const folder of ["src", "content", "protocol", "world", "assets"])
   watch(folder, { recursive: true }, (_, file) => {
     worldChanged ||= worldSources.test(`${folder}/${file}`)
-    // Files that are saved together are built together.
+    // Several files saved at the same time cause a single build.
     clearTimeout(waiting)
     waiting = setTimeout(() => {
       building = building.then(rebuild)
     }, 200)
   })
 
-/** Gives its address, or nothing when it failed and said why. In a process of its own it can be replaced. */
+/** Starts the local world as a child process. Returns its address, or undefined if it failed and printed the reason. */
 async function startWorld(): Promise<string | undefined> {
   world = fork("tools/serve.ts")
-  const [told] = await Promise.race([once(world, "message"), once(world, "exit")])
-  return typeof told === "string" ? told : undefined
+  const [message] = await Promise.race([once(world, "message"), once(world, "exit")])
+  return typeof message === "string" ? message : undefined
 }
 
 async function rebuild(): Promise<void> {
@@ -49,5 +49,5 @@ async function rebuild(): Promise<void> {
     }
     worldChanged = !(await startWorld())
   }
-  if (!worldChanged) console.log("built again: reload the page")
+  if (!worldChanged) console.log("rebuilt: reload the page")
 }

@@ -1,4 +1,4 @@
-/** `npm test`: checks the whole program, then how it behaves. Everything runs; any fault fails. */
+/** `npm test`: runs all checks, then all tests, also if some fail. */
 import { existsSync, readFileSync, rmSync } from "node:fs"
 import { check, run } from "./check"
 

@@ -5,11 +5,11 @@ import { type Ran, runSources } from "./runSources"
 
 export interface CompiledPrefab {
   file: string
-  /** Absent when the file is at fault. */
+  /** Undefined if the file has an error. */
   tree?: PrefabNode
-  /** The asset path, where the file exports its own. */
+  /** The asset path, if the file exports one. */
   path?: string
-  /** Starts with file and line. */
+  /** The error message. It starts with file and line. */
   error?: string
 }
 
@@ -20,17 +20,17 @@ interface PrefabModule {
 }
 
 interface Sources {
-  /** Each runs its file. */
+  /** Functions that run the files, in the same order. */
   modules: (() => PrefabModule)[]
   kit: Pick<typeof import("../../src/ui/kit/build"), "buildPrefab">
 }
 
-/** Gives an English text its number. */
+/** Returns the id of an English text. */
 export type TextId = (english: string) => number
 
 /**
- * Runs `<Name>.prefab.tsx` files and gives their trees. A broken file gives its error and stops none of the others. The
- * root node is named after the file.
+ * Runs `<Name>.prefab.tsx` files and returns their trees, or the error of a broken file. The root node is named after
+ * the file.
  */
 export async function compilePrefabs(files: string[], textId?: TextId): Promise<CompiledPrefab[]> {
   try {
@@ -38,7 +38,7 @@ export async function compilePrefabs(files: string[], textId?: TextId): Promise<
     return files.map((file, i) => build(file, sources, i, textId))
   } catch (error) {
     if (files.length === 1) return [{ file: files[0]!, error: (error as Error).message }]
-    // Some file can't even be read: find out which.
+    // At least one file can't be bundled: compile them one by one to find out which.
     return (await Promise.all(files.map(file => compilePrefabs([file], textId)))).flat()
   }
 }
@@ -60,14 +60,14 @@ function read(files: string[]): Promise<Ran<Sources>> {
 function build(file: string, { exports, explain }: Ran<Sources>, index: number, textId?: TextId): CompiledPrefab {
   try {
     const { default: element, path } = exports.modules[index]!()
-    if (!element) throw new Error(`${relative(".", file)}:1: a prefab file exports its tree as default`)
-    // The first screen is shown before there are tables.
+    if (!element) throw new Error(`${relative(".", file)}:1: a prefab file must export its tree as default`)
+    // The boot screen is shown before the tables are loaded.
     const ofGame = !/(^|\/)src\/boot\//.test(file)
     const name = basename(file).replace(/\.prefab\.tsx$/, "")
     return { file, path, tree: exports.kit.buildPrefab(element, name, ofGame ? textId : undefined) }
   } catch (error) {
     const { message } = error as Error
-    // Faults within a tag say where they are.
+    // Errors in a tag already include file and line.
     return { file, error: /^\S+:\d+: /.test(message) ? message : explain(error) }
   }
 }

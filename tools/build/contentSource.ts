@@ -5,13 +5,13 @@ import { runSources } from "./runSources"
 
 export type SourceRow = Readonly<Record<string, unknown>>
 
-/** Where something in the content stands, for whoever has to mend it. */
+/** A position in the content, for error messages. */
 export interface Place {
   readonly file: string
-  /** The row's number in its file, from 0; none in files that are one record. */
+  /** Index of the row in its file. Undefined in files that contain a single object. */
   readonly row?: number
   readonly column?: string
-  /** Where the reader broke off. */
+  /** Character index of a syntax error. */
   readonly position?: number
 }
 
@@ -21,7 +21,7 @@ export interface TableSource {
   readonly rows: readonly SourceRow[]
 }
 
-/** Everything found wrong, so that one build names it all. */
+/** Collects errors, so that one build reports all of them. */
 export class Faults {
   readonly #lines: string[] = []
 
@@ -39,19 +39,19 @@ export class Faults {
   }
 }
 
-/** The rows of every file, which is named after its table. Those that follow a rule come from modules. */
+/** Returns the rows of each file, which is named after its table. TypeScript files generate their rows. */
 export async function readTableFiles(files: readonly string[], faults: Faults): Promise<TableSource[]> {
   const modules = await run(files.filter(file => file.endsWith(".ts")))
   return files.map(file => {
     const table = basename(file).replace(/\.\w+$/, "")
     const rows = file.endsWith(".json") ? readJson(file, faults) : modules.get(file)
     if (Array.isArray(rows)) return { table, file, rows }
-    faults.add({ file }, "is no list of rows")
+    faults.add({ file }, "is not a list of rows")
     return { table, file, rows: [] }
   })
 }
 
-/** Gives the default exports. */
+/** Runs the files. Returns their default exports. */
 async function run(files: readonly string[]): Promise<Map<string, unknown>> {
   const lines = files.map(file => `require(${JSON.stringify(resolve(file))}).default`)
   const { exports } = await runSources<unknown[]>(`module.exports = [${lines.join(",\n")}]`)
@@ -72,12 +72,12 @@ export function contentFiles(folder: string): { tables: string[]; texts: string[
   const files = filesIn(folder, /\.(json|ts)$/)
   const inFolder = (name: string) => files.filter(file => file.startsWith(`${folder}/${name}/`))
   const [texts, screenTexts] = [inFolder("text"), inFolder("screenText")]
-  // Helpers of rule-made rows begin with a small letter, tables with a capital one.
+  // Names of tables start with a capital letter, names of helper modules with a small one.
   const tables = files.filter(file => /\/[A-Z]\w*\.\w+$/.test(file) && ![...texts, ...screenTexts].includes(file))
   return { tables, texts, screenTexts }
 }
 
-/** The line on which a row of a list, or one of its columns, begins; 0 for a whole file. */
+/** Returns the line on which a row or one of its columns begins, or 0 for the file as a whole. */
 export function lineOf(text: string, { row, column, position }: Omit<Place, "file">): number {
   if (position !== undefined) return lineAt(text, position)
   if (row === undefined && !column) return 0

@@ -1,7 +1,7 @@
-/** A text in the languages it was written in. A plain one reads the same in all of them: "%s/%s". */
+/** A text by language. A plain string such as "%s/%s" is used for every language. */
 export type Text = string | { readonly en: string; readonly de: string; readonly [code: string]: string }
 
-/** Languages by the end of their table's name. */
+/** Languages by the suffix of their table's name. */
 const LANGUAGES = {
   "": "zh",
   _en: "en",
@@ -20,17 +20,20 @@ type TextRow = {
   readonly text: string
 }
 
-/** Ids made here begin after all those that somebody gave. */
+/** The first generated id. Ids written in the content are lower. */
 const FIRST = 1_000_000_000
 
-/** Texts that the program asks for under numbers of its own. Like those of the screens they come with it. */
+/**
+ * Whether a text belongs to the program, like those of the screens, and not to the tables that an operator replaces.
+ */
 export function isOwnText(id: number): boolean {
   return id >= 910_000_000 && id < 911_000_000
 }
 
 /**
- * Texts by id. One without an id gets its own. Where it follows from the text it stays the same in every build, so that
- * screens need not change when texts do. Ids that are counted take less room in the pack.
+ * Texts by id. Generates ids for texts without one. With `fromText` the id is a hash of the text: it stays the same in
+ * every build, so that other texts can change without changing the screens. With `counted` ids are consecutive, which
+ * makes the pack smaller.
  */
 export class Texts {
   constructor(private readonly ids: "fromText" | "counted") {}
@@ -42,7 +45,7 @@ export class Texts {
     return this.#texts.keys()
   }
 
-  /** Texts that were given in English alone. */
+  /** Texts that were registered in English only. */
   get english(): Iterable<string> {
     return this.#ids.keys()
   }
@@ -67,7 +70,10 @@ export class Texts {
     return id
   }
 
-  /** The rows of every language's table: what it lacks is read in English. `german` knows the German of texts that were given in English alone. */
+  /**
+   * Returns the rows of each language's table. Missing texts fall back to English in the game. `german` has the
+   * translations of texts that were registered in English only.
+   */
   tables(name: string, german?: ReadonlyMap<string, string>): Map<string, TextRow[]> {
     const sorted = [...this.#texts].sort(([a], [b]) => a - b)
     const read = (text: Text, code: string) => {
@@ -86,11 +92,11 @@ export class Texts {
   }
 }
 
-/** What keeps something from being a text, or nothing. */
+/** Returns the reason why a value is not a valid text, or undefined if it is. */
 export function faultOfText(value: unknown): string | undefined {
   if (typeof value === "string") return undefined
   const { en, de } = (value ?? {}) as Record<string, unknown>
-  return typeof en === "string" && typeof de === "string" ? undefined : `is no text in English and German`
+  return typeof en === "string" && typeof de === "string" ? undefined : `is not a text in English and German`
 }
 
 function hash(text: string): number {

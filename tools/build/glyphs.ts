@@ -8,8 +8,8 @@ import { filesIn, writeChanged } from "../files"
 const outlines: Readonly<Record<string, { body: string }>> = icons.icons
 
 /**
- * Writes the outlines that the painters, the screens and the sample tables name as modules: `bootGlyphs` with the few of
- * the first screen, `glyphs` with those up to the login, `laterGlyphs` with the rest.
+ * Writes modules with the outlines of all icons that the code, the screens and the sample tables use: `bootGlyphs` for
+ * the boot screen, `glyphs` for the screens up to the login, `laterGlyphs` for the rest.
  */
 export function writeGlyphs(): void {
   const lists = [
@@ -35,7 +35,7 @@ export function unknownGlyphs(prefab: PrefabNode): string[] {
   return [...pictures].flatMap(([, picture, glyph]) => (glyph! in signs || glyph! in outlines ? [] : picture!))
 }
 
-/** Every quoted text in the files that could be a glyph's name, also one at the end of a path. */
+/** Returns all strings in the files that could be the name of a glyph, also at the end of a path. */
 function namesIn(folder: string, files: RegExp): string[] {
   const text = filesIn(folder, files)
     .map(file => readFileSync(file, "utf8"))

@@ -3,8 +3,8 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 
 const target = "build/generated/goods.ts"
 
 /**
- * The ids of goods under the names by which rules in content speak of them: the `key` of their rows. Plain JavaScript, since
- * it has to be there before anything is run that imports such a rule.
+ * Writes the module `Goods` with the ids of goods by the `key` of their rows. This file is plain JavaScript because it
+ * runs before any TypeScript module that imports `Goods`.
  */
 export function writeGoods() {
   const lines = readdirSync("content").flatMap(folder => namedRows(`content/${folder}/Goods.json`))
@@ -22,7 +22,7 @@ function namedRows(file) {
     const rows = JSON.parse(readFileSync(file, "utf8"))
     return rows.flatMap(({ id, key }) => (key ? [`  ${key}: ${id},`] : []))
   } catch {
-    // The build says where it is broken.
+    // The build reports the position of the error.
     return []
   }
 }

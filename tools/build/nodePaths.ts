@@ -2,20 +2,20 @@ import { readFileSync } from "node:fs"
 import type { PrefabNode } from "../../src/engine/Prefab"
 import { filesIn } from "../files"
 
-/** `this.need("a")`, `row.onClick("a", …)`, `need(node, "a")`, `this.closesOn("a", "b")`: who is asked, and for what. */
+/** Calls with node paths: `this.need("a")`, `row.onClick("a", …)`, `need(node, "a")`, `this.closesOn("a", "b")`. */
 const calls = /\b(?:(\w+)\.)?(?:need|onClick|closesOn)\(\s*(?:[\w.#]+, )?((?:"[^"]*"(?:,\s*)?)+)/g
 const classes = /^( *)(?:\w+ )*class (\w*)[^{]*\{(?:\}|[\s\S]*?^\1\})/gm
 
-interface Asked {
+interface Reference {
   readonly path: string
-  /** Where it is written. */
+  /** Character index in the source. */
   readonly at: number
 }
 
 /**
- * Nodes that sources ask for by a written path and that no prefab has, with file and line. A view finds its own in the
- * prefab beside it. A class of which rows, parts or other views are made finds all of its own below one node: in that
- * prefab, else in any.
+ * Returns an error with file and line for each literal node path in the sources that no prefab contains. Paths in a
+ * view must exist in the prefab of the same name. Paths in any other class, such as a row or a subview, must all exist
+ * below a single node: of the prefab beside the file, if there is one, otherwise of any prefab.
  */
 export function missingNodes(prefabs: ReadonlyMap<string, PrefabNode>): string[] {
   const everywhere = new Nodes(prefabs.values())
@@ -24,20 +24,22 @@ export function missingNodes(prefabs: ReadonlyMap<string, PrefabNode>): string[]
     const own = prefabs.get(file.replace(/\.ts$/, ".prefab.tsx"))
     const beside = own && new Nodes([own])
     const ofClasses = [...source.matchAll(classes)].flatMap(({ index, 0: text, 2: name }) => {
-      const asked = askedIn(text, index, who => who === "this")
-      if (own && name === own.name) return asked.filter(({ path }) => !has(own, path))
-      return (beside ?? everywhere).missing(asked)
+      const references = referencesIn(text, index, object => object === "this")
+      if (own && name === own.name) return references.filter(({ path }) => !has(own, path))
+      return (beside ?? everywhere).missing(references)
     })
-    const ofOthers = askedIn(source, 0, who => who !== "this").flatMap(asked => everywhere.missing([asked]))
+    const ofOthers = referencesIn(source, 0, object => object !== "this").flatMap(reference =>
+      everywhere.missing([reference]),
+    )
     return [...ofClasses, ...ofOthers].map(
       ({ path, at }) => `${file}:${source.slice(0, at).split("\n").length}: no prefab has the node "${path}" there`,
     )
   })
 }
 
-function askedIn(text: string, start: number, isMeant: (who?: string) => boolean): Asked[] {
+function referencesIn(text: string, start: number, isIncluded: (object?: string) => boolean): Reference[] {
   return [...text.matchAll(calls)]
-    .filter(([, who]) => isMeant(who))
+    .filter(([, object]) => isIncluded(object))
     .flatMap(({ index, 0: call, 2: paths }) =>
       [...paths!.matchAll(/"([^"]+)"/g)].map(({ 1: path, index: at }) => ({
         path: path!,
@@ -46,7 +48,7 @@ function askedIn(text: string, start: number, isMeant: (who?: string) => boolean
     )
 }
 
-/** All nodes of some prefabs, found by the names of their children. */
+/** All nodes of some prefabs, indexed by the names of their children. */
 class Nodes {
   readonly #parents = new Map<string, PrefabNode[]>()
 
@@ -63,12 +65,12 @@ class Nodes {
     for (const child of node.children ?? []) this.#add(child)
   }
 
-  /** What the node lacks that has the most of it. */
-  missing(asked: readonly Asked[]): readonly Asked[] {
-    let least = asked
-    for (const first of new Set(asked.map(({ path }) => path.split("/")[0]!)))
+  /** Returns the paths that are missing in the node that contains most of them. */
+  missing(references: readonly Reference[]): readonly Reference[] {
+    let least = references
+    for (const first of new Set(references.map(({ path }) => path.split("/")[0]!)))
       for (const node of this.#parents.get(first) ?? []) {
-        const missing = asked.filter(({ path }) => !has(node, path))
+        const missing = references.filter(({ path }) => !has(node, path))
         if (missing.length < least.length) least = missing
         if (!least.length) return least
       }

@@ -7,12 +7,13 @@ import { compilePrefabs } from "./compilePrefabs"
 import { unknownGlyphs } from "./glyphs"
 import { missingNodes } from "./nodePaths"
 
-/** Prefabs of the first picture come with a bundle of their own. */
+/** Prefabs of the boot screen, which have their own bundle. */
 const first = /^GameLoadingView$/
 
 /**
- * Writes every `<Name>.prefab.tsx` into packs, one for each folder of the sources, and gives the paths in each pack. A
- * prefab's path is its own `path`, else its name in the folder that the feature's index names.
+ * Compiles all files `<Name>.prefab.tsx` into packs, one per source folder. Returns the asset paths in each pack. The
+ * path of a prefab is the `path` that its file exports, otherwise its name in the folder that the feature's `views.ts`
+ * names.
  */
 export async function buildPrefabs(
   outDir: string,
@@ -24,7 +25,7 @@ export async function buildPrefabs(
     ...(tree ? unknownGlyphs(tree).map(picture => `${file}: there is no glyph for ${picture}`) : []),
   ])
   const trees = new Map(built.flatMap(({ file, tree }) => (tree ? [[file, tree]] : [])))
-  // What a broken prefab has nobody knows.
+  // The nodes of broken prefabs are unknown, so paths can only be checked if there are none.
   if (trees.size === built.length) faults.push(...missingNodes(trees))
   if (faults.length) onFault(`broken prefabs:\n${faults.join("\n")}`)
   const packs: Record<string, Record<string, PrefabNode>> = {}
@@ -40,7 +41,10 @@ export async function buildPrefabs(
   return Object.fromEntries(Object.entries(packs).map(([file, pack]) => [file, Object.keys(pack)]))
 }
 
-/** The folder that the nearest `views.ts` above names in `enterViews("ui/module/…", …)`. */
+/**
+ * Returns the asset folder in the call `enterViews("ui/module/…", …)` of the nearest `views.ts` in this or a parent
+ * folder.
+ */
 function assetFolder(folder: string): string {
   for (let at = folder; at !== "."; at = dirname(at)) {
     const index = join(at, "views.ts")

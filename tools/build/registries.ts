@@ -1,7 +1,9 @@
 import { readFileSync } from "node:fs"
 import { filesIn, writeChanged } from "../files"
 
-/** Tells the compiler every registered view, by what the features' files `views.ts` export. */
+/**
+ * Writes the interface `Views` with the types of all registered views, from the exports of the features' `views.ts`.
+ */
 export function writeViewTypes(): void {
   const files = filesIn("src/game", /(^|\/)views\.ts$/)
   const lines = [
@@ -16,7 +18,7 @@ export function writeViewTypes(): void {
   writeChanged("build/generated/views.ts", lines.join("\n"))
 }
 
-/** Singletons, views, goods, texts and requests that more than one place enters under the same name, with file and line. */
+/** Returns an error with file and line for each singleton, view, item, text and request whose name is already taken. */
 export function doubledNames(): string[] {
   return [
     ...doublesIn(filesIn("src", /(?<!\.test)\.ts$/), source => [...source.matchAll(/^ISInclude\.(?<name>\w+) = /gm)]),
@@ -40,12 +42,12 @@ function doublesIn(files: readonly string[], entriesOf: (source: string) => read
       const place = `${file}:${source.slice(0, index).split("\n").length}`
       const first = places.get(name)
       if (!first) places.set(name, place)
-      return first ? [`${place}: ${name} is entered already at ${first}`] : []
+      return first ? [`${place}: ${name} is already defined at ${first}`] : []
     })
   })
 }
 
-/** The keys of what is handed to `enterViews`. */
+/** Returns the keys of the object passed to `enterViews`. */
 function viewsIn(source: string): RegExpExecArray[] {
   const call = source.indexOf("enterViews(")
   let depth = 0

@@ -7,11 +7,13 @@ const NAME = "sources.js"
 
 export interface Ran<Exports> {
   exports: Exports
-  /** What went wrong in the sources, as a line that begins with file and line. */
+  /** Returns the message of an error, preceded by file and line in the sources. */
   explain(error: unknown): string
 }
 
-/** Runs a few lines of code with all that they import, always as the files are now. A fault of theirs says where it is. */
+/**
+ * Bundles and runs code in the current state of the files, bypassing the module cache. Errors start with file and line.
+ */
 export async function runSources<Exports>(contents: string, options: BuildOptions = {}): Promise<Ran<Exports>> {
   const { outputFiles } = await build({
     stdin: { contents, resolveDir: process.cwd() },

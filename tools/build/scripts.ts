@@ -6,18 +6,23 @@ import { filesIn, writeChanged } from "../files"
 import { smallLibraries } from "./smallLibraries"
 
 /**
- * The program comes in scripts. `boot` is loaded first: the first scene with what it needs of `src/base`, `src/engine` and
- * `src/art`, drawn or headless. After the hot update follow `art`, which makes what the login needs and has no file, and
- * `script`: the game with all its singletons and the screens up to the login. While the player stands there, `laterArt`
- * and `screens` bring the rest but the small games, each of which comes when it is first opened. Later scripts find the
- * modules of earlier ones in `globalThis.shared`, by their path below src. `boot` without a picture has a folder of its own,
- * where one is wanted. Gives the name of `boot` as the manifest has it: with its checksum, for others don't fit.
+ * Builds the program as several scripts, in the order in which they are loaded:
+ *
+ * - `boot`: the boot screen, with the modules of `src/base`, `src/engine` and `src/art` that it needs
+ * - after the hot update, `art`: generated pictures up to the login; `script`: the game with all singletons and the
+ *   screens up to the login
+ * - while the login screen is open, `laterArt` and `screens`: the remaining pictures and screens
+ * - `games/…`: small games, each loaded when it is first opened
+ *
+ * Scripts access the modules of earlier ones through `globalThis.shared`, by their path in `src`. A headless version of
+ * `boot` is written to `headlessDir`, unless that is null. Returns the file name of `boot`, which contains its
+ * checksum.
  */
 export async function buildScripts(outDir: string, minify: boolean, headlessDir: string | null): Promise<string> {
   const entries = { [join(outDir, "boot.js")]: drawn, ...(headlessDir && { [join(headlessDir, "boot.js")]: headless }) }
   const ofBoot = await modulesOf([drawn, headless], file => /^src\/(base|art|engine\/(?!draw\/|browser\/))/.test(file))
   const readsBoot = await readFrom(ofBoot)
-  // What both the game and its later screens are made of lives in the game.
+  // Modules that both the game and later screens use are part of `script`.
   const laterViews = [...screens(), ...smallGames().flatMap(({ lines }) => lines)]
   const [ofGame, ofScreens] = await Promise.all([modulesOf([game()], isSource), modulesOf([laterViews], isSource)])
   const ofScript = ofGame.filter(module => ofScreens.includes(module) && !ofBoot.includes(module))
@@ -25,7 +30,7 @@ export async function buildScripts(outDir: string, minify: boolean, headlessDir:
   const built = await Promise.all([
     ...Object.entries(entries).map(([outfile, entry]) => bundle([...registry(ofBoot), ...entry], { outfile, minify })),
     bundle(['import "./src/art/untilLogin"'], { outfile: join(outDir, "script/art.js"), minify, plugins: [readsBoot] }),
-    // Singletons are found by the names of their classes.
+    // Singletons are looked up by the names of their classes.
     bundle([...registry(ofScript), ...game()], {
       outfile: join(outDir, "script/script.js"),
       minify,
@@ -49,7 +54,7 @@ export async function buildScripts(outDir: string, minify: boolean, headlessDir:
   return firstScript
 }
 
-/** Hands modules to later scripts. */
+/** Returns the code that makes modules available to later scripts. */
 function registry(modules: readonly string[]): string[] {
   return [
     ...modules.map((module, i) => `import * as m${i} from "./src/${module}"`),
@@ -58,26 +63,26 @@ function registry(modules: readonly string[]): string[] {
 }
 
 const begin = 'import { boot } from "./src/boot"'
-/** Whoever runs it sets the platform and then calls `boot`. */
+/** The code that runs this script must set the platform and then call `boot`. */
 const headless = [begin, "globalThis.boot = boot"]
 const drawn = ['import { openPage } from "./src/engine/browser/openPage"', begin, "openPage(boot)"]
 
-/** Features whose screens the player can meet before the game is entered. */
+/** Features with screens that can open before the hero enters the game. */
 const UNTIL_LOGIN = /^src\/game\/(start|shared)\//
 const SMALL_GAME = /^src\/game\/games\/small\/(\w+)\/views\.ts$/
-/** All events with a slingshot share one script: it brings the physics. */
+/** All events with a slingshot share one script, which contains the physics engine. */
 const SLINGSHOT = /^src\/game\/activity\/\w+\/shot\/views\.ts$/
 const imports = (files: readonly string[]) => files.map(file => `import "./${file}"`)
 const isSource = (file: string) => file.startsWith("src/") && /\.tsx?$/.test(file)
 
-/** The shared services stand before any feature is loaded. */
+/** Shared services are imported before the features. */
 const game = () => {
   const views = filesIn("src/game", /(^|\/)views\.ts$/).filter(file => UNTIL_LOGIN.test(file))
   return imports(["src/script.ts", ...filesIn("src/game", /(^|\/)index\.ts$/), ...views])
 }
 const laterFiles = () => filesIn("src/game", /(^|\/)views\.ts$/).filter(file => !UNTIL_LOGIN.test(file))
 const screens = () => imports(laterFiles().filter(file => !SMALL_GAME.test(file) && !SLINGSHOT.test(file)))
-/** Their scripts are named after their folders. */
+/** The scripts of small games are named after their folders. */
 const smallGames = () => [
   ...laterFiles().flatMap(file => {
     const name = SMALL_GAME.exec(file)?.[1]
@@ -102,7 +107,7 @@ function bundle(lines: string[], options: BuildOptions) {
   })
 }
 
-/** What scripts are made of, as far as it is wanted. */
+/** Returns the modules that the entries import and that the filter accepts. */
 async function modulesOf(entries: string[][], isWanted: (file: string) => boolean): Promise<string[]> {
   const found = new Set<string>()
   for (const { metafile } of await Promise.all(entries.map(lines => bundle(lines, {}))))
@@ -111,14 +116,14 @@ async function modulesOf(entries: string[][], isWanted: (file: string) => boolea
   return [...found].sort()
 }
 
-/** Turns imports of modules that earlier scripts hold into reads of theirs. */
+/** Returns a plugin that replaces imports of modules in earlier scripts with reads from `globalThis.shared`. */
 async function readFrom(earlier: string[]): Promise<Plugin> {
   const exported = await exportsOf(earlier)
   return {
     name: "read from earlier scripts",
     setup({ onResolve, onLoad }) {
       onResolve({ filter: /^\.\.?\// }, ({ path, resolveDir, kind }) => {
-        // The script that holds a module takes it from its file.
+        // Entry points are bundled from their files.
         if (kind === "entry-point") return undefined
         const module = relative("src", resolve(resolveDir, path))
         return exported.has(module) ? { path: module, namespace: "earlier" } : undefined
@@ -126,7 +131,7 @@ async function readFrom(earlier: string[]): Promise<Plugin> {
       onLoad({ filter: /.*/, namespace: "earlier" }, ({ path }) => {
         const module = `globalThis.shared["${path}"]`
         const names = exported.get(path)!
-        // What a module may set anew is read from it each time.
+        // Variables that can change are read from the module on each access.
         if (/^export let /m.test(readFileSync(`src/${path}.ts`, "utf8")) || names.includes("default"))
           return { contents: `module.exports = ${module}` }
         return { contents: `export const { ${names.join(", ")} } = ${module}` }

@@ -17,24 +17,24 @@ import { fontWeight } from "../../src/engine/text/advances"
 import { filesIn, writeChanged } from "../files"
 
 interface Built {
-  /** Where everything lies by its plain name. */
+  /** Folder with all files under their plain names, without checksums. */
   from: string
   /** The paths of the prefabs in each pack. */
   packs: Record<string, string[]>
   firstScript: string
 }
 
-/** Tables that only developers load. Their bundle brings an index of its own. */
+/** Tables that only developers load. Their bundle has its own index. */
 const UNRELEASED = "bundle-config-json/"
-/** Real files: pictures, sounds and figures that take the place of those made by rule. */
+/** Folder of pictures, sounds and figures that replace generated ones. */
 const realFiles = "assets"
-/** What the login needs; it is all asked for at once. */
+/** Files that the login needs. They are requested together. */
 const first =
   /^bundle-(firstload-res\/config\/(datas|ownTexts|proto)|res\/packs\/(core|hub-main|shared-(guide|lowMode|message|reconnect)|start-login))\.\w+$/
 
 /**
- * Makes a site of what was built. The page names its first script and its manifest, the manifest all other files, and each
- * of them lies at an address of its own for each content. So the site is the old one until the page has been written.
+ * Writes the site. The page refers to the boot script and the manifest, and the manifest to all other files. Their
+ * names contain a checksum, so the previous version stays usable until the new page is written.
  */
 export function writeSite({ from, packs, firstScript }: Built, to: string): void {
   const site = new Site(to)
@@ -42,10 +42,10 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
   const tables: ReleasedFiles = {}
   const paths = new Map<string, string>()
   for (const path of filesIn(from, /\.\w+$/)) paths.set(relative(from, path), path)
-  // What lies outside of the bundles is for readers.
+  // Only subfolders are bundles. Files beside them, such as the README, are left out.
   for (const path of filesIn(realFiles, /\/.*\.\w+$/)) paths.set(relative(realFiles, path), path)
   for (const [name, path] of paths) {
-    // It describes the file beside it.
+    // "panel.png.json" has the properties of "panel.png".
     if (name.endsWith(".json") && paths.has(name.slice(0, -".json".length))) continue
     const content = readFileSync(path)
     if (name === "boot.js") site.write(firstScript, content)
@@ -68,14 +68,14 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
   site.removeOthers()
 }
 
-/** What a file doesn't say of itself: of "panel.png" it stands in "panel.png.json". */
+/** Reads properties that a file itself doesn't contain: those of "panel.png" are in "panel.png.json". */
 function described(path: string): Pick<ReleasedFile, "border" | "duration"> {
   if (!existsSync(`${path}.json`)) return {}
   const { border, duration } = JSON.parse(readFileSync(`${path}.json`, "utf8")) as ReleasedFile
   return { border, duration }
 }
 
-/** The folder that hosts get, and what has been written there. */
+/** The output folder. Keeps track of the files written by this build. */
 class Site {
   readonly #written = new Set<string>()
 
@@ -86,7 +86,7 @@ class Site {
     this.#written.add(name)
   }
 
-  /** Writes a file to its own address. */
+  /** Writes a file under a name that contains its checksum. */
   add(name: string, content: string | Uint8Array): ReleasedFile {
     const sha256 = createHash("sha256").update(content).digest("hex")
     this.write(addressOf(name, { sha256 }), content)
@@ -99,7 +99,7 @@ class Site {
   }
 }
 
-/** Each build has a higher number than those before it: its time in seconds. One that changes nothing keeps the last. */
+/** Returns the version with the build number: the Unix time in seconds, or the last number if nothing has changed. */
 function versionOf(site: string, firstScript: string, files: ReleasedFiles): string {
   const path = join(site, MANIFEST)
   const last = existsSync(path) ? readManifest(readFileSync(path, "utf8")) : null
@@ -115,7 +115,7 @@ function pageOf(site: Site, firstScript: string, files: ReleasedFiles, manifest:
   const latin = [...fonts.matchAll(/fonts\/fredoka-latin-\d[^)]+/g)].map(
     ([file]) => `<link rel="preload" as="font" type="font/woff2" crossorigin="anonymous" href="${file}" />`,
   )
-  // Hundreds of Chinese letters a file: the first screen stands before the page knows them.
+  // The styles of the Chinese font are large, so the page loads them after the boot screen.
   const chinese = addressOf("fonts/chinese.css", site.add("fonts/chinese.css", addFont(site, "zcool-kuaile", 400)))
   const bootScreen = Object.keys(files).find(name => name.startsWith("bundle-LoadingView/"))!
   return readFileSync("tools/build/page.html", "utf8")
@@ -128,14 +128,16 @@ function pageOf(site: Site, firstScript: string, files: ReleasedFiles, manifest:
     .replace("boot.js", firstScript)
 }
 
-/** Asks for a script ahead of its time, with the very words by which it is asked for later. */
+/**
+ * Returns a preload link. Its attributes must equal those of the later request, or the browser loads the script twice.
+ */
 function preload(name: string, file: ReleasedFile): string {
   const integrity = `sha256-${Buffer.from(file.sha256, "hex").toString("base64")}`
   const address = addressOf(name, file)
   return `<link rel="preload" as="script" crossorigin="anonymous" integrity="${integrity}" href="${address}" />`
 }
 
-/** Puts the files of a typeface into the client's fonts and gives the styles that name them. */
+/** Adds the files of a font to the site. Returns the `@font-face` rules that refer to them. */
 function addFont(site: Site, family: string, weight: number): string {
   const folder = dirname(createRequire(import.meta.url).resolve(`@fontsource/${family}/package.json`))
   return readFileSync(join(folder, `${weight}.css`), "utf8")

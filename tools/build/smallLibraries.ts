@@ -1,8 +1,8 @@
 import type { Plugin } from "esbuild"
 
 /**
- * Leaves out what libraries bring along unasked: PixiJS its own input, accessibility, overlays, filters and asset loading,
- * the messages a class for 64-bit numbers.
+ * Leaves out unused parts of libraries: the input, accessibility, overlays, filters and asset loading of PixiJS, and
+ * the class for 64-bit numbers of protobufjs.
  */
 export const smallLibraries: Plugin = {
   name: "small libraries",

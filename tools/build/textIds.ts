@@ -1,12 +1,14 @@
 import { readFileSync } from "node:fs"
 import { filesIn } from "../files"
 
-/** Samples run as text in the client, where `Texts` is unknown; `ConfigGlobal` holds settings of operators. */
+/**
+ * Sources to check. Samples run as strings in the client, without `Texts`; `ConfigGlobal` has settings of operators.
+ */
 const sources = /^(?!config\/ConfigGlobal\.ts|.*\/samples\.ts|.*\.test\.tsx?$).*\.tsx?$/
-/** Comments and strings, which are skipped, or a number of six or more digits. */
+/** Comments and strings, which are skipped, and numbers with six or more digits. */
 const tokens = /\/\/.*|\/\*[\s\S]*?\*\/|"(?:[^"\\\n]|\\.)*"|(?<![\w.#$])(\d[\d_]{5,})\b(?!\w|\.)/g
 
-/** Ids of texts that are written as numbers in the sources, with file and line. Sources name texts by `Texts`. */
+/** Returns an error with file and line for each text id written as a number. Sources must use `Texts` instead. */
 export function numberedTexts(): string[] {
   const known = new Set(
     filesIn("content", /^(text|screenText)\/\w+\.json$/).flatMap(file =>
@@ -19,7 +21,7 @@ export function numberedTexts(): string[] {
       .filter(([, number]) => number && known.has(number.replaceAll("_", "")))
       .map(
         ({ index, 1: number }) =>
-          `${file}:${source.slice(0, index).split("\n").length}: ${number} is a text: use Texts`,
+          `${file}:${source.slice(0, index).split("\n").length}: ${number} is the id of a text: use Texts`,
       )
   })
 }

@@ -4,8 +4,8 @@ import { filesIn, writeChanged } from "../files"
 type Keyed = Readonly<Record<string, string | { readonly key?: string; readonly en: string }>>
 
 /**
- * The ids of texts under the names by which the program asks for them: their `key`. The bundler writes the numbers of an enum
- * in, so players download nothing more.
+ * Writes the enum `Texts` with the ids of texts by their `key`. The bundler inlines the values, so the enum adds
+ * nothing to the download.
  */
 export function writeTextKeys(): void {
   const lines = filesIn("content", /^(text|screenText)\/\w+\.json$/).flatMap(linesOf)
@@ -17,7 +17,7 @@ function linesOf(file: string): string[] {
   try {
     texts = JSON.parse(readFileSync(file, "utf8"))
   } catch {
-    // The check of the content says where it is broken.
+    // The check of the content reports the position of the error.
     return []
   }
   return Object.entries(texts).flatMap(([id, text]) =>

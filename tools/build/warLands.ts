@@ -13,7 +13,9 @@ import {
 import { ByteArray } from "../../src/base/ByteArray"
 import { writeChanged } from "../files"
 
-/** Writes the world map of each land of the war: what stands where, and on which tiles. */
+/**
+ * Writes the map of each land of the cross-server war: all objects with their positions, and the objects on each tile.
+ */
 export function writeWarLands(clientDir: string): void {
   for (const land of lands) {
     const path = join(clientDir, "bundle-res/scene/crosswar", `${land.name}.bin`)
@@ -55,7 +57,7 @@ function fileOf(things: readonly Thing[]): Uint8Array {
   return file.bytes
 }
 
-/** All that it can be seen on. */
+/** Returns the ids of all tiles that an object covers. */
 function tilesOf({ x, y, depth }: Thing): Set<number> {
   const isFlat = depth <= FLOOR
   const reach = isFlat ? TILE / 2 - 1 : PROP_HALF_WIDTH

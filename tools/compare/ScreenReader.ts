@@ -6,7 +6,7 @@ import type { Screens } from "./Screens"
 export class ScreenReader {
   readonly #process: ChildProcess
   readonly #exit: Promise<unknown[]>
-  /** The features that the build has. */
+  /** Names of the build's features. */
   readonly features: Promise<string[]>
 
   constructor(private readonly folder: string) {

@@ -2,7 +2,7 @@ import { expect, it } from "vitest"
 import { differences } from "./differences"
 import { AT_FIRST, TAP } from "./Screens"
 
-it("prints each change once, and none that differs between two runs of the same build", () => {
+it("prints each change once, and ignores differences between two runs of the same build", () => {
   const before = {
     ShopView: {
       [`${AT_FIRST}ShopView/price`]: '"50" | bold',

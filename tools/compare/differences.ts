@@ -1,6 +1,9 @@
 import { AT_FIRST, type Screens, TAP } from "./Screens"
 
-/** Lines about what differs between two builds, by view. What also differs between `now` and `again` is left out. */
+/**
+ * Returns lines that describe the differences between two builds, by view. Places that differ between `now` and `again`
+ * are left out.
+ */
 export function differences(before: Screens, now: Screens, again = now): Map<string, string[]> {
   const found = new Map<string, string[]>()
   for (const view of new Set([...Object.keys(before), ...Object.keys(now)])) {
@@ -14,7 +17,7 @@ export function differences(before: Screens, now: Screens, again = now): Map<str
 function differencesOf(before: Screens[string], now: Screens[string], again: Screens[string] = {}): string[] {
   const lines = new Map<string, string>()
   const differs = (place: string) => before[place] !== now[place] && now[place] === again[place]
-  /** Nodes that only one side has. Each stands for all below it, and for taps on it. */
+  /** Nodes that exist in only one build. Their children, and taps on them, are not listed. */
   const lone: string[] = []
   for (const place of new Set([...Object.keys(before), ...Object.keys(now)])) {
     const node = place.startsWith(TAP) ? place.slice(TAP.length) : place
@@ -24,7 +27,7 @@ function differencesOf(before: Screens[string], now: Screens[string], again: Scr
     if (old === undefined || current === undefined) lone.push(node)
     const [gone, come] = [factsOf(old), factsOf(current)]
     const change = `${without(gone, come)} → ${without(come, gone)}`
-    // The same change in each row of a list is told once.
+    // The same change in several rows of a list is printed once.
     const kind = `${place.replace(/\d+/g, "#")}: ${change}`
     if (!lines.has(kind)) lines.set(kind, `${place}: ${change}`)
   }

@@ -3,16 +3,16 @@ import { cpSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync, symlin
 import { tmpdir } from "node:os"
 import { join, resolve } from "node:path"
 
-/** What showScreens.ts needs and older commits lack. */
-const BROUGHT_ALONG = ["tools/compare", "tests/harness/ScreenDriver.ts", "tests/harness/sight.ts"]
+/** Files that showScreens.ts needs in the exported commit. */
+const COPIED = ["tools/compare", "tests/harness/ScreenDriver.ts", "tests/harness/sight.ts"]
 
-/** Exports a commit into a temporary folder and builds it there. The folder is kept: the next call finds it. */
+/** Exports a commit into a temporary folder and builds it there. The folder is kept for later calls. */
 export function exportBuilt(commit: string): string {
   const id = run("git", ["rev-parse", "--verify", "--short=12", `${commit}^{commit}`]).trim()
   const folder = join(tmpdir(), `screens-of-${id}`)
   if (!existsSync(folder)) {
     console.log(`building ${id} …`)
-    // Two calls at once don't disturb each other, and a build that failed isn't taken for a finished one.
+    // The folder gets its final name after the build, so that other calls never use an unfinished one.
     const unfinished = `${folder}.${process.pid}`
     mkdirSync(unfinished)
     try {
@@ -32,7 +32,7 @@ export function exportBuilt(commit: string): string {
       rmSync(unfinished, { recursive: true, force: true })
     }
   }
-  for (const path of BROUGHT_ALONG) cpSync(path, join(folder, path), { recursive: true })
+  for (const path of COPIED) cpSync(path, join(folder, path), { recursive: true })
   return folder
 }
 

@@ -1,6 +1,7 @@
 /**
- * Opens the screens of the build in the current folder. It runs as a child process of compare.ts, also in the sources of older
- * commits. It sends the names of all features, then answers each name that it receives with what its screens show and do.
+ * Opens the screens of the build in the current folder. It runs as a child process of compare.ts, also in the sources
+ * of older commits. It sends the names of all features, then replies to each name that it receives with that feature's
+ * screens.
  */
 
 import type { Component } from "../../src/engine/Component"
@@ -14,7 +15,7 @@ import { readSamples, type Sample, type Samples } from "../samples"
 import { AT_FIRST, type Screens, TAP } from "./Screens"
 
 const STEP = 0.1
-/** Values of components that aren't worth a word: no fill, and white. */
+/** Component values that are left out: no fill, and white. */
 const DEFAULTS: readonly unknown[] = ["none", 0xffffff]
 const features = (await readSamples()).filter(({ feature }) => !feature.startsWith("start/"))
 /** Errors and warnings of the local world. */
@@ -78,7 +79,7 @@ function valuesOf({ values }: Component): string[] {
   })
 }
 
-/** Taps each button once, also those that other buttons bring up, and notes what opens. */
+/** Taps each button once, including those that appear after other taps. Returns what each tap opens. */
 async function tapAll(driver: ScreenDriver, view: string, sample: Sample): Promise<Record<string, string>> {
   const { client, play } = driver
   const { uiMgr, ISN } = client.realm
@@ -104,7 +105,7 @@ async function tapAll(driver: ScreenDriver, view: string, sample: Sample): Promi
     try {
       tap(client, button.node)
     } catch (error) {
-      // Something lies over it.
+      // Another node covers it.
       found[`${TAP}${button.path}`] = (error as Error).message
       continue
     }
@@ -120,7 +121,7 @@ function namesOf(views: readonly BaseView[]): string[] {
   return views.flatMap(view => [view.name, ...namesOf(activePages(view))])
 }
 
-/** What one screen takes from chance changes nothing on the next. */
+/** Restarts the random numbers, so that one screen doesn't influence the next. */
 function resetChance({ client }: ScreenDriver): void {
   Math.random = dice()
   client.realm.Math.random = dice()

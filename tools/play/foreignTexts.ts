@@ -2,9 +2,9 @@ import { readFileSync } from "node:fs"
 import { gameServers } from "../../world/http/loginCentre"
 import { filesIn } from "../files"
 
-/** Tells whether a text is of another language than the one played in: by its letters, or by the game's own texts. */
+/** Returns a function that detects texts in another language: by Chinese characters, or by the texts in `content`. */
 export function foreignTexts(language: string): (text: string) => boolean {
-  // Servers have one name in all languages.
+  // Servers have the same name in all languages.
   const own = new Set(["", ...gameServers.map(({ name }) => name)])
   const others = new Set<string>()
   const learn = (value: unknown) => {
@@ -15,10 +15,10 @@ export function foreignTexts(language: string): (text: string) => boolean {
     else for (const inner of Object.values(value)) learn(inner)
   }
   for (const file of filesIn("content", /\.json$/)) {
-    // The kit's sample sheet says what no screen does.
+    // Only the sample sheets of the kit use these texts.
     if (file.endsWith("/kitSheets.json")) continue
     const rows: unknown = JSON.parse(readFileSync(file, "utf8"))
-    // Texts of screens stand as English to German.
+    // Here, English texts are the keys and German texts the values.
     if (file.startsWith("content/screenText/"))
       learn(Object.entries(rows as Record<string, string>).map(([en, de]) => ({ en, de })))
     else learn(rows)

@@ -1,7 +1,7 @@
 import type { Label } from "../../src/engine/components/Label"
 import type { Node } from "../../src/engine/Node"
 
-/** Everything that can be read on the screen. Runs in the page. */
+/** Returns all visible texts. Runs in the page. */
 export function readTexts(): string[] {
   const { findInScene } = shared["engine/scene"]
   const texts = new Set<string>()

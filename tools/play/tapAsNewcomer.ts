@@ -2,13 +2,13 @@ import type { Label } from "../../src/engine/components/Label"
 import type { Node, NodeEvent } from "../../src/engine/Node"
 
 declare global {
-  /** The taps that have been made, and after how many each red dot was followed last, by its path. */
+  /** The number of taps so far, and by the path of each red dot the number of the tap that last followed it. */
   var taps: { count: number; seed: number; readonly followed: Map<string, number> } | undefined
-  /** Where the last tap was, if there was one. */
+  /** Position of the last tap. */
   var lastTap: { readonly x: number; readonly y: number } | undefined
 }
 
-/** Taps where the last tap was, whatever is there by now, and tells whether a question is open. Runs in the page. */
+/** Repeats the last tap at the same position. Returns whether a question is open. Runs in the page. */
 export function tapAgain(): boolean {
   const { input } = shared["engine/input"]
   if (globalThis.lastTap) {
@@ -20,8 +20,8 @@ export function tapAgain(): boolean {
 }
 
 /**
- * One tap, as somebody would who plays for the first time and is curious about every red dot. `tries` is how often in ten
- * taps it is anything else that answers. Runs in the page.
+ * Makes one tap as a new player would: on the tutorial, a better piece of equipment, a red dot, a task. `tries` is how
+ * many of ten taps go to a random button instead. Runs in the page.
  */
 export function tapAsNewcomer(tries: number): void {
   const { input, tap } = shared["engine/input"]
@@ -35,7 +35,7 @@ export function tapAsNewcomer(tries: number): void {
   }
   const { followed } = globalThis.taps
   const now = ++globalThis.taps.count
-  /** Chance that falls the same way in every run. */
+  /** Returns a pseudo-random number from 0 to 1. The sequence is the same in every run. */
   const random = () => {
     globalThis.taps!.seed = (globalThis.taps!.seed * 48271) % 0x7fffffff
     return globalThis.taps!.seed / 0x7fffffff
@@ -48,7 +48,7 @@ export function tapAsNewcomer(tries: number): void {
       tap(target)
       return true
     } catch {
-      // Something lies over it.
+      // Another node covers it.
       return false
     }
   }
@@ -61,7 +61,7 @@ export function tapAsNewcomer(tries: number): void {
   const answersTaps = (node: Node) =>
     node.hasListener("click" as typeof NodeEvent.Click) ||
     node.components.some(({ onClick, enabled }) => onClick && enabled)
-  /** Taps what has a red dot, the least known first. One that stays has to wait for so many taps. */
+  /** Taps the button of the red dot followed least recently. Dots followed in the last `rest` taps are skipped. */
   const followDot = (below: Node, rest: number) => {
     const lastOf = ({ path }: { path: string }) => followed.get(path) ?? Number.NEGATIVE_INFINITY
     const dots = dotsIn(below, below.name).filter(dot => now - lastOf(dot) > rest)
@@ -74,7 +74,7 @@ export function tapAsNewcomer(tries: number): void {
     return false
   }
 
-  /** Taps anything but what would end the game or speak another language. */
+  /** Taps a random button, except those that log out, delete the hero, or change the language or the server. */
   const trySomething = (below: Node) => {
     if (random() * 10 > tries) return false
     const find = (node: Node): Node[] => {
@@ -95,9 +95,9 @@ export function tapAsNewcomer(tries: number): void {
     const isBetter = isShown(`${piece}/head/txtBetter`)
     if (tryTap(`${piece}/buttons/${isBetter ? "btnWear" : "btnSell"}`)) return
   }
-  // Of several finds the first is looked at; closed, the list would come back with the next box.
+  // Opens the first piece of the list. If the list were closed, it would reappear with the next box.
   if (tryTap("UIRoot/NormalView/EquipTempBagView/scroll/view/content/0")) {
-    // A second tap lies beside the piece that has opened, and would put it away again.
+    // A second tap at this position would close the piece again.
     globalThis.lastTap = undefined
     return
   }
@@ -110,7 +110,7 @@ export function tapAsNewcomer(tries: number): void {
   const main = uiMgr.getOpenView("MainView")
   if (!main) return
   if (main.hasActivePanel()) {
-    // The chosen tab leads back to the fight.
+    // The selected tab has a button that returns to the fight.
     const back = main.node.find("tab/scrollTab/view/content")?.children.find(tab => tab.find("back")?.active)
     const panel = main.need("container")
     if (!trySomething(panel) && !followDot(panel, 20) && back) tryTap(back)
@@ -124,6 +124,6 @@ export function tapAsNewcomer(tries: number): void {
   const hasBoxes = count?.components.some(part => "text" in part.values && (part as Label).text !== "0")
   if (hasBoxes && tryTap(`${lower}/boxRoot/btnBox`)) return
   if (tryTap("UIRoot/BattleView/BattleHubView/BattleMainPanel/btnBoss")) return
-  // It leads to where it can be done.
+  // Opens the view in which the task can be done.
   tryTap(`${lower}/taskRoot`)
 }

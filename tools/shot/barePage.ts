@@ -13,7 +13,7 @@ declare global {
   var showTree: typeof show
 }
 
-/** Fills the window with one prefab, on a colour given as "#rrggbb", and lets it come to rest. */
+/** Shows a prefab in the whole window for one second. `background` is a colour such as "#e8d9b5". */
 async function show(tree: PrefabNode, background: string): Promise<void> {
   for (const weight of Object.values(fontWeight)) await document.fonts.load(`${weight} 20px ${fontFamily}`)
   const canvas = document.querySelector("canvas")!

@@ -17,7 +17,7 @@ ${[500, 600].map(weight => `@font-face { font-family: Fredoka; font-weight: ${we
 body { margin: 0 } canvas { display: block; width: 100vw; height: 100vh }
 </style><canvas></canvas><script src="/page.js"></script>`
 
-/** Draws prefabs by themselves, without the game around them. */
+/** Takes pictures of prefabs without starting the game. */
 export async function drawBare(browser: Browser, files: string[], out?: string): Promise<void> {
   const [trees, script] = await Promise.all([
     treesOf(files),

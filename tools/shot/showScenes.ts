@@ -8,18 +8,18 @@ import { logIn, openGame, run } from "../gamePage"
 import { inSources } from "../inSources"
 import { closing, opening, type Samples } from "../samples"
 
-/** Views of one feature, shown to one hero. */
+/** Views of one feature, which share a hero. */
 export interface Scene extends Samples {
   views: string[]
 }
 
 const { LANGUAGES = "en de", NO_BUILD } = process.env
-/** How many games run at once. */
+/** Number of games that run at the same time. */
 const GAMES = 4
 
 /**
- * Plays the built game in a world of its own, each feature with a hero made ready for it, and takes pictures of views. Says
- * whether all went well.
+ * Runs the game with a new local world, and takes pictures of views. Each feature gets its own prepared hero. Returns
+ * whether the client logged no error.
  */
 export async function showScenes(browser: Browser, scenes: readonly Scene[], out?: string): Promise<boolean> {
   if (!NO_BUILD) await buildOrExit({ lenient: true })
@@ -36,7 +36,7 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
       scene.prepare?.(hero)
       const page = await openGame(browser, world.address, language)
       await logIn(page, account)
-      // What is explained to newcomers, and what pops up by itself, would cover the pictures.
+      // Tutorials and queued pop-ups would cover the screens.
       await page.evaluate(() => {
         ISN("GuideModel").openGuide = () => {}
         ISN("CommonModel").checkCommonGuideView = () => {}
@@ -46,18 +46,18 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
         await page.evaluate(closing)
         await run(page, 30)
       } while (await page.evaluate(() => !!uiMgr.curPopView))
-      const tell = (message: ConsoleMessage) => {
+      const onMessage = (message: ConsoleMessage) => {
         if (message.type() !== "error") return
         console.error(inSources(message.text()))
         isFine = false
       }
-      page.on("console", tell)
+      page.on("console", onMessage)
       for (const view of scene.views) {
         const path = out ?? `shots/${view}.${language}.png`
         await page.evaluate(opening(view, scene.samples[view]!))
         do await run(page, 25)
         while (await page.evaluate(isLoading, UIViewState.Loading))
-        // Letters of other scripts may have come meanwhile.
+        // Fonts for other scripts load on demand.
         await page.evaluate(() => document.fonts.ready.then(() => {}))
         await run(page, 2)
         await page.screenshot({ path })
@@ -65,7 +65,7 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
         await run(page, 5)
         console.log(path)
       }
-      page.off("console", tell)
+      page.off("console", onMessage)
       await page.close()
     }
   }
@@ -74,7 +74,7 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
   return isFine
 }
 
-/** Whether a view, or a part that one shows, is still on its way: a busy machine takes its time. Runs in the page. */
+/** Whether a view or one of its active subviews is still loading. Runs in the page. */
 function isLoading(loading: UIViewState): boolean {
   const waits = (view: BaseView): boolean =>
     view.state === loading || [...view.subViews.values()].some(part => part.isActive && waits(part))
