@@ -24,7 +24,7 @@ const bundles = (first: number) =>
     ]
     return [
       eventBundle(type, 1, id + 1, 0, `A taste of ${en}`, `Kostprobe: ${de}`, [[gtid, Math.ceil(count / 10)]]),
-      { ...eventBundle(type, 1, id + 2, 1, `More of ${en}`, `Mehr davon: ${de}`, more(1)), ratio: 3 },
+      { ...eventBundle(type, 1, id + 2, 1, `More about ${en}`, `Mehr davon: ${de}`, more(1)), ratio: 3 },
       { ...eventBundle(type, 2, id + 3, 5, `All about ${en}`, `Rundum: ${de}`, more(5)), ratio: 2 },
     ]
   })
