@@ -22,11 +22,7 @@ import {
 } from "./scenery"
 import { paintVillageGround } from "./village"
 
-/**
- * Battle maps. The origin is the left edge of part 0, on the line where figures stand. The root contains `sky`,
- * `light`, the `clouds` and the layers `peaks`, `far`, `mid` and `ground`. Each layer has the parts `0` and `1`, which
- * are 720 wide and repeat. Particles in the air are children of `falling` or `rising`.
- */
+/** Landscapes by the words in the names of maps. */
 const meanings: Record<Land, string> = {
   meadow: "lvse caodi grass green plain",
   forest: "forest senlin wood",
@@ -70,6 +66,11 @@ const flake = (i: number, picture: string): PrefabNode => ({
   components: [{ type: "Sprite", picture: `field/${picture}` }],
 })
 
+/**
+ * Battle maps. The origin is the left edge of part 0, on the line where figures stand. The root contains `sky`,
+ * `light`, the `clouds` and the layers `peaks`, `far`, `mid` and `ground`. Each layer has the parts `0` and `1`, which
+ * are 720 wide and repeat. Particles in the air are children of `falling` or `rising`.
+ */
 addMaker({
   kind: "prefab",
   paths: /^prefab\/map\/([\w-]+)$/,

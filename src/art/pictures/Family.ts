@@ -1,12 +1,14 @@
 import type { Canvas } from "../brush"
 
-/** How pictures of one kind are painted, whatever atlas or folder they lie in. */
+/** Paints all pictures whose path matches a pattern, in atlases and as single files. */
 export interface Family {
-  /** "<folder>/<name>", as in "icon_equip/broadsword". */
+  /** Matches "<folder>/<name>", such as "icon_equip/broadsword". */
   paths: RegExp
-  /** 100 by 100 when not given. */
+  /** Default: 100 by 100. */
   size?: [width: number, height: number] | ((match: RegExpExecArray) => [number, number])
+  /** Widths of the edges that aren't stretched: left, top, right, bottom. */
   border?: [number, number, number, number]
+  /** How far the picture extends beyond its size on each side, for shadows. */
   bleed?: number
   paint(canvas: Canvas, width: number, height: number, match: RegExpExecArray): void
 }

@@ -28,7 +28,7 @@ export const beasts: Family[] = [
 ]
 
 const portraits: Record<string, (name: string) => Piece> = {
-  // Wings are spread wide, so that they are visible behind the bird.
+  // Smaller wings, so that the body between them stays large.
   beast: name => beastPortrait(name, 0.62),
   mount: mountPortrait,
   wing: wingPortrait,

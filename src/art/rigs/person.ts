@@ -237,8 +237,8 @@ const shieldOf = (colour: string, rim = "#C6D0E0"): Piece => [
 ]
 
 function dressOf(name: string): Dress {
-  const calling = /(?:^|_)job_(\d{4})/.exec(name)
-  if (calling) return jobClothes(calling[1]!)
+  const job = /(?:^|_)job_(\d{4})/.exec(name)
+  if (job) return jobClothes(job[1]!)
   const words = wordsOf(name)
   const known = dresses.find(([meanings]) => words.some(word => meanings.split(" ").includes(word)))
   if (known) return known[1]

@@ -3,7 +3,6 @@ import type { SampleGenerator } from "../../engine/assets/Asset"
 /** Sample rate in Hz. */
 const rate = 44_100
 
-/** One stroke of an instrument. */
 export interface Note {
   /** Start time in seconds. */
   at: number
