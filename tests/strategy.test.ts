@@ -117,15 +117,16 @@ it("wins and loses chapters with the event's own character, and gives the reward
   const step = `${view("ActivityStrategyMilestoneView")}/scroll/view/content/0`
   await shown(`${step}/btnGet`)
   tap(client, `${step}/btnGet`)
-  await play.until("the next milestone", () => player.edition("strategy", 40).step === 2)
+  await play.until("the next milestone", () => player.edition("strategy", ActivityType.Strategy).step === 2)
 
   // On the fifth day the last two chapters are left. After two more job changes the character can win them.
   play.world.command(player, "plans 5")
   await play.run(1)
   for (let transfer = 2; transfer <= 3; transfer++) {
-    const job = play.world.tables.Jobs.getDataByKey(player.edition("strategy", 40).job)!.job_change[0]!
+    const job = play.world.tables.Jobs.getDataByKey(player.edition("strategy", ActivityType.Strategy).job)!
+      .job_change[0]!
     client.realm.ISN("ActivityStrategyControl").reqActStrategyTabJob(job)
-    await play.until(`transfer ${transfer}`, () => player.edition("strategy", 40).job === job)
+    await play.until(`transfer ${transfer}`, () => player.edition("strategy", ActivityType.Strategy).job === job)
   }
   client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView"])
   await play.run(1)
@@ -143,7 +144,7 @@ it("wins and loses chapters with the event's own character, and gives the reward
 
 /** Improves the event's character: pets, skills, another job, and extra attributes. */
 async function build(): Promise<void> {
-  const record = () => play.player.edition("strategy", 40)
+  const record = () => play.player.edition("strategy", ActivityType.Strategy)
   const role = view("ActivityStrategyRoleInfoView")
   const confirm = `${view("ActivityStrategyConfirmView")}/btnOk`
   tap(client, `${hub}/btnRole`)

@@ -1,6 +1,8 @@
+import { Texts } from "../../../../build/generated/texts"
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
+import { IDEA, LAUREL } from "./StrategyDefine"
 
 export const samples = {
   ActivityStrategyView: [],
@@ -13,8 +15,8 @@ export const samples = {
     {
       reward_list: [
         { gtid: 2, num: 25 },
-        { gtid: 1038, num: 24 },
-        { gtid: 1039, num: 10 },
+        { gtid: IDEA, num: 24 },
+        { gtid: LAUREL, num: 10 },
       ],
     },
   ],
@@ -28,14 +30,14 @@ export const samples = {
   ActivityStrategySkillInfoView: () => [ISN("ActivityStrategyDataCache").getSortAllSkillList()[0]],
   ActivityStrategyPetMainView: [],
   ActivityStrategyPetInfoView: () => [ISN("ActivityStrategyDataCache").getSortAllPetList()[0]],
-  ActivityStrategyConfirmView: () => [{ desc1: GetLanguage(999000607), goodsId: 1038, num: 60, cb() {} }],
+  ActivityStrategyConfirmView: () => [{ desc1: GetLanguage(Texts.UnlockFor), goodsId: IDEA, num: 60, cb() {} }],
 }
 
 /** Starts the third day of the event, with the chapters of the first two won. */
 export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, ActivityType.Strategy)) startNow(world, ActivityType.Strategy, 7)
-  const { skillLine, petLine } = player.edition("strategy", 40)
+  const { skillLine, petLine } = player.edition("strategy", ActivityType.Strategy)
   world.command(player, "plans 3")
   skillLine.layouts[1] = { 2: 1001, 3: 1003 }
   petLine.layouts[1] = { 1: 2101 }
