@@ -1,4 +1,3 @@
-import { Texts } from "../../../../build/generated/texts"
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
@@ -30,7 +29,8 @@ export const samples = {
   ActivityStrategySkillInfoView: () => [ISN("ActivityStrategyDataCache").getSortAllSkillList()[0]],
   ActivityStrategyPetMainView: [],
   ActivityStrategyPetInfoView: () => [ISN("ActivityStrategyDataCache").getSortAllPetList()[0]],
-  ActivityStrategyConfirmView: () => [{ desc1: GetLanguage(Texts.UnlockFor), goodsId: IDEA, num: 60, cb() {} }],
+  // Runs in the client under test, where this file's imports are missing.
+  ActivityStrategyConfirmView: () => [{ desc1: GetLanguage(999000607), goodsId: 1038, num: 60, cb() {} }],
 }
 
 /** Starts the third day of the event, with the chapters of the first two won. */
