@@ -168,6 +168,7 @@ describe("duels", () => {
     fight.playerCtrs[1]!.player!.data.currenHp = 900
     expect(fight.runToEnd()).toBe(type === ChapterType.Gvg ? 0 : 1)
     expect(fight.frameCount * 0.033).toBeCloseTo(time, 0)
+    expect(fight.playerCtrs[1]!.player!.data.currenHp).toBe(900)
   })
 
   it("places both players at the same distance, also in a mirrored fight", () => {

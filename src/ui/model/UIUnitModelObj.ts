@@ -11,12 +11,15 @@ import { UIEffectAsset } from "./UIEffectAsset"
 import { UIMountAsset } from "./UIMountAsset"
 import { ViewAsset } from "./ViewAsset"
 
+/** An `AssetChange` flag: another mount has been set. */
 const SetMount = 512
 
 /** The job that is shown for unknown jobs. */
 const DEFAULT_JOB = 1001
-/** The scale of models on screens, relative to fights. */
+/** The factor by which models on screens are smaller than in fights. */
 const SCREEN_SCALE = 0.66
+/** The `scale` of new models. */
+const INITIAL_SCALE = 0.666
 /** The animation of a character's aura, by the quality of its fate card. */
 const auraAnimations: Record<number, string> = { 1: "lv", 2: "lan", 3: "zi", 4: "huang" }
 
@@ -28,15 +31,18 @@ export class UIUnitModelObj extends ViewAsset {
   protected readonly fullScale: number = SCREEN_SCALE
   /** The model's row of the table `UnitModel`. */
   configModel: ReturnType<typeof configUnitModel.getDataByKey>
-  /** `color` is the number of the hair's skin, `fate` an id of the table `Fate`. The others are ids of `Appearance`. */
+  /**
+   * `color` is the hair colour: the name of the skeleton's skin. `fate` is an id of the table `Fate`. The others are ids
+   * of the table `Appearance`.
+   */
   readonly skin = { color: 0, weapon: 0, ornaments: 0, face: 0, wing: 0, fate: 0 }
   #modelId = 0
   #isSkinPending = false
   #mount = 0
   #body: Node | null = null
   /** The parts of the mount in front of and behind the rider. A mount has one or both. */
-  #upper: UIMountAsset | null = null
-  #lower: UIMountAsset | null = null
+  #front: UIMountAsset | null = null
+  #back: UIMountAsset | null = null
   #aura: UIEffectAsset | null = null
 
   /** Returns the model of a job in a dress. If the job doesn't have the dress, returns the job's default model. */
@@ -48,6 +54,7 @@ export class UIUnitModelObj extends ViewAsset {
     return dress?.[1][(gender || 1) - 1] ?? configUnit.getDataByKey(row.model)!.model
   }
 
+  /** `life` is in seconds; −1 is unlimited. */
   static alloc(job: number, dressId: number, gender: number | undefined, parent: Node, life = -1): UIUnitModelObj {
     return UIUnitModelObj.allocModel(UIUnitModelObj.getModelId(job, dressId, gender), parent, life)
   }
@@ -65,7 +72,7 @@ export class UIUnitModelObj extends ViewAsset {
     model.#modelId = modelId
     model.life = life
     model.parent = parent
-    model.scale = 0.666
+    model.scale = INITIAL_SCALE
     model.direction = 1
     model.position = { x: 0, y: 0 }
     model.aniName = "idle"
@@ -139,13 +146,13 @@ export class UIUnitModelObj extends ViewAsset {
   override cacheReset(): void {
     super.cacheReset()
     this.#isSkinPending = false
-    Object.assign(this.skin, { color: 0, weapon: 0, ornaments: 0, face: 0, fate: 0 })
+    Object.assign(this.skin, { color: 0, weapon: 0, ornaments: 0, face: 0, wing: 0, fate: 0 })
     this.#mount = 0
     this.#freeMount()
     this.#aura?.free()
     this.#aura = null
     this.node?.get(SlotEquip)?.unload()
-    // The next user may not set a skin.
+    // Models without equipment, such as monsters, never call `setSkin`.
     this.skeleton?.setSkin(...this.skeleton.defaultSkin.split(" ").filter(Boolean))
   }
 
@@ -165,11 +172,11 @@ export class UIUnitModelObj extends ViewAsset {
 
   /** Riders stay idle while their mount runs. */
   protected override play(skeleton: SpineSkeleton, name: string): void {
-    const rides = this.#upper || this.#lower
-    super.play(skeleton, rides && name === "run" ? "idle" : name)
+    const isRiding = this.#front || this.#back
+    super.play(skeleton, isRiding && name === "run" ? "idle" : name)
     const motion = name === "run" ? "run" : "idle"
-    if (this.#upper) this.#upper.aniName = `${motion}_1`
-    if (this.#lower) this.#lower.aniName = `${motion}_2`
+    if (this.#front) this.#front.aniName = `${motion}_1`
+    if (this.#back) this.#back.aniName = `${motion}_2`
   }
 
   #applySkin(): void {
@@ -186,10 +193,11 @@ export class UIUnitModelObj extends ViewAsset {
 
   #setHair(skeleton: SpineSkeleton): void {
     const { color, ornaments } = this.skin
-    const own = this.configModel?.skin
+    const extraSkin = this.configModel?.skin
     // Some models have no hair under a hat.
     const hidesHair = ConfigGlobal.hide_bowl_cut.includes(this.#modelId)
-    const skins = hidesHair && ornaments > 0 ? [] : own && !hidesHair ? [String(color), own] : [String(color)]
+    const skins =
+      hidesHair && ornaments > 0 ? [] : extraSkin && !hidesHair ? [String(color), extraSkin] : [String(color)]
     if (skeleton.setSkin(...skins)) return
     if (!hidesHair) printLogErr("缺少皮肤！！！", this.url)
     skeleton.setSlotsToSetupPose()
@@ -215,15 +223,15 @@ export class UIUnitModelObj extends ViewAsset {
     const type = this.#mount > 0 ? configMount.getDataByKey(this.#mount)?.type : 0
     const bindPos = this.configModel?.mountPos
     if (!type || !bindPos) return
-    const front = type === 2 ? null : node.find("top")
-    const back = type === 1 ? null : node.find("bottom")
-    if (front) this.#upper = UIMountAsset.alloc(this.#mount, front, this.#body, bindPos)
-    if (back) this.#lower = UIMountAsset.alloc(this.#mount, back, front ? null : this.#body, bindPos)
+    const frontPlace = type === 2 ? null : node.find("top")
+    const backPlace = type === 1 ? null : node.find("bottom")
+    if (frontPlace) this.#front = UIMountAsset.alloc(this.#mount, frontPlace, this.#body, bindPos)
+    if (backPlace) this.#back = UIMountAsset.alloc(this.#mount, backPlace, frontPlace ? null : this.#body, bindPos)
   }
 
   #freeMount(): void {
-    this.#upper?.free()
-    this.#lower?.free()
-    this.#upper = this.#lower = null
+    this.#front?.free()
+    this.#back?.free()
+    this.#front = this.#back = null
   }
 }

@@ -6,6 +6,7 @@ declare global {
   }
 }
 
+/** The `state` of a team that is looking for members. */
 const MATCHING = 1
 
 /** The last received state of the player's team. */
@@ -14,20 +15,22 @@ export class TeamDataCache {
   team_type?: number
   leader_id?: number
   state?: number
-  /** By position. Empty without a team. */
+  /** The members in slot order. Empty if the player has no team. */
   member_list: readonly TeamMember[] = []
   /** The chosen difficulty level. 0: none. */
   teamDiff = 0
+  /** The highest difficulty level that the team can choose. */
   max_diff = 0
-  /** The members in the last fight. */
+  /** The members when the last fight started. */
   cacheMember_list: readonly TeamMember[] = []
-  /** Role ids of the invited players. */
+  /** Role ids of the players whom the team has invited. */
   apply_list: readonly number[] = []
 
   get isMatching(): boolean {
     return this.state === MATCHING
   }
 
+  /** The player's own entry in `member_list`. */
   get own(): TeamMember | undefined {
     const roleId = ISN("RoleDataCache").GetRoleId()
     return this.member_list.find(({ role_id }) => role_id === roleId)

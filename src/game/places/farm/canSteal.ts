@@ -7,6 +7,7 @@ export function canSteal(crop: FarmLand["crop"], showsReason: boolean): boolean 
   if (!crop) return false
   const { try_stolen_limit = 0, stolen_limit = 0 } = configFarm_greens.getDataByKey(crop.cfg_id) ?? {}
   const own = ISN("RoleDataCache").GetRoleId()
+  // Despite its name, `stolen_limit` limits the failed attempts.
   const failed = crop.robber_list.filter(({ v }) => v === 0).length
   const reason =
     crop.robber_list.length >= try_stolen_limit

@@ -40,9 +40,9 @@ export class PayCashTabSubView extends BaseSubView {
 
   #showOfficialButton(): void {
     const role = ISN("RoleDataCache")
-    // Stored when the server first reports whether the publisher's shop has a reward.
-    const isKnown = !!StorageUtil.get(`officalreward${role.GetRoleId()}`)
-    const isShown = isKnown && !role.isHaveHideByType(OFFICIAL_SITE) && !NativeToJs.IsPreviewServer()
+    // The key exists once the server has reported whether the publisher's shop has a reward.
+    const isReported = !!StorageUtil.get(`officalreward${role.GetRoleId()}`)
+    const isShown = isReported && !role.isHaveHideByType(OFFICIAL_SITE) && !NativeToJs.IsPreviewServer()
     this.need("page/btnOfficial").active = isShown
     this.need("page/btnOfficial/red").active = ISN("PayDataCache").cashRedPoint === 1
   }

@@ -9,10 +9,11 @@ export type ChapterTask = Pick<ActivityTaskInfo, "task_id" | "cfg" | "count" | "
 
 const TASKS = [0, 1, 2]
 
-/** The tasks of a group. Tasks that the server hasn't sent yet count as not done. */
+/** Returns the three tasks of a chapter by its task group. Tasks that the server hasn't sent yet count as not done. */
 export function tasksOf(type: ActivityType, group: number): ChapterTask[] {
   const known = ISN("ActivityDataCache").GetActivityInfo(type)?.task_list
-  return (configActivity_task_group.getDataByKey(group)?.task_list ?? []).map(task_id => {
+  const ids = configActivity_task_group.getDataByKey(group)?.task_list ?? []
+  return ids.slice(0, TASKS.length).map(task_id => {
     const cfg = configActivity_task.getDataByKey(task_id)
     return known?.get(task_id) ?? { task_id, cfg, count: 0, state: ActivityTaskState.Normal }
   })

@@ -9,7 +9,7 @@ const PIECE = "ui/module/jumping/SnakeCell"
 const POOL_SIZE = 8
 const pictures = ["head", "body", "tail", "back", "tripe"] as const
 /** The angle of the head, body and tail pictures, in degrees. */
-const turns: Readonly<Record<EDire, number>> = {
+const angles: Readonly<Record<EDire, number>> = {
   [EDire.Right]: 0,
   [EDire.Up]: 90,
   [EDire.Left]: 180,
@@ -17,11 +17,11 @@ const turns: Readonly<Record<EDire, number>> = {
 }
 type Pose = readonly [picture: (typeof pictures)[number], angle: number]
 /**
- * The pictures of a corner cell, by the signs of x and y from the next cell to the previous one. The first picture is
- * for a cell at the height of the previous cell, the second for a cell below or above it. Unrotated, "back" connects
- * left and bottom, "tripe" left and top.
+ * The pictures of a corner cell. The key contains the signs of the x and y distances from the next cell to the previous
+ * one. The first picture is for a corner in the same row as the previous cell, the second for one in the same column.
+ * Unrotated, "back" connects the left and bottom edges, and "tripe" the left and top edges.
  */
-const corners: Readonly<Record<string, readonly [sameHeight: Pose, sameColumn: Pose]>> = {
+const corners: Readonly<Record<string, readonly [sameRow: Pose, sameColumn: Pose]>> = {
   "1 1": [
     ["back", 90],
     ["tripe", 0],
@@ -80,7 +80,7 @@ export class SnakeVo {
     this.setXY(this.rect.x + x * CELL, this.rect.y + y * CELL)
   }
 
-  /** Shows the picture that connects the neighbouring cells. */
+  /** Shows the picture that connects this cell with its neighbours. */
   updatePose(): void {
     const { node } = this.#piece
     if (!node) return
@@ -97,17 +97,17 @@ export class SnakeVo {
 
   #pose(): Pose {
     const { prve, next, rect } = this
-    if (!prve) return ["head", turns[this.dire]]
+    if (!prve) return ["head", angles[this.dire]]
     const before = prve.rect
     if (!next) {
       const isSameColumn = before.x === rect.x
       const isGreater = isSameColumn ? before.y > rect.y : before.x > rect.x
       this.dire = isSameColumn ? (isGreater ? EDire.Up : EDire.Down) : isGreater ? EDire.Right : EDire.Left
-      return ["tail", turns[this.dire]]
+      return ["tail", angles[this.dire]]
     }
     const after = next.rect
-    if (before.x === after.x || before.y === after.y) return ["body", turns[this.dire]]
-    const [sameHeight, sameColumn] = corners[`${Math.sign(before.x - after.x)} ${Math.sign(before.y - after.y)}`]!
-    return rect.y === before.y ? sameHeight : sameColumn
+    if (before.x === after.x || before.y === after.y) return ["body", angles[this.dire]]
+    const [sameRow, sameColumn] = corners[`${Math.sign(before.x - after.x)} ${Math.sign(before.y - after.y)}`]!
+    return rect.y === before.y ? sameRow : sameColumn
   }
 }

@@ -8,16 +8,16 @@ import { attributesOf } from "./GemCard"
 import { gemAmount } from "./showGem"
 
 interface Change {
-  readonly k: number
+  readonly attribute: number
   readonly before: number
   readonly now: number
 }
 
 class ChangeRow extends ListItem<Change> {
-  override onRender({ k, before, now }: Change): void {
-    this.need("txtName", Label).text = configAttribute.getDataByKey(k)?.name ?? ""
-    this.need("txtBefore", Label).text = gemAmount(k, before)
-    this.need("txtNow", Label).text = gemAmount(k, now)
+  override onRender({ attribute, before, now }: Change): void {
+    this.need("txtName", Label).text = configAttribute.getDataByKey(attribute)?.name ?? ""
+    this.need("txtBefore", Label).text = gemAmount(attribute, before)
+    this.need("txtNow", Label).text = gemAmount(attribute, now)
     this.need("imgUp").active = now !== before
   }
 }
@@ -37,11 +37,11 @@ export class ArtifactGemResultView extends BaseView {
     const [before, now] = this.openArgs
     this.need("panel/levels/txtBefore", Label).text = `Lv.${before.lv}`
     this.need("panel/levels/txtNow", Label).text = `Lv.${now.lv}`
-    const known = attributesOf(before)
+    const previous = attributesOf(before)
     this.#list.datas = attributesOf(now).map(({ k, v, isMain }) => ({
-      k,
+      attribute: k,
       now: v,
-      before: known.find(other => other.k === k && other.isMain === isMain)?.v ?? 0,
+      before: previous.find(other => other.k === k && other.isMain === isMain)?.v ?? 0,
     }))
   }
 }
