@@ -22,7 +22,7 @@ afterAll(async () => {
   await world?.stop()
 })
 
-/** A page with the login, and how its player taps a node. */
+/** Opens a page with the login screen. Returns functions that tap nodes, type texts and log in. */
 async function openPage(options: BrowserContextOptions) {
   const page = await browser.newPage(options)
   const faults: unknown[] = []
@@ -44,7 +44,7 @@ async function openPage(options: BrowserContextOptions) {
     await (options.hasTouch ? page.touchscreen.tap(...place) : page.mouse.click(...place))
   }
   const type = async (path: string, text: string) => {
-    // A window that still drops in is missed by a finger, too.
+    // The tap may miss a window that is still moving. Then it is repeated.
     await vi.waitFor(async () => {
       await press(path)
       const isOpen = () => document.activeElement instanceof HTMLInputElement
@@ -61,7 +61,7 @@ async function openPage(options: BrowserContextOptions) {
   return { page, faults, press, type, enter }
 }
 
-it.skipIf(!findChromium())("a player opens the page, types a name and is in the game", async () => {
+it.skipIf(!findChromium())("logs in with a name that is typed on the page", async () => {
   const { faults, enter } = await openPage({ viewport: { width: 540, height: 960 } })
   await enter("anna")
   expect(world.store.rolesOf("anna")).toHaveLength(1)
@@ -69,7 +69,7 @@ it.skipIf(!findChromium())("a player opens the page, types a name and is in the 
 })
 
 it.skipIf(!findChromium())(
-  "a finger buys as many as were typed, sends one text after the other, and goes back",
+  "buys a typed amount, sends two chat messages, and closes the chat with the back key on a touch screen",
   async () => {
     const hero = world.addHero("ben")
     Object.assign(hero.saved.goods, { 2: 10_000, 3: 20_000 })
@@ -102,10 +102,10 @@ it.skipIf(!findChromium())(
       await type(`${chatInput}/inputField`, text)
       await press(`${chatInput}/sendBtn`)
     }
-    const said = () => answer.mock.calls.flatMap(([, , body]) => ("content_type" in body ? [body.content] : []))
-    await vi.waitFor(() => expect(said()).toEqual(["one", "two"]), 10_000)
+    const sent = () => answer.mock.calls.flatMap(([, , body]) => ("content_type" in body ? [body.content] : []))
+    await vi.waitFor(() => expect(sent()).toEqual(["one", "two"]), 10_000)
 
-    // The phone's back key closes what is open, not the page.
+    // The phone's back key closes the open view, not the page.
     await page.goBack()
     await page.waitForFunction(() => !uiMgr.findOpenView("ChatView"))
     expect(faults).toEqual([])

@@ -1,4 +1,4 @@
-/** Rows of goods with tables that give far more than those of the sample game: whatever is given or sold is shown. */
+/** Tests that screens show all rewards if the tables of an operator give more goods than those of the sample game. */
 
 import { afterAll, beforeAll, expect, it } from "vitest"
 import type { Node } from "../src/engine/Node"
@@ -10,7 +10,7 @@ import { nodeAt, view as pathOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const MANY = 9
-/** The columns of goods that an operator has filled. */
+/** The columns that are filled with many goods. */
 const columns = {
   Activity_rank_reward: ["rank_reward"],
   Activity_task: ["reward"],
@@ -53,7 +53,7 @@ const views = [
   "WeeklyCardView",
 ] as const satisfies readonly ViewName[]
 
-it.each(views)("%s", async view => {
+it.each(views)("shows all goods in %s", async view => {
   client.evaluate(opening(view, features.find(({ samples }) => view in samples)!.samples[view]!))
   await play.run(1)
   const rows = rowsIn(nodeAt(client, pathOf(view))!).map(countsIn)
@@ -61,13 +61,13 @@ it.each(views)("%s", async view => {
   client.realm.uiMgr.close(view)
 })
 
-/** All nodes that hold goods side by side. */
+/** Returns all nodes that are rows of goods. */
 function rowsIn(node: Node): Node[] {
   if (node.components.some(({ values }) => "shrinks" in values)) return [node]
   return node.children.flatMap(rowsIn)
 }
 
-/** How many there are of each, as the slots say. */
+/** Returns the amounts shown in a row's slots. */
 function countsIn(row: Node): string[] {
   return (row.find("view/content")?.children ?? row.children)
     .filter(({ active, name }) => active && name.startsWith("item"))

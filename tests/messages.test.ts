@@ -28,7 +28,7 @@ const ask = (tip: string, more: BoxTipArgs = {}) =>
   messages().showBoxTip({ tip, func: result => answers.push(`${tip} ${result}`), ...more })
 const question = () => (isShown(client, dialog) ? textOf(client, `${dialog}/txtShort`) : null)
 
-it("asks one question at a time; of those that wait only the last is asked", () => {
+it("shows one question at a time, and then only the last of the waiting ones", () => {
   ask("A")
   ask("B")
   ask("C")
@@ -39,7 +39,7 @@ it("asks one question at a time; of those that wait only the last is asked", () 
   expect([question(), answers]).toEqual([null, ["A type_yes", "C type_cancel"]])
 })
 
-it("asks the same question once, and answers whoever asked last", () => {
+it("shows the same question once, and calls only the last callback", () => {
   ask("A")
   messages().showBoxTip({ tip: "A", btnCnt: 1, func: result => answers.push(`later ${result}`) })
   expect(isShown(client, cancel)).toBe(false)
@@ -47,13 +47,13 @@ it("asks the same question once, and answers whoever asked last", () => {
   expect(answers).toEqual(["later type_yes"])
 })
 
-it("shows what an answer asks in turn, before or behind what waits", async () => {
+it("shows questions from callbacks in order with the waiting ones", async () => {
   ask("A", { func: () => ask("B") })
   tap(client, ensure)
   expect(question()).toBe("B")
   ask("C")
   messages().showBoxTip({ tip: "B", func: () => ask("D") })
-  // Whoever goes on tapping hasn't read it.
+  // Continued quick taps must not answer a question that the player hasn't read.
   for (let i = 0; i < 3; i++) {
     await play.run(0.2)
     tapOn(client, ensure)
@@ -66,7 +66,7 @@ it("shows what an answer asks in turn, before or behind what waits", async () =>
   }
 })
 
-it("closes by a tap beside it or the back key, as the question allows", async () => {
+it("closes with a tap beside the dialog or the back key, if the question allows it", async () => {
   ask("A", { notMaskClick: true, exchange: true })
   const beside = { x: 0, y: 560 }
   const { input } = client.realm.shared["engine/input"]
@@ -79,7 +79,7 @@ it("closes by a tap beside it or the back key, as the question allows", async ()
   input.keyDown("GoBack")
   ask("B")
   tapBeside()
-  // That was the first tap's echo.
+  // The second tap was too early.
   expect(question()).toBe("B")
   await play.run(0.5)
   tapBeside()
@@ -88,7 +88,7 @@ it("closes by a tap beside it or the back key, as the question allows", async ()
   expect(answers).toEqual(["A type_close", "B type_close", "C type_cancel"])
 })
 
-it("spares a question for the rest of the day once the player says so", async () => {
+it("skips a question for the rest of the day if the player chooses so", async () => {
   const key = "spend"
   ask("A", { todayTog: key })
   tap(client, `${dialog}/todayTog`)
@@ -105,12 +105,12 @@ it("spares a question for the rest of the day once the player says so", async ()
   expect(question()).toBe("A")
 })
 
-it("lets long texts scroll", () => {
+it("makes long texts scrollable", () => {
   ask("A word. ".repeat(200))
   expect([isShown(client, `${dialog}/txtShort`), isShown(client, `${dialog}/scroll`)]).toEqual([false, true])
 })
 
-it("pops up one tip a frame, drops the oldest of too many, and clears them away", async () => {
+it("shows one new tip per frame, drops the oldest ones above the limit, and removes them after a while", async () => {
   for (let i = 1; i <= 12; i++) messages().showFlyTip(`tip ${i}`)
   const shown = () =>
     nodeAt(client, `${overlay}/flyTips/parent`)!.children.map(tip => {
@@ -125,7 +125,7 @@ it("pops up one tip a frame, drops the oldest of too many, and clears them away"
   expect(shown()).toEqual([])
 })
 
-it("rolls two lines of news at a time, one behind the other", async () => {
+it("scrolls two announcements at a time, one behind the other", async () => {
   for (const line of ["first news", "second news", "third news"]) messages().showRollTip(line)
   const lines = () => nodeAt(client, `${overlay}/rollTips/nodeView`)!.children.filter(({ active }) => active)
   await play.run(0.2)
@@ -135,7 +135,7 @@ it("rolls two lines of news at a time, one behind the other", async () => {
   await play.until("the strip to go", () => !isShown(client, `${overlay}/rollTips`))
 })
 
-it("tells a change of combat power for a moment after the last change", async () => {
+it("shows a change of combat power until shortly after the last change", async () => {
   const tip = `${overlay}/fightTips/fightItem`
   messages().showFightTip(0)
   await play.run(1)

@@ -1,4 +1,4 @@
-/** Tables of somebody else in place of the sample game's: other numbers of rows, and values in their other form. */
+/** Tests the client with an operator's tables, which have other numbers of rows and other forms of values. */
 
 import { mkdirSync, mkdtempSync, readFileSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
@@ -25,7 +25,7 @@ function change(table: TableName, to: (rows: Cells[]) => Cells[]): void {
   packs.set(table, writeRows(to(readRows(packs.get(table)!))))
 }
 
-/** The row with one column changed. */
+/** Returns a row with one column changed. */
 function withCell(table: TableName, row: Cells, column: string, value: Cell): Cells {
   const place = Object.keys(declarations[table].columns).indexOf(column)
   return row.map((cell, i) => (i === place ? value : cell))
@@ -39,7 +39,7 @@ beforeAll(async () => {
     rows.map(row => withCell("Farm_buildings_details", row, "effect", [1201, 3001, 1202])),
   )
   change("Ads", rows => rows.map(row => withCell("Ads", row, "reward", [0, [2], [1, 7, 9]])))
-  // A grand prize is one by its mark, whatever kind the row names; the second activity of the forge alone counts.
+  // Grand prizes are recognized by another column.
   change("Mount_draw", rows => rows.map(row => withCell("Mount_draw", row, "goods_type", 0)))
   const releaseDir = mkdtempSync(join(tmpdir(), "release-"))
   const { files } = readManifest(readFileSync(join(clientDir, MANIFEST), "utf8"))
@@ -52,7 +52,7 @@ beforeAll(async () => {
 })
 afterAll(() => play.stop())
 
-it("shows as many segments, fields and effects as there are", async () => {
+it("shows as many segments, fields and effects as the tables have", async () => {
   const { uiMgr } = client.realm
   uiMgr.openView("RouletteView")
   uiMgr.openView("PlantMainView")
@@ -71,12 +71,12 @@ it("shows as many segments, fields and effects as there are", async () => {
   expect(client.errors).toEqual([])
 })
 
-it("shows the grand prize of the forge by itself, and counts what is left where the server does", async () => {
+it("shows the grand prize of the forge on its own screen, and remaining draws only in the activity with limits", async () => {
   const { player, world } = play
   const forge = view("ActivityArtifactView")
   const { uiMgr } = client.realm
   world.command(player, "add 1018 5")
-  for (const [type, counts] of [
+  for (const [type, isLimited] of [
     [15, false],
     [16, true],
   ] as const) {
@@ -86,8 +86,8 @@ it("shows the grand prize of the forge by itself, and counts what is left where 
     await play.until("the forge", () => isShown(client, `${forge}/draw1`))
     await play.run(0.5)
     expect([`${forge}/sure`, `${forge}/turn/itemRoll/itemGrid7/limit`].map(path => isShown(client, path))).toEqual([
-      counts,
-      counts,
+      isLimited,
+      isLimited,
     ])
     player.edition("drawPools", type).since = 100
     tap(client, `${forge}/draw1`)
@@ -99,6 +99,6 @@ it("shows the grand prize of the forge by itself, and counts what is left where 
       uiMgr.close(name)
     }
     await play.run(0.5)
-    if (!counts) world.command(player, "event 15 0")
+    if (!isLimited) world.command(player, "event 15 0")
   }
 })

@@ -7,14 +7,14 @@ import { Play } from "./harness/Play"
 
 const BOX = 1001
 const SECOND_PLACE = 2
-/** The hero was too weak for the boss and stays before it. */
+/** The mode of the main chapter after a defeat by the boss: the hero repeats the part before it. */
 const REPEATS = 1
 
 let play: Play
 afterEach(() => play.stop())
 
-/** What main tasks ask for beyond the box and the road, as far as a new hero can. */
-const errands: Readonly<Record<number, (player: Player) => void>> = {
+/** Actions that complete main tasks, other than opening boxes and fighting. */
+const actions: Readonly<Record<number, (player: Player) => void>> = {
   [TaskKind.Summon]: player => play.world.answer(player, "draw.draw_card_c2s", { pool_id: 1, num: 1 }),
   [TaskKind.UseSkills](player) {
     const [skill] = Object.keys(player.data("skill").levels).map(Number)
@@ -30,7 +30,7 @@ const errands: Readonly<Record<number, (player: Player) => void>> = {
   [TaskKind.DigBlocks]: player => play.world.answer(player, "home.home_mine_auto_use_goods_c2s", { type: 0 }),
 }
 
-it("gives a newcomer something new all the time, and the first wall after a few minutes", async () => {
+it("keeps new players supplied with boxes and tasks, until a boss is too strong after some minutes", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
   const player = [...play.world.sessions][0]!.player!
@@ -47,7 +47,7 @@ it("gives a newcomer something new all the time, and the first wall after a few 
       await play.run(1)
     }
     main = client.realm.ISN("TaskDataCache").GetCurMainTaskId()
-    errands[Main_task.getDataByKey(main)!.condition[0]!]?.(player)
+    actions[Main_task.getDataByKey(main)!.condition[0]!]?.(player)
     play.world.answer(player, "task.task_commit_c2s", { type: 1, task_id: main })
     const { lv, exp, etime } = player.data("equip").box
     const [gold = 0, price = 0] = Treasure_level.getDataByKey(lv)!.expend[exp] ?? []

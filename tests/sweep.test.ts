@@ -1,7 +1,6 @@
 /**
- * Every screen there is: it opens with the arguments that its feature's `samples.ts` gives, shows all its tabs, closes, and is
- * given up. That must work without a word to the developers, and leave nothing behind. No text may be missing; those that
- * the program asks for under numbers of its own aren't in the game's tables, as they wouldn't be in anybody else's.
+ * Opens every screen with the arguments in its feature's `samples.ts`, shows all its tabs, closes it and waits until it
+ * is destroyed. This must not log errors, leave listeners, timers or nodes behind, or show a missing text.
  */
 
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
@@ -18,43 +17,46 @@ import { Play } from "./harness/Play"
 import { nodeAt } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-/** The main screen's icons come and go with the hour. */
+/** An atlas that the main screen loads and releases at certain hours. */
 const hourly = "ui/atlas/main"
 const BALLOON = 14
 const ONLINE = 1
 const features = await readSamples()
 /** The views that the last visit showed. */
 const seen = new Set<string>()
-/** What the world said to its developers. */
-const worldSaid: string[] = []
+/** Errors and warnings of the local world. */
+const worldErrors: string[] = []
 let play: Play
 let client: TestClient
 
 beforeAll(async () => {
   play = await Play.start()
-  // What the cast says would change the main screen behind the others.
+  // Messages from bots would change the main screen.
   play.sendCastAway()
   for (const level of ["warn", "error"] as const)
-    vi.spyOn(console, level).mockImplementation(text => void worldSaid.push(String(text)))
+    vi.spyOn(console, level).mockImplementation(text => void worldErrors.push(String(text)))
 })
 afterEach(() => {
-  // A festival would show itself to all who come.
+  // Festivals would open a window after the login.
   for (const { types, isFestival } of schedule) if (isFestival) startNow(play.world, types[0]!, 0)
   client.close()
   play.clients.length = 0
 })
 afterAll(() => play.stop())
 
-it.each(features.filter(({ prepare }) => prepare))("$feature", async ({ feature, samples, prepare }) => {
-  prepare!(play.world.addHero(feature))
-  await enter(feature)
-  expect(await faultsOf(samples)).toEqual([])
-})
+it.each(features.filter(({ prepare }) => prepare))(
+  "opens and closes all screens of $feature",
+  async ({ feature, samples, prepare }) => {
+    prepare!(play.world.addHero(feature))
+    await enter(feature)
+    expect(await faultsOf(samples)).toEqual([])
+  },
+)
 
-it("all others", async () => {
-  // The fire on the main screen burns as hot as it can from the start.
-  play.world.addHero("anybody").data("idle").seconds[ONLINE] = 1_000_000
-  await enter("anybody")
+it("opens and closes all screens of other features", async () => {
+  // The fire on the main screen grows with the idle time. It is at its maximum from the start.
+  play.world.addHero("maple").data("idle").seconds[ONLINE] = 1_000_000
+  await enter("maple")
   const samples = features.filter(({ prepare }) => !prepare).map(({ samples }) => samples)
   expect(await faultsOf(Object.assign({}, ...samples))).toEqual([])
 })
@@ -62,28 +64,28 @@ it("all others", async () => {
 async function enter(name: string): Promise<void> {
   client = await enterAs(play, name)
   await play.run(1)
-  // The fight would go on behind the screens, and change something all the time.
+  // The fight behind the screens would change nodes and timers.
   client.realm.battleMain.update = () => {}
   keepAwake(client)
-  // No balloon passes by: its ad was watched too often.
+  // Hides the balloon on the main screen: its ad has reached the daily limit.
   client.realm.ISN("AdModel").update({ config_id: BALLOON, count: 99, next_time: 0, history_count: 99 })
-  // Nor does one come with the next day, which may begin meanwhile.
+  // Keeps that limit if the day changes during the test.
   client.realm.ISN("AdModel").updateAll = () => {}
 }
 
 async function faultsOf(samples: Record<string, Sample>): Promise<string[]> {
   const faults: string[] = []
   for (const [view, sample] of Object.entries(samples)) {
-    for (const said of [client.errors, worldSaid]) said.length = 0
+    for (const errors of [client.errors, worldErrors]) errors.length = 0
     await visit(view, sample)
     if (!seen.has(view)) faults.push(`${view} was not shown`)
-    // What stays after the first time may be there for good: services, and what all screens share.
+    // The first visit may create services and shared objects, which stay. The second must leave nothing behind.
     const before = held()
     await visit(view, sample)
     const left = held()
     for (const thing of before) if (left.includes(thing)) left.splice(left.indexOf(thing), 1)
     faults.push(...left.map(thing => `${view} leaves ${thing}`))
-    faults.push(...new Set([...client.errors, ...worldSaid].map(text => `${view}: ${text}`)))
+    faults.push(...new Set([...client.errors, ...worldErrors].map(text => `${view}: ${text}`)))
   }
   return faults
 }
@@ -101,14 +103,14 @@ async function visit(view: string, sample: Sample): Promise<void> {
   for (const open of above.length ? above : [...openList]) await look(open)
   client.evaluate(closing)
   await play.run(0.1)
-  // A screen may show one more thing as it closes.
+  // Closing a screen may open another one.
   client.evaluate(closing)
   await play.run(0.1)
-  // Whatever nobody wants any more ends within this time.
+  // Unused views and assets are destroyed within this time.
   await play.run(60, 10)
 }
 
-/** Sees a view with its parts and all its tabs. */
+/** Visits a view with its subviews and all its tabs. */
 async function look(view: BaseView): Promise<void> {
   seen.add(view.name)
   for (const text of textsOf(view.node)) if (/Empty\D*\d/.test(text)) client.errors.push(`a label says "${text}"`)
@@ -128,7 +130,7 @@ function textsOf(node: Node): string[] {
   return [...labels.map(({ text }) => text), ...node.children.flatMap(textsOf)]
 }
 
-/** A name for everything that a screen could forget to give back. */
+/** Lists everything that a screen could fail to release: listeners, timers, coroutines, assets and nodes. */
 function held(): string[] {
   const { battleEvent, coroutine, netManager, normalEvent, normalTimer, normalTween, resourceMgr, shared } =
     client.realm
@@ -140,7 +142,7 @@ function held(): string[] {
     shared["engine/input"].input,
   ]
   return [
-    ...buses.flatMap(({ listenedEvents: heard }) => heard.map(event => `a listener of ${event}`)),
+    ...buses.flatMap(({ listenedEvents }) => listenedEvents.map(event => `a listener of ${event}`)),
     ...Array<string>(normalTimer.size + normalTween.size).fill("a timer"),
     ...coroutine.coroutineList.map(({ groupName }) => `a coroutine of ${groupName}`),
     ...resourceMgr.cachePool.held.filter(path => path !== hourly).map(path => `a reference to ${path}`),

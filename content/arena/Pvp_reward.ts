@@ -4,7 +4,7 @@ const [daily, season] = [1, 2]
 
 type Amount = [gtid: number, count: number]
 
-/** Places from and to, with what each day and the end of the season bring. */
+/** Ranges of ranks with their daily rewards and the rewards at the end of the season. */
 const places: [from: number, to: number, day: Amount[], season: Amount[]][] = [
   [
     1,

@@ -15,7 +15,7 @@ export default [
     [Goods.LuckySprig, 5, Goods.Diamond, 100, 10],
     [Goods.MoonPebble, 5, Goods.Mooncake, 5, 10],
     [Goods.MoonCracker, 1, Goods.Mooncake, 8, 10],
-    // What the cards are worth.
+    // The value of the cards.
     [Goods.Mooncake, 15, Goods.BlossomCard, 1],
     [Goods.LuckySprig, 5, Goods.JoyCard, 1],
     [Goods.LanternTicket, 2, Goods.MoonCard, 1],

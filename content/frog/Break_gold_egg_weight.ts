@@ -1,6 +1,6 @@
 import { EGGS, eggsOn, floors, usual, wishesOn } from "./eggs"
 
-/** The weight of the grand prize makes it as likely as it is to find one certain egg on the floor. */
+/** The grand prize is as likely as picking one specific egg among all eggs on the floor. */
 export default floors.flatMap(layers => {
   const [first, ...others] = wishesOn(layers)
   const all = usual.reduce((sum, [, weight]) => sum + weight, 0)

@@ -1,6 +1,8 @@
 import { Goods } from "../../build/generated/goods"
 
-/** What places earn in each league: groups 1, 3, 5 and 7 of players, 2, 4, 6 and 8 of guilds, then a season's two. */
+/**
+ * Factors for the rewards by group: four leagues with one group for players and one for guilds, then the season's two.
+ */
 const leagues = [1, 1, 1.3, 1.3, 1.6, 1.6, 2, 2, 4, 4]
 
 const bands = [

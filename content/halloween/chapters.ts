@@ -1,4 +1,4 @@
-/** The figures of the monsters. */
+/** Names of the monsters' skeletons. */
 const figures = [
   "beast_ghost",
   "beast_bat",

@@ -1,4 +1,4 @@
-/** The flags that players and guilds can show, most asked for first. */
+/** The flags that players and guilds can show, sorted by popularity. */
 const codes = "us gb de fr es pt br it tr ru pl nl se no dk fi at ch ca au mx ar in jp kr id".split(" ")
 
 export default codes.map((code, i) => ({

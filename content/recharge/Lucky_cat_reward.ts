@@ -1,6 +1,6 @@
 const SPINS = 5
 
-/** The respined share of the price and its chance, both in ten-thousandths. Later spins respin more. */
+/** The share of the price that a spin returns, and its chance, both in units of 0.01 %. Later spins return more. */
 const slots = [
   [2000, 2400],
   [10000, 900],

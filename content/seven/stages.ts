@@ -1,7 +1,10 @@
 type Unit = readonly [unit: number, x: number, y: number]
 const [STONE, MUD, SMALL, TOUGH, BOSS] = [1, 2, 3, 4, 6]
 
-/** The chapters of the trial's slingshot: units, shots allowed, and most shots for three, two and one stars. */
+/**
+ * The slingshot chapters of the trial: units, the number of shots, and the maximum of shots for three, two and one
+ * stars.
+ */
 export const stages: readonly { units: readonly Unit[]; limit: number; stars: readonly number[] }[] = [
   {
     units: [

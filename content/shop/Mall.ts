@@ -6,7 +6,7 @@ const goods = [...things, ...looks]
 
 const [never, daily, weekly] = [0, 1, 2]
 
-/** Under which title the first store lists it. */
+/** Values of `goods_type`: the group in the first store. */
 const [growth, boxes, keys] = [1, 2, 5]
 
 interface Row {
@@ -14,11 +14,11 @@ interface Row {
   group?: number
   price: number
   limit?: number
-  /** In place of the store's. */
+  /** Overrides the interval of the store. */
   renewal?: number
-  /** On top of the price, for each purchase made before. */
-  dearer?: number[]
-  /** The guild's level from which on it is sold. */
+  /** The surcharge by number of earlier purchases. */
+  surcharges?: number[]
+  /** The guild level from which the row is available. */
   guild?: number
 }
 
@@ -29,7 +29,7 @@ interface Store {
   rows: Row[]
 }
 
-/** What the game's own counters sell. */
+/** The stores and their goods. */
 const stores: Store[] = [
   {
     type: 1,
@@ -38,18 +38,18 @@ const stores: Store[] = [
     rows: [
       { goods: [1001, 10], group: boxes, price: 50 },
       { goods: [1001, 50], group: boxes, price: 200, limit: 5 },
-      { goods: [1002, 5], group: boxes, price: 90, limit: 10, dearer: [0, 10, 20, 40] },
+      { goods: [1002, 5], group: boxes, price: 90, limit: 10, surcharges: [0, 10, 20, 40] },
       { goods: [1012, 1], group: boxes, price: 30, limit: 20 },
       { goods: [1013, 1], group: boxes, price: 30, limit: 20 },
-      { goods: [1003, 1], group: keys, price: 50, limit: 3, dearer: [0, 50, 100] },
-      { goods: [1004, 1], group: keys, price: 60, limit: 3, dearer: [0, 60, 120] },
+      { goods: [1003, 1], group: keys, price: 50, limit: 3, surcharges: [0, 50, 100] },
+      { goods: [1004, 1], group: keys, price: 60, limit: 3, surcharges: [0, 60, 120] },
       { goods: [1022, 1], price: 300 },
       { goods: [7, 20], price: 40, limit: 10 },
       { goods: [9, 100], price: 40, limit: 10 },
       { goods: [1084, 10], price: 50, limit: 10 },
       { goods: [1114, 5], price: 50, limit: 10 },
-      { goods: [1, 10_000], price: 60, limit: 5, dearer: [0, 20, 40, 60, 80] },
-      // Each dye once.
+      { goods: [1, 10_000], price: 60, limit: 5, surcharges: [0, 20, 40, 60, 80] },
+      // Each dye can be bought once.
       { goods: [110002, 1], price: 200, limit: 1, renewal: never },
       { goods: [110003, 1], price: 200, limit: 1, renewal: never },
       { goods: [110004, 1], price: 300, limit: 1, renewal: never },
@@ -136,7 +136,10 @@ const stores: Store[] = [
 
 export default stores.flatMap(({ type, currency, renewal, rows }) =>
   rows.map(
-    ({ goods: [gtid, count], group = growth, price, limit = -1, renewal: own = renewal, dearer = [], guild }, i) => ({
+    (
+      { goods: [gtid, count], group = growth, price, limit = -1, renewal: own = renewal, surcharges = [], guild },
+      i,
+    ) => ({
       id: type * 1000 + i + 1,
       type,
       goods_type: group,
@@ -144,7 +147,7 @@ export default stores.flatMap(({ type, currency, renewal, rows }) =>
       price: [currency, price],
       refresh_way: own,
       limit,
-      add_price: dearer,
+      add_price: surcharges,
       condition: guild ? [["guild_level", guild]] : [],
       sort: i + 1,
       name: goods.find(({ id }) => id === gtid)!.name,

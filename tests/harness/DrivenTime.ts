@@ -4,7 +4,7 @@ interface Timer {
   call: () => void
 }
 
-/** The one clock that clients and world live by in a test. It moves only when told to. */
+/** The clock of a test, which clients and world share. It advances only through `advance`. */
 export class DrivenTime {
   /** Milliseconds since 1970. */
   now = Date.UTC(2030, 4, 6, 2, 0, 0)

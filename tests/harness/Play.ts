@@ -6,10 +6,10 @@ import { DrivenTime } from "./DrivenTime"
 import { dice } from "./realm"
 import { TestClient } from "./TestClient"
 
-/** Seconds of game time a step takes unless a test asks for finer ones. */
+/** Default frame time in seconds. */
 const FRAME = 1 / 30
 
-/** A world with its clients, living by one clock that only `run` and `until` move. */
+/** A local world and its clients. They share a clock that only `run` and `until` advance. */
 export class Play {
   readonly time = new DrivenTime()
   readonly clients: TestClient[] = []
@@ -23,12 +23,12 @@ export class Play {
     return play
   }
 
-  /** Who came first. */
+  /** The player who logged in first. */
   get player(): Player {
     return [...this.world.sessions][0]!.player!
   }
 
-  /** Whom an account that is in the game plays. */
+  /** Returns the player of an account that is online. */
   heroOf(account: string): Player {
     return [...this.world.sessions].find(({ player }) => player?.saved.uid === account)!.player!
   }
@@ -43,15 +43,15 @@ export class Play {
     for (let passed = 0; passed < seconds; passed += frame) await this.#step(frame)
   }
 
-  /** Nobody of the realm's own people is there: they would chat, raid and fight on their own. */
+  /** Takes all bots offline, so that they don't chat, raid or fight during the test. */
   sendCastAway(): void {
     for (const member of this.world.people.bots) member.forcedOnline = false
   }
 
-  /** Goes on until something is so, and fails when that takes longer than `limit` seconds of game time. */
-  async until(what: string, isSo: () => unknown, limit = 60, step = FRAME): Promise<void> {
-    for (let passed = 0; !isSo(); passed += step) {
-      if (passed > limit) throw new Error(`Waited ${limit} s in vain: ${what}\n${this.#said()}`)
+  /** Advances the game until a condition is met. Throws an error after `limit` seconds of game time. */
+  async until(what: string, condition: () => unknown, limit = 60, step = FRAME): Promise<void> {
+    for (let passed = 0; !condition(); passed += step) {
+      if (passed > limit) throw new Error(`Waited ${limit} s for ${what}\n${this.#describeClients()}`)
       await this.#step(step)
     }
   }
@@ -67,11 +67,12 @@ export class Play {
     for (const client of this.clients) await client.step()
   }
 
-  #said(): string {
+  /** Returns the node path that each client used last, with the reason why it isn't shown, and the last errors. */
+  #describeClients(): string {
     return this.clients
-      .flatMap(({ realm, sought, errors }) => {
-        const fault = sought && `${sought}: ${explainPath(realm.shared["engine/scene"].sceneRoot, sought)}`
-        return [fault, ...errors.slice(-8)]
+      .flatMap(({ realm, lastPath, errors }) => {
+        const reason = lastPath && `${lastPath}: ${explainPath(realm.shared["engine/scene"].sceneRoot, lastPath)}`
+        return [reason, ...errors.slice(-8)]
       })
       .join("\n")
   }

@@ -7,7 +7,7 @@ import { visit } from "./sight"
 import type { TestClient } from "./TestClient"
 
 const STEP = 0.1
-/** Written out, as `npm run compare` runs this file in older commits, too, where UIMgr doesn't export it. */
+/** A copy of the constant in UIMgr: `npm run compare` also runs this file in older commits, which don't export it. */
 const MAIN_SCREEN: readonly string[] = ["MainView", "BattleHubView"]
 
 /** Opens views in a running client with the arguments of their samples, and finds their buttons. */
@@ -63,7 +63,7 @@ export class ScreenDriver {
     try {
       this.client.evaluate(opening(view, sample))
     } catch {
-      // Some samples need a hero who has come far.
+      // Some samples need a hero with a higher level.
     }
   }
 

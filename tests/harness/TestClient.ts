@@ -9,17 +9,17 @@ import { inSources } from "../../tools/inSources"
 import type { DrivenTime } from "./DrivenTime"
 import { type Realm, realmOf } from "./realm"
 
-/** The built client without a picture, in a realm of its own: what a player's device would run. */
+/** Runs the headless build of the client with its own globals, like a player's device. */
 export class TestClient {
   /** The client's globals, as its own code sees them. */
   realm!: Realm
-  /** What it said to its developers. */
+  /** Logged errors, with positions in the sources. */
   readonly errors: string[] = []
-  /** The path of the node that a test looked for last. */
-  sought = ""
+  /** The node path that the test used last, for error messages. */
+  lastPath = ""
   readonly storage = textStorage()
   readonly #files = memoryFolder()
-  #lines: TestLine[] = []
+  #connections: TestConnection[] = []
   #pendingHttp = new Set<Promise<void>>()
   #frame: (() => void) | null = null
   hasExited = false
@@ -27,20 +27,20 @@ export class TestClient {
   constructor(
     readonly time: DrivenTime,
     readonly address: string,
-    /** What the device reports of itself. */
+    /** Overrides properties of the simulated device. */
     readonly device: Partial<Platform> = {},
-    /** The first script, asked for at each start. */
+    /** Returns the boot script. Called at each start. */
     private readonly firstScript = () => readFileSync(`${headlessDir}/boot.js`, "utf8"),
   ) {
     this.#begin()
   }
 
-  /** Runs code as if it were the client's own. */
+  /** Runs code in the client's global scope. */
   evaluate(code: string): unknown {
     return new Script(code).runInContext(this.realm)
   }
 
-  /** One frame, after everything under way between client and world has arrived. */
+  /** Runs one frame, after all pending messages between client and world have arrived. */
   async step(): Promise<void> {
     await this.settle()
     const frame = this.#frame
@@ -48,23 +48,23 @@ export class TestClient {
     frame?.()
   }
 
-  /** Waits until no request is open and no frame is on its way. */
+  /** Waits until no HTTP request and no socket message is pending. */
   async settle(): Promise<void> {
     while (this.#pendingHttp.size) await Promise.all(this.#pendingHttp)
-    for (const line of this.#lines) await line.settle()
-    this.#lines = this.#lines.filter(line => !line.isClosed)
+    for (const connection of this.#connections) await connection.settle()
+    this.#connections = this.#connections.filter(connection => !connection.isClosed)
   }
 
-  /** Pulls the plug: the client's next start finds its stored texts and files. */
+  /** Stops the client and drops its connections. Its storage and files are kept. */
   close(): void {
-    for (const line of this.#lines) line.drop()
-    this.#lines = []
+    for (const connection of this.#connections) connection.drop()
+    this.#connections = []
     this.#frame = null
   }
 
   #begin(): void {
     this.realm = realmOf({
-      // Work never runs out of its share of a frame, however slow the machine that tests.
+      // The clock stands still, so that time budgets per frame are never used up on a slow machine.
       performance: { now: () => 0 },
       console: {
         info() {},
@@ -108,7 +108,7 @@ export class TestClient {
           finish({ status: 0, text: "", failure: "timeout" })
           stop.abort()
         }, request.timeoutMs ?? 5000)
-        const call = ask(new URL(request.url, `${this.address}/`).href, request, stop.signal).then(finish)
+        const call = fetchAnswer(new URL(request.url, `${this.address}/`).href, request, stop.signal).then(finish)
         this.#pendingHttp.add(call)
         void call.finally(() => this.#pendingHttp.delete(call))
         return {
@@ -120,9 +120,9 @@ export class TestClient {
         }
       },
       openSocket: (url, events) => {
-        const line = new TestLine(url, events)
-        this.#lines.push(line)
-        return line
+        const connection = new TestConnection(url, events)
+        this.#connections.push(connection)
+        return connection
       },
       storage: this.storage,
       files: this.#files,
@@ -141,7 +141,11 @@ export class TestClient {
   }
 }
 
-async function ask(url: string, request: Parameters<Platform["http"]>[0], signal: AbortSignal): Promise<HttpAnswer> {
+async function fetchAnswer(
+  url: string,
+  request: Parameters<Platform["http"]>[0],
+  signal: AbortSignal,
+): Promise<HttpAnswer> {
   const { method = "GET", body, binary } = request
   try {
     const answer = await fetch(url, { method, signal, body })
@@ -152,8 +156,8 @@ async function ask(url: string, request: Parameters<Platform["http"]>[0], signal
   }
 }
 
-/** A real socket that can tell when nothing is under way on it. */
-class TestLine implements SocketLine {
+/** A WebSocket that can wait until no message is pending. */
+class TestConnection implements SocketLine {
   isClosed = false
   readonly #socket: WebSocket
   readonly #opened: Promise<void>
@@ -191,7 +195,7 @@ class TestLine implements SocketLine {
     this.#socket.terminate()
   }
 
-  // The answer to a ping comes behind every frame that either side sent before.
+  // A pong arrives after all messages that were sent before the ping.
   async settle(): Promise<void> {
     await this.#opened
     if (this.#socket.readyState !== WebSocket.OPEN) return
@@ -225,7 +229,7 @@ function addressesOf(address: string): Record<string, string> {
 
 const scripts = new Map<string, Script>()
 
-// Compiling takes longer than running: every realm shares one compiled script.
+// All clients share the compiled scripts, because compiling takes longer than running them.
 function gameScript(code: string, name: string): Script {
   let script = scripts.get(code)
   if (!script) {

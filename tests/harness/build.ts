@@ -1,4 +1,4 @@
 import { buildClient } from "../../tools/build"
 
-/** Vitest calls it once, before the first test of a whole client. */
+/** Vitest calls this function once, before all tests. */
 export default (): Promise<void> => buildClient()

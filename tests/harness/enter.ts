@@ -8,7 +8,7 @@ const RUNNING = 6
 const loginView = view("LoginView")
 
 export function isRunning({ realm }: TestClient): boolean {
-  // The boot screen runs before the game's names are there.
+  // `mainGame` is undefined while the boot screen is running.
   return realm.mainGame?.state === RUNNING
 }
 
@@ -19,7 +19,7 @@ export async function enterAs(play: Play, name: string, server = 1, client = pla
   return client
 }
 
-/** Keeps the screen from going to rest: nobody touches it for hours. */
+/** Disables the power-saving screen, which opens after a time without taps. */
 export function keepAwake({ realm }: TestClient): void {
   realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
 }

@@ -9,11 +9,11 @@ import type { TestClient } from "./TestClient"
 
 /** The world of the running test. */
 export let play: Play
-/** The client in it, and the hero whom it plays. */
+/** The client of the running test, and its hero. */
 export let client: TestClient
 export let player: Player
 
-/** Begins each test of a file with a new world and a hero in the running game, who may bring goods along. */
+/** Starts a new world and logs a hero in before each test of a file. `goods` are the hero's amounts by id. */
 export function enterEachTest(name = "anna", goods?: Record<number, number>): void {
   beforeEach(async () => {
     play = await Play.start()
@@ -24,23 +24,23 @@ export function enterEachTest(name = "anna", goods?: Record<number, number>): vo
   afterEach(() => play.stop())
 }
 
-/** The hero comes back on a new device, once the client before has been closed. */
+/** Logs the hero in with a new client. Close the previous one first. */
 export async function logInAgain(): Promise<void> {
   client = await enterAs(play, player.saved.uid)
 }
 
-/** Waits until a view is open and at rest, and tells where it stands in the scene. */
+/** Waits until a view is open and its animation has ended. Returns the view's path in the scene. */
 export async function opened(name: ViewName): Promise<string> {
   await play.until(name, () => isShown(client, view(name)))
   await play.run(0.5)
   return view(name)
 }
 
-/** Taps something as soon as it is there and at rest. */
-export async function press(path: string, who = client): Promise<void> {
-  await play.until(path, () => isShown(who, path))
+/** Waits until a node is shown and its animation has ended, then taps it. */
+export async function press(path: string, on = client): Promise<void> {
+  await play.until(path, () => isShown(on, path))
   await play.run(0.5)
-  tap(who, path)
+  tap(on, path)
   await play.run(0.2)
 }
 
@@ -49,7 +49,7 @@ export async function close(...names: ViewName[]): Promise<void> {
   await play.run(0.5)
 }
 
-/** How much of something the hero has. */
+/** Returns the amount of an item that the hero owns. */
 export function owned(gtid: number): number {
   return amountOf(player, gtid)
 }

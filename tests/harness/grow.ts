@@ -3,7 +3,7 @@ import type { Player } from "../../world/Player"
 const EXPERIENCE = 3
 const PARTS = 10
 
-/** Makes a hero what players have made of theirs by a level: grown, with a good piece at each place. */
+/** Raises a hero to a level, with a piece of equipment of the given quality in each slot. */
 export function growTo(player: Player, level: number, quality: number): void {
   const { world } = player
   const { Equipment, Jobs, Level } = world.tables

@@ -1,8 +1,8 @@
 import { constants, createContext } from "node:vm"
 
-/** The global scope of one client. What its classes published is found by the same names as in the client's own code. */
+/** The global scope of one client, with the same names as in the client's own code. */
 export type Realm = typeof globalThis & {
-  /** The modules of the first script, by their path below src. */
+  /** The modules of the boot script, by their path in `src`. */
   shared: {
     "engine/platform": typeof import("../../src/engine/platform")
     "engine/scene": typeof import("../../src/engine/scene")
@@ -14,8 +14,8 @@ export type Realm = typeof globalThis & {
 }
 
 /**
- * An empty realm with what every device offers. Byte arrays are the outside's own, so that blocks of bytes may pass in
- * and out and still be what they are.
+ * Creates a global scope with the functions that every device has. Byte arrays have the same classes as outside, so
+ * that `instanceof` works for data that is passed in or out.
  */
 export function realmOf(more: object): Realm {
   const realm = createContext(constants.DONT_CONTEXTIFY) as Realm
@@ -39,7 +39,7 @@ export function realmOf(more: object): Realm {
   return realm
 }
 
-/** Chance that falls the same way in every run. */
+/** Returns a function that replaces `Math.random` and gives the same sequence in every run. */
 export function dice(seed = 39): () => number {
   let state = seed
   return () => {

@@ -5,38 +5,38 @@ import type { ScrollView } from "../../src/engine/components/ScrollView"
 import { type Node, NodeEvent } from "../../src/engine/Node"
 import type { BaseView } from "../../src/ui/view/BaseView"
 
-/** What a player sees on a screen, by the path of each node: texts, buttons, what is grey, and dots. */
+/** The visible state of a view by node path: texts, buttons, grey nodes and red dots. */
 export type Sight = ReadonlyMap<string, string>
 
-/** Times run, and so does the number behind "Looking …". */
+/** Texts that change with time: clocks, and the number after "Looking …". */
 const clocks = /\d+(:\d\d)+|just now|… \d+|\d+ \w+ ago|(\d+d )?(\d+h )?(\d+m )?\b\d+s\b/gi
 const dots = /^(red|point1?|imgRed|imgDot)$/
 
-/** What changes by itself, or by being seen. */
+/** Nodes that change by themselves, or by being seen. They are not compared. */
 const changing: readonly (readonly [views: RegExp, nodes: RegExp])[] = [
-  // The last winners and the best prizes take turns.
+  // Winners and prizes are shown in rotation.
   [/TurnView$|^(HorseCarnival|SlumberParty)View$|^Activity(Artifact|Fate)View$/, /^\/(winner|best|grand|total)/],
-  // It grows until it is claimed.
+  // Income grows with time.
   [/^IdleRewardView$/, /^\/root\/bag/],
   [/^(SlaveReward|ParkingRob)View$/, /^\/income/],
-  // What has been seen loses its dot, and is new once.
+  // Red dots and "new" marks disappear once they were seen.
   [/^Activity(ReverseGift|StrategyPay)View$/, /\/btnBuy\/red$/],
   [/BattleLogView$/, /\/imgNew/],
   [/^ActivityFrogGameResultView$/, /\/imgNew/],
-  // Somebody looks at the picture meanwhile.
+  // The picture is reviewed in the meantime.
   [/^PlayerCustomeHeadView$/, /^\/places/],
-  // A game has begun.
+  // The game has started.
   [/^ActivityFlappyFrogGameView$/, /^\/btnStart/],
-  // The piece is still on its way, the card is looked at.
+  // The piece is still moving, or a card is shown.
   [/^ActivityMonopolyView$/, /^\/map\/(btnDice|gain)/],
   [/^MonopolyPoliceView$/, /^\/card\/cur/],
-  // Closing the map ends the war.
+  // The bar for the rest of the invasion is only shown while the map is open.
   [/^CrossWarDeadView$/, /^\/waits\/war/],
-  // The tip stays while a team is looked for.
+  // The tip remains during the search for a team.
   [/^MakeTeamView$/, /txtTip$/],
 ]
 
-/** `describe` may add more about each component. */
+/** Reads the visible state of a view. `describe` can add facts about each component. */
 export function sightOf({ node }: BaseView, describe: (component: Component) => readonly string[] = () => []): Sight {
   const seen = new Map<string, string>()
   visit(node, "", (node, path) => {
@@ -58,7 +58,7 @@ export function sightOf({ node }: BaseView, describe: (component: Component) => 
   return seen
 }
 
-/** Where two sights of a view differ, but for what changes by itself. */
+/** Returns the differences between two states of a view, except for nodes that change by themselves. */
 export function differences(view: string, before: Sight, now: Sight): string[] {
   const own = changing.filter(([views]) => views.test(view)).map(([, nodes]) => nodes)
   return [...new Set([...before.keys(), ...now.keys()])]
@@ -66,7 +66,7 @@ export function differences(view: string, before: Sight, now: Sight): string[] {
     .map(path => `${path} shows ${before.get(path) ?? "nothing"}, not ${now.get(path) ?? "anything"}`)
 }
 
-/** Its scroll views by their paths. */
+/** Returns the scroll views of a view by path. */
 export function scrollsOf({ node }: BaseView): Map<string, ScrollView> {
   const found = new Map<string, ScrollView>()
   visit(node, "", ({ components }, path) => {
@@ -77,7 +77,7 @@ export function scrollsOf({ node }: BaseView): Map<string, ScrollView> {
   return found
 }
 
-/** Goes through a node and all below, as long as `goesOn` says so. */
+/** Calls a function for a node and its descendants. Children of a node are skipped if it returns false. */
 export function visit(node: Node, path: string, goesOn: (node: Node, path: string) => boolean): void {
   if (goesOn(node, path)) for (const child of node.children) visit(child, `${path}/${child.name}`, goesOn)
 }

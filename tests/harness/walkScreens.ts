@@ -39,9 +39,9 @@ const PENDING = 3000
 const TIMEOUT = 180_000
 /** Number of taps on an arrow after which the last entry must be reached. */
 const MOST_STEPS = 6
-/** Its map, and with it the buttons, are only there during a war. */
+/** A view whose map and buttons exist only during a war. */
 const WITHOUT_MAP = "CrosswarMapSceneView"
-/** Opens only for new pieces, so it can't be opened again for a piece that was decided. */
+/** A view that opens only for new equipment, so it can't be opened again after the piece was worn or sold. */
 const OFFERS_MORE = "EquipEditView"
 
 /** Buttons whose middle is covered by a picture with a tap handler of its own. */
@@ -75,10 +75,10 @@ let isClicked = false
 let miss = ""
 
 /**
- * Defines tests that tap each button of every screen twice within 0.2 s, with a near and a far server. The second tap must
- * not be refused, nor cost anything if the first one was free. A button without effect is tapped again after each choice
- * on its screen, and each tab must change something. Afterwards, also after a lost connection and after a fight, the open
- * screen must show the same as when it is opened anew.
+ * Defines tests that tap each button of every screen twice within 0.2 s, with a near and a far server. The second tap
+ * must not be refused, nor cost anything if the first one was free. A button without effect is tapped again after each
+ * choice on its screen, and each tab must change something. Afterwards, also after a lost connection and after a fight,
+ * the open screen must show the same as when it is opened anew.
  *
  * `groups` are folders of `src/game`.
  */
@@ -332,7 +332,9 @@ async function compare(place: Place, report: (fault: string) => void): Promise<v
 
 // Screens
 
-/** Opens a view anew and repeats the taps of `place`. `args` replaces the sample if it would now show another object. */
+/**
+ * Opens a view anew and repeats the taps of `place`. `args` replaces the sample if it would now show another object.
+ */
 async function openAnew({ view, sample, way, choice }: Place, args?: unknown): Promise<void> {
   await openFresh(() => screens.open(view, sample))
   if (args && !("tab" in sample) && idsOf(args) !== idsOf(screens.find(view)?.openArgs))

@@ -1,4 +1,7 @@
-/** One measured figure. Those with a limit fail the run beyond it: only ratios and sizes have one, they mean the same anywhere. */
+/**
+ * A measured value. The run fails above `limit`. Only ratios and sizes have one, because they don't depend on the
+ * machine.
+ */
 export interface Figure {
   name: string
   value: number

@@ -8,7 +8,7 @@ import type { Figure } from "./Figure"
 const WARM_UP = 150
 const FIGHTS = 400
 
-/** Headless duels, one after another: two heroes with five pets each and full skill bars. */
+/** Measures headless duels between two heroes with five pets each and full skill bars. */
 export async function benchBattle(): Promise<Figure[]> {
   const tables = testTables(sampleRows())
   let frames = 0
@@ -40,7 +40,7 @@ export async function benchBattle(): Promise<Figure[]> {
   ]
 }
 
-/** The line that every fight leaves in the log would cost more than the fight. */
+/** Logging is disabled, because it would take longer than the fight. */
 class Quiet extends BattleMainServer {
   override printLog(): void {}
 }

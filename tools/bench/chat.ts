@@ -7,12 +7,13 @@ import { logIn, openGame, run } from "../gamePage"
 import type { Figure } from "./Figure"
 
 const MESSAGES = 1000
-/** Frames from one end of the list to the other, and in which a message comes. */
+/** Number of frames for scrolling through the whole list. */
 const SCROLL = 900
+/** Number of frames for receiving messages. */
 const TALK = 3600
 const ROUNDS = 4
 
-/** Script time of frames while a long talk of all kinds of messages is scrolled through, and while it goes on. */
+/** Measures the script time of frames while a long chat is scrolled, and while new messages arrive. */
 export async function benchChat(): Promise<Figure[]> {
   await buildOrExit({ minify: true })
   const world = await World.start({ clientDir })
@@ -20,7 +21,7 @@ export async function benchChat(): Promise<Figure[]> {
   prepare(world.addHero("talker"))
   const browser = await openBrowser()
   const page = await openGame(browser, world.address)
-  // Few pixels: without a graphics card, filling them would take far longer than what is measured.
+  // A small window: without a graphics card, rendering would take far longer than the scripts.
   await page.setViewportSize({ width: 180, height: 320 })
   await logIn(page, "talker")
   await run(page, 60)
@@ -32,12 +33,16 @@ export async function benchChat(): Promise<Figure[]> {
   const lively = await page.evaluate(talkOn, [TALK, true] as const)
   await browser.close()
   await world.stop()
-  // What else the machine does only ever adds time: the same frame of each round shows the same rows.
+  // Each frame shows the same rows in all rounds. The shortest time is the one least disturbed by other processes.
   const frames = rounds[0]!.map((_, i) => Math.min(...rounds.map(times => times[i]!)))
   return [
     { name: "chat of 1,000 messages: longest frame (8 ms at most)", value: Math.max(...frames), unit: "ms" },
     { name: "… usual frame", value: middle(frames), unit: "ms" },
-    { name: "… what a new message costs (1 ms at most)", value: mean(lively.map(middle)) - middle(quiet), unit: "ms" },
+    {
+      name: "… additional time for a new message (1 ms at most)",
+      value: mean(lively.map(middle)) - middle(quiet),
+      unit: "ms",
+    },
   ]
 }
 
@@ -50,11 +55,11 @@ function mean(times: number[]): number {
 }
 
 declare global {
-  /** Says something of the next kind, and tells its number. */
+  /** Adds a message of the next kind. Returns the index of that kind. */
   var speak: () => number
 }
 
-/** Nobody fights behind the window, and the talk is as long as it gets. */
+/** Pauses the fight, opens the chat and fills it with messages. */
 function openTalk(count: number): void {
   battleMain.update = () => {}
   const data = ISN("ChatDataCache")
@@ -101,7 +106,7 @@ async function scrollThrough(frames: number): Promise<number[]> {
   return times
 }
 
-/** Frames by the kind of message that comes in them; one list where nobody speaks. */
+/** Returns frame times by the kind of message that arrives in the frame, or a single list without messages. */
 async function talkOn([frames, isLively]: readonly [number, boolean]): Promise<number[][]> {
   const { frame } = shared["engine/frame"]
   const times: number[][] = []

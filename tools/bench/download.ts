@@ -7,7 +7,7 @@ import { buildScripts } from "../build/scripts"
 import { clientDir, filesIn } from "../files"
 import type { Figure } from "./Figure"
 
-/** What a browser loads before the boot screen stands, packed, against PixiJS with what a plain screen needs of it. */
+/** Measures the compressed download up to the boot screen, compared with the basic parts of PixiJS. */
 export async function benchDownload(): Promise<Figure[]> {
   const folder = mkdtempSync(join(tmpdir(), "bench-"))
   await buildScripts(folder, true, null)
@@ -26,7 +26,7 @@ export async function benchDownload(): Promise<Figure[]> {
     minify: true,
     write: false,
     format: "esm",
-    // Its other renderers come only where WebGL is missing.
+    // The other renderers are only loaded if WebGL is missing.
     external: ["*WebGPURenderer.mjs", "*CanvasRenderer.mjs"],
   })
   const plain = packed(outputFiles[0]!.contents)

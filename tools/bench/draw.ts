@@ -3,7 +3,7 @@ import { openBrowser } from "../browser"
 import { compilePrefabs } from "../build/compilePrefabs"
 import type { Figure } from "./Figure"
 
-/** Script time of a frame with 2,000 nodes and 100 skeletons, against plain PixiJS drawing the same picture. */
+/** Measures the script time of a frame with 2,000 nodes and 100 skeletons, compared with plain PixiJS. */
 export async function benchDraw(): Promise<Figure[]> {
   const { outputFiles } = await build({
     entryPoints: ["tools/bench/drawPage.ts"],
@@ -20,7 +20,7 @@ export async function benchDraw(): Promise<Figure[]> {
     await page.addScriptTag({ content: outputFiles[0]!.text })
     const times = await page.evaluate(way => globalThis.measure(way, 200), way)
     await page.close()
-    // What else the machine does only ever adds time.
+    // Uses the fastest frames: they are least disturbed by other processes.
     const quick = times
       .slice(60)
       .sort((a, b) => a - b)
@@ -29,7 +29,7 @@ export async function benchDraw(): Promise<Figure[]> {
   }
   let moving = Number.POSITIVE_INFINITY
   let plain = Number.POSITIVE_INFINITY
-  // In turns, so that a busy machine is fair to both.
+  // Measured alternately, so that other processes affect both equally.
   for (let round = 0; round < 4; round++) {
     moving = Math.min(moving, await typical("ours"))
     plain = Math.min(plain, await typical("plain"))

@@ -11,13 +11,13 @@ import { Node } from "../../src/engine/Node"
 import { instantiate, type PrefabNode } from "../../src/engine/Prefab"
 import type { Pose, Posed, PosedSlot } from "../../src/engine/skeleton/Pose"
 
-/** Two ways to draw the same picture; each gives the milliseconds of script in its frames. */
+/** Functions for the benchmark, which return script times in milliseconds. */
 declare global {
   var measure: typeof run
   var measureOpening: typeof open
 }
 
-/** Pixels to a unit: without a graphics card, filling the picture would take far longer than what is measured. */
+/** Pixels per unit. It is low because without a graphics card, rendering would take far longer than the scripts. */
 const density = 1 / 8
 const groups = 100
 const perGroup = 20
@@ -88,7 +88,7 @@ async function ours(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame: 
   }
 }
 
-/** Stands for a skeleton's player: its bones only turn on the spot. */
+/** A simple skeleton whose bones only rotate. */
 class Doll extends Component implements Posed {
   #pose: Pose = { version: 0, slots: [], vertices: new Float32Array(0) }
   #frame = 0
@@ -172,7 +172,7 @@ async function plain(canvas: HTMLCanvasElement, moves: boolean): Promise<(frame:
   }
 }
 
-/** Milliseconds until a screen stands for the first time, again, and after it was only hidden. */
+/** Returns the milliseconds for opening a screen for the first time, opening it again, and showing it after hiding. */
 async function open(tree: PrefabNode): Promise<{ first: number; again: number; shown: number }> {
   const canvas = document.body.appendChild(document.createElement("canvas"))
   canvas.width = 720

@@ -6,7 +6,7 @@ import { clientDir } from "../files"
 import type { Figure } from "./Figure"
 import { measureIn } from "./measureIn"
 
-/** Script time of a frame in the events' liveliest games. */
+/** Measures the script time of a frame in the event games with the most moving objects. */
 export async function benchEventGames(): Promise<Figure[]> {
   await buildOrExit({ minify: true })
   const world = await World.start({ clientDir })
@@ -18,14 +18,14 @@ export async function benchEventGames(): Promise<Figure[]> {
   ]
   await browser.close()
   await world.stop()
-  // What else the machine does only ever adds time, mostly to few frames.
+  // The median ignores single frames that were disturbed by other processes.
   return figures.map(({ name, times }) => {
     const value = times.sort((a, b) => a - b)[Math.floor(times.length / 2)]!
     return { name, value, unit: "ms" }
   })
 }
 
-/** A full board, strong enough to bounce about for a while. */
+/** A mine full of pickaxes, with ore that is hard enough to keep them moving. */
 async function mine(browser: Browser, world: World): Promise<number[]> {
   const player = world.addHero("miner")
   world.command(player, "event 70 7")
@@ -39,7 +39,7 @@ async function mine(browser: Browser, world: World): Promise<number[]> {
   })
 }
 
-/** Beads burst eight times in a row: all that follow are of one kind, and keep the chain going. */
+/** A chain of eight matches. All new beads are of the same kind, so that the chain continues. */
 async function beads(browser: Browser, world: World): Promise<number[]> {
   world.command(world.addHero("beads"), "event 52 7")
   return measureIn(browser, world, "beads", 8 * 24 + 12, () => {

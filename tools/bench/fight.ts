@@ -6,7 +6,7 @@ import { clientDir } from "../files"
 import { logIn, openGame, run } from "../gamePage"
 import type { Figure } from "./Figure"
 
-/** Script time of a frame while forty units fight on the road, each with its bar, its blows and their numbers. */
+/** Measures the script time of a frame while forty units fight, with health bars, effects and damage numbers. */
 export async function benchFight(): Promise<Figure[]> {
   await buildOrExit({ minify: true })
   const world = await World.start({ clientDir })
@@ -14,7 +14,7 @@ export async function benchFight(): Promise<Figure[]> {
   prepare(world.addHero("crowd"))
   const browser = await openBrowser()
   const page = await openGame(browser, world.address)
-  // Few pixels: without a graphics card, filling them would take far longer than what is measured.
+  // A small window: without a graphics card, rendering would take far longer than the scripts.
   await page.setViewportSize({ width: 180, height: 320 })
   await logIn(page, "crowd")
   await run(page, 60)
@@ -23,13 +23,13 @@ export async function benchFight(): Promise<Figure[]> {
   const times = await page.evaluate(measure, 900)
   await browser.close()
   await world.stop()
-  // What else the machine does only ever adds time, mostly to few frames.
+  // Returns a quantile. The median ignores single frames that were disturbed by other processes.
   const at = (share: number, part: keyof FrameTime) =>
     times.map(time => time[part]).sort((a, b) => a - b)[Math.floor(times.length * share)]!
   return [
     { name: "crowded fight: script of a frame (6 ms at most)", value: at(0.5, "all"), unit: "ms" },
     { name: "… of which drawing", value: at(0.5, "draw"), unit: "ms" },
-    { name: "… one frame in ten takes longer than", value: at(0.9, "all"), unit: "ms" },
+    { name: "… 90th percentile", value: at(0.9, "all"), unit: "ms" },
   ]
 }
 
@@ -38,7 +38,7 @@ interface FrameTime {
   draw: number
 }
 
-/** Friends and foes that outlast every blow. */
+/** Adds allies and monsters with so much health that none is defeated. */
 function crowd(): void {
   const health = 1002
   const { unitMgr, mapCamera, tables, data } = battleMain

@@ -8,10 +8,10 @@ import { measureIn } from "./measureIn"
 
 const GEMS = 10_000
 const FRAMES = 30
-/** What else the machine does only ever adds time. */
+/** Number of runs. The shortest time of each frame counts, as it is least disturbed by other processes. */
 const ROUNDS = 3
 
-/** Script time of frames in which a bag full of gems is opened, and in which gems are chosen from it automatically. */
+/** Measures the script time of frames while a bag full of gems opens, and while gems are selected automatically. */
 export async function benchGems(): Promise<Figure[]> {
   await buildOrExit({ minify: true })
   const world = await World.start({ clientDir })
@@ -36,7 +36,7 @@ export async function benchGems(): Promise<Figure[]> {
     return () => uiMgr.openView("ArtifactGemView", 2)
   })
   const chosen = await longest(() => {
-    // What the realm has to tell must not lie over the button.
+    // Closes pop-ups, which would cover the button.
     uiMgr.HideAllView(["MainView"])
     uiMgr.isMainScreenFree = () => false
     uiMgr.openView("ArtifactGemUpgradeView", 1)
@@ -46,6 +46,6 @@ export async function benchGems(): Promise<Figure[]> {
   await world.stop()
   return [
     { name: "10,000 gems opened and sorted: longest frame (8 ms at most)", value: opened, unit: "ms" },
-    { name: "… chosen from automatically: longest frame (8 ms at most)", value: chosen, unit: "ms" },
+    { name: "… selected automatically: longest frame (8 ms at most)", value: chosen, unit: "ms" },
   ]
 }

@@ -8,7 +8,7 @@ import { measureIn } from "./measureIn"
 
 const FRAMES = 600
 
-/** Script time of a frame on the guild's grounds, while sixty members walk about. */
+/** Measures the script time of a frame on the guild's grounds with sixty walking members. */
 export async function benchGrounds(): Promise<Figure[]> {
   await buildOrExit({ minify: true })
   const world = await World.start({ clientDir })
@@ -20,12 +20,12 @@ export async function benchGrounds(): Promise<Figure[]> {
     return () => {
       const { grounds } = ISN("GuildDataCache")
       const own = ISN("RoleDataCache").GetRoleId()
-      const [somebody] = grounds.roleMap.values()
+      const [sample] = grounds.roleMap.values()
       const at = (i: number) => ({ x: ((i * 97) % 900) - 450, y: ((i * 61) % 900) - 450 })
       for (let i = 0; i < 60; i++) {
         const pos_list = [at(i), at(i + 7), at(i + 23), at(i + 31), at(i)]
-        const role = { ...somebody!, role_id: 900_000 + i, pos_list: [pos_list[0]!] }
-        // Arrives, and walks.
+        const role = { ...sample!, role_id: 900_000 + i, pos_list: [pos_list[0]!] }
+        // 1: a member arrives. 3: a member walks.
         grounds.applyUpdate(1, role, [pos_list[0]!], own)
         grounds.applyUpdate(3, role, pos_list, own)
       }

@@ -2,7 +2,9 @@ import type { Browser } from "playwright-core"
 import type { World } from "../../world/World"
 import { logIn, openGame, run } from "../gamePage"
 
-/** Script time of frames on a screen: `open` shows it and gives back what sets it going, in the first of them. */
+/**
+ * Returns the script times of frames on a screen. `open` opens it and returns a function that runs in the first frame.
+ */
 export async function measureIn(
   browser: Browser,
   world: World,
@@ -11,7 +13,7 @@ export async function measureIn(
   open: () => () => void,
 ): Promise<number[]> {
   const page = await openGame(browser, world.address)
-  // Few pixels: without a graphics card, filling them would take far longer than what is measured.
+  // A small window: without a graphics card, rendering would take far longer than the scripts.
   await page.setViewportSize({ width: 180, height: 320 })
   await logIn(page, account)
   await run(page, 30)

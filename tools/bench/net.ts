@@ -1,6 +1,6 @@
 /**
- * What receiving costs beyond what has to be done anyway: a recorded stream of mixed messages goes through socket client
- * and message layer, and beside it the same bodies are only inflated and decoded.
+ * Measures how long the client takes to receive a stream of messages, compared with only decompressing and decoding the
+ * same messages.
  */
 
 import { unzlibSync, zlibSync } from "fflate"
@@ -31,12 +31,12 @@ export function benchNet(): Figure[] {
   const server = new TestServer()
   const net = new NetManager()
   net.setProtoJson(descriptor)
-  let heard = 0
-  for (const name of new Set(recording.map(({ name }) => name))) net.addEventListener(name, () => heard++)
+  let handled = 0
+  for (const name of new Set(recording.map(({ name }) => name))) net.addEventListener(name, () => handled++)
   net.connectServer({ host: "", gateway: true, gameKey: "" })
   server.connection.events.onOpen()
 
-  // Frames are read in place, so each round needs its own. A server's frame holds what one of its steps wrote.
+  // The client modifies frames while reading, so each round needs new ones. A frame contains several messages.
   const makeFrames = () => {
     const frames: ArrayBuffer[] = []
     for (let i = 0; i < packets.length; i += PACKETS_A_FRAME)
@@ -58,14 +58,14 @@ export function benchNet(): Figure[] {
     received.push(timeOf(() => receive(frames)))
     decoded.push(timeOf(decode))
   }
-  if (heard !== rounds * recording.length) throw new Error(`${heard} messages heard`)
-  // The fastest round is the one that the rest of the machine disturbed least.
+  if (handled !== rounds * recording.length) throw new Error(`only ${handled} messages were handled`)
+  // The fastest round is least disturbed by other processes.
   const receivedMs = Math.min(...received)
   const decodedMs = Math.min(...decoded)
   return [
     { name: "messages of a login and five minutes received", value: receivedMs, unit: "ms" },
     {
-      name: "the same beside only inflating and decoding them",
+      name: "… compared with only decompressing and decoding",
       value: receivedMs / decodedMs,
       unit: "times",
       limit: 1.3,
@@ -73,7 +73,7 @@ export function benchNet(): Figure[] {
   ]
 }
 
-/** A login with its long lists, and five minutes of play. */
+/** Creates the messages of a login with long lists, and of five minutes in the game. */
 function record(protocol: Protocol) {
   const messages: { name: ReplyName; id: number; body: Uint8Array }[] = []
   const add = <K extends ReplyName>(name: K, message: Messages[K]) =>

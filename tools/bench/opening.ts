@@ -7,14 +7,14 @@ import { logIn, openGame, run } from "../gamePage"
 import { opening, readSamples, type Samples } from "../samples"
 import type { Figure } from "./Figure"
 
-/** As many times slower than this machine is the processor for which the figures are given. */
+/** Factor by which the simulated processor is slower than this machine. */
 const slower = 4
-/** Milliseconds that a frame may take there. */
+/** Time limit of a frame on the simulated processor, in milliseconds. */
 const longest = 50
-/** What else the machine does only ever adds time: an opening that seems slow is tried again. */
+/** Number of runs for screens above the limit, as other processes may have caused the delay. */
 const rounds = 2
 
-/** The longest pause that a player with a slow processor feels when a feature's main screen opens for the first time. */
+/** Measures the longest frame on a slow processor while the first screen of each feature opens for the first time. */
 export async function benchOpening(): Promise<Figure[]> {
   await buildOrExit({ minify: true })
   const world = await World.start({ clientDir })
@@ -41,7 +41,7 @@ export async function benchOpening(): Promise<Figure[]> {
   return slow.map(([feature, value]) => ({ name: `first opening of ${feature}: longest frame`, value, unit: "ms" }))
 }
 
-/** Milliseconds of the main thread's own work in its longest task. */
+/** Returns the processor time of the main thread's longest task, in milliseconds. */
 async function pauseOf(browser: Browser, address: string, { feature, samples }: Samples): Promise<number> {
   const page = await openGame(browser, address)
   await logIn(page, feature)
@@ -70,7 +70,7 @@ interface TraceEvent {
   name: string
   pid: number
   tid: number
-  /** Microseconds that the thread itself worked on it. */
+  /** Processor time in microseconds. */
   tdur?: number
   args: { name?: string }
 }

@@ -5,12 +5,12 @@ import { clientDir } from "../files"
 import { logIn, openGame, run } from "../gamePage"
 import type { Figure } from "./Figure"
 
-/** A whole turn of a pipe, in fourths. */
+/** Number of runs, and of quarter turns in each. */
 const [ROUNDS, TURNS] = [15, 4]
-/** A fourth of a turn, and all the light that follows it. */
+/** Number of frames for a quarter turn and the following animation of the light. */
 const FRAMES = 130
 
-/** Script time of frames in which a pipe of the last puzzle turns, and light finds its new way. */
+/** Measures the script time of frames while a pipe of the last puzzle turns and the light spreads again. */
 export async function benchPipes(): Promise<Figure[]> {
   await buildOrExit({ minify: true })
   const world = await World.start({ clientDir })
@@ -22,7 +22,7 @@ export async function benchPipes(): Promise<Figure[]> {
   await logIn(page, "lamplighter")
   await run(page, 30)
   await page.evaluate(() => {
-    // Nobody fights behind the puzzle.
+    // Pauses the fight behind the puzzle.
     battleMain.update = () => {}
     ISN("ActivitySakuraDataCache").playedLevel = configConnect_pipe_chapter.getDatas()!.length
     uiMgr.openView("ActivitySakuraGameView")
@@ -32,12 +32,12 @@ export async function benchPipes(): Promise<Figure[]> {
   for (let round = 0; round < ROUNDS; round++) rounds.push(await page.evaluate(turnRound, [TURNS, FRAMES] as const))
   await browser.close()
   await world.stop()
-  // What else the machine does only ever adds time: the same frame of each round does the same.
+  // Each frame does the same in all rounds. The shortest time is the one least disturbed by other processes.
   const frames = rounds[0]!.map((_, i) => Math.min(...rounds.map(times => times[i]!)))
   return [{ name: "a pipe turns: longest frame (1 ms at most)", value: Math.max(...frames), unit: "ms" }]
 }
 
-/** The first source, fourth by fourth until it stands as before. */
+/** Turns the first source by quarters until it is back in its initial position. Returns the frame times. */
 function turnRound([turns, frames]: readonly [number, number]): number[] {
   const { frame } = shared["engine/frame"]
   const { draw } = frame

@@ -5,7 +5,7 @@ import { clientDir } from "../files"
 import { openGame } from "../gamePage"
 import type { Figure } from "./Figure"
 
-/** What a new player downloads before the login stands, packed as hosts send it. */
+/** Measures a new player's compressed download up to the login screen. */
 export async function benchStart(): Promise<Figure[]> {
   await buildOrExit({ minify: true })
   const world = await World.start({ clientDir })
@@ -19,7 +19,7 @@ export async function benchStart(): Promise<Figure[]> {
   )
   await browser.close()
   await world.stop()
-  // What follows while the player stands there has begun by now.
+  // Leaves out files that are loaded while the login screen is open.
   const before = files.filter(({ name }) => !/\/(laterArt|screens|laterDatas)\./.test(name))
   const bytes = before.reduce((sum, file) => sum + file.bytes, 0)
   return [{ name: "download before the login", value: bytes / 1024, unit: "KB", limit: 900 }]

@@ -5,11 +5,11 @@ import { declarations, readTables } from "../../src/config/Tables"
 import { toCells } from "../../src/config/toCell"
 import type { Figure } from "./Figure"
 
-/** As many rows as the largest table of a grown game has. */
+/** Number of rows, as in the largest table of a real game. */
 const ROWS = 20_000
 const ROUNDS = 15
 
-/** First reads beside what can't be saved, inflating and parsing the same bytes; look-ups; what start-up pays. */
+/** Measures the start-up, the first read of a table compared with only decompressing and parsing it, and look-ups. */
 export function benchTables(): Figure[] {
   const { columns } = declarations.Unit
   const names = Object.keys(columns)
@@ -33,14 +33,14 @@ export function benchTables(): Figure[] {
   })
   if (!found) throw new Error("the look-ups found nothing")
   return [
-    { name: "tables: first read beside inflating and parsing", value: first / floor, unit: "times", limit: 1.5 },
+    { name: "tables: first read, against decompressing and parsing", value: first / floor, unit: "times", limit: 1.5 },
     { name: `tables: first read of ${ROWS} units`, value: first, unit: "ms" },
     { name: "tables: start-up, nothing read", value: start, unit: "ms" },
     { name: `tables: ${ROWS} look-ups by key`, value: lookUps, unit: "ms" },
   ]
 }
 
-/** The shortest time of each. They take turns, so that a busy machine is fair to all. */
+/** Returns the shortest time of each function. They run alternately, so that other processes affect all equally. */
 function fastest<const Runs extends readonly (() => unknown)[]>(...runs: Runs): { [I in keyof Runs]: number } {
   const best = runs.map(() => Number.POSITIVE_INFINITY)
   for (let round = 0; round < ROUNDS; round++)

@@ -8,10 +8,10 @@ import type { Figure } from "./Figure"
 
 const UNITS = 500
 const IN_SIGHT = 60
-/** Frames of a walk from one side of the land to the other. */
+/** Number of frames for a walk across the whole map. */
 const WALK = 1800
 
-/** Script time of frames on a full map of the war, while everybody in sight walks and the player's hero crosses the land. */
+/** Measures the script time of frames on a full war map, while all units in sight walk and the hero crosses the map. */
 export async function benchWar(): Promise<Figure[]> {
   await buildOrExit({ minify: true })
   const world = await World.start({ clientDir })
@@ -19,7 +19,7 @@ export async function benchWar(): Promise<Figure[]> {
   prepare(world.addHero("walker"))
   const browser = await openBrowser()
   const page = await openGame(browser, world.address)
-  // Few pixels: without a graphics card, filling them would take far longer than what is measured.
+  // A small window: without a graphics card, rendering would take far longer than the scripts.
   await page.setViewportSize({ width: 180, height: 320 })
   await logIn(page, "walker")
   await run(page, 60)
@@ -31,9 +31,9 @@ export async function benchWar(): Promise<Figure[]> {
   times.sort((a, b) => a - b)
   return [
     { name: "war map, 500 units, 60 in sight walk: usual frame (5 ms)", value: times[times.length >> 1]!, unit: "ms" },
-    { name: "… one frame of a hundred takes longer than", value: times[Math.floor(times.length * 0.99)]!, unit: "ms" },
+    { name: "… 99th percentile", value: times[Math.floor(times.length * 0.99)]!, unit: "ms" },
     {
-      name: "… nodes of the land at the end, beside the middle",
+      name: "… number of nodes at the end, against the middle",
       value: nodes[2]! / nodes[1]!,
       unit: "times",
       limit: 1.5,
@@ -41,7 +41,7 @@ export async function benchWar(): Promise<Figure[]> {
   ]
 }
 
-/** The world falls silent; what it would tell of so many comes from here. */
+/** Cuts the client off from the server, adds units and moves them. Returns frame times and numbers of nodes. */
 async function crossLand([units, inSight, frames]: readonly [number, number, number]) {
   const { frame } = shared["engine/frame"]
   battleMain.update = () => {}
@@ -70,7 +70,7 @@ async function crossLand([units, inSight, frames]: readonly [number, number, num
   const times: number[] = []
   const nodes: number[] = [land.children.length]
   for (let i = 0; i < frames; i++) {
-    // They go with the hero, so that the screen stays full.
+    // The units follow the hero, so that the screen stays full.
     if (i % 30 === 0)
       for (let j = 0; j < inSight; j++) walkTo(5_000_000 + j, near(j + i, -11_500 + ((i + 30) * speed) / 60), speed)
     await new Promise(requestAnimationFrame)

@@ -1,6 +1,6 @@
 /**
- * What brings goods or costs some, on a line that breaks and under a hasty finger: the request gets lost on its way, then
- * the answer to it, and the player taps twice each time. It must have been done once, and no dot may tell otherwise.
+ * Tests actions that give or cost goods with double taps and lost connections: first the request is lost, then the
+ * reply. The server must run the action exactly once, and the red dots must be up to date afterwards.
  */
 
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
@@ -19,7 +19,7 @@ let heroes = 0
 
 beforeAll(async () => {
   play = await Play.start()
-  // What the cast gives or says would change goods and dots meanwhile.
+  // Bots would change goods and red dots.
   play.sendCastAway()
 })
 afterEach(() => {
@@ -38,7 +38,7 @@ it.each([
     "FriendListView/scroll/view/content/0/btnGift",
     "friend.friend_claim_gift",
   ],
-  ["a day's chest", "trade/gifts", "DailyGiftView", "chest/btnChest", "pay_mall.pay_mall_reward"],
+  ["a daily chest", "trade/gifts", "DailyGiftView", "chest/btnChest", "pay_mall.pay_mall_reward"],
   ["a fund", "trade/fund", "FundView", "btnAll", "fund.fund_get_reward_all"],
   [
     "a task of an event",
@@ -48,18 +48,18 @@ it.each([
     "act.act_task_reward",
   ],
   [
-    "a way's milestone",
+    "a milestone of a pass",
     "activity/valentine",
     "ActivityValentinePassView",
     "milestones/box0/itemGrid",
     "war_token.war_token_claim_special_reward",
   ],
   ["flowers", "people/marriage", "MarryFlowerBuyView", "btnBuy", "marry.favor_buy_flower"],
-  ["tickets", "people/arena", "PvpBuyView", "btnBuy", "arena.arena_buy"],
-  ["a gift to the guild", "people/guild", "GuildDonateView", "btnDonate", "guild.guild_donate"],
+  ["arena tickets", "people/arena", "PvpBuyView", "btnBuy", "arena.arena_buy"],
+  ["a donation to the guild", "people/guild", "GuildDonateView", "btnDonate", "guild.guild_donate"],
   ["boxes", "hero/equip", "EquipMultiOpenView", "btnStart", "equip.equip_box_open_all"],
   ["pillows", "activity/slumberparty", "SlumberPartyFightView", "btnTen", "act.act_pillow_throw"],
-] as const)("%s", async (_what, feature, name, button, request) => {
+] as const)("runs the action once: %s", async (_what, feature, name, button, request) => {
   const { samples, prepare } = features.find(each => each.feature === feature)!
   const hero = `hero${heroes++}`
   prepare?.(play.world.addHero(hero))
@@ -73,12 +73,12 @@ it.each([
     await play.run(0.5, 0.1)
   }
   const answer = vi.spyOn(play.world, "answer")
-  const taken = () => answer.mock.calls.filter(([, asked]) => asked === `${request}_c2s`).length
+  const received = () => answer.mock.calls.filter(([, name]) => name === `${request}_c2s`).length
 
   await show()
   tapTwice(path)
-  await breakLine()
-  expect(taken()).toBe(0)
+  await loseConnection()
+  expect(received()).toBe(0)
 
   if (!isShown(client, path)) await show()
   const { goods } = play.player.saved
@@ -86,8 +86,8 @@ it.each([
   play.world.levers.silent = true
   tapTwice(path)
   await play.run(0.2, 0.1)
-  await breakLine()
-  expect(taken()).toBe(1)
+  await loseConnection()
+  expect(received()).toBe(1)
   expect(goods).not.toEqual(before)
   await play.run(1, 0.1)
   answer.mockRestore()
@@ -100,7 +100,7 @@ it.each([
   expect(dots).toEqual(dotsOf(client))
 })
 
-it.each(["what the road has told", "the answer to it"])("the road goes on when the line takes %s", async what => {
+it.each(["report", "reply"])("continues the main chapter if the %s is lost after a fight", async lost => {
   const hero = play.world.addHero(`road${heroes++}`)
   hero.saved.goods[3] = 300_000
   client = await enterAs(play, hero.saved.uid)
@@ -108,24 +108,24 @@ it.each(["what the road has told", "the answer to it"])("the road goes on when t
   const spy = vi.spyOn(play.world, "answer").mockImplementation((player, name, body) => {
     const isReport = name === "main_chapter.main_chapter_result_c2s"
     levers.silent = isReport
-    if (!isReport || what.startsWith("the answer")) answer.call(play.world, player, name, body)
+    if (!isReport || lost === "reply") answer.call(play.world, player, name, body)
     if (isReport) player.session!.cut()
     if (isReport) spy.mockRestore()
     levers.silent = false
   })
   while (isRunning(client)) await play.run(0.1, 0.1)
-  const tell = vi.spyOn(hero, "send")
+  const send = vi.spyOn(hero, "send")
   const { part } = hero.data("mainChapter")
   await play.run(40, 0.1)
   expect(hero.data("mainChapter").part).toBeGreaterThan(part + 1)
-  expect(tell.mock.calls.filter(([name]) => name === "error.error_info_s2c")).toEqual([])
+  expect(send.mock.calls.filter(([name]) => name === "error.error_info_s2c")).toEqual([])
 })
 
 it.each([
   ["an event's game", "activity/autumn", "ActivityAutumnShotView", hero => play.world.command(hero, "event 36 0")],
   ["a guild", "people/guild", "GuildView", hero => play.world.answer(hero, "guild.guild_dissolve_c2s", {})],
 ] satisfies [string, string, string, (hero: Player) => void][])(
-  "%s that is no more when the line is back has no window any more",
+  "closes the window of %s that ended during a lost connection",
   async (_what, feature, name, end) => {
     const { samples, prepare } = features.find(each => each.feature === feature)!
     const hero = play.world.addHero(`hero${heroes++}`)
@@ -137,13 +137,13 @@ it.each([
     for (const isOver of [false, true]) {
       hero.session!.cut()
       if (isOver) end(hero)
-      await breakLine()
+      await loseConnection()
       expect(isShown(client, view(name))).toBe(!isOver)
     }
   },
 )
 
-/** Faster than the next frame. */
+/** Taps twice within a frame. */
 function tapTwice(path: string): void {
   tap(client, path)
   const { input } = client.realm.shared["engine/input"]
@@ -153,8 +153,8 @@ function tapTwice(path: string): void {
   input.touchEnd(0, x, y)
 }
 
-/** Whatever is under way is lost. */
-async function breakLine(): Promise<void> {
+/** Cuts the connection, which loses all pending messages, and waits for the reconnect. */
+async function loseConnection(): Promise<void> {
   for (const session of play.world.sessions) session.cut()
   play.world.levers.silent = false
   do await play.run(0.2, 0.2)
@@ -162,7 +162,7 @@ async function breakLine(): Promise<void> {
   await play.run(0.5, 0.1)
 }
 
-/** The places on the main screen where a dot calls; the chat's also tells of what has come just now. */
+/** Returns the paths of the red dots on the main screen, except for the chat, which shows new messages. */
 function dotsOf(client: TestClient): string[] {
   const found: string[] = []
   const visit = (node: Node, path: string) => {
