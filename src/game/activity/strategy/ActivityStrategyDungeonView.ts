@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -34,7 +35,8 @@ class ChapterItem extends ListItem<StrategyChapter | null, ActivityStrategyDunge
     this.need("plan/txtName", Label).text = chapter.name
     this.#rewards.show(chapter.reward)
     this.need("plan/imgDone").active = chapter.id < next
-    this.need("plan/btnGo").active = chapter.id === next
+    this.need("plan/btnGo").active = chapter.id >= next
+    this.need("plan/btnGo", Button).grey = chapter.id > next
     this.need("plan/btnGo/red").active = chapter.id === next && ISN("ActivityStrategyDataCache").GetDungeonRed() > 0
     this.need("plan/lock").active = chapter.id > next
     this.need("plan/lock/txtLock", Label).text = format(GetLanguage(Texts.WinFirst), before)
