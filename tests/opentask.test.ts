@@ -1,6 +1,6 @@
 import { expect, it } from "vitest"
 import { client, enterEachTest, play, player } from "./harness/game"
-import { isShown, tap, view } from "./harness/screen"
+import { isShown, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
 
@@ -29,6 +29,8 @@ it("rewards a finished task and gives the free pack of a new realm's event", asy
   tap(client, `${window}/pages/page1/scroll/view/content/0/pack/btnBuy`)
   await play.until("the reward of the pack", () => isShown(client, rewards))
   await play.run(0.2)
+  // The claimed pack has moved to the end of the list.
+  expect(textOf(client, `${window}/pages/page1/scroll/view/content/0/pack/txtName`)).toBe("First steps")
   expect(isShown(client, `${window}/tabs/tab1/red`)).toBe(false)
   expect(RedPointMgr.getRedNum("MainIcon/1")).toBe(0)
 })

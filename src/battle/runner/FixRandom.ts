@@ -3,9 +3,9 @@ import { FixMath } from "../../base/FixMath"
 const { round, roundInt } = FixMath
 
 /**
- * The only random number generator of a fight. Its two recurrences share a state, so each draw changes all later ones.
- * Seeds as large as a time in milliseconds exceed the exact range of integers, and the rounding errors are part of the
- * sequence.
+ * The only random number generator of a fight. `randomInt` and `getRand` use different formulas with the same state, so
+ * each call changes the results of all later ones. With a timestamp in milliseconds as the seed, products exceed the
+ * range of exact integers. The rounding errors are part of the sequence: keep the order of the operations.
  */
 export class FixRandom {
   private _seed = 9
@@ -30,18 +30,20 @@ export class FixRandom {
     return value >= max ? max - 1 : value
   }
 
+  /** Returns a number from 0 to `a` or, if `b` is given, from `a` to `b`. Returns 0 if `b` is 0. */
   random(a = 1, b?: number): number {
     const value = round(round(this.getRand()) * (b ? round(b - a) : (b ?? a)))
     return round(b ? value + a : value)
   }
 
+  /** Returns a number from 0 to below 1. */
   getRand(): number {
     const t = roundInt(roundInt(13 * this._seed) + 147)
     this._seed = round(t - round(256 * Math.floor(round(t / 256))))
     return round(this._seed / 256)
   }
 
-  /** Returns a random index by weight, or the number of weights if the draw exceeds their sum. */
+  /** Returns a random index by weight. If `total` exceeds the sum of the weights, it can return `weights.length`. */
   getWeightRandIndex(weights: readonly number[], total: number): number {
     const draw = this.randomInt(0, total)
     let sum = 0

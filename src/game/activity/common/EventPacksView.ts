@@ -11,11 +11,12 @@ import { openingDay } from "./dates"
 import { isOpen, isShown } from "./gate"
 import { markRound } from "./marks"
 
-/** The bundles of an activity's round, by id. Paid bundles that are sold out come last. */
+/** The bundles of an activity's round, by id. Bundles whose purchase limit is reached come last. */
 export function packsOf(type: number): Bundle[] {
   const shop = ISN("PayDataCache")
   const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
-  const isSoldOut = ({ id, price }: Bundle) => Number(price > 0 && shop.CheckSoldOut(id))
+  const isSoldOut = ({ id, buy_times }: Bundle) =>
+    Number(buy_times > 0 && (shop.GetPayGiftInfo(id)?.bought_times ?? 0) >= buy_times)
   return shop.GetAcivityGift(GiftType.Activity, type, round).sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
 }
 

@@ -1,4 +1,4 @@
-/** The dragonflies over the festival's pond: the centres of their paths, relative to the centre of the screen. */
+/** The dragonflies of the frog festival's hub. They fly around `x`, `y`, relative to the centre of the screen. */
 export const dragonflies = [
   { x: -150, y: 230, size: 84 },
   { x: 130, y: -120, size: 70 },

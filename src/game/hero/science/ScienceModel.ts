@@ -11,10 +11,11 @@ declare global {
   }
 }
 
-/** Read access to the research state, and the message that a research is finished. */
+/** Reads the research state, and shows a message when a research is finished. */
 export class ScienceModel {
-  /** Id of a research that finished before the main screen was open. */
+  /** Id of a research that finished before the main screen opened. */
   waitRemindScienceId: number | undefined
+  /** Whether the main screen has opened. Messages wait for it. */
   hasTryRemind = false
   readonly #cache = IS(ScienceDataCache)
 
@@ -40,8 +41,8 @@ export class ScienceModel {
   }
 
   /**
-   * Returns the running research. Otherwise returns the science furthest down the tree that can be researched, or
-   * whose conditions are at least met.
+   * Returns the running research. If there is none, returns the lowest science of the tree that can be researched, or
+   * else the lowest one whose conditions are met, even if the player can't pay for it.
    */
   getRecommondScienceByType(type: number): ScienceEntry | undefined {
     const doing = this.getScienceTreeByType(type)?.doing
@@ -61,14 +62,14 @@ export class ScienceModel {
     return !!this.getScienceTreeByType(TREE)?.doing
   }
 
-  /** Shows that a research is finished, or does so once the main screen is open. */
+  /** Shows a message that a research is finished, or stores its id until the main screen opens. */
   onFinished(scienceId: number): void {
     if (!scienceId) return
     if (this.hasTryRemind) tip(Texts.ResearchFinished)
     else this.waitRemindScienceId = scienceId
   }
 
-  /** Called when the main screen has opened. Shows the message that has waited for it. */
+  /** Runs when the main screen has opened. Shows the message of a research that finished before. */
   tryRemindScienceUp(): void {
     this.hasTryRemind = true
     if (this.waitRemindScienceId) tip(Texts.ResearchFinished)

@@ -4,12 +4,12 @@ import type { UIEffectAsset } from "../../../ui/model/UIEffectAsset"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
 
-const DROPS = 5
-/** Time until the boxes fly away by themselves, in milliseconds. */
-const LIES = 5000
+const BOXES = 5
+/** Time until the boxes fly to the button without a tap, in milliseconds. */
+const MAX_WAIT = 5000
 const EFFECT = "prefab/ui-effect/Qx_tx_diaoluo_shendeng"
 /** Position of the defeated boss. */
-const from = { x: 236, y: 157 }
+const bossPosition = { x: 236, y: 157 }
 
 /** Treasure boxes that a boss has dropped. After some seconds or a tap they fly to the main screen's box button. */
 export class LampGetView extends BaseView {
@@ -30,29 +30,29 @@ export class LampGetView extends BaseView {
   *#drop() {
     const button = uiMgr.getOpenView("MainView")!.need("subRoots/boxRoot/btnBox")
     const target = this.node.toLocal(button.toWorld({ x: 0, y: 0 }))
-    const drops: UIEffectAsset[] = []
-    const end = platform.now() + LIES
-    for (let i = 0; i < DROPS; i++) {
-      const place = { x: from.x + MathUtil.random(-100, 100), y: from.y + MathUtil.random(-50, 50) }
-      drops.push(this.getUIEffect(this.addUIEffect(EFFECT, this.node, 10, place))!)
+    const boxes: UIEffectAsset[] = []
+    const end = platform.now() + MAX_WAIT
+    for (let i = 0; i < BOXES; i++) {
+      const place = { x: bossPosition.x + MathUtil.random(-100, 100), y: bossPosition.y + MathUtil.random(-50, 50) }
+      boxes.push(this.getUIEffect(this.addUIEffect(EFFECT, this.node, 10, place))!)
       yield coroutine.wait(MathUtil.random(0.01, 0.1))
     }
     while (platform.now() < end && !this.#isTapped) yield coroutine.wait(0.1)
     this.#showHints(false)
-    for (const drop of drops) this.#fly(drop, target)
+    for (const box of boxes) this.#fly(box, target)
     yield coroutine.wait(2)
     this.close()
   }
 
-  #fly(drop: UIEffectAsset, target: Readonly<{ x: number; y: number }>): void {
-    const { x, y } = drop.position
-    const move = (_: unknown, at: number) => {
-      drop.position = { x: x + (target.x - x) * at, y: y + (target.y - y) * at }
+  #fly(box: UIEffectAsset, target: Readonly<{ x: number; y: number }>): void {
+    const { x, y } = box.position
+    const move = (_: unknown, progress: number) => {
+      box.position = { x: x + (target.x - x) * progress, y: y + (target.y - y) * progress }
     }
     this.addTween(0, 1, 0.95, move)
       .easing(EasingMethod.BACK_IN)
       .delay(MathUtil.random(0, 0.2))
-      .call(() => drop.free())
+      .call(() => box.free())
       .start()
   }
 

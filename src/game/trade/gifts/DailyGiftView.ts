@@ -59,9 +59,7 @@ function isExcluded({ id, mutually_exclusive }: Bundle): boolean {
   return !shop.CheckSoldOut(id) && mutually_exclusive.some(other => shop.GetPayGiftInfo(other)?.bought_times)
 }
 
-function note(bundle: Bundle): string {
-  const { id, buy_times } = bundle
-  if (isExcluded(bundle)) return ""
+function note({ id, buy_times }: Bundle): string {
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
   return buy_times ? format(GetLanguage(Texts.LeftOfLimit), buy_times - bought, buy_times) : ""
 }

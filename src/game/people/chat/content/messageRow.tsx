@@ -19,7 +19,7 @@ const VoiceBar = () => (
   </Node>
 )
 
-/** The layout of `ChatMessageItem`. */
+/** The layout of `ChatMessageItem`. It has no `top`, because the list positions it. */
 export const MessageRow = (
   <Node name="item" {...row} top={undefined}>
     <Plain name="time" width={200} height={30} radius={15} top={8} look="edge" active={false}>

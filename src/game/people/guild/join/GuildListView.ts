@@ -9,10 +9,10 @@ import { GuildItem } from "./GuildItem"
 
 /** Lists all guilds. */
 export class GuildListView extends BaseView {
-  #list!: UIList<KnownGuild>
+  #list!: UIList<GuildListItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), KnownGuild)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GuildListItem)
   }
 
   override registerUpdateHandler(): void {
@@ -31,7 +31,8 @@ export class GuildListView extends BaseView {
   }
 }
 
-class KnownGuild extends GuildItem {
+/** A tap shows the card of any guild but the player's own. */
+class GuildListItem extends GuildItem {
   protected override onTap(): void {
     if (this.data.guild_id === ISN("RoleDataCache").GetGuildId()) tip(Texts.OwnGuild)
     else super.onTap()

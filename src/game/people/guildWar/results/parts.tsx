@@ -1,6 +1,6 @@
 import { type Children, Dim, type Element, Label, Node, RewardRow, Sheet, Sprite, Title } from "../../../../ui/kit"
 
-/** The result of a week or season: the league, `txtPlace`, `txtScore` and rewards. `children` are below the league. */
+/** The window with a guild's result of a week or season. `children` are between the league and the place. */
 export function Outcome({ title, children }: { title: string; children?: Children }): Element {
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop" }]}>
