@@ -1,7 +1,7 @@
 import type { AttributeScale } from "../skill/SkillRunner"
 import { Buff } from "./Buff"
 
-/** Summons a unit for the buff's time. Its random vertical offset also moves the owner. */
+/** Summons a unit at the owner's position for the duration of the buff. A random vertical offset moves both. */
 export class BuffCallUnit extends Buff {
   protected override onBegin(): void {
     const { param1: unitId, param2: noOffset, param5 } = this.config

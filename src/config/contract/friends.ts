@@ -29,6 +29,7 @@ export enum GiftState {
   Waiting = 0,
   /** The player can send a gift. */
   ToGive = 1,
+  /** Nothing can be claimed or sent today. */
   Done = 2,
 }
 
@@ -38,6 +39,7 @@ export enum FriendChange {
   Removed = 2,
   Blocked = 3,
   Unblocked = 4,
+  /** The list of friend requests has changed. */
   Requests = 5,
 }
 

@@ -10,18 +10,18 @@ declare global {
   var audioMgr: AudioMgr
 }
 
-/** State of a sound that is playing, for its limits. */
+/** Data that limits how often a sound is played. */
 interface SoundPlayInfo {
-  /** The frame in which it was last requested. */
+  /** The frame of the last request. */
   frame: number
   /** The number of instances that are playing, plus 1. */
   num: number
-  /** When it was last played, in milliseconds of `platform.now`. */
+  /** The time at which the sound was last played, in milliseconds of `platform.now`. */
   time?: number
 }
 
 const MUSIC = "audio/music/"
-/** Minimum number of frames between two requests of the same sound. */
+/** Minimum number of frames between two requests of the same sound. Earlier requests are ignored. */
 const MIN_FRAMES = 5
 
 /** Plays music, sounds and the tutorial's voice, each on its own audio source. */
@@ -69,7 +69,7 @@ export class AudioMgr {
     }
     this.curMusic?.free()
     this.musicSource.loop = true
-    this.curMusic = this.#playLong(name, "music", this.musicSource)
+    this.curMusic = this.#replace(name, "music", this.musicSource)
   }
 
   /** Replaces the music `name` by `next`. Does nothing if other music is playing by now. */
@@ -100,7 +100,7 @@ export class AudioMgr {
       return
     }
     this.curGuideMusic?.free()
-    this.curGuideMusic = this.#playLong(name, "guide", this.guideSoundSource)
+    this.curGuideMusic = this.#replace(name, "guide", this.guideSoundSource)
   }
 
   stopGuideSound(): void {
@@ -134,7 +134,8 @@ export class AudioMgr {
     }
   }
 
-  #playLong(name: string, channel: AudioChannel, source: AudioSource): AudioClipAsset {
+  /** Replaces the sound of a source that plays one sound at a time. */
+  #replace(name: string, channel: AudioChannel, source: AudioSource): AudioClipAsset {
     silence(source)
     const item = this.#pool!.alloc(MUSIC + name, 1, 5000)
     item.channel = channel

@@ -3,7 +3,7 @@ import type { Activity } from "../../../../build/generated/messages"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { nodePlatform } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
-import { playWith, reds } from "../../shared/testing/playWith"
+import { reds, setUpFeature } from "../../shared/testing/setUpFeature"
 import { ActivityDataCache } from "./ActivityDataCache"
 import { countActivityRed } from "./activityReds"
 
@@ -18,7 +18,7 @@ const packs = new Map<number, { price: number; rewardState: number }>()
 let cache: ActivityDataCache
 beforeEach(() => {
   const shared = { main_icon: ICON, activity_group: 7, countdown: 1 }
-  playWith({
+  setUpFeature({
     Activity_control: [
       { id: 1, type: 101, ...shared },
       { id: 2, type: 102, ...shared },

@@ -1,9 +1,10 @@
 /** The rules of the match-3 game. Cells are numbered from 0, row by row from the upper left. */
 
+/** The number of rows and of columns. */
 export const SIDE = 6
 export const CELLS = SIDE * SIDE
 
-/** The cells that belong to horizontal or vertical runs of three or more equal beads, in ascending order. */
+/** Returns the cells that belong to horizontal or vertical runs of three or more equal beads, in ascending order. */
 export function runsOf(beads: readonly number[]): number[] {
   const found = new Set<number>()
   for (const [cell, bead] of beads.entries())
@@ -17,7 +18,7 @@ export function runsOf(beads: readonly number[]): number[] {
   return [...found].sort((a, b) => a - b)
 }
 
-/** For each column, the monster that its beads hit, and the one that they hit once the first is beaten. */
+/** For each column, the monster that its beads hit, and the monster that they hit after the first is defeated. */
 const targets = [
   [0, 0],
   [0, 1],
@@ -27,23 +28,23 @@ const targets = [
   [3, 3],
 ] as const
 
-/** The monster that a bead from this cell hits, from 0. */
+/** Returns the index of the monster that a bead from this cell hits. */
 export function targetOf(cell: number, isBeaten: (monster: number) => boolean): number {
   const [first, second] = targets[cell % SIDE]!
   return isBeaten(first) ? second : first
 }
 
-/** The board after cleared cells have been refilled. */
+/** The board after a refill. */
 export interface Wave {
   /** The bead in each cell. */
   readonly beads: readonly number[]
-  /** The cell from which each bead came. Cells from 36 on are below the board. */
+  /** The cell from which each bead rises to its new cell. Cells from 36 on are below the board. */
   readonly from: readonly number[]
 }
 
 /**
- * Refills cleared cells from below: in each column the remaining beads rise, and new ones follow. `draw` returns a random
- * bead that isn't one of `excluded`.
+ * Refills cleared cells from below: in each column the remaining beads rise, and new beads follow. `draw` returns a
+ * random bead that isn't one of `excluded`.
  */
 export function refill(
   beads: readonly number[],
@@ -54,6 +55,7 @@ export function refill(
   const fresh = new Map<number, number>()
   for (let row = 0; row < SIDE; row++)
     for (let column = 0; column < SIDE; column++) {
+      // A column gets as many new beads as it has cleared cells.
       if (cleared.filter(cell => cell % SIDE === column).length <= row) continue
       const cell = CELLS + row * SIDE + column
       // New beads never form a run among themselves.

@@ -48,7 +48,7 @@ export class RelicMainView extends BaseView {
       this.onClick(slot, () => this.#openPlace(place))
       this.addRedPoint(`relicequip-${place}`, slot, { x: 58, y: 80 }, RedPointType.Dot)
       const { icon, name } = configRelic_pos.getDataByKey(place)!
-      this.loadIcon(need(slot, "imgPlace", Sprite), "icon_relic", icon)
+      for (const name of ["imgPlace", "imgType"]) this.loadIcon(need(slot, name, Sprite), "icon_relic", icon)
       need(slot, "txtName", Label).text = name
     }
     this.#plans = this.addUIList(this.need("plans/list/scroll", ScrollView), PlanRow, false, 0, 0)
@@ -134,7 +134,10 @@ export class RelicMainView extends BaseView {
   #showPlace(place: number): void {
     const slot = this.#places.get(place)!
     showRelicPlace(this, slot, this.#curPlanId, place)
-    need(slot, "imgPlace").active = !need(slot, "imgIcon").active
+    // The place's symbol is large while the place is empty, and small beside a relic.
+    const hasRelic = need(slot, "imgIcon").active
+    need(slot, "imgPlace").active = !hasRelic
+    need(slot, "imgType").active = hasRelic
   }
 
   /** Shows the sum of the attributes that all owned relics give, equipped or not. */

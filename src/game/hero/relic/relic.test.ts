@@ -1,11 +1,11 @@
 import { expect, test } from "vitest"
-import { playWith, reds, stock } from "../../shared/testing/playWith"
+import { reds, setUpFeature, stock } from "../../shared/testing/setUpFeature"
 import { PlayerAttr } from "../role/RoleDefine"
 import { RelicDataCache } from "./RelicDataCache"
 
 const SHARD = PlayerAttr.ROLE_RELIC_FRAG
 
-playWith({
+setUpFeature({
   Relic: [101, 201].flatMap(id =>
     [1, 2].map(level => ({ id, level, type: Math.floor(id / 100), cost: level === 1 ? [[SHARD, 5]] : [] })),
   ),

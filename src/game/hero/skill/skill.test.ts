@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { playWith, reds, stock } from "../../shared/testing/playWith"
+import { reds, setUpFeature, stock } from "../../shared/testing/setUpFeature"
 import { redPathOf, SkillDataCache } from "./SkillDataCache"
 import { SKILLEventDefine } from "./SkillDefine"
 import { SkillModel } from "./SkillModel"
@@ -8,7 +8,7 @@ import { SkillModel } from "./SkillModel"
 const [FIRST, SECOND] = ConfigGlobal.skill_system as readonly [number, number]
 const [MATERIAL, DAMAGE] = [11001, 2001]
 
-playWith({
+setUpFeature({
   Attribute: [{ id: DAMAGE }, { id: 121, group: DAMAGE }, { id: 122, group: DAMAGE }],
   Skill: [{ id: FIRST }, { id: SECOND }],
   Skill_level: [1, 2].map(level => ({ id: FIRST, level, expend: level === 2 ? [[MATERIAL, 3]] : [] })),

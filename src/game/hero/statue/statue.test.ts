@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest"
-import { playWith } from "../../shared/testing/playWith"
+import { setUpFeature } from "../../shared/testing/setUpFeature"
 import { StatueControl } from "./StatueControl"
 import { StatueDataCache } from "./StatueDataCache"
 import { StatueRowState } from "./StatueDefine"
@@ -8,7 +8,7 @@ import { drawPrice } from "./StatueView"
 
 const { BuffUnlock, BuffLock, LevelUnlockable } = StatueRowState
 
-playWith({
+setUpFeature({
   Statue_spend: [0, 1, 2].map(lock_quantity => ({ lock_quantity, spend: [9, 10 + 5 * lock_quantity] })),
   Statue_level: [
     {

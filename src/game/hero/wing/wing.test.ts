@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { LookState } from "../../shared/looks/looks"
-import { playWith, stock } from "../../shared/testing/playWith"
+import { setUpFeature, stock } from "../../shared/testing/setUpFeature"
 import { capOf, quickPassOf, quickPassRewards } from "./trialStages"
 import { WingDataCache } from "./WingDataCache"
 import { FEATHER_ITEM } from "./WingDefine"
@@ -22,7 +22,7 @@ const talents = [1, 2, 3].flatMap(job_type =>
   }),
 )
 
-playWith({
+setUpFeature({
   Back_decoration: [{ id: FEATHER_WINGS }, { id: LOOK }],
   Back_skin: [0, 1, 2].map(skin_level => ({
     back_id: LOOK,

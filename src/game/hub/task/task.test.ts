@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest"
 import type { TaskInfo } from "../../../../build/generated/messages"
-import { playWith, reds } from "../../shared/testing/playWith"
+import { reds, setUpFeature } from "../../shared/testing/setUpFeature"
 import { TaskDataCache } from "./TaskDataCache"
 import { TaskState, TaskType } from "./TaskDefine"
 
@@ -9,7 +9,7 @@ const task = (task_id: number, state: TaskState, type = TaskType.Main): TaskInfo
 
 let cache: TaskDataCache
 
-playWith({})
+setUpFeature({})
 ISInclude.AchievementDataCache = class {
   GetHasRed = () => 0
 } as unknown as typeof ISInclude.AchievementDataCache

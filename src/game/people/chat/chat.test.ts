@@ -4,14 +4,14 @@ import { DAY } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { nodePlatform } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
-import { playWith, reds } from "../../shared/testing/playWith"
+import { reds, setUpFeature } from "../../shared/testing/setUpFeature"
 import { ChatDataCache } from "./ChatDataCache"
 import { Channel, ChatLinkType, ViewType } from "./ChatDefine"
 
 const ME = 100
 const { World, Private } = Channel
 
-playWith({})
+setUpFeature({})
 setPlatform(nodePlatform())
 TimeUtil.serverTime = 1_900_000_000
 const sent: unknown[][] = []

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test } from "vitest"
 import type { FriendRoleInfo } from "../../../../build/generated/messages"
-import { playWith, reds } from "../../shared/testing/playWith"
+import { reds, setUpFeature } from "../../shared/testing/setUpFeature"
 import { FriendListType } from "./FriendDefine"
 import { FriendModel } from "./FriendModel"
 
 const { FriendList, FriendRequest, FriendRecommend, FriendBlack } = FriendListType
 const lists = [FriendList, FriendRequest, FriendRecommend, FriendBlack]
 
-playWith({})
+setUpFeature({})
 const forgotten: number[] = []
 class ChatDataCache {
   RemoveFriendDataByBlack = (id: number) => void forgotten.push(id)

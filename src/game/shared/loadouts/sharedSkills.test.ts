@@ -1,8 +1,8 @@
 import { expect, test } from "vitest"
-import { playWith } from "../testing/playWith"
+import { setUpFeature } from "../testing/setUpFeature"
 import { readSharedSkills } from "./sharedSkills"
 
-playWith({ Skill: [{ id: 1001 }] })
+setUpFeature({ Skill: [{ id: 1001 }] })
 
 const skill = (pos: unknown, skill_id: unknown, skill_lv: unknown = 1) => ({ pos, skill_id, skill_lv })
 

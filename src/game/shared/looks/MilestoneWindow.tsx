@@ -1,6 +1,7 @@
 import { type Element, Label, Node, Popup, Row, ScrollText, Sprite, Well } from "../../../ui/kit"
 import { SkillSlot } from "../blocks"
 
+/** One of the two skill levels that are compared. */
 const Side = ({ name, children }: { name: string; children: Element }) => (
   <Well name={name} width={268} height={340} pad={[16, 12]} gap={8} justify="start">
     {children}
@@ -10,7 +11,7 @@ const Side = ({ name, children }: { name: string; children: Element }) => (
   </Well>
 )
 
-/** A look's skill now and at its next milestone. `MilestoneView` fills it. */
+/** The prefab of a `MilestoneView`: a look's skill now and at the next milestone, with that milestone's stars. */
 export function MilestoneWindow(): Element {
   return (
     <Popup title="What it becomes" width={640} mask>

@@ -5,7 +5,7 @@ import { nodePlatform } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
-import { playWith } from "../../shared/testing/playWith"
+import { setUpFeature } from "../../shared/testing/setUpFeature"
 import { PrivilegeDataCache } from "../privilege/PrivilegeDataCache"
 import { AdModel } from "./AdModel"
 
@@ -16,7 +16,7 @@ let calls: unknown[] = []
 let ads: AdModel
 
 beforeEach(() => {
-  playWith({ Ads: [{ id: 1, times: 2, reward: [0, 0, [0.5, 10, 20]], ad_id: "ad-1" }] })
+  setUpFeature({ Ads: [{ id: 1, times: 2, reward: [0, 0, [0.5, 10, 20]], ad_id: "ad-1" }] })
   setPlatform({ ...nodePlatform(), date: () => 0 })
   TimeUtil.serverTime = NOW
   calls = []

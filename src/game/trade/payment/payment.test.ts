@@ -4,7 +4,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { nodePlatform } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
-import { playWith } from "../../shared/testing/playWith"
+import { setUpFeature } from "../../shared/testing/setUpFeature"
 import { PayDataCache } from "./PayDataCache"
 import { PayEventDefine } from "./PayDefine"
 import { PopUpOffers } from "./PopUpOffers"
@@ -20,7 +20,7 @@ beforeEach(() => {
   const chain = { type: LIMIT, bundle_group: 7, online: 1, tab_id: 1 }
   const push = { type: PUSH, online: 1, buy_times: 1 }
   const options = [71, 72].map(gtid => [gtid, 1])
-  playWith({
+  setUpFeature({
     Custom_mall: [{ id: 31, custom_reward: [1, 2].map(slot => [slot, options]) }],
     Cost_level: [{ id: 5, USD: 4.99, EUR: 5.49, RUB: 450 }],
     Pay_mall: [

@@ -30,6 +30,7 @@ export class RechargeQRCodeView extends BasePopupView {
   }
 
   override onBeforeClose(): void {
+    super.onBeforeClose()
     this.need("code/imgCode", Sprite).frame = null
     if (this.#shown) resourceMgr.releaseResRef(this.#shown)
     else resourceMgr.cancelLoadRes(this.openArgs[0], this.#onLoaded)

@@ -2,19 +2,22 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { Node } from "../../../../engine/Node"
 import { Swarm } from "./Swarm"
 
-const SECONDS = 0.17
-/** The share of `SECONDS` after which the star has its largest size. */
-const TOP = 0.3
+/** How long a star is visible, in seconds. */
+const DURATION = 0.17
+/** The fraction of `DURATION` after which a star has its largest size. */
+const PEAK = 0.3
 const SIZE = 46
 
 interface Blow {
   readonly node: Node
   readonly sprite: Sprite
+  /** The scale at the peak. */
   size: number
+  /** Seconds since the hit. */
   time: number
 }
 
-/** Draws a star for a moment where a hit lands. */
+/** Briefly shows a star at the position of each hit. */
 export class Blows {
   readonly #blows: Swarm<Blow>
 
@@ -40,10 +43,10 @@ export class Blows {
   onUpdate(dt: number): void {
     this.#blows.onUpdate(blow => {
       const { node, size, time } = blow
-      const part = time / SECONDS
+      const progress = time / DURATION
       blow.time += dt
-      node.setScale(size * (part < TOP ? 0.5 + part / TOP / 2 : 1 - ((part - TOP) / (1 - TOP)) ** 2))
-      return part >= 1
+      node.setScale(size * (progress < PEAK ? 0.5 + progress / PEAK / 2 : 1 - ((progress - PEAK) / (1 - PEAK)) ** 2))
+      return progress >= 1
     })
   }
 

@@ -7,18 +7,18 @@ export const reds: Readonly<Record<string, number>> = new Proxy(
   {},
   {
     get(_, path: string) {
-      const reds = ISN("RedPointMgr")
-      // Paths that add up others need another round.
-      while (reds.recount());
-      return reds.getTotal(path)
+      const manager = ISN("RedPointMgr")
+      // A path that depends on other paths is only correct after a further recount.
+      while (manager.recount());
+      return manager.getTotal(path)
     },
   },
 )
-/** How many the player owns, by goods id. */
+/** The numbers of goods that the player owns, by goods id. */
 export const stock = new Map<number, number>()
 
-/** Sets up tests of a feature's rules without views and server. Tables hold only `rows`, and all functions are open. */
-export function playWith(rows: TestRows): void {
+/** Prepares tests of a feature without views or a server. Tables contain only `rows`; all functions are unlocked. */
+export function setUpFeature(rows: TestRows): void {
   setUp()
   const tables = Object.entries(testTables(rows)).map(([name, table]) => [`config${name}`, table])
   Object.assign(globalThis, Object.fromEntries(tables))
