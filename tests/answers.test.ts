@@ -1,4 +1,4 @@
-/** Servers leave out what is 0 or empty: whatever an answer comes without, nothing that listens to it may stop. */
+/** Servers omit fields that are 0 or empty. Tests that the client handles every message without its optional fields. */
 
 import protobuf from "protobufjs"
 import { afterAll, beforeAll, expect, it } from "vitest"
@@ -16,15 +16,15 @@ let client: TestClient
 beforeAll(async () => {
   play = await Play.start()
   play.sendCastAway()
-  client = await enterAs(play, "anybody")
+  client = await enterAs(play, "maple")
   await play.run(2)
 })
 afterAll(() => play.stop())
 
 it.each([
-  ["with nothing in it", () => ({})],
-  ["whose records have no lists, records or known ids", bare],
-])("hears every answer %s", async (_what, body) => {
+  ["without fields", () => ({})],
+  ["with records that have no lists, no records and unknown ids", bare],
+])("handles every message %s", async (_what, body) => {
   const faults: string[] = []
   for (const name of Object.keys(descriptor.ids) as ReplyName[]) {
     if (name.startsWith("login.")) continue
@@ -36,7 +36,7 @@ it.each([
   expect(faults).toEqual([])
 })
 
-/** Nobody can fight without a fighter or a place, and that is said as an error too. */
+/** Whether a logged error is an exception. A fight without a valid job or chapter may throw one. */
 function isThrown(fault: string): boolean {
   return /^\w*Error: /.test(fault) && !/^Error: (Jobs has no row 0|No chapter [01] )/.test(fault)
 }

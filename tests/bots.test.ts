@@ -19,7 +19,7 @@ const ARENA = [ChapterType.Arena, 50001] as const
 let play: Play
 afterEach(() => play.stop())
 
-const seen = (somebody: Player) => [publicInfoOf(somebody), figureOf(somebody), snapshotOf(somebody)]
+const seen = (player: Player) => [publicInfoOf(player), figureOf(player), snapshotOf(player)]
 const duel = (attacker: Player, defender: Player) =>
   fightDuel(play.world, ...ARENA, snapshotOf(attacker), snapshotOf(defender))
 
@@ -57,7 +57,7 @@ it.each([
   [12, 3],
   [30, 5],
   [60, 7],
-])("finds somebody to beat and somebody to lose to at level %i", async (level, quality) => {
+])("has weaker and stronger opponents for a hero of level %i", async (level, quality) => {
   play = await Play.start()
   const { world } = play
   // Offline players can be found and challenged, too.
