@@ -126,7 +126,7 @@ export const schedule: readonly Plan[] = [
     open: WEEK,
   })),
   { types: [Type.OpenTask], every: 0, from: 1, open: OPENING_DAYS },
-  // Two days more than seven, so that players who started late can finish.
+  // Two additional days, so that players who started late can finish.
   { ...firstWeek, every: 0, from: 1, open: 9, isFestival: true },
   {
     ...trial,

@@ -73,7 +73,7 @@ export class ScreenDriver {
     await this.play.run(STEP, STEP)
   }
 
-  /** Closes all views and destroys them, so that the next one opened is built anew. */
+  /** Closes all views and destroys them, so that they are created again when they are next opened. */
   async destroyAll(): Promise<void> {
     const { uiMgr } = this.client.realm
     await this.closeAll()

@@ -78,7 +78,7 @@ let miss = ""
  * Defines tests that tap each button of every screen twice within 0.2 s, with a near and a far server. The second tap
  * must not be refused, nor cost anything if the first one was free. A button without effect is tapped again after each
  * choice on its screen, and each tab must change something. Afterwards, also after a lost connection and after a fight,
- * the open screen must show the same as when it is opened anew.
+ * the open screen must show the same as after it is closed and opened again.
  *
  * `groups` are folders of `src/game`.
  */
@@ -280,7 +280,10 @@ function check(report: (fault: string) => void): void {
   }
 }
 
-/** Reports if an open screen differs from the same screen opened anew, also after each choice on the new one. */
+/**
+ * Reports if an open screen differs from the same screen after it is opened again, also with each choice on the new
+ * one.
+ */
 async function compare(place: Place, report: (fault: string) => void): Promise<void> {
   const { view, path } = place
   await finishAnimations(view)
@@ -333,7 +336,7 @@ async function compare(place: Place, report: (fault: string) => void): Promise<v
 // Screens
 
 /**
- * Opens a view anew and repeats the taps of `place`. `args` replaces the sample if it would now show another object.
+ * Opens a view again and repeats the taps of `place`. `args` replaces the sample if it would now show another object.
  */
 async function openAnew({ view, sample, way, choice }: Place, args?: unknown): Promise<void> {
   await openFresh(() => screens.open(view, sample))
