@@ -25,7 +25,7 @@ export interface Platform {
   requestFrame(callback: () => void): void
 
   http(request: HttpRequest, done: (answer: HttpAnswer) => void): HttpCall
-  openSocket(url: string, events: SocketEvents): SocketLine
+  openSocket(url: string, events: SocketEvents): SocketConnection
 
   readonly storage: TextStorage
   readonly files: FileFolder
@@ -88,7 +88,7 @@ export interface SocketEvents {
   onClose(code: number, reason: string, wasClean: boolean): void
 }
 
-export interface SocketLine {
+export interface SocketConnection {
   send(frame: ArrayBuffer): void
   close(code?: number, reason?: string): void
 }

@@ -1,6 +1,6 @@
 import type { ByteArray } from "../base/ByteArray"
 import { printLog, printLogErr, printLogException } from "../base/log"
-import { platform, type SocketLine } from "../engine/platform"
+import { platform, type SocketConnection } from "../engine/platform"
 import { IOHandler } from "./IOHandler"
 
 export enum SocketState {
@@ -42,7 +42,7 @@ const RESUMED_SESSION = 1
  * Messages with ids from `addMsgQueueIgnore` are delivered immediately.
  */
 export class SocketClient {
-  #socket: SocketLine | null = null
+  #socket: SocketConnection | null = null
   #state = SocketState.Disconnected
   #reconnectFlag = false
   #onNetStateFunc: OnNetState = () => {}
@@ -132,7 +132,7 @@ export class SocketClient {
     const ifCurrent = (handle: () => void) => {
       if (this.#socket === socket) handle()
     }
-    let socket: SocketLine
+    let socket: SocketConnection
     try {
       socket = platform.openSocket(address.host, {
         onOpen: () => ifCurrent(() => this.#onOpen(socket)),
@@ -160,7 +160,7 @@ export class SocketClient {
     this.#receivedAt = { date: platform.date(), now: platform.now() }
   }
 
-  #onOpen(socket: SocketLine): void {
+  #onOpen(socket: SocketConnection): void {
     if (this.#state !== SocketState.Connecting) return
     this.#codeQueue.length = 0
     this.#state = SocketState.Connected

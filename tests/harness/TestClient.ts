@@ -3,7 +3,7 @@ import { Script } from "node:vm"
 import { WebSocket } from "ws"
 import { memoryFolder } from "../../src/engine/memoryFolder"
 import { textStorage } from "../../src/engine/node/nodePlatform"
-import type { HttpAnswer, Platform, SocketEvents, SocketLine } from "../../src/engine/platform"
+import type { HttpAnswer, Platform, SocketEvents, SocketConnection } from "../../src/engine/platform"
 import { headlessDir } from "../../tools/files"
 import { inSources } from "../../tools/inSources"
 import type { DrivenTime } from "./DrivenTime"
@@ -157,7 +157,7 @@ async function fetchAnswer(
 }
 
 /** A WebSocket that can wait until no message is pending. */
-class TestConnection implements SocketLine {
+class TestConnection implements SocketConnection {
   isClosed = false
   readonly #socket: WebSocket
   readonly #opened: Promise<void>

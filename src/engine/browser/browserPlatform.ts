@@ -1,6 +1,6 @@
 import { printLogErr } from "../../base/log"
 import { memoryFolder } from "../memoryFolder"
-import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketEvents, SocketLine } from "../platform"
+import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketEvents, SocketConnection } from "../platform"
 import { setPlatform } from "../platform"
 import { loadScripts } from "./loadScripts"
 import { pageStorage } from "./pageStorage"
@@ -114,7 +114,7 @@ class BinaryAnswer implements HttpAnswer {
   }
 }
 
-function openSocket(url: string, events: SocketEvents): SocketLine {
+function openSocket(url: string, events: SocketEvents): SocketConnection {
   const socket = new WebSocket(url)
   socket.binaryType = "arraybuffer"
   socket.onopen = () => events.onOpen()

@@ -4,7 +4,7 @@ import { dirname, join, relative, resolve } from "node:path"
 import { runInThisContext } from "node:vm"
 import { WebSocket } from "ws"
 import { memoryFolder } from "../memoryFolder"
-import type { FileFolder, HttpAnswer, HttpRequest, Platform, SocketEvents, SocketLine, TextStorage } from "../platform"
+import type { FileFolder, HttpAnswer, HttpRequest, Platform, SocketEvents, SocketConnection, TextStorage } from "../platform"
 
 interface NodeOptions {
   /** Folder of the built client. Addresses without a host are files in it. */
@@ -84,7 +84,7 @@ async function readAppFile(folder: string | undefined, { url, binary }: HttpRequ
   return binary ? { status: 200, text: "", bytes: new Uint8Array(content) } : { status: 200, text: `${content}` }
 }
 
-function openSocket(url: string, events: SocketEvents): SocketLine {
+function openSocket(url: string, events: SocketEvents): SocketConnection {
   const socket = new WebSocket(url)
   socket.binaryType = "arraybuffer"
   socket.onopen = () => events.onOpen()
