@@ -1,6 +1,6 @@
 import { printLogErr } from "../../base/log"
 import { memoryFolder } from "../memoryFolder"
-import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketEvents, SocketConnection } from "../platform"
+import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketConnection, SocketEvents } from "../platform"
 import { setPlatform } from "../platform"
 import { loadScripts } from "./loadScripts"
 import { pageStorage } from "./pageStorage"

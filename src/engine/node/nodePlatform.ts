@@ -4,7 +4,15 @@ import { dirname, join, relative, resolve } from "node:path"
 import { runInThisContext } from "node:vm"
 import { WebSocket } from "ws"
 import { memoryFolder } from "../memoryFolder"
-import type { FileFolder, HttpAnswer, HttpRequest, Platform, SocketEvents, SocketConnection, TextStorage } from "../platform"
+import type {
+  FileFolder,
+  HttpAnswer,
+  HttpRequest,
+  Platform,
+  SocketConnection,
+  SocketEvents,
+  TextStorage,
+} from "../platform"
 
 interface NodeOptions {
   /** Folder of the built client. Addresses without a host are files in it. */
