@@ -134,7 +134,7 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   adRewards?: Readonly<Record<number, (player: Player, amount: number, ext: number) => void>>
   /** Effects of using goods, by their ids. They return false if the goods can't be used now. */
   goodsEffects?: Readonly<Record<number, (player: Player, count: number) => boolean>>
-  /** Returns a running timer. `kind` is that of the request: 1 the treasure box, 2 science, 3 the farm. */
+  /** Returns a running timer. `kind` is that of the request (`HelpType`). */
   timer?(player: Player, kind: number, part: number): Timer | undefined
   /** Progress in tasks that the feature can compute from its data. `which` narrows it if the task names one thing. */
   counts?: Readonly<Partial<Record<TaskKind, Count>>>

@@ -1,4 +1,5 @@
 import type { FarmBattleReport, FarmLogEntry, KVName } from "../../build/generated/messages"
+import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { HelpUpdate } from "../../src/config/contract/farm"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { headOf } from "../character"
@@ -21,8 +22,7 @@ export enum Action {
 
 const KEPT = 40
 const PAGE = 10
-/** Ids of the red dots of the farm and of its two logs. */
-const SYSTEM = 10400
+/** Ids of the red dots of the farm's two logs. */
 const [ACTIONS, BATTLES] = [1, 2]
 /** Crops have goods ids from here on. */
 const FIRST_GOODS = 6000
@@ -90,7 +90,7 @@ export function sendUnread(player: Player): void {
   const newIn = (rows: readonly { is_read: number }[]) => rows.filter(row => !row.is_read).length
   player.send("role.role_red_point_change_s2c", {
     red_point_info: {
-      system: SYSTEM,
+      system: RoleRedPointSystemEnum.System_Farm,
       detail_list: [
         { module: ACTIONS, num: newIn(log) },
         { module: BATTLES, num: newIn(reports) },

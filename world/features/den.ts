@@ -6,7 +6,7 @@ import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GuildRank } from "../../src/config/contract/guild"
-import { Chest } from "../../src/config/contract/hunt"
+import { Chest, DEN_KEY } from "../../src/config/contract/hunt"
 import { amountOf, type GoodsPair, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { damageBoard } from "../guilds/damageBoard"
@@ -42,7 +42,6 @@ interface Spoils {
   records: SoloBoxRecord[]
 }
 
-const KEY = 7002
 const [PAUSE, MOST_KEYS] = ConfigGlobal.league_solo_chapter_recover
 const SHOWN = 20
 /** Number of lives after which the boss's level rises. */
@@ -77,8 +76,8 @@ export default feature({
     const record = player.data("den")
     const now = player.world.seconds()
     while (record.keyAt && record.keyAt <= now) {
-      const held = amountOf(player, KEY)
-      if (held < MOST_KEYS) give(player, [[KEY, 1]])
+      const held = amountOf(player, DEN_KEY)
+      if (held < MOST_KEYS) give(player, [[DEN_KEY, 1]])
       record.keyAt = held + 1 < MOST_KEYS ? record.keyAt + PAUSE : 0
     }
     sendTrial(player, ChapterType.Solo)
@@ -140,9 +139,9 @@ export function endDenFight(player: Player, level: number, fight: BattleMainServ
   const guild = guildOf(player)
   if (guild) addFight(player, guild, damage, lives)
   record.best = Math.max(record.best, damage)
-  pay(player, [[KEY, 1]])
+  pay(player, [[DEN_KEY, 1]])
   // Starts the timer of the next key.
-  if (amountOf(player, KEY) < MOST_KEYS) record.keyAt ||= player.world.seconds() + PAUSE
+  if (amountOf(player, DEN_KEY) < MOST_KEYS) record.keyAt ||= player.world.seconds() + PAUSE
   const { reward: whole, current_reward } = player.world.tables.League_solo_chapter.getDataByList("index", level)![0]!
   const loot: GoodsPair[] = [...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * lives])]
   const ext: KV[] = [damage, lives, record.best, TAMED * (level - 1) + lives].map((v, i) => ({ k: i + 2, v }))

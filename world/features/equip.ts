@@ -8,6 +8,7 @@ import { EquipChangeType } from "../../src/config/contract/equipment"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { ItemIdDefine } from "../../src/config/contract/goods"
+import { HelpType } from "../../src/config/contract/guild"
 import { PlanKey } from "../../src/config/contract/plans"
 import type { Row } from "../../src/config/Tables"
 import { type Draw, pickBy, pickOne, shuffled } from "../chance"
@@ -49,7 +50,6 @@ const FROM_BOX = 1
 const SOURCE = 2
 const [GOLD_OF_A_PIECE, EXPERIENCE_OF_A_PIECE] = [30, 18]
 const FOUND_IN_BOX = 1001007
-const BOX_TIMER = 1
 const WEAPON = 1
 const HIDDEN = -1
 /** The share of bots that hide their head piece, and of those that hide their mask. */
@@ -146,7 +146,7 @@ export default feature({
 
   timer(player, kind) {
     const { box } = player.data("equip")
-    if (kind !== BOX_TIMER || !box.etime) return undefined
+    if (kind !== HelpType.Box || !box.etime) return undefined
     return {
       left: box.etime - player.world.seconds(),
       shorten(seconds) {

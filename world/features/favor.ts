@@ -1,6 +1,7 @@
 import type { KV, Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { FavorGroup, FLOWER } from "../../src/config/contract/marriage"
 import { headOf } from "../character"
 import { give, pay, reward } from "../economy"
@@ -31,7 +32,7 @@ declare module "../Feature" {
 
 const PAGE = 10
 /** The red dot of milestone rewards. */
-const [SYSTEM, MILESTONES] = [20000, 1]
+const MILESTONES = 1
 const TASK_TYPE = 6
 
 const daily = () => ({ bought: 0 })
@@ -211,6 +212,6 @@ function sendMilestones(player: Player): void {
   const friends = player.data("friend").friends.flatMap(id => player.world.people.find(id) ?? [])
   const num = friends.filter(friend => favorOf(player, friend) && claimable(player, friend).length).length
   player.send("role.role_red_point_change_s2c", {
-    red_point_info: { system: SYSTEM, detail_list: [{ module: MILESTONES, num }] },
+    red_point_info: { system: RoleRedPointSystemEnum.System_Favor, detail_list: [{ module: MILESTONES, num }] },
   })
 }

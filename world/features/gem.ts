@@ -1,6 +1,7 @@
 import type { Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
+import { CLOTH } from "../../src/config/contract/goods"
 import { upgradedGem } from "../../src/config/gemExp"
 import type { Row } from "../../src/config/Tables"
 import { between, type Draw, pickBy, pickOne } from "../chance"
@@ -30,7 +31,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which the attributes of gems are listed, together with those of artifacts. */
 const SOURCE = 9
-const CLOTH = 1141
 const SLOTS = [1, 2, 3, 4, 5, 6]
 /** At each multiple of this level, a gem gains a random attribute or one of them rises. */
 const STEP = 4

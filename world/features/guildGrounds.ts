@@ -1,3 +1,4 @@
+import { AWAY } from "../../src/config/contract/grounds"
 import { GuildSchedule } from "../../src/config/contract/guild"
 import { feature } from "../Feature"
 import { Grounds } from "../guilds/Grounds"
@@ -20,7 +21,6 @@ interface Place {
   treasure?: Treasure
 }
 
-const AWAY = 1
 /** By guild id. Not saved. */
 const places = new WeakMap<World, Map<number, Place>>()
 

@@ -1,4 +1,5 @@
 import type { RankRow } from "../../build/generated/messages"
+import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { Career, PermissionType } from "../../src/config/contract/guild"
 import { GVG_LAST_STEP, GvGJoin, GvGLine, GvGRed, GvGRoads, GvGWeekRankType } from "../../src/config/contract/guildWar"
 import { figureOf, headOf } from "../character"
@@ -50,9 +51,6 @@ declare module "../Feature" {
   }
 }
 
-/** The id of the guild's red dots. */
-const SYSTEM = 101200
-
 /** The state that each session has received. Only changes are sent. */
 const sent = new WeakMap<Session, { state: string; red: string }>()
 
@@ -79,7 +77,7 @@ export default feature({
     if (before?.state !== state) sendWarInfo(player)
     if (before?.red !== red)
       player.send("role.role_red_point_change_s2c", {
-        red_point_info: { system: SYSTEM, detail_list: redPointsOf(player, war) },
+        red_point_info: { system: RoleRedPointSystemEnum.System_Guild, detail_list: redPointsOf(player, war) },
       })
   },
 

@@ -1,6 +1,7 @@
 import type { Reward } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ADS_TYPE } from "../../src/config/contract/ads"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { IdleType } from "../../src/config/contract/idle"
 import { countOf } from "../counts"
@@ -33,7 +34,7 @@ export default feature({
 
   /** The ad grants the rewards of so many seconds at once. */
   adRewards: {
-    4: (player, seconds) =>
+    [ADS_TYPE.AD_DUNGEON_INCOME]: (player, seconds) =>
       reward(
         player,
         lootOf(player, IdleType.Online, seconds).map(({ gtid, num }) => [gtid, num]),

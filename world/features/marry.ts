@@ -3,7 +3,7 @@ import { HOUR, WEEK } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { ItemIdDefine } from "../../src/config/contract/goods"
-import { MarryRelationState, QUIET_WEDDING } from "../../src/config/contract/marriage"
+import { BreakUpReply, MarryRelationState, QUIET_WEDDING } from "../../src/config/contract/marriage"
 import { bondOf, coupleOf, paidWeddingOf, partnerOf } from "../bonds"
 import { pay, reward } from "../economy"
 import { feature } from "../Feature"
@@ -44,8 +44,6 @@ declare module "../Feature" {
 const { DateApply, MarryApply, DivoreApply } = ChatLinkType
 /** The chat cards that request a change of the relationship. */
 const requests: readonly number[] = [DateApply, MarryApply, DivoreApply]
-/** The `code` of replies to a break-up or a divorce. */
-const [DONE, FAILED] = [1, 0]
 /** The `code` of other replies. */
 const [ACCEPTED, REFUSED] = [0, 1]
 // Rows of `ErrorInfo`
@@ -143,7 +141,7 @@ export default feature({
       const partner = partnerOf(player)
       const canLeave = !!partner && player.data("marry").bond < MarryRelationState.Married && !isWeddingOf(player)
       if (canLeave) separate(player, partner)
-      player.send("marry.marry_break_up_s2c", { code: canLeave ? DONE : FAILED })
+      player.send("marry.marry_break_up_s2c", { code: canLeave ? BreakUpReply.Done : BreakUpReply.Failed })
     },
 
     "marry.marry_direct_c2s"(player) {
@@ -167,7 +165,7 @@ export default feature({
       const isPaid = isMarried && pay(player, [[ItemIdDefine.Diamond, ConfigGlobal.divorce_cost]])
       if (isPaid) beginDivorce(player)
       else refuse(player, isMarried ? Refusal.NotEnough : Refusal.Invalid)
-      player.send("marry.marry_divorce_force_s2c", { code: isPaid ? DONE : FAILED })
+      player.send("marry.marry_divorce_force_s2c", { code: isPaid ? BreakUpReply.Done : BreakUpReply.Failed })
     },
 
     "marry.marry_cancel_divorce_c2s"(player) {

@@ -1,6 +1,7 @@
 import type { KV, Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ADS_TYPE } from "../../src/config/contract/ads"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import type { Row } from "../../src/config/Tables"
 import { pickBy, pickOne } from "../chance"
@@ -46,7 +47,7 @@ export default feature({
   counts: { [TaskKind.DigBlocks]: player => player.data("mine").broken },
 
   /** Automatic digging. The client starts it by itself. */
-  adRewards: { 25() {} },
+  adRewards: { [ADS_TYPE.AD_MINE_AUTO]() {} },
 
   onEnter: sendRecovery,
 

@@ -3,6 +3,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { CellKind, Gain } from "../../src/config/contract/eventGames"
+import { DICE_COIN, DIE, DOUBLE_CARD } from "../../src/config/contract/eventGoods"
 import { openEdition } from "../activities"
 import { between } from "../chance"
 import { countTask } from "../counts"
@@ -32,7 +33,6 @@ interface Board {
   nextDie: number
 }
 
-const [DIE, COIN, DOUBLE_CARD] = [1042, 1401, 19015]
 const [CELLS, MAX_LEVEL, SIX] = [20, ConfigGlobal.monopoly_best_grid, 6]
 const [INITIAL_DICE = 12, MAX_DICE = 30, DIE_SECONDS = 7200] = ConfigGlobal.monopoly_dice
 /** Rows of `Monopoly_random`. */
@@ -72,7 +72,7 @@ export default feature({
     if (id !== DOUBLE_CARD) return
     const record = recordOf(player)
     record.isDoubled = true
-    if (record.earned) reward(player, [[COIN, record.earned]])
+    if (record.earned) reward(player, [[DICE_COIN, record.earned]])
   },
 
   eventMultiplier: (player, activity) => (activity === ActivityType.Monopoly && recordOf(player).isDoubled ? 2 : 1),
@@ -114,7 +114,7 @@ export default feature({
     "act.act_monopoly_double_c2s"(player) {
       const { earned, levels } = recordOf(player)
       player.send("act.act_monopoly_double_s2c", {
-        reward_list: rewardsOf([[COIN, earned]]),
+        reward_list: rewardsOf([[DICE_COIN, earned]]),
         grid_level: Math.max(...levels),
       })
     },
@@ -203,7 +203,7 @@ function land(player: Player): MonopolyReward[] {
         return [lose(player, 30)]
       }
       startEvent(Event.Lucky)
-      return [win(player, Gain.Luck, [COIN, between(40, 99)])]
+      return [win(player, Gain.Luck, [DICE_COIN, between(40, 99)])]
     case CellKind.Prison:
       startEvent(Event.Prison, PRISON_ROLLS)
       return []
@@ -212,7 +212,7 @@ function land(player: Player): MonopolyReward[] {
       return []
     case CellKind.Tax:
       startEvent(Event.Tax)
-      return [lose(player, Math.floor(amountOf(player, COIN) / 10))]
+      return [lose(player, Math.floor(amountOf(player, DICE_COIN) / 10))]
     case CellKind.Roulette: {
       startEvent(Event.Wheel)
       const [, prizes] = Monopoly_random.getDataByKey(Event.Wheel)!.type as [number, GoodsPair[][]]
@@ -237,7 +237,7 @@ function win(player: Player, type: Gain, goods: GoodsPair): MonopolyReward {
 
 /** Takes up to `most` coins from the player and returns them for the reply. */
 function lose(player: Player, most: number): MonopolyReward {
-  const goods: GoodsPair = [COIN, Math.min(most, amountOf(player, COIN))]
+  const goods: GoodsPair = [DICE_COIN, Math.min(most, amountOf(player, DICE_COIN))]
   if (goods[1]) pay(player, [goods])
   return { type: Gain.Loss, goods_list: rewardsOf([goods]), index: 0 }
 }

@@ -4,6 +4,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { Channel } from "../../src/config/contract/chat"
+import { CardItemList } from "../../src/config/contract/eventGoods"
 import { CardGift, CardTab } from "../../src/config/contract/moonCards"
 import { openEdition } from "../activities"
 import { pickOne } from "../chance"
@@ -50,7 +51,6 @@ enum Receivers {
   One = 1,
 }
 
-const cards = [1045, 1046, 1047, 1048, 1049]
 /** The type of chat messages that share something, and the type of the link to a card. */
 const [SHARE, CARD] = [3, 16]
 /** The kinds of links to cards. */
@@ -64,7 +64,7 @@ export default feature({
   fresh: () => dailyLimits(),
   daily: dailyLimits,
 
-  counts: { [TaskKind.MoonCards]: player => cards.filter(card => amountOf(player, card)).length },
+  counts: { [TaskKind.MoonCards]: player => CardItemList.filter(card => amountOf(player, card)).length },
 
   /** Cards that nobody has taken return to their owner. */
   due: player => offersOf(player).map(({ end }) => end),
@@ -162,7 +162,7 @@ function dailyLimits() {
 }
 
 function isAllowed(player: Player, card: number): boolean {
-  return !!openEdition(player.world, ActivityType.AutumnCard) && cards.includes(card)
+  return !!openEdition(player.world, ActivityType.AutumnCard) && CardItemList.includes(card)
 }
 
 function dealsOf(world: World): Deal[] {
@@ -240,7 +240,7 @@ function fulfil(by: Player, asked: Deal): void {
 
 /** Offers or requests a random card in the chat for a bot. */
 function postDeal(bot: Bot): void {
-  publish(bot, Channel.World, linkTo(createDeal(bot, pickOne(cards), { isAsk: Math.random() < 0.5, to: 0 })))
+  publish(bot, Channel.World, linkTo(createDeal(bot, pickOne(CardItemList), { isAsk: Math.random() < 0.5, to: 0 })))
 }
 
 function sendInfo(player: Player): void {

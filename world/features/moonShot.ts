@@ -1,6 +1,7 @@
 import type { ShotUnit } from "../../build/generated/messages"
 import { ActivityType } from "../../src/config/contract/activities"
 import { PebbleGift } from "../../src/config/contract/eventGames"
+import { AutumnGoods } from "../../src/config/contract/eventGoods"
 import { openEdition } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -26,7 +27,7 @@ interface Siege {
 }
 
 /** The daily gift. */
-const PEBBLES: GoodsPair = [1043, 10]
+const PEBBLES: GoodsPair = [AutumnGoods.Pebble, 10]
 /** The `type` of units that can be defeated. */
 const TARGET = 3
 

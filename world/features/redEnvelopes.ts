@@ -4,6 +4,7 @@ import { HOUR } from "../../src/base/seconds"
 import {
   Channel,
   ChatContentType,
+  OWN_ENVELOPE,
   RedBagReply,
   RedBagState,
   RedBagType,
@@ -44,7 +45,6 @@ interface Sent {
   roles: RedBagRole[]
 }
 
-const OWN = 1
 const MOST_KEPT = 40
 /** Bots send at most one envelope an hour, because envelopes contain diamonds. */
 const PAUSE = HOUR
@@ -63,7 +63,7 @@ export default feature({
     const record = player.data("redEnvelopes")
     record.own = record.own.filter(({ expires }) => expires > player.world.seconds())
     const newest = record.own.at(-1)
-    if (newest) player.send("red.red_pop_s2c", { type: OWN, red: ownInfo(newest, player) })
+    if (newest) player.send("red.red_pop_s2c", { type: OWN_ENVELOPE, red: ownInfo(newest, player) })
   },
 
   habits: {
@@ -119,7 +119,7 @@ function addEnvelope(player: Player, kind: number): void {
   if (!row) return
   const own = { id: nextId(player.world), kind, expires: player.world.seconds() + row.valid_period }
   player.data("redEnvelopes").own.push(own)
-  player.send("red.red_pop_s2c", { type: OWN, red: ownInfo(own, player) })
+  player.send("red.red_pop_s2c", { type: OWN_ENVELOPE, red: ownInfo(own, player) })
 }
 
 /** Sends an envelope to its channel. Some bots who are online grab shares after a few seconds. */

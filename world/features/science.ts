@@ -1,4 +1,5 @@
 import { OpenFunction } from "../../src/config/contract/functions"
+import { HelpType } from "../../src/config/contract/guild"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -22,8 +23,6 @@ declare module "../Feature" {
 const SOURCE = 8
 /** Type of the only tree that players can research. */
 const TREE = 1
-/** The type of research in requests that shorten it. */
-const SPEED_UP_TYPE = 2
 
 /** Research, one science at a time. It continues while the player is offline. */
 export default feature({
@@ -61,7 +60,7 @@ export default feature({
 
   timer(player, kind, part) {
     const record = player.data("science")
-    if (kind !== SPEED_UP_TYPE || part !== TREE || !record.doing) return undefined
+    if (kind !== HelpType.Science || part !== TREE || !record.doing) return undefined
     return {
       left: record.etime - player.world.seconds(),
       shorten(seconds) {

@@ -4,6 +4,7 @@ import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
+import { BOSS_TICKET } from "../../src/config/contract/eventGoods"
 import { editionsOf, lastRound, openEdition, skipToDay } from "../activities"
 import { type GoodsPair, give, pay, reward, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -36,7 +37,6 @@ const prizes: Readonly<Record<Week, readonly number[]>> = {
   [Week.First]: ConfigGlobal.sevendaytask_final_reward[0]!,
   [Week.Trial]: ConfigGlobal.seven_trial_reward,
 }
-const TICKET = 1081
 /** The rank list of the boss. */
 const RANKS = 3072
 /** Keys in the result of a fight: the gain over the previous best damage, the lives taken, the damage, and the best. */
@@ -124,7 +124,7 @@ export function endTrialFight(
   const { reward: whole = [], current_reward = [] } = player.world.tables.Seven_trial_chapter.getDataByKey(
     stages[0]!.id,
   )!
-  const isPaid = pay(player, [[TICKET, 1]])
+  const isPaid = pay(player, [[BOSS_TICKET, 1]])
   const loot = isPaid ? summed([...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * lives])]) : []
   give(player, loot)
   passLevel(player, ChapterType.Seven, level)

@@ -3,6 +3,7 @@ import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityState, ActivityType } from "../../src/config/contract/activities"
 import { ADS_TYPE } from "../../src/config/contract/ads"
+import { IDEA, LAUREL } from "../../src/config/contract/eventGoods"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, editionsOf, skipToDay, stateOf } from "../activities"
 import { amountOf, type GoodsPair, pay, reward, summed } from "../economy"
@@ -34,7 +35,6 @@ declare module "../Feature" {
 }
 
 const DUNGEON = ChapterType.StrategyActivity
-const [IDEA, LAUREL] = [1038, 1039]
 const [ALL, TO_SHOW] = [0, 1]
 const LOCKED = -1
 /** Slots for skills. Slot 1 has the skill of the job. */

@@ -5,6 +5,7 @@ import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
+import { KNOT, ROPE } from "../../src/config/contract/goods"
 import { amountOf, type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -29,7 +30,6 @@ declare module "../Feature" {
 const INVITATION = 3
 /** Seconds until bots join a team that searches for members. */
 const SEARCH_TIME = 3
-const [ROPE, KNOT] = [1009, 1010]
 const [FOR_ROPE, FOR_HELP] = [1, 2]
 const DEFENCE = 1
 const [GONE, NO_ROOM] = [301, 302]

@@ -1,4 +1,7 @@
 import { ChapterType } from "../../src/battle/enums"
+import { ActivityType } from "../../src/config/contract/activities"
+import { ADS_TYPE } from "../../src/config/contract/ads"
+import { HalloweenGoods, RobCaseGoods } from "../../src/config/contract/eventGoods"
 import { openEdition } from "../activities"
 import { between } from "../chance"
 import { figureOf, headOf } from "../character"
@@ -31,8 +34,8 @@ interface Hunt {
 
 /** The events' dens: the sweets of the opponents, and the ad that strengthens the hero. */
 const dens: Readonly<Partial<Record<number, { sweet: number; ad: number }>>> = {
-  50: { sweet: 1059, ad: 24 },
-  121: { sweet: 1154, ad: 28 },
+  [ActivityType.HalloweenPvp]: { sweet: HalloweenGoods.Coin, ad: ADS_TYPE.AD_TRICK_OR_TREAT },
+  [ActivityType.RobCasePvp]: { sweet: RobCaseGoods.Coin, ad: ADS_TYPE.AD_REWARD_GOLD_TRACKING },
 }
 const FIELD = 50001
 /** The skill of players who have watched all ads of the day. */

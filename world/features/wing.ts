@@ -1,6 +1,7 @@
 import type { Feather } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
+import { FEATHER_ITEM } from "../../src/config/contract/goods"
 import { PlanKey } from "../../src/config/contract/plans"
 import type { Row } from "../../src/config/Tables"
 import { amountOf, canPay, give, pay } from "../economy"
@@ -32,8 +33,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which the attributes of wings are listed. */
 const SOURCE = 14
-/** Goods that raise feathers. */
-const FEATHER_ITEM = 1084
 const WHOLE_LEVEL = 2
 /** Key of the wings in the figure of a character. */
 const BACK = 5

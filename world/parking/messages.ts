@@ -1,5 +1,6 @@
 import type { KV, ParkCar, ParkSkin, ParkSpace, ParkSummary } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { CarExt, COIN, ParkKind, SpaceExt } from "../../src/config/contract/parking"
 import { figureOf, publicInfoOf } from "../character"
 import { rewardsOf } from "../economy"
@@ -20,7 +21,6 @@ import {
   staysOf,
 } from "./stays"
 
-const SYSTEM = 16_000
 const [LOG, REPORTS] = [1, 2]
 
 /** Returns a parked mount as visitors of the car park see it. */
@@ -147,7 +147,7 @@ export function sendUnread(player: Player): void {
   const { log, reports } = player.data("parking")
   player.send("role.role_red_point_change_s2c", {
     red_point_info: {
-      system: SYSTEM,
+      system: RoleRedPointSystemEnum.System_Parking,
       detail_list: [
         { module: LOG, num: log.filter(({ is_read }) => !is_read).length },
         { module: REPORTS, num: reports.filter(({ ext }) => ext.some(({ k, v }) => k === 1 && v)).length },

@@ -85,3 +85,6 @@ export enum RedBagType {
   Guild = 0,
   News = 1,
 }
+
+/** The `type` of the message that offers the player an envelope of their own to send. */
+export const OWN_ENVELOPE = 1

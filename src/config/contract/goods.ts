@@ -27,3 +27,12 @@ export enum GoodsType {
   Artifact = 28,
   Wing = 32,
 }
+
+/** Tickets of the team dungeon. `KNOT` pays for helping others without a `ROPE`. */
+export const [ROPE, KNOT] = [1009, 1010]
+
+/** Goods that give experience to artifacts and to gems. */
+export const [WHETSTONE, CLOTH] = [1017, 1141]
+
+/** Goods that raise feathers, and goods that pay for talents. */
+export const [FEATHER_ITEM, TALENT_ITEM] = [1084, 1085]

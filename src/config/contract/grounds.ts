@@ -6,3 +6,6 @@ export enum AreaUpdate {
   Walks = 3,
   Left = 4,
 }
+
+/** Value of `break`: the player is on the grounds, but has the map closed. */
+export const AWAY = 1

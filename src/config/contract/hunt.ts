@@ -18,3 +18,6 @@ export enum HuntSignUp {
   /** The player has joined the guild too late. */
   TooLate = 2,
 }
+
+/** The item that pays for a fight in the den. */
+export const DEN_KEY = 7002

@@ -38,3 +38,9 @@ export const QUIET_WEDDING = 1
 
 /** Goods ids. */
 export const [FLOWER, FIREWORK, SILVER] = [1106, 1107, 1114]
+
+/** The `code` of replies to a break-up. */
+export enum BreakUpReply {
+  Failed = 0,
+  Done = 1,
+}

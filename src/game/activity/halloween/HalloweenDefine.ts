@@ -1,21 +1,13 @@
 import { event } from "../../../base/event"
 
+export { HalloweenGoods } from "../../../config/contract/eventGoods"
+
 /** Emitted on `normalEvent`. */
 export const ActivityHalloweenEventDefine = {
   /** The unlocked chapters of the match-3 game have arrived. */
   OnHolloweenChapterBack: event("OnHolloweenChapterBack"),
   /** The server has received the result of a chapter. */
   OnHolloweenChapterResult: event<[result: number, chapter: number, step: number]>("OnHolloweenChapterResult"),
-}
-
-/** The event's currencies. */
-export enum HalloweenGoods {
-  /** Pays for draws on the wheel. */
-  Ticket = 1058,
-  /** Buys goods in the event's store. */
-  Coin = 1059,
-  /** A bonus of each draw. Can be exchanged for experience of the pass. */
-  PassItem = 1060,
 }
 
 /** Storage keys for the last round in which the player opened the store, the gift pack and the choice of the grand prize. */

@@ -2,6 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
 export { CellKind, Gain } from "../../../config/contract/eventGames"
+export { DICE_COIN as COIN, DIE, DOUBLE_CARD } from "../../../config/contract/eventGoods"
 
 /** On `normalEvent`. */
 export const MonopolyEventDefine = {
@@ -26,10 +27,4 @@ export enum MonopolyEventType {
   Fail = 8,
 }
 
-/** The `gtid` of a die. Each roll costs one. */
-export const DIE = 1042
-/** The `gtid` of the event's currency. */
-export const COIN = 1401
-/** The id of the bundle with the double card. */
-export const DOUBLE_CARD = 19015
 export const CELL_COUNT = 20

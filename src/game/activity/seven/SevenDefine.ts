@@ -3,6 +3,8 @@ import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityType } from "../framework/ActivityDefine"
 
+export { BOSS_TICKET } from "../../../config/contract/eventGoods"
+
 /** On `normalEvent`. */
 export const ActivitySevenEventDefine = {
   /** The server has sent whether the final reward of a week is claimed. */
@@ -42,6 +44,3 @@ export const trialWeek: Week = {
   prize: ConfigGlobal.seven_trial_reward,
   groupTaskText: Texts.CompleteAllTasksOfThisDay,
 }
-
-/** The goods that a victory over the trial's boss costs. */
-export const BOSS_TICKET = 1081

@@ -1,6 +1,8 @@
 import type { KV } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
+export { IDEA, LAUREL } from "../../../config/contract/eventGoods"
+
 /** Emitted on `normalEvent` when the server has sent a new state of the event character. */
 export const ActivityStrategyEvent = {
   OnStrategyInfoBack: event("OnStrategyInfoBack"),
@@ -23,9 +25,6 @@ export const ActivityStrategyEvent = {
   OnStrategySkillSelectWear: event<[skill: number]>("OnStrategySkillSelectWear"),
   OnStrategyPetSelectWear: event<[pet: number]>("OnStrategyPetSelectWear"),
 }
-
-/** Ids of the event's goods: the currency for unlocking and rebuilding, and the trophies for won chapters. */
-export const [IDEA, LAUREL] = [1038, 1039]
 
 /** The slot of skills and pets that aren't unlocked yet. */
 export const LOCKED = -1

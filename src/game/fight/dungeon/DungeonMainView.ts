@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import { wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ROPE } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -23,7 +24,6 @@ import { isOpen, keysOf, keysText, levelOf, listedModes, prizesOf, rowsOf, scree
 
 type Mode = Row<"Chapter_type">
 
-const TEAM_ROPE = 1009
 /** Key in a wing trial's record: whether the trial is listed. */
 const IS_SHOWN = 12
 
@@ -110,7 +110,7 @@ export class DungeonMainView extends BaseSubView {
 
   enter(mode: Mode): void {
     if (!isOpen(mode, true)) return
-    if (mode.id === ChapterType.Team3 && !owned(TEAM_ROPE)) tip(Texts.TooLittle)
+    if (mode.id === ChapterType.Team3 && !owned(ROPE)) tip(Texts.TooLittle)
     else uiMgr.openAs(screenOf(mode.id))
   }
 

@@ -1,6 +1,8 @@
 import type { TeamMember } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
+export { KNOT, ROPE } from "../../../config/contract/goods"
+
 /** Events on `normalEvent`. */
 export const TeamEvent = {
   TEAM_INFO_CHANGE: event("TEAM_INFO_CHANGE"),
@@ -15,11 +17,6 @@ export const TeamEvent = {
   /** The list of invited players has changed. */
   TEAM_APPLY_INFO: event("TEAM_APPLY_INFO"),
 }
-
-/** The ticket of the team dungeon. The room opens only with at least one. */
-export const ROPE = 1009
-/** The ticket for helping others without a `ROPE`. */
-export const KNOT = 1010
 
 export const FULL_TEAM = 3
 

@@ -1,6 +1,8 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
+export { CLOTH, WHETSTONE } from "../../../config/contract/goods"
+
 export type GemInfo = Messages["artifact_gem.artifact_gem_info_s2c"]["gem_list"][number]
 
 /** Events on `normalEvent`. */
@@ -21,9 +23,6 @@ export interface GemChange {
   readonly ori: GemInfo
   readonly new: GemInfo
 }
-
-/** Ids of the goods that give experience to artifacts and to gems. */
-export const [WHETSTONE, CLOTH] = [1017, 1141]
 
 /** Roman numerals of the gem slots, which are numbered from 1. */
 export const numToRoman = ["", "I", "II", "III", "IV", "V", "VI"] as const

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ADS_TYPE } from "../../../config/contract/ads"
+import { HelpType } from "../../../config/contract/guild"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -25,8 +26,6 @@ import { ScienceItem, unmetOf } from "./ScienceItem"
 import { ScienceModel } from "./ScienceModel"
 import type { ScienceEntry } from "./treeLayout"
 
-/** The type of research in requests that shorten it. */
-const SPEED_UP_TYPE = 2
 /** Height of a row, and the distance from the top to which the selected science is scrolled. */
 const [ROW, FROM_TOP] = [190, 306.7445]
 const EDGE = 10
@@ -51,7 +50,7 @@ export class ScienceView extends BaseView {
     this.#selected = new ScienceItem(this, this.need("panel/item"))
     this.addRedPoint(SELECTED_DOT, this.need("panel/item"), { x: 46, y: 48 }, RedPointType.Dot)
     this.#speedUp = new SpeedUp(this, this.need("panel/running"), {
-      type: SPEED_UP_TYPE,
+      type: HelpType.Science,
       ad: ADS_TYPE.AD_SCIENCE_1,
       question: Texts.FinishForDiamonds,
       dayKey: "acc_diamond_science",

@@ -1,5 +1,7 @@
 import { event } from "../../../base/event"
 
+export { FEATHER_ITEM, TALENT_ITEM } from "../../../config/contract/goods"
+
 /** On `normalEvent`. */
 export const WingEvent = {
   TYPE_WING_CHANGE: event("TYPE_WING_CHANGE"),
@@ -13,9 +15,6 @@ export const WingEvent = {
   /** Wings were selected in the list. */
   TYPE_WING_SKIN_EFFECT_SEL: event<[wing: number]>("TYPE_WING_SKIN_EFFECT_SEL"),
 }
-
-/** Goods that raise feathers, and goods that pay for talents. */
-export const [FEATHER_ITEM, TALENT_ITEM] = [1084, 1085]
 
 /** Backgrounds of the talents by the colour of their branch. */
 export const WingColorIcon: Readonly<Record<number, string>> = {

@@ -3,6 +3,7 @@ import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ItemIdDefine } from "../../../config/contract/goods"
+import { AWAY } from "../../../config/contract/grounds"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
@@ -17,8 +18,6 @@ declare global {
   }
 }
 
-/** Value of `break`: the player is on the grounds, but has the map closed. */
-const AWAY = 1
 /** Views that close when the player leaves the guild. */
 const memberViews: readonly ViewName[] = [
   "GuildView",

@@ -12,6 +12,7 @@ import type {
 import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { DEN_KEY } from "../../../config/contract/hunt"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
@@ -32,7 +33,6 @@ interface GuildPages {
 }
 
 const FLAG_PARTS = 8
-const KEY = 7002
 const [, FULL_KEYS = 0] = ConfigGlobal.league_solo_chapter_recover
 /** The area of the grounds in which players appear for the first time. */
 const START = { x: -120, y: -590, width: 240, height: 672 }
@@ -253,7 +253,7 @@ export class GuildDataCache {
   }
 
   GetGuildBossRedNum(): number {
-    const hasKeys = ISN("BagModel").getGoodsCountByGoodsGtid(KEY) >= FULL_KEYS
+    const hasKeys = ISN("BagModel").getGoodsCountByGoodsGtid(DEN_KEY) >= FULL_KEYS
     return Number(hasKeys) + ISN("GuildWarDataCache").getBoxRedPoint()
   }
 

@@ -1,7 +1,7 @@
 import type { GuildBossMember } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { Chest, Stage } from "../../../config/contract/hunt"
+export { Chest, DEN_KEY, Stage } from "../../../config/contract/hunt"
 
 /** On `normalEvent`. */
 export const GuildBossEventDefine = {
@@ -10,6 +10,3 @@ export const GuildBossEventDefine = {
   TYPE_GUILD_WAR_WAIT_UPDATE: event<[members: readonly GuildBossMember[]]>("TYPE_GUILD_WAR_WAIT_UPDATE"),
   TYPE_SOLO_BOX_INFO_UPDATE: event("TYPE_SOLO_BOX_INFO_UPDATE"),
 }
-
-/** The item that pays for a fight in the den. */
-export const DEN_KEY = 7002

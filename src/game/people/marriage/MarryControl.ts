@@ -3,6 +3,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { printLogErr } from "../../../base/log"
 import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
+import { BreakUpReply } from "../../../config/contract/marriage"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
 import { AreaUpdate } from "../../shared/grounds/Roster"
@@ -18,8 +19,6 @@ declare global {
 
 /** The update type of a guest who was moved without walking. Only the wedding hall uses it. */
 const TELEPORTED = 5
-/** The `code` for success of replies to a break-up. */
-const DONE = 1
 /** Friends per page. */
 const PAGE_SIZE = 10
 
@@ -34,10 +33,10 @@ export class MarryControl implements Control {
     listen("marry.marry_status_s2c", answer => dialog.UpdateMarryStatus(answer))
     listen("marry.marry_resp_s2c", answer => dialog.UpdateMarryResp(answer))
     listen("marry.marry_break_up_s2c", ({ code }) => {
-      if (code === DONE) normalEvent.emit(MarryEventDefine.MARRY_BREAK_UP)
+      if (code === BreakUpReply.Done) normalEvent.emit(MarryEventDefine.MARRY_BREAK_UP)
     })
     listen("marry.marry_divorce_force_s2c", ({ code }) => {
-      if (code === DONE) normalEvent.emit(MarryEventDefine.MARRY_BREAK_UP_FORCE)
+      if (code === BreakUpReply.Done) normalEvent.emit(MarryEventDefine.MARRY_BREAK_UP_FORCE)
     })
     listen("marry.marry_party_reserve_list_s2c", answer => dialog.UpdateMarryPartyReserveList(answer))
     listen("marry.marry_party_reserve_s2c", answer => dialog.UpdateMarryPartyReserve(answer))

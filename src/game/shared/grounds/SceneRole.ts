@@ -1,5 +1,6 @@
 import type { GuildAreaMember } from "../../../../build/generated/messages"
 import { type Point, V2 } from "../../../base/V2"
+import { AWAY } from "../../../config/contract/grounds"
 import type { PolyNav2D } from "../../../core/nav/PolyNav2D"
 import { PolyNavAgent } from "../../../core/nav/PolyNavAgent"
 import { LabelUtil } from "../../../core/util/LabelUtil"
@@ -41,8 +42,6 @@ const TITLE = { width: 124, height: 36 }
 const RISING = 8
 /** Colours of the own and of other players' name plates, and their margin around the text. */
 const [OWN, OTHERS, MARGIN] = [0xffc53d, 0xffffff, 13]
-/** Value of `break`: the player has closed the map. */
-const AWAY = 1
 
 /** A player on a map, with a name plate. */
 export class SceneRole extends SceneUnit {

@@ -2,6 +2,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ADS_TYPE } from "../../../../config/contract/ads"
+import { HelpType } from "../../../../config/contract/guild"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -23,7 +24,6 @@ import { BandGuide } from "../BandGuide"
 import { BoxChangeType, EquipEventDefine } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
 
-const BOX_TIMER = 1
 const UPGRADE_GUIDE = 1016
 /** Duration of the effect for a new level, in seconds. */
 const CELEBRATION = 1.5
@@ -48,7 +48,7 @@ export class BoxUpgradeView extends BaseView {
     this.#step = this.need("state/resting/steps/step")
     this.#step.removeFromParent()
     this.#speedUp = new SpeedUp(this, this.need("state/running"), {
-      type: BOX_TIMER,
+      type: HelpType.Box,
       part: () => 0,
       ad: ADS_TYPE.AD_EQUIPMENT,
       question: Texts.FinishBoxForDiamonds,

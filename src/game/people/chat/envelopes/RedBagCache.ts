@@ -1,8 +1,6 @@
 import type { Messages, RedBagInfo } from "../../../../../build/generated/messages"
-import { RedBagReply } from "../../../../config/contract/chat"
+import { OWN_ENVELOPE, RedBagReply } from "../../../../config/contract/chat"
 import { ChatEventDefine, RedBagState } from "../ChatDefine"
-
-const OWN = 1
 
 type Envelopes = Map<number, RedBagInfo>
 
@@ -98,7 +96,7 @@ export abstract class RedBagCache {
   /** Handles an envelope that the server has pushed. */
   UpdateRedBagPop({ type, red }: Messages["red.red_pop_s2c"]): void {
     if (!red) return
-    if (type === OWN) this.newRedBag = red
+    if (type === OWN_ENVELOPE) this.newRedBag = red
     else this.newGrabRedBag = red
     if (!this.redBagGrabDict.has(red.id)) {
       this.redBagGrabDict.set(red.id, red)

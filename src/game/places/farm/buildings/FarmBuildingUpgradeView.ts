@@ -1,5 +1,6 @@
 import type { FarmBuilding } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { HelpType } from "../../../../config/contract/guild"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -26,8 +27,6 @@ import { houseSkeleton } from "./houseSkeleton"
 
 type Level = Row<"Farm_buildings">
 
-/** Farm buildings, as a type of timer that can be shortened. */
-const TIMER = 3
 const SEED_STORE = 1201
 const WORK = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
 
@@ -58,7 +57,7 @@ export class FarmBuildingUpgradeView extends BaseView {
     this.#resources.init([HOURGLASS])
     this.#effects = this.addUIList(this.need("effects", ScrollView), EffectRow, true, 0, 0)
     this.#speedUp = new SpeedUp(this, this.need("ways/running/speedUp"), {
-      type: TIMER,
+      type: HelpType.Farm,
       ad: ADS_TYPE.AD_FARM_BUILDINGS,
       question: Texts.FinishForDiamonds,
       dayKey: "acc_diamond_farm_building",

@@ -1,0 +1,45 @@
+/** Goods of the moon festival that the code refers to. */
+export enum AutumnGoods {
+  Ticket = 1040,
+  Coin = 1041,
+  /** Can be exchanged for pass experience. */
+  PassItem = 1042,
+  Pebble = 1043,
+  Cracker = 1051,
+}
+
+/** The ids of the moon festival's cards, in display order. */
+export const CardItemList: readonly number[] = [1045, 1046, 1047, 1048, 1049]
+
+/** Currencies of the Halloween event. */
+export enum HalloweenGoods {
+  /** Pays for draws on the wheel. */
+  Ticket = 1058,
+  /** Buys goods in the event's store. */
+  Coin = 1059,
+  /** A bonus of each draw. Can be exchanged for experience of the pass. */
+  PassItem = 1060,
+}
+
+/** Goods of the candy robbery. */
+export enum RobCaseGoods {
+  /** Each draw of the wheel brings one. Handed in, it gives experience for the pass. */
+  PassItem = 1153,
+  /** The currency of the event's store. */
+  Coin = 1154,
+  /** The price of a draw. */
+  Ticket = 1155,
+}
+
+/** Goods of the strategy event: the currency for unlocking and rebuilding, and the trophies for won chapters. */
+export const [IDEA, LAUREL] = [1038, 1039]
+
+/** The currency of the dice game. */
+export const DICE_COIN = 1401
+/** A die of the dice game. Each roll costs one. */
+export const DIE = 1042
+/** The id of the dice game's bundle with the double card. */
+export const DOUBLE_CARD = 19015
+
+/** The goods that a victory over the seven-day trial's boss costs. */
+export const BOSS_TICKET = 1081
