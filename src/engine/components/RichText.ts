@@ -11,6 +11,8 @@ import { defaultText, type TextValues } from "./Label"
 interface RichTextValues extends TextValues {
   /** Lines wrap at this width. 0: only at line breaks. */
   maxWidth: number
+  /** Texts wider than `maxWidth` are drawn smaller instead of wrapping. */
+  shrinks: boolean
 }
 
 interface LinkedRun extends TextRun {
@@ -25,7 +27,12 @@ const maxTapDistance = 14
  * Shows a text with several styles: `<b>`, `<color=#rrggbb>`, `<outline color=#rrggbb width=2>`, `<br/>`, and links,
  * `<on click=name param=x>`, which emit `NodeEvent.Link`. The node takes the size of the text.
  */
-export class RichText extends withValues<RichTextValues>({ ...defaultText, horizontalAlign: "left", maxWidth: 0 }) {
+export class RichText extends withValues<RichTextValues>({
+  ...defaultText,
+  horizontalAlign: "left",
+  maxWidth: 0,
+  shrinks: false,
+}) {
   #runs: LinkedRun[] = []
 
   /** The drawn pieces of text. */
@@ -39,14 +46,16 @@ export class RichText extends withValues<RichTextValues>({ ...defaultText, horiz
   }
 
   #layOut(): void {
-    const { node, fontSize, maxWidth, horizontalAlign } = this
+    const { node, maxWidth, shrinks, horizontalAlign } = this
     const { text, stretches } = parseMarkup(this.text)
     const advances = advancesFor(text.length)
     for (const { start, end, style } of stretches)
       writeAdvances(text.slice(start, end), style.bold ?? this.bold, advances, start)
-    const lines = breakLines(text, advances, maxWidth ? maxWidth / fontSize : undefined)
+    const lines = breakLines(text, advances, maxWidth && !shrinks ? maxWidth / this.fontSize : undefined)
+    const widest = Math.max(...lines.map(line => line.width))
+    const fontSize = shrinks && maxWidth ? Math.min(this.fontSize, maxWidth / widest) : this.fontSize
     const lineHeight = lineHeightOf(this)
-    const width = maxWidth || Math.ceil(Math.max(...lines.map(line => line.width)) * fontSize)
+    const width = maxWidth || Math.ceil(widest * fontSize)
     const share = alignShare[horizontalAlign]
     const left = -width * node.anchorX
     const top = -lines.length * lineHeight * (1 - node.anchorY)
@@ -59,7 +68,9 @@ export class RichText extends withValues<RichTextValues>({ ...defaultText, horiz
         if (start >= end) continue
         let length = 0
         for (let at = start; at < end; at++) length += advances[at]! * fontSize
-        this.#runs.push(this.#run(stretch, text.slice(start, end), x, top + i * lineHeight, length, lineHeight))
+        this.#runs.push(
+          this.#run(stretch, text.slice(start, end), x, top + i * lineHeight, length, lineHeight, fontSize),
+        )
         x += length
       }
     }
@@ -68,8 +79,16 @@ export class RichText extends withValues<RichTextValues>({ ...defaultText, horiz
     node.setSize(width, lines.length * lineHeight)
   }
 
-  #run({ style }: StyledRange, text: string, x: number, y: number, width: number, lineHeight: number): LinkedRun {
-    const { fontSize, bold, color, outlineColor, outlineWidth } = this
+  #run(
+    { style }: StyledRange,
+    text: string,
+    x: number,
+    y: number,
+    width: number,
+    lineHeight: number,
+    fontSize: number,
+  ): LinkedRun {
+    const { bold, color, outlineColor, outlineWidth } = this
     return { text, x, y, width, fontSize, lineHeight, bold, color, outlineColor, outlineWidth, ...style }
   }
 

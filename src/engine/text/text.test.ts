@@ -65,3 +65,18 @@ test("rich text places its styled parts and links", () => {
   expect(runs[3]).toMatchObject({ x: 0, y: 25, bold: false, link: { name: "Go", param: "https://a.example/b" } })
   expect(node.height).toBe(50)
 })
+
+test("rich text that shrinks stays on one line within its width", () => {
+  const text = "<color=#ff0000>1234567</color>/12345678"
+  const node = instantiate({
+    name: "a",
+    anchorX: 0,
+    components: [{ type: "RichText", fontSize: 20, text, maxWidth: 100, shrinks: true }],
+  })
+  const richText = node.get(RichText)!
+  const [done, goal] = richText.runs
+  expect(goal!.x + layOutText(goal!.text, goal!).width).toBeLessThanOrEqual(101)
+  expect([done!.y, node.width]).toEqual([goal!.y, 100])
+  richText.text = "1/2"
+  expect(richText.runs[0]!.fontSize).toBe(20)
+})

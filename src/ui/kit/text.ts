@@ -61,12 +61,18 @@ export function Label({ lines = 1, wrap: grows, hug, gradient, children, ...prop
   return { ...size, nodes: [node] }
 }
 
+interface RichTextProps extends TextProps {
+  lines?: number
+  /** Wide texts are drawn smaller instead of wrapping. */
+  shrinks?: boolean
+}
+
 /** A text with markup, see the engine's `RichText`. It grows downwards. */
-export function RichText({ lines = 1, children, ...props }: TextProps & { lines?: number }): Box {
+export function RichText({ lines = 1, shrinks, children, ...props }: RichTextProps): Box {
   const style = styleOf(props)
   const size = { width: props.width ?? room().width, height: props.height ?? even(lines * lineHeightOf(style)) }
   const node = wrap({ ...size, nodes: placeFreely(childrenOf(children), size) }, "RichText")
-  node.components = [{ type: "RichText", ...style, maxWidth: Math.round(size.width) }]
+  node.components = [{ type: "RichText", ...style, maxWidth: Math.round(size.width), shrinks }]
   anchor(node, alignShare[style.horizontalAlign], 1)
   return { ...size, nodes: [node] }
 }

@@ -119,7 +119,8 @@ export class ScienceView extends BaseView {
     this.need("panel/running").active = doing > 0
     if (!doing) return
     const name = configScience.getDataByKeys("id", doing, "level", 1)?.name ?? ""
-    this.need("panel/running/txtWhat", Label).text = `${GetLanguage_UI(Texts.Researching)}${name}`
+    this.need("panel/running/txtWhat", RichText).text =
+      `${GetLanguage_UI(Texts.Researching)}<color=#ffe44d>${name}</color>`
     this.#speedUp.update()
   }
 

@@ -1,13 +1,20 @@
-import { Button, type Element, Label, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Button, type Element, Label, RichText, Row, Sheet, Sprite } from "../../../ui/kit"
 
-/** A running upgrade, its remaining time, and buttons that shorten it. `SpeedUp` fills it. */
+/**
+ * A running upgrade, its remaining time, and buttons that shorten it. `SpeedUp` fills it. Without `what`, code names the
+ * upgrade in `txtWhat`.
+ */
 export function SpeedUpPanel({ width = 640, what }: { width?: number; what?: string }): Element {
   const each = Math.floor((width - 32 - 2 * 14) / 3)
   return (
     <Sheet width={width} height={190} pad={[12, 16]} gap={12}>
       <Row width={width - 32} height={48}>
         <Sprite size={40} left={4} picture="kit/glyph-40/violet/hourglass" />
-        <Label name="txtWhat" text={what} bold align="left" left={54} right={170} />
+        {what ? (
+          <Label text={what} bold align="left" left={54} right={170} />
+        ) : (
+          <RichText name="txtWhat" on="ink" align="left" left={54} width={width - 256} shrinks />
+        )}
         <Label name="txtTime" size="name" color="violet" align="right" right={4} width={164} />
       </Row>
       <Row name="ways" width={width - 32} height={92} gap={12} live>
