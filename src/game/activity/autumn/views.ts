@@ -59,6 +59,7 @@ class ActivityAutumnPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: ActivityType.AutumnPass,
     showsPoints: true,
+    boxTexts: { about: Texts.BoxFillsPerPoints, refusal: Texts.BoxNeedsPass },
     item: {
       goods: AutumnGoods.PassItem,
       handIn: () => uiMgr.openView("ActivityAutumnPassSendView", AutumnGoods.PassItem),

@@ -50,6 +50,7 @@ class ActivityChildhoodTurnTipsView extends EventChoiceView {
 class ActivityChildhoodPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: ChildhoodPass,
+    boxTexts: { about: Texts.BoxFillsInChildhood },
     worth: ratio => percent(Math.round(ratio * 100)),
     item: { goods: ChildhoodGoods.PassItem, handIn: () => uiMgr.openView("ItemUseView", ChildhoodGoods.PassItem) },
   }

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
@@ -20,9 +21,10 @@ import {
   passLevels,
   passRow,
 } from "../../trade/pass/BattlePassDefine"
-import { PassBox } from "../../trade/pass/public/PassBox"
+import { type BoxTexts, PassBox } from "../../trade/pass/public/PassBox"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
+import { progressText } from "./progressText"
 import { passOf } from "./reds"
 
 export interface EventPass {
@@ -40,6 +42,7 @@ export interface EventPass {
   showsPoints?: boolean
   /** The event's name for experience. */
   points?: number
+  boxTexts?: BoxTexts
   /** The text with the value of a paid track, from the `ratio` of its bundle. */
   worth?(ratio: number): string
   /** Opens a guide. */
@@ -61,6 +64,10 @@ export abstract class EventPassView extends BaseView {
   ladder!: Ladder
   box?: PassBox
   milestones: readonly ItemGrid[] = []
+
+  get boxTexts(): BoxTexts | undefined {
+    return this.rules.boxTexts
+  }
 
   /** The first level that is listed. The first round of a game has no row. */
   get firstLevel(): number {
@@ -151,7 +158,7 @@ export abstract class EventPassView extends BaseView {
   }
 
   show(): void {
-    const { roundOf, showsPoints, points = Texts.PointsOfPass } = this.rules
+    const { roundOf, showsPoints, points } = this.rules
     const known = ISN("BattlePassDataCache").getPassInfo(this.pass)
     // Levels and prices are shown before the player's progress has arrived.
     const info = known ?? emptyPass(this.pass)
@@ -243,11 +250,11 @@ export abstract class EventPassView extends BaseView {
       slot.SetItemId(gtid, count)
       need(cell, "canGet").active = isReady
       need(cell, "itemGrid/received").active = isClaimed
-      need(cell, "txtPoint", Label).text = isClaimed
+      need(cell, "txtPoint", RichText).text = isClaimed
         ? GetLanguage(Texts.Claimed)
         : isReady
           ? GetLanguage(Texts.ClaimOfPass)
-          : `${total}/${points}`
+          : progressText(total, points)
     }
   }
 

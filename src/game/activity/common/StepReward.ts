@@ -1,8 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
-import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import { ListItem } from "../../../ui/list/ListItem"
 import { RungState } from "../../shared/ladder/RungState"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { progressText } from "./progressText"
 
 /** A reward for doing something a number of times. */
 export interface Step {
@@ -28,11 +29,11 @@ export class StepReward extends ListItem<Step> {
     this.#item.SetItemId(gtid, count)
     this.need("canGet").active = state === RungState.Claimable
     this.need("itemGrid/received").active = state === RungState.Claimed
-    this.need("txtPoint", Label).text =
+    this.need("txtPoint", RichText).text =
       state === RungState.Claimed
         ? GetLanguage(Texts.Claimed)
         : state === RungState.Claimable
           ? GetLanguage(Texts.ClaimOfPass)
-          : `${done}/${goal}`
+          : progressText(done, goal)
   }
 }

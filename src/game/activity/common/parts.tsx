@@ -20,6 +20,7 @@ import {
   plainOf,
   ResourceStrip,
   RewardRow,
+  RichText,
   Row,
   Sheet,
   Skeleton,
@@ -157,7 +158,7 @@ export function StepBoxes({ count }: { count: number }): Element {
           <GoodsSlot size={84} top={0}>
             <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
           </GoodsSlot>
-          <Label name="txtPoint" size="small" bold color="warm" width={116} bottom={0} />
+          <RichText name="txtPoint" size="small" bold color="warm" width={112} bottom={0} shrinks />
         </Node>
       ))}
     </Row>
@@ -353,7 +354,7 @@ export function StepCell(): Element {
       <GoodsSlot size={84} top={4}>
         <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
       </GoodsSlot>
-      <Label name="txtPoint" size="small" bold width={104} bottom={2} />
+      <RichText name="txtPoint" size="small" bold width={104} bottom={2} shrinks />
     </Node>
   )
 }
@@ -368,7 +369,7 @@ interface WheelProps extends Skin {
   /** A skeleton that dances in the middle, beside the best prizes. */
   dancer?: string
   /** The buttons to other screens, by the node names of `EventWheelView`. */
-  ways: readonly { name: "store" | "packs" | "rates" | "tasks" | "choose"; glyph: string; text: string }[]
+  ways: readonly { name: "store" | "packs" | "rates" | "tasks" | "choose"; glyph?: string; text: string }[]
   /** Drawn above the ring. */
   children?: Children
 }
@@ -384,7 +385,7 @@ export const usualWays: WheelProps["ways"] = [
 export const poolWays: WheelProps["ways"] = [
   ...usualWays,
   { name: "tasks", glyph: "scroll-unfurled", text: "Tasks" },
-  { name: "choose", glyph: "pointing", text: "Choose" },
+  { name: "choose", text: "Choose" },
 ]
 
 /** A ring of prizes in an event's scenery, filled by `EventWheelView`. */
@@ -435,7 +436,9 @@ export function WheelPage({
           size={80}
           badge
           {...corners[!pool && name === "choose" ? "tasks" : name]}
-        />
+        >
+          {!glyph && <Sprite name="imgIcon" size={52} />}
+        </Token>
       ))}
       <Sprite name="sure" width={460} height={44} y={-216} picture={plainOf("ink", 22)} opacity={0.78}>
         <Label name="txtSure" bold color="white" width={436} />

@@ -63,6 +63,7 @@ export abstract class DrawPoolView extends EventWheelView {
     const path = isPictured ? "" : picture || (lookOf(gtid)?.path ?? "")
     this.best.node.active = !path
     this.best.SetItemId(gtid, count)
+    this.loadGoodsIcon(this.need("choose/imgIcon", Sprite), gtid)
     if (isPictured && picture) this.loadIcon(this.need("best/imgIcon", Sprite), "icon_item", picture)
     if (path === this.effectPath) return
     this.effectPath = path

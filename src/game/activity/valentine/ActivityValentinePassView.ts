@@ -12,7 +12,7 @@ import { showHeads } from "../../shared/ladder/showHeads"
 import { showRules } from "../../shared/message/showRules"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import type { PassInfo } from "../../trade/pass/BattlePassDefine"
-import { type EventPass, EventPassView, pointsOf } from "../common/EventPassView"
+import { type EventPass, EventPassView } from "../common/EventPassView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { addCharacter, confirmWithYes } from "./people"
 import { missingTiers, nameOfTier, ownBundle } from "./tiers"
@@ -25,7 +25,12 @@ const tierOf = [undefined, Tier.High, Tier.Middle] as const
 
 /** The pass that both partners fill, and the reward for two partners who have each gathered enough affection. */
 export class ActivityValentinePassView extends EventPassView {
-  override readonly rules: EventPass = { type: ActivityType.Qixi, hasTwoTracks: true, showsPoints: true }
+  override readonly rules: EventPass = {
+    type: ActivityType.Qixi,
+    hasTwoTracks: true,
+    showsPoints: true,
+    boxTexts: { about: Texts.BoxFillsPerAffection },
+  }
 
   readonly isBoxPaid = true
   #prize!: ItemGrid
@@ -113,14 +118,12 @@ export class ActivityValentinePassView extends EventPassView {
     showHeads(this, "heads", [{ name: this.trackName(0) }, ...paid])
   }
 
-  /** Replaces the text on the box, and shows no more experience than the box needs. */
+  /** Shows no more experience than the box needs. */
   #showBox(): void {
     const info = ISN("BattlePassDataCache").getPassInfo(COUPLE_PASS)
     if (!info) return
-    const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times } = info
-    const text = format(GetLanguage(Texts.BoxFillsPerAffection), pointsOf(COUPLE_PASS), extra_need_exp, extra_max_times)
+    const { lev, max_lev, exp, extra_need_exp } = info
     const gathered = lev < max_lev ? 0 : Math.min(exp, extra_need_exp)
-    this.need("box/txtDesc", Label).text = `${text} (${extra_times}/${extra_max_times})`
     this.need("box/ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
   }
 

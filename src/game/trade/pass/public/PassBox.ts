@@ -12,11 +12,20 @@ import { shareOf } from "../../../shared/ladder/lineOf"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { PassInfo } from "../BattlePassDefine"
 
+/** An event's own texts of the box. */
+export interface BoxTexts {
+  /** Its values are the last level, or the points that it needs, the experience per box, and the number of boxes. */
+  about: Texts
+  /** Tells players without the first paid track that the box needs it. */
+  refusal?: Texts
+}
+
 /** A view that shows a pass. */
 interface PassView extends BaseView {
   readonly pass: number
   /** Whether the box stays grey until the first paid track is bought, even when it is full. */
   readonly isBoxPaid?: boolean
+  readonly boxTexts?: BoxTexts
   /** Returns the name of a track. 0 is the free track, 1 and 2 are the paid ones. */
   trackName(track: number): string
 }
@@ -34,21 +43,24 @@ export class PassBox {
   }
 
   /** `points`: the points that the last level needs, and the text id of their name, for passes that show points. */
-  show(info: PassInfo, points?: { last: number; name: number }): void {
+  show(info: PassInfo, points?: { last: number; name?: number }): void {
     const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
     const [goods] = info.extra_reward
     const gathered = lev >= max_lev ? exp : 0
     const name = GetLanguage(points?.name ?? 0)
-    const about = points
-      ? StringUtil.formatStr(
-          GetLanguage(Texts.BoxFillsPerGoods),
-          points.last,
-          name,
-          extra_need_exp,
-          name,
-          extra_max_times,
-        )
-      : StringUtil.formatStr(GetLanguage(Texts.BoxFillsPerExperience), max_lev, extra_need_exp, extra_max_times)
+    const { boxTexts } = this.view
+    const about = boxTexts
+      ? format(GetLanguage(boxTexts.about), points?.last ?? max_lev, extra_need_exp, extra_max_times)
+      : points
+        ? StringUtil.formatStr(
+            GetLanguage(Texts.BoxFillsPerGoods),
+            points.last,
+            name,
+            extra_need_exp,
+            name,
+            extra_max_times,
+          )
+        : StringUtil.formatStr(GetLanguage(Texts.BoxFillsPerExperience), max_lev, extra_need_exp, extra_max_times)
     need(this.node, "txtDesc", Label).text = `${about} (${extra_times}/${extra_max_times})`
     need(this.node, "ProgressBar", ProgressBar).progress = Math.min(shareOf(gathered, extra_need_exp), 1)
     need(this.node, "ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
@@ -60,8 +72,8 @@ export class PassBox {
     const info = ISN("BattlePassDataCache").getPassInfo(this.view.pass)
     if (!info) return
     const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
-    const showMissingTrack = () =>
-      ISN("MessageView").showFlyTip(format(GetLanguage(Texts.NeedsBundle), this.view.trackName(1)))
+    const refusal = this.view.boxTexts?.refusal ?? Texts.NeedsBundle
+    const showMissingTrack = () => ISN("MessageView").showFlyTip(format(GetLanguage(refusal), this.view.trackName(1)))
     if (this.view.isBoxPaid && !if_buy) showMissingTrack()
     else if (extra_times >= extra_max_times) tip(Texts.AllBoxesOpened)
     else if (lev < max_lev || exp < extra_need_exp) tip(Texts.BoxNotFull)

@@ -1,0 +1,4 @@
+import { BAD } from "../../shared/resultColours"
+
+/** Returns markup for a `RichText` such as "23/50", with the reached number in red. */
+export const progressText = (done: number, goal: number) => `<color=#${BAD.toString(16)}>${done}</color>/${goal}`
