@@ -3,7 +3,7 @@ import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
 import { GroupBuyWay } from "../../../config/contract/groupBuys"
 
-const { Halloween, HalloweenBuy, HalloweenPass, HalloweenPvp, HalloweenTurn } = ActivityType
+const { Halloween, HalloweenBuy, HalloweenPass, HalloweenTurn } = ActivityType
 
 export const samples = {
   ActivityHalloweenView: [],
@@ -18,12 +18,13 @@ export const samples = {
   ActivityHalloweenGameMainView: [],
   ActivityHalloweenGamePlayView: [2],
   ActivityHalloweenPvpView: [],
+  // These functions run in the client under test, where this file's imports are missing: 50 is HalloweenPvp.
   ActivityHalloweenPvpTipsView: () => {
-    ISN("EventDens").stateOf(HalloweenPvp).pvpInfo.choose_buff = [1511, 1513, 1516]
+    ISN("EventDens").stateOf(50).pvpInfo.choose_buff = [1511, 1513, 1516]
     return []
   },
   ActivityHalloweenPvpAttrView: () => {
-    ISN("EventDens").stateOf(HalloweenPvp).pvpInfo.buff_list = [1512, 1514]
+    ISN("EventDens").stateOf(50).pvpInfo.buff_list = [1512, 1514]
     return []
   },
   ActivityHalloweenBuyView: [],
