@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from "vitest"
+import type { Sprite } from "../src/engine/components/Sprite"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, part, tap, textOf, view } from "./harness/screen"
 
 const TICKET = 1018
 
@@ -81,10 +82,14 @@ it("lets the player choose the grand prize after ten draws", async () => {
   tap(client, `${pool}/choose`)
   await opened("HorseCarnivalSelectView")
   expect(isShown(client, `${choice}/options/option1/chosen`)).toBe(true)
+  const choiceIcon = () => part<Sprite>(client, `${pool}/choose/imgIcon`, "frame")?.frame
+  const first = choiceIcon()
+  expect(first).toBeTruthy()
   tap(client, `${choice}/options/option3`)
   await play.until("the other prize", () => isShown(client, `${choice}/options/option3/chosen`))
   client.realm.uiMgr.close("HorseCarnivalSelectView")
   await play.run(0.5)
+  expect(choiceIcon()).not.toBe(first)
   guaranteeGrandPrize(17)
   tap(client, `${pool}/draw1`)
   await opened("WingGetView")
