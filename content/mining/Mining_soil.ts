@@ -1,6 +1,5 @@
+import { OreKind } from "../../src/config/contract/eventGames"
 import { bosses, hardest, hardnessOf, levels, priceOfOre, soils } from "./rules"
-
-const [BLAST, GIFT] = [1, 2]
 
 export default [
   ...Array.from({ length: hardest }, (_, i) => i + 1).map(hardness => ({
@@ -13,8 +12,8 @@ export default [
   ...levels.flatMap(level => {
     const price = priceOfOre(hardnessOf(level, 2))
     return [
-      { level: soils.gift(level), image: "ore_gift", price, effect: [[GIFT, 1]] },
-      { level: soils.blast(level), image: "ore_blast", price, effect: [[BLAST, 1]] },
+      { level: soils.gift(level), image: "ore_gift", price, effect: [[OreKind.Gift, 1]] },
+      { level: soils.blast(level), image: "ore_blast", price, effect: [[OreKind.Blast, 1]] },
       {
         level: soils.boss(level),
         hp: 5 * 2 ** (hardnessOf(level, 4) - 1),

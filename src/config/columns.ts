@@ -82,12 +82,13 @@ export const spawns = list(tuple(ref("Unit"), num))
 /** [[length, action frame, action frame, …], point where bullets leave the model]. Times are in logic frames. */
 export const animation = tuple(list(num), point)
 
-type ClockTime = readonly [hour: number, minute: number, second: number]
-/** Opens at a date: [1, date], or on a server day: [2, day, time]. Day 1 is the opening day. Empty: always open. */
-export type OpenRule =
-  | readonly []
+export type ClockTime = readonly [hour: number, minute: number, second: number]
+/** Opens at a date: [1, date], or on a server day: [2, day, time]. Day 1 is the opening day. */
+export type OpenTime =
   | readonly [1, readonly [readonly [year: number, month: number, day: number], ClockTime]]
   | readonly [2, number, ClockTime]
+/** Empty: always open. */
+export type OpenRule = readonly [] | OpenTime
 
 /** The time from which an object is listed. */
 export const openRule: Column<OpenRule> = { kind: "list", of: mixed }

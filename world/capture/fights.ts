@@ -2,6 +2,7 @@ import type { CaptureVideoInfo, RoleSnapshot } from "../../build/generated/messa
 import { ChapterType } from "../../src/battle/enums"
 import { CombatType } from "../../src/config/contract/capture"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
+import { FighterExt } from "../../src/config/contract/fighters"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
@@ -10,8 +11,6 @@ import { captivesOf, masterOf } from "./captivity"
 import { capture, release } from "./custody"
 
 const CHAPTER = 250_001
-/** Field of a snapshot: an additional skill. */
-const EXTRA_SKILL = 3
 const RECORDS = 1
 const MAX_RECORDS = 30
 
@@ -38,7 +37,7 @@ export function fightFor(fighter: Player, cause: CombatType, prize: Player): Cap
 function weakenedSnapshot(player: Player): RoleSnapshot {
   const snapshot = snapshotOf(player)
   const skill = player.world.tables.Capture_slave_pvp_debuff.getDataByKey(captivesOf(player).length)?.skill_id
-  if (skill) snapshot.ext.push({ k: EXTRA_SKILL, v: skill })
+  if (skill) snapshot.ext.push({ k: FighterExt.Buff, v: skill })
   return snapshot
 }
 

@@ -5,7 +5,9 @@ import { DAY } from "../../src/base/seconds"
 import { ActivityType } from "../../src/config/contract/activities"
 import {
   HOLY_MAP,
+  MapEntry,
   MEDAL,
+  RevivalPlace,
   SceneKind,
   SceneObjState,
   SceneObjType,
@@ -59,8 +61,6 @@ interface WarRecord {
 }
 
 const [GUARD, STRIKER, SCOUT] = [1, 2, 3]
-/** `type` of entering a map and of a revival: at the chosen point, at the same position. */
-const AT_POINT = 1
 /** `val` of a reconnect. */
 const [FROM_SELECT, FROM_BATTLE] = [2, 3]
 /** War points and medals for a victory, by kind of opponent. */
@@ -230,8 +230,9 @@ export default feature({
         player.send("scene.scene_leave_s2c", { type: SceneKind.Select })
         return
       }
-      if (type === AT_POINT) record.transferTime = player.world.seconds() + settingOf(player.world, WarSetting.Transfer)
-      enterBattleMap(player, type === AT_POINT ? pos : record.pos)
+      if (type === MapEntry.AtPoint)
+        record.transferTime = player.world.seconds() + settingOf(player.world, WarSetting.Transfer)
+      enterBattleMap(player, type === MapEntry.AtPoint ? pos : record.pos)
     },
 
     "cross_war.cross_war_scene_transfer_close_c2s"(player) {
@@ -261,7 +262,7 @@ export default feature({
       const field = fieldOf(player)
       const object = field?.objectOf(player)
       if (!field || object?.state !== SceneObjState.Dead) return
-      const isOnTheSpot = type === AT_POINT
+      const isOnTheSpot = type === RevivalPlace.OnTheSpot
       const isAtHome = field.server === player.saved.server_id
       if (object.until > player.world.seconds()) refuse(player, Refusal.Invalid)
       else if (isOnTheSpot && !isAtHome && !pay(player, [priceOf(player.world, WarSetting.ReviveOnTheSpot)]))

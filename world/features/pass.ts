@@ -2,7 +2,7 @@ import type { Messages, PassTask } from "../../build/generated/messages"
 import { countedAtOnce, passItems } from "../../content/passes/eventPasses"
 import { lasting } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS } from "../../src/config/contract/tracks"
+import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS, RungState } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
 import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
 import { countOf } from "../counts"
@@ -385,10 +385,10 @@ function sendPass(player: Player, pass: number): void {
   const statesOf = (track: Track) =>
     levels.map(({ level }) => ({
       status: claimed[track].includes(level)
-        ? PassTaskState.Claimed
+        ? RungState.Claimed
         : level <= progress.lev
-          ? PassTaskState.Done
-          : PassTaskState.Running,
+          ? RungState.Claimable
+          : RungState.Ahead,
     }))
   const message: Messages["war_token.war_token_info_s2c"] = {
     id: pass,

@@ -1,6 +1,7 @@
 import type { Messages } from "../../build/generated/messages"
 import { ActivityType } from "../../src/config/contract/activities"
 import { PillowScore } from "../../src/config/contract/eventGames"
+import { RungState } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf } from "../economy"
@@ -150,7 +151,11 @@ function stateFor(player: Player): Messages["act.act_pillow_info_s2c"] {
   const scores = (track: PillowScore) =>
     rewardsFor(world, track).map((goods, i) => {
       const id = goals[track][i] ?? 0
-      const status = paid[track].includes(id) ? 2 : Number(reached(player, track) >= id)
+      const status = paid[track].includes(id)
+        ? RungState.Claimed
+        : reached(player, track) >= id
+          ? RungState.Claimable
+          : RungState.Ahead
       return { id, status, reward_list: rewardsOf([goods]) }
     })
   return {

@@ -1,4 +1,5 @@
 import { ChapterType } from "../../src/battle/enums"
+import { FighterExt } from "../../src/config/contract/fighters"
 import { GvGRoads } from "../../src/config/contract/guildWar"
 import { pickOne } from "../chance"
 import { fightDuel } from "../duels"
@@ -7,8 +8,6 @@ import type { World } from "../World"
 import { type Match, otherOf, type Road, type RoadId, type Side } from "./War"
 
 const CHAPTER = 140001
-/** Keys of `ext` in the data of a fighter: the remaining health, and the id of a buff. */
-const [HEALTH, BUFF] = [2, 3]
 /** The buff of the last fighter of a line-up. */
 const LAST_STAND = 1
 /** Health is a share of 10000. */
@@ -62,7 +61,10 @@ function fight(world: World, match: Match, road: Road): void {
   }
   const [atk, def] = duel.map((who, side) => {
     const isLast = road.fallen[side as Side] === road.lines[side as Side].length - 1
-    const ext = [{ k: HEALTH, v: road.left[side as Side] }, ...(isLast ? [{ k: BUFF, v: LAST_STAND }] : [])]
+    const ext = [
+      { k: FighterExt.HealthShare, v: road.left[side as Side] },
+      ...(isLast ? [{ k: FighterExt.Buff, v: LAST_STAND }] : []),
+    ]
     return { ...snapshotFor(who, ChapterType.Gvg), ext }
   })
   const { vid, winner, shares } = fightDuel(world, ChapterType.Gvg, CHAPTER, atk!, def!)

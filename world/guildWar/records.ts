@@ -7,7 +7,8 @@ import type {
   GvGRoadRecord,
   GvGRole,
 } from "../../build/generated/messages"
-import { GvGReportType, GvGRoadStatus, GvGRoads } from "../../src/config/contract/guildWar"
+import { FighterExt } from "../../src/config/contract/fighters"
+import { GvGReportType, GvGRoadStatus, GvGRoads, POWER } from "../../src/config/contract/guildWar"
 import { figureOf, headOf } from "../character"
 import { duelOf } from "../duels"
 import { guildById, membersOf } from "../guilds/guilds"
@@ -15,8 +16,6 @@ import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
 import type { World } from "../World"
 import { type Match, otherOf, type RoadEvent, type RoadId, type Side, type War } from "./War"
-
-const [BUFF, POWER] = [3, 12]
 
 const statusFor = (winner: Side | undefined, side: Side) =>
   winner === undefined ? GvGRoadStatus.Undecided : winner === side ? GvGRoadStatus.EnemyBroken : GvGRoadStatus.OwnBroken
@@ -82,7 +81,7 @@ function duelReport(world: World, { vid = 0, left = [0, 0], fighters = [0, 0] }:
   const { atk_data, def_data } = duelOf(world, vid) ?? {}
   const roles = [atk_data, def_data].map((data, i): GvGReportRole => {
     const fighter = world.people.find(fighters[i]!)
-    const buff = data?.ext.find(({ k }) => k === BUFF)
+    const buff = data?.ext.find(({ k }) => k === FighterExt.Buff)
     return {
       name: fighter?.saved.name ?? "",
       head: fighter ? headOf(fighter) : { url: "", frame_id: 0 },

@@ -2,6 +2,7 @@ import type { ParkReport, RoleSnapshot } from "../../build/generated/messages"
 import { MINUTE } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { FighterExt } from "../../src/config/contract/fighters"
 import { COIN } from "../../src/config/contract/parking"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel, recordOf } from "../duels"
@@ -12,8 +13,6 @@ import { beatenNow, sendCars, sendUnread } from "./messages"
 import { earningsOf, FULL, type Stay } from "./stays"
 
 const CHAPTER = 100_001
-/** Keys in `ext` of a snapshot: the health in ten-thousandths, and an additional skill. */
-const [HEALTH, BUFF] = [2, 3]
 /** The `type` of rows of `Park_pvp_debuff`. */
 const [MOUNT, ROBBER] = [1, 2]
 const MAX_COUNT = 5
@@ -78,8 +77,8 @@ export function rob(robber: Player, stay: Stay): Robbery {
 function fighterOf(player: Player, type: number, count: number, health: number): RoleSnapshot {
   const snapshot = snapshotOf(player)
   const skill = player.world.tables.Park_pvp_debuff.getDataByKeys("num", count, "type", type)?.skill_id
-  snapshot.ext.push({ k: HEALTH, v: health })
-  if (skill) snapshot.ext.push({ k: BUFF, v: skill })
+  snapshot.ext.push({ k: FighterExt.HealthShare, v: health })
+  if (skill) snapshot.ext.push({ k: FighterExt.Buff, v: skill })
   return snapshot
 }
 

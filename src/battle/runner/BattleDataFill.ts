@@ -1,5 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { printLogWarn } from "../../base/log"
+import { FighterExt } from "../../config/contract/fighters"
 import type { Tables } from "../../config/Tables"
 import { AttribDefine } from "../attr/AttribDefine"
 import { ChapterType } from "../enums"
@@ -80,17 +81,17 @@ export class BattleDataFill {
     for (const pair of ext) {
       const v = Number(pair.v)
       switch (Number(pair.k)) {
-        case 1:
+        case FighterExt.Position:
           playerData.pos = v
           break
-        case 2:
+        case FighterExt.HealthShare:
           // At least 1, because 0 means full hit points.
           data.currenHp = Math.max(roundInt(round(Math.max(1, v) / 10000) * maxHp), 1)
           break
-        case 3:
+        case FighterExt.Buff:
           data.buffId = v
           break
-        case 4:
+        case FighterExt.Health:
           data.currenHp = roundInt(Math.max(1, Math.min(v, maxHp)))
           break
       }

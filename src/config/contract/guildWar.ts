@@ -49,3 +49,6 @@ export enum GvGReportType {
 export const GVG_ROUNDS = 4
 /** The last step of a week on the server. */
 export const GVG_LAST_STEP = 15
+
+/** The key of the combat power in `extra` of a player. */
+export const POWER = 12

@@ -71,3 +71,15 @@ export enum WarSetting {
 
 /** Goods ids of the rewards for defeating players and for holy objects. */
 export const [MEDAL, SHARD] = [1052, 1053]
+
+/** Ways to enter the battle map. */
+export enum MapEntry {
+  AtPoint = 1,
+  AtLastPosition = 2,
+}
+
+/** Places where a defeated player can revive. */
+export enum RevivalPlace {
+  OnTheSpot = 1,
+  Elsewhere = 2,
+}

@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
 import { HOUR } from "../../base/seconds"
 import "../globals"
+import type { OpenTime } from "../../config/columns"
 import { setPlatform } from "../../engine/platform"
-import { type OpenRule, TimeUtil } from "./TimeUtil"
+import { TimeUtil } from "./TimeUtil"
 
 let now = 0
 /** The device's hours east of UTC. */
@@ -58,7 +59,7 @@ describe("the server's days", () => {
     expect(TimeUtil.getDeltaDays(at("2024/3/6 0:0:0") * 1000, at("2024/3/4 23:0:0") * 1000)).toBe(-2)
   })
 
-  it.each<[OpenRule, string, boolean]>([
+  it.each<[OpenTime, string, boolean]>([
     [
       [
         1,

@@ -1,6 +1,7 @@
 import { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 import { DAY, HOUR, MINUTE, sinceMidnight, WEEK } from "../../base/seconds"
+import type { ClockTime, OpenTime } from "../../config/columns"
 import { platform } from "../../engine/platform"
 
 /** A date and time. Months start at 1. Weekday 0 is Sunday. */
@@ -14,13 +15,6 @@ export interface CalendarTime {
   second: number
   millisecond: number
 }
-
-type ClockTime = readonly [hour: number, minute: number, second: number]
-
-/** When something opens: 1 is a date, 2 a number of days since the realm opened. The opening day is day 1. */
-export type OpenRule =
-  | readonly [1, readonly [readonly [year: number, month: number, day: number], ClockTime]]
-  | readonly [2, number, ClockTime]
 
 let zone = 8
 let openTime = 0
@@ -171,7 +165,7 @@ export const TimeUtil = {
     return `${date.year}/${date.month}/${date.day} ${date.hour}:${date.minute}`
   },
 
-  checkOpenTime(rule: OpenRule): boolean {
+  checkOpenTime(rule: OpenTime): boolean {
     const now = TimeUtil.serverTime
     if (rule[0] === 1) {
       const [date, time] = rule[1]

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
+import { MapEntry, type RevivalPlace } from "../../../config/contract/realmWar"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -16,9 +17,6 @@ declare global {
     CrossWarControl: CrossWarControl
   }
 }
-
-/** Ways to enter the battle map: at a chosen point, or at the last position. */
-const [AT_POINT, AT_LAST_POSITION] = [1, 2]
 
 /** Sends the requests of the war between realms and handles its replies. `CrossWarSceneControl` does so for its maps. */
 export class CrossWarControl implements Control {
@@ -103,7 +101,7 @@ export class CrossWarControl implements Control {
     else if (this.#scene.transferCdTime >= TimeUtil.serverTime) tip(Texts.ReturnOnCooldown)
     else if (pos) {
       uiMgr.openView("CrosswarMapSceneView", SceneKind.Battle)
-      this.reqCrossWarSceneEnter(AT_LAST_POSITION, {
+      this.reqCrossWarSceneEnter(MapEntry.AtLastPosition, {
         x: Math.floor(pos.x / LANDING_SCALE),
         y: Math.floor(pos.y / LANDING_SCALE),
       })
@@ -160,12 +158,12 @@ export class CrossWarControl implements Control {
   }
 
   /** Requests the battle map. `point` is in units of the landing map. */
-  reqCrossWarSceneEnter(type: typeof AT_POINT | typeof AT_LAST_POSITION, point: Readonly<Point>): void {
+  reqCrossWarSceneEnter(type: MapEntry, point: Readonly<Point>): void {
     this.#scene.battleAction = undefined
     netManager.send("cross_war.cross_war_scene_enter_c2s", { type, pos: toBattleMap(point) })
   }
 
-  reqCrossWarRevive(type: number): void {
+  reqCrossWarRevive(type: RevivalPlace): void {
     this.#scene.autoBattle = false
     netManager.send("cross_war.cross_war_revive_c2s", { type })
   }

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { WarSetting } from "../../../../config/contract/realmWar"
+import { RevivalPlace, WarSetting } from "../../../../config/contract/realmWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -10,8 +10,12 @@ import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 import { showWarrior } from "./showWarrior"
 
-/** The `type` of the request that each button sends: 1 to revive on the spot, 2 to revive elsewhere. */
-const reviveTypes: Readonly<Record<string, number>> = { btnRevive1: 1, btnRevive2: 2, btnRevive3: 1 }
+/** The `type` of the request that each button sends. */
+const reviveTypes: Readonly<Record<string, RevivalPlace>> = {
+  btnRevive1: RevivalPlace.OnTheSpot,
+  btnRevive2: RevivalPlace.Elsewhere,
+  btnRevive3: RevivalPlace.OnTheSpot,
+}
 
 /** Opens when the player has been defeated on a war map. Shows the time until the revival and its options. */
 export class CrossWarDeadView extends BaseView {

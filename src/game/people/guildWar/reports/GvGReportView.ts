@@ -1,6 +1,7 @@
 import type { GvGReportRecord, GvGReportRole } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { FighterExt } from "../../../../config/contract/fighters"
 import { GvGReportType, GvGRoadStatus } from "../../../../config/contract/guildWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -17,8 +18,6 @@ import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGRed, GvGRoads, GvGStep } from "../GvGDefine"
 import { roadName } from "../roads/roadNames"
 
-/** Keys of `ext`. */
-const [BUFF, HP, MAX_HP] = [3, 4, 5]
 /** `left_hp` is a share of 10000. */
 const FULL_HEALTH = 10_000
 
@@ -126,15 +125,15 @@ export class GvGReportView extends BaseView {
   }
 }
 
-function extOf({ ext }: GvGReportRole, key: number): number {
+function extOf({ ext }: GvGReportRole, key: FighterExt): number {
   return ext.find(({ k }) => k === key)?.v ?? 0
 }
 
 function buffOf(role: GvGReportRole | undefined): number {
-  return role ? extOf(role, BUFF) : 0
+  return role ? extOf(role, FighterExt.Buff) : 0
 }
 
 function healthOf(role: GvGReportRole): number {
-  const maximum = extOf(role, MAX_HP)
-  return maximum ? Math.min(1, extOf(role, HP) / maximum) : role.left_hp / FULL_HEALTH
+  const maximum = extOf(role, FighterExt.MaxHealth)
+  return maximum ? Math.min(1, extOf(role, FighterExt.Health) / maximum) : role.left_hp / FULL_HEALTH
 }

@@ -1,6 +1,7 @@
 import type { GvGFameRecord } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { POWER } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -8,9 +9,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GvGEventDefine } from "../GvGDefine"
 import { showFighter } from "../showFighter"
-
-/** The key of `extra` for the fight power. */
-const POWER = 12
 
 class FameRow extends ListItem<GvGFameRecord> {
   override onRender({ season, round, role: { name, head, score, extra } }: GvGFameRecord): void {

@@ -1,0 +1,11 @@
+/** Keys of `ext` in the snapshots of fighters. */
+export enum FighterExt {
+  Position = 1,
+  /** The remaining health, as a share of 10000. */
+  HealthShare = 2,
+  /** An additional skill, or a buff of the guild war. */
+  Buff = 3,
+  Health = 4,
+  /** Only in reports of the guild war. */
+  MaxHealth = 5,
+}
