@@ -34,6 +34,8 @@ const changing: readonly (readonly [views: RegExp, nodes: RegExp])[] = [
   [/^CrossWarDeadView$/, /^\/waits\/war/],
   // The tip remains during the search for a team.
   [/^MakeTeamView$/, /txtTip$/],
+  // The window keeps its content when the party has ended, but opens empty then.
+  [/^MarryWeddingInfoView$/, /^\/(imgTitle|couple|time|txtGuests|buttons)/],
 ]
 
 /** Reads the visible state of a view. `describe` can add facts about each component. */
