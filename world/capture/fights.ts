@@ -3,6 +3,7 @@ import { ChapterType } from "../../src/battle/enums"
 import { CombatType } from "../../src/config/contract/capture"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { FighterExt } from "../../src/config/contract/fighters"
+import { CaptureRed } from "../../src/config/contract/redDots"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
@@ -11,7 +12,6 @@ import { captivesOf, masterOf } from "./captivity"
 import { capture, release } from "./custody"
 
 const CHAPTER = 250_001
-const RECORDS = 1
 const MAX_RECORDS = 30
 
 export interface CaptureFight {
@@ -55,6 +55,6 @@ function isNew({ ext }: CaptureVideoInfo): boolean {
 export function sendRecordDot(player: Player): void {
   const num = player.data("capture").records.filter(isNew).length
   player.send("role.role_red_point_change_s2c", {
-    red_point_info: { system: RoleRedPointSystemEnum.System_Slave, detail_list: [{ module: RECORDS, num }] },
+    red_point_info: { system: RoleRedPointSystemEnum.System_Slave, detail_list: [{ module: CaptureRed.Reports, num }] },
   })
 }

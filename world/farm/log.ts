@@ -1,6 +1,7 @@
 import type { FarmBattleReport, FarmLogEntry, KVName } from "../../build/generated/messages"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { HelpUpdate } from "../../src/config/contract/farm"
+import { FarmRed } from "../../src/config/contract/redDots"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { headOf } from "../character"
 import { type Duel, fighterOf } from "../duels"
@@ -22,8 +23,6 @@ export enum Action {
 
 const KEPT = 40
 const PAGE = 10
-/** Ids of the red dots of the farm's two logs. */
-const [ACTIONS, BATTLES] = [1, 2]
 /** Crops have goods ids from here on. */
 const FIRST_GOODS = 6000
 
@@ -92,8 +91,8 @@ export function sendUnread(player: Player): void {
     red_point_info: {
       system: RoleRedPointSystemEnum.System_Farm,
       detail_list: [
-        { module: ACTIONS, num: newIn(log) },
-        { module: BATTLES, num: newIn(reports) },
+        { module: FarmRed.Actions, num: newIn(log) },
+        { module: FarmRed.Battles, num: newIn(reports) },
       ],
     },
   })

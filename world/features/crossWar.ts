@@ -61,8 +61,6 @@ interface WarRecord {
 }
 
 const [GUARD, STRIKER, SCOUT] = [1, 2, 3]
-/** `val` of a reconnect. */
-const [FROM_SELECT, FROM_BATTLE] = [2, 3]
 /** War points and medals for a victory, by kind of opponent. */
 const victoryRewards: Readonly<Record<SceneObjType, readonly [points: number, medals: number]>> = {
   [SceneObjType.Player]: [10, 5],
@@ -241,10 +239,12 @@ export default feature({
     },
 
     "cross_war.cross_war_reconnect_c2s"(player, { val }) {
+      // Clients send the kind of their map plus 1.
+      const kind = val - 1
       const { scene, pos } = player.data("crossWar")
       if (!scene) player.send("scene.scene_leave_s2c", { type: SceneKind.Battle })
-      else if (val === FROM_SELECT) enterSelectMap(player)
-      else if (val === FROM_BATTLE) enterBattleMap(player, pos)
+      else if (kind === SceneKind.Select) enterSelectMap(player)
+      else if (kind === SceneKind.Battle) enterBattleMap(player, pos)
     },
 
     "cross_war.cross_war_scene_speed_c2s"(player) {

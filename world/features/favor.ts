@@ -3,6 +3,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { FavorGroup, FLOWER } from "../../src/config/contract/marriage"
+import { FavorRed } from "../../src/config/contract/redDots"
 import { headOf } from "../character"
 import { give, pay, reward } from "../economy"
 import { feature } from "../Feature"
@@ -31,8 +32,6 @@ declare module "../Feature" {
 }
 
 const PAGE = 10
-/** The red dot of milestone rewards. */
-const MILESTONES = 1
 const TASK_TYPE = 6
 
 const daily = () => ({ bought: 0 })
@@ -212,6 +211,9 @@ function sendMilestones(player: Player): void {
   const friends = player.data("friend").friends.flatMap(id => player.world.people.find(id) ?? [])
   const num = friends.filter(friend => favorOf(player, friend) && claimable(player, friend).length).length
   player.send("role.role_red_point_change_s2c", {
-    red_point_info: { system: RoleRedPointSystemEnum.System_Favor, detail_list: [{ module: MILESTONES, num }] },
+    red_point_info: {
+      system: RoleRedPointSystemEnum.System_Favor,
+      detail_list: [{ module: FavorRed.Milestones, num }],
+    },
   })
 }

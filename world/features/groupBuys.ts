@@ -1,6 +1,6 @@
 import type { GroupBuyBundle, GroupBuyGroup } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
-import { Channel } from "../../src/config/contract/chat"
+import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
 import { GroupBuyWay } from "../../src/config/contract/groupBuys"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, openEdition } from "../activities"
@@ -34,7 +34,6 @@ type Offer = Row<"Halloween_group_buy">
 
 /** The events with group purchases. */
 const events = [51, 123]
-const [SHARE, CARD] = [3, 18]
 /** The number of groups of bots for each offer. */
 const WAITING = 3
 /** Seconds until the next bot joins: after a group was shared, and otherwise. */
@@ -112,9 +111,9 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      const card = { pos: 1, type: CARD, args_list: [group.id, group.offer], string_list: [] }
+      const card = { pos: 1, type: ServerCard.GroupBuy, args_list: [group.id, group.offer], string_list: [] }
       publish(player, Channel.World, {
-        type: SHARE,
+        type: ChatContentType.Share,
         links: [card],
         lang_args: { id: Texts.GroupPurchaseCard, arg_list: [] },
       })

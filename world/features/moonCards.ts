@@ -3,7 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
-import { Channel } from "../../src/config/contract/chat"
+import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
 import { CardItemList } from "../../src/config/contract/eventGoods"
 import { CardGift, CardTab } from "../../src/config/contract/moonCards"
 import { openEdition } from "../activities"
@@ -51,8 +51,6 @@ enum Receivers {
   One = 1,
 }
 
-/** The type of chat messages that share something, and the type of the link to a card. */
-const [SHARE, CARD] = [3, 16]
 /** The kinds of links to cards. */
 const [OFFERED, WANTED] = [1, 0]
 /** Expired deals are removed when there are more deals than this. */
@@ -204,8 +202,10 @@ function isOwed(world: World, { isAsk, status, from }: Deal): boolean {
 
 function linkTo({ id, card, isAsk, end }: Deal): MessageContent {
   return {
-    type: SHARE,
-    links: [{ pos: 1, type: CARD, args_list: [id, card, isAsk ? WANTED : OFFERED, end], string_list: [] }],
+    type: ChatContentType.Share,
+    links: [
+      { pos: 1, type: ServerCard.MoonCard, args_list: [id, card, isAsk ? WANTED : OFFERED, end], string_list: [] },
+    ],
     lang_args: { id: Texts.MoonCardWanted, arg_list: [] },
   }
 }

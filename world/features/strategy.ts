@@ -3,6 +3,7 @@ import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityState, ActivityType } from "../../src/config/contract/activities"
 import { ADS_TYPE } from "../../src/config/contract/ads"
+import { LOCKED } from "../../src/config/contract/eventGames"
 import { IDEA, LAUREL } from "../../src/config/contract/eventGoods"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, editionsOf, skipToDay, stateOf } from "../activities"
@@ -36,7 +37,6 @@ declare module "../Feature" {
 
 const DUNGEON = ChapterType.StrategyActivity
 const [ALL, TO_SHOW] = [0, 1]
-const LOCKED = -1
 /** Slots for skills. Slot 1 has the skill of the job. */
 const SKILL_PLACES = [2, 3, 4, 5, 6]
 const PET_PLACES = [1, 2, 3, 4, 5]

@@ -2,6 +2,7 @@ import type { KV, ParkCar, ParkSkin, ParkSpace, ParkSummary } from "../../build/
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { CarExt, COIN, ParkKind, SpaceExt } from "../../src/config/contract/parking"
+import { ParkingRed } from "../../src/config/contract/redDots"
 import { figureOf, publicInfoOf } from "../character"
 import { rewardsOf } from "../economy"
 import type { Player } from "../Player"
@@ -20,8 +21,6 @@ import {
   staysIn,
   staysOf,
 } from "./stays"
-
-const [LOG, REPORTS] = [1, 2]
 
 /** Returns a parked mount as visitors of the car park see it. */
 export function spaceOf(world: World, stay: Stay): ParkSpace {
@@ -149,8 +148,8 @@ export function sendUnread(player: Player): void {
     red_point_info: {
       system: RoleRedPointSystemEnum.System_Parking,
       detail_list: [
-        { module: LOG, num: log.filter(({ is_read }) => !is_read).length },
-        { module: REPORTS, num: reports.filter(({ ext }) => ext.some(({ k, v }) => k === 1 && v)).length },
+        { module: ParkingRed.Log, num: log.filter(({ is_read }) => !is_read).length },
+        { module: ParkingRed.Reports, num: reports.filter(({ ext }) => ext.some(({ k, v }) => k === 1 && v)).length },
       ],
     },
   })

@@ -59,3 +59,6 @@ export enum Tier {
   High = 1,
   Middle = 2,
 }
+
+/** Strategy event: the slot of skills and pets that aren't unlocked yet. */
+export const LOCKED = -1

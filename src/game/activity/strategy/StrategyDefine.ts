@@ -1,6 +1,7 @@
 import type { KV } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
+export { LOCKED } from "../../../config/contract/eventGames"
 export { IDEA, LAUREL } from "../../../config/contract/eventGoods"
 
 /** Emitted on `normalEvent` when the server has sent a new state of the event character. */
@@ -25,6 +26,3 @@ export const ActivityStrategyEvent = {
   OnStrategySkillSelectWear: event<[skill: number]>("OnStrategySkillSelectWear"),
   OnStrategyPetSelectWear: event<[pet: number]>("OnStrategyPetSelectWear"),
 }
-
-/** The slot of skills and pets that aren't unlocked yet. */
-export const LOCKED = -1

@@ -1,5 +1,6 @@
 import type { CaptureRoleInfo, Messages, Reward } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { CaptureRed } from "../../../config/contract/redDots"
 import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
@@ -11,8 +12,6 @@ declare global {
   }
 }
 
-/** The module of the server's red dots that counts unseen fights. */
-const REPORTS = 1
 const { System_Slave } = RoleRedPointSystemEnum
 /** Seconds of work until the income can be collected, and until it stops growing. */
 const { capture_slave_collecttime: FIRST, capture_slave_reward_limit: FULL } = ConfigGlobal
@@ -74,7 +73,7 @@ export class SlaveDataCache {
 
   /** The number of fights that the player hasn't seen in the log. */
   getSlaveReportRed(): number {
-    return ISN("RoleDataCache").getRedNumByModule(System_Slave, REPORTS)
+    return ISN("RoleDataCache").getRedNumByModule(System_Slave, CaptureRed.Reports)
   }
 
   getSlaveOnLineCanFetchRed(): number {

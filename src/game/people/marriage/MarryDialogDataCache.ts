@@ -1,6 +1,7 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { FavorRed } from "../../../config/contract/redDots"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
@@ -40,8 +41,6 @@ const statusFields: Readonly<Record<number, StatusField>> = {
 type StatusField =
   "wedding_time_id" | "wedding_type" | "divorce_timeLeft" | "lover_gender" | "isWedding" | "weddingDate"
 
-/** The red dot module of milestone rewards. */
-const MILESTONES = 1
 /** The option that cancels a divorce, by its id in `Talk_option`. */
 const CANCEL_DIVORCE = 29
 /** How many wedding parties a couple can have. */
@@ -254,7 +253,7 @@ export class MarryDialogDataCache {
   // Red dots
 
   getFavorRedPoint(): number {
-    return ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Favor, MILESTONES)
+    return ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Favor, FavorRed.Milestones)
   }
 
   getFavorWeedRedPoint(): number {

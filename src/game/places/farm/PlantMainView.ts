@@ -1,6 +1,7 @@
 import type { FarmBuilding, FarmLand, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { FarmRed } from "../../../config/contract/redDots"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -35,7 +36,6 @@ const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Openin
 }
 const panelNames = Object.values(panels).map(panel => panel()[0])
 const [FARM_MUSIC, THEFT_MUSIC] = ["home_mix2", "zhuangyuan_toucai"]
-const [LOG, BATTLES] = [1, 2]
 const [EVENING, MORNING] = [20, 6]
 const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x9dacec]
 /** Milliseconds after a harvest in which the oil counter waits for the flying icons. */
@@ -353,7 +353,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
   }
 
   #showLogDot(): void {
-    const news = [LOG, BATTLES].map(log =>
+    const news = [FarmRed.Actions, FarmRed.Battles].map(log =>
       ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Farm, log),
     )
     this.need("bottom/doors/btnReport/red").active = news.some(count => count > 0)

@@ -12,6 +12,7 @@ import type {
 } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ParkingRed } from "../../../config/contract/redDots"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
@@ -34,9 +35,6 @@ interface SharedCar {
   role_id: number
   ceng: number
 }
-
-/** Modules of the role's red counts: unread log entries, and unseen fight reports. */
-const [LOG, REPORTS] = [1, 2]
 
 /** The car park that is shown, the player's mounts, and the results of the last search. */
 export class ParkingDataCache {
@@ -147,7 +145,7 @@ export class ParkingDataCache {
   getParkingRedPoint(): number {
     const role = ISN("RoleDataCache")
     if (!role.CheckFuncOpen(OpenFunction.FUNC_PARKING)) return 0
-    if (role.getRedNumByModule(RoleRedPointSystemEnum.System_Parking, REPORTS) > 0) return 1
+    if (role.getRedNumByModule(RoleRedPointSystemEnum.System_Parking, ParkingRed.Reports) > 0) return 1
     const limit = 60 * ConfigGlobal.park_time_limit
     const isFull = (mount: number) => TimeUtil.serverTime - this.car_list.get(mount)!.parking_data.start_time >= limit
     return this.getParkingCarList().some(isFull) ? 1 : this.checkDecRP()
@@ -196,5 +194,5 @@ export class ParkingDataCache {
 const cache = () => ISN("ParkingDataCache")
 const unread = (module: number) => ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Parking, module)
 countRed("MainView/tab-4/parking", () => cache().getParkingRedPoint())
-countRed("ParkingMainView/btnReport", () => unread(LOG) + unread(REPORTS))
+countRed("ParkingMainView/btnReport", () => unread(ParkingRed.Log) + unread(ParkingRed.Reports))
 countRed("ParkingMainView/btnDec", () => cache().checkDecRP())
