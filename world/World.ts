@@ -121,7 +121,7 @@ export class World {
     return [...this.sessions].flatMap(({ player }) => player ?? [])
   }
 
-  /** Sends a message to everybody who is online, or to some players. */
+  /** Sends a message to all online players, or only to the given ones. */
   broadcast<K extends ReplyName>(name: K, body: Messages[K], to: Iterable<Player> = this.online): void {
     for (const player of to) player.send(name, body)
   }

@@ -276,7 +276,7 @@ function chooseChannel(bot: Bot): Channel {
   return hasReader && Math.random() < 0.5 ? Channel.Guild : Channel.World
 }
 
-/** Starts a conversation if nobody has written in the World channel for a while. */
+/** Makes a bot start a conversation after a pause in the World channel. */
 function startIfQuiet(player: Player): void {
   const { world } = player
   const last = messagesOf(world, roomOf(player, Channel.World)).at(-1)?.time ?? 0

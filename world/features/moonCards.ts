@@ -167,7 +167,7 @@ function dealsOf(world: World): Deal[] {
   return world.store.shared<Deal[]>("moonCards", () => [])
 }
 
-/** Returns the player's offers that nobody has taken yet. */
+/** Returns the player's open offers. */
 function offersOf(player: Player): Deal[] {
   return dealsOf(player.world).filter(
     ({ from, isAsk, status }) => from === player.id && !isAsk && status === Status.Waits,

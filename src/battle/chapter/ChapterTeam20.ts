@@ -107,7 +107,7 @@ export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
     }
   }
 
-  /** Lets a unit cast a skill at once, whatever it is doing. `roleId` 0: the boss. */
+  /** Makes a unit cast a skill immediately, even during another action. `roleId` 0: the boss. */
   #castSkill(roleId: number, skillId: number): void {
     const { unitMgr, mainCtr } = this.battleMain
     const unit = this.#unitOf(roleId === 0 ? UnityType.Boss : UnityType.Player, roleId)

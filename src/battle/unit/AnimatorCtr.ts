@@ -67,7 +67,7 @@ export class AnimatorCtr {
     return this._aniName === name
   }
 
-  /** Advances by one logic frame, whatever `dt` is. */
+  /** Advances by one logic frame. `dt` is ignored. */
   onUpdate(_dt: number): void {
     const scale = this._timeScale
     if (scale === 0) return

@@ -83,7 +83,7 @@ export class Unit {
   private _nexPoint?: TargetPoint
   private _wantSkill?: TargetSkill
   private _curSkill?: TargetSkill
-  /** Skills to start in the next think pass, whatever the unit is doing. */
+  /** Skills to start in the next think pass, even during another action. */
   private readonly _unlimitSkill: Skill[] = []
   skillToSkill?: Skill
   private _stopAI = 0
@@ -484,7 +484,7 @@ export class Unit {
 
   // ---- implementation
 
-  /** Starts a skill at once, whatever the unit is doing. */
+  /** Starts a skill immediately, even during another action. */
   #startSkill(skill: Skill, target: Unit | undefined): void {
     const runner = new SkillRunner()
     runner.init(this, skill, true)

@@ -3,7 +3,7 @@ import { AreaUpdate } from "../../../config/contract/grounds"
 
 export { AreaUpdate } from "../../../config/contract/grounds"
 
-/** Bit flags for what has changed since the map was last updated. */
+/** Bit flags for the changes of a player since the last frame. */
 export enum RoleUpdateFlag {
   Not = 0,
   All = 1,
@@ -13,7 +13,7 @@ export enum RoleUpdateFlag {
   Del = 16,
 }
 
-/** The players on a map. Updates only mark what has changed, and the scene applies it once a frame. */
+/** The players on a map. Messages set flags for changed players; the scene redraws those players once a frame. */
 export class Roster {
   /** By role id. */
   roleMap = new Map<number, GuildAreaMember>()
