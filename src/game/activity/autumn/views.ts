@@ -10,7 +10,7 @@ import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { EventRankView } from "../common/EventRankView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
-import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
 import { FindListView } from "../common/find/FindListView"
 import { refuseIfShut } from "../common/gate"
 import { markRound } from "../common/marks"
@@ -49,6 +49,7 @@ class ActivityAutumnTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     isQuiet: true,
     type: () => ActivityType.AutumnTurn,
+    limitText: limitedText,
     store: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
     rates: type => uiMgr.openView("SlumberPartyTipsView", type),

@@ -39,6 +39,8 @@ export interface EventHub {
   coins?: readonly number[]
   /** The buttons, by node name. */
   entries: Readonly<Record<string, HubEntry>>
+  /** Another red dot that counts on the event's icon, but is on no button of the hub. */
+  iconRed?: readonly [path: string, count: () => number]
   /** Requests the current state from the server at each opening. */
   request?(): void
 }
@@ -56,9 +58,11 @@ export abstract class EventHubView extends BaseView {
       const [path, count] = entry.red ?? []
       if (path && count) countRed(path, count, () => isUsable(rules, entry))
     }
+    const { iconRed } = rules
+    if (iconRed) countRed(...iconRed, () => isShown(rules.type))
     hubRedPaths.set(
       rules.type,
-      entries.flatMap(({ red }) => red?.[0] ?? []),
+      [...entries.map(({ red }) => red), iconRed].flatMap(red => red?.[0] ?? []),
     )
   }
 

@@ -35,7 +35,6 @@ import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDef
 import { packsRed } from "../framework/freePacks"
 import { runClock, timeLeftText } from "./clock"
 import { packsOf } from "./EventPacksView"
-import { runIfOpen } from "./gate"
 import { Ring, type Spin } from "./Ring"
 import { StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
@@ -81,6 +80,8 @@ export interface EventWheel {
   sure?: "grand" | "grand and listed"
   /** Whether the numbers of remaining draws and prizes are hidden, because the server doesn't count them. */
   isUncounted?(): boolean
+  /** The text on a limited prize. Default: "3 left". */
+  limitText?(left: number): string
   /** Opens the packs with tickets. Also called if the player has too few tickets. */
   packs(type: ActivityType): void
   store?(type: ActivityType): void
@@ -106,8 +107,14 @@ const defaultRules = {
   ring: Ring,
   skipKey: "SkipHCAnim",
   newsEvery: 1,
+  limitText: left => format(GetLanguage(Texts.TriesLeftOfWheel), left),
   isSpecial: ({ goods_type }) => goods_type > 0,
 } satisfies Partial<EventWheel>
+
+/** "Limited 3" */
+export function limitedText(left: number): string {
+  return `${GetLanguage(Texts.Limited)} ${left}`
+}
 
 /** A ring of prizes, from which the player draws one or ten at a time. Its prefab is a `WheelPage`. */
 export abstract class EventWheelView extends BaseView {
@@ -124,7 +131,7 @@ export abstract class EventWheelView extends BaseView {
   counts!: UIList<StepReward>
   /** Prizes by their position on the ring. */
   prizes: (Prize | undefined)[] = []
-  /** The draw that is being animated. No other draw is possible meanwhile. */
+  /** The draw that is being animated. */
   answer?: Lottery
   /** The `gtid` of the draw's special prize, or 0. Stored, because the player may change the choice meanwhile. */
   special = 0
@@ -165,12 +172,6 @@ export abstract class EventWheelView extends BaseView {
     )
   }
 
-  /** During a draw, the first tap only ends its animation. */
-  override leave(): void {
-    if (this.answer) this.land()
-    else this.close()
-  }
-
   override registerUpdateHandler(): void {
     const { engine } = this.wheel
     this.addEvent(engine.updated, () => this.show())
@@ -197,7 +198,6 @@ export abstract class EventWheelView extends BaseView {
     this.showTasks()
     this.show()
     this.winnerIndex = 0
-    this.bestIndex = 0
     this.addTimer(newsEvery, -1, () => {
       this.winnerIndex++
       this.showWinner()
@@ -212,7 +212,7 @@ export abstract class EventWheelView extends BaseView {
 
   show(): void {
     const { info } = this
-    const { engine, isUncounted, findsClaims, chooseRed } = this.wheel
+    const { engine, isUncounted, limitText, findsClaims, chooseRed } = this.wheel
     if (chooseRed) this.need("choose/red").active = chooseRed() > 0
     this.prizes = []
     for (const prize of prizesOf(this.type)) this.prizes[prize.order - 1] = prize
@@ -224,7 +224,7 @@ export abstract class EventWheelView extends BaseView {
       slot.SetItemId(gtid, count)
       const limit = this.need(`turn/itemRoll/itemGrid${i}/limit`, Label)
       limit.node.active = prize.num > 0 && !isUncounted?.()
-      limit.text = format(GetLanguage(Texts.TriesLeftOfWheel), prize.num - (info.get_drop.get(prize.id) ?? 0))
+      limit.text = limitText(prize.num - (info.get_drop.get(prize.id) ?? 0))
       const mark = slot.node.find("grandMark")
       if (mark) mark.active = prize.quality === GRAND && !isReplaced(prize, info)
     }
@@ -326,10 +326,6 @@ export abstract class EventWheelView extends BaseView {
   }
 
   draw(times: Draws): void {
-    if (!this.answer) runIfOpen(this.type, () => this.requestDraw(times))
-  }
-
-  requestDraw(times: Draws): void {
     const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? [0, 0]
     if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
       if (this.need("packs").active) this.wheel.packs(this.type)

@@ -11,6 +11,8 @@ export interface Spin {
   /** Seconds for which the light stays on a prize. */
   pause: number
   sound: string
+  /** Marks each prize at which the light stops. Default: only the last one of a draw. */
+  marksStops?: boolean
   /** The effect that is played on the prize. */
   burst?: string
 }
@@ -62,13 +64,13 @@ export class Ring {
   }
 
   protected move(target: number, then: () => void): void {
-    const { laps, seconds, pause, sound } = this.options
+    const { laps, seconds, pause, sound, marksStops } = this.options
     audioMgr.playSound(sound)
     const steps = stepsTo(target, this.rest, laps, this.slots.length)
     this.spin = this.view
       .addTween(0, 1, seconds, (_, share) => {
         this.pass(Math.floor(steps * share))
-        if (share === 1) this.flash(target)
+        if (share === 1 && marksStops) this.flash(target)
       })
       .easing(EasingMethod.SINE_OUT)
       .call(then, pause)

@@ -1,7 +1,6 @@
 import { Sprite } from "../../../engine/components/Sprite"
 import { hasGoods } from "../common/EventStoreView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
-import { Ring } from "../common/Ring"
 import { lookOf } from "../common/showPrize"
 import { ActivityType } from "../framework/ActivityDefine"
 import { goodsOf } from "./DrawDefine"
@@ -9,15 +8,9 @@ import { goodsOf } from "./DrawDefine"
 /** The types of goods that are shown as a picture from the table, because they have no effect. */
 const PICTURED = [12, 20]
 
-/** Marks the prize only when the draw has ended, not at each stop. */
-class PoolRing extends Ring {
-  protected override flash(): void {}
-}
-
 /** A draw pool: fifteen prizes around a showcase of the grand prize. Its prefab is a `WheelPage` with `pool`. */
 export abstract class DrawPoolView extends EventWheelView {
   protected override readonly usual: Partial<EventWheel> = {
-    ring: PoolRing,
     spin: { sound: "common_guguji" },
     newsEvery: 2,
     // Players save their tickets for a good pool.

@@ -49,13 +49,9 @@ export class ActivityHalloweenDataCache {
     return storeRed(STORE_SEEN, Halloween)
   }
 
-  /** 1 until the player has opened this round's gift pack. Always 0 where nothing can be bought with money. */
+  /** 1 until the player has opened this round's gift pack. */
   GetGiftRed(): number {
-    return isOpen(HalloweenGift) && ISN("PayDataCache").IsShowView() && isRoundNew(GIFT_SEEN, HalloweenGift) ? 1 : 0
-  }
-
-  GetTurnRed(): number {
-    return isOpen(HalloweenTurn) ? ISN("HorseCarnivalDataCache").getRedNum(HalloweenTurn) + this.GetTurnSelectRed() : 0
+    return isOpen(HalloweenGift) && isRoundNew(GIFT_SEEN, HalloweenGift) ? 1 : 0
   }
 
   /** 1 if the grand prize can be chosen and the player hasn't opened the choice in this round yet. */

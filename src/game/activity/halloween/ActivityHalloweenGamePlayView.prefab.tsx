@@ -1,4 +1,4 @@
-import { Bar, CloseButton, Label, Node, Page, Plain, Sheet, Sprite } from "../../../ui/kit"
+import { Bar, CloseButton, Label, Node, Page, Plain, Sheet, Skeleton, Sprite } from "../../../ui/kit"
 import { monsters, PITCH, placeOf } from "./beadLayout"
 import { CELLS } from "./beads"
 
@@ -13,6 +13,7 @@ export default (
           <Bar name="pbHp" look="harm" width={120} height={20} y={-92} />
         </Node>
       ))}
+      <Skeleton skeleton="figure/person/witch" defaultAnimation="idle" width={10} height={10} y={366} scale={0.8} />
       <Plain look="ink" radius={36} width={712} height={712} x={-4} y={2} opacity={0.72} />
       {cells.map(cell => (
         <Plain look="night" radius={24} width={PITCH - 6} height={PITCH - 6} {...placeOf(cell)} opacity={0.5} />

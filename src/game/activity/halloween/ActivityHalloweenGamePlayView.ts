@@ -37,8 +37,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadBoard
 
   /** Asks before the player gives up a chapter. */
   override leave(): void {
-    if (this.#isReported) this.close()
-    else if (this.#board.isBusy) tip(Texts.WaitForBeads)
+    if (this.#board.isBusy && !this.#isReported) tip(Texts.WaitForBeads)
     else confirm(GetLanguage(Texts.LeaveGame), () => this.close())
   }
 
@@ -56,7 +55,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadBoard
   override onAfterOpen(): void {
     const chapter = this.#chapter
     const activity = ISN("ActivityDataCache").GetActivityInfo(ActivityType.HalloweenGame)
-    if (activity?.state !== ActivityState.Open || !chapter) {
+    if (!activity || !chapter) {
       this.close()
       return
     }

@@ -15,14 +15,13 @@ import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { type EventRates, EventRatesView } from "../common/EventRatesView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
-import { type EventWheel, EventWheelView } from "../common/EventWheelView"
-import { refuseIfShut } from "../common/gate"
+import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
+import { isOpen, refuseIfShut } from "../common/gate"
 import type { GroupBuy } from "../common/together/GroupBuyDefine"
 import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
 import { OfferListView } from "../common/together/OfferListView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { packsRed } from "../framework/freePacks"
 import { ActivityHalloweenGamePlayView } from "./ActivityHalloweenGamePlayView"
 import { beadGame } from "./games"
 import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, isChoosable, STORE_SEEN } from "./HalloweenDefine"
@@ -71,20 +70,15 @@ class ActivityHalloweenView extends EventHubView {
       },
       btnTurn: {
         needs: HalloweenTurn,
-        red: ["halloween_turn", () => cache().GetTurnRed()],
+        red: ["halloween_turn", () => ISN("HorseCarnivalDataCache").getRedNum(HalloweenTurn)],
         open: () => uiMgr.openView("ActivityHalloweenTurnView"),
       },
       btnTask: {
         needs: HalloweenPass,
-        untilClosed: true,
         red: ["halloween_task", () => tasksOf(HalloweenPass)],
         open: () => uiMgr.openView("ActivityHalloweenTaskView", HalloweenPass),
       },
-      btnGift: {
-        needs: HalloweenTurn,
-        red: [packsRed(HalloweenTurn)],
-        open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn),
-      },
+      btnGift: { needs: HalloweenTurn, open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn) },
       btnGift2: {
         needs: HalloweenGift,
         fromPreview: true,
@@ -97,6 +91,7 @@ class ActivityHalloweenView extends EventHubView {
         open: () => uiMgr.openView("ActivityHalloweenStoreView"),
       },
     },
+    iconRed: ["halloween_choice", () => (isOpen(HalloweenTurn) ? cache().GetTurnSelectRed() : 0)],
     // The chapter list selects a chapter as soon as it opens, and needs the unlocked chapters for that.
     request: beadGame.request,
   }
@@ -131,6 +126,7 @@ class ActivityHalloweenPassView extends EventPassView {
 class ActivityHalloweenTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     type: () => HalloweenTurn,
+    limitText: limitedText,
     sure: "grand",
     store: () => uiMgr.openView("ActivityHalloweenStoreView"),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),

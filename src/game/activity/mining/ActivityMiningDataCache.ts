@@ -11,6 +11,8 @@ declare global {
 
 const GUIDE_KEY = "openMiningGuideRecord"
 const CLAIMABLE = 1
+/** The last entry of the pass whose rewards count for the red dot. The first entry has no rewards. */
+const LAST_COUNTED = 24
 
 /** The player's progress in each level of the mining event. */
 export class ActivityMiningDataCache {
@@ -77,11 +79,11 @@ export class ActivityMiningDataCache {
   /** 1 if the highest level with a claimable reward has one on the free track, 2 if only on the paid track, else 0. */
   getPassRed(): number {
     const pass = ISN("BattlePassDataCache").getPassInfo(MINING_PASS)
+    if (!pass) return 0
     let red = 0
-    for (const [i, { status }] of (pass?.free_reward ?? []).entries()) {
-      if (!i) continue
-      if (pass?.if_buy && pass.high_reward[i]?.status === CLAIMABLE) red = 2
-      if (status === CLAIMABLE) red = 1
+    for (let i = 1; i <= LAST_COUNTED; i++) {
+      if (pass.if_buy && pass.high_reward[i]?.status === CLAIMABLE) red = 2
+      if (pass.free_reward[i]?.status === CLAIMABLE) red = 1
     }
     return red
   }

@@ -101,8 +101,9 @@ class RobcaseTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     findsClaims: true,
     type: () => RobCaseTurn,
+    limitText: String,
     sure: "grand and listed",
-    spin: { seconds: 1, pause: 1.5, burst: "prefab/ui-effect/Qx_tx_wakuang" },
+    spin: { seconds: 1, pause: 1.5, marksStops: true, burst: "prefab/ui-effect/Qx_tx_wakuang" },
     store: () => uiMgr.openView("RobCaseStoreView", RobCase),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
     rates: type => uiMgr.openView("SlumberPartyTipsView", type),

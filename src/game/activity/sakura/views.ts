@@ -49,7 +49,7 @@ class ActivitySakuraTurnView extends EventWheelView {
     findsClaims: true,
     type: () => SakuraTurn,
     sure: "grand and listed",
-    spin: { seconds: 1, sound: "yinghua_qiyuan" },
+    spin: { seconds: 1, sound: "yinghua_qiyuan", marksStops: true },
     skipKey: "SkipSakuraTurnAnim",
     store: () => uiMgr.openView("ActivitySakuraStoreView", Sakura),
     packs: type => uiMgr.openView("ActivitySakuraGiftView", type),

@@ -8,7 +8,7 @@ import { type EventPass, EventPassView } from "../common/EventPassView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
-import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
 import { isOpen, isShown } from "../common/gate"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
@@ -76,6 +76,7 @@ class ActivitySchoolTaskView extends EventTasksView {
 class ActivitySchoolTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     type: () => SchoolTurn,
+    limitText: limitedText,
     isQuiet: true,
     store: () => uiMgr.openView("ActivitySchoolStoreView", School),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
