@@ -4,8 +4,10 @@ import { printLogWarn } from "../../src/base/log"
 import { type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ActivityType } from "../../src/config/contract/activities"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { CardType, PrivilegeCardEffect } from "../../src/config/contract/privileges"
+import { openEdition } from "../activities"
 import { newSeed, pickBy } from "../chance"
 import { amountOf, canPay, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
@@ -96,8 +98,9 @@ export default feature({
           ? level === next && !isAtLimit(player, type)
           : level > 0 && level <= best + 1
       const isPaid = canPay(player, keysOf(type))
-      const isFine = row && isNext && isPaid
-      if (!isFine) refuse(player, row && isNext ? Refusal.NotEnough : Refusal.Invalid)
+      const isClosed = type === ChapterType.Seven && !openEdition(world, ActivityType.SevenBoss)
+      const isFine = row && isNext && isPaid && !isClosed
+      if (!isFine) refuse(player, row && isNext && !isClosed ? Refusal.NotEnough : Refusal.Invalid)
       const fight: FightStart = {
         type,
         level,

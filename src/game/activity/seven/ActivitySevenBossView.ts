@@ -1,8 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { StringUtil } from "../../../core/util/StringUtil"
-import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -12,7 +10,6 @@ import { owned } from "../../shared/prices"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { runClock, timeLeftText } from "../common/clock"
 import { withRealm } from "../common/EventRankView"
-import { runIfOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { BOSS_TICKET } from "./SevenDefine"
 
@@ -59,23 +56,17 @@ export class ActivitySevenBossView extends BaseView {
   #showTickets(): void {
     const tickets = owned(BOSS_TICKET)
     this.need("tickets/txtTickets", Label).text = tickets > MAX_SHOWN ? `${MAX_SHOWN}+` : String(tickets)
-    this.need("buttons/btnFight", Button).grey = !tickets
   }
 
   #showRank(): void {
     const { rank = 0, score = 0 } = ISN("RankModel").GetRankInfoByType(this.#rankType)?.my_info ?? {}
-    this.need("own/txtRank", Label).text = rank
-      ? format(GetLanguage(Texts.YourPlace), rank)
-      : GetLanguage(Texts.Unranked)
+    this.need("own/txtRank", Label).text = rank ? String(rank) : GetLanguage(Texts.Unranked)
     const { prefix = "" } = configRanktype.getDataByKey(this.#rankType) ?? {}
     this.need("own/txtScore", Label).text = `${prefix}${StringUtil.GetNumString(score)}`
   }
 
   #fight(): void {
     if (!owned(BOSS_TICKET)) tip(Texts.NoAttemptsLeft)
-    else
-      runIfOpen(ActivityType.SevenBoss, () =>
-        ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#bossModel),
-      )
+    else ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#bossModel)
   }
 }

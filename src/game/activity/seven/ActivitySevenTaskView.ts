@@ -1,3 +1,5 @@
+import { Texts } from "../../../../build/generated/texts"
+import { Label } from "../../../engine/components/Label"
 import { DaysView, Page } from "./DaysView"
 import { trialWeek } from "./SevenDefine"
 
@@ -14,10 +16,10 @@ export class ActivitySevenTaskView extends DaysView {
   override showPage(page: Page): void {
     super.showPage(page)
     this.need("days/prize").active = page === Page.Tasks
+    this.need("txtTitle", Label).text = GetLanguage_UI(page === Page.Tasks ? Texts.TrialTasks : Texts.TrialGifts)
   }
 
   closeForJump(): void {
     uiMgr.close("ActivitySevenView2")
-    uiMgr.close("ActivityOpenListView")
   }
 }

@@ -48,7 +48,10 @@ export default (
           <Head size={88} left={16} top={12} />
           <Column width={250} height={90} left={124} top={12} gap={4}>
             <Label name="txtName" size="name" align="left" />
-            <Label name="txtRank" color="warm" align="left" />
+            <Row height={34} gap={8} justify="start">
+              <Label text="Place" color="soft" align="left" width={64} />
+              <Label name="txtRank" color="warm" align="left" />
+            </Row>
           </Column>
           <Label text="Best fight" size="small" color="soft" align="right" width={220} right={20} top={20} />
           <Label name="txtScore" size="name" align="right" width={220} right={20} top={54} />
@@ -67,6 +70,7 @@ export default (
       <ChapterPanel name="ActivitySevenGameMainView" land="meadow" figure="beast/beast_raccoon" look="coral" />
       <Column name="ActivitySevenTaskView" width={WIDE} height={HIGH} gap={8} active={false}>
         {Days({ look: "violet", height: HIGH })}
+        <Label name="txtTitle" size="name" align="left" left={8} top={4} width={112} />
       </Column>
     </Node>
   </Window>

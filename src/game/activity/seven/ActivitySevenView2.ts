@@ -42,7 +42,6 @@ export class ActivitySevenView2 extends BaseView {
       ActivityEventDefine.OnActivityInfoUpdate,
       ActivitySevenEventDefine.OnActivitySevenInfoUpdate,
       PayEventDefine.PAY_INFO_UPDATE,
-      PayEventDefine.PAY_REWARD_UPDATE,
       BagEventDefine.GOODS_INFO_UPDATE,
     ])
       this.addEvent(event, () => this.#showReds())

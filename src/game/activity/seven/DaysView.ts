@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -11,7 +12,7 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeLeftText } from "../common/clock"
-import { boughtLast, packsOf, shutNote, timesLeft } from "../common/EventPacksView"
+import { boughtLast, packsOf } from "../common/EventPacksView"
 import { tasksOf } from "../common/EventTasksView"
 import {
   ActivityEventDefine,
@@ -48,7 +49,12 @@ export abstract class DaysView extends BaseView {
     this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), DayTask)
     this.#packs = new Packs(
       this,
-      { note: timesLeft, opensOn: () => (this.day ? shutNote(this.day) : "") },
+      {
+        goods: ({ reward }) => reward,
+        note: () => "",
+        opensOn: bundle => (bundle && ISN("PayDataCache").CheckSoldOut(bundle.id) ? GetLanguage(Texts.SoldOut) : ""),
+        marksFree: true,
+      },
       "pages/page1/scroll",
     )
     this.#prize = new ItemGrid(this, this.need("days/prize/itemGrid"), () => this.#claimPrize())
@@ -64,7 +70,6 @@ export abstract class DaysView extends BaseView {
       ActivityEventDefine.OnActivityInfoUpdate,
       ActivitySevenEventDefine.OnActivitySevenInfoUpdate,
       PayEventDefine.PAY_INFO_UPDATE,
-      PayEventDefine.PAY_REWARD_UPDATE,
     ])
       this.addEvent(event, () => this.show())
   }
@@ -116,7 +121,6 @@ export abstract class DaysView extends BaseView {
 
   #selectDay(day: number): void {
     this.#day = day
-    audioMgr.playSound("common_guodong")
     this.show()
     this.#tasks.toStart()
   }
@@ -160,7 +164,7 @@ class DayTask extends ListItem<ActivityTaskInfo, DaysView> {
     const row = configActivity_task.getDataByKey(task_id)
     const goal = row?.condition[2] ?? 0
     this.need("txtDesc", Label).text = row
-      ? `${row.desc} ${format("(%s/%s)", count, goal)}`
+      ? `${row.desc}${format("(%s/%s)", count, goal)}`
       : GetLanguage(this.view.groupTaskText)
     this.#goods.show(cfg?.reward ?? [])
     const isOpen = state === ActivityTaskState.Normal

@@ -6,20 +6,12 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
-import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
+import { popIn } from "../../shared/reward/popIn"
 import { DrawButtons } from "./DrawButtons"
 import { DrawEventDefine } from "./DrawDefine"
 import { isRare, revealTimes } from "./revealTimes"
 
-/** The animation names of the light effects, by quality. */
-const colours = ["", "", "green", "blue", "purple", "golden", "orange", "red", "pink", "color"]
-const BURST = "prefab/ui-effect/Qx_tx_chouka_gaoji"
-const GLOW = "prefab/ui-effect/Qx_tx_chouka_gaoji_loop"
-/** The scale of a prize at which each effect starts. */
-const [BURST_SCALE, GLOW_SCALE] = [0.5, 0.7]
-/** Seconds. */
-const POP_TIME = 0.2
 const [COLUMNS, COLUMN_WIDTH] = [5, 130]
 /** The position of the list's centre, and the distance from there to the centre of its first row. */
 const [LIST_Y, FIRST_ROW] = [50, 92]
@@ -45,33 +37,12 @@ class Prize extends ListItem<Reward, DrawResultView> {
   reveal(): void {
     const { node, view } = this
     const quality = configGoods.getDataByKey(this.data.gtid)?.quality ?? 1
-    const colour = colours[quality] ?? "color"
-    const addLight = (url: string, seconds: number, aniName: string) =>
-      view.addUIEffect(url, this.need("light"), seconds, { x: 0, y: 0 }, 1, effect => {
-        effect.aniName = aniName
-      })
-    let isBurstDone = quality < 2
-    let isGlowDone = quality < 4
     node.active = true
-    node.setScale(0)
+    popIn(view, node, this.need("light"), quality)
     if (isRare(quality, this.data.gtid in view.marks)) {
       PlatformUtil.vibrateLong()
       view.playAnim("shake")
     }
-    view
-      .addTween(0, 1, POP_TIME, (_, size) => {
-        node.setScale(size)
-        if (!isBurstDone && size >= BURST_SCALE) {
-          isBurstDone = true
-          addLight(BURST, 1, colour)
-        }
-        if (!isGlowDone && size >= GLOW_SCALE) {
-          isGlowDone = true
-          addLight(GLOW, -1, `${colour}_loop`)
-        }
-      })
-      .easing(EasingMethod.BACK_OUT)
-      .start()
   }
 }
 

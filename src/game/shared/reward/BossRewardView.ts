@@ -2,9 +2,13 @@ import type { Messages, Reward } from "../../../../build/generated/messages"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { need } from "../../../ui/view/need"
-import { RewardCell, RewardsView } from "./RewardsView"
+import { ItemGrid } from "../widgets/ItemGrid"
+import { popIn, showGlow } from "./popIn"
 import { rewardQuality } from "./rewards"
 
 /** Key in `ext`: the boss's level. */
@@ -12,19 +16,50 @@ const LEVEL = 5
 const ENDLESS = 100
 /** Goods that come first in the list: guild tokens, then diamonds. */
 const first = [7001, 2]
+/** Seconds until the first reward appears, and between two rewards. */
+const [FIRST, INTERVAL] = [0.05, 0.1]
+/** The number of rewards that are animated. The others appear at full size. */
+const ANIMATED = 15
+/** The number of rewards that fit into the row, and the distance between two of them. */
+const [VISIBLE, SLOT_WIDTH] = [4, 128]
+
+class BossReward extends ListItem<Reward> {
+  #slot!: ItemGrid
+
+  override onInit(): void {
+    this.#slot = new ItemGrid(this.view, this.need("itemGrid"))
+  }
+
+  override onRender({ gtid, num }: Reward): void {
+    this.#slot.SetItemId(gtid, num)
+    this.#slot.node.active = false
+  }
+
+  reveal(isAnimated: boolean): void {
+    const { node } = this.#slot
+    const quality = rewardQuality(this.data)
+    node.active = true
+    if (isAnimated) popIn(this.view, node, this.need("light"), quality)
+    else {
+      node.setScale(1)
+      showGlow(this.view, this.need("light"), quality)
+    }
+  }
+}
 
 /** The rewards of a fight against a boss with many levels. Its prefab is a `BossRewards`. */
-export abstract class BossRewardView extends RewardsView {
+export abstract class BossRewardView extends BasePopupView {
   declare openArgs: [result: Messages["dungeon.dungeon_result_s2c"]]
   override poolTime = 3000
   /** Keys in `ext` of the three numbers above the rewards. */
   protected abstract readonly figures: readonly number[]
-  #list!: UIList<RewardCell>
+  #list!: UIList<BossReward>
+  #elapsed = 0
+  #revealed = 0
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("root/goods/scroll", ScrollView), RewardCell)
-    // Centres the rewards if they don't fill the row.
-    this.#list.lackCenter = true
+    this.#list = this.addUIList(this.need("root/goods/scroll", ScrollView), BossReward, true, 0, 0)
+    this.#list.virtual = false
   }
 
   override onAfterOpen(): void {
@@ -33,15 +68,30 @@ export abstract class BossRewardView extends RewardsView {
     const [{ ext, reward_list }] = this.openArgs
     const figure = (key: number) => ext.find(({ k }) => k === key)?.v ?? 0
     for (const [i, key] of this.figures.entries()) {
-      const line = this.need(`root/figures/figure${i}`)
-      // The third number, the gain over the previous best, is hidden if it is 0.
-      line.active = i < 2 || figure(key) > 0
-      need(line, "txtFigure", Label).text = StringUtil.GetNumString(figure(key))
+      this.showFigure(this.need(`root/figures/figure${i}`), figure(key))
     }
     const level = figure(LEVEL)
     this.need("root/txtLevel", Label).text = level > ENDLESS ? "Lv.∞" : `Lv.${level}`
-    this.beginAfter(0.05)
-    this.#list.datas = merged(reward_list)
+    this.#elapsed = 0
+    this.#revealed = 0
+    const rewards = merged(reward_list)
+    this.#list.datas = rewards
+    // Centres the rewards if they don't fill the row.
+    this.need("root/goods/scroll").x = (Math.max(0, VISIBLE - rewards.length) * SLOT_WIDTH) / 2
+  }
+
+  /** Reveals at most one reward per frame. */
+  override onUpdate(dt: number): void {
+    super.onUpdate(dt)
+    if (this.#revealed < (this.#list.datas?.length ?? 0) && this.#elapsed >= FIRST + INTERVAL * this.#revealed) {
+      this.#list.getItemByListId(this.#revealed)?.reveal(this.#revealed < ANIMATED)
+      this.#revealed++
+    }
+    this.#elapsed += dt
+  }
+
+  protected showFigure(line: Node, value: number): void {
+    need(line, "txtFigure", Label).text = StringUtil.GetNumString(value)
   }
 }
 

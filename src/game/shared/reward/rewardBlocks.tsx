@@ -8,6 +8,13 @@ export const RewardPlace = (): Element => (
   </Node>
 )
 
+const bossReward = (
+  <Node width={112} height={112}>
+    <Node name="light" width={10} height={10} />
+    <GoodsSlot size={108} />
+  </Node>
+)
+
 interface BossRewardsProps {
   title: string
   /** Captions of the three numbers. */
@@ -39,7 +46,7 @@ export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
         ))}
       </Well>
       <Node name="goods" width={600} height={160} bottom={20}>
-        <List name="scroll" row={<RewardPlace />} horizontal gap={16} pad={16} width={540} height={160} />
+        <List name="scroll" row={bossReward} horizontal gap={16} pad={16} width={540} height={160} />
       </Node>
       <Label text="Tap anywhere to go on" on="ink" width={600} bottom={-56} />
     </Sheet>

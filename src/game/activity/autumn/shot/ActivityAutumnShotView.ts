@@ -40,6 +40,7 @@ export class ActivityAutumnShotView extends BaseView {
 
   override onInit(): void {
     this.#field = new ShotField(this, {
+      rest: 0.1,
       refusal: () => (this.#bullet && canPay(this.#bullet, this.#reported) ? 0 : Texts.YouHaveNothingLeftToShoot),
       onEnd: hits => this.#report(hits),
     })

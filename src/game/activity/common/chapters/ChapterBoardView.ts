@@ -63,8 +63,7 @@ export abstract class ChapterBoardView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
       if (type === this.game.type && state !== ActivityState.Open) this.close()
-      // A new day may unlock another chapter.
-      else if (type === this.game.type) this.game.request()
+      else this.#show()
     })
     this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
     this.addEvent(this.game.updated, () => this.#show())
@@ -122,6 +121,9 @@ export abstract class ChapterBoardView extends BaseView {
   }
 }
 
+/** Colours of a chapter's number. */
+const [OPEN, LOCKED] = [0x461108, 0x150a01]
+
 /** A chapter in the list: its number, its stars, its red dot, and a line to the next chapter. */
 class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
   override onInit(): void {
@@ -132,14 +134,17 @@ class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
     const { game } = this.view
     const isOpen = game.unlocked().includes(id)
     const tasks = this.view.tasksOf(id)
-    this.need("txtChapter", Label).text = String(id)
+    const number = this.need("txtChapter", Label)
+    number.text = String(id)
+    number.color = isOpen ? OPEN : LOCKED
     this.need("imgBg", Sprite).grey = !isOpen
     this.need("imgSelect").active = id === this.view.chosen
     this.need("lock").active = !isOpen
     this.need("line").active = id < game.chapters().length
     this.need("line/lit").active = game.unlocked().includes(id + 1)
     this.need("red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
+    this.need("stars").active = isOpen
     const stars = tasks.filter(({ state }) => state).length
-    for (const star of [1, 2, 3]) this.need(`star${star}`).active = isOpen && star <= stars
+    for (const star of [1, 2, 3]) this.need(`stars/star${star}/lit`).active = star <= stars
   }
 }

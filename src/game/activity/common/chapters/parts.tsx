@@ -27,19 +27,23 @@ const chapter = (look: Look) => (
     </Sprite>
     <Chosen name="imgSelect" size={132} y={16} radius={44} />
     <Sprite name="imgBg" size={112} y={16} picture={`kit/token-112/${look}`} />
-    <Label name="txtChapter" fontSize={46} on={look} width={90} y={20} />
+    <Label name="txtChapter" fontSize={46} bold width={90} y={20} />
     <Node name="lock" width={60} height={60} x={34} y={-18}>
       <Sprite size={44} picture="kit/token-44/night/padlock" />
     </Node>
-    {[1, 2, 3].map(star => (
-      <Sprite
-        name={`star${star}`}
-        size={34}
-        x={(star - 2) * 34}
-        y={star === 2 ? -66 : -60}
-        picture="kit/glyph-34/gold/star"
-      />
-    ))}
+    <Node name="stars" width={132} height={40} y={-62}>
+      {[1, 2, 3].map(star => (
+        <Sprite
+          name={`star${star}`}
+          size={34}
+          x={(star - 2) * 34}
+          y={star === 2 ? -4 : 2}
+          picture="kit/glyph-34/quiet/star"
+        >
+          <Sprite name="lit" size={34} picture="kit/glyph-34/gold/star" />
+        </Sprite>
+      ))}
+    </Node>
     <Badge right={8} top={8} active={false} />
   </Node>
 )

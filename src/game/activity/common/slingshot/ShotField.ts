@@ -42,6 +42,8 @@ interface Thing extends Placed {
 }
 
 interface ShotRules {
+  /** The squared speed below which a shot has stopped, in m²/s². */
+  rest: number
   /** The text that says why the player can't shoot now. 0 if shooting is possible. */
   refusal(): number
   onShot?(): void
@@ -52,19 +54,17 @@ interface ShotRules {
 const EFFECTS = "prefab/ui-effect"
 /** Releasing the sling within this distance of the cross cancels the shot. */
 const CANCEL_REACH = 50
-/** The squared speed below which a shot has stopped, in m²/s². */
-const REST = 0.1
 /** Seconds before a slow shot counts as stopped, so that it can leave the sling. */
 const ARMED_AFTER = 0.5
-/** The maximum flight time in seconds, in case a shot never stops. */
-const LONGEST_FLIGHT = 12
+/** Seconds between two tests whether the shot has stopped. */
+const REST_TEST_INTERVAL = 1
 const BURST_SECONDS = 1
+/** Seconds after a shot until the pouch is upright again. */
+const POUCH_SECONDS = 0.5
 const [DRAG, BOUNCE] = [1, 0.8]
 
 /** The field of the slingshot games: the sling, the shot and the units. */
 export class ShotField {
-  /** The game is over: the sling can't be pulled. */
-  isOver = false
   readonly #map: Node
   readonly #physics: Physics
   readonly #sling: SpineSkeleton
@@ -79,6 +79,8 @@ export class ShotField {
   #start: Point = { x: 0, y: 0 }
   /** The horizontal direction of the last valid pull: below 0 for left. */
   #side = 0
+  /** Seconds since the last test whether the shot has stopped. */
+  #sinceTest = 0
   #flying: { ball: Ball; hits: Map<number, number>; seconds: number; isBurst: boolean } | null = null
 
   constructor(
@@ -142,21 +144,26 @@ export class ShotField {
     this.#touch = null
     this.#shot.show("")
     this.#showAim(false)
+    this.#movePouch(0, 0)
+    this.#turnPouch(0)
   }
 
   update(dt: number): void {
+    this.#sinceTest += dt
+    const isTest = this.#sinceTest >= REST_TEST_INTERVAL
+    if (isTest) this.#sinceTest = 0
     const flying = this.#flying
     if (!flying) return
     flying.seconds += dt
     const { x, y } = flying.ball.velocity
-    const isSlow = flying.seconds > ARMED_AFTER && x * x + y * y <= REST
-    if (flying.isBurst ? flying.seconds > BURST_SECONDS : isSlow || flying.seconds > LONGEST_FLIGHT) this.#end()
+    const isAtRest = isTest && flying.seconds > ARMED_AFTER && x * x + y * y <= this.rules.rest
+    if (flying.isBurst ? flying.seconds > BURST_SECONDS : isAtRest) this.#end()
   }
 
   // The pull
 
   #pullStart(touch: Touch): void {
-    if (this.#touch || this.isOver) return
+    if (this.#touch) return
     const refusal = this.isFlying ? Texts.WaitForShot : this.rules.refusal()
     if (refusal) {
       tip(refusal)
@@ -178,7 +185,8 @@ export class ShotField {
     const pull = pullTo(this.#start, at)
     if (!pull) return
     this.#side = -pull.x
-    this.#movePouch(pull.x, pull.y, pull.angle)
+    this.#movePouch(pull.x, pull.y)
+    this.#turnPouch(pull.angle)
     this.#aim(launchFrom(this.#start, at, this.#side))
   }
 
@@ -188,9 +196,14 @@ export class ShotField {
     const end = touch.in(this.#map)
     this.#showAim(false)
     this.#ready.loop("idle")
-    this.#movePouch(0, 0, 0)
-    if (this.#isCancelled(end)) this.#sling.setAnimation(0, "idle", true)
-    else this.#launch(launchFrom(this.#start, end, this.#side))
+    this.#movePouch(0, 0)
+    if (this.#isCancelled(end)) {
+      this.#turnPouch(0)
+      this.#sling.setAnimation(0, "idle", true)
+    } else {
+      this.#launch(launchFrom(this.#start, end, this.#side))
+      this.view.addTimer(POUCH_SECONDS, 1, () => this.#turnPouch(0))
+    }
   }
 
   #isCancelled(at: Readonly<Point>): boolean {
@@ -208,7 +221,7 @@ export class ShotField {
   }
 
   /** Moves the pouch and the loaded bullet, relative to their resting position. */
-  #movePouch(x: number, y: number, angle: number): void {
+  #movePouch(x: number, y: number): void {
     const pouch = this.#sling.findBone("a")
     const ready = need(this.#map, "ready")
     const rest = need(this.#map, "aim")
@@ -216,7 +229,12 @@ export class ShotField {
     if (!pouch) return
     pouch.x = x
     pouch.y = y + POUCH_Y
-    pouch.rotation = angle
+  }
+
+  /** Rotates the pouch, in degrees counter-clockwise. */
+  #turnPouch(angle: number): void {
+    const pouch = this.#sling.findBone("a")
+    if (pouch) pouch.rotation = angle
   }
 
   // The shot
@@ -265,7 +283,6 @@ export class ShotField {
     audioMgr.playSound("zhongqiu_shecheng")
     Object.assign(flying, { isBurst: true, seconds: 0 })
     flying.ball.velocity = { x: 0, y: 0 }
-    this.view.addUIEffect(`${EFFECTS}/Qx_tx_zhadan`, this.#map, 1, need(this.#map, "shot"), 2)
     this.#shot.show("")
     for (const thing of this.#things) {
       if (thing.unit.type !== Kind.Target) continue

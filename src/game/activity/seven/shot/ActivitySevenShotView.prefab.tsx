@@ -1,4 +1,16 @@
-import { CloseButton, Countdown, HelpButton, Icon, Label, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
+import {
+  CloseButton,
+  Countdown,
+  HelpButton,
+  Icon,
+  Label,
+  Page,
+  RichText,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../../ui/kit"
 import { SlingshotField } from "../../common/slingshot/parts"
 
 export default (
@@ -9,7 +21,7 @@ export default (
       <Row height={48} gap={24}>
         <Countdown width={340} look="paper" />
         <Icon glyph="slingshot" size={40} color="coral" />
-        <Label name="txtShots" size="name" width={110} align="left" />
+        <RichText name="txtShots" size="name" width={110} align="left" />
       </Row>
     </Sheet>
     <CloseButton right={4} top={2} />

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
@@ -8,6 +9,7 @@ import { owned } from "../../../shared/prices"
 import { starsOf } from "../../common/chapters/GameResultView"
 import { runClock, timeLeftText } from "../../common/clock"
 import { type Placed, ShotField } from "../../common/slingshot/ShotField"
+import { shotsText } from "../../common/slingshot/shotsText"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { ActivitySevenEventDefine } from "../SevenDefine"
 
@@ -21,9 +23,12 @@ export class ActivitySevenShotView extends BaseView {
   #units: Placed[] = []
   #bullet = 1
   #shots = 0
+  /** Whether the result has been sent to the server. */
+  #isReported = false
 
   override onInit(): void {
     this.#field = new ShotField(this, {
+      rest: 0.3,
       refusal: () => this.#refusal(),
       onShot: () => {
         this.#shots++
@@ -39,12 +44,7 @@ export class ActivitySevenShotView extends BaseView {
   }
 
   override leave(): void {
-    if (this.#field.refuseInFlight()) return
-    if (this.#field.isOver) {
-      this.close()
-      return
-    }
-    confirm(GetLanguage(Texts.LeaveGame), () => this.close())
+    if (!this.#field.refuseInFlight()) confirm(GetLanguage(Texts.LeaveGame), () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -66,7 +66,7 @@ export class ActivitySevenShotView extends BaseView {
       return
     }
     this.#shots = 0
-    this.#field.isOver = false
+    this.#isReported = false
     this.#load(1)
     this.#layOut()
     this.need("top/txtChapter", Label).text = format(GetLanguage(Texts.RoundNumber), this.#chapter)
@@ -124,9 +124,9 @@ export class ActivitySevenShotView extends BaseView {
       if (unit.unit.type === TARGET) this.#field.setHp(unit.id, unit.hp)
     }
     const isWon = this.#units.every(({ hp }) => hp <= 0)
-    if (!isWon && this.#shots < (this.#stage?.limit ?? 0)) return
-    // No more shots are possible once the result is sent.
-    this.#field.isOver = true
+    // The player can go on shooting until the reply arrives, but an attempt has only one result.
+    if (this.#isReported || (!isWon && this.#shots < (this.#stage?.limit ?? 0))) return
+    this.#isReported = true
     netManager.send("act.act_seven_trial_angry_bird_result_c2s", {
       result: Number(isWon),
       chapter_id: this.#chapter,
@@ -136,6 +136,6 @@ export class ActivitySevenShotView extends BaseView {
 
   #showShots(): void {
     const { limit = 0 } = this.#stage ?? {}
-    this.need("top/txtShots", Label).text = `${Math.max(0, limit - this.#shots)}/${limit}`
+    this.need("top/txtShots", RichText).text = shotsText(Math.max(0, limit - this.#shots), limit)
   }
 }

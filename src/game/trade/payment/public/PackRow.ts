@@ -39,6 +39,8 @@ export interface PackRules {
   hidesSoldOutDiscount?: boolean
   /** Returns a factor for `buy_times`. */
   times?(): number
+  /** Whether free bundles have another background. */
+  marksFree?: boolean
   /** Whether to show the pictures named in `pic_back`, if there are files for them. */
   pictured?: boolean
 }
@@ -88,6 +90,7 @@ export class PackRow {
     need(node, "hot").active = icon_name === HOT
     need(node, "new").active = icon_name === NEW
     if (rules.pictured) this.#showPicture(pic_back)
+    if (rules.marksFree) need(node, "", Sprite).picture = `kit/sheet-24/${price ? "white" : "paper"}`
     this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
     this.#showButton({ text: price ? shop.GetPriceString(cost_level) : "", isSoldOut, red: !price, bundle })
   }
