@@ -29,8 +29,9 @@ it("rewards a finished task and gives the free pack of a new realm's event", asy
   tap(client, `${window}/pages/page1/scroll/view/content/0/pack/btnBuy`)
   await play.until("the reward of the pack", () => isShown(client, rewards))
   await play.run(0.2)
-  // The claimed pack has moved to the end of the list.
-  expect(textOf(client, `${window}/pages/page1/scroll/view/content/0/pack/txtName`)).toBe("First steps")
+  // The claimed pack keeps its place, and has a mark instead of its button.
+  const pack = `${window}/pages/page1/scroll/view/content/0/pack`
+  expect([textOf(client, `${pack}/txtOpens`), isShown(client, `${pack}/btnBuy`)]).toEqual(["Sold out", false])
   expect(isShown(client, `${window}/tabs/tab1/red`)).toBe(false)
   expect(RedPointMgr.getRedNum("MainIcon/1")).toBe(0)
 })

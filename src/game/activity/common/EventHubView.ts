@@ -25,7 +25,9 @@ interface HubEntry {
   /** Whether the button is hidden. */
   isHidden?(): boolean
   /** The path of its red dot, and the function that counts it unless the path is counted elsewhere. */
-  red?: readonly [path: string, count?: () => number]
+  red?: readonly [path: string, count?: () => number | boolean]
+  /** The event's icon doesn't count the red dot. */
+  isOffIcon?: boolean
   open(): void
 }
 
@@ -62,7 +64,7 @@ export abstract class EventHubView extends BaseView {
     if (iconRed) countRed(...iconRed, () => isShown(rules.type))
     hubRedPaths.set(
       rules.type,
-      [...entries.map(({ red }) => red), iconRed].flatMap(red => red?.[0] ?? []),
+      [...entries.filter(({ isOffIcon }) => !isOffIcon).map(({ red }) => red), iconRed].flatMap(red => red?.[0] ?? []),
     )
   }
 

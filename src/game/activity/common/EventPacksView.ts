@@ -11,12 +11,12 @@ import { openingDay } from "./dates"
 import { isOpen, isShown } from "./gate"
 import { markRound } from "./marks"
 
-/** The bundles of an activity's round, by id. Bundles whose purchase limit is reached come last. */
+/** The bundles of an activity's round, by id. Paid bundles whose purchase limit is reached come last. */
 export function packsOf(type: number): Bundle[] {
   const shop = ISN("PayDataCache")
   const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
-  const isSoldOut = ({ id, buy_times }: Bundle) =>
-    Number(buy_times > 0 && (shop.GetPayGiftInfo(id)?.bought_times ?? 0) >= buy_times)
+  const isSoldOut = ({ id, price, buy_times }: Bundle) =>
+    Number(price > 0 && buy_times > 0 && (shop.GetPayGiftInfo(id)?.bought_times ?? 0) >= buy_times)
   return shop.GetAcivityGift(GiftType.Activity, type, round).sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
 }
 
@@ -37,6 +37,9 @@ export function timesLeft(bundle: Bundle): string {
   if (!price) return format(GetLanguage(Texts.CountLeft), buy_times)
   return format(GetLanguage(Texts.LeftOfLimit), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
 }
+
+/** The mark that replaces the button of a sold-out bundle. */
+export const soldOutMark = () => ({ mark: GetLanguage(Texts.SoldOut) })
 
 /** The text that replaces the buttons of an activity's packs while the activity is closed. */
 export function shutNote(type: ActivityType): string {
@@ -67,7 +70,8 @@ export class EventPacksView extends BaseView {
   }
 
   override onInit(): void {
-    this.packs = new Packs(this, { note: timesLeft, opensOn: () => shutNote(this.type), ...this.rules })
+    const opensOn = () => shutNote(this.type)
+    this.packs = new Packs(this, { note: timesLeft, soldOut: soldOutMark, opensOn, ...this.rules })
   }
 
   override registerUpdateHandler(): void {

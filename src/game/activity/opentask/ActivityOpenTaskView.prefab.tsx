@@ -3,9 +3,9 @@ import { PackList } from "../../trade/payment/public/parts"
 
 const HEIGHT = 792
 
-const banner = (name: string, land: string, things: readonly string[]) => (
+const banner = (name: string, frame: string, things: readonly string[]) => (
   <Node name={name} width={632} height={136}>
-    <Sprite width={632} height={128} bottom={0} picture={`ui/atlas/festival/banner_${land}`} />
+    <Sprite width={632} height={128} bottom={0} picture={`ui/atlas/xfkh/${frame}`} />
     {things.map((thing, i) => (
       <Sprite size={128} left={12 + 104 * i} bottom={8} picture={`ui/atlas/festival/${thing}`} />
     ))}
@@ -21,8 +21,8 @@ const tab = (name: string, text: string) => (
 export default (
   <Window title="Grand opening" look="orange" height={1156} gap={8}>
     <Node name="top" width={632} height={136}>
-      {banner("banner0", "village", ["tasks_orange", "podium_sky"])}
-      {banner("banner1", "meadow", ["gift_pink", "stall_orange"])}
+      {banner("banner0", "xfkh_img_sqc", ["tasks_orange", "podium_sky"])}
+      {banner("banner1", "xfkh_img_kflb", ["gift_pink", "stall_orange"])}
       <Countdown width={360} right={12} bottom={12} />
     </Node>
     <Row name="tabs" width={616} height={84} gap={8} justify="start">

@@ -5,7 +5,7 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
-import { packsOf, shutNote, timesLeft } from "../common/EventPacksView"
+import { packsOf, shutNote, soldOutMark, timesLeft } from "../common/EventPacksView"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
 import { ActivityEventDefine, type ActivityTaskInfo, ActivityType } from "../framework/ActivityDefine"
 import { freePacks } from "../framework/freePacks"
@@ -24,7 +24,11 @@ export class ActivityOpenTaskView extends BaseView {
     this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), OpeningTask)
     this.#packs = new Packs(
       this,
-      { note: timesLeft, opensOn: () => shutNote(ActivityType.OpenTask) },
+      {
+        note: timesLeft,
+        soldOut: soldOutMark,
+        opensOn: () => shutNote(ActivityType.OpenTask),
+      },
       "pages/page1/scroll",
     )
   }

@@ -126,6 +126,10 @@ class RobCasePassView extends EventPassView {
     askForVouchers: track => uiMgr.openView("RobCasePassBuyView", RobCasePass, track),
     item: { goods: RobCaseGoods.PassItem, handIn: () => uiMgr.openView("RobCasePassUseView", RobCaseGoods.PassItem) },
   }
+
+  override trackName(track: number): string {
+    return track === 1 ? GetLanguage(Texts.HuntersPass) : super.trackName(track)
+  }
 }
 
 class RobCasePassBuyView extends EventTrackBuyView {

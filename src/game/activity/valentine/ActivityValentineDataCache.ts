@@ -23,6 +23,11 @@ declare global {
 const FESTIVAL = ActivityType.Qixi
 /** The day of each month on which the announcement isn't shown. */
 const QUIET_DAY = 14
+/** The couple before its state was received. */
+const noCouple: Couple = {
+  ...{ my_figure: undefined, my_value: 0, ta_id: 0, ta_value: 0, ta_name: "", ta_figure: undefined },
+  ...{ reward_status: 0, ta_pay_status: 0, ta_pay_status_2: 0, gift_status: 0, gift_status_2: 0 },
+}
 
 /** The received state of the partner festival: the couple, the flower histories and suggested players. */
 export class ActivityValentineDataCache {
@@ -53,11 +58,11 @@ export class ActivityValentineDataCache {
   }
 
   updatePassExp({ my_value, ta_value }: Messages["act.act_tanabata_battlepass_exp_s2c"]): void {
-    if (this.#couple) this.updatePassInfo({ ...this.#couple, my_value, ta_value })
+    this.updatePassInfo({ ...(this.#couple ?? noCouple), my_value, ta_value })
   }
 
   updatePassReward({ reward_status }: Messages["act.act_tanabata_get_reward_s2c"]): void {
-    if (this.#couple) this.updatePassInfo({ ...this.#couple, reward_status })
+    this.updatePassInfo({ ...(this.#couple ?? noCouple), reward_status })
   }
 
   /** Adds a page to a flower history. The first page replaces the whole history. */

@@ -26,7 +26,7 @@ export class ActivityValentineInviteView extends BaseView {
     this.addEvent(ActivityValentineEvent.OnActivityQixiInviteList, ({ type, teammate_list }) => {
       if (type !== this.#tabs.current) return
       const self = type === STRONGEST ? ISN("RoleDataCache").GetRoleId() : 0
-      this.#people = teammate_list.filter(({ role_id }) => role_id !== self)
+      this.#people = teammate_list.filter(({ role_id }) => role_id !== self).sort(byAvailability)
       this.#show()
     })
     this.addEvent(ActivityValentineEvent.OnActivityQixiInvite, ({ role_id }) => {
@@ -50,7 +50,7 @@ export class ActivityValentineInviteView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = [...this.#people].sort(byAvailability)
+    this.#list.datas = [...this.#people]
     this.need("people/nodeEmpty").active = !this.#people.length
   }
 }

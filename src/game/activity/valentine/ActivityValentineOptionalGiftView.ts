@@ -5,16 +5,22 @@ import { bundlesWithChoices, choiceRules } from "../../trade/payment/public/cust
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
-import { limitText } from "./limitText"
+import { limitRules, limitText } from "./limitRules"
 
 const FESTIVAL = ActivityType.Qixi
+const choices = choiceRules("ActivityValentineOptionalDetailView")
 
 /** The free bundle, and bundles whose contents the player chooses. */
 export class ActivityValentineOptionalGiftView extends EventPacksView {
   override readonly rules: EventPacks = {
-    ...choiceRules("ActivityValentineOptionalDetailView"),
+    ...choices,
+    ...limitRules,
     type: FESTIVAL,
     note: bundle => (bundle.price ? limitText(bundle) : ""),
+    choices: bundle => {
+      const isFixed = ISN("PayDataCache").CheckSoldOut(bundle.id)
+      return choices.choices!(bundle).map(slot => ({ ...slot, isFixed }))
+    },
     refuses,
   }
 

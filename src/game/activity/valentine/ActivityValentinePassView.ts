@@ -46,6 +46,7 @@ export class ActivityValentinePassView extends EventPassView {
     this.#prize = new ItemGrid(this, this.need("couple/prize/itemGrid"), () => this.#claimPrize())
     this.onClick("couple/btnAdd", () => {
       ISN("ActivityValentineDataCache").addRed = false
+      this.need("couple/btnAdd/red").active = false
       uiMgr.openView("ActivityValentineInviteView")
     })
     this.onClick("couple/btnFlower", () => uiMgr.openView("ActivityValentineSendView"))
@@ -133,7 +134,7 @@ export class ActivityValentinePassView extends EventPassView {
     const { my_value = 0, ta_value = 0, ta_name = "", my_figure, ta_figure, reward_status = 0 } = couple ?? {}
     const hasPartner = this.#hasPartner
     this.#showHalf("mine", ISN("RoleDataCache").GetRoleName(), my_value)
-    this.#showHalf("theirs", ta_name, ta_value, hasPartner)
+    this.#showHalf("theirs", hasPartner ? ta_name : "", hasPartner ? ta_value : 0, hasPartner)
     for (const [name, figure] of [
       ["mine", my_figure],
       ["theirs", hasPartner ? ta_figure : undefined],
@@ -153,7 +154,9 @@ export class ActivityValentinePassView extends EventPassView {
     this.#prize.SetItemId(gtid, count)
     this.need("couple/prize/canGet").active = cache.canGetReward > 0
     this.need("couple/prize/itemGrid/received").active = reward_status > 0
-    this.need("couple/prize/txtCaption", Label).text = GetLanguage(reward_status ? Texts.AllClaimed : Texts.ForBoth)
+    const caption = this.need("couple/prize/txtCaption", Label)
+    caption.text = GetLanguage(reward_status ? Texts.AllClaimed : Texts.ForBoth)
+    caption.bold = reward_status > 0
   }
 
   #showHalf(name: string, person: string, value: number, isKnown = true): void {

@@ -26,7 +26,8 @@ export class ActivityValentineSendTipsView extends BaseView {
   override onAfterOpen(): void {
     for (const [i, slot] of this.#slots.entries()) {
       const { id = 0 } = this.#kinds[i] ?? {}
-      slot.SetItemId(id, owned(id))
+      slot.SetItemId(id)
+      slot.SetItemNum(owned(id), true)
       this.need(`flower${i}/txtName`, Label).text = goodsName(id)
     }
     this.#choose(0)

@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
-import { freePacks, packsRed } from "../framework/freePacks"
+import { freePacks } from "../framework/freePacks"
 import { ActivityValentineEvent, COUPLE_PASS, FLOWERS } from "./ValentineDefine"
 
 const { QiXiFlowerRank, QiXiSendFlowerRank, QiXiSign, QiXiTask, Qixi } = ActivityType
@@ -28,7 +28,7 @@ export class ActivityValentineView extends EventHubView {
       },
       btnGift: {
         needs: Qixi,
-        red: ["qixi_gift", () => freePacks(Qixi)],
+        red: ["qixi_gift", () => freePacks(Qixi) > 0],
         open: () => uiMgr.openView("ActivityValentineOptionalGiftView"),
       },
       btnTask: {
@@ -43,10 +43,11 @@ export class ActivityValentineView extends EventHubView {
         red: ["qixi_record"],
         open: () => uiMgr.openView("ActivityValentineSendView"),
       },
-      btnPay: { red: [packsRed(QiXiSign)], open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign) },
+      btnPay: { open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign) },
       btnInvite: { open: () => uiMgr.openView("ActivityValentineInviteView") },
       btnSelect: {
         red: ["qixi_select", () => cache().getInvitationRed()],
+        isOffIcon: true,
         open: () => uiMgr.openView("ActivityValentineSelectView"),
       },
     },

@@ -15,14 +15,14 @@ import { ActivityValentineSendSuccessView } from "./ActivityValentineSendSuccess
 import { ActivityValentineSendTipsView } from "./ActivityValentineSendTipsView"
 import { ActivityValentineSendView } from "./ActivityValentineSendView"
 import { ActivityValentineView } from "./ActivityValentineView"
-import { limitText } from "./limitText"
+import { limitRules } from "./limitRules"
 
 class ActivityValentinePopView extends EventPosterView {
   override readonly rules: EventPoster = { type: ActivityType.Qixi, hub: ["ActivityValentineView"], zone: "server" }
 }
 
 class ActivityValentinePayView extends EventPacksView {
-  override readonly rules: EventPacks = { note: limitText }
+  override readonly rules: EventPacks = limitRules
 }
 
 export default enterViews("ui/module/valentine", {

@@ -11,6 +11,8 @@ export interface ChoiceSlot {
   count: number
   /** Opens the choice. */
   change(): void
+  /** Hides the mark for changing the choice. */
+  isFixed?: boolean
 }
 
 /** Fills `PackSlots`: first the fixed contents of a bundle, then the slots that the player chooses. */
@@ -36,7 +38,7 @@ export class PackCells {
       this.#items[i] ??= new ItemGrid(this.view, cell, () => this.#onTap(i))
       const choice = choices[i - goods.length]
       const [gtid = 0, count = 0] = goods[i] ?? [choice?.gtid, choice?.count]
-      need(cell, "choice").active = !!choice
+      need(cell, "choice").active = !!choice && !choice.isFixed
       need(cell, "empty").active = !gtid
       if (gtid) this.#items[i].SetItemId(gtid, count)
       else this.#items[i].SetItemNum(0)

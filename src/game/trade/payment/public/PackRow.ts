@@ -3,6 +3,7 @@ import { percent } from "../../../../base/numbers"
 import { adGoods } from "../../../../config/adGoods"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { quickTaps } from "../../../../engine/quickTaps"
@@ -28,8 +29,10 @@ const fitPicture = fitInto(PICTURE_SIZE, PICTURE_SIZE)
 export interface PackRules {
   /** Returns the contents without the chosen goods. Default: the row's rewards. */
   goods?(bundle: Bundle): readonly (readonly number[])[]
-  /** Returns a text above the button, such as "2/3 left". Default: the name is followed by "(1/3)". */
+  /** Returns markup for the text above the button, such as "2/3 left". Default: the name is followed by "(1/3)". */
   note?(bundle: Bundle): string
+  /** Returns a mark that replaces the button of a sold-out bundle, and the text above it. Default: a grey button. */
+  soldOut?(bundle: Bundle): { mark: string; note?: string }
   choices?(bundle: Bundle): readonly ChoiceSlot[]
   /** Returns a text that replaces the button while the bundle can't be bought yet, or "". Ads and offers pass no bundle. */
   opensOn?(bundle?: Bundle): string
@@ -83,8 +86,9 @@ export class PackRow {
     this.#setContent(bundle)
     const shop = ISN("PayDataCache")
     const isSoldOut = shop.CheckSoldOut(bundle.id, rules.times?.())
+    const soldOut = isSoldOut ? rules.soldOut?.(bundle) : undefined
     need(node, "txtName", Label).text = rules.note ? bundle.name : nameWithCount(bundle)
-    need(node, "txtNote", Label).text = isSoldOut ? "" : (rules.note?.(bundle) ?? "")
+    need(node, "txtNote", RichText).text = (isSoldOut ? soldOut?.note : rules.note?.(bundle)) ?? ""
     need(node, "slip").active = !!ratio && !(isSoldOut && rules.hidesSoldOutDiscount)
     need(node, "slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
     need(node, "hot").active = icon_name === HOT
@@ -92,7 +96,13 @@ export class PackRow {
     if (rules.pictured) this.#showPicture(pic_back)
     if (rules.marksFree) need(node, "", Sprite).picture = `kit/sheet-24/${price ? "white" : "paper"}`
     this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
-    this.#showButton({ text: price ? shop.GetPriceString(cost_level) : "", isSoldOut, red: !price, bundle })
+    this.#showButton({
+      text: price ? shop.GetPriceString(cost_level) : "",
+      isSoldOut,
+      mark: soldOut?.mark,
+      red: !price,
+      bundle,
+    })
   }
 
   showAd(offer: AdOffer): void {
@@ -100,7 +110,7 @@ export class PackRow {
     const row = configAds.getDataByKey(offer.ad)
     this.#setContent(offer)
     need(node, "txtName", Label).text = row?.name ?? ""
-    need(node, "txtNote", Label).text = ""
+    need(node, "txtNote", RichText).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
     this.#cells.show([[adGoods(row), ISN("AdModel").getAdRewardValue(offer.ad)]])
     this.#showButton({ text: "", red: offer.isNew, isAd: true })
@@ -112,7 +122,7 @@ export class PackRow {
     const { node } = this
     this.#setContent(offer)
     need(node, "txtName", Label).text = name
-    need(node, "txtNote", Label).text = isSoldOut ? "" : note
+    need(node, "txtNote", RichText).text = isSoldOut ? "" : note
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
     this.#cells.show([[goods, count]])
     this.#showButton({ text: String(price), isSoldOut, red: dot, currency })
@@ -155,11 +165,11 @@ export class PackRow {
     rewards.x = this.#cellsPlace.x + taken / 2
   }
 
-  #showButton({ text, isSoldOut = false, red = false, isAd = false, currency = 0, bundle }: ButtonState): void {
+  #showButton({ text, isSoldOut = false, red = false, isAd = false, currency = 0, bundle, mark }: ButtonState): void {
     const button = need(this.node, "btnBuy")
     const opensOn = this.rules.opensOn?.(bundle) ?? ""
-    button.active = !opensOn
-    need(this.node, "txtOpens", Label).text = opensOn
+    button.active = !opensOn && mark === undefined
+    need(this.node, "txtOpens", Label).text = mark ?? opensOn
     const hasCurrency = currency > 0 && !isSoldOut
     need(button, "", Button).grey = isSoldOut
     need(button, "imgAd").active = isAd && ISN("AdModel").hasAds
@@ -178,6 +188,8 @@ interface ButtonState {
   isAd?: boolean
   currency?: number
   bundle?: Bundle
+  /** Replaces the button. */
+  mark?: string
 }
 
 function keyOf(content: Content): string | number {

@@ -7,6 +7,7 @@ import {
   Node,
   plainOf,
   RewardRow,
+  RichText,
   Sheet,
   Sprite,
 } from "../../../../ui/kit"
@@ -24,7 +25,7 @@ export function PackSheet({ width = 616 }: { width?: number }): Element {
       <Slip name="slip" right={16} />
       <Slip name="hot" text="Hot" look="violet" right={104} />
       <Slip name="new" text="New" look="violet" right={104} />
-      <Label name="txtNote" size="small" color="soft" width={148} right={32} top={48} height={24} />
+      <RichText name="txtNote" size="small" color="soft" width={148} right={32} top={48} shrinks />
       <Label name="txtOpens" size="name" color="warm" width={172} right={20} top={84} />
       <BuyButton right={20} top={72} />
     </Sheet>
@@ -43,7 +44,7 @@ function PackCard({ name }: { name: string }): Element {
       <Slip name="slip" right={12} />
       <Slip name="hot" text="Hot" look="violet" right={12} top={48} />
       <Slip name="new" text="New" look="violet" right={12} top={48} />
-      <Label name="txtNote" size="small" color="soft" width={CARD.width - 24} top={140} height={20} />
+      <RichText name="txtNote" size="small" color="soft" width={CARD.width - 24} top={138} shrinks />
       <Label name="txtOpens" size="name" color="warm" width={CARD.width - 24} top={172} />
       <BuyButton top={156} />
     </Sheet>
