@@ -50,7 +50,10 @@ it("opens from its icon, draws ten prizes on the wheel, and sells goods in its s
   // The best prizes are shown in turn, each with the draws until it is guaranteed. The grand prize is the first.
   const [captions, mark] = [["grand/txtGrand", "total/txtTotal"], `${wheel}/turn/itemRoll/itemGrid4/grandMark`]
   const captionsShown = () =>
-    captions.filter(path => isShown(client, `${wheel}/${path}`)).map(path => textOf(client, `${wheel}/${path}`))
+    captions
+      .filter(path => isShown(client, `${wheel}/${path}`))
+      // Without the markup of the numbers.
+      .map(path => textOf(client, `${wheel}/${path}`)?.replace(/<.*?>/g, ""))
   await play.until("the state of the wheel", () => isShown(client, mark))
   expect(captionsShown()).toEqual(["Yours within 100 draws"])
   await play.until("the next prize", () => captionsShown().length === 2, 6)

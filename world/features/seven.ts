@@ -49,10 +49,11 @@ export default feature({
   editions: {
     types: [ActivityType.SevenBoss],
     fresh: () => ({ best: 0 }),
-    /** Each round begins with the first boss. */
+    /** Each round begins with the first boss and has its own final reward. */
     onOpen(player) {
       Object.assign(trialOf(player, ChapterType.Seven), { best: 0, next: 1 })
       sendTrial(player, ChapterType.Seven)
+      sendClaimed(player, Week.Trial)
     },
   },
 

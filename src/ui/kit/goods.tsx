@@ -6,7 +6,7 @@ import { Column, type Gap, Node, type Pad, placeFreely, Row } from "./layout"
 import { List } from "./lists"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf } from "./paper"
-import { Sheet } from "./surfaces"
+import { Plain, Sheet } from "./surfaces"
 import { Label } from "./text"
 
 interface SlotProps {
@@ -192,6 +192,17 @@ export function TaskRow({ height = 120, bar = true }: { height?: number; bar?: b
   const middle = { left: 116, right: 164 }
   return (
     <Sheet name="itemTask" height={height}>
+      <Plain
+        name="lead"
+        left={0}
+        right={0}
+        top={0}
+        height={height - 8}
+        radius={24}
+        look="gold"
+        opacity={0.35}
+        active={false}
+      />
       <GoodsSlot name="itemGrid" size={84} left={16} top={14} />
       <Label name="txtDesc" bold align="left" lines={2} lineHeight={25} {...middle} top={bar ? 12 : 30} />
       {bar && <Bar height={28} label="schedule" look="go" {...middle} top={72} />}

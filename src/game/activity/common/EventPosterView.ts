@@ -1,19 +1,21 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
 import { goodsName } from "../../shared/goodsName"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
-import { dayText, type Zone } from "./dates"
-import { isOpen } from "./gate"
+import { dateIn, dayText, type Zone } from "./dates"
 
 export interface EventPoster {
   type: ActivityType
   /** The event's hub, which the button opens. */
   hub: Opening
   zone?: Zone
+  /** Shows the dates with the year, as "2026.02.02-02.09", instead of in the format of the player's language. */
+  hasYear?: boolean
   /** Goods that are shown instead of the dates: pairs of a text and a `gtid`. */
   gifts?: readonly (readonly number[])[]
 }
@@ -34,12 +36,12 @@ export abstract class EventPosterView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
-      if (type === this.rules.type && state !== ActivityState.Open) this.close()
+      if (type === this.rules.type && !state) this.close()
     })
   }
 
   override onAfterOpen(): void {
-    const { type, zone = "device", gifts } = this.rules
+    const { type, zone = "device", hasYear, gifts } = this.rules
     if (gifts) {
       for (const [i, [text = 0, gtid = 0]] of gifts.entries()) {
         this.need(`land/gift${i}/txtTitle`, Label).text = GetLanguage(text)
@@ -48,14 +50,18 @@ export abstract class EventPosterView extends BaseView {
       }
       return
     }
-    const times = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)
-    // Pop-ups are queued: the event may have ended meanwhile.
-    if (!times || !isOpen(type)) {
+    const { state, state_time } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
+    const times = state_time?.get(ActivityState.Open)
+    // Pop-ups are queued: the event may have closed meanwhile.
+    if (!state || !times) {
       this.close()
       return
     }
     // `end_time` is the first second after the last day.
-    const days = `${dayText(zone, times.start_time)} – ${dayText(zone, times.end_time - 1)}`
+    const [first, last] = [times.start_time, times.end_time - 1]
+    const days = hasYear
+      ? `${TimeUtil.formatDate(dateIn(zone, first), "yyyy.MM.dd")}-${TimeUtil.formatDate(dateIn(zone, last), "MM.dd")}`
+      : `${dayText(zone, first)} – ${dayText(zone, last)}`
     this.need("txtDate", Label).text = format(GetLanguage(Texts.ItRuns), days)
   }
 }

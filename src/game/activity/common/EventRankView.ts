@@ -29,7 +29,14 @@ export class EventRankView extends RankTabsView {
   }
 
   override showExtras(node: Node, { name, serv_id }: RankRow): void {
-    need(node, "name", Label).text = this.nameOf(name, serv_id)
+    this.#showName(node, name, serv_id)
+  }
+
+  /** Shows the server on a label of its own if the row has one, else before the name. */
+  #showName(row: Node, name: string, realm: number): void {
+    const hasLabel = !!row.find("serverId")
+    need(row, "name", Label).text = hasLabel ? name : this.nameOf(name, realm)
+    if (hasLabel) this.showRealm(row, StringUtil.GetServNameById(realm))
   }
 
   /** Scores on the podium have no prefix. */
@@ -45,7 +52,7 @@ export class EventRankView extends RankTabsView {
   override showOwn(own: Partial<Pick<RankRow, "rank" | "score">>): void {
     super.showOwn(own)
     const role = ISN("RoleDataCache")
-    this.need("content/meRank/name", Label).text = this.nameOf(role.GetRoleName(), role.GetServerId())
+    this.#showName(this.need("content/meRank"), role.GetRoleName(), role.GetServerId())
   }
 
   nameOf(name: string, realm: number): string {

@@ -67,7 +67,7 @@ export class EventTasksView extends BaseView {
   show(): void {
     const [type] = this.openArgs
     const { lead = [], except } = this.rules
-    this.list.datas = [...(isOpen(type) ? lead : []), ...tasksOf(type, except)]
+    this.list.datas = [...lead, ...tasksOf(type, except)]
   }
 }
 
@@ -123,6 +123,8 @@ export class TaskLine extends ListItem<Line, TaskView> {
     const isLead = "go" in line
     const state = isLead ? undefined : line.state
     this.need("btnGo").active = isLead
+    const back = this.node.find("lead")
+    if (back) back.active = isLead
     this.need("ProgressBar").active = !isLead
     this.need("btnGet").active = state === ActivityTaskState.CanGet
     this.need("imgReceived").active = state === ActivityTaskState.HadGet

@@ -6,9 +6,11 @@ import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
@@ -36,12 +38,21 @@ import { packsRed } from "../framework/freePacks"
 import { runClock, timeLeftText } from "./clock"
 import { packsOf } from "./EventPacksView"
 import { Ring, type Spin } from "./Ring"
-import { StepReward } from "./StepReward"
+import { type Step, StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
 
 /** The quality of the grand prize, which is guaranteed after a number of draws. */
 const GRAND = 5
 const BEST_SECONDS = 5
+/** Seconds in which the list of winners returns to its first row. */
+const REWIND_SECONDS = 0.2
+
+/** The look of costs that the player can pay, and of costs that are too high. */
+const payable = { color: 0x5aff42, outlineColor: 0x27720d, outlineWidth: 2 }
+const tooHigh = { color: 0xff1f1f, outlineColor: 0x891000, outlineWidth: 2 }
+
+/** Returns markup for a highlighted number. */
+const marked = (value: number) => `<color=#ffe44d>${value}</color>`
 
 /** The control, the state and the events behind a wheel. */
 interface DrawEngine {
@@ -69,8 +80,12 @@ export interface EventWheel {
   ring?: typeof Ring
   /** Storage key for the option to skip the animation. */
   skipKey?: string
-  /** Seconds after which the next winner is shown. */
+  /** Seconds after which the next winner is shown, and for which the list scrolls to it. */
   newsEvery?: number
+  /** The texts for claimed and claimable rewards for the number of draws. */
+  claimTexts?: Step["texts"]
+  /** The text with the number of draws within which one of the best prizes is guaranteed. */
+  bestWithin?(): string
   /** Whether a prize is presented on a screen of its own. */
   isSpecial?(prize: Prize): boolean
   /**
@@ -108,6 +123,8 @@ const defaultRules = {
   skipKey: "SkipHCAnim",
   newsEvery: 1,
   limitText: left => format(GetLanguage(Texts.TriesLeftOfWheel), left),
+  claimTexts: [Texts.ClaimedOfWheel, Texts.ClaimOfWheel] as readonly [Texts, Texts],
+  bestWithin: () => GetLanguage(Texts.BestWithinDrawsOfWheel),
   isSpecial: ({ goods_type }) => goods_type > 0,
 } satisfies Partial<EventWheel>
 
@@ -137,8 +154,9 @@ export abstract class EventWheelView extends BaseView {
   special = 0
   /** The draw whose rewards are listed after the screen of its special prize has closed. */
   held?: Lottery
-  /** Counters for the rotation of winners and of the best prizes. */
-  winnerIndex = 0
+  winners!: UIList<Winner>
+  #winnerTimer = 0
+  /** A counter for the rotation of the best prizes. */
   bestIndex = 0
   /** The prize that is shown in the middle. */
   middle?: Prize
@@ -155,6 +173,7 @@ export abstract class EventWheelView extends BaseView {
     this.ring = new RingKind(this, nodes, { ...defaultSpin, ...spin })
     this.best = new ItemGrid(this, this.need("best"))
     this.counts = this.addUIList(this.need("scroll", ScrollView), StepReward)
+    this.winners = this.addUIList(this.need("winners", ScrollView), Winner)
     this.onClick("draw1", () => this.draw(Draws.One))
     this.onClick("draw10", () => this.draw(Draws.Ten))
     this.onClick("skip", () => this.land())
@@ -174,7 +193,10 @@ export abstract class EventWheelView extends BaseView {
 
   override registerUpdateHandler(): void {
     const { engine } = this.wheel
-    this.addEvent(engine.updated, () => this.show())
+    this.addEvent(engine.updated, () => {
+      this.showWinners()
+      this.show()
+    })
     this.addEvent(engine.rewarded, () => this.show())
     this.addEvent(engine.drawn, answer => this.play(answer))
     for (const event of [BagEventDefine.GOODS_INFO_UPDATE, RoleEventDefine.ROLE_RES_UPDATE])
@@ -186,7 +208,7 @@ export abstract class EventWheelView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { engine, skipKey, newsEvery } = this.wheel
+    const { engine, skipKey } = this.wheel
     this.ring.reset()
     this.clearDraw()
     this.held = undefined
@@ -196,12 +218,8 @@ export abstract class EventWheelView extends BaseView {
     this.need("packs").active = packsOf(this.type).length > 0
     this.showCosts()
     this.showTasks()
+    this.showWinners()
     this.show()
-    this.winnerIndex = 0
-    this.addTimer(newsEvery, -1, () => {
-      this.winnerIndex++
-      this.showWinner()
-    })
     this.addTimer(BEST_SECONDS, -1, () => this.showBest())
     this.showBest()
   }
@@ -212,7 +230,7 @@ export abstract class EventWheelView extends BaseView {
 
   show(): void {
     const { info } = this
-    const { engine, isUncounted, limitText, findsClaims, chooseRed } = this.wheel
+    const { engine, isUncounted, limitText, findsClaims, chooseRed, claimTexts, bestWithin } = this.wheel
     if (chooseRed) this.need("choose/red").active = chooseRed() > 0
     this.prizes = []
     for (const prize of prizesOf(this.type)) this.prizes[prize.order - 1] = prize
@@ -229,10 +247,7 @@ export abstract class EventWheelView extends BaseView {
       if (mark) mark.active = prize.quality === GRAND && !isReplaced(prize, info)
     }
     this.need("sure").active = !isUncounted?.()
-    this.need("sure/txtSure", Label).text = StringUtil.formatStr(
-      GetLanguage_UI(Texts.OneOfTheBestWithinDraws),
-      info.remain_draw,
-    )
+    this.need("sure/txtSure", Label).text = StringUtil.formatStr(bestWithin(), info.remain_draw)
     this.need("made/txtCount", Label).text = String(info.count)
     this.counts.datas = countRewardsOf(this.type).map(({ id, type, cumulative_times, reward }) => ({
       goods: reward,
@@ -243,18 +258,27 @@ export abstract class EventWheelView extends BaseView {
           : RungState.Claimable,
       done: info.count,
       goal: cumulative_times,
+      texts: claimTexts,
       claim: () => engine.control().send_24_18(type, id),
     }))
     const claimable = this.counts.datas?.findIndex(({ state }) => state === RungState.Claimable) ?? -1
     if (findsClaims && claimable >= 0) this.counts.scrollTo(claimable, 0.02)
     this.showSureIn(this.middle)
-    this.showWinner()
   }
 
-  showWinner(): void {
-    const { k = 0, s = "" } = this.info.lucky_list[this.winnerIndex % Math.max(this.info.lucky_list.length, 1)] ?? {}
-    this.need("winner").active = !!s
-    this.need("winner/txtWinner", Label).text = format(GetLanguage(Texts.PlayerHasWon), s, goodsName(k))
+  /** Shows the winners one after the other, from the first. */
+  showWinners(): void {
+    const { lucky_list } = this.info
+    const { newsEvery } = this.wheel
+    this.need("winners").active = lucky_list.length > 0
+    this.winners.datas = lucky_list
+    this.winners.toStart()
+    let place = 0
+    this.removeTimer(this.#winnerTimer)
+    this.#winnerTimer = this.addTimer(newsEvery, -1, () => {
+      place = (place + 1) % Math.max(lucky_list.length, 1)
+      this.winners.scrollTo(place, place ? newsEvery : REWIND_SECONDS)
+    })
   }
 
   /** Shows the next of the best prizes in the middle of the ring. */
@@ -278,12 +302,15 @@ export abstract class EventWheelView extends BaseView {
     const draws = prize ? this.drawsUntil(prize) : 0
     caption.active = isGrand || draws > 0
     const text = isGrand ? Texts.YoursWithinDrawsOfWheel : Texts.YoursWithinDraws
-    need(caption, "txtGrand", Label).text =
-      draws > 0 ? StringUtil.formatStr(GetLanguage(text), draws) : GetLanguage(Texts.TheGrandPrizeOfDraw)
+    need(caption, "txtGrand", RichText).text =
+      draws > 0 ? StringUtil.formatStr(GetLanguage(text), marked(draws)) : GetLanguage(Texts.TheGrandPrizeOfDraw)
     const total = this.node.find("total")
     if (!total) return
     total.active = !isGrand && !!prize?.guaranteed
-    need(total, "txtTotal", Label).text = StringUtil.formatStr(GetLanguage(Texts.SureByDraw), prize?.guaranteed)
+    need(total, "txtTotal", RichText).text = StringUtil.formatStr(
+      GetLanguage(Texts.SureByDraw),
+      marked(prize?.guaranteed ?? 0),
+    )
   }
 
   /** The number of draws until a prize is guaranteed. 0 if it never is. */
@@ -304,13 +331,15 @@ export abstract class EventWheelView extends BaseView {
       ["draw10", 10],
     ] as const) {
       showPrice(this, this.need(`${name}/price`), gtid, count * times)
-      this.need(`${name}/red`).active = !this.wheel.isQuiet && owned(gtid) >= count * times
+      const isPayable = owned(gtid) >= count * times
+      Object.assign(this.need(`${name}/price/txtPrice`, Label), isPayable ? payable : tooHigh)
+      this.need(`${name}/red`).active = !this.wheel.isQuiet && isPayable
       this.need(`${name}/bonus`).active = bonus > 0
       if (!bonus) continue
       showPrice(this, this.need(`${name}/bonus`), bonus, more * times)
       // The bonus is a gift, not a price.
       const label = this.need(`${name}/bonus/txtPrice`, Label)
-      label.text = `+${label.text}`
+      label.text = `x${label.text}`
       label.color = priceColour(true)
     }
   }
@@ -325,6 +354,7 @@ export abstract class EventWheelView extends BaseView {
     if (red) red.active = ISN("ActivityDataCache").GetTaskRedNum(this.type) > 0
   }
 
+  /** Requests a draw, also after the end of the event: the server decides. */
   draw(times: Draws): void {
     const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? [0, 0]
     if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
@@ -387,5 +417,11 @@ export abstract class EventWheelView extends BaseView {
     const [gtid, count] = ISN("HorseCarnivalDataCache").GetDrawReward(this.type) ?? [0, 0]
     if (gtid) uiMgr.openView("GoodsGetView", reward_list, [gtid, count * (type === Draws.Ten ? 10 : 1)])
     else uiMgr.openView("GoodsGetView", reward_list)
+  }
+}
+
+class Winner extends ListItem<HorseCarnivalInfo["lucky_list"][number]> {
+  override onRender({ k, s }: HorseCarnivalInfo["lucky_list"][number]): void {
+    this.need("txtWinner", Label).text = format(GetLanguage(Texts.PlayerHasWon), s, goodsName(k))
   }
 }

@@ -44,8 +44,9 @@ export class Ring {
     this.light(-1)
   }
 
-  /** Moves the light to several places in turn, then calls `then`. */
+  /** Moves the light to several places in turn, then calls `then`. Stops an earlier animation. */
   run([target, ...others]: readonly number[], then: () => void): void {
+    this.spin?.stop()
     if (target === undefined) {
       then()
       return

@@ -11,12 +11,19 @@ export interface Step {
   state: RungState
   done: number
   goal: number
+  /** The texts for a claimed and for a claimable reward. */
+  texts?: readonly [claimed: Texts, claimable: Texts]
   claim(): void
 }
+
+const defaultTexts = [Texts.Claimed, Texts.ClaimOfPass] as const
+/** The light around a claimable reward. */
+const LIGHT = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 
 /** Fills a `StepCell`. A tap claims the reward, or shows its item tips if it is not claimable. */
 export class StepReward extends ListItem<Step> {
   #item!: ItemGrid
+  #light = 0
 
   override onInit(): void {
     this.#item = new ItemGrid(this.view, this.need("itemGrid"), () => {
@@ -25,15 +32,17 @@ export class StepReward extends ListItem<Step> {
     })
   }
 
-  override onRender({ goods: [gtid = 0, count], state, done, goal }: Step): void {
+  override onRender({ goods: [gtid = 0, count], state, done, goal, texts = defaultTexts }: Step): void {
     this.#item.SetItemId(gtid, count)
     this.need("canGet").active = state === RungState.Claimable
+    this.view.removeUIEffect(this.#light)
+    this.#light = state === RungState.Claimable ? this.view.addUIEffect(LIGHT, this.need("canGet"), -1) : 0
     this.need("itemGrid/received").active = state === RungState.Claimed
     this.need("txtPoint", RichText).text =
       state === RungState.Claimed
-        ? GetLanguage(Texts.Claimed)
+        ? GetLanguage(texts[0])
         : state === RungState.Claimable
-          ? GetLanguage(Texts.ClaimOfPass)
+          ? GetLanguage(texts[1])
           : progressText(done, goal)
   }
 }

@@ -305,7 +305,7 @@ export function Thing({ name, text, picture, x, y, size = 168, sign = "white", c
 }
 
 /** The ranking of an event and its prizes, filled by `EventRankView`. */
-export function RankPage(props: { title: string; look?: Look }): Element {
+export function RankPage(props: { title: string; look?: Look; realms?: boolean }): Element {
   return (
     <RankBoard {...props}>
       <HelpButton left={20} top={20} />
@@ -410,13 +410,16 @@ export function WheelPage({
       <Badge right={-6} top={36} />
     </Node>
   )
+  const winner = (
+    <Node name="winner" width={640} height={40}>
+      <Label name="txtWinner" size="small" on="ink" width={640} />
+    </Node>
+  )
   return (
     <EventPage title={title} land={land} look={look} sign={sign}>
       <Purse name="coin0" width={176} plus={false} still={pool} left={16} top={104} />
       <Countdown width={360} top={104} right={16} />
-      <Node name="winner" width={640} height={40} top={148}>
-        <Label name="txtWinner" size="small" on="ink" width={640} />
-      </Node>
+      <List name="winners" width={640} height={40} top={148} pad={0} gap={0} row={winner} />
       {pool ? (
         <PrizeRing count={15} radius={252} slot={80} look={look} y={130} />
       ) : (
@@ -446,13 +449,13 @@ export function WheelPage({
       {(pool || sure) && (
         <Node name="grand" width={272} height={64} y={pool ? 284 : 22} press>
           <Sprite width={272} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
-          <Label name="txtGrand" size="small" bold color="white" left={10} width={220} />
+          <RichText name="txtGrand" size="small" bold color="white" left={10} width={220} top={18} shrinks />
           <Icon glyph="help" size={24} color="white" right={8} />
         </Node>
       )}
       {sure && (
         <Sprite name="total" width={212} height={30} y={-12} picture={plainOf("ink", 15)} opacity={0.78}>
-          <Label name="txtTotal" size="small" bold color="white" width={196} />
+          <RichText name="txtTotal" size="small" bold color="white" width={196} top={2} shrinks />
         </Sprite>
       )}
       <Sheet width={688} height={192} look="paper" radius={32} y={-330} />

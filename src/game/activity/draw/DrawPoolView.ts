@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Sprite } from "../../../engine/components/Sprite"
 import { hasGoods } from "../common/EventStoreView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
@@ -13,6 +14,7 @@ export abstract class DrawPoolView extends EventWheelView {
   protected override readonly usual: Partial<EventWheel> = {
     spin: { sound: "common_guguji" },
     newsEvery: 2,
+    bestWithin: () => GetLanguage_UI(Texts.OneOfTheBestWithinDraws),
     // Players save their tickets for a good pool.
     isQuiet: true,
     isSpecial: ({ is_jackpot }) => is_jackpot === 1,

@@ -55,6 +55,7 @@ class ActivityFrogTurnView extends EventWheelView {
     type: () => FrogTurn,
     sure: "grand and listed",
     ring: LeapRing,
+    claimTexts: [Texts.Claimed, Texts.ClaimOfPass],
     skipKey: "SkipSpringTurnAnim",
     store: () => uiMgr.openView("ActivityFrogStoreView"),
     packs: type => uiMgr.openView("ActivityFrogGiftView", type),

@@ -1,4 +1,4 @@
 import { TaskWindow } from "../common/parts"
 import { blossom } from "./skin"
 
-export default <TaskWindow title="Tasks" thing="tablet" {...blossom} />
+export default <TaskWindow title="Tasks" thing="tablet" {...blossom} mask="still" />

@@ -1,8 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
-import { goodsName } from "../../shared/goodsName"
+import { drawRow } from "../common/drawRow"
 import { EventPacksView } from "../common/EventPacksView"
 import { type EventPass, EventPassView } from "../common/EventPassView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
@@ -10,7 +9,6 @@ import { EventRankView } from "../common/EventRankView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { EventTrackBuyView } from "../common/EventTrackBuyView"
-import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { FindListView } from "../common/find/FindListView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivitySakuraGameConfirmView } from "./ActivitySakuraGameConfirmView"
@@ -18,6 +16,7 @@ import { ActivitySakuraGameGuideView } from "./ActivitySakuraGameGuideView"
 import { ActivitySakuraGameMainView } from "./ActivitySakuraGameMainView"
 import { ActivitySakuraGameResultView } from "./ActivitySakuraGameResultView"
 import { ActivitySakuraGameView } from "./ActivitySakuraGameView"
+import { ActivitySakuraTurnView } from "./ActivitySakuraTurnView"
 import { ActivitySakuraView } from "./ActivitySakuraView"
 import { BLOSSOM_POINTS, SakuraGoods, STORE_SEEN } from "./SakuraDefine"
 
@@ -28,32 +27,14 @@ class ActivitySakuraPopView extends EventPosterView {
     type: Sakura,
     hub: ["ActivitySakuraView"],
     zone: "server",
+    hasYear: true,
   }
 }
 
 class ActivitySakuraTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
     daily: true,
-    lead: [
-      {
-        text: () => StringUtil.formatStr(GetLanguage(Texts.WheelBrings), 1, goodsName(SakuraGoods.PassItem)),
-        goods: [SakuraGoods.PassItem, 1],
-        go: () => uiMgr.openView("ActivitySakuraTurnView"),
-      },
-    ],
-  }
-}
-
-class ActivitySakuraTurnView extends EventWheelView {
-  override readonly rules: EventWheel = {
-    findsClaims: true,
-    type: () => SakuraTurn,
-    sure: "grand and listed",
-    spin: { seconds: 1, sound: "yinghua_qiyuan", marksStops: true },
-    skipKey: "SkipSakuraTurnAnim",
-    store: () => uiMgr.openView("ActivitySakuraStoreView", Sakura),
-    packs: type => uiMgr.openView("ActivitySakuraGiftView", type),
-    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+    lead: [drawRow(SakuraTurn, Texts.WheelBrings, () => uiMgr.openView("ActivitySakuraTurnView"))],
   }
 }
 

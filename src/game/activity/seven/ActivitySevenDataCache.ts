@@ -1,6 +1,6 @@
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { owned } from "../../shared/prices"
-import { isOpen, requestWhenOpen } from "../common/gate"
+import { isOpen } from "../common/gate"
 import { ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { freePacks } from "../framework/freePacks"
@@ -25,8 +25,6 @@ export class ActivitySevenDataCache {
     netManager.addEventListener("act.act_seven_trial_info_s2c", ({ type, is_claim }) =>
       this.#setClaimed(type, is_claim > 0),
     )
-    // Each round of the trial has its own final reward.
-    requestWhenOpen(() => netManager.send("act.act_seven_trial_info_c2s", { type: trialWeek.id }), trialWeek.days[0]!)
     netManager.addEventListener("act.act_seven_trial_claim_s2c", ({ type }) => this.#setClaimed(type, true))
     netManager.addEventListener("act.act_seven_trial_angry_bird_info_s2c", ({ chapter_id }) => {
       this.sevenChapterIdList = chapter_id

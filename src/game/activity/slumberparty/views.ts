@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
 import { EventPacksView } from "../common/EventPacksView"
@@ -23,6 +24,7 @@ class SlumberPartyView extends EventWheelView {
       drawn: SlumberPartyEvent.OnSlumberPartyLottery,
     },
     spin: { sound: "common_guguji" },
+    claimTexts: [Texts.Claimed, Texts.ClaimOfPass],
     store: type => uiMgr.openView("SlumberPartyStoreView", type),
     tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
     packs: type => uiMgr.openView("SlumberPartyGiftView", type),

@@ -98,6 +98,11 @@ export class EventFinds {
       .sort((a, b) => a.rank_num - b.rank_num)
   }
 
+  /** Whether the server has sent the state of an activity's targets. */
+  isKnown(type: number): boolean {
+    return this.#finds.has(type)
+  }
+
   stateOf({ type, id }: Target): FindState {
     return this.#finds.get(type)?.states.get(id) ?? FindState.Locked
   }

@@ -20,6 +20,9 @@ import { FindState } from "./FindDefine"
 /** The order of targets in the list. */
 const order = [FindState.Findable, FindState.Locked, FindState.Found]
 
+/** Rows of found targets are dimmed. */
+const FOUND_OPACITY = 0.6
+
 type Target = Row<"Moonfestival_search">
 
 /** The clues to hidden targets, and the reward for finding all of them. Its prefab is a `FindWindow`. */
@@ -63,8 +66,11 @@ export abstract class FindListView extends BaseView {
     const { type } = this
     const finds = ISN("EventFinds")
     const placeOf = (target: Target) => order.indexOf(finds.stateOf(target))
-    this.clues.datas = finds.targetsOf(type).sort((a, b) => placeOf(a) - placeOf(b) || a.rank_num - b.rank_num)
-    markReceived(this.rewards.show(rewardOf(type)), finds.isRewarded(type))
+    const targets = finds.isKnown(type) ? finds.targetsOf(type) : []
+    this.clues.datas = targets.sort((a, b) => placeOf(a) - placeOf(b) || a.rank_num - b.rank_num)
+    const rewards = this.rewards.show(rewardOf(type))
+    markReceived(rewards, finds.isRewarded(type))
+    for (const { node } of rewards) need(node, "canGet").active = finds.canClaim(type)
     this.need("all/btnGet").active = finds.canClaim(type)
     this.need("all/got").active = finds.isRewarded(type)
   }
@@ -91,7 +97,8 @@ class Clue extends ListItem<Target> {
     const state = finds.stateOf(target)
     const isCurrent = finds.getCurFind(target.type) === target
     const isShown = isCurrent || state === FindState.Found
-    this.need("number/txtNumber", Label).text = String(target.rank_num)
+    this.node.opacity = state === FindState.Found ? FOUND_OPACITY : 1
+    this.need("txtTitle", Label).text = format(GetLanguage(Texts.ClueNumber), target.rank_num)
     this.need("txtClue", Label).text = isShown ? target.clue : ""
     this.need("txtWait", Label).text = isShown
       ? ""

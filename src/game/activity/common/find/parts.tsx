@@ -17,22 +17,20 @@ import { EventWindow, type Skin } from "../parts"
 /** Clues to hidden targets, filled by `FindListView`. `rules` adds a help button. */
 export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: string; rules?: boolean }): Element {
   const clue = (
-    <Sheet name="clue" height={176} pad={0}>
-      <Sprite name="number" size={64} left={16} top={20} picture={`kit/token-64/${skin.look}`}>
-        <Label name="txtNumber" size="name" on={skin.look} width={56} y={3} />
-      </Sprite>
-      <Label name="txtClue" bold align="left" lines={2} left={96} right={96} top={14} />
-      <Label name="txtWait" color="soft" align="left" lines={2} left={96} right={96} top={52} />
-      <RewardRow count={3} size={76} justify="start" width={300} left={96} bottom={14}>
+    <Sheet name="clue" height={204} pad={0}>
+      <Label name="txtTitle" size="name" color="warm" align="left" left={24} right={96} top={12} />
+      <Label name="txtClue" bold align="left" lines={2} left={24} right={96} top={44} />
+      <Label name="txtWait" color="soft" align="left" lines={2} left={24} right={96} top={72} />
+      <RewardRow count={3} size={76} justify="start" width={300} left={24} bottom={14}>
         <Prize size={76} />
       </RewardRow>
-      <Sprite name="found" size={60} right={20} top={50} picture="kit/token-60/go/tick" active={false} />
-      <Sprite name="current" size={60} right={20} top={50} picture={`kit/token-60/${skin.look}/magnifying-glass`} />
-      <Sprite name="waits" size={60} right={20} top={50} picture="kit/token-60/disabled/hourglass" />
+      <Sprite name="found" size={60} right={20} top={64} picture="kit/token-60/go/tick" active={false} />
+      <Sprite name="current" size={60} right={20} top={64} picture={`kit/token-60/${skin.look}/magnifying-glass`} />
+      <Sprite name="waits" size={60} right={20} top={64} picture="kit/token-60/disabled/hourglass" />
     </Sheet>
   )
   return (
-    <EventWindow title="Hidden pictures" thing={thing} {...skin}>
+    <EventWindow title="Hidden pictures" thing={thing} mask="still" {...skin}>
       <Well grow>
         <List name="scroll" row={clue} />
       </Well>
@@ -50,10 +48,11 @@ export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: 
   )
 }
 
-/** A slot that is dimmed and ticked once the player has received its goods. */
+/** A slot that is marked while its goods can be claimed, and dimmed and ticked once the player has received them. */
 function Prize({ size }: { size: number }): Element {
   return (
     <GoodsSlot size={size}>
+      <Sprite name="canGet" size={size + 8} picture="kit/ring-18/go" active={false} />
       <Node name="received" width={size} height={size} active={false}>
         <Plain width={size} height={size} look="ink" radius={18} opacity={0.5} />
         <Sprite size={44} picture="kit/token-44/go/tick" />

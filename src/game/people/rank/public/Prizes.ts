@@ -21,8 +21,6 @@ export interface Prize {
 const TITLE = 17
 /** The width that a title takes from the goods, in pixels. */
 const TITLE_WIDTH = 152
-/** A range that ends here or later has no last rank. */
-const OPEN_END = 10_000
 /** The number of ranks that are shown as medals. */
 export const MEDALS = 3
 
@@ -73,15 +71,10 @@ export class PrizeRow extends ListItem<Prize, BaseView & { own?: Prize }> {
     const [from = 0, to = from] = prize.rank
     const hasMedal = from === to && from <= MEDALS
     showMedal(this.need("range/place"), from === to ? from : 0)
-    if (!hasMedal) this.need("range/place/txtPlace", Label).text = prize.show || rangeText(from, to)
+    if (!hasMedal) this.need("range/place/txtPlace", Label).text = prize.show || `${from}-${to}`
     this.need("range/own").active = prize === this.view.own
     this.#prizes.show(prize.goods)
   }
-}
-
-function rangeText(from: number, to: number): string {
-  if (from === to) return String(from)
-  return to < OPEN_END ? `${from}-${to}` : `${from}+`
 }
 
 /** Returns the prize for a rank. */
