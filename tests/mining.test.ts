@@ -117,30 +117,44 @@ it("carries coins and pickaxes over to a level that unlocks later, until a round
   expect(levels()[2]!.shovel_list).not.toEqual(axes)
 })
 
-it("doesn't show collected gift ore again in a failed round until its level restarts", async () => {
+it("doesn't show collected gift ore again after a failed run, until another round was loaded", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
   play.world.command(play.player, "event 70 7")
   const { realm } = client
   realm.ISN("ActivityMiningDataCache").setOpenGuide()
-  const levels = play.player.edition("mining", 70).levels
-  /** Opens a level and counts its ore. */
-  const count = async (level: number) => {
+  const sendLevels = () => play.world.answer(play.player, "act.act_mining_info_c2s", {})
+  sendLevels()
+  const { levels } = play.player.edition("mining", 70)
+  // The pickaxe breaks through to one chest. The round needs two.
+  Object.assign(levels[1]!, { round: 1, shovel_list: [{ level: 20, row: 0, column: 3 }] })
+  levels[2] = { ...levels[1]!, id: 2, round: 0 }
+  sendLevels()
+  await play.run(0.5)
+  const hasGift = () => isShown(client, `${shaft}/ore3/3`)
+  const open = async (level: number) => {
     realm.uiMgr.openView("ActivityMiningGameView", level)
-    await play.until("the board", () => isShown(client, `${shaft}/buttons`))
+    await play.until("the board", () => textOf(client, `${game}/top/txtTitle`)?.startsWith(`Shaft ${level},`) ?? false)
     await play.run(0.5)
-    const rows = nodeAt(client, shaft)!.children.filter(({ name }) => /^ore\d/.test(name))
-    const ore = rows.flatMap(row => row.children.filter(cell => cell.active)).length
+  }
+  const close = async () => {
     realm.uiMgr.close("ActivityMiningGameView")
     await play.run(0.5)
-    return ore
   }
-  const all = await count(1)
-  levels[2] = { ...levels[1]!, id: 2 }
-  const { reportedGifts } = realm.ISN("ActivityMiningDataCache")
-  reportedGifts.set(1, new Set([0, 1]))
-  const counts = [await count(1), (await count(2)) > 0, await count(1)]
-  realm.ISN("ActivityMiningControl").send_24_129(1)
+  await open(1)
+  expect(hasGift()).toBe(true)
+  tap(client, `${shaft}/buttons/miningBtn`)
+  await play.until("the failed round", () => isShown(client, `${game}/fail`))
   await play.run(0.5)
-  expect([...counts, await count(1)]).toEqual([all - 2, true, all - 2, all])
+  tap(client, `${game}/fail/btnContinue`)
+  await play.until("the same round", () => isShown(client, `${shaft}/buttons`))
+  expect(hasGift()).toBe(false)
+  await close()
+  await open(1)
+  expect(hasGift()).toBe(false)
+  await close()
+  await open(2)
+  await close()
+  await open(1)
+  expect(hasGift()).toBe(true)
 })

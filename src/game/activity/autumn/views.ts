@@ -2,9 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { showRules } from "../../shared/message/showRules"
-import { GiftType } from "../../trade/payment/PayDefine"
-import { openingDay } from "../common/dates"
-import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { type EventPass, EventPassView } from "../common/EventPassView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { EventRankView } from "../common/EventRankView"
@@ -12,8 +9,7 @@ import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
 import { FindListView } from "../common/find/FindListView"
-import { refuseIfShut } from "../common/gate"
-import { markRound } from "../common/marks"
+import { SinglePackView, singlePack } from "../common/SinglePackView"
 import { type BulletSwitch, BulletSwitchView } from "../common/slingshot/BulletSwitchView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityAutumnCardGiveTipView } from "./ActivityAutumnCardGiveTipView"
@@ -34,7 +30,7 @@ class ActivityAutumnPopView extends EventPosterView {
 
 class ActivityAutumnTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
-    daily: true,
+    daily: "device",
     lead: [
       {
         text: () => GetLanguage(Texts.MoonWheelBringsSprigs),
@@ -93,24 +89,8 @@ class ActivityAutumnShotSwitchView extends BulletSwitchView {
   }
 }
 
-class ActivityAutumnGiftView extends EventPacksView {
-  override readonly rules: EventPacks = {
-    type: ActivityType.AutumnGift,
-    refuses: () => refuseIfShut(ActivityType.AutumnGift),
-    opensOn: () => openingDay(ActivityType.AutumnGift),
-  }
-
-  /** Shows the first bundle of the round only. */
-  override show(): void {
-    const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(this.type) ?? {}
-    this.packs.show([{ packs: ISN("PayDataCache").GetAcivityGift(GiftType.Activity, this.type, round).slice(0, 1) }])
-  }
-
-  override onAfterOpen(): void {
-    super.onAfterOpen()
-    // Unlike the `seen` rule, this also counts while the gift is only announced.
-    markRound(GIFT_SEEN, ActivityType.AutumnGift)
-  }
+class ActivityAutumnGiftView extends SinglePackView {
+  override readonly rules = singlePack(ActivityType.AutumnGift, GIFT_SEEN)
 }
 
 class ActivityAutumnStoreView extends EventStoreView {

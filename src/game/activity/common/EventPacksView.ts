@@ -8,7 +8,7 @@ import { Packs } from "../../trade/payment/public/Packs"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { openingDay } from "./dates"
-import { isOpen, isShown } from "./gate"
+import { isShown } from "./gate"
 import { markRound } from "./marks"
 
 /** The bundles of an activity's round, by id. Paid bundles whose purchase limit is reached come last. */
@@ -83,8 +83,7 @@ export class EventPacksView extends BaseView {
 
   override onAfterOpen(): void {
     const { seen, daily } = this.rules
-    // Packs that are only announced keep their red dot until they are on sale.
-    if (seen && isOpen(this.type)) markRound(seen, this.type)
+    if (seen) markRound(seen, this.type)
     this.#isNew = !!daily?.red()
     daily?.look()
     runClock(this, () => timeLeftText(this.type), WINDOW_CLOCK)

@@ -24,8 +24,9 @@ import {
 import { type BoxTexts, PassBox } from "../../trade/pass/public/PassBox"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
-import { progressText } from "./progressText"
 import { passOf } from "./reds"
+
+const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 
 export interface EventPass {
   /** The activity whose round names the pass and whose remaining time is shown. */
@@ -64,6 +65,8 @@ export abstract class EventPassView extends BaseView {
   ladder!: Ladder
   box?: PassBox
   milestones: readonly ItemGrid[] = []
+  /** The effects of claimable milestones. */
+  readonly #glows: number[] = []
 
   get boxTexts(): BoxTexts | undefined {
     return this.rules.boxTexts
@@ -105,7 +108,7 @@ export abstract class EventPassView extends BaseView {
     this.rules.request?.()
     runClock(this, () => this.timeLeft(), WINDOW_CLOCK)
     this.show()
-    this.ladder.list.scrollTo(Math.max(this.firstShown + 1 - this.firstLevel, 0))
+    this.ladder.list.scrollTo(this.firstShown)
   }
 
   timeLeft(): string {
@@ -250,11 +253,14 @@ export abstract class EventPassView extends BaseView {
       slot.SetItemId(gtid, count)
       need(cell, "canGet").active = isReady
       need(cell, "itemGrid/received").active = isClaimed
-      need(cell, "txtPoint", RichText).text = isClaimed
+      this.removeUIEffect(this.#glows[i] ?? 0)
+      this.#glows[i] = isReady ? this.addUIEffect(GLOW, slot.node, -1) : 0
+      const text = isClaimed
         ? GetLanguage(Texts.Claimed)
         : isReady
           ? GetLanguage(Texts.ClaimOfPass)
-          : progressText(total, points)
+          : `<color=#ff1c1c>${total}</color>/${points}`
+      need(cell, "txtPoint", RichText).text = `<outline color=#21150f width=2><color=#ffffff>${text}</color></outline>`
     }
   }
 

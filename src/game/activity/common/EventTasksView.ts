@@ -10,8 +10,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityEventDefine, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
-import { runClock, secondsLeft, timeLeftText, WINDOW_CLOCK } from "./clock"
-import { isOpen } from "./gate"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
+import { untilMidnight, type Zone } from "./dates"
 
 /** The condition of recharge tasks, which count in hundredths of the currency. */
 const RECHARGE = 25
@@ -26,8 +26,10 @@ export interface LeadRow {
 
 export interface EventTasks {
   lead?: readonly LeadRow[]
-  /** The tasks are reset each day: the countdown runs until the reset, not until the end of the event. */
-  daily?: boolean
+  /** The countdown runs until the next midnight in this time zone, not until the end of the event. */
+  daily?: Zone
+  /** The list stays as it is on opening, until the server has answered. */
+  isBuiltByUpdate?: boolean
   /** Shows progress beyond the goal: "12/10". */
   isUncapped?: boolean
   /** Task groups that are left out, because another screen shows them. */
@@ -60,8 +62,9 @@ export class EventTasksView extends BaseView {
   override onAfterOpen(): void {
     const [type] = this.openArgs
     ISN("ActivityControl").send_24_14(type)
-    runClock(this, () => (this.rules.daily && hasTomorrow(type) ? untilTomorrow() : timeLeftText(type)), WINDOW_CLOCK)
-    this.show()
+    const { daily, isBuiltByUpdate } = this.rules
+    runClock(this, () => (daily ? untilTomorrow(daily) : timeLeftText(type)), WINDOW_CLOCK)
+    if (!isBuiltByUpdate) this.show()
   }
 
   show(): void {
@@ -82,17 +85,8 @@ export function dueFirst(a: ActivityTaskInfo, b: ActivityTaskInfo): number {
   return placeOf(a) - placeOf(b) || a.task_id - b.task_id
 }
 
-function secondsOfToday(): number {
-  return TimeUtil.getNextDayTime() - TimeUtil.serverTime
-}
-
-/** Whether the tasks will be reset again: false on the last day of an event. */
-function hasTomorrow(type: number): boolean {
-  return isOpen(type) && secondsLeft(ISN("ActivityDataCache").GetActivityInfo(type)) > secondsOfToday()
-}
-
-function untilTomorrow(): string {
-  return format(GetLanguage(Texts.NewOnesIn), TimeUtil.formatTimeStringForSecond(secondsOfToday()))
+function untilTomorrow(zone: Zone): string {
+  return format(GetLanguage(Texts.NewDayIn), TimeUtil.formatTimeStringForSecond(untilMidnight(zone)))
 }
 
 interface TaskView extends BaseView {

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { DAY, HOUR, MINUTE } from "../../../base/seconds"
 import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
@@ -7,6 +8,12 @@ export type Zone = "device" | "server"
 
 export function dateIn(zone: Zone, seconds: number): CalendarTime {
   return zone === "server" ? TimeUtil.ServerDate(seconds * 1000) : TimeUtil.DeviceDate(seconds * 1000)
+}
+
+/** Seconds until the next midnight in a time zone. */
+export function untilMidnight(zone: Zone): number {
+  const { hour, minute, second } = dateIn(zone, TimeUtil.serverTime)
+  return DAY - hour * HOUR - minute * MINUTE - second
 }
 
 /** A day in the format of the player's language. */

@@ -2,21 +2,20 @@ import { Texts } from "../../../../build/generated/texts"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ChapterBoardView } from "../common/chapters/ChapterBoardView"
 import { GameResultView } from "../common/chapters/GameResultView"
-import { openingDay } from "../common/dates"
 import { DenChoiceView } from "../common/den/DenChoiceView"
 import type { Den } from "../common/den/DenDefine"
 import { DenTricksView } from "../common/den/DenTricksView"
 import { DenView } from "../common/den/DenView"
 import { type EventChoice, EventChoiceView } from "../common/EventChoiceView"
 import { type EventHub, EventHubView } from "../common/EventHubView"
-import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { type EventPass, EventPassView } from "../common/EventPassView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { type EventRates, EventRatesView } from "../common/EventRatesView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
-import { isOpen, refuseIfShut } from "../common/gate"
+import { isOpen } from "../common/gate"
+import { SinglePackView, singlePack } from "../common/SinglePackView"
 import type { GroupBuy } from "../common/together/GroupBuyDefine"
 import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
@@ -103,7 +102,7 @@ class ActivityHalloweenPopView extends EventPosterView {
 
 class ActivityHalloweenTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
-    daily: true,
+    daily: "device",
     lead: [
       {
         text: () => GetLanguage(Texts.WitchesWheelBringsSeeds),
@@ -155,13 +154,8 @@ class ActivityHalloweenTurnTipsView extends EventChoiceView {
   }
 }
 
-class ActivityHalloweenGiftView extends EventPacksView {
-  override readonly rules: EventPacks = {
-    type: HalloweenGift,
-    seen: GIFT_SEEN,
-    refuses: () => refuseIfShut(HalloweenGift),
-    opensOn: () => openingDay(HalloweenGift),
-  }
+class ActivityHalloweenGiftView extends SinglePackView {
+  override readonly rules = singlePack(HalloweenGift, GIFT_SEEN)
 }
 
 class ActivityHalloweenStoreView extends EventStoreView {

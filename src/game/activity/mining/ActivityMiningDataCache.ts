@@ -18,8 +18,6 @@ const LAST_COUNTED = 24
 export class ActivityMiningDataCache {
   /** By level id. */
   readonly chapterDataList = new Map<number, MiningChapter>()
-  /** The cells whose gift ore was collected, by failed round. They stay empty until the round is cleared or reset. */
-  readonly reportedGifts = new Map<number, ReadonlySet<number>>()
   /** The `group` of the running event's rows in `Mining_level`. 0 until the first reply. */
   mainGroupId = 0
 
@@ -41,12 +39,10 @@ export class ActivityMiningDataCache {
   }
 
   UpdateInherit(message: Messages["act.act_mining_inherit_s2c"]): void {
-    this.#restoreGifts(message.chapter)
     this.#update(message, ActivityMiningEventDefine.OnMiningInheritUpdate)
   }
 
   UpdateSettle(message: Messages["act.act_mining_settle_s2c"]): void {
-    this.#restoreGifts(message.chapter)
     this.#update(message, ActivityMiningEventDefine.OnMiningSettleUpdate)
   }
 
@@ -61,11 +57,6 @@ export class ActivityMiningDataCache {
 
   setOpenGuide(): void {
     StorageUtil.set(GUIDE_KEY, 1)
-  }
-
-  /** Gift ore returns when its level restarts. */
-  #restoreGifts({ id }: MiningChapter): void {
-    for (const round of configMining_level.getDataByKey(id)?.round ?? []) this.reportedGifts.delete(round)
   }
 
   #update(

@@ -110,7 +110,7 @@ export default (
           </Node>
         ))}
         <Row name="buttons" width={680} height={96} gap={16}>
-          <Token name="recycle" glyph="trash-can" look="quiet" size={92} />
+          <Token name="recycle" glyph="trash-can" look="quiet" size={88} />
           <Button name="miningBtn" text="Drop!" look="gold" width={250} height={88} />
           <Button name="buyAxeBtn" price look="go" width={230} height={88} label="txtPrice" />
         </Row>

@@ -40,11 +40,12 @@ export class ActivityMiningGameView extends BaseView {
   #field: Field | undefined
   #run: DropRun | undefined
   #shaft!: MineShaft
+  /** The round that was loaded last, also by an earlier opening. */
   #round = 0
   /** The level was finished before. */
   #isReplay = false
-  /** The cells whose gift ore was collected in any attempt at this round. They stay empty in further attempts. */
-  #collected = new Set<number>()
+  /** The cells whose gift ore was collected since another round was loaded. They stay empty in further attempts. */
+  readonly #collected = new Set<number>()
   /** A failed round was reported. It restarts when the reply arrives. */
   #isRestarting = false
   #touch: Touch | null = null
@@ -83,26 +84,23 @@ export class ActivityMiningGameView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, () => !this.#board && this.#enter())
-    this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, () => {
-      this.#round = 0
-      this.#load(this.#next)
-    })
+    this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, () => this.#load(this.#next))
     this.addEvent(ActivityMiningEventDefine.OnMiningRoundUpdate, this.#onReported)
   }
 
   override onAfterOpen(): void {
     this.#board = this.#field = this.#run = undefined
     this.#touch = null
-    this.#round = 0
     this.#isRestarting = false
     this.#showPanel()
+    this.need("firstMention").active = this.#level === 1
     if (this.#data.getChapterData().has(this.#level)) this.#enter()
     else this.#control.send_24_126()
   }
 
   override onBeforeClose(): void {
     this.#run = undefined
-    this.#shaft.forgetCracks()
+    this.#shaft.clear()
     // Changes that weren't reported are lost: the hub shows the server's state.
     this.#control.send_24_126()
   }
@@ -161,7 +159,7 @@ export class ActivityMiningGameView extends BaseView {
     const chapter = this.#data.getChapterData().get(this.#level)
     const level = configMining_level.getDataByKey(this.#level)
     if (!chapter || !level) return
-    if (round !== this.#round) this.#collected = new Set(this.#data.reportedGifts.get(round))
+    if (round !== this.#round) this.#collected.clear()
     this.#round = round
     this.#run = undefined
     this.#board = new PickaxeBoard(level)
@@ -170,7 +168,7 @@ export class ActivityMiningGameView extends BaseView {
     this.#showPanel()
     this.#shaft.show(this.#field, level.mining_row, level.boss_size / 100)
     this.#showBoard()
-    this.#setArranging(true)
+    this.need("map/shaft/buttons").active = true
   }
 
   #onReported(): void {
@@ -181,8 +179,6 @@ export class ActivityMiningGameView extends BaseView {
 
   #report(finish: boolean, gift: number): void {
     const { coins: gold, shovel_list } = this.#board!
-    if (finish) this.#data.reportedGifts.delete(this.#round)
-    else this.#data.reportedGifts.set(this.#round, new Set(this.#collected))
     this.#control.send_24_127({
       id: this.#level,
       round: this.#round,
@@ -223,6 +219,7 @@ export class ActivityMiningGameView extends BaseView {
   #tryAgain(): void {
     if (this.#isRestarting || this.#closeIfOver()) return
     this.#isRestarting = true
+    this.#showPanel()
     this.#report(false, this.#board!.gifts)
   }
 
@@ -311,14 +308,9 @@ export class ActivityMiningGameView extends BaseView {
       tip(Texts.PickaxeFirst)
       return
     }
-    this.#setArranging(false)
+    for (const path of ["map/shaft/buttons", "firstMention"]) this.need(path).active = false
     this.#run = new DropRun(this.#field!, pieces, this.#shaft)
     for (const pickaxe of this.#run.pickaxes) need(this.#shaft.piece(pickaxe), "lv").active = false
-  }
-
-  #setArranging(on: boolean): void {
-    this.need("map/shaft/buttons").active = on
-    this.need("firstMention").active = on && this.#level === 1
   }
 
   // Display

@@ -1,4 +1,5 @@
-import { endsIn } from "../common/clock"
+import { Texts } from "../../../../build/generated/texts"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { type EventPass, EventPassView } from "../common/EventPassView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { MINING_PASS } from "./ActivityMiningDefine"
@@ -27,6 +28,14 @@ export class ActivityMiningPassView extends EventPassView {
   /** The pass can end later than the event. */
   override timeLeft(): string {
     const end = ISN("BattlePassDataCache").getPassInfo(this.pass)?.end_time
-    return end ? endsIn(end) : super.timeLeft()
+    return end
+      ? `${GetLanguage(Texts.EndsIn)}${TimeUtil.getTimeLeft(end - TimeUtil.serverTime) ?? ""}`
+      : super.timeLeft()
+  }
+
+  /** Also requests the levels of the event, as the red dot of the pass is counted with them. */
+  override claim(level: number, track: number): void {
+    super.claim(level, track)
+    ISN("ActivityMiningControl").send_24_126()
   }
 }

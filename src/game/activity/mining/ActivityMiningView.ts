@@ -22,8 +22,8 @@ export class ActivityMiningView extends BaseView {
   override fullScreen = true
   readonly #data = IS(ActivityMiningDataCache)
   readonly #control = IS(ActivityMiningControl)
-  /** The selected level. 0 until the levels are known. */
-  #selected = 0
+  /** The selected level. */
+  #selected = 1
   #boss!: Figure
 
   override onInit(): void {
@@ -49,18 +49,18 @@ export class ActivityMiningView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, this.#showLevels)
     this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, this.#showLevels)
-    this.addRedPoint(PASS_RED, this.need("bottom/btnGift"), { x: 30, y: 30 }, RedPointType.Dot)
+    this.addRedPoint(PASS_RED, this.need("bottom/btnGift"), { x: 41, y: 30 }, RedPointType.Dot)
   }
 
   override onAfterOpen(): void {
-    if (!this.#activity) {
-      tip(Texts.NotBegun)
-      this.close()
-      return
-    }
-    this.#control.send_24_126()
     runClock(this, () => timeLeftText(ActivityType.Mining), "view/time/txtTime")
     this.#showSelected()
+    if (this.#activity) this.#control.send_24_126()
+    else {
+      tip(Texts.NotBegun)
+      uiMgr.openView("ActivityMiningGameView", this.#selected)
+      this.close()
+    }
     if (this.#data.checkHasOpenGuide()) return
     uiMgr.openView("ActivityMiningGuideView")
     this.#data.setOpenGuide()

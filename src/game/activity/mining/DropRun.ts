@@ -21,6 +21,7 @@ export interface Pickaxe extends Place {
 export interface RunWatcher {
   onTouched(ore: Ore): void
   onBroken(ore: Ore): void
+  /** Blasting ore was hit. It explodes if it is still whole. */
   onBlast(ore: Ore): void
   onGift(ore: Ore): void
   /** The ore was removed: pickaxes no longer hit it. */
@@ -179,8 +180,7 @@ export class DropRun {
 
   #blast(ore: Ore): void {
     this.coins += ore.coin
-    if (ore.isWhole) this.watcher.onBlast(ore)
-    else this.watcher.onBroken(ore)
+    this.watcher.onBlast(ore)
     this.#linger(ore)
     for (const other of this.field.ores) {
       if (other.row !== ore.row || !other.isWhole || !other.isSolid) continue

@@ -31,6 +31,8 @@ export class MineShaft implements RunWatcher {
   /** How far the shaft has scrolled up. */
   #scrolled = 0
   readonly #cracks = new Map<Ore, { effect: number; stage: number }>()
+  /** The effects of opened chests, by column. */
+  readonly #opened: number[] = []
 
   constructor(
     private readonly view: BaseView,
@@ -41,6 +43,7 @@ export class MineShaft implements RunWatcher {
 
   /** Shows the start of a round. `rows` is the number of rows of the board, `bossSize` the scale of the boss. */
   show(field: Field, rows: number, bossSize: number): void {
+    this.clear()
     this.#field = field
     const { ores, boss, endY } = field
     for (let row = 0; row < BOARD_ROWS; row++)
@@ -48,16 +51,10 @@ export class MineShaft implements RunWatcher {
     this.#scrolled = 0
     this.view.need("map/shaft").y = 0
     const frame = this.#at("bg")
-    frame.height = -boardY(rows) + 130
-    frame.y = boardY(rows - 1) / 2 - 52
-    this.#at("buttons").y = boardY(rows - 0.5) - 58
-    for (const { effect } of this.#cracks.values()) this.view.removeUIEffect(effect)
-    this.forgetCracks()
-    for (let row = 0; row < ORE_ROWS; row++) {
-      const line = this.#at(`ore${row}`)
-      line.y = oreY(rows, row)
-      for (const cell of line.children) cell.active = false
-    }
+    frame.height = -boardY(rows) + 160
+    frame.y = boardY(rows - 1) / 2 - 67
+    this.#at("buttons").y = boardY(rows - 0.5) - 91
+    for (let row = 0; row < ORE_ROWS; row++) this.#at(`ore${row}`).y = oreY(rows, row)
     for (const ore of ores) {
       const node = this.#oreNode(ore)
       node.active = true
@@ -79,9 +76,15 @@ export class MineShaft implements RunWatcher {
     this.#showBossHp(1)
   }
 
-  /** Forgets the effects of cracks, which are removed when the view closes. */
-  forgetCracks(): void {
+  /** Removes the pickaxes, the ore, the boss and all effects. */
+  clear(): void {
+    for (const { effect } of this.#cracks.values()) this.view.removeUIEffect(effect)
     this.#cracks.clear()
+    for (const effect of this.#opened.splice(0)) this.view.removeUIEffect(effect)
+    for (let row = 0; row < ORE_ROWS; row++) for (const cell of this.#at(`ore${row}`).children) cell.active = false
+    for (let row = 0; row < BOARD_ROWS; row++)
+      for (let column = 0; column < COLUMNS; column++) this.piece({ row, column }).active = false
+    this.#boss.show("")
   }
 
   /** Moves the pickaxes, and scrolls the shaft after the lowest of them until the chests are visible. */
@@ -119,6 +122,7 @@ export class MineShaft implements RunWatcher {
   }
 
   onBroken(ore: Ore): void {
+    this.#showCracks(ore)
     need(this.#oreNode(ore), "icon").active = ore.isWhole
     // Lasting ore stays, and pays coins at each hit.
     if (ore.isWhole) this.counter.showCounts()
@@ -126,11 +130,12 @@ export class MineShaft implements RunWatcher {
   }
 
   onBlast(ore: Ore): void {
+    this.counter.showCounts()
+    if (!ore.isWhole) return
     audioMgr.playSound("skill_dadihuichun")
     const node = this.#oreNode(ore)
     for (const name of BLASTS) this.view.addUIEffect(`${EFFECT}${name}`, node, 0.8, { x: 0, y: 0 }, 1.6)
     need(node, "icon").active = false
-    this.#showGain(ore)
   }
 
   onGift(ore: Ore): void {
@@ -155,7 +160,8 @@ export class MineShaft implements RunWatcher {
   onChest(column: number): void {
     for (const sound of ["msqql_luoxia", "msqql_zhongdian"]) audioMgr.playSound(sound)
     this.#chest(column).setAnimation(0, "skill1", true)
-    this.view.addUIEffect(OPENED, this.#at(`end/${column}`), 1)
+    this.view.removeUIEffect(this.#opened[column] ?? 0)
+    this.#opened[column] = this.view.addUIEffect(OPENED, this.#at(`end/${column}`), -1)
     this.counter.showCounts()
   }
 
@@ -168,8 +174,10 @@ export class MineShaft implements RunWatcher {
   }
 
   #showCracks(ore: Ore): void {
+    // Lasting ore keeps its cracks when its hit points are used up.
+    if (ore.isWhole && ore.maxHp && ore.hp <= 0) return
     const share = ore.maxHp ? ore.hp / ore.maxHp : 1
-    const stage = !ore.isWhole || share <= 0 || share > 0.75 ? 0 : share > 0.25 ? 1 : 2
+    const stage = !ore.isWhole || share > 0.75 ? 0 : share > 0.25 ? 1 : 2
     const shown = this.#cracks.get(ore)
     if (shown?.stage === stage) return
     if (shown) this.view.removeUIEffect(shown.effect)

@@ -43,6 +43,8 @@ export class MonopolyGiftView extends EventPacksView {
     const offers = rowsOf(MallType.Activity)
       .filter(row => row.price[0] === ItemIdDefine.Diamond && sellerOf(row)?.type === MONOPOLY)
       .map(row => offerOf(row, { marked: ItemIdDefine.Diamond }))
-    this.packs.show([{ packs: [...offers, ...bundlesWithChoices(MONOPOLY)] }])
+    const bundles = bundlesWithChoices(MONOPOLY)
+    // Without bundles the list stays as it is.
+    if (bundles.length) this.packs.show([{ packs: [...offers, ...bundles] }])
   }
 }

@@ -92,7 +92,7 @@ class RobCasePopView extends EventPosterView {
 
 class RobCaseTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
-    daily: true,
+    daily: "server",
     lead: [drawRow(RobCaseTurn, Texts.WheelBrings, () => uiMgr.openView("RobcaseTurnView"))],
   }
 }

@@ -2,7 +2,7 @@ import { enterViews } from "../../../ui/view/enterViews"
 import { BundleChoiceView } from "../../trade/payment/public/BundleChoiceView"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
-import { EventTasksView } from "../common/EventTasksView"
+import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityValentineInviteView } from "./ActivityValentineInviteView"
 import { ActivityValentineOptionalGiftView } from "./ActivityValentineOptionalGiftView"
@@ -21,6 +21,10 @@ class ActivityValentinePopView extends EventPosterView {
   override readonly rules: EventPoster = { type: ActivityType.Qixi, hub: ["ActivityValentineView"], zone: "server" }
 }
 
+class ActivityValentineTaskView extends EventTasksView {
+  override readonly rules: EventTasks = { isBuiltByUpdate: true }
+}
+
 class ActivityValentinePayView extends EventPacksView {
   override readonly rules: EventPacks = limitRules
 }
@@ -28,7 +32,7 @@ class ActivityValentinePayView extends EventPacksView {
 export default enterViews("ui/module/valentine", {
   ActivityValentineView,
   ActivityValentinePopView,
-  ActivityValentineTaskView: EventTasksView,
+  ActivityValentineTaskView,
   ActivityValentineOptionalGiftView,
   ActivityValentineOptionalDetailView: BundleChoiceView,
   ActivityValentinePayView,

@@ -28,12 +28,13 @@ export class Figure {
     this.#effect = this.view.addUIEffect(`${this.folder}/${name}`, this.place, -1, { x: 0, y: 0 }, scale)
   }
 
-  /** Plays an animation once, then continues the repeated one. */
+  /** Plays an animation once, then continues the repeated one. Starts when the figure is loaded. */
   play(animation: string): void {
-    const node = this.view.getUIEffect(this.#effect)?.node
-    const skeleton = node?.get(SpineSkeleton) ?? node?.find("model")?.get(SpineSkeleton)
-    skeleton?.setAnimation(0, animation, false)
-    skeleton?.addAnimation(0, this.#looped, true)
+    this.view.getUIEffect(this.#effect)?.whenReady(({ node }) => {
+      const skeleton = node?.get(SpineSkeleton) ?? node?.find("model")?.get(SpineSkeleton)
+      skeleton?.setAnimation(0, animation, false)
+      skeleton?.addAnimation(0, this.#looped, true)
+    })
   }
 
   /** Repeats an animation from now on, also if the figure is still loading. */

@@ -48,7 +48,7 @@ export class DailyGiftView extends BaseView {
 
   #showTime(): void {
     const left = (ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Chest)?.end_time ?? 0) - TimeUtil.serverTime
-    const text = left > 0 ? format(GetLanguage(Texts.NewOnesIn), TimeUtil.formatTimeStringForSecond(left)) : ""
+    const text = left > 0 ? format(GetLanguage(Texts.NewDayIn), TimeUtil.formatTimeStringForSecond(left)) : ""
     this.need("chest/txtTime", Label).text = text
   }
 }

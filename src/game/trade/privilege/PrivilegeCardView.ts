@@ -75,6 +75,6 @@ export class PrivilegeCardView extends BaseView {
 
 /** Returns the number of days left as a text. A card that ends tonight has one day left. */
 function daysText(end: number): string {
-  if (!end) return GetLanguage(Texts.Active)
+  if (!end) return GetLanguage(Texts.AlreadyBought)
   return format(GetLanguage(Texts.DaysLeft), TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (end + 1) * 1000))
 }

@@ -77,7 +77,7 @@ export class WeeklyCardView extends BaseView {
     this.#days.datas = rows
     this.need("buttons/btnBuy", Button).grey = isCardBuyed
     this.need("buttons/btnBuy/Label", Label).text = isCardBuyed
-      ? GetLanguage(Texts.Active)
+      ? GetLanguage(Texts.AlreadyBought)
       : bundle
         ? ISN("PayDataCache").GetPriceString(bundle.cost_level)
         : ""

@@ -7,6 +7,6 @@ export function buyCard(): void {
   const { bundle, isCardBuyed } = IS(WeeklyCardDataCache)
   if (!bundle) return
   const payments = ISN("PayDataCache")
-  if (isCardBuyed || payments.CheckSoldOut(bundle.id)) tip(Texts.Active)
+  if (isCardBuyed || payments.CheckSoldOut(bundle.id)) tip(Texts.AlreadyBought)
   else payments.Pay(bundle.id)
 }

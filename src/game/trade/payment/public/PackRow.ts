@@ -31,8 +31,11 @@ export interface PackRules {
   goods?(bundle: Bundle): readonly (readonly number[])[]
   /** Returns markup for the text above the button, such as "2/3 left". Default: the name is followed by "(1/3)". */
   note?(bundle: Bundle): string
-  /** Returns a mark that replaces the button of a sold-out bundle, and the text above it. Default: a grey button. */
-  soldOut?(bundle: Bundle): { mark: string; note?: string }
+  /**
+   * Describes a sold-out bundle: the text above its button, and either a mark that replaces the button or the text on the
+   * grey button, which is also shown after a tap. Default: a grey button with `Texts.SoldOut`.
+   */
+  soldOut?(bundle: Bundle): { mark?: string; label?: Texts; note?: string }
   choices?(bundle: Bundle): readonly ChoiceSlot[]
   /** Returns a text that replaces the button while the bundle can't be bought yet, or "". Ads and offers pass no bundle. */
   opensOn?(bundle?: Bundle): string
@@ -100,6 +103,7 @@ export class PackRow {
       text: price ? shop.GetPriceString(cost_level) : "",
       isSoldOut,
       mark: soldOut?.mark,
+      soldOutLabel: soldOut?.label,
       red: !price,
       bundle,
     })
@@ -122,7 +126,7 @@ export class PackRow {
     const { node } = this
     this.#setContent(offer)
     need(node, "txtName", Label).text = name
-    need(node, "txtNote", RichText).text = isSoldOut ? "" : note
+    need(node, "txtNote", RichText).text = note
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
     this.#cells.show([[goods, count]])
     this.#showButton({ text: String(price), isSoldOut, red: dot, currency })
@@ -140,7 +144,8 @@ export class PackRow {
 
   #buyBundle(bundle: Bundle): void {
     const { id, price } = bundle
-    if (ISN("PayDataCache").CheckSoldOut(id, this.rules.times?.())) tip(Texts.SoldOut)
+    if (ISN("PayDataCache").CheckSoldOut(id, this.rules.times?.()))
+      tip(this.rules.soldOut?.(bundle).label ?? Texts.SoldOut)
     else if (this.rules.refuses?.(bundle)) return
     else if (price) ISN("PayDataCache").Pay(id)
     else ISN("PayControl").send_19_2(id)
@@ -165,7 +170,16 @@ export class PackRow {
     rewards.x = this.#cellsPlace.x + taken / 2
   }
 
-  #showButton({ text, isSoldOut = false, red = false, isAd = false, currency = 0, bundle, mark }: ButtonState): void {
+  #showButton({
+    text,
+    isSoldOut = false,
+    red = false,
+    isAd = false,
+    currency = 0,
+    bundle,
+    mark,
+    soldOutLabel = Texts.SoldOut,
+  }: ButtonState): void {
     const button = need(this.node, "btnBuy")
     const opensOn = this.rules.opensOn?.(bundle) ?? ""
     button.active = !opensOn && mark === undefined
@@ -176,7 +190,7 @@ export class PackRow {
     need(button, "red").active = red && !isSoldOut
     need(button, "imgIcon").active = hasCurrency
     if (hasCurrency) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
-    showFree(button, !text && !isSoldOut, isSoldOut ? GetLanguage(Texts.SoldOut) : text)
+    showFree(button, !text && !isSoldOut, isSoldOut ? GetLanguage(soldOutLabel) : text)
   }
 }
 
@@ -190,6 +204,7 @@ interface ButtonState {
   bundle?: Bundle
   /** Replaces the button. */
   mark?: string
+  soldOutLabel?: Texts
 }
 
 function keyOf(content: Content): string | number {

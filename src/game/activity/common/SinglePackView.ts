@@ -1,0 +1,31 @@
+import { Texts } from "../../../../build/generated/texts"
+import { type Bundle, GiftType } from "../../trade/payment/PayDefine"
+import type { ActivityType } from "../framework/ActivityDefine"
+import { openingDay } from "./dates"
+import { type EventPacks, EventPacksView } from "./EventPacksView"
+import { refuseIfShut } from "./gate"
+
+/** Returns the rules of a `SinglePackView`. */
+export const singlePack = (type: ActivityType, seen: string): EventPacks => ({
+  type,
+  seen,
+  note: purchasesLeft,
+  soldOut: bundle => ({ label: Texts.AlreadyBought, note: purchasesLeft(bundle) }),
+  refuses: () => refuseIfShut(type),
+  opensOn: () => openingDay(type),
+})
+
+/** The only pack of an activity. Before the start, its first day replaces the price. */
+export class SinglePackView extends EventPacksView {
+  /** Shows the first bundle of the round only. */
+  override show(): void {
+    const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(this.type) ?? {}
+    this.packs.show([{ packs: ISN("PayDataCache").GetAcivityGift(GiftType.Activity, this.type, round).slice(0, 1) }])
+  }
+}
+
+/** "Left: 2/3" */
+function purchasesLeft(bundle: Bundle): string {
+  const { buy_times } = bundle
+  return `${GetLanguage(Texts.LeftToBuy)}${buy_times - ISN("PayDataCache").timesBought(bundle)}/${buy_times}`
+}
