@@ -11,12 +11,15 @@ import { openingDay } from "./dates"
 import { isShown } from "./gate"
 import { markRound } from "./marks"
 
-/** The bundles of an activity's round, by id. Paid bundles whose purchase limit is reached come last. */
-export function packsOf(type: number): Bundle[] {
+/**
+ * The bundles of an activity's round, by id. Bundles whose purchase limit is reached come last; with `keepsFree`, free
+ * ones stay in their place.
+ */
+export function packsOf(type: number, keepsFree = false): Bundle[] {
   const shop = ISN("PayDataCache")
   const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
   const isSoldOut = ({ id, price, buy_times }: Bundle) =>
-    Number(price > 0 && buy_times > 0 && (shop.GetPayGiftInfo(id)?.bought_times ?? 0) >= buy_times)
+    Number((price > 0 || !keepsFree) && buy_times > 0 && (shop.GetPayGiftInfo(id)?.bought_times ?? 0) >= buy_times)
   return shop.GetAcivityGift(GiftType.Activity, type, round).sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
 }
 

@@ -59,7 +59,7 @@ export class ActivityOpenTaskView extends BaseView {
   }
 
   #showPacks(): void {
-    this.#packs.show([{ packs: packsOf(ActivityType.OpenTask) }])
+    this.#packs.show([{ packs: packsOf(ActivityType.OpenTask, true) }])
     this.#tabs.dot(PACKS, freePacks(ActivityType.OpenTask) > 0)
   }
 

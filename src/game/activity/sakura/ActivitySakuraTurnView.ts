@@ -1,3 +1,4 @@
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { need } from "../../../ui/view/need"
@@ -11,6 +12,9 @@ const GLOW = "prefab/ui-effect/Qx_tx_fuhuojieqiyuan_beiguang"
 const glows = ["", "huanglv", "huanglv", "lan", "lan", "cheng1", "cheng2", "hong", "hong", "hong", "hong"]
 const [WHEEL_SIZE, GLOW_SIZE] = [2.2, 0.7]
 const FLASH_SECONDS = 1
+/** The pictures of the best prizes, in their order. Without files the goods are shown. */
+const ATLAS = "act_sakura_turn"
+const previews = ["04", "01", "02", "03"].map(number => `fhj_qiyuan_dajiang_${number}`)
 
 /** Also animates the light behind the wheel, and flashes where the light stops. */
 class WishingRing extends Ring {
@@ -66,6 +70,13 @@ export class ActivitySakuraTurnView extends EventWheelView {
       const id = animation ? this.addUIEffect(GLOW, place, -1, undefined, GLOW_SIZE, show) : 0
       this.#glows[i] = { id, animation }
     }
+  }
+
+  override showBest(): void {
+    const picture = previews[this.bestIndex % previews.length]!
+    super.showBest()
+    if (resourceMgr.hasFile(`ui/atlas/${ATLAS}/${picture}`))
+      this.loadIcon(this.need("best/imgIcon", Sprite), ATLAS, picture)
   }
 
   playWheel(animation: "idle" | "skill1"): void {
