@@ -109,7 +109,7 @@ it("wears owned items and removes expired ones", async () => {
   tap(client, `${closet}/tabs/tab0`)
   await play.run(0.4)
   expect(isShown(client, `${closet}/btnWear`)).toBe(false)
-  play.world.command(player, "add 1008 40")
+  play.world.command(player, "add 1054 1")
   await play.run(0.5)
   await open("PlayerInfoView")
   const info = view("PlayerInfoView")

@@ -186,7 +186,7 @@ export function Bar({ width, height = 26, look = "gold", label, text, progress }
 
 /**
  * A task with one reward: `itemGrid`, `txtDesc`, `ProgressBar/schedule`, `btnGet`, `btnGo`, `imgReceived`, `imgUndone`.
- * Tasks without steps need no `bar`.
+ * Tasks without steps need no `bar`. `lead` is the background of a row that opens a related screen.
  */
 export function TaskRow({ height = 120, bar = true }: { height?: number; bar?: boolean }): Element {
   const middle = { left: 116, right: 164 }

@@ -96,13 +96,12 @@ export class ActivityAutumnDataCache {
     this.#shownTab = tab
   }
 
-  /** Returns 1 if a list has a new message or a card that can be claimed. */
+  /** Returns 1 if a list has a new message or a card that can be taken. The list that is open has no red dot. */
   GetCardTabRed(tab: CardTab): number {
     if (tab === this.#shownTab || !isOpen(ActivityType.AutumnCard)) return 0
     const seen = Number(StorageUtil.get(seenKey(tab)) ?? 0)
-    const isClaimable = ({ status, end_time }: CardMessage) =>
-      tab === CardTab.Received && !status && end_time > TimeUtil.serverTime
-    return this.#cards[tab].some(message => message.start_time > seen || isClaimable(message)) ? 1 : 0
+    const isReceived = tab === CardTab.Received
+    return this.#cards[tab].some(({ start_time, status }) => start_time > seen || (isReceived && !status)) ? 1 : 0
   }
 
   GetNewCardMsgRed(): number {

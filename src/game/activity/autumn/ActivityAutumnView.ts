@@ -4,7 +4,6 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { owned } from "../../shared/prices"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { ActivityType } from "../framework/ActivityDefine"
-import { packsRed } from "../framework/freePacks"
 import { AutumnGoods, CardItemList, hidesInvitations } from "./AutumnDefine"
 import { AutumnRiddles } from "./AutumnRiddles"
 import { hare, lanterns, path } from "./nightLayout"
@@ -34,7 +33,6 @@ export class ActivityAutumnView extends EventHubView {
       },
       btnTask: {
         needs: ActivityType.AutumnPass,
-        untilClosed: true,
         red: ["autumn_task", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnPass)],
         open: () => uiMgr.openView("ActivityAutumnTaskView", ActivityType.AutumnPass),
       },
@@ -45,7 +43,8 @@ export class ActivityAutumnView extends EventHubView {
         open: () => uiMgr.openView("ActivityAutumnShotView"),
       },
       btnCards: {
-        needs: ActivityType.AutumnCard,
+        // The cards can be traded while there are riddles.
+        needs: ActivityType.AutumnRiddles,
         red: ["ActivityAutumnCardRed", () => ISN("ActivityAutumnDataCache").GetCardRed()],
         open: () => uiMgr.openView("ActivityAutumnCardView"),
       },
@@ -77,7 +76,6 @@ export class ActivityAutumnView extends EventHubView {
       btnStore: { open: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn) },
       btnPacks: {
         needs: ActivityType.AutumnTurn,
-        red: [packsRed(ActivityType.AutumnTurn)],
         open: () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn),
       },
     },

@@ -1,7 +1,6 @@
 import type { Node } from "../../../engine/Node"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { ActivityType } from "../framework/ActivityDefine"
-import { packsRed } from "../framework/freePacks"
 import { ChildhoodGoods } from "./ChildhoodDefine"
 import { balloons, kites } from "./skyLayout"
 
@@ -14,7 +13,6 @@ const [START_Y, RISE, RISE_SECONDS] = [-40, 860, 26]
 export class ActivityChildhoodView extends EventHubView {
   override readonly rules: EventHub = {
     type: Childhood,
-    music: "childhood_days",
     coins: [ChildhoodGoods.Coin, ChildhoodGoods.Ticket],
     entries: {
       btnWheel: {
@@ -29,18 +27,16 @@ export class ActivityChildhoodView extends EventHubView {
       },
       btnTask: {
         needs: ChildhoodTask,
-        untilClosed: true,
         red: ["childhood_task", () => ISN("ActivityDataCache").GetTaskRedNum(ChildhoodTask)],
         open: () => uiMgr.openView("ActivityChildhoodTaskView", ChildhoodTask),
       },
       btnStore: {
         red: ["childhood_store", () => ISN("ActivityChildhoodDataCache").GetStoreRed()],
-        open: () => uiMgr.openView("ActivityChildhoodStoreView"),
+        open: () => uiMgr.openView("ActivityChildhoodStoreView", Childhood),
       },
       btnRank: { open: () => uiMgr.openView("ActivityAutumnRankView", Childhood) },
       btnPacks: {
         needs: ChildhoodTurn,
-        red: [packsRed(ChildhoodTurn)],
         open: () => uiMgr.openView("HorseCarnivalGiftView", ChildhoodTurn),
       },
     },

@@ -33,7 +33,7 @@ class ActivityChildhoodTaskView extends EventTasksView {
 class ActivityChildhoodTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     type: () => ChildhoodTurn,
-    store: () => uiMgr.openView("ActivityChildhoodStoreView"),
+    store: () => uiMgr.openView("ActivityChildhoodStoreView", Childhood),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
     rates: type => uiMgr.openView("SlumberPartyTipsView", type),
   }

@@ -136,7 +136,7 @@ export class TaskLine extends ListItem<Line, TaskView> {
     const done = this.view.isUncapped ? count : Math.min(count, goal)
     this.showGoods(row?.reward ?? [])
     this.need("txtDesc", Label).text = row?.desc ?? ""
-    this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(done, goal), 1)
+    this.need("ProgressBar", ProgressBar).progress = shareOf(count, goal)
     this.need("ProgressBar/schedule", Label).text = `${done}/${goal}`
   }
 

@@ -38,7 +38,7 @@ import { packsRed } from "../framework/freePacks"
 import { runClock, timeLeftText } from "./clock"
 import { packsOf } from "./EventPacksView"
 import { Ring, type Spin } from "./Ring"
-import { type Step, StepReward } from "./StepReward"
+import { StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
 
 /** The quality of the grand prize, which is guaranteed after a number of draws. */
@@ -104,6 +104,10 @@ export interface EventWheel {
   rates(type: ActivityType): void
   /** The draw buttons have no red dot. */
   isQuiet?: boolean
+  /** Prizes on the ring have no frame in the colour of their quality. */
+  isFrameless?: boolean
+  /** At the first opening, the middle of the ring stays empty until the best prizes change for the first time. */
+  isBestDelayed?: boolean
   /** Scrolls the rewards for the number of draws to the first claimable one. */
   findsClaims?: boolean
   /** Opens the screen on which players choose the grand prize. */
@@ -172,6 +176,7 @@ export abstract class EventWheelView extends BaseView {
     this.slots = nodes.map(node => new ItemGrid(this, node))
     this.ring = new RingKind(this, nodes, { ...defaultSpin, ...spin })
     this.best = new ItemGrid(this, this.need("best"))
+    this.best.node.active = false
     this.counts = this.addUIList(this.need("scroll", ScrollView), StepReward)
     this.winners = this.addUIList(this.need("winners", ScrollView), Winner)
     this.onClick("draw1", () => this.draw(Draws.One))
@@ -208,7 +213,7 @@ export abstract class EventWheelView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { engine, skipKey } = this.wheel
+    const { engine, skipKey, isBestDelayed } = this.wheel
     this.ring.reset()
     this.clearDraw()
     this.held = undefined
@@ -221,7 +226,7 @@ export abstract class EventWheelView extends BaseView {
     this.showWinners()
     this.show()
     this.addTimer(BEST_SECONDS, -1, () => this.showBest())
-    this.showBest()
+    if (!isBestDelayed) this.showBest()
   }
 
   get info(): HorseCarnivalInfo {
@@ -230,7 +235,7 @@ export abstract class EventWheelView extends BaseView {
 
   show(): void {
     const { info } = this
-    const { engine, isUncounted, limitText, findsClaims, chooseRed, claimTexts, bestWithin } = this.wheel
+    const { engine, isUncounted, limitText, findsClaims, chooseRed, claimTexts, bestWithin, isFrameless } = this.wheel
     if (chooseRed) this.need("choose/red").active = chooseRed() > 0
     this.prizes = []
     for (const prize of prizesOf(this.type)) this.prizes[prize.order - 1] = prize
@@ -240,6 +245,7 @@ export abstract class EventWheelView extends BaseView {
       if (!prize) continue
       const [gtid = 0, count = 0] = goodsOf(prize, info)
       slot.SetItemId(gtid, count)
+      need(slot.node, "imgFrame").active = !isFrameless
       const limit = this.need(`turn/itemRoll/itemGrid${i}/limit`, Label)
       limit.node.active = prize.num > 0 && !isUncounted?.()
       limit.text = limitText(prize.num - (info.get_drop.get(prize.id) ?? 0))
@@ -300,7 +306,8 @@ export abstract class EventWheelView extends BaseView {
     if (!caption) return
     const isGrand = !!this.wheel.sure && prize?.quality === GRAND
     const draws = prize ? this.drawsUntil(prize) : 0
-    caption.active = isGrand || draws > 0
+    // It also opens the explanation of guaranteed prizes.
+    caption.active = prize?.quality === GRAND || draws > 0
     const text = isGrand ? Texts.YoursWithinDrawsOfWheel : Texts.YoursWithinDraws
     need(caption, "txtGrand", RichText).text =
       draws > 0 ? StringUtil.formatStr(GetLanguage(text), marked(draws)) : GetLanguage(Texts.TheGrandPrizeOfDraw)

@@ -2,7 +2,6 @@ import type { Node } from "../../../engine/Node"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
-import { packsRed } from "../framework/freePacks"
 import { FrogGoods } from "./FrogDefine"
 import { dragonflies } from "./frogLayout"
 
@@ -28,7 +27,6 @@ export class ActivityFrogView extends EventHubView {
       },
       btnGame: {
         needs: FrogGame,
-        untilClosed: true,
         tellsWhen: true,
         red: ["frog_game", () => tasksOf(FrogGame) + Number(isOpen(FrogGame) && cache().hasNewLevel)],
         open: () => uiMgr.openView("ActivityFrogGameMainView"),
@@ -54,24 +52,21 @@ export class ActivityFrogView extends EventHubView {
       btnSpoons: {
         needs: FrogEgg,
         tellsWhen: true,
-        red: [packsRed(FrogEgg)],
         open: () => uiMgr.openView("ActivityFrogGiftView", FrogEgg),
       },
       btnRank: { open: () => uiMgr.openView("ActivityFrogRankView", FrogPass) },
       btnTask: {
         needs: FrogTurn,
-        untilClosed: true,
         red: ["frog_task", () => tasksOf(FrogTurn)],
         open: () => uiMgr.openView("ActivityFrogTaskView", FrogTurn),
       },
       btnPacks: {
         needs: FrogTurn,
-        red: [packsRed(FrogTurn)],
         open: () => uiMgr.openView("ActivityFrogGiftView", FrogTurn),
       },
       btnStore: {
         red: ["frog_store", () => cache().GetStoreRed()],
-        open: () => uiMgr.openView("ActivityFrogStoreView"),
+        open: () => uiMgr.openView("ActivityFrogStoreView", Frog),
       },
     },
   }

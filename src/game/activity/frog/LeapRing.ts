@@ -31,7 +31,8 @@ export class LeapRing extends Ring {
     const leaper = this.#leaper
     const goal = leaper.parent!.toLocal(this.slots[target]!.toWorld({ x: 0, y: 0 }))
     const angle = (Math.atan2(goal.y, goal.x) * 180) / Math.PI
-    this.flash(target)
+    this.light(-1)
+    need(this.slots[target]!, "light").active = true
     leaper.active = true
     leaper.angle = angle
     // Mirrored, so that it isn't upside down when it leaps to the left.

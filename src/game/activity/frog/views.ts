@@ -56,8 +56,9 @@ class ActivityFrogTurnView extends EventWheelView {
     sure: "grand and listed",
     ring: LeapRing,
     claimTexts: [Texts.Claimed, Texts.ClaimOfPass],
+    isFrameless: true,
     skipKey: "SkipSpringTurnAnim",
-    store: () => uiMgr.openView("ActivityFrogStoreView"),
+    store: () => uiMgr.openView("ActivityFrogStoreView", Frog),
     packs: type => uiMgr.openView("ActivityFrogGiftView", type),
     rates: type => uiMgr.openView("SlumberPartyTipsView", type),
   }
@@ -99,6 +100,12 @@ class ActivityFrogStoreView extends EventStoreView {
 
 class ActivityFrogGameTaskView extends EventTasksView {
   override readonly rules: EventTasks = { row: HammerTask, except: [UNLISTED_GROUP] }
+
+  /** There is no countdown, and the list stays empty until the reply arrives. */
+  override onAfterOpen(): void {
+    this.need("top/time").active = false
+    ISN("ActivityControl").send_24_14(this.openArgs[0])
+  }
 }
 
 export default enterViews("ui/module/frog", {
