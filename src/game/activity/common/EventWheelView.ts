@@ -38,7 +38,7 @@ import { packsRed } from "../framework/freePacks"
 import { runClock, timeLeftText } from "./clock"
 import { packsOf } from "./EventPacksView"
 import { Ring, type Spin } from "./Ring"
-import { StepReward } from "./StepReward"
+import { type Step, StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
 
 /** The quality of the grand prize, which is guaranteed after a number of draws. */
