@@ -99,12 +99,12 @@ class ActivityFrogStoreView extends EventStoreView {
 }
 
 class ActivityFrogGameTaskView extends EventTasksView {
-  override readonly rules: EventTasks = { row: HammerTask, except: [UNLISTED_GROUP] }
+  override readonly rules: EventTasks = { row: HammerTask, except: [UNLISTED_GROUP], isBuiltByUpdate: true }
 
-  /** There is no countdown, and the list stays empty until the reply arrives. */
-  override onAfterOpen(): void {
+  /** These tasks aren't reset, so there is no countdown. */
+  override onInit(): void {
+    super.onInit()
     this.need("top/time").active = false
-    ISN("ActivityControl").send_24_14(this.openArgs[0])
   }
 }
 
