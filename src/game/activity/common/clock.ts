@@ -26,13 +26,6 @@ export function timeLeftText(type: number): string {
   return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }
 
-/** "Ends in …" for an end in server seconds. */
-export function endsIn(end: number): string {
-  const left = end - TimeUtil.serverTime
-  if (left <= 0) return GetLanguage(Texts.TimeIsUp)
-  return `${GetLanguage(captions[ActivityState.Open]!)} ${TimeUtil.formatTimeStringForSecond(left)}`
-}
-
 /** The path of the clock in an `EventWindow`. */
 export const WINDOW_CLOCK = "top/time/txtTime"
 
