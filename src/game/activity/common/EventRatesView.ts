@@ -21,6 +21,8 @@ export interface EventRates {
   /** The qualities in each tier. Without the third entry, the last tier holds all other qualities. */
   tiers: readonly [grand: readonly number[], fine: readonly number[], plain?: readonly number[]]
   choice?: Choice
+  /** Shows the chance of each tier, but not of each prize. */
+  tiersOnly?: boolean
 }
 
 /** Texts for the choosable prize: its title after and before the choice, and its description. */
@@ -54,7 +56,7 @@ export abstract class EventRatesView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { tiers, choice } = this.rules
+    const { tiers, choice, tiersOnly } = this.rules
     const [grand, fine, plain] = tiers
     const named = [...grand, ...fine, ...(choice ? [CHOSEN] : [])]
     const [type] = this.openArgs
@@ -70,7 +72,7 @@ export abstract class EventRatesView extends BaseView {
     const under = (heading: Line, rows: readonly Prize[], about?: string): Line[] => {
       const lines = rows.map(row => {
         const [gtid, count] = goodsOf(row, info)
-        return { gtid, count, mark: markOf(row), share: share([row]) }
+        return { gtid, count, mark: markOf(row), share: tiersOnly ? "" : share([row]) }
       })
       return [{ ...heading, share: share(rows) }, ...(about ? [{ about }] : []), ...lines]
     }

@@ -11,5 +11,6 @@ export const beadGame: ChapterGame = {
   request: () => netManager.send("act.act_halloween_match_3_info_c2s", {}),
   updated: ActivityHalloweenEventDefine.OnHolloweenChapterBack,
   rules: Texts.BeadGameRules,
+  digits: ["halloween_game", "wsj_ui_num0"],
   play: chapter => uiMgr.openView("ActivityHalloweenGamePlayView", chapter),
 }

@@ -138,6 +138,7 @@ class ActivityHalloweenTurnView extends EventWheelView {
 class ActivityHalloweenTurnPreView extends EventRatesView {
   override readonly rules: EventRates = {
     tiers: [[1, 4], [2], [3]],
+    tiersOnly: true,
     choice: {
       chosen: Texts.YourGrandPrize,
       open: Texts.TheGrandPrizeOfHalloween,

@@ -35,6 +35,8 @@ export interface ChapterGame {
   request(): void
   updated: Event
   play(chapter: number): void
+  /** The atlas with pictures of the digits, and the start of their names. Default: numbers are written as text. */
+  digits?: readonly [atlas: string, name: string]
   /** The text with the rules. Default: that of the activity. */
   rules?: Texts
 }
@@ -134,9 +136,7 @@ class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
     const { game } = this.view
     const isOpen = game.unlocked().includes(id)
     const tasks = this.view.tasksOf(id)
-    const number = this.need("txtChapter", Label)
-    number.text = String(id)
-    number.color = isOpen ? OPEN : LOCKED
+    this.#showNumber(String(id), isOpen)
     this.need("imgBg", Sprite).grey = !isOpen
     this.need("imgSelect").active = id === this.view.chosen
     this.need("lock").active = !isOpen
@@ -146,5 +146,22 @@ class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
     this.need("stars").active = isOpen
     const stars = tasks.filter(({ state }) => state).length
     for (const star of [1, 2, 3]) this.need(`stars/star${star}/lit`).active = star <= stars
+  }
+
+  #showNumber(number: string, isOpen: boolean): void {
+    const { digits } = this.view.game
+    if (!digits) {
+      const label = this.need("txtChapter", Label)
+      label.text = number
+      label.color = isOpen ? OPEN : LOCKED
+      return
+    }
+    const [atlas, name] = digits
+    for (const i of [0, 1]) {
+      const picture = this.need(`digits/digit${i}`, Sprite)
+      picture.node.active = i < number.length
+      picture.grey = !isOpen
+      if (i < number.length) this.view.loadIcon(picture, atlas, name + number[i])
+    }
   }
 }

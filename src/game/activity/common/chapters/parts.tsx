@@ -20,14 +20,22 @@ import {
   Well,
 } from "../../../../ui/kit"
 
-const chapter = (look: Look) => (
+/** `pictured`: the number consists of pictures of digits. */
+const chapter = (look: Look, pictured = false) => (
   <Node name="itemChapter" width={132} height={176} press={4}>
     <Sprite name="line" width={44} height={12} x={70} y={16} picture="kit/plain-6/disabled">
       <Sprite name="lit" width={44} height={12} picture="kit/plain-6/gold" />
     </Sprite>
     <Chosen name="imgSelect" size={132} y={16} radius={44} />
     <Sprite name="imgBg" size={112} y={16} picture={`kit/token-112/${look}`} />
-    <Label name="txtChapter" fontSize={46} bold width={90} y={20} />
+    {pictured ? (
+      <Row name="digits" live width={90} height={54} y={18} gap={0} justify="center">
+        <Sprite name="digit0" width={42} height={54} />
+        <Sprite name="digit1" width={42} height={54} />
+      </Row>
+    ) : (
+      <Label name="txtChapter" fontSize={46} bold width={90} y={20} />
+    )}
     <Node name="lock" width={60} height={60} x={34} y={-18}>
       <Sprite size={44} picture="kit/token-44/night/padlock" />
     </Node>
@@ -72,7 +80,7 @@ export function ChapterPage({
         <Skeleton skeleton={`figure/${figure}`} defaultAnimation="idle" width={10} height={10} y={-120} scale={2.2} />
       </Node>
       <Well look="ink" width={700} height={208} y={10} pad={0}>
-        <List name="scroll" row={chapter(look)} horizontal gap={12} pad={16} />
+        <List name="scroll" row={chapter(look, true)} horizontal gap={12} pad={16} />
       </Well>
       <Sheet look="paper" radius={40} width={700} height={420} bottom={116} gap={8} pad={[16, 16]}>
         {tasks(120)}
