@@ -44,6 +44,7 @@ import { prizeScreens, showPrize } from "./showPrize"
 /** The quality of the grand prize, which is guaranteed after a number of draws. */
 const GRAND = 5
 const BEST_SECONDS = 5
+const LAMPS_SIZE = 2.3
 /** Seconds in which the list of winners returns to its first row. */
 const REWIND_SECONDS = 0.2
 
@@ -86,6 +87,8 @@ export interface EventWheel {
   claimTexts?: Step["texts"]
   /** The text with the number of draws within which one of the best prizes is guaranteed. */
   bestWithin?(): string
+  /** The effect with the lamps on the wheel. "deng1" is its animation at rest, "deng2" the one during a draw. */
+  lamps?: string
   /** Whether a prize is presented on a screen of its own. */
   isSpecial?(prize: Prize): boolean
   /**
@@ -162,6 +165,7 @@ export abstract class EventWheelView extends BaseView {
   #winnerTimer = 0
   /** A counter for the rotation of the best prizes. */
   bestIndex = 0
+  #lamps = 0
   /** The prize that is shown in the middle. */
   middle?: Prize
 
@@ -221,12 +225,20 @@ export abstract class EventWheelView extends BaseView {
     engine.control().send_24_16(this.type)
     runClock(this, () => timeLeftText(this.type))
     this.need("packs").active = packsOf(this.type).length > 0
+    const { lamps } = this.wheel
+    this.#lamps = lamps ? this.addUIEffect(lamps, this.need("turn/img"), -1, undefined, LAMPS_SIZE) : 0
+    this.#animateLamps("deng1")
     this.showCosts()
     this.showTasks()
     this.showWinners()
     this.show()
     this.addTimer(BEST_SECONDS, -1, () => this.showBest())
     if (!isBestDelayed) this.showBest()
+  }
+
+  #animateLamps(animation: "deng1" | "deng2"): void {
+    const lamps = this.getUIEffect(this.#lamps)
+    if (lamps) lamps.aniName = animation
   }
 
   get info(): HorseCarnivalInfo {
@@ -382,6 +394,7 @@ export abstract class EventWheelView extends BaseView {
       return
     }
     this.need("skip").active = true
+    this.#animateLamps("deng2")
     this.ring.run(
       answer.drop_id_list.map(id => this.slotOf(id)),
       () => this.land(),
@@ -411,6 +424,7 @@ export abstract class EventWheelView extends BaseView {
 
   clearDraw(): void {
     this.answer = undefined
+    this.#animateLamps("deng1")
     this.need("skip").active = false
   }
 

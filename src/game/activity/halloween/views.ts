@@ -126,6 +126,7 @@ class ActivityHalloweenTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     type: () => HalloweenTurn,
     limitText: limitedText,
+    lamps: "prefab/ui-effect/Qx_tx_tongnianshiguang",
     sure: "grand",
     store: () => uiMgr.openView("ActivityHalloweenStoreView"),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),

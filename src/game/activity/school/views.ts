@@ -77,6 +77,7 @@ class ActivitySchoolTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     type: () => SchoolTurn,
     limitText: limitedText,
+    lamps: "prefab/ui-effect/Qx_tx_shiguangzhuanpan",
     isQuiet: true,
     store: () => uiMgr.openView("ActivitySchoolStoreView", School),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
