@@ -6,7 +6,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
 import { goodsName } from "../../shared/goodsName"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
+import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dateIn, dayText, type Zone } from "./dates"
 
 export interface EventPoster {
@@ -32,12 +32,6 @@ export abstract class EventPosterView extends BaseView {
       this.close()
     })
     this.slots = gifts.map((_, i) => new ItemGrid(this, this.need(`land/gift${i}/itemGrid`)))
-  }
-
-  override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
-      if (type === this.rules.type && !state) this.close()
-    })
   }
 
   override onAfterOpen(): void {

@@ -87,8 +87,8 @@ export interface EventWheel {
   claimTexts?: Step["texts"]
   /** The text with the number of draws within which one of the best prizes is guaranteed. */
   bestWithin?(): string
-  /** The effect with the lamps on the wheel. "deng1" is its animation at rest, "deng2" the one during a draw. */
-  lamps?: string
+  /** The effect with the lamps on the wheel, its animation at rest, and the one during a draw. */
+  lamps?: readonly [effect: string, atRest: string, drawing: string]
   /** Whether a prize is presented on a screen of its own. */
   isSpecial?(prize: Prize): boolean
   /**
@@ -226,8 +226,8 @@ export abstract class EventWheelView extends BaseView {
     runClock(this, () => timeLeftText(this.type))
     this.need("packs").active = packsOf(this.type).length > 0
     const { lamps } = this.wheel
-    this.#lamps = lamps ? this.addUIEffect(lamps, this.need("turn/img"), -1, undefined, LAMPS_SIZE) : 0
-    this.#animateLamps("deng1")
+    this.#lamps = lamps ? this.addUIEffect(lamps[0], this.need("turn/img"), -1, undefined, LAMPS_SIZE) : 0
+    this.#animateLamps(false)
     this.showCosts()
     this.showTasks()
     this.showWinners()
@@ -236,9 +236,10 @@ export abstract class EventWheelView extends BaseView {
     if (!isBestDelayed) this.showBest()
   }
 
-  #animateLamps(animation: "deng1" | "deng2"): void {
-    const lamps = this.getUIEffect(this.#lamps)
-    if (lamps) lamps.aniName = animation
+  #animateLamps(isDrawing: boolean): void {
+    const effect = this.getUIEffect(this.#lamps)
+    const [, atRest = "", drawing = ""] = this.wheel.lamps ?? []
+    if (effect) effect.aniName = isDrawing ? drawing : atRest
   }
 
   get info(): HorseCarnivalInfo {
@@ -394,7 +395,7 @@ export abstract class EventWheelView extends BaseView {
       return
     }
     this.need("skip").active = true
-    this.#animateLamps("deng2")
+    this.#animateLamps(true)
     this.ring.run(
       answer.drop_id_list.map(id => this.slotOf(id)),
       () => this.land(),
@@ -424,7 +425,7 @@ export abstract class EventWheelView extends BaseView {
 
   clearDraw(): void {
     this.answer = undefined
-    this.#animateLamps("deng1")
+    this.#animateLamps(false)
     this.need("skip").active = false
   }
 

@@ -17,7 +17,7 @@ export interface Spin {
   burst?: string
 }
 
-const [FLASH_SECONDS, BURST_SECONDS] = [0.3, 0.8]
+const [FLASH_SECONDS, BURST_SECONDS] = [0.3, 1]
 
 /** The number of places that the light moves on from `rest`. */
 export function stepsTo(target: number, rest: number, laps: number, count: number): number {
@@ -93,7 +93,10 @@ export class Ring {
       .easing(EasingMethod.CUBIC_OUT)
       .start()
     const { burst } = this.options
-    if (burst) this.view.addUIEffect(burst, this.slots[place]!, BURST_SECONDS, undefined, 0.8)
+    if (!burst) return
+    this.view.addUIEffect(burst, this.slots[place]!, BURST_SECONDS, { x: 0, y: -30 }, 0.8, effect => {
+      effect.aniName = "skill1"
+    })
   }
 
   protected light(place: number, isFinal = false): void {

@@ -126,7 +126,7 @@ class ActivityHalloweenTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     type: () => HalloweenTurn,
     limitText: limitedText,
-    lamps: "prefab/ui-effect/Qx_tx_tongnianshiguang",
+    lamps: ["prefab/ui-effect/Qx_tx_tongnianshiguang", "deng1", "deng2"],
     sure: "grand",
     store: () => uiMgr.openView("ActivityHalloweenStoreView"),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),

@@ -77,7 +77,7 @@ class ActivitySchoolTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     type: () => SchoolTurn,
     limitText: limitedText,
-    lamps: "prefab/ui-effect/Qx_tx_shiguangzhuanpan",
+    lamps: ["prefab/ui-effect/Qx_tx_shiguangzhuanpan", "deng1", "deng2"],
     isQuiet: true,
     store: () => uiMgr.openView("ActivitySchoolStoreView", School),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
