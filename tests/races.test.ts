@@ -23,9 +23,9 @@ it("runs a race with tasks and packs, and sends its rewards by mail at the end",
   for (let race = 6; race <= 14; race++) world.command(player, `event ${race} 0`)
   world.command(player, `event ${BLADES} 3`)
   await play.run(1)
-  // The red dot stays until the player has opened the screen and claimed the free bundle.
+  // The red dot stays until the player has opened the race.
   const dot = () => realm.ISN("RedPointMgr").getRedNum("MainIcon/4")
-  expect(dot()).toBe(2)
+  expect(dot()).toBe(1)
   tap(client, `${view("MainView")}/btnRoot/btnRankingRush`)
   const races = view("RankingRushView")
   await play.until("the race", () => isShown(client, `${races}/scroll/view/content/0`))
@@ -36,7 +36,7 @@ it("runs a race with tasks and packs, and sends its rewards by mail at the end",
   const tasks = `${race}/content/tasks`
   await play.until("the tasks", () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "0/2")
   await play.run(0.5)
-  expect(dot()).toBe(1)
+  expect(dot()).toBe(0)
 
   // The claimed free bundle moves below the others. A second tap in the same place buys nothing.
   tap(client, `${race}/content/tabs/tab3`)
@@ -49,18 +49,16 @@ it("runs a race with tasks and packs, and sends its rewards by mail at the end",
   tapOn(client, `${top}/btnBuy`)
   await play.run(1)
   expect(player.data("payment").spent.total).toBe(0)
-  expect(dot()).toBe(0)
   tap(client, `${race}/content/tabs/tab2`)
 
-  // The selected stage stays selected when the progress of tasks changes.
+  // When the progress of tasks changes, the first unfinished stage is shown again.
   tap(client, `${tasks}/stage/btnRight`)
   countTask(player, TaskKind.ArenaFights)
   await play.until(
     "some progress",
-    () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "1/15",
+    () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "1/2",
   )
-  expect(isShown(client, `${tasks}/stage/btnRight`)).toBe(false)
-  tap(client, `${tasks}/stage/btnLeft`)
+  expect(isShown(client, `${tasks}/stage/btnLeft`)).toBe(false)
 
   // All completed tasks of a stage are claimed at once, with the stage's reward.
   countTask(player, TaskKind.ArenaFights, 500)

@@ -51,8 +51,8 @@ it("lets the player beat an opponent, choose a trick, collect the sweets and mee
     await play.run(0.5)
   }
   expect([player.saved.goods[SWEET]! >= 20, dot()]).toEqual([true, 0])
-  await play.until("the next thief", () => isShown(client, `${den}/thief/btnBattle`))
-  expect(textOf(client, `${den}/thief/txtName`)).not.toBe(first)
+  await play.until("the next thief", () => textOf(client, `${den}/thief/txtName`) !== first)
+  expect(isShown(client, `${den}/thief/btnBattle`)).toBe(true)
   // After the choice, no tricks are offered until the next victory.
   expect(isShown(client, tricks)).toBe(false)
 })

@@ -109,6 +109,8 @@ export default feature({
         // The client shows these rewards from the reply.
         give(player, reward)
       }
+      // The client shows the den after the fight without a request.
+      sendDen(player, act_type)
       player.send("act.act_halloween_arena_result_s2c", {
         ...{ chapter, result: Number(isWon), reward: rewardsOf(reward), choose_buff: hunt.offered },
       })

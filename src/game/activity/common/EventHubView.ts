@@ -93,7 +93,7 @@ export abstract class EventHubView extends BaseView {
   override onAfterOpen(): void {
     const { type, music, request: ask } = this.rules
     if (music) audioMgr.playMusic(music)
-    runClock(this, () => timeLeftText(type))
+    runClock(this, () => (ISN("ActivityDataCache").GetActivityInfo(type) ? timeLeftText(type) : ""))
     this.show()
     ask?.()
   }

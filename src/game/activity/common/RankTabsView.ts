@@ -22,12 +22,16 @@ export abstract class RankTabsView extends RankBoardView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    runClock(this, () => timeLeftText(this.type), "content/time/txtTime")
+    runClock(this, () => this.timeLeft(), "content/time/txtTime")
     this.showRows([])
     this.showOwn({})
     this.showPrizes()
     this.turnTo(0)
     if (this.rankType) this.requestPage(1)
+  }
+
+  protected timeLeft(): string {
+    return timeLeftText(this.type)
   }
 
   protected override get rankType(): number {
@@ -71,6 +75,6 @@ export function prizesOf(type: number, column: "rank_reward" | "rank_reward_spec
   const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
   return (configActivity_rank_reward.getDatas() ?? [])
     .filter(row => row.type === type && row.group_id === group_id)
-    .map(row => ({ rank: row.rank_range, show: row.show, goods: row[column] }))
+    .map(row => ({ rank: row.rank_range, show: row.show || row.rank_range.join("-"), goods: row[column] }))
     .sort((a, b) => a.rank[0]! - b.rank[0]!)
 }

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -24,6 +25,15 @@ export function timeLeftText(type: number): string {
   const left = secondsLeft(activity)
   if (!activity || !left) return GetLanguage(Texts.TimeIsUp)
   return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
+}
+
+/** "Ends in 3d 4h", and on the last day "Ends in 04:12:05". */
+export function shortTimeLeftText(type: number): string {
+  const left = secondsLeft(ISN("ActivityDataCache").GetActivityInfo(type))
+  if (!left) return GetLanguage(Texts.TimeIsUp)
+  const [, , hours, days] = TimeUtil.getTimeData(left)
+  if (days) return format(GetLanguage(Texts.RaceEndsInDays), days, hours)
+  return GetLanguage(Texts.RaceEndsInClock) + TimeUtil.formatTimeForSecond(left)
 }
 
 /** The path of the clock in an `EventWindow`. */

@@ -304,8 +304,16 @@ export function Thing({ name, text, picture, x, y, size = 168, sign = "white", c
   )
 }
 
+interface RankPageProps {
+  title: string
+  look?: Look
+  realms?: boolean
+  /** More children of the places on the podium. */
+  onPodium?: Children
+}
+
 /** The ranking of an event and its prizes, filled by `EventRankView`. */
-export function RankPage(props: { title: string; look?: Look; realms?: boolean }): Element {
+export function RankPage(props: RankPageProps): Element {
   return (
     <RankBoard {...props}>
       <HelpButton left={20} top={20} />

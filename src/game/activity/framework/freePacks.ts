@@ -1,8 +1,8 @@
 import { BundleReward, GiftType } from "../../trade/payment/PayDefine"
-import { ActivityState, ActivityType } from "./ActivityDefine"
+import { ActivityState, ActivityType, raceTypes } from "./ActivityDefine"
 
-/** Activities whose packs have no button, because they are only sold during the game. They get no red dot. */
-const WITHOUT_BUTTON: readonly number[] = [ActivityType.Monopoly]
+/** Activities whose free packs get no red dot. */
+const WITHOUT_DOT: readonly number[] = [ActivityType.Monopoly, ...raceTypes]
 
 /** The path of the red dot for an activity's free packs. It is shown while one can be claimed. */
 export function packsRed(type: number): string {
@@ -12,7 +12,7 @@ export function packsRed(type: number): string {
 /** The number of free packs that can be claimed. 0 if the activity isn't open. */
 export function freePacks(type: number): number {
   const { state, round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
-  if (state !== ActivityState.Open || WITHOUT_BUTTON.includes(type)) return 0
+  if (state !== ActivityState.Open || WITHOUT_DOT.includes(type)) return 0
   const shop = ISN("PayDataCache")
   const packs = shop.GetAcivityGift(GiftType.Activity, type, round)
   return packs.filter(({ id, price }) => !price && shop.GetPayGiftInfo(id)?.rewardState !== BundleReward.Claimed).length

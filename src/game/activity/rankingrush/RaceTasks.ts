@@ -12,15 +12,14 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
 import { type ActivityInfo, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
 
-/** The tasks of a race. Each stage has a page. The first stage that isn't finished is selected automatically. */
+/** The tasks of a race. Each stage has a page. */
 export class RaceTasks {
   readonly #prize: ItemSlots
   readonly #list: UIList<StageTask>
   #type = 0
   #stages: readonly number[] = []
-  #page = 0
-  /** The page that was selected automatically, or -1. The player's own choice stays until this changes. */
-  #autoPage = -1
+  /** The index of the shown stage, -1 for none. */
+  #page = -1
 
   constructor(
     readonly view: BaseView,
@@ -37,23 +36,22 @@ export class RaceTasks {
   /** Call it at each opening of the view. */
   open(race: ActivityInfo): void {
     this.#type = race.type
-    this.#autoPage = -1
+    this.#page = -1
     this.#stages = (race.roundCfg?.task_list ?? []).filter(stage => race.group_task_list.has(stage))
   }
 
-  /** Call it when the tasks have changed. */
+  /** Shows the first stage that isn't finished, or the last one. Call it when the tasks have changed. */
   show(): void {
     const unfinished = this.#stages.findIndex(stage => !this.#isDone(stage))
-    const autoPage = unfinished < 0 ? this.#stages.length - 1 : unfinished
-    this.#turn(autoPage === this.#autoPage ? this.#page : autoPage)
-    this.#autoPage = autoPage
+    this.#turn(unfinished < 0 ? this.#stages.length - 1 : unfinished)
   }
 
   /**
    * Claims a task, or the reward of the stage if `task` is 0. If several tasks are claimable, asks whether to claim all.
    */
   claim(task: number): void {
-    const stage = this.#stages[this.#page] ?? 0
+    const stage = this.#stages[this.#page]
+    if (!stage) return
     const claimOne = () => ISN("ActivityControl").send_24_15(this.#type, task, stage)
     const ready = this.#tasksOf(stage).filter(({ state }) => state === ActivityTaskState.CanGet)
     if (ready.length < 2) {

@@ -3,6 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
+import { shortTimeLeftText } from "../common/clock"
 import { RankTabsView } from "../common/RankTabsView"
 import { ActivityEventDefine, type ActivityInfo, ActivityState } from "../framework/ActivityDefine"
 import { races } from "./races"
@@ -32,6 +33,10 @@ export abstract class RaceView extends RankTabsView {
       const { state } = ISN("ActivityDataCache").GetActivityInfo(this.type) ?? {}
       if (type === this.type && state !== ActivityState.Open) this.close()
     })
+  }
+
+  protected override timeLeft(): string {
+    return shortTimeLeftText(this.type)
   }
 
   override onAfterOpen(): void {

@@ -20,6 +20,7 @@ export class RankingRushDataCache {
   }
 
   setRed(type: number): void {
-    StorageUtil.set(keyOf(type), roundOf(type))
+    const round = roundOf(type)
+    if (round !== undefined) StorageUtil.set(keyOf(type), round)
   }
 }

@@ -5,7 +5,6 @@ import { Packs } from "../../trade/payment/public/Packs"
 import { openingDay } from "../common/dates"
 import { boughtLast, packsOf, timesLeft } from "../common/EventPacksView"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
-import { freePacks } from "../framework/freePacks"
 import { RaceTasks } from "./RaceTasks"
 import { RaceView } from "./RaceView"
 
@@ -16,7 +15,7 @@ export class RankingRushMainView extends RaceView {
   protected override readonly pages = [
     ["land", "mainRank", "prizes", "meRank"],
     ["land", "mainRank", "rankList", "meRank"],
-    ["tasks"],
+    ["title", "tasks"],
     ["land", "mainRank", "packs"],
   ]
   #tasks!: RaceTasks
@@ -69,6 +68,5 @@ export class RankingRushMainView extends RaceView {
 
   #showPacks(): void {
     this.#packs.show([{ packs: boughtLast(packsOf(this.type)) }])
-    this.tabs.dot(PACKS, freePacks(this.type) > 0)
   }
 }

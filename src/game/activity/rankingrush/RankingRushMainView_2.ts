@@ -11,6 +11,8 @@ import { RaceView } from "./RaceView"
 /** The nodes that all tabs show. */
 const always = ["land", "mainRank", "meRank"]
 const LEADERS = 0
+/** The height of flags above the podium in pixels, and their scale. */
+const [FLAG_Y, FLAG_SCALE] = [90, 2.2]
 
 /** The race between guilds, with rewards for leaders and members. */
 export class RankingRushMainView_2 extends RaceView {
@@ -19,6 +21,11 @@ export class RankingRushMainView_2 extends RaceView {
     [...always, "prizes"],
     [...always, "rankList"],
   ]
+
+  override onInit(): void {
+    super.onInit()
+    this.need("content/title").active = false
+  }
 
   protected override prizesNow(): Prize[] {
     return prizesOf(this.type, this.tabs.current === LEADERS ? "rank_reward_spec" : "rank_reward")
@@ -37,6 +44,20 @@ export class RankingRushMainView_2 extends RaceView {
   override showPlayer(row: RankRow | undefined): void {
     if (row) ISN("GuildControl").send_29_1(row.belong_id)
   }
+
+  protected override hasFigure(): boolean {
+    return false
+  }
+
+  /** The podium shows large flags in place of characters. */
+  protected override showPodiumExtras(place: Node, row?: RankRow): void {
+    super.showPodiumExtras(place, row)
+    const flag = need(place, "imgFrame")
+    flag.setPosition(0, need(place, "role").y + FLAG_Y)
+    flag.setScale(FLAG_SCALE, FLAG_SCALE)
+  }
+
+  override onRowTap(): void {}
 
   protected override showOwn(row: Partial<Pick<RankRow, "rank" | "score">>): void {
     super.showOwn(row)

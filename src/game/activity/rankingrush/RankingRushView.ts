@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -8,7 +9,6 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { secondsLeft } from "../common/clock"
-import { dayText } from "../common/dates"
 import { runIfOpen } from "../common/gate"
 import {
   ActivityEventDefine,
@@ -17,7 +17,6 @@ import {
   ActivityType,
   raceTypes,
 } from "../framework/ActivityDefine"
-import { freePacks } from "../framework/freePacks"
 import { races } from "./races"
 
 /** The list of open races. */
@@ -78,7 +77,13 @@ function mondayAfter(seconds: number): number {
 
 /** Returns days and hours, or below a day all units. */
 function timeText(seconds: number): string {
-  return seconds < DAY ? TimeUtil.formatTimeStringForSecond(seconds) : TimeUtil.formatTimeStringForSecondSimply(seconds)
+  const [, , hours, days] = TimeUtil.getTimeData(seconds)
+  return days ? format(GetLanguage(Texts.DaysHours), days, hours) : TimeUtil.formatTimeStringForSecond(seconds)
+}
+
+/** Returns a day in the server's time zone, such as "12/25". */
+function dayText(seconds: number): string {
+  return TimeUtil.formatDate(TimeUtil.ServerDate(seconds * 1000), "MM/dd")
 }
 
 class RaceRow extends ListItem<ActivityInfo> {
@@ -92,8 +97,7 @@ class RaceRow extends ListItem<ActivityInfo> {
     this.view.loadIcon(this.need("land", Sprite), "festival", `banner_${land}`)
     this.view.loadIcon(this.need("sign/icon", Sprite), "main", sign)
     this.need("txtName", Label).text = GetLanguage(title)
-    this.need("txtDate", Label).text =
-      `${dayText("server", start_time)} – ${dayText("server", end_time - 1)} ${TimeUtil.GetServerTimeZoneStr()}`
+    this.need("txtDate", Label).text = `${dayText(start_time)}-${dayText(end_time)}${TimeUtil.GetServerTimeZoneStr()}`
     const left = secondsLeft(race)
     this.need("time/txtTime", Label).text = left
       ? GetLanguage(Texts.RacesEndIn) + timeText(left)
@@ -103,8 +107,8 @@ class RaceRow extends ListItem<ActivityInfo> {
 
   #showRed(): void {
     const { type } = this.data
-    const tasksAndPacks = ISN("ActivityDataCache").GetTaskRedNum(type) + freePacks(type)
-    this.need("red").active = tasksAndPacks + ISN("RankingRushDataCache").getRed(type) > 0
+    const tasks = ISN("ActivityDataCache").GetTaskRedNum(type)
+    this.need("red").active = tasks + ISN("RankingRushDataCache").getRed(type) > 0
   }
 
   #enter(): void {

@@ -1,5 +1,9 @@
+import type { RankRow } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
 import { enterViews } from "../../../ui/view/enterViews"
+import { need } from "../../../ui/view/need"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { DenChoiceView } from "../common/den/DenChoiceView"
 import type { Den } from "../common/den/DenDefine"
@@ -19,7 +23,6 @@ import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
 import { OfferListView } from "../common/together/OfferListView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { packsRed } from "../framework/freePacks"
 import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
@@ -74,7 +77,6 @@ class RobCaseView extends EventHubView {
       btnGift: {
         needs: RobCaseTurn,
         tellsWhen: true,
-        red: [packsRed(RobCaseTurn)],
         open: () => uiMgr.openView("HorseCarnivalGiftView", RobCaseTurn),
       },
       btnStore: {
@@ -112,6 +114,14 @@ class RobcaseTurnView extends EventWheelView {
 }
 
 class RobCaseRankView extends EventRankView {
+  override showPodiumExtras(place: Node, row?: RankRow): void {
+    super.showPodiumExtras(place, row)
+    const empty = need(place, "empty")
+    empty.active = !row
+    empty.y = need(place, "role").y + 80
+    if (!row) need(place, "name", Label).text = ""
+  }
+
   protected override podiumScore(score: number): string {
     return this.scoreText(score)
   }

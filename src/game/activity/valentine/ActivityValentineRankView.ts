@@ -1,5 +1,9 @@
+import type { RankRow } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import type { Node } from "../../../engine/Node"
 import { showRules } from "../../shared/message/showRules"
+import { ownHead, showRankHead } from "../../shared/widgets/heads"
+import { shortTimeLeftText } from "../common/clock"
 import { EventRankView } from "../common/EventRankView"
 import { isOpen } from "../common/gate"
 import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
@@ -14,6 +18,11 @@ const tabTexts: Readonly<Record<number, readonly number[]>> = {
 export class ActivityValentineRankView extends EventRankView {
   override readonly listFrom = 0
 
+  override onInit(): void {
+    super.onInit()
+    this.need("content/title").active = false
+  }
+
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => !isOpen(this.openArgs[0]) && this.close())
@@ -22,6 +31,20 @@ export class ActivityValentineRankView extends EventRankView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     for (const [tab, text] of tabTexts[this.type]?.entries() ?? []) this.tabs.title(tab, GetLanguage(text))
+  }
+
+  protected override timeLeft(): string {
+    return shortTimeLeftText(this.type)
+  }
+
+  /** Pictures have no frames here. */
+  override showPicture(frame: Node, { head }: Pick<RankRow, "head">): void {
+    showRankHead(this, frame, { url: head?.url ?? "", frame_id: 0 })
+  }
+
+  override showOwn(own: Partial<Pick<RankRow, "rank" | "score">>): void {
+    super.showOwn(own)
+    this.showPicture(this.need("content/meRank/imgFrame"), { head: ownHead() })
   }
 
   override explain(): void {

@@ -39,7 +39,7 @@ export abstract class DenView extends BaseView {
     if (prize) this.prize = new ItemSlots(this, prize)
     this.onClick("btnAttr", showTricks)
     this.onClick("thief/btnBattle", () => {
-      if (!ISN("EventDens").send_24_68(type, back)) return
+      ISN("EventDens").send_24_68(type, back)
       for (const [view] of back) uiMgr.close(view)
     })
     this.onClick("thief/btnGet", () => ISN("EventDens").send_24_70(type))
@@ -67,7 +67,8 @@ export abstract class DenView extends BaseView {
     this.isFirst = !pvpResult
     if (pvpResult?.result) uiMgr.openView("GoodsGetView", pvpResult.reward)
     else if (pvpResult) tip(Texts.YouWereBeatenThisTime)
-    ISN("EventDens").send_24_67(this.rules.type)
+    if (pvpResult) this.show()
+    else ISN("EventDens").send_24_67(this.rules.type)
     if (this.node.find("time")) runClock(this, () => untilTomorrow(this.rules.type))
     this.showAdButton()
   }
@@ -87,7 +88,10 @@ export abstract class DenView extends BaseView {
     this.need("done").active = !opponent
     this.need("done/txtNext").active = isOpen(type)
     this.need("done/txtOver").active = !isOpen(type)
-    if (!opponent) return
+    if (!opponent) {
+      this.need("bubble").active = false
+      return
+    }
     const { name, head, figure } = opponent
     this.need("thief/txtName", Label).text = name
     showHead(this, this.need("thief/head"), head)
@@ -103,7 +107,10 @@ export abstract class DenView extends BaseView {
   /** Shows the button that fights an opponent, or the one that searches a beaten one. */
   showButtons(isBeaten: boolean): void {
     this.need("thief/btnBattle").active = !isBeaten
-    if (this.prize) this.need("thief/prize").active = !isBeaten
+    if (this.prize) {
+      this.need("thief/prize").active = !isBeaten
+      this.need("thief/empty").active = isBeaten
+    }
     this.need("thief/btnGet").active = isBeaten
   }
 
@@ -118,10 +125,8 @@ export abstract class DenView extends BaseView {
       // No sweets are left: requests the next opponent.
       if (!can_candy) ISN("EventDens").send_24_67(type)
     })
-    if (can_candy) {
-      this.showButtons(true)
-      uiMgr.openView("GoodsGetView", reward)
-    } else this.need("thief/btnGet").active = false
+    this.showButtons(!!can_candy)
+    if (can_candy) uiMgr.openView("GoodsGetView", reward)
   }
 
   offerTricks(): void {
@@ -135,6 +140,8 @@ export abstract class DenView extends BaseView {
 }
 
 function untilTomorrow(type: number): string {
-  const left = secondsLeft(ISN("ActivityDataCache").GetActivityInfo(type)) % DAY
+  const activity = ISN("ActivityDataCache").GetActivityInfo(type)
+  if (!activity) return ""
+  const left = secondsLeft(activity) % DAY
   return left ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
 }

@@ -52,6 +52,11 @@ export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin 
             <RewardRow count={3} size={96} width={330} justify="center" />
           </Node>
         )}
+        {tellsMore && (
+          <Sheet name="empty" look="paper" radius={28} width={360} height={124} bottom={114} active={false}>
+            <Icon glyph="tick" size={72} color="go" />
+          </Sheet>
+        )}
         <Button name="btnBattle" text="Fight" look="danger" width={300} bottom={0} />
         <Button name="btnGet" text={search} look="gold" width={340} bottom={0} active={false} />
       </Node>

@@ -96,13 +96,13 @@ class OfferRow extends ListItem<GroupBuyBundle, OfferListView> {
     this.#goods.show(row.reward)
     for (const name of ["group", "btnShare", "btnQuit"]) this.need(name).active = !!group
     for (const name of ["btnBuy", "txtTogether"]) this.need(name).active = !group
+    this.need("soldOut").active = !group && !remain_cnt
+    this.need("soldOut/txtSoldOut", Label).text = GetLanguage(Texts.SoldOut)
     if (group) {
       showGroup(this.view, this.need("group"), cfg_id, group)
       return
     }
-    this.need("txtTogether", Label).text = remain_cnt
-      ? format(GetLanguage(Texts.ForGroupsOf), row.members)
-      : GetLanguage(Texts.SoldOut)
+    this.need("txtTogether", Label).text = format(GetLanguage(Texts.ForGroupsOf), row.members)
     showPrice(this.view, this.need("btnBuy/price"), ...priceOf(row))
   }
 

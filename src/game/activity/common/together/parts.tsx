@@ -7,10 +7,12 @@ import {
   List,
   type Look,
   Node,
+  plainOf,
   ResourceStrip,
   RewardRow,
   Row,
   Sheet,
+  Sprite,
   Well,
   Window,
 } from "../../../../ui/kit"
@@ -38,6 +40,9 @@ export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
         <Sheet width={200} height={72} look="gold" radius={24} />
         <Price name="price" width={150} y={4} />
       </Node>
+      <Sprite name="soldOut" width={200} height={40} right={16} top={82} picture={plainOf("coral", 12)} active={false}>
+        <Label name="txtSoldOut" size="small" on="coral" width={184} />
+      </Sprite>
       <Button name="btnQuit" text="Leave" look="quiet" small width={150} left={20} bottom={14} />
       <Button name="btnShare" text="Tell everybody" look="sky" small width={200} left={186} bottom={14} />
     </Sheet>

@@ -25,7 +25,7 @@ const [NAME_ABOVE_SERVER, NAME_ALONE] = [30, 18]
 
 class RankItem extends ListItem<RankRow, RankBoardView> {
   override onInit(): void {
-    this.onClick(this.view.opensRows ? "" : "imgFrame", () => this.view.showPlayer(this.data))
+    this.onClick(this.view.opensRows ? "" : "imgFrame", () => this.view.onRowTap(this.data))
   }
 
   override onRender(row: RankRow): void {
@@ -103,6 +103,11 @@ export abstract class RankBoardView extends BaseView {
 
   showPlayer(row: RankRow | undefined): void {
     if (row) ISN("FriendControl").reqOtherRoleNotice(row.belong_id)
+  }
+
+  /** Runs when a row of the list is tapped. */
+  onRowTap(row: RankRow): void {
+    this.showPlayer(row)
   }
 
   /** Runs after each rank reply, whatever rank type it contains. */
