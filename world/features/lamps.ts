@@ -35,6 +35,7 @@ export default feature({
     /** "lamps 4": it is the fourth day, and the first two puzzles are solved. */
     lamps(player, [day = "1"]) {
       game.skipTo(player, Number(day))
+      if (player.session) sendInfo(player)
     },
   },
 

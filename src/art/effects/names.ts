@@ -105,7 +105,7 @@ const screenWords: [words: RegExp, look: Look, colour?: string, colours?: string
   [/chuansongmen|portal/, screenLooks.portal, papers.violet],
   [/huoba|torch/, screenLooks.torch, "#FF8A3C"],
   [/dianchi/, screenLooks.light, papers.gold, "lan_1 hong_1"],
-  [/_deng$/, screenLooks.light, papers.gold, "lan1 hong1 huang1"],
+  [/_deng$/, screenLooks.standingLight, papers.gold, "lan1 hong1 huang1"],
   [/zhuanpan|shiguang|paidui|daxingdong/, screenLooks.lamps, papers.gold],
   [/zhuangtai|badge|shalou/, screenLooks.light, papers.go, "chixu_lv chixu_huang chixu_hong"],
   [/qiyuan/, screenLooks.rays, papers.violet, "skill1"],

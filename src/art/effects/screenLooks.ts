@@ -226,6 +226,12 @@ export const light = (colour: string): Effect => ({
   ],
 })
 
+/** A light above the origin, which is the foot of a lamp. */
+export const standingLight = (colour: string): Effect => ({
+  loops: true,
+  parts: light(colour).parts.map(part => ({ ...part, at: [0, 50] })),
+})
+
 /** A hammer and dust: something is being built. */
 export const building = (): Effect => ({
   loops: true,

@@ -52,6 +52,11 @@ export interface EventPass {
   roundOf?(level: number): string
   /** Scrolls to the first level with an unclaimed reward, including tracks that are not bought. */
   opensAtUnclaimed?: boolean
+  /**
+   * How the line beside the levels fills: the progress at which the next level's row begins to fill, and how full the
+   * row of the reached level is without progress. Default: 0.5 and 0.5.
+   */
+  line?: readonly [from: number, point: number]
   /** Requests further data from the server at each opening. */
   request?(): void
 }
@@ -78,12 +83,17 @@ export abstract class EventPassView extends BaseView {
   }
 
   override onInit(): void {
-    const { roundOf, item, guide } = this.rules
-    this.ladder = new Ladder(this, {
-      claim: (rung, track) => this.claim(rung + this.firstLevel, track),
-      buy: track => this.buy(track),
-    })
-    if (!roundOf) this.box = new PassBox(this, this.need("box"))
+    const { roundOf, item, guide, askForVouchers } = this.rules
+    const boxRow = this.node.find("boxRow") ?? undefined
+    if (!roundOf) this.box = new PassBox(this, need(boxRow ?? this.node, "box"))
+    const taps = {
+      claim: (rung: number, track: number) => this.claim(rung + this.firstLevel, track),
+      buy: (track: number) => this.buy(track),
+    }
+    this.ladder = new Ladder(this, taps, "scroll", boxRow)
+    if (roundOf || askForVouchers)
+      for (const [track, head] of this.need("heads").children.entries())
+        if (track) this.onClick(head, () => need(head, "btnBuy").active && this.buy(track))
     if (item) this.onClick("progress/purse/item", item.handIn)
     const help = this.node.find("btnHelp")
     if (help && guide) this.onClick(help, guide)
@@ -108,7 +118,8 @@ export abstract class EventPassView extends BaseView {
     this.rules.request?.()
     runClock(this, () => this.timeLeft(), WINDOW_CLOCK)
     this.show()
-    this.ladder.list.scrollTo(this.firstShown)
+    const { roundOf, opensAtUnclaimed } = this.rules
+    if (roundOf || opensAtUnclaimed) this.ladder.list.scrollTo(this.firstShown)
   }
 
   timeLeft(): string {
@@ -168,14 +179,15 @@ export abstract class EventPassView extends BaseView {
     if (!roundOf) this.showProgress(info)
     this.showItem()
     this.showHeads(info)
-    this.showLevels(info)
+    this.showLevels(info, !!known)
     this.showMilestones(info)
+    if (this.box) this.box.node.active = !!known
     if (known) this.box?.show(known, showsPoints ? { last: pointsOf(this.pass), name: points } : undefined)
   }
 
   /** The experience that the current level needs. Updates may lack it, so it is read from the table. */
-  needOf({ id, lev, max_lev, need_exp }: PassInfo): number {
-    if (this.rules.roundOf || lev >= max_lev) return need_exp
+  needOf({ id, lev, need_exp }: PassInfo): number {
+    if (this.rules.roundOf) return need_exp
     return passLevels(id).find(({ level }) => level === lev)?.exp ?? need_exp
   }
 
@@ -192,6 +204,7 @@ export abstract class EventPassView extends BaseView {
     const { item } = this.rules
     if (!item) return
     showPurse(this, this.need("progress/purse/item"), item.goods)
+    this.need("progress/purse/item/txtNum", Label).text = `x${owned(item.goods)}`
     this.need("progress/purse/red").active = owned(item.goods) > 0
   }
 
@@ -209,10 +222,13 @@ export abstract class EventPassView extends BaseView {
     showHeads(this, "heads", [{ name: this.trackName(0) }, ...paid])
   }
 
-  showLevels(info: PassInfo): void {
-    const { hasTwoTracks, showsPoints, roundOf } = this.rules
+  /** Before the pass is known, there are neither locks nor progress. */
+  showLevels(info: PassInfo, isKnown: boolean): void {
+    const { hasTwoTracks, showsPoints, roundOf, line: [from, point] = [0.5, 0.5] } = this.rules
     const { id, lev, max_lev, exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 } = info
-    const done = lev >= max_lev ? 1 : shareOf(exp, this.needOf(info))
+    const needed = this.needOf(info)
+    const lineAt = (level: number) =>
+      needed || roundOf ? lineOf(level, lev, shareOf(exp, needed), point, from) : Number(isKnown)
     let sum = 0
     this.ladder.show(
       passLevels(id).flatMap(({ level, exp: more, reward, high_reward: first, middle_reward: second }) => {
@@ -225,12 +241,12 @@ export abstract class EventPassView extends BaseView {
         const shown = (goods: typeof reward, most: number) => (roundOf ? goods.slice(0, most) : goods)
         const tracks = [
           { goods: shown(reward, 1), state: stateOf(free_reward) },
-          { goods: shown(first, 2), state: stateOf(high_reward), isLocked: !if_buy },
-          { goods: second, state: stateOf(high_reward_2), isLocked: !if_buy_2 },
+          { goods: shown(first, 2), state: stateOf(high_reward), isLocked: isKnown && !if_buy },
+          { goods: second, state: stateOf(high_reward_2), isLocked: isKnown && !if_buy_2 },
         ]
         return {
           mark,
-          line: lineOf(level, lev, done),
+          line: lineAt(level),
           tracks: hasTwoTracks ? tracks : tracks.slice(0, 2),
         }
       }),
@@ -242,7 +258,10 @@ export abstract class EventPassView extends BaseView {
     const total = this.totalOf(info)
     const all = milestonesOf(id)
     const reached = all.filter(([, points]) => points <= total).length
-    if (this.milestones.length) this.need("milestones/reach", ProgressBar).progress = shareOf(reached, all.length)
+    // The line ends at the reached milestone's cell. Cells are 120 apart.
+    const lengthTo = (count: number) => Math.max(120 * count - 1, 0)
+    if (this.milestones.length)
+      this.need("milestones/reach", ProgressBar).progress = shareOf(lengthTo(reached), lengthTo(all.length))
     for (const [i, slot] of this.milestones.entries()) {
       const [milestone = 0, points = 0, [gtid, count] = [0, 0]] = all[i] ?? []
       const cell = slot.node.parent!
@@ -251,7 +270,6 @@ export abstract class EventPassView extends BaseView {
       const isClaimed = special_reward_list.includes(milestone)
       const isReady = !isClaimed && total >= points
       slot.SetItemId(gtid, count)
-      need(cell, "canGet").active = isReady
       need(cell, "itemGrid/received").active = isClaimed
       this.removeUIEffect(this.#glows[i] ?? 0)
       this.#glows[i] = isReady ? this.addUIEffect(GLOW, slot.node, -1) : 0
@@ -259,7 +277,7 @@ export abstract class EventPassView extends BaseView {
         ? GetLanguage(Texts.Claimed)
         : isReady
           ? GetLanguage(Texts.ClaimOfPass)
-          : `<color=#ff1c1c>${total}</color>/${points}`
+          : `<b><color=#ff1c1c>${total}</color>/${points}</b>`
       need(cell, "txtPoint", RichText).text = `<outline color=#21150f width=2><color=#ffffff>${text}</color></outline>`
     }
   }

@@ -145,20 +145,23 @@ interface PassProps extends WindowProps {
   guide?: boolean
   /** Levels are rounds of a game: there is neither experience nor a box after the last level. */
   rounds?: boolean
+  /** The box after the last level is the last row of the list, with this height. Otherwise it is below the list. */
+  boxRow?: number
+  /** Position of a level's mark, as a share of the row's height. */
+  point?: number
 }
 
 /** The milestones for the total experience of a pass. */
 export function StepBoxes({ count }: { count: number }): Element {
   return (
     <Row name="milestones" width={616} height={116} gap={4} justify="between">
-      <Bar name="reach" width={560} height={16} left={28} top={36} />
+      <Bar name="reach" width={120 * count + 2} height={16} top={36} />
       {Array.from({ length: count }, (_, i) => (
         <Node name={`box${i}`} width={112} height={116}>
-          <Sprite name="canGet" size={92} top={-4} picture="kit/ring-18/go" active={false} />
           <GoodsSlot size={84} top={0}>
             <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
           </GoodsSlot>
-          <RichText name="txtPoint" size="small" bold color="warm" width={112} bottom={0} shrinks />
+          <RichText name="txtPoint" size="small" width={112} bottom={0} shrinks />
         </Node>
       ))}
     </Row>
@@ -166,7 +169,17 @@ export function StepBoxes({ count }: { count: number }): Element {
 }
 
 /** Filled by `EventPassView`. */
-export function PassWindow({ tracks = [1, 2], item, milestones = 0, rounds, guide, ...props }: PassProps): Element {
+export function PassWindow({
+  tracks = [1, 2],
+  item,
+  milestones = 0,
+  rounds,
+  guide,
+  boxRow,
+  point = 0.5,
+  ...props
+}: PassProps): Element {
+  const hasTwoPaid = tracks.length > 2
   return (
     <EventWindow height={1200} {...props}>
       {!rounds && (
@@ -184,11 +197,17 @@ export function PassWindow({ tracks = [1, 2], item, milestones = 0, rounds, guid
         </Row>
       )}
       {milestones > 0 && <StepBoxes count={milestones} />}
-      <TrackHeads tracks={tracks} />
+      <TrackHeads tracks={tracks} press={rounds || hasTwoPaid} />
       <Well grow>
-        <LadderList tracks={tracks} width={616} />
+        <LadderList tracks={tracks} width={616} rowHeight={hasTwoPaid ? 110 : 120} point={point} />
       </Well>
-      {!rounds && <BoxSheet />}
+      {boxRow ? (
+        <Node name="boxRow" width={600} height={boxRow} top={0}>
+          <BoxSheet width={600} height={boxRow - 12} />
+        </Node>
+      ) : (
+        !rounds && <BoxSheet />
+      )}
       {guide && <HelpButton left={4} top={-72} />}
     </EventWindow>
   )

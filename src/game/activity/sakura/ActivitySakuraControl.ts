@@ -1,5 +1,4 @@
 import { controlMgr } from "../../../core/controlMgr"
-import { requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
 import { ActivitySakuraEvent } from "./SakuraDefine"
@@ -26,16 +25,13 @@ export class ActivitySakuraControl {
       normalEvent.emit(ActivitySakuraEvent.OnSakuraGameStart)
     })
     controlMgr.addControl(this)
-    requestWhenOpen(() => this.send_24_120(), act_type)
   }
 
   onLogin(): void {
     this.send_24_120()
   }
 
-  onReconnect(): void {
-    this.onLogin()
-  }
+  onReconnect(): void {}
 
   send_24_120(): void {
     netManager.send("act.act_mini_game_info_c2s", { act_type })

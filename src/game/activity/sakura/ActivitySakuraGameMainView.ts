@@ -8,7 +8,6 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText } from "../common/clock"
-import { runIfOpen } from "../common/gate"
 import {
   ActivityEventDefine,
   type ActivityTaskInfo,
@@ -33,7 +32,7 @@ export class ActivitySakuraGameMainView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), LevelItem)
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
-    this.onClick("btnStart", () => runIfOpen(GAME, () => this.#control.send_24_121()))
+    this.onClick("btnStart", () => this.#control.send_24_121())
     this.onClick("btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
     this.onClick("prize/state/btnGet", () => {
       const task = this.taskOf(this.data.curLevelId)
@@ -42,25 +41,23 @@ export class ActivitySakuraGameMainView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivitySakuraEvent.OnSakuraGameLevelUpdate, () => {
-      this.#clearNewMark()
-      this.#selectNext()
-    })
+    this.addEvent(ActivitySakuraEvent.OnSakuraGameLevelUpdate, selected =>
+      selected ? this.#show() : this.#selectNext(),
+    )
     this.addEvent(ActivitySakuraEvent.OnSakuraGameViewInit, () => this.#refresh())
     this.addEvent(ActivitySakuraEvent.OnSakuraGameStart, () => {
       // The server may start another level than the selected one.
       this.#show()
       uiMgr.openView("ActivitySakuraGameView")
     })
-    // Updates of other events keep the player's selection.
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, type => type === GAME && this.#selectNext())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => type === GAME && this.#selectNext())
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#selectNext())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#selectNext())
   }
 
   override onAfterOpen(): void {
     if (!this.data.hasOpenedList) this.addTimer(0.5, 1, () => uiMgr.openView("ActivitySakuraGameGuideView"))
     this.data.markListOpened()
-    this.#clearNewMark()
+    if (this.data.hasNewLevel) this.data.markNewLevel(false)
     runClock(this, () => timeLeftText(GAME))
     this.#refresh()
   }
@@ -71,22 +68,17 @@ export class ActivitySakuraGameMainView extends BaseView {
     return tasks.sort((a, b) => a.task_id - b.task_id)[level - 1]
   }
 
-  /** Solved levels stay open after the festival, when the server lists none, so that their rewards can be claimed. */
   isOpen(level: number): boolean {
-    return this.data.openLevelList.includes(level) || !!this.taskOf(level)?.state
+    return this.data.openLevelList.includes(level)
   }
 
   /** Selects a level, or shows why it is locked. */
   select(level: number): void {
     if (this.isOpen(level)) {
       this.data.curLevelId = level
-      this.#show()
+      normalEvent.emit(ActivitySakuraEvent.OnSakuraGameLevelUpdate, 1)
     } else if (level <= this.data.act_day) tip(Texts.WinTheOneBeforeItFirst)
     else tip(Texts.OpensOnDay, level)
-  }
-
-  #clearNewMark(): void {
-    if (this.data.hasNewLevel) this.data.markNewLevel(false)
   }
 
   #refresh(): void {
@@ -99,10 +91,10 @@ export class ActivitySakuraGameMainView extends BaseView {
   #selectNext(): void {
     const count = configConnect_pipe_chapter.getDatas()?.length ?? 0
     const levels = Array.from({ length: count }, (_, i) => i + 1)
-    const next = levels.find(level => this.taskOf(level)?.state !== ActivityTaskState.HadGet) ?? Math.max(1, count)
-    this.data.curLevelId = this.isOpen(next) ? next : Math.max(1, Math.min(next, this.data.act_day))
+    const next = levels.find(level => this.taskOf(level)?.state !== ActivityTaskState.HadGet) ?? count
+    this.data.curLevelId = Math.max(1, Math.min(next, this.data.act_day))
     this.#show()
-    if (this.data.curLevelId > VISIBLE_LEVELS) this.#list.scrollTo(this.data.curLevelId - 1)
+    if (this.data.curLevelId > VISIBLE_LEVELS) this.#list.scrollTo(this.data.curLevelId - 1, 0)
   }
 
   #show(): void {

@@ -8,8 +8,4 @@ export class ActivitySakuraGameResultView extends BaseView {
     this.close()
     normalEvent.emit(ActivitySakuraEvent.OnSakuraGameViewInit)
   }
-
-  override onAfterOpen(): void {
-    audioMgr.playSound("victory")
-  }
 }

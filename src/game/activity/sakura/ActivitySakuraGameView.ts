@@ -5,16 +5,21 @@ import { Label } from "../../../engine/components/Label"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
-import { refuseIfShut } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { PipeCell } from "./PipeCell"
 import { CELLS, type Flow, type Flows, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
 /** Duration of a quarter turn. */
 const TURN_SECONDS = 1
-/** The time that the light takes to cross a cell. */
-const CELL_SECONDS = 0.16
+/** How many frames the light takes to leave a source, to fill a cell at once, and to fill a cell gradually. */
+const [FROM_SOURCE, AT_ONCE, GRADUALLY] = [13, 4, 25]
+
+/** A cell that the light is entering. */
+interface Filling {
+  cell: number
+  flow: Flow
+  frames: number
+}
 
 /** The board of a pipe puzzle. Players turn the pipes until every lamp gets light of its own colour. */
 export class ActivitySakuraGameView extends BaseView {
@@ -26,9 +31,12 @@ export class ActivitySakuraGameView extends BaseView {
   #lit: ReadonlySet<number> = new Set()
   /** Whether taps are ignored: during animations, and after the puzzle is solved. */
   #isBusy = false
-  #isSolved = false
-  /** The current turn or flow. */
-  #animation: Tween | undefined
+  #turning: Tween | undefined
+  /** The cells that the light enters one group after the other, and the current frame of the first group. */
+  #rounds: Filling[][] = []
+  #frame = 0
+  /** The lights at the end of the current flow. */
+  #after!: Flows
 
   override onInit(): void {
     this.#cells = Array.from({ length: CELLS }, (_, i) => new PipeCell(this, this.need(`board/${i}`)))
@@ -42,7 +50,7 @@ export class ActivitySakuraGameView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, () => !this.#isSolved && this.#startLevel())
+    this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, () => this.#startLevel())
   }
 
   override onAfterOpen(): void {
@@ -52,14 +60,14 @@ export class ActivitySakuraGameView extends BaseView {
   }
 
   #startLevel(): void {
-    this.#animation?.stop()
-    this.#isSolved = false
+    this.#turning?.stop()
+    this.#rounds = []
+    this.#isBusy = true
     const template = configConnect_pipe_chapter.getDataByKey(this.#level)?.template ?? []
     const rows = template.flatMap(id => configConnect_pipe_grid.getDataByKey(id) ?? [])
+    this.need("board").active = rows.length === CELLS
     if (rows.length !== CELLS) {
-      // An empty board would count as solved.
       printLogErr(`puzzle ${this.#level} has ${rows.length} cells of ${CELLS}`)
-      this.close()
       return
     }
     this.#pipes = rows.map(({ identifier, path_way }) => ({ fitting: identifier, arms: path_way.map(Boolean) }))
@@ -70,7 +78,7 @@ export class ActivitySakuraGameView extends BaseView {
 
   #turn(cell: number): void {
     const pipe = this.#pipes[cell]
-    if (this.#isBusy || !pipe || !pipe.arms.includes(true)) return
+    if (this.#isBusy || !pipe) return
     this.#isBusy = true
     const arms = turned(pipe.arms)
     // No light passes through a turning pipe.
@@ -78,8 +86,7 @@ export class ActivitySakuraGameView extends BaseView {
     const after = flowThrough(this.#pipes)
     for (const [i, { light }] of after.flows.entries())
       if (i === cell || light !== this.#cells[i]!.light) this.#cells[i]!.fillAtOnce(this.#pipes[i]!, light)
-    this.#showLights(after)
-    this.#animation = this.addTween(0, 1, TURN_SECONDS, (_, progress) => this.#cells[cell]!.turn(progress))
+    this.#turning = this.addTween(0, 1, TURN_SECONDS, (_, progress) => this.#cells[cell]!.turn(progress))
       .easing(EasingMethod.CUBIC_OUT)
       .call(() => {
         this.#cells[cell]!.endTurn()
@@ -89,43 +96,56 @@ export class ActivitySakuraGameView extends BaseView {
       .start()
   }
 
-  /** Animates the light into the cells where it has changed, and into `turnedCell`. */
+  /** Lets the light flow into the cells where it has changed, and into `turnedCell`, -1 at the start of a puzzle. */
   #flow(turnedCell = -1): void {
     this.#isBusy = true
-    const after = flowThrough(this.#pipes)
-    const isNew = ({ light }: Flow, i: number) => !!light && (i === turnedCell || light !== this.#cells[i]!.light)
-    const changed = after.flows.flatMap((flow, i) => (isNew(flow, i) ? [{ flow, i }] : []))
-    const first = Math.min(...changed.map(({ flow }) => flow.round))
-    const rounds = changed.length ? Math.max(...changed.map(({ flow }) => flow.round)) - first + 1 : 0
-    this.#animation = this.addTween(0, rounds, rounds * CELL_SECONDS, (_, at) => {
-      for (const { flow, i } of changed) {
-        const progress = Math.max(0, Math.min(1, at - flow.round + first))
-        if (progress) this.#cells[i]!.fill(this.#pipes[i]!, flow, progress)
-      }
-    })
-      .call(() => this.#onFlowEnd(after))
-      .start()
+    this.#after = flowThrough(this.#pipes)
+    const { flows, lit, sourceLights } = this.#after
+    // Lamps that lose their light go out first. New lights wait until the flow has ended.
+    this.#showLights({ lit: new Set([...this.#lit].filter(cell => lit.has(cell))), sourceLights })
+    const rounds: Filling[][] = []
+    for (const [cell, flow] of flows.entries()) {
+      const { light } = this.#cells[cell]!
+      if (!flow.light || (cell !== turnedCell && flow.light === light)) continue
+      const isGradual = turnedCell >= 0 && (cell === turnedCell || !light)
+      const frames = isSource(this.#pipes[cell]!) ? FROM_SOURCE : isGradual ? GRADUALLY : AT_ONCE
+      rounds[flow.round] ??= []
+      rounds[flow.round]!.push({ cell, flow, frames })
+    }
+    this.#frame = 0
+    this.#rounds = rounds.filter(Boolean)
+    if (!this.#rounds.length) this.#onFlowEnd()
   }
 
-  #onFlowEnd(after: Flows): void {
-    this.#showLights(after)
-    this.#isSolved = this.#pipes.every((pipe, i) => !isLamp(pipe) || after.lit.has(i))
-    this.#isBusy = this.#isSolved
-    if (!this.#isSolved) return
-    // The server ignores puzzles that are solved after the festival.
-    if (refuseIfShut(ActivityType.SakuraGame)) {
-      this.close()
-      return
+  /** Advances the flow by one frame. */
+  override onUpdate(): void {
+    const [round] = this.#rounds
+    if (!round) return
+    this.#frame++
+    let isFull = true
+    for (const { cell, flow, frames } of round) {
+      const progress = frames === AT_ONCE ? 1 : Math.min(this.#frame / frames, 1)
+      this.#cells[cell]!.fill(this.#pipes[cell]!, flow, progress)
+      if (this.#frame < frames) isFull = false
     }
+    if (!isFull) return
+    this.#frame = 0
+    this.#rounds.shift()
+    if (!this.#rounds.length) this.#onFlowEnd()
+  }
+
+  #onFlowEnd(): void {
+    const { lit } = this.#after
+    this.#showLights(this.#after)
+    this.#isBusy = this.#pipes.every((pipe, cell) => !isLamp(pipe) || lit.has(cell))
+    if (!this.#isBusy) return
     ISN("ActivitySakuraControl").send_24_122(this.#level)
-    this.addTimer(0.8, 1, () => {
-      uiMgr.close("ActivitySakuraGameConfirmView")
-      uiMgr.openView("ActivitySakuraGameResultView")
-    })
+    uiMgr.close("ActivitySakuraGameConfirmView")
+    uiMgr.openView("ActivitySakuraGameResultView")
   }
 
   /** Lights sources and lamps, or puts them out. */
-  #showLights({ lit, sourceLights }: Flows): void {
+  #showLights({ lit, sourceLights }: Pick<Flows, "lit" | "sourceLights">): void {
     for (const [i, light] of sourceLights) this.#cells[i]!.tint(light)
     for (const [i, pipe] of this.#pipes.entries()) {
       if (lit.has(i) === this.#lit.has(i) || !(isLamp(pipe) || isSource(pipe))) continue

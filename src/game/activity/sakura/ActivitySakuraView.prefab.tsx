@@ -4,7 +4,7 @@ import { lamps, PETALS } from "./pondLayout"
 import { blossom } from "./skin"
 
 export default (
-  <EventLand title="Blossom Festival" {...blossom}>
+  <EventLand title="Blossom Festival" rules {...blossom}>
     {lamps.map(({ x, y, size, picture }, i) => (
       <Sprite name={`lamp${i}`} size={size} x={x} y={y} picture={`ui/atlas/festival/${picture}`} />
     ))}

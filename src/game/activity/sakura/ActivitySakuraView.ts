@@ -2,7 +2,6 @@ import type { Node } from "../../../engine/Node"
 import { ownHero } from "../../shared/loadouts/heroModel"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { ActivityType } from "../framework/ActivityDefine"
-import { packsRed } from "../framework/freePacks"
 import { lamps, lightPath, PETALS } from "./pondLayout"
 import { SakuraGoods } from "./SakuraDefine"
 
@@ -23,7 +22,6 @@ export class ActivitySakuraView extends EventHubView {
     entries: {
       btnGame: {
         needs: SakuraGame,
-        untilClosed: true,
         tellsWhen: true,
         red: ["sakura_game", () => ISN("ActivitySakuraDataCache").getGameRedNum()],
         open: () => uiMgr.openView("ActivitySakuraGameMainView"),
@@ -48,7 +46,6 @@ export class ActivitySakuraView extends EventHubView {
       },
       btnTask: {
         needs: SakuraTurn,
-        untilClosed: true,
         tellsWhen: true,
         red: ["sakura_task", () => ISN("ActivityDataCache").GetTaskRedNum(SakuraTurn)],
         open: () => uiMgr.openView("ActivitySakuraTaskView", SakuraTurn),
@@ -56,7 +53,6 @@ export class ActivitySakuraView extends EventHubView {
       btnGift: {
         needs: SakuraTurn,
         tellsWhen: true,
-        red: [packsRed(SakuraTurn)],
         open: () => uiMgr.openView("ActivitySakuraGiftView", SakuraTurn),
       },
       btnStore: {

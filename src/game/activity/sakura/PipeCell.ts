@@ -81,7 +81,8 @@ export class PipeCell {
 
   /** Starts or stops the effect of a lit source or lamp. */
   glow(pipe: Pipe, on: boolean): void {
-    const [effect, animation] = glows[pipe.fitting]!
+    const [effect, animation, x, y] = glows[pipe.fitting]!
+    need(this.node, "glow").setPosition(x, y)
     this.#glow.show(on ? effect : "")
     if (on) this.#glow.loop(animation)
   }

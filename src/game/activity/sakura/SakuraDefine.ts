@@ -3,8 +3,8 @@ import { event } from "../../../base/event"
 
 /** Emitted on `normalEvent`. */
 export const ActivitySakuraEvent = {
-  /** The list of open puzzles has arrived. */
-  OnSakuraGameLevelUpdate: event("OnSakuraGameLevelUpdate"),
+  /** The list of open puzzles has arrived, or with 1, the player has selected a puzzle. */
+  OnSakuraGameLevelUpdate: event<[selected?: 1]>("OnSakuraGameLevelUpdate"),
   /** The mark for a new puzzle was set or removed. */
   OnSakuraGameNewLevelUpdate: event("OnSakuraGameNewLevelUpdate"),
   /** The server has started a puzzle. */

@@ -12,12 +12,12 @@ export const pipePictures: readonly (readonly [name: string, x: number, y: numbe
   ["sdhd_ui_lianjiehui04", 0, -15.4],
 ]
 
-/** The effects of lit sources and lamps, by `Fitting`. */
-export const glows: readonly (readonly [effect: string, animation: string])[] = [
-  ["", ""],
-  ["Qx_tx_dianchi", "lan_1"],
-  ["Qx_tx_dianchi", "hong_1"],
-  ["Qx_tx_yhj_deng", "lan1"],
-  ["Qx_tx_yhj_deng", "hong1"],
-  ["Qx_tx_yhj_deng", "huang1"],
+/** The effects of lit sources and lamps, by `Fitting`, with their positions in the cell. */
+export const glows: readonly (readonly [effect: string, animation: string, x: number, y: number])[] = [
+  ["", "", 0, 0],
+  ["Qx_tx_dianchi", "lan_1", -0.77, 0.77],
+  ["Qx_tx_dianchi", "hong_1", -0.77, 0.77],
+  ["Qx_tx_yhj_deng", "lan1", -1.32, -50],
+  ["Qx_tx_yhj_deng", "hong1", -1.32, -50],
+  ["Qx_tx_yhj_deng", "huang1", -1.32, -50],
 ]

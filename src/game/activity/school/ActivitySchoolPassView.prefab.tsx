@@ -1,4 +1,4 @@
 import { PassWindow } from "../common/parts"
 import { term } from "./skin"
 
-export default <PassWindow title="Report book" thing="reader_teal" {...term} />
+export default <PassWindow title="Report book" thing="reader_teal" boxRow={300} point={0.6} {...term} />

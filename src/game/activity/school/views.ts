@@ -90,6 +90,7 @@ class ActivitySchoolPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: SchoolPass,
     id: SCHOOL_PASS,
+    line: [0.4, 0.8],
     boxTexts: { about: Texts.BoxFillsAfterSchool, refusal: Texts.BoxNeedsSchoolPass },
     worth: ratio => `x${decimal(ratio)}`,
     request: () => ISN("ActivityValentineControl").send_24_24(),

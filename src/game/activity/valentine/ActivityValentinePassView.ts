@@ -29,6 +29,7 @@ export class ActivityValentinePassView extends EventPassView {
     type: ActivityType.Qixi,
     hasTwoTracks: true,
     showsPoints: true,
+    line: [0.3, 0.7],
     boxTexts: { about: Texts.BoxFillsPerAffection },
   }
 

@@ -54,8 +54,8 @@ class Cell {
   }
 }
 
-/** A list row with the rewards of one level. */
-class RungRow extends ListItem<Rung> {
+/** A list row with the rewards of one level. Without data it shows the ladder's `lastRow`. */
+class RungRow extends ListItem<Rung | undefined> {
   ladder!: Ladder
   #tracks: { node: Node; row: CellRow; cells: Cell[] }[] = []
 
@@ -68,7 +68,25 @@ class RungRow extends ListItem<Rung> {
     })
   }
 
-  override onRender({ mark, line, tracks }: Rung): void {
+  override onRender(rung?: Rung): void {
+    for (const part of ["line", "mark", "tracks"]) this.need(part).active = !!rung
+    if (rung) {
+      this.#removeLastRow()
+      this.#showLevel(rung)
+    } else this.node.addChild(this.ladder.lastRow!)
+  }
+
+  override cacheReset(): void {
+    this.#removeLastRow()
+    super.cacheReset()
+  }
+
+  #removeLastRow(): void {
+    const { lastRow } = this.ladder
+    if (lastRow?.parent === this.node) lastRow.removeFromParent()
+  }
+
+  #showLevel({ mark, line, tracks }: Rung): void {
     this.need("mark/txtMark", Label).text = String(mark)
     this.need("line", ProgressBar).progress = line
     for (const [i, { node, row, cells }] of this.#tracks.entries()) {
@@ -91,16 +109,24 @@ const ladders = new WeakMap<UIList, Ladder>()
 export class Ladder {
   readonly list: UIList<RungRow>
 
+  /** `lastRow` is a node that is shown as an additional row after the last level. */
   constructor(
     view: BaseView,
     readonly taps: LadderTaps,
     path = "scroll",
+    readonly lastRow?: Node,
   ) {
+    lastRow?.removeFromParent()
     this.list = view.addUIList(view.need(path, ScrollView), RungRow)
     ladders.set(this.list as UIList, this)
   }
 
   show(rungs: readonly Rung[]): void {
-    this.list.datas = rungs
+    const { list, lastRow } = this
+    if (lastRow) {
+      list.clearCustomSize()
+      list.setCustomItemSize(rungs.length, lastRow.height)
+    }
+    list.datas = lastRow ? [...rungs, undefined] : rungs
   }
 }

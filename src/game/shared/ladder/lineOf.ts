@@ -7,10 +7,11 @@ export function shareOf(done: number, goal: number): number {
 
 /**
  * Returns how full the line beside a level is, from 0 to 1. Each level's mark lies at `point` of its row, and the line
- * to the next level starts there. `done` is the progress from the level `reached` to the next, from 0 to 1.
+ * to the next level starts there. `done` is the progress from the level `reached` to the next, from 0 to 1. The next
+ * row's line begins to fill at the progress `from`.
  */
-export function lineOf(level: number, reached: number, done: number, point = 0.7): number {
+export function lineOf(level: number, reached: number, done: number, point = 0.7, from = 1 - point): number {
   if (reached > level) return 1
   if (reached === level) return FixMath.clamp01(point + done)
-  return reached === level - 1 ? FixMath.clamp01(done - (1 - point)) : 0
+  return reached === level - 1 ? FixMath.clamp01(done - from) : 0
 }

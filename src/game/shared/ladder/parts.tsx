@@ -17,11 +17,12 @@ import {
 } from "../../../ui/kit"
 import { Purse } from "../blocks"
 
+/** The default height of a level's row. */
 const HEIGHT = 120
 const CELL = 84
 const GAP = 8
 const LINE = 64
-/** Position of a level's mark, as a share of the row's height. */
+/** The default position of a level's mark, as a share of the row's height. */
 const POINT = 0.7
 
 interface LadderProps {
@@ -29,6 +30,10 @@ interface LadderProps {
   tracks?: readonly number[]
   width?: number
   height?: number
+  /** Height of a level's row. */
+  rowHeight?: number
+  /** Position of a level's mark, as a share of the row's height. */
+  point?: number
 }
 
 /** Returns the tracks' widths. The tracks share spare room equally. */
@@ -39,27 +44,33 @@ function trackWidths(tracks: readonly number[], room: number): number[] {
 }
 
 /** A list of rewards by level, with a column for each track and a line for the progress. `Ladder` fills it. */
-export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderProps): Element {
+export function LadderList({
+  tracks = [1, 2, 2],
+  width = 632,
+  height,
+  rowHeight = HEIGHT,
+  point = POINT,
+}: LadderProps): Element {
   const room = width - 16 - LINE - 8
   const widths = trackWidths(tracks, room)
   const rung = (
-    <Node name="rung" width={width - 16} height={HEIGHT}>
+    <Node name="rung" width={width - 16} height={rowHeight}>
       <Sprite
         name="line"
         width={20}
-        height={HEIGHT + 12}
+        height={rowHeight + 12}
         left={(LINE - 20) / 2}
         picture={plainOf("edge", 4)}
         components={[{ type: "ProgressBar", vertical: true, reverse: true }]}
       >
-        <Sprite name="bar" width={20} height={HEIGHT} picture={plainOf("gold", 4)} anchorY={0.5} />
+        <Sprite name="bar" width={20} height={rowHeight} picture={plainOf("gold", 4)} anchorY={0.5} />
       </Sprite>
-      <Sprite name="mark" size={56} left={(LINE - 56) / 2} top={HEIGHT * POINT - 28} picture="kit/token-56/gold">
+      <Sprite name="mark" size={56} left={(LINE - 56) / 2} top={rowHeight * point - 28} picture="kit/token-56/gold">
         <Label name="txtMark" size="small" bold on="gold" width={50} y={3} />
       </Sprite>
-      <Row name="tracks" height={HEIGHT} left={LINE + 8} width={room} gap={12} justify="between">
+      <Row name="tracks" height={rowHeight} left={LINE + 8} width={room} gap={12} justify="between">
         {tracks.map((cells, i) => (
-          <Track name={`track${i}`} cells={cells} width={widths[i]!} isPaid={i > 0} />
+          <Track name={`track${i}`} cells={cells} width={widths[i]!} height={rowHeight} isPaid={i > 0} />
         ))}
       </Row>
     </Node>
@@ -67,19 +78,24 @@ export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderPr
   return <List name="scroll" width={width} height={height} row={rung} gap={0} />
 }
 
-/** The tracks' names above their columns, with buy buttons. `showHeads` fills it. */
+/**
+ * The tracks' names above their columns, with buy buttons. `showHeads` fills it. With `press`, the heads of paid tracks
+ * can be tapped as well.
+ */
 export function TrackHeads({
   tracks = [1, 2, 2],
   width = 632,
+  press,
 }: {
   tracks?: readonly number[]
   width?: number
+  press?: boolean
 }): Element {
   const room = width - 16 - LINE - 8
   return (
     <Row name="heads" x={(LINE + 8) / 2} width={room} height={92} gap={12} justify="between">
-      {trackWidths(tracks, room).map(track => (
-        <Node name="head" width={track} height={92}>
+      {trackWidths(tracks, room).map((track, i) => (
+        <Node name="head" width={track} height={92} press={press && i ? 0 : undefined}>
           <Label name="txtName" size="small" bold top={0} width={track + 8} height={28} />
           <Button name="btnBuy" small look="gold" width={Math.min(track, 172)} height={56} bottom={4} />
           <Sprite
@@ -100,15 +116,16 @@ export function TrackHeads({
 }
 
 /** The rewards after the last level. `PassBox` fills it. */
-export function BoxSheet(): Element {
+export function BoxSheet({ width = 632, height = 100 }: { width?: number; height?: number }): Element {
+  const size = Math.min(height - 24, 112)
   return (
-    <Sheet name="box" width={632} height={100} row pad={[8, 16]} gap={12}>
-      <GoodsSlot name="item" size={76} />
+    <Sheet name="box" width={width} height={height} row pad={[8, 16]} gap={12}>
+      <GoodsSlot name="item" size={size} />
       <Column gap={4}>
-        <Label name="txtDesc" size="small" lines={2} align="left" />
+        <Label name="txtDesc" size="small" lines={height > 100 ? 4 : 2} align="left" />
         <Bar height={24} label="txtExp" />
       </Column>
-      <Sprite name="btnOpen" size={72} picture="kit/token-72/gold/open-chest" press={5} />
+      <Sprite name="btnOpen" size={size - 4} picture={`kit/token-${size - 4}/gold/open-chest`} press={5} />
     </Sheet>
   )
 }
@@ -146,14 +163,15 @@ interface TrackProps {
   name: string
   cells: number
   width: number
+  height: number
   isPaid: boolean
 }
 
-function Track({ name, cells, width, isPaid }: TrackProps): Element {
+function Track({ name, cells, width, height, isPaid }: TrackProps): Element {
   return (
-    <Node name={name} width={width} height={HEIGHT}>
-      <Sprite width={width} height={HEIGHT - 8} picture={plainOf(isPaid ? "gold" : "white", 16)} opacity={0.5} />
-      <RewardRow name="cells" count={cells} size={CELL} gap={GAP} width={width - 8} height={HEIGHT - 16} shrinks>
+    <Node name={name} width={width} height={height}>
+      <Sprite width={width} height={height - 8} picture={plainOf(isPaid ? "gold" : "white", 16)} opacity={0.5} />
+      <RewardRow name="cells" count={cells} size={CELL} gap={GAP} width={width - 8} height={height - 16} shrinks>
         <GoodsSlot size={CELL}>
           <Sprite name="canGet" size={CELL + 8} picture="kit/ring-18/go" active={false} />
           <Node name="got" width={CELL} height={CELL} active={false}>
@@ -163,8 +181,8 @@ function Track({ name, cells, width, isPaid }: TrackProps): Element {
         </GoodsSlot>
       </RewardRow>
       {isPaid && (
-        <Node name="lock" width={width} height={HEIGHT - 8} press={0}>
-          <Sprite width={width} height={HEIGHT - 8} picture={plainOf("inset", 16)} opacity={0.5} />
+        <Node name="lock" width={width} height={height - 8} press={0}>
+          <Sprite width={width} height={height - 8} picture={plainOf("inset", 16)} opacity={0.5} />
           <Sprite size={36} right={2} top={2} picture="kit/token-36/night/padlock" />
         </Node>
       )}
