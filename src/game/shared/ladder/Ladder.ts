@@ -117,6 +117,7 @@ export class Ladder {
     readonly lastRow?: Node,
   ) {
     lastRow?.removeFromParent()
+    lastRow?.setPosition(0, 0)
     this.list = view.addUIList(view.need(path, ScrollView), RungRow)
     ladders.set(this.list as UIList, this)
   }
