@@ -8,9 +8,11 @@ import type { ActivityType } from "../framework/ActivityDefine"
 export class ActivityFrogEggSelectView extends BaseView {
   declare openArgs: [type: ActivityType]
   readonly #slots: ItemGrid[] = []
+  #choice!: ItemGrid
   #selected = 0
 
   override onInit(): void {
+    this.#choice = new ItemGrid(this, this.need("choice/itemGrid"))
     this.onClick("btnEnsure", () => {
       if (!this.#selected) return
       ISN("EggDataCache").send_egg_choose(this.openArgs[0], this.#selected)
@@ -34,6 +36,10 @@ export class ActivityFrogEggSelectView extends BaseView {
 
   #select(gtid: number): void {
     this.#selected = gtid
+    const info = ISN("EggDataCache").getEggInfo(this.openArgs[0])
+    const prize = info?.choose_list.find(other => other.gtid === gtid) ?? info?.choose_goods
+    this.#choice.node.active = gtid > 0
+    if (gtid) this.#choice.SetItemId(gtid, prize?.num)
     for (const { node, itemId } of this.#slots) need(node, "select").active = gtid > 0 && itemId === gtid
   }
 }

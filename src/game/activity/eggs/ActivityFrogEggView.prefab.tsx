@@ -1,11 +1,23 @@
-import { Button, Countdown, GoodsSlot, Label, Node, plainOf, Row, Sheet, Sprite, Token } from "../../../ui/kit"
-import { Purse } from "../../shared/blocks"
+import {
+  Button,
+  Countdown,
+  GoodsSlot,
+  Label,
+  Node,
+  plainOf,
+  ResourceStrip,
+  RichText,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../ui/kit"
 import { EventPage } from "../common/parts"
 import { EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 export default (
   <EventPage title="Golden eggs" land="pond" look="gold">
-    <Purse name="coin0" width={176} left={16} top={104} />
+    <ResourceStrip width={168} left={16} top={100} />
     <Countdown width={360} top={104} right={16} />
     <Sheet look="paper" radius={28} width={688} height={136} top={160} />
     <Row name="milestones" width={680} height={120} top={166} gap={4} justify="between">
@@ -37,14 +49,15 @@ export default (
     </Node>
     <Node name="count" width={330} height={130} x={160} bottom={120}>
       <Label text="Eggs broken" size="small" color="warm" width={190} left={0} top={22} />
-      <Label name="txtCount" size="name" width={190} left={0} top={54} />
+      <Sprite width={150} height={40} left={20} top={54} picture={plainOf("ink", 20)} opacity={0.78} />
+      <RichText name="txtCount" width={140} left={25} top={58} shrinks />
       <Sprite name="canGet" size={104} right={10} picture="kit/ring-18/go" active={false} />
       <GoodsSlot name="itemGrid" size={92} right={16}>
         <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />
       </GoodsSlot>
     </Node>
     <Button name="btnAll" text="Break all" look="gold" width={270} bottom={18} />
-    <Button name="btnNext" text="Next floor" width={270} bottom={18} active={false} />
+    <Button name="btnNext" text="Next floor" small width={200} x={236} y={308} active={false} />
     <Token name="btnStore" glyph="shop" look="go" size={76} left={20} bottom={22} />
     <Token name="btnRates" glyph="dice-six-faces-five" look="go" size={76} left={112} bottom={22} />
     <Token name="btnGift" glyph="present" look="go" size={76} right={20} bottom={22} />

@@ -4,15 +4,16 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import { tip } from "../../../ui/text/tip"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { owned, showPurse } from "../../shared/prices"
+import { owned } from "../../shared/prices"
 import { Figure } from "../../shared/widgets/Figure"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ResItems } from "../../shared/widgets/ResItems"
 import { runClock, timeLeftText } from "../common/clock"
-import { refuseIfShut } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import type { EggInfo } from "./EggDataCache"
@@ -23,13 +24,14 @@ const EGGS = ActivityType.FrogEgg
 const STORE_RED = "frog_store"
 /** The seconds until a shell breaks, in which its content rises, and for which the content then stays. */
 const [CRACK, RISE, REST] = [0.5, 0.5, 0.2]
-/** The height of the content at the beginning and at the end of its rise. */
-const [LOW, HIGH] = [40, 80]
+/** The horizontal offset of the content, and its height at the beginning and at the end of its rise. */
+const [OFFSET, LOW, HIGH] = [5, 40, 80]
 
 /** Floors of golden eggs, which are broken with spoons. One egg of each floor contains the chosen grand prize. */
 export class ActivityFrogEggView extends BaseView {
   override fullScreen = true
   readonly #eggs: { figure: Figure; content: ItemGrid }[] = []
+  #purse!: ResItems
   #wish!: ItemGrid
   #milestones: readonly ItemGrid[] = []
   #step!: ItemGrid
@@ -38,12 +40,14 @@ export class ActivityFrogEggView extends BaseView {
 
   override onInit(): void {
     const eggs = ISN("EggDataCache")
+    this.#purse = new ResItems(this)
+    this.#purse.init([eggs.costOf(EGGS)[0]])
     for (let place = 1; place <= EGGS_AT_MOST; place++) {
       const path = `eggs/egg${place}`
       const figure = new Figure(this, this.need(`${path}/shell`), "prefab/ui-effect")
       this.#eggs.push({ figure, content: new ItemGrid(this, this.need(`${path}/content`)) })
       this.onClick(path, () => {
-        if (!this.#info?.pos_rewards.has(place) && !this.#refuseUnready()) eggs.send_egg_open(EGGS, place)
+        if (!this.#refuseUnready() && !this.#info?.pos_rewards.has(place)) eggs.send_egg_open(EGGS, place)
       })
     }
     this.#wish = new ItemGrid(this, this.need("wish/itemGrid"), () => this.#choose())
@@ -58,10 +62,9 @@ export class ActivityFrogEggView extends BaseView {
     })
     this.onClick("wish", () => this.#choose())
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(EGGS))
-    this.onClick("btnStore", () => uiMgr.openView("ActivityFrogStoreView"))
+    this.onClick("btnStore", () => uiMgr.openView("ActivityFrogStoreView", ActivityType.Frog))
     this.onClick("btnGift", () => uiMgr.openView("ActivityFrogGiftView", EGGS))
     this.onClick("btnRates", () => uiMgr.openView("ActivityFrogEggTipsView", EGGS))
-    this.onClick("coin0", () => uiMgr.openView("ActivityFrogGiftView", EGGS))
     this.onClick("btnNext", () => eggs.send_egg_next(EGGS))
     this.onClick("btnAll", () => this.#breakAll())
     this.onClick("skip", () => this.#finish())
@@ -77,7 +80,9 @@ export class ActivityFrogEggView extends BaseView {
     this.addEvent(EggEvent.OnActivityEggUpdate, () => this.#show())
     this.addEvent(EggEvent.OnActivityEggReward, () => this.#showStep())
     this.addEvent(EggEvent.OnActivityEggOpen, reply => this.#play(reply))
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showPurse())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
+      if (!this.#isBreakingAll) this.#purse.update()
+    })
     this.addRedPoint(STORE_RED, this.need("btnStore"), { x: 30, y: 30 })
     this.addRedPoint(packsRed(EGGS), this.need("btnGift"), { x: 30, y: 30 })
   }
@@ -87,7 +92,7 @@ export class ActivityFrogEggView extends BaseView {
     this.need("skip").active = false
     ISN("EggDataCache").send_egg_info(EGGS)
     runClock(this, () => timeLeftText(EGGS))
-    this.#showPurse()
+    this.#purse.update()
     this.#show()
   }
 
@@ -106,7 +111,7 @@ export class ActivityFrogEggView extends BaseView {
   /** If no egg can be broken now, shows why or opens the screen that helps, and returns true. */
   #refuseUnready(): boolean {
     const info = this.#info
-    if (!info || this.#reply || refuseIfShut(EGGS)) return true
+    if (!info || this.#reply) return true
     const [gtid, count] = ISN("EggDataCache").costOf(EGGS)
     if (!info.choose_goods) {
       this.#choose()
@@ -119,9 +124,11 @@ export class ActivityFrogEggView extends BaseView {
   }
 
   #breakAll(): void {
+    const info = this.#info
     const firstFloor = ConfigGlobal.one_click_break_gold_egg
+    if (!info) return
     if (this.#isFloorOver) tip(Texts.ThisFloorIsDoneOnToTheNext)
-    else if ((this.#info?.ceng ?? 0) < firstFloor) tip(Texts.FromFloorOn, firstFloor)
+    else if (info.ceng < firstFloor) tip(Texts.FromFloorOn, firstFloor)
     else if (!this.#refuseUnready()) ISN("EggDataCache").send_egg_open(EGGS, 0)
   }
 
@@ -132,19 +139,25 @@ export class ActivityFrogEggView extends BaseView {
 
   // Breaking eggs
 
+  /** Whether the animation of "Break all" is running. */
+  get #isBreakingAll(): boolean {
+    return !!this.#reply && !this.#reply.pos
+  }
+
   #play(reply: BreakReply): void {
     if (reply.act_type !== EGGS) return
     const { pos, is_big, pos_rewards } = reply
     this.#reply = reply
+    this.#showStep()
     this.need("skip").active = true
     const places = pos_rewards.map(egg => egg.pos).sort((a, b) => a - b)
     if (!pos) {
       this.#crackInTurn(is_big ? places.slice(0, places.indexOf(is_big) + 1) : places, reply.total - reply.cost_num)
       return
     }
-    this.#showStep()
     this.#crack([pos], () => {
-      const others = places.filter(place => place !== pos)
+      // Finding the grand prize reveals all other eggs of the floor.
+      const others = is_big ? places.filter(place => place !== pos) : []
       if (others.length) this.#crack(others, () => this.#finish())
       else this.#finish()
     })
@@ -156,6 +169,7 @@ export class ActivityFrogEggView extends BaseView {
       this.#finish()
       return
     }
+    this.#purse.update()
     this.#showCount(before + 1)
     this.#crack([place], () => this.#crackInTurn(others, before + 1))
   }
@@ -187,7 +201,7 @@ export class ActivityFrogEggView extends BaseView {
     const { goods_id = 0, goods_num = 0 } = this.#info?.pos_rewards.get(place) ?? {}
     content.SetItemId(goods_id, goods_num)
     content.node.active = true
-    this.addTween(LOW, HIGH, RISE, (_, height) => content.node.setPosition(0, height))
+    this.addTween(LOW, HIGH, RISE, (_, height) => content.node.setPosition(OFFSET, height))
       .easing(EasingMethod.SINE_OUT)
       .start()
   }
@@ -197,6 +211,7 @@ export class ActivityFrogEggView extends BaseView {
     this.#reply = undefined
     this.need("skip").active = false
     this.#show()
+    this.#purse.update()
     if (reply) this.#reward(reply)
   }
 
@@ -215,7 +230,6 @@ export class ActivityFrogEggView extends BaseView {
     this.need("floor/txtFloor", Label).text = format(GetLanguage(Texts.FloorNumber), ceng)
     this.need("btnAll", Button).grey = ceng < ConfigGlobal.one_click_break_gold_egg
     this.need("btnNext").active = this.#isFloorOver
-    this.need("btnAll").active = !this.#isFloorOver
     this.need("wish/itemGrid").active = !!choose_goods
     if (choose_goods) this.#wish.SetItemId(choose_goods.gtid, choose_goods.num)
     const columns = columnsOf(count)
@@ -262,15 +276,12 @@ export class ActivityFrogEggView extends BaseView {
     this.#step.SetItemId(...(row.reward as [number, number]))
     this.need("count/itemGrid/received").active = isClaimed
     this.need("count/canGet").active = isReady
-    this.#showCount(this.#info?.total ?? 0)
+    if (!this.#isBreakingAll) this.#showCount(this.#info?.total ?? 0)
   }
 
   #showCount(total: number): void {
     const { cumulative_times = 0 } = ISN("EggDataCache").nextStep(EGGS)?.row ?? {}
-    this.need("count/txtCount", Label).text = `${total}/${cumulative_times}`
-  }
-
-  #showPurse(): void {
-    showPurse(this, this.need("coin0"), ISN("EggDataCache").costOf(EGGS)[0])
+    this.need("count/txtCount", RichText).text =
+      `<b><color=#ffffff>(<color=#5dff55>${total}</color>/${cumulative_times})</color></b>`
   }
 }

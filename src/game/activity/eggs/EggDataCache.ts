@@ -45,7 +45,8 @@ export class EggDataCache {
     })
     netManager.addEventListener("act.act_break_gold_egg_choose_s2c", ({ act_type, reward }) => {
       const info = this.getEggInfo(act_type)
-      if (info) info.choose_goods = chosen(reward)
+      if (!info) return
+      info.choose_goods = chosen(reward)
       normalEvent.emit(EggEvent.OnActivityEggUpdate)
     })
     netManager.addEventListener("act.act_break_gold_egg_break_s2c", reply => {
@@ -56,7 +57,9 @@ export class EggDataCache {
       normalEvent.emit(EggEvent.OnActivityEggOpen, reply)
     })
     netManager.addEventListener("act.act_gold_egg_count_reward_s2c", ({ act_type, sum_rewards }) => {
-      for (const row of sum_rewards) this.getEggInfo(act_type)?.sum_rewards.add(row)
+      const info = this.getEggInfo(act_type)
+      if (!info) return
+      for (const row of sum_rewards) info.sum_rewards.add(row)
       normalEvent.emit(EggEvent.OnActivityEggReward)
     })
   }

@@ -12,7 +12,7 @@ import {
   raceTypes,
 } from "./ActivityDefine"
 import { ActivityRecords } from "./ActivityRecords"
-import { hubRedPaths, redCounts } from "./activityReds"
+import { countActivityRed, hubRedPaths, redCounts } from "./activityReds"
 import { freePacks, packsRed } from "./freePacks"
 
 declare global {
@@ -138,17 +138,16 @@ export class ActivityDataCache extends ActivityRecords {
     return [...activity.task_list.values(), ...activity.group_task_list.values()].filter(canGet).length
   }
 
-  /** The event's own count, plus 1 if a free pack can be claimed. */
+  /** The event's own count, set with `countActivityRed`. */
   GetExtRedNum(type: number): number {
     const activity = this.GetActivityInfo(type)
     if (!activity) return 0
-    const gifts = Math.min(freePacks(type), 1)
     try {
-      return gifts + (redCounts.get(type)?.(activity) ?? 0)
+      return redCounts.get(type)?.(activity) ?? 0
     } catch (error) {
       // An error in one event must not remove the red dots of the others.
       printLogException(error, `red of activity ${type}`)
-      return gifts
+      return 0
     }
   }
 }
@@ -159,6 +158,8 @@ function opensAt({ state, state_time }: ActivityInfo): number {
   const of = state === ActivityState.EndShow ? ActivityState.EndShow : ActivityState.Open
   return state_time.get(of)?.start_time ?? 0
 }
+
+countActivityRed(ActivityType.OpenTask, ({ type }) => Math.min(freePacks(type), 1))
 
 const rows = () => configActivity_control.getDatas() ?? []
 countReds(

@@ -13,7 +13,7 @@ const ICON = 70
 
 /** Icons on the main screen. */
 const icons = new Map<number, object>()
-/** The price and reward state of activity 103's bundles, by bundle id. */
+/** The price and reward state of the opening event's bundles, by bundle id. */
 const packs = new Map<number, { price: number; rewardState: number }>()
 let cache: ActivityDataCache
 beforeEach(() => {
@@ -24,8 +24,9 @@ beforeEach(() => {
       { id: 2, type: 102, ...shared },
       { id: 3, type: 103, ...shared, pre_display: 1 },
       { id: 4, type: 101, main_icon: ICON + 1, activity_group: 8 },
+      { id: 5, type: 1, ...shared },
     ],
-    Activity_term: [101, 102, 103].map(type => ({ id: type, type, round_range: [1, 2], group_id: 1 })),
+    Activity_term: [1, 101, 102, 103].map(type => ({ id: type, type, round_range: [1, 2], group_id: 1 })),
   })
   icons.clear()
   packs.clear()
@@ -36,7 +37,7 @@ beforeEach(() => {
     },
     PayDataCache: class {
       GetAcivityGift = (_: number, type: number) =>
-        type === 103 ? [...packs].map(([id, { price }]) => ({ id, price })) : []
+        type === 1 ? [...packs].map(([id, { price }]) => ({ id, price })) : []
       GetPayGiftInfo = (id: number) => packs.get(id)
     },
   })
@@ -112,17 +113,17 @@ it("sums up the red dots of a group, even if one of its events throws an error",
 })
 
 it("shows red dots for free packs until they are claimed or the activity ends", () => {
-  const shown = () => [reds[`MainIcon/${ICON}`], reds["ActivityPacks/103"]]
+  const shown = () => [reds[`MainIcon/${ICON}`], reds["ActivityPacks/1"]]
   const [paid, free] = [
     { price: 5, rewardState: 0 },
     { price: 0, rewardState: 0 },
   ]
   packs.set(1, paid).set(2, free).set(3, free)
-  cache.UpdateActivityInfoList([entry(3, OPEN, 50)])
+  cache.UpdateActivityInfoList([entry(5, OPEN, 50, { type: 1 })])
   expect(shown()).toEqual([1, 1])
   free.rewardState = 2
   expect(shown()).toEqual([0, 0])
   free.rewardState = 0
-  cache.UpdateActivityInfo(entry(3, SHOW, 50))
+  cache.UpdateActivityInfo(entry(5, SHOW, 50, { type: 1 }))
   expect(shown()).toEqual([0, 0])
 })

@@ -1,6 +1,6 @@
 import type { ActivityInfo } from "./ActivityDefine"
 
-/** Returns the number of things to do in an activity, without its tasks and free packs. */
+/** Returns the number of things to do in an activity, without its tasks. */
 type Count = (activity: ActivityInfo) => number
 
 export const redCounts = new Map<number, Count>()

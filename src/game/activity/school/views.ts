@@ -47,6 +47,7 @@ class ActivitySchoolView extends EventHubView {
       },
       btnGift: {
         red: [packsRed(SchoolTurn)],
+        isOffIcon: true,
         open: whileOpen(SchoolTurn, () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn)),
       },
     },

@@ -8,6 +8,8 @@ import type { ActivityType } from "../framework/ActivityDefine"
 import { OnLoginSignUpdate } from "./SignInDataCache"
 
 const DAYS = 10
+/** The row whose reward has no item tips. */
+const WITHOUT_TIPS = 17
 
 /** Rewards for each day with a login. Its prefab has the nodes `day0` to `day9`. */
 export abstract class EventSignInView extends BaseView {
@@ -51,6 +53,6 @@ export abstract class EventSignInView extends BaseView {
     const day = signs.daysOf(this.type)[i]
     const item = this.items[i]
     if (day && signs.canClaim(day)) signs.send_24_23(this.type, day.id)
-    else if (item) ISN("BagModel").OpenItemTips(item.itemId, item.node)
+    else if (item && day?.id !== WITHOUT_TIPS) ISN("BagModel").OpenItemTips(item.itemId, item.node)
   }
 }

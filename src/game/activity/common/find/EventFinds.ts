@@ -1,3 +1,4 @@
+import type { Messages } from "../../../../../build/generated/messages"
 import { event } from "../../../../base/event"
 import type { Row } from "../../../../config/Tables"
 import type { ViewName } from "../../../../ui/view/enterViews"
@@ -13,8 +14,8 @@ declare global {
   }
 }
 
-/** Emitted on `normalEvent` with the type of the activity. */
-export const OnActivityFindUpdate = event<[type: number]>("OnActivityFindUpdate")
+/** Emitted on `normalEvent` when the state of targets has changed, after a single find with the reply. */
+export const OnActivityFindUpdate = event<[found?: Messages["act.act_autumn_pig_find_s2c"]]>("OnActivityFindUpdate")
 
 type Target = Row<"Moonfestival_search">
 
@@ -46,14 +47,15 @@ export class EventFinds {
         states: new Map(pig_info.map(({ id, state }) => [id, state])),
         isRewarded: total_reward_type > 0,
       })
-      this.#changed(act_type)
+      this.#changed()
     })
-    netManager.addEventListener("act.act_autumn_pig_find_s2c", ({ act_type, pig_id }) => {
+    netManager.addEventListener("act.act_autumn_pig_find_s2c", reply => {
+      const { act_type, pig_id } = reply
       const find = this.#finds.get(act_type)
       if (!find) return
       if (pig_id) find.states.set(pig_id, FindState.Found)
       else find.isRewarded = true
-      this.#changed(act_type)
+      this.#changed(reply)
     })
     normalEvent.on(ViewEvent.ViewOpen, view => {
       if (isIcon(view)) return
@@ -112,9 +114,10 @@ export class EventFinds {
     return this.targetsOf(type).find(target => this.stateOf(target) === FindState.Findable)
   }
 
+  /** Whether all targets of the current round are found. Also true for a round without targets. */
   isAllFind(type: number): boolean {
-    const targets = this.targetsOf(type)
-    return targets.length > 0 && targets.every(target => this.stateOf(target) === FindState.Found)
+    if (!ISN("ActivityDataCache").GetActivityInfo(type) || !this.isKnown(type)) return false
+    return this.targetsOf(type).every(target => this.stateOf(target) === FindState.Found)
   }
 
   canClaim(type: number): boolean {
@@ -133,8 +136,8 @@ export class EventFinds {
     if (isOpen(type)) this.send_24_52(type)
   }
 
-  #changed(type: number): void {
-    normalEvent.emit(OnActivityFindUpdate, type)
+  #changed(...found: [Messages["act.act_autumn_pig_find_s2c"]?]): void {
+    normalEvent.emit(OnActivityFindUpdate, ...found)
     this.#showIcons()
   }
 
