@@ -41,7 +41,13 @@ const LUCKY = 6
 export default feature({
   name: "drawPools",
   fresh: () => ({}),
-  editions: { types, fresh: () => ({ count: 0, since: 0, paid: [], won: {}, choices: {} }) },
+  editions: {
+    types,
+    fresh: () => ({ count: 0, since: 0, paid: [], won: {}, choices: {} }),
+    onOpen(player, type) {
+      if (prizesOf(player.world, type).length) sendInfo(player, type)
+    },
+  },
 
   onEnter(player) {
     for (const type of types)

@@ -1,5 +1,3 @@
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { requestWhenOpen } from "../common/gate"
 import { DrawEventDefine, type Draws } from "./DrawDefine"
 import { HorseCarnivalDataCache } from "./HorseCarnivalDataCache"
 
@@ -9,7 +7,10 @@ declare global {
   }
 }
 
-/** The messages of all draw pools and wheels. The server sends the new state after each draw and choice. */
+/**
+ * The messages of all draw pools and wheels. The server sends the new state after each draw and choice, and when a new
+ * round begins.
+ */
 export class HorseCarnivalControl {
   constructor() {
     const cache = IS(HorseCarnivalDataCache)
@@ -18,7 +19,6 @@ export class HorseCarnivalControl {
       normalEvent.emit(DrawEventDefine.OnHorseCarnivalLottery, reply),
     )
     netManager.addEventListener("act.act_mount_carnival_count_reward_s2c", message => cache.updateReward(message))
-    requestWhenOpen(type => this.send_24_16(type), ...ConfigGlobal.mount_draw_expend.map(([type]) => type))
   }
 
   send_24_16(act_type: number): void {

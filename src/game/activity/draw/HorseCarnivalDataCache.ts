@@ -51,7 +51,10 @@ export class HorseCarnivalDataCache {
 
   /** Whether the choice of a prize is unlocked. Without a row id: that of the first prize with a choice. */
   canSelectReward(type: number, rowId?: number): boolean {
-    const row = prizesOf(type).find(({ id, quality }) => (rowId ? id === rowId : quality === CHOOSABLE))
+    if (!ISN("ActivityDataCache").GetActivityInfo(type)) return false
+    const row = rowId
+      ? configMount_draw.getDataByKey(rowId)
+      : prizesOf(type).find(({ quality }) => quality === CHOOSABLE)
     return !!row?.reward_replace.length && (this.getInfo(type).choices.get(row.id) ?? 0) > 0
   }
 
