@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-/** The task groups that an activity's red dot leaves out, because a game's own screen counts them. */
+/** The groups whose tasks an activity's red dot leaves out, because a game's own screen counts them. */
 const UNCOUNTED: Readonly<Record<number, number>> = { [ActivityType.FrogGame]: 45002 }
 
 /**
@@ -130,12 +130,12 @@ export class ActivityDataCache extends ActivityRecords {
   /** The number of claimable tasks. They can be claimed until the event closes. */
   GetTaskRedNum(type: number): number {
     const activity = this.GetActivityInfo(type)
-    if (!activity?.state || activity.state === ActivityState.Preview) return 0
+    if (!activity?.state) return 0
     // The tasks of a race can't be opened after its end.
     if (raceTypes.includes(type) && activity.state !== ActivityState.Open) return 0
-    const canGet = ({ state, group_id }: ActivityTaskInfo) =>
-      state === ActivityTaskState.CanGet && group_id !== UNCOUNTED[type]
-    return [...activity.task_list.values(), ...activity.group_task_list.values()].filter(canGet).length
+    const tasks = [...activity.task_list.values()].filter(({ group_id }) => group_id !== UNCOUNTED[type])
+    const canGet = ({ state }: ActivityTaskInfo) => state === ActivityTaskState.CanGet
+    return [...tasks, ...activity.group_task_list.values()].filter(canGet).length
   }
 
   /** The event's own count, set with `countActivityRed`. */
