@@ -14,8 +14,8 @@ export interface EventPoster {
   /** The event's hub, which the button opens. */
   hub: Opening
   zone?: Zone
-  /** Shows the dates with the year, as "2026.02.02-02.09", instead of in the format of the player's language. */
-  hasYear?: boolean
+  /** Patterns of the first and the last day, such as "yyyy.MM.dd" and "MM.dd". Default: the format of the player's language. */
+  dates?: readonly [first: string, last: string]
   /** Goods that are shown instead of the dates: pairs of a text and a `gtid`. */
   gifts?: readonly (readonly number[])[]
 }
@@ -35,7 +35,7 @@ export abstract class EventPosterView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { type, zone = "device", hasYear, gifts } = this.rules
+    const { type, zone = "device", dates, gifts } = this.rules
     if (gifts) {
       for (const [i, [text = 0, gtid = 0]] of gifts.entries()) {
         this.need(`land/gift${i}/txtTitle`, Label).text = GetLanguage(text)
@@ -44,17 +44,13 @@ export abstract class EventPosterView extends BaseView {
       }
       return
     }
-    const { state, state_time } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
-    const times = state_time?.get(ActivityState.Open)
+    const times = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)
     // Pop-ups are queued: the event may have closed meanwhile.
-    if (!state || !times) {
-      this.close()
-      return
-    }
+    if (!times) return
     // `end_time` is the first second after the last day.
     const [first, last] = [times.start_time, times.end_time - 1]
-    const days = hasYear
-      ? `${TimeUtil.formatDate(dateIn(zone, first), "yyyy.MM.dd")}-${TimeUtil.formatDate(dateIn(zone, last), "MM.dd")}`
+    const days = dates
+      ? `${TimeUtil.formatDate(dateIn(zone, first), dates[0])}-${TimeUtil.formatDate(dateIn(zone, last), dates[1])}`
       : `${dayText(zone, first)} – ${dayText(zone, last)}`
     this.need("txtDate", Label).text = format(GetLanguage(Texts.ItRuns), days)
   }

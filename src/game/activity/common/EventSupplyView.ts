@@ -49,8 +49,7 @@ export abstract class EventSupplyView extends BaseView {
   }
 
   get isReady(): boolean {
-    const readyAt = this.rules.readyAt()
-    return readyAt >= 0 && readyAt <= TimeUtil.serverTime
+    return this.rules.readyAt() <= TimeUtil.serverTime
   }
 
   show(): void {

@@ -27,7 +27,7 @@ class ActivitySakuraPopView extends EventPosterView {
     type: Sakura,
     hub: ["ActivitySakuraView"],
     zone: "server",
-    hasYear: true,
+    dates: ["yyyy.MM.dd", "MM.dd"],
   }
 }
 

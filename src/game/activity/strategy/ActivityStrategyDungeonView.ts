@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
-import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -20,8 +19,6 @@ class ChapterItem extends ListItem<StrategyChapter | null, ActivityStrategyDunge
     const row = this.need("plan/rewards")
     this.#rewards = new ItemSlots(this.view, row)
     this.onClick("plan/btnGo", () => this.data && this.view.fight(this.data.id))
-    // The lock takes the taps that would hit the button below it.
-    this.onClick("plan/lock", () => {})
   }
 
   /** The last row has no chapter. It says that more will come. */
@@ -36,7 +33,6 @@ class ChapterItem extends ListItem<StrategyChapter | null, ActivityStrategyDunge
     this.#rewards.show(chapter.reward)
     this.need("plan/imgDone").active = chapter.id < next
     this.need("plan/btnGo").active = chapter.id >= next
-    this.need("plan/btnGo", Button).grey = chapter.id > next
     this.need("plan/btnGo/red").active = chapter.id === next && ISN("ActivityStrategyDataCache").GetDungeonRed() > 0
     this.need("plan/lock").active = chapter.id > next
     this.need("plan/lock/txtLock", Label).text = format(GetLanguage(Texts.WinFirst), before)
@@ -52,8 +48,10 @@ export class ActivityStrategyDungeonView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    const day = eventDay(ActivityType.Strategy)
+    if (!day) return
     const all = configStrategy_activity_chapter.getDatas() ?? []
-    const open = sortChapters(all, nextChapter(), eventDay(ActivityType.Strategy))
+    const open = sortChapters(all, nextChapter(), day)
     this.#list.datas = open.length < all.length ? [...open, null] : open
     this.#list.scrollTo(0, 0)
   }
@@ -63,6 +61,11 @@ export class ActivityStrategyDungeonView extends BaseView {
   }
 
   fight(chapter: number): void {
-    runIfOpen(ActivityType.Strategy, () => ISN("DungeonControl").enter(ChapterType.StrategyActivity, chapter))
+    runIfOpen(ActivityType.Strategy, () => {
+      ISN("DungeonControl").enter(ChapterType.StrategyActivity, chapter)
+      // They also close while another fight is pending, in which case `enter` does nothing.
+      uiMgr.close("ActivityStrategyView")
+      this.close()
+    })
   }
 }

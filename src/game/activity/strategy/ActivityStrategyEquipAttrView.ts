@@ -1,5 +1,4 @@
 import { Texts } from "../../../../build/generated/texts"
-import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -73,17 +72,11 @@ export class ActivityStrategyEquipAttrView extends BaseView {
       this.need(`extras/extra${slot}/txtDesc`, Label).text = after?.desc ?? ""
     }
     showPrice(this, this.need("cost"), IDEA, ISN("ActivityStrategyDataCache").getCurEquipRebuildCostNum())
-    // Every slot needs a choice, because an empty one would lose its attribute.
-    this.need("btnRebuild", Button).grey = !this.#isComplete
-  }
-
-  get #isComplete(): boolean {
-    return extrasCount(this.#piece) === this.#targets.filter(Boolean).length
   }
 
   #rebuild(): void {
     const piece = this.#piece
-    if (!piece || !this.#isComplete) return
+    if (!piece) return
     const wanted = this.#targets.flatMap(target => target?.attr_id ?? [])
     const num = ISN("ActivityStrategyDataCache").getCurEquipRebuildCostNum()
     if (
@@ -106,8 +99,4 @@ export class ActivityStrategyEquipAttrView extends BaseView {
         },
       })
   }
-}
-
-function extrasCount(piece?: { readonly rand_attr: readonly unknown[] }): number {
-  return piece?.rand_attr.length ?? 0
 }

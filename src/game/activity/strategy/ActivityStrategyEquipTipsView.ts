@@ -11,9 +11,8 @@ class ExtraItem extends ListItem<ExtraAttribute, ActivityStrategyEquipTipsView> 
     this.onClick("", () => this.view.choose(this.data))
   }
 
-  override onRender({ id, attr_id, value }: ExtraAttribute): void {
-    const shown = ISN("RoleDataCache").getAttrValueShow(attr_id, value[0] ?? 0, false)
-    this.need("txtName", Label).text = `${configAttribute.getDataByKey(attr_id)?.name} ${shown}`
+  override onRender({ id, attr_id }: ExtraAttribute): void {
+    this.need("txtName", Label).text = configAttribute.getDataByKey(attr_id)?.name ?? ""
     this.need("imgChosen").active = id === this.view.openArgs[2]
   }
 }
@@ -34,7 +33,7 @@ export class ActivityStrategyEquipTipsView extends BasePopupView {
     const panel = this.need("panel")
     this.#list.datas = extrasFor(piece?.config_id ?? 0).filter(({ id }) => id !== other)
     const above = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
-    panel.setPosition(0, above.y + anchor.height / 2 + panel.height / 2)
+    panel.setPosition(above.x, above.y + anchor.height / 2 + panel.height / 2)
   }
 
   choose(extra: ExtraAttribute): void {

@@ -5,7 +5,10 @@ import { RoleAttr } from "../../../config/contract/character"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
+import { cloneNode } from "../../../engine/Prefab"
 import { modelSize } from "../../../ui/model/modelSize"
+import { need } from "../../../ui/view/need"
+import { showPetSlot } from "../../shared/loadouts/pets"
 import { skillText } from "../../shared/loadouts/skills"
 import { EventLoadoutInfoView } from "./EventLoadoutInfoView"
 import { pets } from "./kinds"
@@ -48,9 +51,9 @@ export class ActivityStrategyPetInfoView extends EventLoadoutInfoView {
     const size = modelSize(configUnitModel.getDataByKey(pet.unitId))
     this.showMonster(pet.unitId, this.need("show/model"), 2.25 * size)
     this.need("show/txtName", Label).text = pet.name
-    this.need("show/txtRace", Label).text = pet.type
-      .flatMap(race => configPetrace.getDataByKey(race)?.name ?? [])
-      .join(", ")
+    showPetSlot(this, this.need("facts/slot"), { id })
+    this.need("facts/about/txtName", Label).text = pet.name
+    this.#showRaces(pet.type.flatMap(race => configPetrace.getDataByKey(race)?.name ?? []))
     const attack = Math.floor(cache.getPetFactAttrValue(row.partner_dam, id, PARTNER_DAMAGE)) / 10000
     const speed = Math.floor(cache.getPetFactAttrValue(row.att_speed, id, RoleAttr.ATT_SPEED) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
@@ -58,6 +61,16 @@ export class ActivityStrategyPetInfoView extends EventLoadoutInfoView {
     const [skill] = row.equipEffect
     this.need("txtDesc", RichText).text = skill ? format(GetLanguage(Texts.InFights), skillText(...skill)) : ""
     this.need("txtOwn", RichText).text = StringUtil.formatStr(row.desc, row.desc_parm.join(","))
+  }
+
+  #showRaces(names: readonly string[]): void {
+    const row = this.need("facts/about/races")
+    const tags = row.children
+    while (tags.length < names.length) row.addChild(cloneNode(tags[0]!))
+    for (const [i, tag] of tags.entries()) {
+      tag.active = i < names.length
+      need(tag, "txtRace", Label).text = names[i] ?? ""
+    }
   }
 
   #step(by: number): void {

@@ -26,8 +26,7 @@ export class ActivityStrategyRoleInfoView extends BaseView {
     this.#currencies.init([IDEA])
     this.onClick("buttons/btnSkill", () => uiMgr.openView("ActivityStrategySkillMainView"))
     this.onClick("buttons/btnPet", () => uiMgr.openView("ActivityStrategyPetMainView"))
-    // The job is 0 until the server has sent it.
-    this.onClick("buttons/btnJob", () => this.#cache.job && uiMgr.openView("ActivityStrategyRoleJobView"))
+    this.onClick("buttons/btnJob", () => uiMgr.openView("ActivityStrategyRoleJobView"))
     this.onClick("btnAttr", () => uiMgr.openView("ActivityStrategyRoleAttrDetailView"))
     for (const location of LOCATIONS)
       this.onClick(`stage/slot${location}`, () => {

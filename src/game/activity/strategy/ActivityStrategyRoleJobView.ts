@@ -35,7 +35,9 @@ export class ActivityStrategyRoleJobView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#show()
+    // The job is 0 until the server has sent it.
+    if (ISN("ActivityStrategyDataCache").job) this.#show()
+    else this.close()
   }
 
   #show(): void {

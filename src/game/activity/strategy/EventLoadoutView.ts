@@ -71,7 +71,7 @@ class EventLoadoutCell extends ListItem<number, EventLoadoutView> {
     const isLocked = place === LOCKED
     const slot = this.need("slot")
     kind.showSlot(this.view, slot, { id, level: isLocked ? undefined : kind.levelOf(id) })
-    for (const part of ["imgFrame", "imgIcon"]) need(slot, part).opacity = isLocked ? 0.5 : 1
+    this.need("imgDark").active = isLocked
     this.need("imgLock").active = isLocked
     this.need("price").active = isLocked
     if (isLocked) showPrice(this.view, this.need("price/cost"), IDEA, kind.priceOf(id))
@@ -203,7 +203,7 @@ export function bestChanges(kind: BestSetRules): KV[] | undefined {
   return kind.places.flatMap((place, i) => {
     const id = best[i] ?? 0
     const isKept = !id && !kind.emptiesRest
-    return isKept || (id && kind.worn(place) === id) ? [] : [{ k: place, v: id }]
+    return isKept || kind.worn(place) === id ? [] : [{ k: place, v: id }]
   })
 }
 

@@ -1,4 +1,4 @@
-import { Button, type Element, Label, List, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, type Element, Label, List, Node, plainOf, Row, Sprite, Well, Window } from "../../../ui/kit"
 import { Price } from "../../shared/blocks"
 import type { SlotBlock } from "../../shared/loadouts/LoadoutPage"
 import { skin } from "./skin"
@@ -7,6 +7,7 @@ const cell = (Slot: SlotBlock) => (
   <Node name="itemLoadout" width={144} height={196} press>
     <Sprite width={144} height={192} picture="kit/sheet-20/white" />
     <Slot name="slot" size={96} top={12} />
+    <Sprite name="imgDark" width={96} height={96} top={12} picture={plainOf("ink", 20)} opacity={0.55} />
     <Sprite name="imgLock" size={40} right={8} top={8} picture="kit/token-40/night/padlock" />
     <Sprite name="imgWorn" size={40} right={8} top={72} picture="kit/token-40/go/tick" />
     <Sprite name="imgRecommended" size={36} left={8} top={8} picture="kit/token-36/coral/thumb-up" />

@@ -40,6 +40,7 @@ class ActivityStrategyPopView extends EventPosterView {
     type: ActivityType.Strategy,
     hub: ["ActivityStrategyView"],
     zone: "server",
+    dates: ["yyyy.M.d", "M.d"],
   }
 }
 

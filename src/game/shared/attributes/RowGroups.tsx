@@ -1,13 +1,24 @@
 import { type Element, Label, List, Node, Plain } from "../../../ui/kit"
 
+interface RowGroupsProps {
+  width: number
+  row: Element
+  titled?: boolean
+  /** The height of a title, with the space below it. */
+  titleHeight?: number
+  /** The space below the rows of a group. */
+  space?: number
+}
+
 /** A list of groups, each with a title and rows. `RowGroup` fills a group. */
-export function RowGroups({ width, row, titled = true }: { width: number; row: Element; titled?: boolean }): Element {
+export function RowGroups({ width, row, titled = true, titleHeight = 56, space = 0 }: RowGroupsProps): Element {
   const high = (row.props as { height: number }).height
-  const top = titled ? 56 : 0
+  const top = titled ? titleHeight : 0
+  const bar = Math.min(44, titleHeight - 4)
   const group = (
-    <Node name="group" width={width - 16} height={top + high} anchorY={1}>
-      {titled && <Plain width={width - 16} height={44} top={4} look="coral" radius={22} />}
-      <Label name="txtTitle" on="coral" width={width - 60} top={8} active={titled} />
+    <Node name="group" width={width - 16} height={top + high + space} anchorY={1}>
+      {titled && <Plain width={width - 16} height={bar} top={4} look="coral" radius={bar / 2} />}
+      <Label name="txtTitle" on="coral" width={width - 60} top={bar / 2 - 14} active={titled} />
       <Node
         name="rows"
         width={width - 16}

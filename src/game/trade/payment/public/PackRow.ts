@@ -116,7 +116,8 @@ export class PackRow {
     need(node, "txtName", Label).text = row?.name ?? ""
     need(node, "txtNote", RichText).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
-    this.#cells.show([[adGoods(row), ISN("AdModel").getAdRewardValue(offer.ad)]])
+    const [, , [, count = 0] = []] = row?.reward ?? []
+    this.#cells.show([[adGoods(row), count]])
     this.#showButton({ text: "", red: offer.isNew, isAd: true })
   }
 
