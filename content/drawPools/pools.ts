@@ -24,7 +24,7 @@ export const pools: readonly Pool[] = [
     view: "HorseCarnivalView",
     grand: { goods: [27103, 1] },
     food: Goods.Oats,
-    scale: 2.2,
+    scale: 1.9,
     isLimited: true,
   },
   {

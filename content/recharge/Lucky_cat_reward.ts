@@ -1,6 +1,9 @@
 const SPINS = 5
 
-/** The share of the price that a spin returns, and its chance, both in units of 0.01 %. Later spins return more. */
+/**
+ * The share of the price that a spin returns, and its chance in the first spin, both in units of 0.01 %. With each spin,
+ * 1 % of the chance moves from the first slot to the last.
+ */
 const slots = [
   [2000, 2400],
   [10000, 900],
@@ -18,8 +21,8 @@ export default Array.from({ length: SPINS }, (_, spin) =>
     act_type: 69,
     activity_group: 1,
     time: spin + 1,
-    per: per + 1000 * spin,
-    weight,
+    per,
+    weight: weight + (i === 0 ? -100 : i === slots.length - 1 ? 100 : 0) * spin,
     icon_picture: per >= 15000 ? "crown-coin" : per >= 8000 ? "coins-pile" : "coins",
   })),
 ).flat()

@@ -150,12 +150,15 @@ export function PrizeRing({
   look = "coral",
   radius = 236,
   slot = 92,
+  first = slot,
   grand,
 }: {
   count?: number
   look?: Look
   radius?: number
   slot?: number
+  /** The size of the first slot, at the top. Its child `stage` holds an effect. */
+  first?: number
   /** Adds the mark for the grand prize, `grandMark`, to each prize. */
   grand?: boolean
 }): Element {
@@ -164,15 +167,17 @@ export function PrizeRing({
     const angle = Math.PI / 2 - (i * 2 * Math.PI) / count
     return { x: Math.cos(angle) * radius, y: Math.sin(angle) * radius }
   })
-  const around = { width: slot + 12, height: slot + 12 }
+  const sizeOf = (i: number) => (i ? slot : first)
+  const around = (i: number) => ({ width: sizeOf(i) + 12, height: sizeOf(i) + 12 })
   return (
     <Node name="turn" width={size} height={size}>
       <Sprite name="img" width={size} height={size} picture={`kit/wheel-${size}/${look}/${count}`} />
       <Node name="itemRoll" width={size} height={size}>
         {places.map((place, i) => (
-          <GoodsSlot name={`itemGrid${i}`} size={slot} {...place}>
-            <Sprite name="select" {...around} picture="kit/ring-24/gold" active={false} />
-            <Sprite name="light" {...around} picture="kit/ring-24/white" active={false} />
+          <GoodsSlot name={`itemGrid${i}`} size={sizeOf(i)} {...place}>
+            {!i && <Node name="stage" width={10} height={10} />}
+            <Sprite name="select" {...around(i)} picture="kit/ring-24/gold" active={false} />
+            <Sprite name="light" {...around(i)} picture="kit/ring-24/white" active={false} />
             <Label name="limit" fontSize={18} on="danger" width={slot} top={2} active={false} />
             {grand && (
               <Sprite

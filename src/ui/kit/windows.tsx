@@ -77,6 +77,8 @@ interface WindowProps extends Size {
   live?: boolean
   gap?: Gap
   pad?: Pad
+  /** Drawn above the window, relative to the centre of the screen. */
+  beside?: Children
   children?: Children
 }
 
@@ -85,7 +87,7 @@ interface WindowProps extends Size {
  * is as high as its children.
  */
 export function Window({ close = true, mask = true, container, ...props }: WindowProps): Box {
-  const { title, LanguageNo, look, tabs, tab, live, gap = 16, pad, width = 664, height, children } = props
+  const { title, LanguageNo, look, tabs, tab, live, gap = 16, pad, width = 664, height, beside, children } = props
   const titled = title !== undefined || LanguageNo !== undefined
   const paper = build(
     <Sheet
@@ -128,7 +130,8 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
   }
   const dim = mask ? place(build(mask === "shade" ? <Shade /> : <Dim still={mask === "still"} />, screen), 0, 0) : []
   const inside = container && !live ? [wrap({ ...size, nodes }, container)] : nodes
-  const root = wrap({ ...screen, nodes: [...dim, ...inside] })
+  const others = childrenOf(beside).flatMap(child => place(build(child, screen), 0, 0))
+  const root = wrap({ ...screen, nodes: [...dim, ...inside, ...others] })
   root.components = [fillScreen, { type: "Clip", clip: "drop" }]
   return { ...screen, nodes: [root] }
 }

@@ -49,7 +49,7 @@ class ActivityAutumnTurnView extends EventWheelView {
     limitText: limitedText,
     store: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
-    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+    rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),
   }
 }
 

@@ -35,7 +35,7 @@ class ActivityChildhoodTurnView extends EventWheelView {
     type: () => ChildhoodTurn,
     store: () => uiMgr.openView("ActivityChildhoodStoreView", Childhood),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
-    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+    rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),
   }
 }
 

@@ -1,12 +1,14 @@
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { goodsName } from "../../shared/goodsName"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { DrawEventDefine, prizesOf } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { isRoundNew, markRound } from "./marks"
-import { lookOf } from "./showPrize"
+import { lookIconOf, lookOf } from "./showPrize"
 
 export interface EventChoice {
   /** The activity. Default: the argument of `openView`, or the mount pool without one. */
@@ -70,6 +72,8 @@ export abstract class EventChoiceView extends BaseView {
       option.active = gtid > 0
       if (!gtid) continue
       item.SetItemId(gtid, count)
+      const [atlas, picture] = lookIconOf(gtid) ?? []
+      if (atlas && picture) this.loadIcon(need(item.node, "imgIcon", Sprite), atlas, picture)
       this.need(`options/option${i + 1}/txtOption`, Label).text = lookOf(gtid)?.name ?? goodsName(gtid)
       this.need(`options/option${i + 1}/chosen`).active = chosen === i + 1
     }

@@ -17,10 +17,13 @@ import { markRound } from "./marks"
  */
 export function packsOf(type: number, keepsFree = false): Bundle[] {
   const shop = ISN("PayDataCache")
-  const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
+  const activity = ISN("ActivityDataCache").GetActivityInfo(type)
+  if (!activity) return []
   const isSoldOut = ({ id, price, buy_times }: Bundle) =>
     Number((price > 0 || !keepsFree) && buy_times > 0 && (shop.GetPayGiftInfo(id)?.bought_times ?? 0) >= buy_times)
-  return shop.GetAcivityGift(GiftType.Activity, type, round).sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
+  return shop
+    .GetAcivityGift(GiftType.Activity, type, activity.round)
+    .sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
 }
 
 /** Sorts bundles whose purchase limit is reached to the end, even if they can be bought again. */
@@ -64,7 +67,8 @@ export interface EventPacks extends PackRules {
 /** The free and paid packs of an activity. Its prefab is a `PackWindow`. */
 export class EventPacksView extends BaseView {
   declare openArgs: [type?: number]
-  readonly rules: EventPacks = {}
+  /** By default, packs can be bought in every state of the activity. */
+  readonly rules: EventPacks = { opensOn: () => "" }
   packs!: Packs
   #isNew = false
 

@@ -4,22 +4,23 @@ import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
-import { BaseView } from "../../../ui/view/BaseView"
+import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { goodsName } from "../../shared/goodsName"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { goodsOf, type HorseCarnivalInfo, isReplaced, prizesOf } from "../draw/DrawDefine"
+import { type HorseCarnivalInfo, isReplaced, prizesOf } from "../draw/DrawDefine"
 
 /** Labels of prizes, by quality. */
 const marks: Readonly<Record<number, Texts>> = { 1: Texts.GreatPrize, 4: Texts.FinePrize }
 /** The quality of the grand prize whose goods players may choose. */
-const CHOSEN = 5
+export const CHOSEN = 5
 
 export interface EventRates {
-  /** The qualities in each tier. Without the third entry, the last tier holds all other qualities. */
-  tiers: readonly [grand: readonly number[], fine: readonly number[], plain?: readonly number[]]
+  /** The qualities in each tier. */
+  tiers: readonly [grand: readonly number[], fine: readonly number[], plain: readonly number[]]
   choice?: Choice
   /** Shows the chance of each tier, but not of each prize. */
   tiersOnly?: boolean
@@ -46,32 +47,31 @@ interface Line {
 type Prize = Row<"Mount_draw">
 
 /** The chance of each prize of a draw activity, by tier. Its prefab is a `RatesWindow`. */
-export abstract class EventRatesView extends BaseView {
-  declare openArgs: [type: number]
+export abstract class EventRatesView extends BasePopupView {
+  declare openArgs: [type: number] | [anchor: Node, type: number]
   abstract readonly rules: EventRates
+  protected readonly listPath: string = "scroll"
   list!: UIList<RateRow>
 
   override onInit(): void {
-    this.list = this.addUIList(this.need("scroll", ScrollView), RateRow)
+    this.list = this.addUIList(this.need(this.listPath, ScrollView), RateRow)
   }
 
   override onAfterOpen(): void {
+    super.onAfterOpen()
     const { tiers, choice, tiersOnly } = this.rules
-    const [grand, fine, plain] = tiers
-    const named = [...grand, ...fine, ...(choice ? [CHOSEN] : [])]
-    const [type] = this.openArgs
+    const type = this.openArgs.at(-1) as number
     const info = ISN("HorseCarnivalDataCache").getInfo(type)
     const prizes = prizesOf(type)
-    const weigh = (rows: readonly Prize[]) => rows.reduce((sum, { weight }) => sum + weight, 0)
-    const all = weigh(prizes)
-    const share = (rows: readonly Prize[]) => percent((shareOf(weigh(rows), all) * 100).toFixed(2))
+    const share = (rows: readonly Prize[]) => chanceOf(rows, prizes)
     const markOf = ({ id, num, quality }: Prize) => {
       if (choice) return marks[quality] ? GetLanguage(marks[quality]) : ""
-      return num ? `${GetLanguage(Texts.Limited)} ${num - (info.get_drop.get(id) ?? 0)}/${num}` : ""
+      return num ? `${GetLanguage(Texts.Limited)}${num - (info.get_drop.get(id) ?? 0)}/${num}` : ""
     }
     const under = (heading: Line, rows: readonly Prize[], about?: string): Line[] => {
       const lines = rows.map(row => {
-        const [gtid, count] = goodsOf(row, info)
+        // A choosable prize shows its first alternative, whichever is chosen.
+        const [gtid, count] = choice && isReplaced(row, info) ? row.reward_replace[0]![1] : row.reward
         return { gtid, count, mark: markOf(row), share: tiersOnly ? "" : share([row]) }
       })
       return [{ ...heading, share: share(rows) }, ...(about ? [{ about }] : []), ...lines]
@@ -80,11 +80,15 @@ export abstract class EventRatesView extends BaseView {
     const choosable = of([CHOSEN])
     this.list.datas = [
       ...(choice && choosable.length ? under(...chosenOf(choice, choosable, info)) : []),
-      ...under({ tier: 1 }, of(grand)),
-      ...under({ tier: 2 }, of(fine)),
-      ...under({ tier: 3 }, plain ? of(plain) : prizes.filter(({ quality }) => !named.includes(quality))),
+      ...tiers.flatMap((qualities, i) => under({ tier: i + 1 }, of(qualities))),
     ]
   }
+}
+
+/** The chance of some prizes among all prizes of a pool: "3.13%". */
+export function chanceOf(prizes: readonly Prize[], pool: readonly Prize[]): string {
+  const weigh = (rows: readonly Prize[]) => rows.reduce((sum, { weight }) => sum + weight, 0)
+  return percent((shareOf(weigh(prizes), weigh(pool)) * 100).toFixed(2))
 }
 
 /** The heading, the rows and the description of the choosable prize. */
@@ -95,9 +99,9 @@ function chosenOf(
 ): [heading: Line, rows: readonly Prize[], about?: string] {
   const prize = rows.find(({ reward_replace }) => reward_replace.length)
   if (!prize) return [{ title: GetLanguage(open) }, rows]
-  const isChosen = isReplaced(prize, info)
-  const [gtid = 0] = isChosen ? goodsOf(prize, info) : prize.reward_replace[0]![1]
-  return [{ title: GetLanguage(isChosen ? chosen : open) }, rows, format(GetLanguage(about), goodsName(gtid))]
+  const [gtid = 0] = prize.reward_replace[0]![1]
+  const title = GetLanguage(isReplaced(prize, info) ? chosen : open)
+  return [{ title }, rows, format(GetLanguage(about), goodsName(gtid))]
 }
 
 /** Fills a row of a `RatesWindow`. */

@@ -9,11 +9,10 @@ import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Toggle } from "../../../engine/components/Toggle"
-import { NodeEvent } from "../../../engine/Node"
+import { type Node, NodeEvent } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
-import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
@@ -83,6 +82,8 @@ export interface EventWheel {
   skipKey?: string
   /** Seconds after which the next winner is shown, and for which the list scrolls to it. */
   newsEvery?: number
+  /** The first winner is repeated after the last, and the list jumps back instead of scrolling. */
+  repeatsFirstWinner?: boolean
   /** The texts for claimed and claimable rewards for the number of draws. */
   claimTexts?: Step["texts"]
   /** The text with the number of draws within which one of the best prizes is guaranteed. */
@@ -104,7 +105,8 @@ export interface EventWheel {
   packs(type: ActivityType): void
   store?(type: ActivityType): void
   tasks?(type: ActivityType): void
-  rates(type: ActivityType): void
+  /** Opens the chances. `button` is the tapped node. */
+  rates(type: ActivityType, button: Node): void
   /** The draw buttons have no red dot. */
   isQuiet?: boolean
   /** Prizes on the ring have no frame in the colour of their quality. */
@@ -135,9 +137,9 @@ const defaultRules = {
   isSpecial: ({ goods_type }) => goods_type > 0,
 } satisfies Partial<EventWheel>
 
-/** "Limited 3" */
+/** "Limited: 3" */
 export function limitedText(left: number): string {
-  return `${GetLanguage(Texts.Limited)} ${left}`
+  return `${GetLanguage(Texts.Limited)}${left}`
 }
 
 /** A ring of prizes, from which the player draws one or ten at a time. Its prefab is a `WheelPage`. */
@@ -192,7 +194,7 @@ export abstract class EventWheelView extends BaseView {
     if (sign) this.onClick(sign, () => uiMgr.openView("CommonPopTipsView", GetLanguage(Texts.SureDrawRules), sign))
     for (const [name, go] of Object.entries({ packs, store, tasks, rates, choose })) {
       const node = go && this.node.find(name)
-      if (node) this.onClick(node, () => go(this.type))
+      if (node) this.onClick(node, () => go(this.type, node))
     }
     const toggle = this.need("toggle", Toggle)
     this.addComponentCallbackListener(toggle.node, NodeEvent.Toggle, () =>
@@ -288,15 +290,16 @@ export abstract class EventWheelView extends BaseView {
   /** Shows the winners one after the other, from the first. */
   showWinners(): void {
     const { lucky_list } = this.info
-    const { newsEvery } = this.wheel
-    this.need("winners").active = lucky_list.length > 0
-    this.winners.datas = lucky_list
+    const { newsEvery, repeatsFirstWinner } = this.wheel
+    const winners = repeatsFirstWinner ? [...lucky_list, ...lucky_list.slice(0, 1)] : lucky_list
+    this.need("winners").active = winners.length > 0
+    this.winners.datas = winners
     this.winners.toStart()
     let place = 0
     this.removeTimer(this.#winnerTimer)
     this.#winnerTimer = this.addTimer(newsEvery, -1, () => {
-      place = (place + 1) % Math.max(lucky_list.length, 1)
-      this.winners.scrollTo(place, place ? newsEvery : REWIND_SECONDS)
+      place = (place + 1) % Math.max(winners.length, 1)
+      this.winners.scrollTo(place, place ? newsEvery : repeatsFirstWinner ? 0 : REWIND_SECONDS)
     })
   }
 
@@ -379,7 +382,6 @@ export abstract class EventWheelView extends BaseView {
     const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? [0, 0]
     if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
       if (this.need("packs").active) this.wheel.packs(this.type)
-      else tip(Texts.TooLittle)
     } else this.wheel.engine.control().send_24_17(this.type, times)
   }
 

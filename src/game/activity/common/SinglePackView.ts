@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { type Bundle, GiftType } from "../../trade/payment/PayDefine"
-import type { ActivityType } from "../framework/ActivityDefine"
+import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { openingDay } from "./dates"
 import { type EventPacks, EventPacksView } from "./EventPacksView"
 import { refuseIfShut } from "./gate"
@@ -12,11 +12,20 @@ export const singlePack = (type: ActivityType, seen: string): EventPacks => ({
   note: purchasesLeft,
   soldOut: bundle => ({ label: Texts.AlreadyBought, note: purchasesLeft(bundle) }),
   refuses: () => refuseIfShut(type),
-  opensOn: () => openingDay(type),
+  opensOn: () => {
+    const state = ISN("ActivityDataCache").GetActivityInfo(type)?.state
+    // After the end, a blank text hides the button.
+    return state === ActivityState.Open || state === ActivityState.Preview ? openingDay(type) : " "
+  },
 })
 
-/** The only pack of an activity. Before the start, its first day replaces the price. */
+/** The only pack of an activity, without a countdown. Before the start, its first day replaces the price. */
 export class SinglePackView extends EventPacksView {
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.need("top/time").active = false
+  }
+
   /** Shows the first bundle of the round only. */
   override show(): void {
     const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(this.type) ?? {}

@@ -17,7 +17,8 @@ export function isRoundNew(name: string, type: number): boolean {
 }
 
 export function markRound(name: string, type: number): void {
-  StorageUtil.set(keyOf(name), roundOf(type))
+  const round = roundOf(type)
+  if (round) StorageUtil.set(keyOf(name), round)
 }
 
 function today(zone: Zone): string {

@@ -99,11 +99,11 @@ export function StoreWindow(props: WindowProps): Element {
 }
 
 /** Filled by `EventPacksView`. */
-export function PackWindow({ children, ...props }: WindowProps): Element {
+export function PackWindow({ children, single, ...props }: WindowProps & { single?: boolean }): Element {
   return (
     <EventWindow {...props}>
       <Well grow>
-        <PackList />
+        <PackList centred={single} />
       </Well>
       {children}
     </EventWindow>
@@ -347,7 +347,7 @@ export function RankPage(props: RankPageProps): Element {
 }
 
 /** The chances of prizes, filled by `EventRatesView`. */
-export function RatesWindow({ title }: { title: string }): Element {
+export function RatesWindow({ title, panel }: RatesProps): Element {
   const heading = { size: "name", color: "warm", align: "left", left: 20, width: 400 } as const
   const row = (
     <Sheet name="rate" height={80} pad={0}>
@@ -365,11 +365,34 @@ export function RatesWindow({ title }: { title: string }): Element {
     </Sheet>
   )
   return (
-    <Window title={title} height={960}>
+    <Window title={title} height={960} container={panel ? "tiers" : undefined} beside={panel && <RatesPanel />}>
       <Well grow>
         <List name="scroll" row={row} gap={8} />
       </Well>
     </Window>
+  )
+}
+
+interface RatesProps {
+  title: string
+  /** Adds a panel without tiers that points at a button, see `PoolRatesView`. The window's nodes are in `tiers`. */
+  panel?: boolean
+}
+
+function RatesPanel(): Element {
+  const row = (
+    <Node name="rate" width={400} height={40}>
+      <Label name="txtName" align="left" left={8} width={290} />
+      <Label name="txtShare" bold align="right" right={8} width={100} />
+    </Node>
+  )
+  return (
+    <Sheet name="panel" width={440} height={640} look="white" pad={0} solid>
+      <Node name="arrow" width={36} height={36} x={0} y={0}>
+        <Sprite width={30} height={30} angle={45} picture="kit/plain-4/white" />
+      </Node>
+      <List name="scroll" width={416} height={600} top={20} row={row} gap={0} />
+    </Sheet>
   )
 }
 
@@ -448,7 +471,7 @@ export function WheelPage({
       <Countdown width={360} top={104} right={16} />
       <List name="winners" width={640} height={40} top={148} pad={0} gap={0} row={winner} />
       {pool ? (
-        <PrizeRing count={15} radius={252} slot={80} look={look} y={130} />
+        <PrizeRing count={15} radius={252} slot={80} first={124} look={look} y={130} />
       ) : (
         <PrizeRing count={slots} look={look} grand={sure} y={130} />
       )}

@@ -26,6 +26,16 @@ export function lookOf(gtid: number): LookPicture | undefined {
   return looks[goods?.type as GoodsType]?.pictureOf(Number(goods?.effect[0]))
 }
 
+/** The atlas and the picture of the mount, artifact or wings that goods unlock. */
+export function lookIconOf(gtid: number): [atlas: string, picture: string | undefined] | undefined {
+  const goods = configGoods.getDataByKey(gtid)
+  const look = Number(goods?.effect[0])
+  if (goods?.type === GoodsType.Mount) return ["icon_mount", configMount.getDataByKey(look)?.icon]
+  if (goods?.type === GoodsType.Artifact) return ["icon_artifact", configArtifact.getDataByKey(look)?.icon]
+  if (goods?.type === GoodsType.Wing) return ["icon_item", configBack_decoration.getDataByKey(look)?.icon_small]
+  return undefined
+}
+
 /** Presents a single prize on a screen of its own. */
 export function showPrize(gtid: number): void {
   const goods = configGoods.getDataByKey(gtid)

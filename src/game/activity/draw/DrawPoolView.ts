@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { Sprite } from "../../../engine/components/Sprite"
+import { need } from "../../../ui/view/need"
 import { hasGoods } from "../common/EventStoreView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { lookOf } from "../common/showPrize"
@@ -19,8 +20,8 @@ export abstract class DrawPoolView extends EventWheelView {
     isQuiet: true,
     isSpecial: ({ is_jackpot }) => is_jackpot === 1,
   }
-  /** The handle of the showcase's effect, and its path. */
-  effect = 0
+  /** The handles of the effects in the showcase and in the first slot, and their path. */
+  effects: readonly number[] = []
   effectPath = ""
 
   override onAfterOpen(): void {
@@ -46,26 +47,32 @@ export abstract class DrawPoolView extends EventWheelView {
   /** The middle always shows the grand prize. */
   override showBest(): void {}
 
-  /** Shows the grand prize as an effect if it has one, else as goods. */
+  /** Shows the grand prize in the showcase and in the first slot: as an effect if it has one, else as goods. */
   showGrandPrize(): void {
     const [grand] = this.prizes
     if (!grand) return
     const [gtid = 0, count = 0] = goodsOf(grand, this.info)
     const choice = this.info.choices.get(grand.id) ?? 0
-    const [, scale, [place] = [], angle] = grand.ext[choice - 1] ?? [0, grand.scale, grand.pos, grand.rotate]
+    const [, scale, places = [], angle] = grand.ext[choice - 1] ?? [0, grand.scale, grand.pos, grand.rotate]
     const isPictured = PICTURED.includes(configGoods.getDataByKey(gtid)?.type ?? 0)
     const picture = choice ? "" : grand.show_picture
     const path = isPictured ? "" : picture || (lookOf(gtid)?.path ?? "")
     this.best.node.active = !path
     this.best.SetItemId(gtid, count)
     this.loadGoodsIcon(this.need("choose/imgIcon", Sprite), gtid)
-    if (isPictured && picture) this.loadIcon(this.need("best/imgIcon", Sprite), "icon_item", picture)
+    const slot = this.slots[0]!.node
+    const frame = configColor.getDataByKey(configGoods.getDataByKey(gtid)?.quality ?? 0)?.big_path
+    if (frame) this.loadIcon(need(slot, "imgFrame", Sprite), "icon_equip", frame)
+    need(slot, "imgIcon").active = !path
+    if (isPictured && picture)
+      for (const node of [this.best.node, slot]) this.loadIcon(need(node, "imgIcon", Sprite), "icon_item", picture)
     if (path === this.effectPath) return
     this.effectPath = path
-    this.removeUIEffect(this.effect)
-    const stage = this.need("stage")
-    stage.angle = angle
-    const [x = 0, y = 0] = place ?? []
-    if (path) this.effect = this.addUIEffect(path, stage, -1, { x, y }, scale || 1)
+    for (const effect of this.effects) this.removeUIEffect(effect)
+    this.effects = [this.need("stage"), need(slot, "stage")].map((stage, i) => {
+      stage.angle = angle
+      const [x = 0, y = 0] = places[i] ?? []
+      return path ? this.addUIEffect(path, stage, -1, { x, y }, (scale || 1) / (i + 1)) : 0
+    })
   }
 }

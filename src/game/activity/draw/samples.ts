@@ -12,9 +12,9 @@ export const samples = {
   HorseCarnivalGiftView: [5],
   ActivityArtifactGiftView: [15],
   HorseCarnivalStoreView: [17],
-  HorseCarnivalTipsView: [5],
+  HorseCarnivalTipsView: () => [uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"), 15],
   HorseCarnivalSelectView: [17],
-  SlumberPartyTipsView: [17],
+  SlumberPartyTipsView: () => [uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"), 17],
 }
 
 export function prepare(player: Player): void {

@@ -3,21 +3,22 @@ import { format } from "../../../base/format"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventChoice, EventChoiceView } from "../common/EventChoiceView"
 import { EventPacksView } from "../common/EventPacksView"
-import { type EventRates, EventRatesView } from "../common/EventRatesView"
+import type { EventRates } from "../common/EventRatesView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
-import type { EventWheel } from "../common/EventWheelView"
+import { type EventWheel, limitedText } from "../common/EventWheelView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { DrawPoolView } from "./DrawPoolView"
 import { HorseCarnivalGiftView } from "./HorseCarnivalGiftView"
 import { HorseCarnivalTaskView } from "./HorseCarnivalTaskView"
+import { PoolRatesView } from "./PoolRatesView"
 
 const { Artifact, Artifact1, Fate, HorseCarnival } = ActivityType
 
 const defaults: Pick<EventWheel, "store" | "packs" | "rates"> = {
   store: type => uiMgr.openView("HorseCarnivalStoreView", type),
   packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
-  rates: type => uiMgr.openView("HorseCarnivalTipsView", type),
+  rates: (type, button) => uiMgr.openView("HorseCarnivalTipsView", button, type),
 }
 
 class HorseCarnivalView extends DrawPoolView {
@@ -25,6 +26,7 @@ class HorseCarnivalView extends DrawPoolView {
     ...defaults,
     type: () => HorseCarnival,
     newsEvery: 1,
+    limitText: limitedText,
     tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
   }
 }
@@ -35,6 +37,8 @@ class ActivityArtifactView extends DrawPoolView {
     ...defaults,
     type: currentForge,
     isUncounted: () => currentForge() === Artifact,
+    repeatsFirstWinner: true,
+    limitText: limitedText,
     skipKey: "SkipAAAnim",
     packs: type => uiMgr.openView("ActivityArtifactGiftView", type),
     tasks: type => uiMgr.openView("ActivityArtifactTaskView", type),
@@ -50,6 +54,7 @@ class ActivityFateView extends DrawPoolView {
     ...defaults,
     type: () => Fate,
     isSpecial: ({ is_jackpot, goods_type }) => is_jackpot === 1 && goods_type > 0,
+    repeatsFirstWinner: true,
     skipKey: "SkipAFAnim",
     tasks: type => uiMgr.openView("ActivityFateTaskView", type),
     choose: type => uiMgr.openView("HorseCarnivalSelectView", type),
@@ -74,14 +79,14 @@ class HorseCarnivalSelectView extends EventChoiceView {
   override readonly rules: EventChoice = { of: ({ is_jackpot }) => is_jackpot === 1 }
 }
 
-class HorseCarnivalTipsView extends EventRatesView {
-  override readonly rules: EventRates = { tiers: [[1], [2]] }
+class HorseCarnivalTipsView extends PoolRatesView {
+  override readonly rules: EventRates = { tiers: [[1], [2], [3]] }
 }
 
 /** The chances of most wheels' prizes. */
-class SlumberPartyTipsView extends EventRatesView {
+class SlumberPartyTipsView extends PoolRatesView {
   override readonly rules: EventRates = {
-    tiers: [[1, 4, 6], [2]],
+    tiers: [[1, 4, 6], [2], [3]],
     choice: { chosen: Texts.YourChoice, open: Texts.TheGrandPrizeOfDraw, about: Texts.GrandPrizeMayBeChosen },
   }
 }

@@ -60,7 +60,7 @@ class ActivityFrogTurnView extends EventWheelView {
     skipKey: "SkipSpringTurnAnim",
     store: () => uiMgr.openView("ActivityFrogStoreView", Frog),
     packs: type => uiMgr.openView("ActivityFrogGiftView", type),
-    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+    rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),
   }
 }
 

@@ -6,6 +6,7 @@ import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -27,8 +28,10 @@ export class ActivityPayRebateView extends BaseView {
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("next/rewards"))
     this.#ladder = this.addUIList(this.need("scroll", ScrollView), BoxRow)
-    this.onClick("free", () => {
-      if (ISN("ActivityRechargeDataCache").hasFreeBox) ISN("PayControl").send_19_2(FREE_BOX)
+    this.onClick("free", () => ISN("PayControl").send_19_2(FREE_BOX))
+    this.onClick("next/btnRewards", () => {
+      const { current } = ISN("ActivityRechargeDataCache").getBoxInfo()
+      if (current) uiMgr.openView("ActivityPayRebateTipsView", current.id)
     })
     this.onClick("next/btnGet", () => {
       const { current } = ISN("ActivityRechargeDataCache").getBoxInfo()
@@ -47,18 +50,18 @@ export class ActivityPayRebateView extends BaseView {
     ISN("ActivityRechargeControl").send_24_89()
     runClock(this, () => timeLeftText(ActivityType.PayRebate), WINDOW_CLOCK)
     this.#showFree()
-    this.#show()
   }
 
   #showFree(): void {
     const { hasFreeBox } = ISN("ActivityRechargeDataCache")
     this.need("free/red").active = hasFreeBox
     this.need("free/taken").active = !hasFreeBox
+    this.need("free/imgBox", Sprite).grey = !hasFreeBox
   }
 
   #show(): void {
     const { current, canOpen, reached, gap, ladder } = ISN("ActivityRechargeDataCache").getBoxInfo()
-    this.need("next").active = !!current
+    this.need("next/btnRewards").active = !!current
     this.#rewards.show(current?.reward ?? [])
     this.need("next/btnGet").active = canOpen
     this.need("next/btnWait").active = !canOpen

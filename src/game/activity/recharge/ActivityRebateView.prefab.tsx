@@ -8,6 +8,7 @@ import {
   Label,
   List,
   Node,
+  plainOf,
   RichText,
   Row,
   Sprite,
@@ -49,7 +50,9 @@ export default (
       <Label text="The next turn comes at" width={450} hug />
       <Label name="txtCost" bold color="warm" width={140} hug />
     </Row>
-    <RichText name="txtNext" lines={2} width={616} align="center" />
+    <Sprite name="next" width={632} height={68} picture={plainOf("ink", 18)} opacity={0.85}>
+      <RichText name="txtNext" color="white" lines={2} width={600} align="center" />
+    </Sprite>
     <Check text="Without the spin" width={320} />
     <Row gap={24}>
       <Button name="btnRates" text="Chances" look="sky" width={240} />

@@ -2,7 +2,7 @@ import type { LuckyCatReport, Messages } from "../../../../build/generated/messa
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
-import type { Row } from "../../../config/Tables"
+import { MathUtil } from "../../../core/util/MathUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -17,7 +17,6 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { wheelStopAngle } from "../../shared/wheelStopAngle"
 import { runClock, timeLeftText } from "../common/clock"
 import { momentText } from "../common/dates"
 import { goShopping } from "../common/goShopping"
@@ -32,7 +31,7 @@ const MAX_OFFSET = 15
 const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
 /** The server sends money in hundredths, and rebate rates in ten-thousandths. */
 const [HUNDREDTHS, WHOLE] = [100, 10_000]
-const [GREEN, RED] = ["#4a9d3e", "#cc5144"]
+const [GREEN, RED] = ["#5aff42", "#ff6b5c"]
 
 type SpinReply = Messages["act.act_lucky_cat_s2c"]
 
@@ -80,7 +79,6 @@ export class ActivityRebateView extends BaseView {
     runClock(this, () => timeLeftText(ActivityType.LuckyCat))
     this.#reportIndex = 0
     this.addTimer(1, -1, () => this.#showNextReport())
-    this.#show()
   }
 
   get #info() {
@@ -97,16 +95,17 @@ export class ActivityRebateView extends BaseView {
     this.need("cost/txtCost", Label).text = decimal(cost / HUNDREDTHS)
     const missing = format(GetLanguage(Texts.AmountToTheNextSpin), decimal(need_process / HUNDREDTHS))
     const unearned = format(GetLanguage(Texts.SpinsToEarn), most - use_count - last_count)
-    this.need("txtNext", RichText).text = need_process
+    this.need("next/txtNext", RichText).text = need_process
       ? `${missing}<br/><color=${GREEN}>${unearned}</color>`
       : `<color=${RED}>${GetLanguage(Texts.AllSpinsEarned)}</color>`
     this.need("wheel/btnTurn/red").active = last_count > 0
-    // While the arrow turns, the slots keep showing the rates of that spin.
-    if (!this.#reply) this.#showSlots(ISN("ActivityRechargeDataCache").nextSlots)
+    this.#showSlots()
     this.#reports.datas = this.#info.report_list
   }
 
-  #showSlots(slots: readonly Row<"Lucky_cat_reward">[]): void {
+  /** The wheel always shows the slots of the first spin. */
+  #showSlots(): void {
+    const slots = ISN("ActivityRechargeDataCache").slotsOf(1)
     for (let i = 0; i < SLOTS; i++) {
       const slot = slots[i]
       const node = this.need(`wheel/place${i}`)
@@ -126,7 +125,6 @@ export class ActivityRebateView extends BaseView {
   }
 
   #requestSpin(): void {
-    if (this.#reply) return
     if (this.#info.last_count > 0) ISN("ActivityRechargeControl").send_24_83(ActivityType.LuckyCat)
     else tip(Texts.NoSpinsLeft)
   }
@@ -150,18 +148,17 @@ export class ActivityRebateView extends BaseView {
       .start()
   }
 
-  /** Finds the slot with a reward and shows the slots of its spin, because the next spin can have other rates. */
+  /** Finds the slot of a reward. The rewards of later spins have the same places as those of the first. */
   #findSlot(reward: number): void {
     const spin = configLucky_cat_reward.getDataByKey(reward)?.time ?? 0
-    const slots = ISN("ActivityRechargeDataCache").slotsOf(spin)
-    const slot = slots.findIndex(({ id }) => id === reward)
-    if (slot < 0) return
-    this.#slot = slot
-    this.#showSlots(slots)
+    const slot = ISN("ActivityRechargeDataCache")
+      .slotsOf(spin)
+      .findIndex(({ id }) => id === reward)
+    if (slot >= 0 && slot < SLOTS) this.#slot = slot
   }
 
   #randomStopAngle(): number {
-    return -wheelStopAngle(this.#slot, SLOTS, ROUNDS, MAX_OFFSET)
+    return -(360 * ROUNDS + (360 / SLOTS) * this.#slot + MathUtil.getRandomInt(-MAX_OFFSET, MAX_OFFSET))
   }
 
   /** Ends the animation and shows the reward. */
@@ -175,7 +172,6 @@ export class ActivityRebateView extends BaseView {
     const { reward_list = [] } = this.#reply ?? {}
     this.#clearSpin()
     uiMgr.openView("GoodsGetView", reward_list)
-    this.#show()
   }
 
   #clearSpin(): void {

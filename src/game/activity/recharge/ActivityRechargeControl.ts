@@ -1,5 +1,3 @@
-import { requestWhenOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityRechargeDataCache } from "./ActivityRechargeDataCache"
 import { RechargeEventDefine } from "./RechargeDefine"
 
@@ -9,12 +7,10 @@ declare global {
   }
 }
 
-/** Sends and receives the messages of the lucky cat and of the pay rebate. */
+/** The messages of the lucky cat and of the pay rebate. Their views request the state when they open. */
 export class ActivityRechargeControl {
   constructor() {
     const cache = IS(ActivityRechargeDataCache)
-    requestWhenOpen(type => this.send_24_82(type), ActivityType.LuckyCat)
-    requestWhenOpen(() => this.send_24_89(), ActivityType.PayRebate)
     netManager.addEventListener("act.act_lucky_cat_info_s2c", message => cache.updateInfo(message))
     netManager.addEventListener("act.act_lucky_cat_report_s2c", message => cache.updateReport(message))
     netManager.addEventListener("act.act_lucky_cat_s2c", reply =>

@@ -80,15 +80,11 @@ export class ActivityRechargeDataCache {
 
   get hasFreeBox(): boolean {
     const box = ISN("PayDataCache").GetPayGiftInfo(FREE_BOX)
-    return isOpen(ActivityType.PayRebate) && !!box && box.rewardState !== BundleReward.Claimed
+    return !!box && box.rewardState !== BundleReward.Claimed
   }
 
   getBoxdRed(): number {
     return isOpen(ActivityType.PayRebate) && (this.hasFreeBox || this.getBoxInfo().canOpen) ? 1 : 0
-  }
-
-  getCatRed(): number {
-    return isOpen(ActivityType.LuckyCat) && this.getInfo(ActivityType.LuckyCat).last_count > 0 ? 1 : 0
   }
 }
 

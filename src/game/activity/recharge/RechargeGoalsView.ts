@@ -20,7 +20,7 @@ import {
   type ActivityType,
 } from "../framework/ActivityDefine"
 
-/** The condition of recharge tasks, which count in hundredths of the currency. */
+/** The condition of recharge tasks, which count in hundredths. With tabs, they are shown in whole units. */
 const RECHARGE = 25
 
 /** The recharge goals of one or several activities. Its prefab is a `GoalWindow`, with one tab per activity. */
@@ -29,6 +29,8 @@ export abstract class RechargeGoalsView extends BaseView {
   list!: UIList<GoalRow>
   type!: ActivityType
   tabs?: TabRow
+  /** Without tabs, the window stays empty until the server has answered. */
+  isFilled = false
 
   override onInit(): void {
     const { types } = this
@@ -41,7 +43,10 @@ export abstract class RechargeGoalsView extends BaseView {
   override registerUpdateHandler(): void {
     const { OnActivityInfoTaskUpdate, OnActivityInfoUpdate, OnActivityTaskReward } = ActivityEventDefine
     for (const event of [OnActivityInfoTaskUpdate, OnActivityInfoUpdate, OnActivityTaskReward])
-      this.addEvent(event, () => this.show())
+      this.addEvent(event, () => {
+        this.isFilled = true
+        this.show()
+      })
   }
 
   override onAfterOpen(): void {
@@ -50,21 +55,26 @@ export abstract class RechargeGoalsView extends BaseView {
     for (const type of this.types) ISN("ActivityControl").send_24_14(type)
     // The tabs stay as they are until the next opening, even if an activity begins or ends meanwhile.
     if (this.tabs) for (const [i, type] of this.types.entries()) this.tabs.node(i).active = listed.includes(type)
+    this.isFilled = !!this.tabs
     this.select(listed[0] ?? this.types[0]!)
-    runClock(this, () => timeLeftText(this.type), WINDOW_CLOCK)
+    runClock(this, () => this.timeLeft, WINDOW_CLOCK)
   }
 
   select(type: ActivityType): void {
     this.type = type
     this.tabs?.choose(this.types.indexOf(type))
-    this.need(WINDOW_CLOCK, Label).text = timeLeftText(type)
     this.show()
+  }
+
+  get timeLeft(): string {
+    return this.isFilled ? timeLeftText(this.type) : ""
   }
 
   show(): void {
     const activities = ISN("ActivityDataCache")
-    this.list.datas = tasksOf(this.type)
+    this.list.datas = this.isFilled ? tasksOf(this.type) : []
     this.list.toStart()
+    this.need(WINDOW_CLOCK, Label).text = this.timeLeft
     const { name } = activities.GetActivityInfo(this.type)?.activityCfg ?? {}
     if (name) this.need("imgTitle/txtTitle", Label).text = name
     if (this.tabs) for (const [i, type] of this.types.entries()) this.tabs.dot(i, activities.GetTaskRedNum(type) > 0)
@@ -76,7 +86,7 @@ export abstract class RechargeGoalsView extends BaseView {
   }
 }
 
-class GoalRow extends ListItem<ActivityTaskInfo, BaseView & { type: ActivityType; shop(): void }> {
+class GoalRow extends ListItem<ActivityTaskInfo, RechargeGoalsView> {
   #rewards!: ItemSlots
 
   override onInit(): void {
@@ -89,11 +99,11 @@ class GoalRow extends ListItem<ActivityTaskInfo, BaseView & { type: ActivityType
 
   override onRender({ task_id, state, count }: ActivityTaskInfo): void {
     const { condition = [], reward = [], desc = "" } = configActivity_task.getDataByKey(task_id) ?? {}
-    const unit = condition[0] === RECHARGE ? 100 : 1
+    const unit = this.view.tabs && condition[0] === RECHARGE ? 100 : 1
     const goal = condition[2] ?? 1
     this.need("txtDesc", Label).text = desc
     this.#rewards.show(reward)
-    this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(count, goal), 1)
+    this.need("ProgressBar", ProgressBar).progress = shareOf(count, goal)
     this.need("ProgressBar/schedule", Label).text = `${count / unit}/${goal / unit}`
     this.need("btnGet").active = state === ActivityTaskState.CanGet
     this.need("btnGo").active = state === ActivityTaskState.Normal

@@ -109,7 +109,7 @@ class RobcaseTurnView extends EventWheelView {
     spin: { seconds: 1, pause: 1.5, marksStops: true, burst: "prefab/ui-effect/Qx_tx_chantu" },
     store: () => uiMgr.openView("RobCaseStoreView", RobCase),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
-    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+    rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),
   }
 }
 

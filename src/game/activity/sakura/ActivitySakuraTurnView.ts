@@ -46,7 +46,7 @@ export class ActivitySakuraTurnView extends EventWheelView {
     skipKey: "SkipSakuraTurnAnim",
     store: () => uiMgr.openView("ActivitySakuraStoreView", ActivityType.Sakura),
     packs: type => uiMgr.openView("ActivitySakuraGiftView", type),
-    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+    rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),
   }
   #wheel = 0
   /** The effect of each place, and its animation. */

@@ -82,7 +82,7 @@ class ActivitySchoolTurnView extends EventWheelView {
     isQuiet: true,
     store: () => uiMgr.openView("ActivitySchoolStoreView", School),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
-    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+    rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),
   }
 }
 

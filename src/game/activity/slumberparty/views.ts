@@ -28,7 +28,7 @@ class SlumberPartyView extends EventWheelView {
     store: type => uiMgr.openView("SlumberPartyStoreView", type),
     tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
     packs: type => uiMgr.openView("SlumberPartyGiftView", type),
-    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+    rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),
   }
 
   override onAfterOpen(): void {

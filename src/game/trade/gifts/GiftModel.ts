@@ -34,7 +34,6 @@ export class GiftModel {
     [4, optionRed],
     [5, () => ISN("ActivityRechargeDataCache").getBoxdRed()],
     [6, () => ISN("WeeklyCardDataCache").sheetRed],
-    [7, () => ISN("ActivityRechargeDataCache").getCatRed()],
     [8, () => tasksRed(AccRechargeDaily) + tasksRed(AccRechargeTotal) + tasksRed(AccRechargeDay)],
     [9, () => tasksRed(ActivityType.AccRechargeTotal2)],
     [10, () => tasksRed(ActivityType.AccRechargeDay2)],

@@ -16,12 +16,12 @@ const CELLS = 5
 const CELL = 72
 
 /** A bundle, as wide as the list. Filled by `PackRow`. */
-export function PackSheet({ width = 616 }: { width?: number }): Element {
+export function PackSheet({ width = 616, centred }: { width?: number; centred?: boolean }): Element {
   return (
     <Sheet name="pack" width={width} height={148} pad={0}>
       <Label name="txtName" bold align="left" left={20} width={width - 260} top={10} height={32} />
       <Sprite name="picture" size={CELL} left={16} top={54} active={false} />
-      <PackSlots left={16} top={54} />
+      <PackSlots left={16} top={54} justify={centred ? "center" : "start"} />
       <Slip name="slip" right={16} />
       <Slip name="hot" text="Hot" look="violet" right={104} />
       <Slip name="new" text="New" look="violet" right={104} />
@@ -103,10 +103,12 @@ interface PackListProps {
   height?: number
   /** Whether two bundles stand side by side. */
   paired?: boolean
+  /** Whether the contents of a bundle are centred. */
+  centred?: boolean
 }
 
 /** Groups of bundles, each with a title and a countdown. Filled by `Packs`. */
-export function PackList({ width = 632, height, paired }: PackListProps): Element {
+export function PackList({ width = 632, height, paired, centred }: PackListProps): Element {
   const line = (
     <Node name="line" width={width - 16} height={paired ? CARD.height + 8 : 156}>
       <Node name="head" width={width - 16} height={48}>
@@ -116,7 +118,7 @@ export function PackList({ width = 632, height, paired }: PackListProps): Elemen
       {paired ? (
         [<PackCard name="pack" left={0} />, <PackCard name="pack1" right={0} />]
       ) : (
-        <PackSheet width={width - 16} />
+        <PackSheet width={width - 16} centred={centred} />
       )}
     </Node>
   )

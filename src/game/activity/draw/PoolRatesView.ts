@@ -1,0 +1,72 @@
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { Node } from "../../../engine/Node"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { goodsName } from "../../shared/goodsName"
+import { CHOSEN, chanceOf, EventRatesView } from "../common/EventRatesView"
+import { ActivityType } from "../framework/ActivityDefine"
+import { prizesOf } from "./DrawDefine"
+
+/** Half the width of the screen. */
+const EDGE = 360
+
+/**
+ * The chances of a pool's prizes: by tier in a window, or for the artifact pool, which has no tiers, in a panel that
+ * points at a button. Its prefab is a `RatesWindow` with `panel`.
+ */
+export abstract class PoolRatesView extends EventRatesView {
+  declare openArgs: [anchor: Node, type: number]
+  protected override readonly listPath = "tiers/scroll"
+  plain!: UIList<PlainRow>
+
+  override onInit(): void {
+    super.onInit()
+    this.plain = this.addUIList(this.need("panel/scroll", ScrollView), PlainRow)
+    this.closesOn("tiers/btnClose")
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    const [anchor, type] = this.openArgs
+    const hasTiers = type !== ActivityType.Artifact
+    this.need("imgMask").active = hasTiers
+    this.need("tiers").active = hasTiers
+    this.need("panel").active = !hasTiers
+    const prizes = prizesOf(type)
+    const tiers = [...this.rules.tiers.flat(), ...(this.rules.choice ? [CHOSEN] : [])]
+    this.plain.datas = prizes
+      .filter(({ quality }) => !tiers.includes(quality))
+      .map(prize => ({ prize, share: chanceOf([prize], prizes) }))
+    this.#pointAt(anchor)
+  }
+
+  /** Moves the panel above or below a node, inside the screen. */
+  #pointAt(anchor: Node): void {
+    const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
+    const panel = this.need("panel")
+    const arrow = this.need("panel/arrow")
+    const side = x < 0 ? -1 : 1
+    const shift = side * Math.max(side * x + panel.width / 2 - EDGE, 0)
+    const away = (anchor.height + panel.height) / 2 + arrow.height - 30
+    const edge = (panel.height + arrow.height) / 2 - 18
+    const isAbove = y < 0
+    panel.setPosition(x - shift, isAbove ? y + away : y - away)
+    arrow.setPosition(shift, isAbove ? -edge : edge)
+    arrow.angle = isAbove ? 0 : 180
+  }
+}
+
+interface PlainPrize {
+  prize: Row<"Mount_draw">
+  share: string
+}
+
+class PlainRow extends ListItem<PlainPrize> {
+  override onRender({ prize, share }: PlainPrize): void {
+    const [gtid = 0, count = 0] = prize.reward
+    this.need("txtName", Label).text = `${goodsName(gtid)}*${count}`
+    this.need("txtShare", Label).text = share
+  }
+}
