@@ -14,7 +14,7 @@ export interface EventPoster {
   /** The event's hub, which the button opens. */
   hub: Opening
   zone?: Zone
-  /** Patterns of the first and the last day, such as "yyyy.MM.dd" and "MM.dd". Default: the format of the player's language. */
+  /** Formats of the first and the last day, such as "yyyy.MM.dd" and "MM.dd". Default: that of the player's language. */
   dates?: readonly [first: string, last: string]
   /** Goods that are shown instead of the dates: pairs of a text and a `gtid`. */
   gifts?: readonly (readonly number[])[]
