@@ -4,6 +4,8 @@ import { glyphs } from "../glyphSet"
 import { colourByName, glyphFor, hash, pick, wordsOf } from "../names"
 import type { Family } from "./Family"
 
+const romans = ["X", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX"]
+
 /** Flags, badges, digits, words as pictures, and speech bubbles. */
 export const signs: Family[] = [
   // A guild's flag in three layers: the body, the frame (tinted by the game), and the mask of the emblem.
@@ -135,6 +137,14 @@ export const signs: Family[] = [
       canvas.translate(14, 0)
       sheet(canvas, width - 28, height - 6, 14, colour, 5)
     },
+  },
+
+  // The numbers of riddles: a ten, which has the digit 0, and a one stand side by side.
+  {
+    paths: /^autumn_riddles\/title_(\d)$/,
+    size: [72, 72],
+    paint: (canvas, width, height, [, digit]) =>
+      write(canvas, romans[Number(digit)]!, width / 2, height / 2 + 2, 44, papers.gold, "#B3361F", 10),
   },
 
   // Digits as pictures.

@@ -4,9 +4,11 @@ import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { goodsName } from "../../shared/goodsName"
 import { showHead } from "../../shared/widgets/heads"
@@ -17,6 +19,8 @@ export class ActivityAutumnCardMsgView extends BaseView {
   declare openArgs: [tab?: CardTab]
   #list!: UIList<MessageRow>
   #tabs!: TabRow<CardTab>
+  /** The server time at which the rows were last set. The button of a card that expires later remains. */
+  shownAt = 0
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("messages/scroll", ScrollView), MessageRow)
@@ -42,6 +46,8 @@ export class ActivityAutumnCardMsgView extends BaseView {
 
   #selectTab(tab: CardTab): void {
     this.#tabs.choose(tab)
+    const { text } = need(this.#tabs.node(tab), "selected/txtName", Label)
+    this.need("imgTitle/txtTitle", Label).text = text
     ISN("ActivityAutumnDataCache").CheckNewMsgRed(tab)
     this.#show()
     this.#list.scrollView.scrollToTop()
@@ -50,6 +56,7 @@ export class ActivityAutumnCardMsgView extends BaseView {
   #show(): void {
     const cache = ISN("ActivityAutumnDataCache")
     const messages = cache.GetCardMsgList(this.tab)
+    this.shownAt = TimeUtil.serverTime
     this.#list.datas = messages
     this.need("messages/nodeEmpty").active = !messages.length
     for (const tab of [CardTab.Received, CardTab.Sent]) this.#tabs.dot(tab, cache.GetCardTabRed(tab) > 0)
@@ -64,20 +71,27 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
   override onRender({ role_id, name, head, card_id, start_time, end_time, status }: CardMessage): void {
     const isReceived = this.view.tab === CardTab.Received
     const left = end_time - TimeUtil.serverTime
-    const isOpen = !status && left > 0
-    const time = TimeUtil.formatTimeStringForSecond(left)
-    showHead(this.view, this.need("head"), head)
+    const wasOpen = !status && end_time > this.view.shownAt
+    const time = left > 0 ? TimeUtil.formatTimeStringForSecond(left) : ""
+    showHead(this.view, this.need("head"), role_id ? head : null)
+    if (!role_id) {
+      const portrait = this.need("head/mask/imgIcon", Sprite)
+      this.view.loadIcon(portrait, "", "")
+      portrait.picture = "kit/token-72/coral/three-friends"
+    }
     this.need("head/level").active = false
     const direction = GetLanguage(isReceived ? Texts.From : role_id ? Texts.To : Texts.ToEverybody)
     this.need("txtName", Label).text = role_id ? `${direction} ${name}` : direction
     this.need("txtCard", Label).text = `【${goodsName(card_id)}】x1`
     this.need("txtSent", Label).text = TimeUtil.formatDate(TimeUtil.DeviceDate(start_time * 1000), "yyyy.M.d h:m:s")
-    this.need("state/btnTake").active = isReceived && isOpen
+    this.need("state/btnTake").active = isReceived && wasOpen
     this.need("state/imgReceived").active = status === 1
-    this.need("txtTime", Label).text = isOpen
+    this.need("txtTime", Label).text = wasOpen
       ? isReceived
         ? time
-        : format(GetLanguage(Texts.CardTimeLeft), time)
+        : time
+          ? format(GetLanguage(Texts.CardTimeLeft), time)
+          : GetLanguage(Texts.CardReturned)
       : status === 1
         ? ""
         : GetLanguage(isReceived ? Texts.NotTakenInTime : Texts.CardReturned)

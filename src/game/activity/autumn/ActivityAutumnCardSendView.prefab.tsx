@@ -1,4 +1,18 @@
-import { Button, Edit, Empty, Label, List, Node, PersonRow, Row, Tab, Token, Well, Window } from "../../../ui/kit"
+import {
+  Button,
+  Edit,
+  Empty,
+  GoodsSlot,
+  Label,
+  List,
+  Node,
+  PersonRow,
+  Row,
+  Tab,
+  Token,
+  Well,
+  Window,
+} from "../../../ui/kit"
 
 const row = (
   <PersonRow about="txtTime">
@@ -7,8 +21,11 @@ const row = (
 )
 
 export default (
-  <Window title="To whom?" look="coral" height={1020}>
-    <Label name="txtCard" size="name" width={600} />
+  <Window LanguageNo={0} look="coral" height={1020}>
+    <Row name="card" width={616} height={88} gap={16}>
+      <GoodsSlot size={84} />
+      <Label name="txtCard" size="name" align="left" lines={2} />
+    </Row>
     <Row name="tabs" width={616} height={84} gap={4}>
       <Tab name="tab0" text="Others" width={200} />
       <Tab name="tab1" text="Friends" width={200} />

@@ -17,6 +17,7 @@ import { goodsName } from "../../shared/goodsName"
 import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
 import { showHead } from "../../shared/widgets/heads"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { CardGift } from "./ActivityAutumnControl"
 import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
 
@@ -48,12 +49,14 @@ const texts = {
 /** Selects the player who gets a card or is asked for it. */
 export class ActivityAutumnCardSendView extends BaseView {
   declare openArgs: [card: number, deal: CardDeal]
+  #card!: ItemGrid
   #list!: UIList<PersonRow>
   #tabs!: TabRow<Tab>
   /** The results of the last search. Undefined while recommended players are shown. */
   #found?: readonly FriendRoleInfo[]
 
   override onInit(): void {
+    this.#card = new ItemGrid(this, this.need("card/itemGrid"))
     this.#list = this.addUIList(this.need("people/scroll", ScrollView), PersonRow)
     this.#tabs = new TabRow(this, "tabs/tab", [Tab.Others, Tab.Friends, Tab.Guild], tab => this.#onTab(tab))
     this.onClick("search/btnSearch", () => this.#search())
@@ -70,8 +73,10 @@ export class ActivityAutumnCardSendView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [, deal] = this.openArgs
-    this.need("txtCard", Label).text = format(GetLanguage(texts[deal].title), this.cardName)
+    const [card, deal] = this.openArgs
+    this.need("imgTitle/txtTitle", Label).text = GetLanguage(texts[deal].button)
+    this.#card.SetItemId(card)
+    this.need("card/txtCard", Label).text = format(GetLanguage(texts[deal].title), this.cardName)
     this.#selectTab(Tab.Others)
   }
 

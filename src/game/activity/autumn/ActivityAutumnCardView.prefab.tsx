@@ -8,7 +8,9 @@ import {
   plainOf,
   RichTaskRow,
   Row,
+  Sheet,
   Sprite,
+  Token,
   Well,
 } from "../../../ui/kit"
 import { EventWindow } from "../common/parts"
@@ -34,5 +36,16 @@ export default (
       <Button name="btnMarket" text="To the market" look="gold" width={288} />
     </Row>
     <HelpButton left={4} top={-72} />
+    <Token name="btnTips" glyph="light-bulb" look="sky" size={52} right={4} top={260} />
+    <Node name="tips" width={632} height={740} left={0} top={0} active={false}>
+      <Sprite name="mask" width={1400} height={2400} picture={plainOf("ink", 8)} opacity={0.3} press={0} />
+      <Sheet width={560} height={200} look="paper">
+        <Label
+          text="Cards come from the festival's tasks and from the market. Tap a card to give it away or to ask for it."
+          lines={4}
+          width={500}
+        />
+      </Sheet>
+    </Node>
   </EventWindow>
 )

@@ -7,7 +7,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { showRules } from "../../shared/message/showRules"
-import { owned, ownedText, priceColour } from "../../shared/prices"
+import { owned, ownedText } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
@@ -19,6 +19,9 @@ import {
   ActivityType,
 } from "../framework/ActivityDefine"
 import { ActivityAutumnEventDefine, CardItemList } from "./AutumnDefine"
+
+/** The colours of the number of different cards. */
+const [COMPLETE, INCOMPLETE] = [0x347112, 0xcf2b2b]
 
 /** The five cards of the moon festival, and the next task for collecting them. */
 export class ActivityAutumnCardView extends BaseView {
@@ -32,6 +35,8 @@ export class ActivityAutumnCardView extends BaseView {
     )
     this.#task = this.addUIList(this.need("scroll", ScrollView), CardTask)
     this.onClick("btnHelp", () => showRules(Texts.MoonCardRules))
+    this.onClick("btnTips", () => this.#showTips(true))
+    this.onClick("tips/mask", () => this.#showTips(false))
     this.onClick("buttons/btnMessages", () => uiMgr.openView("ActivityAutumnCardMsgView"))
     this.onClick("buttons/btnMarket", () => uiMgr.openView("ActivityAutumnStoreView"))
   }
@@ -46,7 +51,12 @@ export class ActivityAutumnCardView extends BaseView {
   override onAfterOpen(): void {
     ISN("ActivityControl").send_24_14(ActivityType.AutumnCard)
     runClock(this, () => timeLeftText(ActivityType.Autumn), WINDOW_CLOCK)
+    this.#showTips(false)
     this.#show()
+  }
+
+  #showTips(on: boolean): void {
+    this.need("tips").active = on
   }
 
   #show(): void {
@@ -59,7 +69,7 @@ export class ActivityAutumnCardView extends BaseView {
     const kinds = CardItemList.filter(card => owned(card)).length
     const all = CardItemList.length
     this.need("txtKinds", Label).text = format(GetLanguage(Texts.DifferentCards), `${kinds}/${all}`)
-    this.need("txtKinds", Label).color = priceColour(kinds === all)
+    this.need("txtKinds", Label).color = kinds === all ? COMPLETE : INCOMPLETE
     this.need("buttons/btnMessages/red").active = ISN("ActivityAutumnDataCache").GetNewCardMsgRed() > 0
     this.#task.datas = nextTask()
   }

@@ -8,7 +8,7 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { goodsName } from "../../shared/goodsName"
 import { confirm } from "../../shared/message/confirm"
-import { owned, priceColour } from "../../shared/prices"
+import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { CardGift } from "./ActivityAutumnControl"
 import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
@@ -83,8 +83,10 @@ export class ActivityAutumnOperateView extends BaseView {
   #show(): void {
     const { one, all, left } = texts[this.#deal]
     const held = owned(this.openArgs[0])
-    const spare = held > 1 ? coloured(format(GetLanguage(Texts.SparesHeld), held - 1), true) : ""
-    this.need("txtHeld", RichText).text = format(GetLanguage(Texts.CardsHeld), `${coloured(held, held > 0)}/1${spare}`)
+    const spare = held > 1 ? `<color=#5ade47>${format(GetLanguage(Texts.SparesHeld), held - 1)}</color>` : ""
+    const count = `<color=#${held ? "5ade47" : "f33f08"}>${held}</color>/1${spare}`
+    this.need("txtHeld", RichText).text =
+      `<outline width=2 color=#000000><b>${format(GetLanguage(Texts.CardsHeld), count)}</b></outline>`
     this.need("txtLeft", Label).text = format(GetLanguage(left), Math.max(0, this.#left))
     this.need("buttons/btnOne/Label", Label).text = GetLanguage(one)
     this.need("buttons/btnAll/Label", Label).text = GetLanguage(all)
@@ -111,8 +113,4 @@ export class ActivityAutumnOperateView extends BaseView {
       else ISN("ActivityAutumnControl").send_24_59(card)
     })
   }
-}
-
-function coloured(text: string | number, isEnough: boolean): string {
-  return `<color=#${priceColour(isEnough).toString(16).padStart(6, "0")}>${text}</color>`
 }

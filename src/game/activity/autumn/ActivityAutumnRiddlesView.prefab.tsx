@@ -5,6 +5,7 @@ import {
   HelpButton,
   Label,
   List,
+  type Look,
   Node,
   plainOf,
   RewardRow,
@@ -12,16 +13,32 @@ import {
   Sheet,
   Sprite,
 } from "../../../ui/kit"
+import { Prize } from "../common/find/parts"
 import { EventWindow } from "../common/parts"
 import { moon } from "./skin"
+
+const number = (size: number, top?: number) => (
+  <Row name="number" live width={size * 2} height={size} top={top} gap={0} justify="center">
+    <Sprite name="digit0" size={size} />
+    <Sprite name="digit1" size={size} />
+  </Row>
+)
 
 const slip = (
   <Node name="slip" width={104} height={128} press={4}>
     <Chosen name="selected" width={108} height={126} />
-    <Sheet width={92} height={112} look="paper" radius={16} />
-    <Label name="txtNumber" size="title" color="warm" width={80} y={4} />
+    <Sheet name="paper" width={92} height={112} look="paper" radius={16} />
+    {number(52)}
     <Sprite name="lock" size={40} right={0} bottom={8} picture="kit/token-40/disabled/padlock" />
     <Badge right={0} top={2} />
+  </Node>
+)
+
+/** The background and the mark of an answer. */
+const verdict = (name: string, look: Look, glyph: string) => (
+  <Node name={name} width={300} height={80} active={false}>
+    <Sprite width={292} height={68} y={3} picture={plainOf(look, 20)} opacity={0.35} />
+    <Sprite size={44} right={8} y={4} picture={`kit/token-44/${look}/${glyph}`} />
   </Node>
 )
 
@@ -29,17 +46,18 @@ const answer = (i: number) => (
   <Node name={`answer${i}`} width={300} height={84} x={i % 2 ? 158 : -158} y={i < 2 ? 48 : -48} press={4}>
     <Sheet width={300} height={80} radius={24} />
     <Chosen name="chosen" width={304} height={82} />
-    <Label name="txtAnswer" size="name" width={220} y={4} />
-    <Sprite name="right" size={48} right={12} y={4} picture="kit/token-48/go/tick" active={false} />
-    <Sprite name="wrong" size={48} right={12} y={4} picture="kit/token-48/danger/x" active={false} />
+    {verdict("right", "go", "tick")}
+    {verdict("wrong", "danger", "x")}
+    <Label name="txtAnswer" size="name" width={200} y={4} />
   </Node>
 )
 
 const prize = (name: string, text: string, count: number) => (
   <Node name={name} width={count * 100 + 60} height={140}>
     <Label text={text} size="small" color="soft" width={count * 100 + 56} top={0} />
-    <RewardRow count={count} size={88} justify="center" width={count * 100} />
-    <Sprite name="got" size={52} y={4} picture="kit/token-52/go/tick" active={false} />
+    <RewardRow count={count} size={88} justify="center" width={count * 100}>
+      <Prize size={88} />
+    </RewardRow>
   </Node>
 )
 
@@ -47,7 +65,8 @@ export default (
   <EventWindow title="Riddles" thing="riddles" {...moon} height={1120}>
     <List name="slips" width={632} height={140} row={slip} horizontal />
     <Sprite name="sheet" width={616} height={220} picture={plainOf("inset", 24)}>
-      <Label name="txtSubject" size="name" lines={4} width={560} y={28} />
+      {number(60, 4)}
+      <Label name="txtSubject" size="name" lines={3} width={560} y={4} />
       <Label name="txtDetail" size="small" color="soft" width={560} bottom={16} />
     </Sprite>
     <Node name="answers" width={616} height={184}>

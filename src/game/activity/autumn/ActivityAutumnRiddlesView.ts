@@ -6,6 +6,8 @@ import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -15,10 +17,13 @@ import { confirm } from "../../shared/message/confirm"
 import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
+import { markReceived } from "../common/find/FindListView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { AutumnRiddles, OnAutumnRiddlesUpdate, RiddleState } from "./AutumnRiddles"
 
 const ANSWERS = 4
+/** The tints of locked riddles and of all others. */
+const [GREY, WHITE] = [0x808080, 0xffffff]
 
 type RiddleRow = Row<"Moonfestival_riddle">
 
@@ -30,9 +35,11 @@ class RiddleTab extends ListItem<RiddleRow, ActivityAutumnRiddlesView> {
 
   override onRender({ id, rank_num }: RiddleRow): void {
     const state = IS(AutumnRiddles).get(id)?.state ?? RiddleState.Locked
-    this.need("txtNumber", Label).text = String(rank_num)
+    const isLocked = state === RiddleState.Locked
+    showNumber(this.view, this.need("number"), rank_num, isLocked)
+    this.need("paper", Sprite).color = isLocked ? GREY : WHITE
     this.need("selected").active = id === this.view.riddle?.id
-    this.need("lock").active = state === RiddleState.Locked
+    this.need("lock").active = isLocked
     this.need("red").active = state === RiddleState.Open
   }
 }
@@ -79,7 +86,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
       .GetActivityInfo(ActivityType.AutumnRiddles)
       ?.state_time.get(ActivityState.Open)?.start_time
     const left = (opens ?? 0) + row.open_time * DAY - TimeUtil.serverTime
-    tip(Texts.DaysUntilThisOpens, Math.max(Math.ceil(left / DAY) - 1, 1))
+    tip(Texts.DaysUntilThisOpens, Math.ceil(left / DAY) - 1)
   }
 
   #show(): void {
@@ -89,6 +96,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
     const record = IS(AutumnRiddles).get(riddle.id)
     const isAnswered = record?.state === RiddleState.Answered
     const isRight = record?.answer === riddle.right_answer
+    showNumber(this, this.need("sheet/number"), riddle.rank_num)
     this.need("sheet/txtSubject", Label).text = riddle.subject
     this.need("sheet/txtDetail", Label).text = riddle.subject_detail
     for (let i = 0; i < ANSWERS; i++) {
@@ -101,10 +109,8 @@ export class ActivityAutumnRiddlesView extends BaseView {
       need(node, "right").active = isChosen && isAnswered && isRight
       need(node, "wrong").active = isChosen && isAnswered && !isRight
     }
-    this.#rightReward.show(riddle.right_reward.slice(0, 1))
-    this.#joinRewards.show(riddle.join_reward)
-    this.need("prizes/right/got").active = isAnswered && isRight
-    this.need("prizes/any/got").active = isAnswered
+    markReceived(this.#rightReward.show(riddle.right_reward.slice(0, 1)), isAnswered && isRight)
+    markReceived(this.#joinRewards.show(riddle.join_reward), isAnswered)
     const right = riddle.answer.find(([id]) => id === riddle.right_answer)?.[1] ?? ""
     this.need("txtRight", Label).text = isAnswered ? format(GetLanguage(Texts.TheAnswerIs), answerText(right)) : ""
     this.need("btnAnswer").active = !isAnswered
@@ -121,6 +127,17 @@ export class ActivityAutumnRiddlesView extends BaseView {
     if (!answer) tip(Texts.ChooseAnAnswerFirst)
     else if (IS(AutumnRiddles).get(riddle)?.state === RiddleState.Open)
       confirm(GetLanguage(Texts.OnlyOneTry), () => IS(AutumnRiddles).send_24_51(riddle, answer))
+  }
+}
+
+/** Shows a riddle's number: the digits of its tens and ones. The picture of the digit 0 stands for ten. */
+function showNumber(view: BaseView, node: Node, number: number, isLocked = false): void {
+  const [tens, ones] = [Math.floor(number / 10), number % 10]
+  for (const [i, digit] of [tens === 1 ? 0 : tens, ones].entries()) {
+    const picture = need(node, `digit${i}`, Sprite)
+    picture.node.active = (i ? ones : tens) > 0
+    picture.color = isLocked ? GREY : WHITE
+    if (picture.node.active) view.loadIcon(picture, "autumn_riddles", `title_${digit}`)
   }
 }
 

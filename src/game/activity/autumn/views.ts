@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import type { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { showRules } from "../../shared/message/showRules"
@@ -57,6 +58,7 @@ class ActivityAutumnPassView extends EventPassView {
   override readonly rules: EventPass = {
     type: ActivityType.AutumnPass,
     showsPoints: true,
+    greysAhead: true,
     boxTexts: { about: Texts.BoxFillsPerPoints, refusal: Texts.BoxNeedsPass },
     item: {
       goods: AutumnGoods.PassItem,
@@ -70,6 +72,10 @@ class ActivityAutumnPassSendView extends ItemUseView {
     // The server can open this view without arguments.
     if (!this.openArgs[0]) this.openArgs = [AutumnGoods.PassItem]
     super.onAfterOpen()
+  }
+
+  protected override showNote(label: Label, count: number): void {
+    label.text = `${GetLanguage(Texts.SprigsToHandIn)}：${count}`
   }
 }
 

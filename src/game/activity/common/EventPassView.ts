@@ -41,6 +41,8 @@ export interface EventPass {
   item?: { goods: number; handIn(): void }
   /** Labels levels with the total experience that they need instead of their number. */
   showsPoints?: boolean
+  /** The marks of levels that aren't reached yet are grey. */
+  greysAhead?: boolean
   /** The event's name for experience. */
   points?: number
   boxTexts?: BoxTexts
@@ -163,7 +165,7 @@ export abstract class EventPassView extends BaseView {
         if (askForVouchers) askForVouchers(track)
         else uiMgr.openView("BattlePassBuyView", this.pass, track === 2)
       })
-    else ISN("PayDataCache").Pay(this.firstBundle)
+    else if (ISN("BattlePassDataCache").getPassInfo(this.pass)) ISN("PayDataCache").Pay(this.firstBundle)
   }
 
   /** The bundle of the first paid track. The server may name another one than the table. */
@@ -246,6 +248,7 @@ export abstract class EventPassView extends BaseView {
         ]
         return {
           mark,
+          isAhead: this.rules.greysAhead && isKnown && level > lev,
           line: lineAt(level),
           tracks: hasTwoTracks ? tracks : tracks.slice(0, 2),
         }

@@ -1,13 +1,31 @@
 import type { RankRow } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
+import { ownHead, showRankHead } from "../../shared/widgets/heads"
 import { ActivityType } from "../framework/ActivityDefine"
 import { RankTabsView } from "./RankTabsView"
 
 /** The activity that is ranked within the player's own realm only. */
 const ONE_REALM = ActivityType.SevenBoss
+
+const frameless: readonly number[] = [
+  ActivityType.Autumn,
+  ActivityType.Childhood,
+  ActivityType.Halloween,
+  ActivityType.SevenBoss,
+]
+
+/** The names of the tabs for the ranking and for the rewards, by activity. Default: those of the prefab. */
+const tabNames: Readonly<Partial<Record<number, readonly [ranking: Texts, rewards: Texts]>>> = {
+  [ActivityType.Autumn]: [Texts.MoonRanking, Texts.MoonRankRewards],
+  [ActivityType.Childhood]: [Texts.ToyRanking, Texts.ToyRankRewards],
+  [ActivityType.Halloween]: [Texts.HalloweenRanking, Texts.HalloweenRankRewards],
+  [ActivityType.SevenBoss]: [Texts.BossRanking, Texts.BossRankRewards],
+  [ActivityType.FrogPass]: [Texts.FrogRanking, Texts.FrogRankRewards],
+}
 
 /** The ranking of an activity. Its prefab is a `RankPage`. */
 export class EventRankView extends RankTabsView {
@@ -26,6 +44,11 @@ export class EventRankView extends RankTabsView {
 
   override get type(): number {
     return this.openArgs[0]
+  }
+
+  /** Some rankings show the pictures of players without the frames that they wear. */
+  override showPicture(frame: Node, { head }: Pick<RankRow, "head">): void {
+    showRankHead(this, frame, head && frameless.includes(this.type) ? { ...head, frame_id: 0 } : head)
   }
 
   override showExtras(node: Node, { name, serv_id }: RankRow): void {
@@ -51,6 +74,7 @@ export class EventRankView extends RankTabsView {
 
   override showOwn(own: Partial<Pick<RankRow, "rank" | "score">>): void {
     super.showOwn(own)
+    this.showPicture(this.need("content/meRank/imgFrame"), { head: ownHead() })
     const role = ISN("RoleDataCache")
     this.#showName(this.need("content/meRank"), role.GetRoleName(), role.GetServerId())
   }
@@ -62,6 +86,7 @@ export class EventRankView extends RankTabsView {
   /** Sets the title from the table, because several events share a screen. */
   override onAfterOpen(): void {
     super.onAfterOpen()
+    for (const [tab, text] of tabNames[this.type]?.entries() ?? []) this.tabs.title(tab, GetLanguage(text))
     this.need("content/btnHelp").active = this.type !== ONE_REALM
     const { name } = configRanktype.getDataByKey(this.rankType) ?? {}
     if (name) this.need("content/title/imgTitle/txtTitle", Label).text = name

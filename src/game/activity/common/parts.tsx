@@ -327,6 +327,8 @@ interface RankPageProps {
   title: string
   look?: Look
   realms?: boolean
+  /** "still": a tap beside the board doesn't close it. */
+  mask?: "still"
   /** More children of the places on the podium. */
   onPodium?: Children
 }

@@ -1,9 +1,10 @@
 import type { RankRow } from "../../../../build/generated/messages"
-import { Label } from "../../../engine/components/Label"
+import { StringUtil } from "../../../core/util/StringUtil"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
-import { withRealm } from "../common/EventRankView"
+import { ownHead, showRankHead } from "../../shared/widgets/heads"
+import { showRankNumber } from "../../shared/widgets/medals"
 import { ActivityType } from "../framework/ActivityDefine"
 
 /** The ranking of the flying game. */
@@ -22,14 +23,22 @@ export class ActivityFlappyFrogRankView extends RankBoardView {
     return `${configRanktype.getDataByKey(this.rankType)?.prefix ?? ""}${super.scoreText(score)}`
   }
 
-  override showExtras(row: Node, { name, serv_id }: RankRow): void {
-    need(row, "name", Label).text = withRealm(name, serv_id)
+  /** Shows all ranks as numbers, also the first three. */
+  override showExtras(row: Node, { rank, serv_id }: RankRow): void {
+    this.showRealm(row, StringUtil.GetServNameById(serv_id))
+    showRankNumber(need(row, "place"), rank)
+  }
+
+  override showPicture(frame: Node, { head }: Pick<RankRow, "head">): void {
+    showRankHead(this, frame, head && { ...head, frame_id: 0 })
   }
 
   protected override showOwn(own: Partial<RankRow>): void {
     super.showOwn(own)
-    const role = ISN("RoleDataCache")
-    this.need("content/meRank/name", Label).text = withRealm(role.GetRoleName(), role.GetServerId())
+    const row = this.need("content/meRank")
+    this.showPicture(need(row, "imgFrame"), { head: ownHead() })
+    showRankNumber(need(row, "place"), own.rank ?? 0)
+    this.showRealm(row, StringUtil.GetServNameById(ISN("RoleDataCache").GetServerId()))
   }
 
   protected override get rankType(): number {

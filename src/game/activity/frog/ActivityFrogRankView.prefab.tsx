@@ -1,3 +1,3 @@
 import { RankPage } from "../common/parts"
 
-export default <RankPage title="Friends of the pond" look="go" realms />
+export default <RankPage title="Friends of the pond" look="go" realms mask="still" />

@@ -22,7 +22,7 @@ export class ItemUseView extends BaseView {
 
   override onInit(): void {
     this.#slot = new ItemGrid(this, this.need("item/itemGrid"))
-    this.#quantity = new Quantity(this, count => this.#showTime(count), { lazy: false })
+    this.#quantity = new Quantity(this, count => this.showNote(this.need("txtTime", Label), count), { lazy: false })
     this.onClick("btnUse", () => this.#onUse())
   }
 
@@ -36,9 +36,8 @@ export class ItemUseView extends BaseView {
   }
 
   /** Shows the time that hourglasses save, and nothing for other items. */
-  #showTime(count: number): void {
+  protected showNote(label: Label, count: number): void {
     const [hourglass, seconds] = ConfigGlobal.accelerate_goods_effect[0]!
-    const label = this.need("txtTime", Label)
     label.node.active = this.#gtid === hourglass
     label.text = format(GetLanguage(Texts.SavesTime), TimeUtil.formatTimeForSecond(count * seconds))
   }

@@ -1,6 +1,7 @@
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { CellRow } from "../../../ui/list/CellRow"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -21,6 +22,8 @@ interface RungTrack {
 /** One level of a reward ladder. */
 export interface Rung {
   mark: string | number
+  /** The mark is grey, because the level isn't reached yet. */
+  isAhead?: boolean
   /** How full the line beside the level is, from `lineOf`. */
   line: number
   tracks: readonly RungTrack[]
@@ -86,8 +89,9 @@ class RungRow extends ListItem<Rung | undefined> {
     if (lastRow?.parent === this.node) lastRow.removeFromParent()
   }
 
-  #showLevel({ mark, line, tracks }: Rung): void {
+  #showLevel({ mark, isAhead, line, tracks }: Rung): void {
     this.need("mark/txtMark", Label).text = String(mark)
+    this.need("mark", Sprite).grey = !!isAhead
     this.need("line", ProgressBar).progress = line
     for (const [i, { node, row, cells }] of this.#tracks.entries()) {
       const track = tracks[i]

@@ -6,8 +6,17 @@ const medals = [1, 2, 3]
 
 /** Shows a rank on the kit's `Medal`. 0: no rank. */
 export function showMedal(node: Node, place: number): void {
-  for (const medal of medals) need(node, `rank${medal}`).active = medal === place
+  show(node, place, medals.includes(place))
+}
+
+/** Shows a rank on the kit's `Medal` as a number, also the first three. 0: no rank. */
+export function showRankNumber(node: Node, place: number): void {
+  show(node, place, false)
+}
+
+function show(node: Node, place: number, hasMedal: boolean): void {
+  for (const medal of medals) need(node, `rank${medal}`).active = hasMedal && medal === place
   const number = need(node, "txtPlace", Label)
   number.text = place > 0 ? String(place) : ""
-  number.node.active = !medals.includes(place)
+  number.node.active = !hasMedal
 }

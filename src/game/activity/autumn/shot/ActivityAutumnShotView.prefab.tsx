@@ -1,5 +1,15 @@
-import { CloseButton, Countdown, HelpButton, Label, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
-import { Purse } from "../../../shared/blocks"
+import {
+  CloseButton,
+  Countdown,
+  HelpButton,
+  Label,
+  Page,
+  RichText,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../../ui/kit"
 import { SlingshotField } from "../../common/slingshot/parts"
 
 export default (
@@ -9,7 +19,10 @@ export default (
     <Sheet name="top" look="night" top={12} left={12} right={12} width={696} height={132} pad={[8, 16]} gap={8}>
       <Label name="txtChapter" size="title" on="night" width={560} />
       <Row height={56} gap={16} width={660}>
-        <Purse name="pebbles" width={176} />
+        <Row name="pebbles" width={176} height={56} gap={8}>
+          <Sprite name="imgIcon" size={48} />
+          <RichText name="txtNum" size="name" width={110} align="left" />
+        </Row>
         <Countdown width={360} />
       </Row>
     </Sheet>

@@ -3,6 +3,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { RedPointType } from "../../../../ui/red/RedPointType"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -10,13 +11,14 @@ import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { showRules } from "../../../shared/message/showRules"
-import { owned, ownedText, showPurse } from "../../../shared/prices"
+import { owned } from "../../../shared/prices"
 import { runClock, timeLeftText } from "../../common/clock"
 import { runIfOpen } from "../../common/gate"
 import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
+import { shotsText } from "../../common/slingshot/shotsText"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { packsRed } from "../../framework/freePacks"
-import { AutumnShotEvent, hidesInvitations } from "../AutumnDefine"
+import { AutumnGoods, AutumnShotEvent, hidesInvitations } from "../AutumnDefine"
 import { AutumnShotData } from "../AutumnShotData"
 
 /** Whether the player can pay for a bullet, after the price of `pending`, which the server hasn't taken yet. */
@@ -74,7 +76,8 @@ export class ActivityAutumnShotView extends BaseView {
     this.addEvent(AutumnShotEvent.OnAutumnShotFinish, this.#onUnits)
     this.addEvent(AutumnShotEvent.OnAutumnShotPointFetch, this.#showGoods)
     this.addEvent(AutumnShotEvent.OnAutumnShotSwitch, id => this.#load(configMoonfestival_bullet.getDataByKey(id)))
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
+      if (gtid !== AutumnGoods.Pebble && gtid !== AutumnGoods.Cracker) return
       this.#choose()
       this.#showGoods()
     })
@@ -170,8 +173,8 @@ export class ActivityAutumnShotView extends BaseView {
 
   #showGoods(): void {
     const [pebble, most] = ConfigGlobal.autumn_strength_dailycap
-    showPurse(this, this.need("top/pebbles"), pebble)
-    this.need("top/pebbles/txtNum", Label).text = ownedText(pebble, most)
+    this.loadGoodsIcon(this.need("top/pebbles/imgIcon", Sprite), pebble)
+    this.need("top/pebbles/txtNum", RichText).text = shotsText(owned(pebble), most)
     this.need("bottom/btnVitality/red").active = this.#data.getGameVitalityFetchRed() > 0
   }
 }

@@ -81,7 +81,8 @@ function rewardOf(type: ActivityType): readonly (readonly number[])[] {
   return ConfigGlobal.act_search_complete_reward.find(([of]) => of === type)?.[1] ?? []
 }
 
-function markReceived(slots: readonly ItemGrid[], isReceived: boolean): void {
+/** Shows whether the player has received the goods on `Prize` slots. */
+export function markReceived(slots: readonly ItemGrid[], isReceived: boolean): void {
   for (const { node } of slots) need(node, "received").active = isReceived
 }
 

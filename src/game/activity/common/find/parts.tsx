@@ -49,7 +49,7 @@ export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: 
 }
 
 /** A slot that is marked while its goods can be claimed, and dimmed and ticked once the player has received them. */
-function Prize({ size }: { size: number }): Element {
+export function Prize({ size }: { size: number }): Element {
   return (
     <GoodsSlot size={size}>
       <Sprite name="canGet" size={size + 8} picture="kit/ring-18/go" active={false} />

@@ -27,6 +27,8 @@ interface RankBoardProps {
   realms?: boolean
   /** Rows have space for titles. */
   titled?: boolean
+  /** "still": a tap beside the board doesn't close it. */
+  mask?: "still"
   /** There is no podium: the first three are in the list. */
   flat?: boolean
   /** More children of the places on the podium, of the rows and of the player's own row. */
@@ -38,7 +40,21 @@ interface RankBoardProps {
 
 /** A rank list, which a `RankBoardView` fills. `children` are below the title. */
 export function RankBoard(props: RankBoardProps): Element {
-  const { title, look, height = 1140, tabs, guilds, realms, titled, flat, onPodium, inRow, inOwn, children } = props
+  const {
+    title,
+    look,
+    height = 1140,
+    tabs,
+    guilds,
+    realms,
+    titled,
+    mask,
+    flat,
+    onPodium,
+    inRow,
+    inOwn,
+    children,
+  } = props
   const top = flat ? 168 : 642
   const row = (
     <RankRow guilds={guilds} realms={realms} titled={titled}>
@@ -47,7 +63,7 @@ export function RankBoard(props: RankBoardProps): Element {
   )
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", target: "content" }]}>
-      <Dim />
+      <Dim still={!!mask} />
       <Node name="content" width={680} height={height} y={(height - 1140) / 2}>
         {tabs && <TabsBehind width={624}>{tabs}</TabsBehind>}
         <Sheet look="paper" radius={40} width={680} height={height} solid />
