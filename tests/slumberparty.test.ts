@@ -62,7 +62,7 @@ it("throws pillows until the boss reaches the next level, and claims a reward", 
   tap(client, `${fight}/btnTen`)
   await play.until("the next level", () => textOf(client, `${fight}/health/level/txtLevel`) === "Lev. 2")
   expect([textOf(client, `${fight}/own/txtCount`), owned(PILLOW)]).toEqual(["10", 5])
-  await play.until("two rewards", () => dot(18) === 2)
+  await play.until("two rewards on both icons of the event", () => dot(18) === 2 && dot(2004) >= 2)
   await play.run(2.5)
   const tips: string[] = []
   client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)

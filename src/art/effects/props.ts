@@ -3,10 +3,11 @@ import { pick } from "../names"
 import { beast } from "../rigs/beast"
 import { mark, mirror, oval, type Piece, paper, pen } from "../rigs/cuts"
 import type { Doll, DollSlot } from "../rigs/doll"
-import { animationsOf, type Motion } from "../rigs/motion"
+import { animationsOf, type Motion, type Move } from "../rigs/motion"
 import { person } from "../rigs/person"
 import { crop } from "./crops"
-import { flash, fly, times } from "./Effect"
+import { flash, fly, type Part, times } from "./Effect"
+import { lamps } from "./screenLooks"
 import { star } from "./shapes"
 import { slingBand, slingFork, slingPouch, slingshotThing } from "./slingshot"
 import { house } from "./village"
@@ -24,6 +25,7 @@ export const props: { names: RegExp; build: (name: string) => Doll }[] = [
   { names: /chuizi|hammer/, build: hammer },
   { names: /^village_/, build: house },
   { names: /wawaji|claw/, build: cable },
+  { names: /shiguangzhuanpan|xingmengpaidui/, build: wheelLamps },
   // Screens can also show figures as effects.
   { names: /^(Qx_j_|person_)/, build: person },
   { names: /^(Qx_(boss|jy)|beast_|boss_)/, build: beast },
@@ -42,6 +44,44 @@ function prop({ joints = {}, slots, motions }: Prop): Doll {
     slots,
     animations: animationsOf(motions, 1),
   }
+}
+
+/** The lamps of a wheel. The animation "ren" shows a child instead, who looks over the prize in the middle. */
+function wheelLamps(): Doll {
+  const { parts } = lamps(papers.gold)
+  const hidden = { scale: "0 0" }
+  const each = (of: (part: Part) => Move): Motion => Object.fromEntries(parts.map((part, i) => [`lamp${i}`, of(part)]))
+  const arm = paper("M-7 -4L-34 -34L-24 -42L7 -12Z", papers.coral)
+  return prop({
+    joints: {
+      child: ["root", 0, -205],
+      arm: ["child", -16, -205],
+      ...Object.fromEntries(parts.map(({ at: [x, y] = [0, 0] }, i) => [`lamp${i}`, ["root", x, -y] as const])),
+    },
+    slots: [
+      ...parts.map(({ piece }, i) => ({ name: `lamp${i}`, piece, lean: 0 })),
+      { name: "arm", piece: [arm], lean: 0 },
+      {
+        name: "child",
+        piece: [
+          paper("M-22 -8L22 -8L46 205L-46 205Z", papers.coral),
+          paper(oval(0, -28, 24), "#F6CFA8"),
+          paper("M-25 -30C-24 -62 24 -62 25 -30C10 -42 -10 -42 -25 -30Z", "#7A4B2E"),
+          mark(oval(-8, -26, 3), papers.ink),
+          mark(oval(8, -26, 3), papers.ink),
+        ],
+        lean: 0,
+      },
+    ],
+    motions: {
+      ren: {
+        ...each(() => hidden),
+        child: { turn: "0 -2, 0.6 2, 1.2 -2" },
+        arm: { turn: "0 -14, 0.3 14, 0.6 -14, 0.9 14, 1.2 -14" },
+      },
+      "*": { ...each(({ scale, fade }) => ({ scale, fade })), child: hidden, arm: hidden },
+    },
+  })
 }
 
 function dice(): Doll {

@@ -15,6 +15,15 @@ export const frames: Family[] = [
     paint: (canvas, size) => slot(canvas, size, empty),
   },
 
+  // Frames of the searchlight's prizes, whose numbers don't follow the quality.
+  {
+    paths: /^act_robcase_turn\/xbdmx_UI_dizuo0(\d)$/,
+    size: [110, 110],
+    bleed: shadowReach,
+    paint: (canvas, size, _height, [, frame]) =>
+      slot(canvas, size, colourOf(`q${[1, 5, 4, 7, 6, 1, 3, 8][Number(frame)]}`)),
+  },
+
   // Relic slots: a colour for each place (01 to 07), and grey for locked slots (08).
   {
     paths: /^relic\/yw_ui_yiwukuang0?(\d)$/,

@@ -2,12 +2,14 @@ import type { Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
+import type { Point } from "../../../base/V2"
 import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
 import { Toggle } from "../../../engine/components/Toggle"
 import { type Node, NodeEvent } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -38,18 +40,17 @@ import { runClock, timeLeftText } from "./clock"
 import { packsOf } from "./EventPacksView"
 import { Ring, type Spin } from "./Ring"
 import { type Step, StepReward } from "./StepReward"
+import { showCost } from "./showCost"
 import { prizeScreens, showPrize } from "./showPrize"
 
 /** The quality of the grand prize, which is guaranteed after a number of draws. */
 const GRAND = 5
 const BEST_SECONDS = 5
 const LAMPS_SIZE = 2.3
+const SLOT_LAMPS_SIZE = 0.42
+const FIGURE_PLACE = { x: 0, y: -116 }
 /** Seconds in which the list of winners returns to its first row. */
 const REWIND_SECONDS = 0.2
-
-/** The look of costs that the player can pay, and of costs that are too high. */
-const payable = { color: 0x5aff42, outlineColor: 0x27720d, outlineWidth: 2 }
-const tooHigh = { color: 0xff1f1f, outlineColor: 0x891000, outlineWidth: 2 }
 
 /** Returns markup for a highlighted number. */
 const marked = (value: number) => `<color=#ffe44d>${value}</color>`
@@ -90,6 +91,12 @@ export interface EventWheel {
   bestWithin?(): string
   /** The effect with the lamps on the wheel, its animation at rest, and the one during a draw. */
   lamps?: readonly [effect: string, atRest: string, drawing: string]
+  /** The animation of the same effect with a figure behind the prizes. */
+  figure?: string
+  /** The animation of the same effect around the highlighted prize. */
+  slotLamps?: string
+  /** The atlas and the frames of prizes, by quality. Default: the usual frames of goods. */
+  frames?: readonly [atlas: string, names: readonly string[]]
   /** Whether a prize is presented on a screen of its own. */
   isSpecial?(prize: Prize): boolean
   /**
@@ -230,12 +237,26 @@ export abstract class EventWheelView extends BaseView {
     const { lamps } = this.wheel
     this.#lamps = lamps ? this.addUIEffect(lamps[0], this.need("turn/img"), -1, undefined, LAMPS_SIZE) : 0
     this.#animateLamps(false)
+    this.#addStillLamps()
     this.showCosts()
     this.showTasks()
     this.showWinners()
     this.show()
     this.addTimer(BEST_SECONDS, -1, () => this.showBest())
     if (!isBestDelayed) this.showBest()
+  }
+
+  /** Adds the animations that don't change during a draw. */
+  #addStillLamps(): void {
+    const { lamps: [effect] = [], figure, slotLamps } = this.wheel
+    if (!effect) return
+    const add = (animation: string, parent: Node, place: Point, size: number) =>
+      this.addUIEffect(effect, parent, -1, place, size, added => {
+        added.aniName = animation
+      })
+    if (figure) add(figure, this.need("turn/img"), FIGURE_PLACE, 1)
+    if (slotLamps)
+      for (const { node } of this.slots) add(slotLamps, need(node, "select"), { x: 0, y: 0 }, SLOT_LAMPS_SIZE)
   }
 
   #animateLamps(isDrawing: boolean): void {
@@ -250,7 +271,8 @@ export abstract class EventWheelView extends BaseView {
 
   show(): void {
     const { info } = this
-    const { engine, isUncounted, limitText, findsClaims, chooseRed, claimTexts, bestWithin, isFrameless } = this.wheel
+    const { engine, isUncounted, limitText, findsClaims, chooseRed, claimTexts, bestWithin } = this.wheel
+    const { isFrameless, frames } = this.wheel
     if (chooseRed) this.need("choose/red").active = chooseRed() > 0
     this.prizes = []
     for (const prize of prizesOf(this.type)) this.prizes[prize.order - 1] = prize
@@ -261,6 +283,8 @@ export abstract class EventWheelView extends BaseView {
       const [gtid = 0, count = 0] = goodsOf(prize, info)
       slot.SetItemId(gtid, count)
       need(slot.node, "imgFrame").active = !isFrameless
+      const frame = frames?.[1][configGoods.getDataByKey(gtid)?.quality ?? 0]
+      if (frame) this.loadIcon(need(slot.node, "imgFrame", Sprite), frames[0], frame)
       const limit = this.need(`turn/itemRoll/itemGrid${i}/limit`, Label)
       limit.node.active = prize.num > 0 && !isUncounted?.()
       limit.text = limitText(prize.num - (info.get_drop.get(prize.id) ?? 0))
@@ -353,10 +377,8 @@ export abstract class EventWheelView extends BaseView {
       ["draw1", 1],
       ["draw10", 10],
     ] as const) {
-      showPrice(this, this.need(`${name}/price`), gtid, count * times)
-      const isPayable = owned(gtid) >= count * times
-      Object.assign(this.need(`${name}/price/txtPrice`, Label), isPayable ? payable : tooHigh)
-      this.need(`${name}/red`).active = !this.wheel.isQuiet && isPayable
+      showCost(this, this.need(`${name}/price`), gtid, count * times)
+      this.need(`${name}/red`).active = !this.wheel.isQuiet && owned(gtid) >= count * times
       this.need(`${name}/bonus`).active = bonus > 0
       if (!bonus) continue
       showPrice(this, this.need(`${name}/bonus`), bonus, more * times)
@@ -369,7 +391,7 @@ export abstract class EventWheelView extends BaseView {
 
   showTicketTips(): void {
     const [gtid = 0] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? []
-    ISN("BagModel").OpenItemTips(gtid, this.need("coin0"))
+    ISN("BagModel").OpenItemTips(gtid, this.need("coin0/txtNum"))
   }
 
   showTasks(): void {

@@ -32,11 +32,11 @@ export function runIfOpen(type: ActivityType, act: () => void, tellsWhen = false
   }
 }
 
-/** Calls `act` if an activity is open or not closed yet. Otherwise shows why not. */
-export function runUntilClosed(type: ActivityType, act: () => void): void {
-  if (isShown(type)) act()
-  else runIfOpen(type, act)
-}
+/** Returns a function that calls `open` if an activity is open, and else shows "Time is up", also before the start. */
+export const whileOpen =
+  (type: ActivityType, open: () => void, canOpen = isOpen) =>
+  () =>
+    canOpen(type) ? open() : tip(Texts.TimeIsUp)
 
 /** If an activity isn't open, shows why and how long the player has to wait, and returns true. */
 export function refuseIfShut(type: ActivityType): boolean {

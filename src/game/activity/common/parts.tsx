@@ -23,7 +23,6 @@ import {
   RichText,
   Row,
   Sheet,
-  Skeleton,
   Sprite,
   sheetOf,
   Tab,
@@ -418,8 +417,6 @@ interface WheelProps extends Skin {
   pool?: boolean
   /** Prizes are guaranteed after a number of draws: shows the remaining draws, and marks the grand prize. */
   sure?: boolean
-  /** A skeleton that dances in the middle, beside the best prizes. */
-  dancer?: string
   /** The buttons to other screens, by the node names of `EventWheelView`. */
   ways: readonly { name: "store" | "packs" | "rates" | "tasks" | "choose"; glyph?: string; text: string }[]
   /** Drawn above the ring. */
@@ -441,18 +438,7 @@ export const poolWays: WheelProps["ways"] = [
 ]
 
 /** A ring of prizes in an event's scenery, filled by `EventWheelView`. */
-export function WheelPage({
-  title,
-  land,
-  look,
-  sign,
-  slots = 12,
-  pool,
-  sure,
-  dancer,
-  ways,
-  children,
-}: WheelProps): Element {
+export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, ways, children }: WheelProps): Element {
   const draw = (name: string, text: string, paper: Look, x: number) => (
     <Node name={name} width={280} height={156} x={x} y={-500} press={5}>
       <Sheet width={280} height={112} look={paper} radius={32} bottom={0} />
@@ -479,8 +465,7 @@ export function WheelPage({
       )}
       {pool && <Sprite size={400} y={130} picture="kit/rays-400/gold" opacity={0.7} />}
       {pool && <Node name="stage" width={10} height={10} y={52} />}
-      {dancer && <Skeleton skeleton={dancer} defaultAnimation="win" scale={1.5} x={-48} y={50} />}
-      {dancer ? <GoodsSlot name="best" size={100} x={78} y={92} /> : <GoodsSlot name="best" size={168} y={130} />}
+      <GoodsSlot name="best" size={168} y={130} />
       {children}
       {ways.map(({ name, glyph, text }) => (
         <Token

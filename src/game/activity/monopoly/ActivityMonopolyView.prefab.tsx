@@ -58,7 +58,6 @@ export default (
         <Sprite size={84} y={18} picture="kit/token-84/coral" />
         <Sprite name="imgToken" size={60} y={21} />
       </Node>
-      <Node name="gain" width={10} height={10} />
     </Node>
     <Row name="ways" live bottom={36} width={700} height={92} gap={16}>
       <Button name="btnStore" text="Store" icon="shop" look="violet" width={200} />

@@ -13,10 +13,10 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { owned } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { runClock, timeLeftText } from "../common/clock"
-import { isOpen, runIfOpen, runUntilClosed } from "../common/gate"
+import { isOpen, isShown, whileOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { positionOf } from "./boardLayout"
-import { READABLE_SECONDS, ROLL_SECONDS, showGain, showRoll } from "./dice"
+import { ROLL_SECONDS, showGain, showRoll } from "./dice"
 import { MonopolyControl } from "./MonopolyControl"
 import { MonopolyDataCache } from "./MonopolyDataCache"
 import { CELL_COUNT, CellKind, COIN, DIE, Gain, MonopolyEventDefine, MonopolyEventType } from "./MonopolyDefine"
@@ -56,7 +56,10 @@ export class ActivityMonopolyView extends BaseView {
   #pos = 1
   /** The random event that applies to the next roll. */
   #event: MonopolyEvent | null | undefined
+  /** From the request for a roll until its animation ends. */
   #isRolling = false
+  /** The effect with the rolled die. */
+  #die = 0
   /** The cells that flash whenever the token reaches the start. */
   #flashing: readonly number[] = []
   /** The cells that show their old state until they flash. */
@@ -69,16 +72,21 @@ export class ActivityMonopolyView extends BaseView {
     this.onClick("btnHelp", () =>
       uiMgr.openView("GvGRuleTips", [Texts.MonopolyThrowRules, Texts.MonopolyPrisonRules].map(GetLanguage)),
     )
-    this.onClick("ways/btnDouble", () =>
-      runIfOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyDoubleCardView")),
+    this.onClick("ways/btnDouble", () => uiMgr.openView("MonopolyDoubleCardView"))
+    const { Monopoly } = ActivityType
+    this.onClick(
+      "ways/btnStore",
+      whileOpen(Monopoly, () => uiMgr.openView("MonopolyStoreView", Monopoly)),
     )
-    this.onClick("ways/btnStore", () =>
-      runIfOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyStoreView", ActivityType.Monopoly)),
+    // Tasks can be claimed until the event closes.
+    this.onClick(
+      "ways/btnTask",
+      whileOpen(Monopoly, () => uiMgr.openView("MonopolyTaskView", Monopoly), isShown),
     )
-    this.onClick("ways/btnTask", () =>
-      runUntilClosed(ActivityType.Monopoly, () => uiMgr.openView("MonopolyTaskView", ActivityType.Monopoly)),
+    this.onClick(
+      "map/btnDice",
+      whileOpen(Monopoly, () => this.#roll()),
     )
-    this.onClick("map/btnDice", () => runIfOpen(ActivityType.Monopoly, () => this.#roll()))
     for (let pos = 1; pos <= CELL_COUNT; pos++)
       this.onClick(`map/grid${pos}`, () => {
         if (pos === this.#pos && this.#kindAt(pos) === CellKind.GiftShop) this.#openGiftShop()
@@ -119,8 +127,12 @@ export class ActivityMonopolyView extends BaseView {
 
   #roll(): void {
     if (this.#isRolling) return
-    if (owned(DIE) > 0) this.#control.reqMonopolyDice()
-    else tip(Texts.TooLittle)
+    if (owned(DIE) <= 0) {
+      tip(Texts.TooLittle)
+      return
+    }
+    this.#isRolling = true
+    this.#control.reqMonopolyDice()
   }
 
   #onRoll(roll: Roll): void {
@@ -133,7 +145,7 @@ export class ActivityMonopolyView extends BaseView {
     this.#isRolling = true
     this.need("map/btnDice").active = false
     this.need("map/dice").active = true
-    showRoll(this, this.need("map/dice"), roll.dice_num)
+    this.#die = showRoll(this, this.need("map/dice"), roll.dice_num)
     this.#event = roll.event
     if (before === MonopolyEventType.Stop) this.addTimer(ROLL_SECONDS, 1, () => this.#ready())
     else this.#moveToken(roll)
@@ -148,8 +160,7 @@ export class ActivityMonopolyView extends BaseView {
     const arrive = () => {
       this.#walk = null
       this.#land(roll)
-      // A short walk ends before the rolled number can be read.
-      this.addTimer(Math.max(0, READABLE_SECONDS - steps * STEP_SECONDS), 1, () => this.#ready())
+      this.#ready()
     }
     if (steps < toStart) {
       this.#showCircle(roll.circle)
@@ -171,7 +182,7 @@ export class ActivityMonopolyView extends BaseView {
     this.#walk = this.addTween(0, steps, steps * STEP_SECONDS, (_, progress) => {
       const done = Math.min(Math.floor(progress), steps - 1)
       const [a, b, part] = [positionOf(from + done), positionOf(from + done + 1), progress - done]
-      token.setPosition(a.x + (b.x - a.x) * part, a.y + (b.y - a.y) * part + Math.sin(part * Math.PI) * 26)
+      token.setPosition(a.x + (b.x - a.x) * part, a.y + (b.y - a.y) * part)
       if (done > last) audioMgr.playSound("dafuweng_zou")
       last = done
     })
@@ -185,7 +196,7 @@ export class ActivityMonopolyView extends BaseView {
     const [luck, loss, city] = [gainOf(Gain.Luck), gainOf(Gain.Loss), gainOf(Gain.City)]
     const index = reward.findLast(({ type }) => type === Gain.Wheel)?.index
     const kind = this.#kindAt(pos)
-    if (kind === CellKind.City && city) showGain(this, this.need("map/gain"), city, "+")
+    if (kind === CellKind.City && city) showGain(this, this.node, city, "+")
     else if (kind === CellKind.GiftShop) this.#openGiftShop()
     else if (event) {
       const row = this.#data.getGridInfo(pos)?.id
@@ -200,6 +211,7 @@ export class ActivityMonopolyView extends BaseView {
 
   #ready(): void {
     this.#isRolling = false
+    this.removeUIEffect(this.#die)
     this.need("map/btnDice").active = true
     this.need("map/dice").active = false
   }
@@ -219,10 +231,11 @@ export class ActivityMonopolyView extends BaseView {
     this.#outdated.clear()
     this.#showDoubled()
     this.need("map/token").setPosition(positionOf(pos))
-    // After the end nobody can roll, and the police window would cover the tasks, which are still claimable.
-    const kind = isOpen(ActivityType.Monopoly) ? this.#data.kindOf(event) : undefined
+    const kind = this.#data.kindOf(event)
     if (event && kind === MonopolyEventType.Stop) uiMgr.openView("MonopolyPrisonView", event.id)
-    if (event && kind === MonopolyEventType.Fail) uiMgr.openView("MonopolyPoliceView", event)
+    // After the end nobody can roll, and the police window would cover the tasks, which are still claimable.
+    if (event && kind === MonopolyEventType.Fail && isOpen(ActivityType.Monopoly))
+      uiMgr.openView("MonopolyPoliceView", event)
     // The arrest is over, but the reply was lost with the connection. Another roll would cost a die.
     else uiMgr.close("MonopolyPoliceView")
   }

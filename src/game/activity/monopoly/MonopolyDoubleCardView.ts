@@ -2,6 +2,8 @@ import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
+import { whileOpen } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
 import { MonopolyControl } from "./MonopolyControl"
 import { MonopolyDataCache } from "./MonopolyDataCache"
 import { COIN, DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
@@ -9,8 +11,9 @@ import { COIN, DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
 /** Sells the double card, which doubles the rewards of cities and tasks. */
 export class MonopolyDoubleCardView extends BaseView {
   override onInit(): void {
+    const buy = whileOpen(ActivityType.Monopoly, () => ISN("PayDataCache").Pay(DOUBLE_CARD))
     this.onClick("btnBuy", () => {
-      if (IS(MonopolyDataCache).multiplier === 1) ISN("PayDataCache").Pay(DOUBLE_CARD)
+      if (IS(MonopolyDataCache).multiplier === 1) buy()
       this.close()
     })
   }

@@ -38,7 +38,9 @@ export class MonopolyPoliceView extends BaseView {
   }
 
   #roll(): void {
-    this.#timeout ||= this.addTimer(REPLY_TIMEOUT_SECONDS, 1, () => {
+    const [{ times }] = this.openArgs
+    if (this.#timeout || times <= 0) return
+    this.#timeout = this.addTimer(REPLY_TIMEOUT_SECONDS, 1, () => {
       this.#hasTimedOut = true
     })
     IS(MonopolyControl).reqMonopolyDice()
@@ -68,7 +70,7 @@ export class MonopolyPoliceView extends BaseView {
       const loss = reward.find(({ type }) => type === Gain.Loss)?.goods_list[0]
       // The board shows the loss, because this window closes now.
       const board = uiMgr.getOpenView("ActivityMonopolyView")
-      if (dice_num !== SIX && loss?.num && board) showGain(board, board.need("map/gain"), loss, "-")
+      if (dice_num !== SIX && loss?.num && board) showGain(board, board.node, loss, "-")
       this.close()
     })
   }

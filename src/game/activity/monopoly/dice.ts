@@ -8,20 +8,16 @@ import { need } from "../../../ui/view/need"
 
 /** The whole animation of a roll, in seconds. */
 export const ROLL_SECONDS = 3
-const TUMBLE_SECONDS = 0.9
-/** The time after which the rolled number can be read, in seconds. */
-export const READABLE_SECONDS = 1.6
 const GAIN_SECONDS = 1.5
 
-/** Plays the animation of a die that rolls and then shows `number`. */
-export function showRoll(view: BaseView, parent: Node, number: number): void {
+/** Plays the animation of a die that rolls and then shows `number`. Returns the id of the effect. */
+export function showRoll(view: BaseView, parent: Node, number: number): number {
   audioMgr.playSound("shaizi")
-  const id = view.addUIEffect("prefab/ui-effect/Qx_tx_shaizi", parent, ROLL_SECONDS, { x: 0, y: 0 }, 1, die => {
-    die.aniName = "chixu"
+  return view.addUIEffect("prefab/ui-effect/Qx_tx_shaizi", parent, ROLL_SECONDS, { x: 0, y: 0 }, 1, ({ node }) => {
+    const die = node?.get(SpineSkeleton)
+    die?.setAnimation(0, "chixu", false)
+    die?.addAnimation(0, String(number), false)
   })
-  view.addTimer(TUMBLE_SECONDS, 1, () =>
-    view.getUIEffect(id)?.node?.get(SpineSkeleton)?.setAnimation(0, String(number), false),
-  )
 }
 
 /** Shows won or lost goods on a ribbon that rises. */

@@ -27,6 +27,9 @@ import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
 
+/** The frames of the wheel's prizes, by quality. */
+const frames = ["05", "05", "05", "06", "02", "01", "04", "03", "07", "07", "07"].map(name => `xbdmx_UI_dizuo${name}`)
+
 /** The den has five opponents, who change each day. */
 const den: Den = {
   type: RobCasePvp,
@@ -105,6 +108,8 @@ class RobcaseTurnView extends EventWheelView {
     type: () => RobCaseTurn,
     limitText: String,
     lamps: ["prefab/ui-effect/Qx_tx_fx_xunbaodaxingdong", "idle_da", "idle_da"],
+    slotLamps: "idle_xiao",
+    frames: ["act_robcase_turn", frames],
     sure: "grand and listed",
     spin: { seconds: 1, pause: 1.5, marksStops: true, burst: "prefab/ui-effect/Qx_tx_chantu" },
     store: () => uiMgr.openView("RobCaseStoreView", RobCase),

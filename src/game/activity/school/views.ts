@@ -1,7 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { decimal } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { tip } from "../../../ui/text/tip"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { type EventPass, EventPassView } from "../common/EventPassView"
@@ -9,18 +8,11 @@ import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
-import { isOpen, isShown } from "../common/gate"
+import { isShown, whileOpen } from "../common/gate"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { packsRed } from "../framework/freePacks"
 import { SCHOOL_PASS, SchoolGoods, STORE_SEEN } from "./SchoolDefine"
 
 const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
-
-/** Returns a function that calls `open` if an activity is open, and else shows "Time is up", also before the start. */
-const whileOpen =
-  (type: ActivityType, open: () => void, canOpen = isOpen) =>
-  () =>
-    canOpen(type) ? open() : tip(Texts.TimeIsUp)
 
 class ActivitySchoolView extends EventHubView {
   override readonly rules: EventHub = {
@@ -46,8 +38,6 @@ class ActivitySchoolView extends EventHubView {
         open: () => uiMgr.openView("ActivitySchoolStoreView", School),
       },
       btnGift: {
-        red: [packsRed(SchoolTurn)],
-        isOffIcon: true,
         open: whileOpen(SchoolTurn, () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn)),
       },
     },
@@ -79,6 +69,8 @@ class ActivitySchoolTurnView extends EventWheelView {
     type: () => SchoolTurn,
     limitText: limitedText,
     lamps: ["prefab/ui-effect/Qx_tx_shiguangzhuanpan", "deng1", "deng2"],
+    figure: "ren",
+    isBestDelayed: true,
     isQuiet: true,
     store: () => uiMgr.openView("ActivitySchoolStoreView", School),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),

@@ -1,6 +1,6 @@
-import { requestWhenOpen } from "../common/gate"
+import { isShown } from "../common/gate"
 import type { Draws } from "../draw/DrawDefine"
-import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
 import { type PillowScore, SlumberPartyEvent } from "./SlumberPartyDefine"
@@ -29,10 +29,10 @@ export class SlumberPartyControl {
       normalEvent.emit(SlumberPartyEvent.OnPartyFightRewardUpdate)
       this.send_24_19(SlumberFight)
     })
-    requestWhenOpen(type => this.send_24_19(type), SlumberFight)
-    countActivityRed(OpenGaCha, () => cache.getRedNum(OpenGaCha))
-    // Rewards can be claimed until the event closes.
-    countActivityRed(SlumberFight, ({ state }) => (state >= ActivityState.Open ? cache.FightRed : 0))
+    // Rewards of the pillow fight can be claimed until it closes. They count on both icons of the event.
+    const fightRed = () => (isShown(SlumberFight) ? cache.FightRed : 0)
+    countActivityRed(OpenGaCha, () => cache.getRedNum(OpenGaCha) + fightRed())
+    countActivityRed(SlumberFight, fightRed)
   }
 
   send_24_16(act_type: number): void {

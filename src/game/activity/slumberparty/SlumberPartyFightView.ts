@@ -11,11 +11,11 @@ import { flyTo } from "../../../ui/widgets/flyTo"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { shareOf } from "../../shared/ladder/lineOf"
-import { owned, showPrice, showPurse } from "../../shared/prices"
+import { owned, showPurse } from "../../shared/prices"
 import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeLeftText } from "../common/clock"
-import { runIfOpen } from "../common/gate"
 import { StepReward } from "../common/StepReward"
+import { showCost } from "../common/showCost"
 import { ActivityType } from "../framework/ActivityDefine"
 import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
 import { PillowScore, SlumberPartyEvent } from "./SlumberPartyDefine"
@@ -37,16 +37,17 @@ export class SlumberPartyFightView extends BaseView {
 
   override onInit(): void {
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(FIGHT))
-    this.onClick("btnOne", () => runIfOpen(FIGHT, () => this.#throw(1)))
-    this.onClick("btnTen", () => runIfOpen(FIGHT, () => this.#throw(10)))
-    this.onClick("coin0", () => ISN("BagModel").OpenItemTips(this.#price[0], this.need("coin0")))
+    this.onClick("btnOne", () => this.#throw(1))
+    this.onClick("btnTen", () => this.#throw(10))
+    this.onClick("coin0", () => ISN("BagModel").OpenItemTips(this.#price[0], this.need("coin0/txtNum")))
     this.#boss = new Figure(this, this.need("boss"), MODELS)
     this.#own = this.addUIList(this.need("own/scroll", ScrollView), StepReward)
     this.#realm = this.addUIList(this.need("realm/scroll", ScrollView), StepReward)
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(SlumberPartyEvent.OnPartyFightInfoUpdate, () => this.#show())
+    for (const event of [SlumberPartyEvent.OnPartyFightInfoUpdate, SlumberPartyEvent.OnPartyFightRewardUpdate])
+      this.addEvent(event, () => this.#show())
     for (const event of [BagEventDefine.GOODS_INFO_UPDATE, RoleEventDefine.ROLE_RES_UPDATE])
       this.addEvent(event, () => this.#showCosts())
   }
@@ -60,6 +61,10 @@ export class SlumberPartyFightView extends BaseView {
     this.#boss.show(configUnitModel.getDataByKey(model)?.path.replace(`${MODELS}/`, "") ?? "", SCALE)
     this.#show()
     this.#showCosts()
+  }
+
+  override onBeforeClose(): void {
+    normalEvent.emit(SlumberPartyEvent.OnPartyFightInfoUpdate)
   }
 
   get #price(): readonly [gtid: number, count: number] {
@@ -93,8 +98,8 @@ export class SlumberPartyFightView extends BaseView {
   #showCosts(): void {
     const [gtid, count] = this.#price
     showPurse(this, this.need("coin0"), gtid)
-    showPrice(this, this.need("btnOne/price"), gtid, count)
-    showPrice(this, this.need("btnTen/price"), gtid, count * 10)
+    showCost(this, this.need("btnOne/price"), gtid, count)
+    showCost(this, this.need("btnTen/price"), gtid, count * 10)
   }
 
   #throw(times: 1 | 10): void {

@@ -1,12 +1,6 @@
-import { usualWays, WheelPage } from "../common/parts"
+import { poolWays, WheelPage } from "../common/parts"
 import { party } from "./skin"
 
-export default (
-  <WheelPage
-    title="Pyjama party"
-    sure
-    dancer="figure/beast/beast_hare"
-    ways={[...usualWays, { name: "tasks", glyph: "scroll-unfurled", text: "Tasks" }]}
-    {...party}
-  />
-)
+const ways = poolWays.filter(({ name }) => ["rates", "packs", "tasks"].includes(name))
+
+export default <WheelPage title="Pyjama party" sure ways={ways} {...party} />

@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
 import { EventPacksView } from "../common/EventPacksView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
-import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
 import { SlumberPartyEvent } from "./SlumberPartyDefine"
@@ -24,8 +24,11 @@ class SlumberPartyView extends EventWheelView {
       drawn: SlumberPartyEvent.OnSlumberPartyLottery,
     },
     spin: { sound: "common_guguji" },
+    lamps: ["prefab/ui-effect/Qx_tx_xingmengpaidui", "deng1", "deng2"],
+    figure: "ren",
+    limitText: limitedText,
+    isQuiet: true,
     claimTexts: [Texts.Claimed, Texts.ClaimOfPass],
-    store: type => uiMgr.openView("SlumberPartyStoreView", type),
     tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
     packs: type => uiMgr.openView("SlumberPartyGiftView", type),
     rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),
