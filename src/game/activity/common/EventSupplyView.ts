@@ -10,7 +10,7 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 
 export interface EventSupply {
   contents(): readonly (readonly number[])[]
-  /** When the next supply can be claimed, in server seconds. Below 0 until the server has sent it. */
+  /** When the next supply can be claimed, in server seconds. Below 0, taps on the button do nothing. */
   readyAt(): number
   claim(): void
   /** The path of its red dot. */
@@ -29,11 +29,11 @@ export abstract class EventSupplyView extends BaseView {
   #goods!: ItemSlots
 
   override onInit(): void {
-    const { help, claim } = this.rules
+    const { help, readyAt, claim } = this.rules
     const places = this.need("rewards")
     this.#goods = new ItemSlots(this, places)
     if (help) this.onClick("btnHelp", () => showRules(help))
-    this.onClick("btnReward", () => this.isReady && claim())
+    this.onClick("btnReward", () => readyAt() >= 0 && readyAt() <= TimeUtil.serverTime && claim())
   }
 
   override registerUpdateHandler(): void {
@@ -48,10 +48,6 @@ export abstract class EventSupplyView extends BaseView {
     this.rules.request?.()
   }
 
-  get isReady(): boolean {
-    return this.rules.readyAt() <= TimeUtil.serverTime
-  }
-
   show(): void {
     this.#goods.show(this.rules.contents())
     this.showTime()
@@ -59,7 +55,7 @@ export abstract class EventSupplyView extends BaseView {
 
   showTime(): void {
     const left = this.rules.readyAt() - TimeUtil.serverTime
-    this.need("btnReward", Button).grey = !this.isReady
+    this.need("btnReward", Button).grey = left > 0
     this.need("txtTime", Label).text =
       left > 0 ? format(GetLanguage(Texts.ReadyIn), TimeUtil.formatTimeStringForSecond(left)) : ""
   }

@@ -31,5 +31,5 @@ export function announceDaily(
   }
   for (const event of on) normalEvent.on(event, check)
   // Some servers send the activities before the player's role.
-  normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, check)
+  if (on === activityChanges) normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, check)
 }

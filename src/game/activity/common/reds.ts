@@ -23,7 +23,7 @@ export function passOf(type: number): number {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id ?? 0
 }
 
-/** 1 if an event is open and its supply can be claimed. `readyAt` is in server seconds, below 0 if unknown. */
+/** 1 if an event is open and `readyAt`, in server seconds, has passed. */
 export function supplyRed(type: ActivityType, readyAt: number): number {
-  return isOpen(type) && readyAt >= 0 && readyAt <= TimeUtil.serverTime ? 1 : 0
+  return isOpen(type) && readyAt <= TimeUtil.serverTime ? 1 : 0
 }

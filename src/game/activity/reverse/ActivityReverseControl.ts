@@ -1,8 +1,6 @@
 import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
-import { runIfOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityReverseDataCache } from "./ActivityReverseDataCache"
 
 declare global {
@@ -18,8 +16,7 @@ export class ActivityReverseControl {
     netManager.addEventListener("act.act_reverse_war_info_s2c", message => cache.updateInfo(message))
     netManager.addEventListener("act.act_reverse_war_chapter_pass_s2c", message => {
       cache.updateChapter(message)
-      // After the end of the event the result leads nowhere.
-      runIfOpen(ActivityType.Reverse, () => uiMgr.openView("ActivityReverseDungeonResultView", message))
+      uiMgr.openView("ActivityReverseDungeonResultView", message)
     })
     netManager.addEventListener("act.act_reverse_war_monster_unlock_s2c", ({ update_info }) => {
       cache.updateMonster(update_info)
@@ -36,12 +33,10 @@ export class ActivityReverseControl {
     )
   }
 
-  /** Opens the chapters after a fight, unless the event is over. */
+  /** Opens the chapters after a fight. */
   backToChapters(): void {
-    runIfOpen(ActivityType.Reverse, () => {
-      uiMgr.openView("ActivityReverseView")
-      uiMgr.openView("ActivityReverseDungeonView")
-    })
+    uiMgr.openView("ActivityReverseView")
+    uiMgr.openView("ActivityReverseDungeonView")
   }
 
   /** Requests the state of the event. */

@@ -5,7 +5,6 @@ import { DailyDot } from "../common/DailyDot"
 import { eventDay } from "../common/eventDay"
 import { isOpen } from "../common/gate"
 import { supplyRed } from "../common/reds"
-import { isFree } from "../common/steps/ways"
 import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { monsterOrder } from "./monsterOrder"
 import { ActivityReverseEvent, type Monster, PLACES } from "./ReverseDefine"
@@ -154,7 +153,7 @@ export class ActivityReverseDataCache {
   setRewardRed(day: number): void {
     const red = stored<boolean>(REWARD_MARKS)
     const reward = configReversion_war_reward.getDataByKey(stored<number>(MARKED_REWARDS)[day] ?? 0)
-    if (!isOpen(EVENT) || !red[day] || !reward || isFree(reward.get_way)) return
+    if (!isOpen(EVENT) || !red[day] || !reward?.get_way.length) return
     red[day] = false
     StorageUtil.set(keyOf(REWARD_MARKS), red)
   }

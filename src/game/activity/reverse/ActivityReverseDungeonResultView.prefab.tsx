@@ -1,3 +1,3 @@
 import { ResultPage } from "../common/chapters/parts"
 
-export default <ResultPage step="Defenders down" />
+export default <ResultPage step="Defenders down" starred />

@@ -33,7 +33,7 @@ const row = (
       <Node name="lock" press={0} {...whole}>
         <Sprite picture={plainOf("inset", 28)} opacity={0.55} left={0} right={0} top={0} bottom={8} />
         <Sprite size={44} right={8} top={8} picture="kit/token-44/night/padlock" />
-        <Label name="txtLock" size="small" lines={3} width={210} right={16} top={84} />
+        <Label name="txtLock" size="small" lines={2} width={204} left={276} top={126} />
       </Node>
     </Sheet>
     <Sprite name="des" width={560} height={72} picture={plainOf("ink", 36)} opacity={0.8}>
@@ -54,7 +54,7 @@ export default (
       {[1, 2, 3].map(lane => (
         <Node name={`boss${lane}`} width={216} height={320} x={(lane - 2) * 232} top={72} press={3}>
           <Sprite width={216} height={320} picture={plainOf("night", 28)} opacity={0.85} />
-          <Node name="model" width={10} height={10} y={-110} />
+          <Node name="model" width={10} height={10} y={-110} scale={2.4} />
           <Sprite size={40} right={8} top={8} picture="kit/token-40/sky/info" />
         </Node>
       ))}

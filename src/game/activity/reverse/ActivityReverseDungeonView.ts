@@ -36,9 +36,7 @@ class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
     const tasks = tasksOf(ActivityType.Reverse, chapter.task_group)
     this.need("chapter/txtName", Label).text = chapter.desc
     for (const star of LANES) this.need(`chapter/star${star}`).active = star <= stars
-    const isLocked = !!before && !chapter_list.get(before.id)
-    this.need("chapter/lock").active = isLocked
-    this.need("chapter/btnGo").active = !isLocked
+    this.need("chapter/lock").active = !!before && !chapter_list.get(before.id)
     this.need("chapter/lock/txtLock", Label).text = format(GetLanguage(Texts.WinFirst), before?.desc ?? "")
     this.need("chapter/btnGo/red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
     this.view.showMonster(modelOf(chapter.bossList[0]), this.need("chapter/model"), 1.7)
@@ -94,7 +92,7 @@ export class ActivityReverseDungeonView extends BaseView {
     for (const lane of LANES) {
       const model = modelOf(bossList[lane - 1])
       const size = modelSize(configUnitModel.getDataByKey(model))
-      this.showMonster(model, this.need(`info/boss${lane}/model`), 1.9 * size)
+      this.showMonster(model, this.need(`info/boss${lane}/model`), 0.8 * size)
     }
     this.#showInfo(true)
     this.#showTasks()

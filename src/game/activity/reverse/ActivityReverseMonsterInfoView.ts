@@ -5,7 +5,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { firstOf, owned, showPrice } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { type MonsterPage, MonsterPages } from "./MonsterPages"
-import { ActivityReverseEvent, BONE, type Monster } from "./ReverseDefine"
+import { BONE, type Monster } from "./ReverseDefine"
 
 /** The screen that opened the view. Only the line-up adds and removes monsters. */
 export enum MonsterUse {
@@ -28,7 +28,7 @@ export class ActivityReverseMonsterInfoView extends MonsterPages<Monster> {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.show())
+    super.registerUpdateHandler()
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => {
       this.#purse.update()
       this.show()
@@ -72,8 +72,8 @@ export class ActivityReverseMonsterInfoView extends MonsterPages<Monster> {
     this.need("buttons/btnWear").active = canPlace && !place
     this.need("buttons/btnRemove").active = canPlace && !!place
     this.need("buttons/imgUsed").active = isOwned && !canPlace
-    this.need("buttons/price").active = !isOwned && count > 0
-    if (count) showPrice(this, this.need("buttons/price/cost"), gtid, count)
+    this.need("buttons/btnUnlock/price").active = count > 0
+    if (count) showPrice(this, this.need("buttons/btnUnlock/price/cost"), gtid, count)
   }
 
   #unlock({ id, unlock_day, spend }: Monster): void {

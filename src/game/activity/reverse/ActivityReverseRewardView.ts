@@ -85,7 +85,9 @@ function stepOf({ id, day, star_num, get_way, reward, desc, desc_parm }: ReturnT
   const isTaken = cache.isClaimed(id)
   const current = cache.getRewardSche(day)
   const isLater = current < star_num
-  const target = isReached ? "" : `<b>${StringUtil.formatStr(desc, ...desc_parm.map(highlighted))}</b>`
+  const target = isReached
+    ? ""
+    : `<b><color=#544231>${StringUtil.formatStr(desc, ...desc_parm.map(highlighted))}</color></b>`
   const isReady = isReached && !isLater
   const hasRed = isFree(get_way) && isReady && !isTaken
   return { id, get_way, reward, target, isTaken, isLater, isCurrent: current === star_num, isReady, hasRed }

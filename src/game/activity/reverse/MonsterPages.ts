@@ -1,5 +1,6 @@
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
+import { ActivityReverseEvent } from "./ReverseDefine"
 
 /** The content of a page. */
 export interface MonsterPage {
@@ -24,6 +25,10 @@ export abstract class MonsterPages<Row> extends BaseView {
   override onInit(): void {
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.show())
   }
 
   protected get shown(): Row | undefined {

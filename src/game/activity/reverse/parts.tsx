@@ -80,10 +80,11 @@ export function MonsterWindow({ facts, children }: { facts: readonly string[]; c
 /** The price and the buttons of a monster. At most one button is visible. */
 export const monsterButtons = (
   <Node name="buttons" width={592} height={84}>
-    <Node name="price" width={140} height={44} x={-214}>
-      <Price name="cost" width={140} />
-    </Node>
-    <Button name="btnUnlock" text="Win it over" look="gold" width={260} />
+    <Button name="btnUnlock" text="Win it over" look="gold" width={260}>
+      <Node name="price" width={140} height={44} x={-214}>
+        <Price name="cost" width={140} />
+      </Node>
+    </Button>
     <Button name="btnWear" text="Into the line" look="sky" width={260} />
     <Button name="btnRemove" text="Out of the line" look="quiet" width={260} />
     <InUse text="In your pack" width={240} />

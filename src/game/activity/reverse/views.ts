@@ -7,7 +7,6 @@ import { type EventHub, EventHubView } from "../common/EventHubView"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { type EventSupply, EventSupplyView } from "../common/EventSupplyView"
 import { ActivityType } from "../framework/ActivityDefine"
-import { freePacks } from "../framework/freePacks"
 import { ActivityReverseBossInfoView } from "./ActivityReverseBossInfoView"
 import { ActivityReverseDungeonView } from "./ActivityReverseDungeonView"
 import { ActivityReverseMonsterInfoView } from "./ActivityReverseMonsterInfoView"
@@ -40,7 +39,7 @@ class ActivityReverseView extends EventHubView {
         open: () => uiMgr.openView("ActivityReverseRewardView"),
       },
       btnGift: {
-        red: ["ActReverseGift", () => ISN("ActivityReverseDataCache").getShopRed() + freePacks(ActivityType.Reverse)],
+        red: ["ActReverseGift", () => ISN("ActivityReverseDataCache").getShopRed()],
         open: () => uiMgr.openView("ActivityReverseGiftView"),
       },
       btnSupply: {

@@ -52,8 +52,8 @@ export class ActivityStrategyDataCache {
   battle_pass_id = 0
   /** The chapter whose `extra_supply` is added to the next supply. 0: none. */
   hour_reward_id = 0
-  /** When the next supply can be claimed, in server seconds. −1 until the server has sent it. */
-  hour_reward_next_time = -1
+  /** When the next supply can be claimed, in server seconds. */
+  hour_reward_next_time = 0
 
   readonly #milestones = new Milestones(() => this.battle_pass_id)
   readonly #shop = new DailyDot(EVENT, "ActivityStrategyShopRed", "server")
@@ -180,8 +180,8 @@ export class ActivityStrategyDataCache {
     Object.assign(this, { level, job, equipList: equip_list })
     this.skillIdToInfo.clear()
     this.petIdToInfo.clear()
-    this.updateSkills(skill_list)
-    this.updatePets(pet_list)
+    for (const skill of skill_list) this.skillIdToInfo.set(skill.skill_id, skill)
+    for (const pet of pet_list) this.petIdToInfo.set(pet.pet_id, pet)
     normalEvent.emit(ActivityStrategyEvent.OnStrategyInfoBack)
   }
 
@@ -202,6 +202,7 @@ export class ActivityStrategyDataCache {
   }
 
   updateRebuilt(list: readonly StrategyEquip[]): void {
+    if (!list.length) return
     const changed = this.equipList.flatMap(old => list.find(({ location }) => location === old.location) ?? [])
     this.equipList = this.equipList.map(old => changed.find(({ location }) => location === old.location) ?? old)
     for (const { location } of changed) normalEvent.emit(ActivityStrategyEvent.OnStrategyEquipUpdate, location)
@@ -221,10 +222,10 @@ export class ActivityStrategyDataCache {
     if (list.length) normalEvent.emit(ActivityStrategyEvent.OnStrategyPetListUpdate)
   }
 
-  /** Type 0 updates the attributes for fights. Other types are only passed on to the detail view. */
+  /** Type 0 updates the attributes for fights. Type 1 is only passed on to the detail view. */
   updateAttributes({ type, list, attr_obj }: Messages["act.act_strategy_total_sp_info_s2c"]): void {
-    if (type) normalEvent.emit(ActivityStrategyEvent.OnStrategySpInfoBack, list)
-    else {
+    if (type === 1) normalEvent.emit(ActivityStrategyEvent.OnStrategySpInfoBack, list)
+    else if (type === 0) {
       for (const { k, v } of list) this.attrIdToValue.set(k, v)
       normalEvent.emit(ActivityStrategyEvent.OnStrategyAttrListUpdate)
     }

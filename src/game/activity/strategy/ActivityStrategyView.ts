@@ -1,6 +1,5 @@
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { ActivityType } from "../framework/ActivityDefine"
-import { freePacks } from "../framework/freePacks"
 import { EventCharacterModel } from "./EventCharacterModel"
 import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
 
@@ -35,7 +34,7 @@ export class ActivityStrategyView extends EventHubView {
       },
       btnGift: {
         needs,
-        red: ["ActivityStrategy/shop", () => cache().GetShopRed() + freePacks(needs)],
+        red: ["ActivityStrategy/shop", () => cache().GetShopRed()],
         open: () => uiMgr.openView("ActivityStrategyPayView"),
       },
     },

@@ -1,7 +1,6 @@
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { ClientData } from "../../hero/role/RoleDefine"
 import { owned } from "../../shared/prices"
-import { isFree } from "../common/steps/ways"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { clearedChapters } from "./chapters"
 import { LAUREL } from "./StrategyDefine"
@@ -35,7 +34,7 @@ export class Milestones {
   /** Hides the red dot of a milestone that costs an ad or a bundle. */
   markSeen(): void {
     const row = configStrategy_activity_milestone.getDataByKey(this.next())
-    if (!this.redOf() || !row || isFree(row.get_way)) return
+    if (!this.redOf() || !row?.get_way.length) return
     this.#seen = { ...this.#loadSeen(), [row.id]: true }
     const times = ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy)?.state_time.get(ActivityState.Open)
     roleControl.send_3_29_All(RECORD, 0, [

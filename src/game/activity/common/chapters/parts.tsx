@@ -111,8 +111,11 @@ export function ChapterPanel({ name, land, figure, look }: { name: string; land:
   )
 }
 
-/** The result of a game, filled by `GameResultView`. `step` is the label of the number of moves or shots. */
-export function ResultPage({ step }: { step: string }) {
+/**
+ * The result of a game, filled by `GameResultView`. `step` is the label of the number of moves or shots. With `starred`,
+ * a lost game shows three grey stars.
+ */
+export function ResultPage({ step, starred }: { step: string; starred?: boolean }) {
   return (
     <Node width={720} height={1280}>
       <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
@@ -140,7 +143,15 @@ export function ResultPage({ step }: { step: string }) {
         </Node>
         <Node name="lose" width={640} height={700}>
           <Sheet look="paper" radius={40} width={560} height={300} gap={16}>
-            <Icon glyph="falling-star" size={110} color="quiet" />
+            {starred ? (
+              <Row height={110} gap={8}>
+                {[1, 2, 3].map(() => (
+                  <Icon glyph="star" size={110} color="edge" />
+                ))}
+              </Row>
+            ) : (
+              <Icon glyph="falling-star" size={110} color="quiet" />
+            )}
             <Label text="So close! Have another go." size="name" width={500} />
             <Label text="Tap anywhere to go on" size="small" color="soft" width={500} />
           </Sheet>

@@ -3,6 +3,7 @@ import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
@@ -65,10 +66,13 @@ class StepItem extends ListItem<Step> {
   #cells!: PackCells
   /** The `y` of the rewards below the condition text. */
   #rewardsY = 0
+  /** The buttons and their lock, with their `y` without a condition text. */
+  #buttons: readonly (readonly [Node, number])[] = []
 
   override onInit(): void {
     this.#cells = new PackCells(this.view, this.need("rewards"))
     this.#rewardsY = this.need("rewards").y
+    this.#buttons = ["btnGet", "btnCharge", "lock"].map(name => [this.need(name), this.need(name).y])
     for (const button of ["btnGet", "btnCharge"]) this.onClick(button, () => this.#take())
   }
 
@@ -78,6 +82,7 @@ class StepItem extends ListItem<Step> {
     const hasAd = way === AD && ISN("AdModel").hasAds
     this.need("txtTarget", RichText).text = target
     this.need("rewards").y = target ? this.#rewardsY : 0
+    for (const [node, y] of this.#buttons) node.y = target ? y + 15 : y
     this.need("imgNext").active = isCurrent
     this.need("imgTaken").active = isTaken
     this.need("lock").active = !isTaken && isLater
