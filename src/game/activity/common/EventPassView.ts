@@ -95,7 +95,7 @@ export abstract class EventPassView extends BaseView {
     this.ladder = new Ladder(this, taps, "scroll", boxRow)
     if (roundOf || askForVouchers)
       for (const [track, head] of this.need("heads").children.entries())
-        if (track) this.onClick(head, () => need(head, "btnBuy").active && this.buy(track))
+        if (track) this.onClick(need(head, "txtName"), () => need(head, "btnBuy").active && this.buy(track))
     if (item) this.onClick("progress/purse/item", item.handIn)
     const help = this.node.find("btnHelp")
     if (help && guide) this.onClick(help, guide)

@@ -79,7 +79,7 @@ export function LadderList({
 }
 
 /**
- * The tracks' names above their columns, with buy buttons. `showHeads` fills it. With `press`, the heads of paid tracks
+ * The tracks' names above their columns, with buy buttons. `showHeads` fills it. With `press`, the names of paid tracks
  * can be tapped as well.
  */
 export function TrackHeads({
@@ -95,8 +95,16 @@ export function TrackHeads({
   return (
     <Row name="heads" x={(LINE + 8) / 2} width={room} height={92} gap={12} justify="between">
       {trackWidths(tracks, room).map((track, i) => (
-        <Node name="head" width={track} height={92} press={press && i ? 0 : undefined}>
-          <Label name="txtName" size="small" bold top={0} width={track + 8} height={28} />
+        <Node name="head" width={track} height={92}>
+          <Label
+            name="txtName"
+            size="small"
+            bold
+            top={0}
+            width={track + 8}
+            height={28}
+            press={press && i ? 0 : undefined}
+          />
           <Button name="btnBuy" small look="gold" width={Math.min(track, 172)} height={56} bottom={4} />
           <Sprite
             name="slip"
