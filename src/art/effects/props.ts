@@ -64,7 +64,8 @@ function wheelLamps(): Doll {
       {
         name: "child",
         piece: [
-          paper("M-22 -8L22 -8L46 205L-46 205Z", papers.coral),
+          paper("M-22 80L-4 80L-4 120L-22 120ZM4 80L22 80L22 120L4 120Z", "#7A4B2E"),
+          paper("M-22 -8L22 -8L36 92L-36 92Z", papers.coral),
           paper(oval(0, -28, 24), "#F6CFA8"),
           paper("M-25 -30C-24 -62 24 -62 25 -30C10 -42 -10 -42 -25 -30Z", "#7A4B2E"),
           mark(oval(-8, -26, 3), papers.ink),
