@@ -1,10 +1,22 @@
 import { afterEach, expect, it } from "vitest"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, tapOn, textOf, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
 
 let play: Play
 afterEach(() => play?.stop())
+
+/** Taps below a card. A tap on the card itself doesn't close it. */
+function tapBeside(client: TestClient, card: string): void {
+  tapOn(client, card)
+  expect(isShown(client, card)).toBe(true)
+  const { input } = client.realm.shared["engine/input"]
+  const node = nodeAt(client, card)!
+  const { x, y } = node.toWorld({ x: 0, y: -node.height / 2 - 40 })
+  input.touchStart(0, x, y)
+  input.touchEnd(0, x, y)
+}
 
 it("ends a flight at the first collision, and stores the best score", async () => {
   const [hub, game] = [view("ActivityFlappyFrogView"), view("ActivityFlappyFrogGameView")]
@@ -31,14 +43,12 @@ it("ends a flight at the first collision, and stores the best score", async () =
       if (!isDone && field.find("frog")!.y < height) tap(client, field)
       await play.run(1 / 30)
     }
-    // A late tap of the game must not close the result.
-    tap(client, `${result}/imgMask`)
     await play.run(1)
   }
   await fly(12)
   expect(Number(textOf(client, `${result}/card/txtScore`))).toBeGreaterThanOrEqual(12)
   expect(isShown(client, `${result}/card/imgNew`)).toBe(true)
-  tap(client, `${result}/imgMask`)
+  tapBeside(client, `${result}/card`)
   await play.run(0.5)
   const claim = `${hub}/prize/state/btnGet`
   await play.until("the reward", () => isShown(client, claim))
@@ -84,14 +94,14 @@ it("wins a level by hitting the enemies, loses it without, and unlocks the next 
   }
   await defend(false)
   expect([isShown(client, `${result}/card/lose`), textOf(client, `${result}/card/txtScore`)]).toEqual([true, "0"])
-  tap(client, `${result}/imgMask`)
+  tapBeside(client, `${result}/card`)
   await play.run(0.5)
 
   await defend(true)
   expect(isShown(client, `${result}/card/win`)).toBe(true)
   expect(Number(textOf(client, `${result}/card/txtScore`))).toBeGreaterThan(20)
   expect(play.player.edition("pond", 113).held).toEqual([1])
-  tap(client, `${result}/imgMask`)
+  tapBeside(client, `${result}/card`)
   await play.run(0.5)
   expect(isShown(client, `${list}/scroll/view/content/1/lock`)).toBe(true)
   play.time.advance(86_400_000)

@@ -8,7 +8,7 @@ import { Flight, HIGH, START_X, START_Y, WIDE } from "./Flight"
 import { GATES, GROUND_WIDE } from "./flightLayout"
 
 const GUIDE = 2
-/** Seconds from the tap on the start button to the start. */
+/** Seconds from the tap on the start button, which stays visible without its text, to the start. */
 const START_DELAY = 0.2
 /** Seconds from the crash to the result. */
 const RESULT_DELAY = 0.2
@@ -59,8 +59,10 @@ export class ActivityFlappyFrogGameView extends BaseView {
   }
 
   #start(): void {
-    this.need("btnStart").active = false
+    this.need("btnStart/Label").active = false
     this.addTimer(START_DELAY, 1, () => {
+      if (this.#flight) return
+      this.need("btnStart").active = false
       this.#flight = new Flight(configFlappy_bird.getDatas() ?? [])
       IS(ActivityFrogControl).send_24_131()
     })

@@ -2,7 +2,6 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText } from "../common/clock"
-import { runIfOpen } from "../common/gate"
 import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogEvent } from "./FrogDefine"
@@ -18,7 +17,7 @@ export class ActivityFlappyFrogView extends BaseView {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
-    this.onClick("btnStart", () => runIfOpen(FLAPPY, () => uiMgr.openView("ActivityFlappyFrogGameView")))
+    this.onClick("btnStart", () => uiMgr.openView("ActivityFlappyFrogGameView"))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
     this.onClick("btnRank", () => uiMgr.openView("ActivityFlappyFrogRankView"))
     this.onClick("prize/state/btnGet", () => {

@@ -1,5 +1,4 @@
 import { controlMgr } from "../../../core/controlMgr"
-import { requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogDataCache, type MoleRun } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
@@ -34,16 +33,13 @@ export class ActivityFrogControl {
       normalEvent.emit(ActivityFrogEvent.OnFlappyFrogGameResult, score, history_score, is_new_high),
     )
     controlMgr.addControl(this)
-    requestWhenOpen(() => this.send_24_126(), act_type)
   }
 
   onLogin(): void {
     this.send_24_126()
   }
 
-  onReconnect(): void {
-    this.onLogin()
-  }
+  onReconnect(): void {}
 
   // The hammer game
 

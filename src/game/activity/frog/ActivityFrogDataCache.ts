@@ -31,8 +31,8 @@ export interface MoleRun {
 
 /** The state of the hammer game, and the red counts of the frog festival. */
 export class ActivityFrogDataCache {
-  /** The best scores of the open levels, by level id. */
-  readonly moleLevels = new Map<number, number>()
+  /** The best scores of the open levels, by level id. Until the server replies, levels 1 to 6 are open. */
+  readonly moleLevels = new Map([1, 2, 3, 4, 5, 6].map(level => [level, 0]))
   curMoleLevelId = 1
   curMoleHammer = 1
   /** The day of the event, from 1. */

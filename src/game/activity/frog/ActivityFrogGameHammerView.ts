@@ -13,6 +13,9 @@ import { ActivityFrogEvent } from "./FrogDefine"
 
 type Hammer = Row<"Mole_hammer">
 
+/** The hammer whose unlock text has no numbers. */
+const LAST_HAMMER = 5
+
 /** The unfinished task that unlocks a hammer, or undefined if the hammer is unlocked. */
 function lockOf({ unlock_condition: [, task = 0] }: Hammer) {
   const found = ISN("ActivityDataCache").GetActivityInfo(ActivityType.FrogGame)?.task_list.get(task)
@@ -61,7 +64,8 @@ class HammerItem extends ListItem<Hammer, ActivityFrogGameHammerView> {
     this.need("txtName", Label).text = hammer.name
     this.need("txtEffect", Label).text = hammer.dec_effect
     const target = (lock?.cfg && "condition" in lock.cfg && lock.cfg.condition[2]) || 1
-    this.need("txtLock", Label).text = lock ? format(hammer.dec_mission, lock.count, target) : ""
+    const mission = hammer.id === LAST_HAMMER ? hammer.dec_mission : format(hammer.dec_mission, lock?.count, target)
+    this.need("txtLock", Label).text = lock ? mission : ""
     this.view.loadIcon(this.need("imgIcon", Sprite), "act_frog_game", hammer.hammer_shape)
     this.need("imgIcon", Sprite).grey = !!lock
     this.need("lock").active = !!lock

@@ -15,6 +15,8 @@ export class ActivityFrogGameMaskView extends BaseView {
     const isBoss = this.openArgs[0] === BOSS
     this.need("boss").active = isBoss
     this.need("skill").active = !isBoss
+    this.need("imgStill").active = isBoss
+    if (!isBoss) this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_beiguang", this.need("skill/light"), SECONDS)
     audioMgr.playSound(isBoss ? "boss_laixi" : "dadishu_dazhao")
     this.addTimer(SECONDS, 1, () => {
       normalEvent.emit(isBoss ? ActivityFrogEvent.OnTangMoleAfterBoss : ActivityFrogEvent.OnTangMoleAfterSkill)

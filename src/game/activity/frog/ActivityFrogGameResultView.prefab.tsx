@@ -4,7 +4,7 @@ import { Hearts } from "./parts"
 export default (
   <Node width={720} height={1280}>
     <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
-    <Node name="card" width={620} height={900} components={[{ type: "Clip", clip: "pop" }]}>
+    <Node name="card" width={620} height={900} components={[{ type: "Clip", clip: "pop" }, { type: "BlockInput" }]}>
       <Sheet look="paper" radius={40} width={600} height={800} gap={8} pad={[56, 24, 24, 24]}>
         <Label name="txtScore" fontSize={90} color="coral" width={400} height={110} />
         <Label name="txtBest" color="warm" width={500} />
@@ -29,7 +29,7 @@ export default (
           ))}
         </Row>
         <Button name="btnShare" text="Tell everybody" look="sky" width={280} />
-        <Label text="Tap anywhere to go on" size="small" color="soft" width={500} />
+        <Label text="Tap beside the card to go on" size="small" color="soft" width={500} />
       </Sheet>
       <Node name="win" width={460} height={80} top={10}>
         <Title text="The pond is safe!" look="go" width={460} />

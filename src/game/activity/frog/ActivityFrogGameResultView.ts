@@ -9,7 +9,7 @@ import { Channel, ChatLinkType } from "../../people/chat/ChatDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogDataCache, type MoleRun } from "./ActivityFrogDataCache"
-import { ActivityFrogEvent, READ_SECONDS } from "./FrogDefine"
+import { ActivityFrogEvent } from "./FrogDefine"
 import { showHearts } from "./showHearts"
 
 const ENEMY_KINDS = 5
@@ -20,8 +20,6 @@ export class ActivityFrogGameResultView extends BaseView {
   readonly #control = IS(ActivityFrogControl)
   /** Undefined until the server has replied. */
   #score: number | undefined
-  /** False for the first `READ_SECONDS`. */
-  #canClose = false
 
   override onInit(): void {
     this.onClick("card/btnShare", () => {
@@ -32,7 +30,6 @@ export class ActivityFrogGameResultView extends BaseView {
   }
 
   override leave(): void {
-    if (!this.#canClose) return
     uiMgr.close("ActivityFrogGameView")
     this.#control.send_24_126()
     this.close()
@@ -50,10 +47,6 @@ export class ActivityFrogGameResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#canClose = false
-    this.addTimer(READ_SECONDS, 1, () => {
-      this.#canClose = true
-    })
     uiMgr.close("ActivityFrogGameConfirmView")
     this.#score = undefined
     const run = this.#data.lastRun
@@ -63,7 +56,7 @@ export class ActivityFrogGameResultView extends BaseView {
     this.need("card/imgNew").active = false
     this.need("card/btnShare", Button).grey = true
     for (const label of ["txtScore", "txtBest", "txtKillScore", "txtKills"]) this.need(`card/${label}`, Label).text = ""
-    this.need("card/bonus/txtHeartScore", Label).text = `+${hearts * heartScore}`
+    this.need("card/bonus/txtHeartScore", Label).text = String(hearts * heartScore)
     showHearts(this.need("card/bonus/hearts"), maxHearts, hearts)
     for (let i = 0; i < ENEMY_KINDS; i++) this.need(`card/kills/kill${i}`).active = false
     if (run) this.#control.send_24_129(run)

@@ -35,8 +35,6 @@ const messages = {
 } satisfies Record<string, Message>
 const MESSAGE_SECONDS = 3
 
-/** Dialogs that pause the game until they close. */
-const dialogs = ["ActivityFrogGameGuideView", "ActivityFrogGameConfirmView"]
 /** Seconds from the skill's swing to its hit. */
 const SWING_SECONDS = 1.1
 /** By hammer id. */
@@ -70,7 +68,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityFrogEvent.OnTangMoleGameContinue, () => {
-      this.#run.isPaused = this.#hasEnded
+      this.#run.isPaused = false
     })
     this.addEvent(ActivityFrogEvent.OnTangMoleAfterBoss, () => this.#run.callBoss())
     this.addEvent(ActivityFrogEvent.OnTangMoleAfterSkill, () => this.#landSkill())
@@ -88,7 +86,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.#run = new Defence({ stages, enemies, hammer, field: configMole_main.getDataByKey(1)! }, this)
     this.#frog.show("beast_frog", 1.25)
     this.#hammer.show(hammer.anim, 0.9)
-    this.need("field/hammer").active = false
+    this.need("field/hammer").setPosition(0, 0)
     this.need("top/txtTitle", Label).text = isChallenge
       ? GetLanguage(Texts.EndlessChallenge)
       : format(GetLanguage(Texts.RoundNumber), GetLanguage(Texts.FirstNumber - 1 + curMoleLevelId))
@@ -97,8 +95,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.need("about/txtAbout", Label).text = GetLanguage(Texts.FrogGameNeverEnds)
     this.#show()
     this.#announce(messages.start, () => {
-      // With a dialog open, the run starts when it closes.
-      this.#run.isPaused = dialogs.some(dialog => !!uiMgr.findOpenView(dialog))
+      this.#run.isPaused = false
     })
   }
 
@@ -127,12 +124,15 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
 
   onHeartsLost(): void {
     this.#frog.play("hit")
-    audioMgr.playSound("dadishu_shoushang")
     this.#show()
   }
 
   onKill(): void {
     this.#show()
+  }
+
+  isLoaded(enemy: Enemy): boolean {
+    return this.#enemies.isLoaded(enemy)
   }
 
   onBossNear(): void {
@@ -149,15 +149,9 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     if (this.#isUsingSkill || this.#run.isPaused || this.#run.isOver) return
     const { x, y } = touch.in(this.need("field"))
     if (!this.#run.strike(x, y)) return
-    this.#swing("skill1", x, y)
+    this.need("field/hammer").setPosition(x, y)
+    this.#hammer.play("skill1")
     audioMgr.playSound(strikeSounds[this.#data.curMoleHammer] ?? "")
-  }
-
-  #swing(animation: string, x: number, y: number): void {
-    const hammer = this.need("field/hammer")
-    hammer.active = true
-    hammer.setPosition(x, y)
-    this.#hammer.play(animation)
   }
 
   #useSkill(): void {
@@ -170,10 +164,10 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   }
 
   #landSkill(): void {
-    this.#swing("skill2", 0, 60)
+    this.#hammer.play("skill2")
     this.addTimer(SWING_SECONDS, 1, () => {
       audioMgr.playSound("skill_dadihuichun")
-      this.addUIEffect("prefab/ui-effect/Qx_tx_zhadan", this.need("field"), 1, { x: 0, y: 0 }, 5)
+      this.addUIEffect("prefab/ui-effect/Qx_tx_zhadan", this.need("field/hammer"), 1.5, { x: 0, y: 0 }, 5)
       this.#run.strikeAll()
       this.#isUsingSkill = false
       this.#show()
@@ -214,6 +208,6 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   #showTime(): void {
     const left = Math.ceil(this.#run.secondsLeft)
     this.need("top/time/txtTime", Label).text =
-      left === this.#run.stage.time ? TimeUtil.formatTimeToMS(left) : TimeUtil.formatTimeStringForSecond(left)
+      left === this.#run.stage.time ? TimeUtil.formatTimeForSecond(left) : TimeUtil.formatTimeStringForSecond(left)
   }
 }

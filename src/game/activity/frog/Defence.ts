@@ -13,6 +13,8 @@ export enum EnemyState {
   UnderGround,
   /** Winds up for its only strike. */
   Prepare,
+  /** Strikes in the next frame. */
+  Attack,
   /** Runs away after its strike. */
   Escape,
   Dead,
@@ -32,10 +34,16 @@ export interface Enemy {
   y: number
   hp: number
   state: EnemyState
-  /** Seconds until `state` ends, for states that end by themselves. */
+  /** Seconds until the stun or the wind-up ends. */
   left: number
-  /** Seconds until the entrance ends. Hits don't delay the end. */
+  /** Seconds until the entrance ends. Neither hits nor pauses delay the end. */
   entrance: number
+  /** Seconds until the removal, which pauses don't delay. Infinite until the enemy has struck or died. */
+  removal: number
+  /** Whether it looks to the left. */
+  isMirrored: boolean
+  /** Drawn small and without hit points, from the end of a burrowing enemy's entrance until its wind-up. */
+  isBuried: boolean
 }
 
 /** Is notified of what happens in a run. */
@@ -49,6 +57,8 @@ export interface DefenceWatcher {
   onKill(): void
   /** A boss is announced. The run is paused until `callBoss`. */
   onBossNear(): void
+  /** Whether the model of an enemy is loaded. Until then the enemy doesn't act. */
+  isLoaded(enemy: Enemy): boolean
 }
 
 interface DefenceRules {
@@ -123,13 +133,11 @@ export class Defence {
   }
 
   update(dt: number): void {
+    for (let i = this.enemies.length - 1; i >= 0; i--) this.#passTime(this.enemies[i]!, dt)
     if (this.isOver || this.isPaused) return
     this.#time += dt
     if (this.isChallenge) this.#advance()
-    else if (!this.secondsLeft) {
-      this.isOver = true
-      return
-    }
+    else if (!this.secondsLeft) this.isOver = true
     this.#bossIn -= dt
     this.#untilWave -= dt
     if (this.#untilWave <= 0) this.#drawWave()
@@ -142,7 +150,8 @@ export class Defence {
       this.isPaused = true
       this.watcher.onBossNear()
     }
-    for (const enemy of [...this.enemies]) if (!this.isOver) this.#step(enemy, dt)
+    // Hearts can still be lost in the frame in which the time is up.
+    for (const enemy of this.enemies) if (this.hearts && this.watcher.isLoaded(enemy)) this.#step(enemy, dt)
   }
 
   /** Lets the announced boss appear, and continues the run. */
@@ -166,8 +175,7 @@ export class Defence {
 
   /** Uses the skill, which also hits enemies under the ground. Its kills give no energy. */
   strikeAll(): void {
-    for (const enemy of [...this.enemies])
-      if (enemy.state !== EnemyState.Dead) this.#hit(enemy, this.rules.field.special_move_damage)
+    for (const enemy of this.enemies) this.#hit(enemy, this.rules.field.special_move_damage)
     this.energy = 0
     this.skills++
     this.isPaused = false
@@ -191,9 +199,11 @@ export class Defence {
     const row = configMole_enemy.getDataByKey(id)
     if (!row) return
     const place = this.#drawPosition()
-    const x = row.enter === Entry.Popping ? place.x : (Math.sign(place.x) || 1) * (FIELD_WIDE / 2)
+    const isMirrored = place.x > 0
+    const x = row.enter === Entry.Popping ? place.x : (isMirrored ? FIELD_WIDE : -FIELD_WIDE) / 2
     const isBoss = id === this.stage.boss_id[0]
-    const start = { hp: row.hp, state: EnemyState.Appear, left: 0, entrance: APPEAR_SECONDS }
+    const times = { left: 0, entrance: APPEAR_SECONDS, removal: Number.POSITIVE_INFINITY }
+    const start = { hp: row.hp, state: EnemyState.Appear, isMirrored, isBuried: false, ...times }
     const enemy: Enemy = { row, isBoss, index: this.#index++, x, y: place.y, ...start }
     this.enemies.push(enemy)
     this.watcher.onEnemy(enemy)
@@ -209,45 +219,55 @@ export class Defence {
     }
   }
 
+  /** Ends the entrance of an enemy and removes it, also during pauses and after the run. */
+  #passTime(enemy: Enemy, dt: number): void {
+    if (enemy.entrance > 0 && this.watcher.isLoaded(enemy)) {
+      enemy.entrance -= dt
+      if (enemy.entrance <= 0 && enemy.state !== EnemyState.Dead) {
+        enemy.isBuried = enemy.row.enter === Entry.Burrowing
+        this.#setState(enemy, enemy.isBuried ? EnemyState.UnderGround : EnemyState.Move)
+      }
+    }
+    enemy.removal -= dt
+    if (enemy.removal > 0) return
+    this.enemies.splice(this.enemies.indexOf(enemy), 1)
+    this.watcher.onGone(enemy)
+  }
+
   #step(enemy: Enemy, dt: number): void {
     const { row, state } = enemy
-    if (enemy.entrance > 0 && state !== EnemyState.Dead) {
-      enemy.entrance -= dt
-      if (enemy.entrance <= 0)
-        this.#setState(enemy, row.enter === Entry.Burrowing ? EnemyState.UnderGround : EnemyState.Move)
-      if (enemy.entrance <= 0 || state === EnemyState.Appear) return
-    }
     if (state === EnemyState.Move || state === EnemyState.UnderGround) {
       const distance = Math.hypot(enemy.x, enemy.y)
-      if (distance <= (this.rules.field.guard_zone[1] ?? 0)) this.#setState(enemy, EnemyState.Prepare, row.wait)
-      else {
+      if (distance <= (this.rules.field.guard_zone[1] ?? 0)) {
+        enemy.isBuried = false
+        this.#setState(enemy, EnemyState.Prepare, row.wait)
+      } else {
         enemy.x -= (enemy.x / distance) * row.speed * dt
         enemy.y -= (enemy.y / distance) * row.speed * dt
       }
-      return
-    }
-    enemy.left -= dt
-    if (enemy.left > 0) return
-    if (state === EnemyState.Hurt) this.#setState(enemy, EnemyState.Move)
-    else if (state === EnemyState.Prepare) this.#attack(enemy)
-    else {
-      this.enemies.splice(this.enemies.indexOf(enemy), 1)
-      this.watcher.onGone(enemy)
-    }
+    } else if (state === EnemyState.Hurt) {
+      enemy.left -= dt
+      if (enemy.left <= 0) this.#setState(enemy, EnemyState.Move)
+    } else if (state === EnemyState.Prepare) {
+      enemy.left -= dt
+      if (enemy.left <= 0) enemy.state = EnemyState.Attack
+    } else if (state === EnemyState.Attack) this.#attack(enemy)
   }
 
   #attack(enemy: Enemy): void {
-    this.#setState(enemy, EnemyState.Escape, LEAVE_SECONDS)
+    enemy.isMirrored = !enemy.isMirrored
+    enemy.removal = LEAVE_SECONDS
+    this.#setState(enemy, EnemyState.Escape)
     this.hearts = Math.max(0, this.hearts - enemy.row.attack)
-    this.isOver = !this.hearts
+    if (!this.hearts) this.isOver = true
     this.watcher.onHeartsLost()
   }
 
   #hit(enemy: Enemy, damage: number): void {
-    const { row, state } = enemy
+    const { row } = enemy
     enemy.hp -= damage
     if (enemy.hp > 0) {
-      if (row.stop > 0 && state !== EnemyState.Escape) this.#setState(enemy, EnemyState.Hurt, row.stop, true)
+      if (row.stop > 0) this.#setState(enemy, EnemyState.Hurt, row.stop, true)
       else this.watcher.onChange(enemy, true)
       return
     }
@@ -255,7 +275,8 @@ export class Defence {
     this.energy += (row.energy * energy_multiplier) / MULTIPLIER_UNIT
     this.score += (row.score * kill_multiplier) / MULTIPLIER_UNIT
     if (row.id <= COUNTED_ENEMIES) this.kills[row.id - 1]!++
-    this.#setState(enemy, EnemyState.Dead, LEAVE_SECONDS, true)
+    enemy.removal = Math.min(enemy.removal, LEAVE_SECONDS)
+    this.#setState(enemy, EnemyState.Dead, 0, true)
     this.watcher.onKill()
   }
 

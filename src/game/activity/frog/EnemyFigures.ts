@@ -12,18 +12,27 @@ const BOSS_SIZE = 1.5
 /** Scale and opacity of an enemy under the ground. */
 const [BURIED_SCALE, BURIED_OPACITY] = [0.8, 0.45]
 
+/** Seconds for which the warning above an enemy is shown when it winds up. */
+const WARNING_SECONDS = 1
+
 /** The animations that repeat. In the other states an enemy runs. */
 const loops: Readonly<Partial<Record<EnemyState, string>>> = {
   [EnemyState.Appear]: "chuxian",
-  [EnemyState.Prepare]: "skill1",
   [EnemyState.Escape]: "taopao",
+}
+
+interface Shown {
+  readonly node: Node
+  readonly figure: Figure
+  /** The timer that hides the warning. */
+  warning: number
 }
 
 /** Displays the enemies on the field. Nodes of removed enemies are reused. */
 export class EnemyFigures {
   readonly #template: Node
-  readonly #spare: { node: Node; figure: Figure }[] = []
-  readonly #shown = new Map<Enemy, { node: Node; figure: Figure }>()
+  readonly #spare: Shown[] = []
+  readonly #shown = new Map<Enemy, Shown>()
 
   constructor(
     private readonly view: BaseView,
@@ -38,6 +47,8 @@ export class EnemyFigures {
     this.#shown.set(enemy, shown)
     shown.node.active = true
     shown.node.opacity = 1
+    for (const bar of ["bar", "bossBar"]) need(shown.node, bar).active = false
+    this.#hideWarning(shown)
     shown.figure.show(enemy.row.anim, enemy.isBoss ? BOSS_SIZE : SIZE)
     this.#place(enemy)
     this.change(enemy, false)
@@ -45,15 +56,24 @@ export class EnemyFigures {
 
   /** Shows the state and the hit points of an enemy. With `isHit` it also plays its hit animation. */
   change(enemy: Enemy, isHit: boolean): void {
-    const { node, figure } = this.#shown.get(enemy)!
-    const isBuried = enemy.state === EnemyState.UnderGround
-    need(node, "figure").setScale(isBuried ? BURIED_SCALE : 1)
-    node.opacity = isBuried ? BURIED_OPACITY : 1
-    need(node, "bar").active = !isBuried && enemy.state !== EnemyState.Dead
-    need(node, "bar", ProgressBar).progress = Math.max(0, enemy.hp / enemy.row.hp)
-    need(node, "warning").active = enemy.state === EnemyState.Prepare
+    const shown = this.#shown.get(enemy)!
+    const { node, figure } = shown
+    need(node, "figure").setScale(enemy.isBuried ? BURIED_SCALE : 1)
+    node.opacity = enemy.state === EnemyState.UnderGround ? BURIED_OPACITY : 1
+    const bar = need(node, enemy.isBoss ? "bossBar" : "bar", ProgressBar)
+    bar.node.active = !enemy.isBuried
+    bar.progress = Math.max(0, enemy.hp / enemy.row.hp)
     if (isHit) figure.play("hit")
-    else figure.loop(loops[enemy.state] ?? "run")
+    else if (enemy.state === EnemyState.Prepare) {
+      figure.play("skill1", true)
+      this.#hideWarning(shown)
+      need(node, "warning").active = true
+      shown.warning = this.view.addTimer(WARNING_SECONDS, 1, () => this.#hideWarning(shown))
+    } else figure.loop(loops[enemy.state] ?? "run")
+  }
+
+  isLoaded(enemy: Enemy): boolean {
+    return !!this.#shown.get(enemy)?.figure.isLoaded
   }
 
   remove(enemy: Enemy): void {
@@ -72,17 +92,21 @@ export class EnemyFigures {
     for (const enemy of [...this.#shown.keys()]) this.remove(enemy)
   }
 
-  /** Places an enemy. It looks at the centre of the field, or away from it after its strike. */
+  #hideWarning({ node, warning }: Shown): void {
+    this.view.removeTimer(warning)
+    need(node, "warning").active = false
+  }
+
   #place(enemy: Enemy): void {
     const { node } = this.#shown.get(enemy)!
     node.setPosition(enemy.x, enemy.y)
-    need(node, "figure").flipX = enemy.x > 0 !== (enemy.state === EnemyState.Escape)
-    if (enemy.state === EnemyState.Dead) node.opacity = Math.max(0, enemy.left / LEAVE_SECONDS)
+    need(node, "figure").flipX = enemy.isMirrored
+    if (enemy.state === EnemyState.Dead) node.opacity = Math.max(0, enemy.removal / LEAVE_SECONDS)
   }
 
-  #make(): { node: Node; figure: Figure } {
+  #make(): Shown {
     const node = cloneNode(this.#template)
     this.field.addChild(node, this.#template.siblingIndex)
-    return { node, figure: new Figure(this.view, need(node, "figure")) }
+    return { node, figure: new Figure(this.view, need(node, "figure")), warning: 0 }
   }
 }

@@ -38,9 +38,6 @@ export enum FrogGoods {
   Shell = 1150,
 }
 
-/** Seconds for which a result can't be closed, because the player may still be tapping when it opens. */
-export const READ_SECONDS = 0.8
-
 /** Storage key of the round whose store the player has opened. */
 export const STORE_SEEN = "ActivityFrogStoreRed"
 

@@ -28,12 +28,19 @@ export class Figure {
     this.#effect = this.view.addUIEffect(`${this.folder}/${name}`, this.place, -1, { x: 0, y: 0 }, scale)
   }
 
-  /** Plays an animation once, then continues the repeated one. Starts when the figure is loaded. */
-  play(animation: string): void {
+  get isLoaded(): boolean {
+    return !!this.view.getUIEffect(this.#effect)?.node
+  }
+
+  /**
+   * Plays an animation once, then continues the repeated one, or with `holds` keeps the last pose. Starts when the
+   * figure is loaded.
+   */
+  play(animation: string, holds = false): void {
     this.view.getUIEffect(this.#effect)?.whenReady(({ node }) => {
       const skeleton = node?.get(SpineSkeleton) ?? node?.find("model")?.get(SpineSkeleton)
       skeleton?.setAnimation(0, animation, false)
-      skeleton?.addAnimation(0, this.#looped, true)
+      if (!holds) skeleton?.addAnimation(0, this.#looped, true)
     })
   }
 
