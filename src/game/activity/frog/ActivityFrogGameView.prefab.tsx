@@ -23,7 +23,7 @@ export default (
       <Node name="enemy" width={110} height={110}>
         <Node name="figure" width={10} height={10} y={-36} />
         <Bar name="bar" look="harm" width={80} height={16} y={60} />
-        <Bar name="bossBar" look="coral" width={150} height={22} y={144} />
+        <Bar name="bossBar" look="coral" width={150} height={22} y={96} />
         <Sprite name="warning" size={48} y={92} picture="kit/glyph-48/danger/hazard-sign" active={false} />
       </Node>
       <Node name="hammer" width={10} height={10} />
