@@ -76,6 +76,10 @@ class ActivityFrogPassView extends EventPassView {
       handIn: () => uiMgr.openView("ActivityFrogPassUseView", FrogGoods.PassItem),
     },
   }
+
+  override trackName(track: number): string {
+    return track === 1 ? GetLanguage(Texts.PondPass) : super.trackName(track)
+  }
 }
 
 class ActivityFrogPassBuyView extends EventTrackBuyView {
