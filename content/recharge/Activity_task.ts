@@ -1,14 +1,21 @@
+import { ActivityType } from "../../src/config/contract/activities"
 import { TaskKind } from "../tasks/kinds"
 import { goals } from "./goals"
 
 const HUNDREDTHS = 100
-/** The activity whose goals are reset each day. */
-const DAILY = 2
 
-const texts = (goal: number, isDaily: boolean): Partial<Record<TaskKind, { en: string; de: string }>> => ({
-  [TaskKind.Recharge]: isDaily
-    ? { en: `Spend US$${goal} today`, de: `Gib heute ${goal} US$ aus` }
-    : { en: `Spend US$${goal} in all`, de: `Gib insgesamt ${goal} US$ aus` },
+/** Where a goal is shown decides its text: the window of `AccRechargeTotal2` shows the progress in cents. */
+function rechargeText(type: ActivityType, goal: number): { en: string; de: string } {
+  if (type === ActivityType.AccRechargeDaily) return { en: `Spend US$${goal} today`, de: `Gib heute ${goal} US$ aus` }
+  if (type === ActivityType.AccRechargeTotal2) {
+    const cents = goal * HUNDREDTHS
+    return { en: `Spend US$${goal} in all (${cents} cents)`, de: `Gib insgesamt ${goal} US$ aus (${cents} Cent)` }
+  }
+  return { en: `Spend US$${goal} in all`, de: `Gib insgesamt ${goal} US$ aus` }
+}
+
+const texts = (type: ActivityType, goal: number): Partial<Record<TaskKind, { en: string; de: string }>> => ({
+  [TaskKind.Recharge]: rechargeText(type, goal),
   [TaskKind.RechargeDays]:
     goal === 1
       ? { en: "Buy something on one day", de: "Kaufe an einem Tag etwas" }
@@ -20,6 +27,6 @@ export default Object.entries(goals).flatMap(([type, { kind, steps }]) =>
     id: Number(type) * 100 + i + 1,
     condition: [kind, 0, kind === TaskKind.Recharge ? goal * HUNDREDTHS : goal],
     reward,
-    desc: texts(goal, Number(type) === DAILY)[kind],
+    desc: texts(Number(type), goal)[kind],
   })),
 )
