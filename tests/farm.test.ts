@@ -162,7 +162,7 @@ it("fights a thief on an own field, and replays the fight from the log", async (
     [],
   ])
 
-  expect(isShown(client, `${farm}/bottom/doors/btnReport/red`)).toBe(true)
+  expect(isShown(client, `${farm}/bottom/doors/btnReport/normal/RedPoint/point`)).toBe(true)
   tap(client, `${farm}/bottom/doors/btnReport`)
   const log = view("PlantLogView")
   const fights = `${log}/container/PlantBattleLogView/scroll/view/content`
@@ -172,7 +172,7 @@ it("fights a thief on an own field, and replays the fight from the log", async (
   await play.run(0.3)
   tap(client, `${fights}/0/btnPlayRecord`)
   await leaveDuel()
-  await play.until("the log's page of fights", () => isShown(client, `${fights}/0`))
+  await play.until("the first page of the log", () => isShown(client, `${log}/container/PlantDetailLogView/scroll`))
   expect([isShown(client, farm!), isShown(client, result)]).toEqual([true, false])
 })
 

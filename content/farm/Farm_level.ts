@@ -1,6 +1,7 @@
 import { levels } from "../curve"
 
-const [HARVEST, PER_LEVEL] = [1202, 200]
+/** The harvest bonus per level, in percent. */
+const [HARVEST, PER_LEVEL] = [1202, 2]
 
 export default levels(20, level => ({
   level,

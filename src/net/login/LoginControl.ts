@@ -173,7 +173,7 @@ export class LoginControl extends LoginCentre {
     ISN("BagControl").reqGoodsInfo()
     // Creating the control registers its listeners.
     ISN("RelicControl").reqRelicInfo()
-    netManager.send("home.home_farm_info_c2s", { role_id: 0 })
+    ISN("PlantControl").reqFarmInfo()
     netManager.send("privilege.privilege_card_info_c2s", {})
     netManager.send("skill.skill_tab_info_c2s", {})
     netManager.send("pet.pet_tab_info_c2s", {})

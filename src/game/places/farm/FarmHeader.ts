@@ -1,6 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { format } from "../../../base/format"
-import { StringUtil } from "../../../core/util/StringUtil"
+import { format, formatValue } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -67,31 +66,38 @@ export class FarmHeader {
   showGoods(gtid = 0): void {
     for (const { node, goods, refills } of counters) {
       if (gtid && goods !== gtid) continue
-      const count = StringUtil.GetNumString(owned(goods))
       const { max_num = 0 } = ISN("RoleDataCache").getGoodsFrfreshInfo(goods) ?? {}
-      this.farm.need(`top/${node}/txtNum`, Label).text = refills ? `${count}/${max_num}` : count
+      this.farm.need(`top/${node}/txtNum`, Label).text = refills
+        ? format("%s/%s", owned(goods), max_num)
+        : formatValue(owned(goods))
     }
+    if (!gtid || gtid === FarmGoods.Fertilizer) this.#showRecovery()
+  }
+
+  /** Updates the counters of the items that regenerate. */
+  showRefills(): void {
+    for (const { goods, refills } of counters) if (refills) this.showGoods(goods)
   }
 
   /** Updates the countdowns of the next fertilizer and of the bonus. Runs once a second. */
   tick(): void {
-    const { isOther } = this.farm
+    this.#showRecovery()
+    this.#buff.update()
+    if (this.farm.isOther) this.#buff.node.active = false
+  }
+
+  /** Shows the time until the next fertilizer. */
+  #showRecovery(): void {
     const { next_time = 0 } = ISN("RoleDataCache").getGoodsFrfreshInfo(FarmGoods.Fertilizer) ?? {}
     const left = Math.max(0, next_time - TimeUtil.serverTime)
-    this.farm.need("top/recover").active = next_time > 0 && !isOther
+    this.farm.need("top/recover").active = next_time > 0 && !this.farm.isOther
     this.farm.need("top/recover/txtTime", Label).text = TimeUtil.formatTimeForSecond(left)
-    this.#buff.update()
-    if (isOther) this.#buff.node.active = false
   }
 
   #explainLevel(): void {
     const next = configFarm_level.getDataByKey(this.#data.farmLevel + 1)?.effect[0]
     if (!next) return
-    const [attribute, amount] = next
-    const text = format(
-      GetLanguage(Texts.HarvestBonusOfNextLevel),
-      ISN("RoleDataCache").getAttrValueShow(attribute, amount, false),
-    )
+    const text = format(GetLanguage(Texts.HarvestBonusOfNextLevel), next[1])
     uiMgr.openView("CommonPopTipsView", text, this.farm.need("top/own/level"))
   }
 }

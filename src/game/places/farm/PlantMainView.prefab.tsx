@@ -1,5 +1,4 @@
 import {
-  Badge,
   Bar,
   BonusSign,
   type Children,
@@ -107,12 +106,22 @@ const House = ({ place: { id, house, x, y, size } }: { place: (typeof housePlace
   </Node>
 )
 
-const Door = ({ name, glyph, look, text, badge, timed }: DoorProps) => (
+const Door = ({ name, glyph, look, text, timed }: DoorProps) => (
   <Node name={name} width={104} height={120} press={4}>
     <Sprite name="selected" size={98} top={0} picture="kit/plain-48/white" opacity={0.9} active={false} />
+    {timed && (
+      <Sprite
+        name="clock"
+        size={96}
+        top={1}
+        picture="kit/plain-48/gold"
+        fill="radial"
+        fillStart={0.25}
+        active={false}
+      />
+    )}
     <Sprite name="normal" size={84} top={7} picture={`kit/token-84/${look}/${glyph}`} />
     <Label text={text} size="small" on="ink" width={112} bottom={0} />
-    {badge && <Badge active={false} right={4} top={2} />}
     {timed && (
       <Plain name="time" look="ink" width={104} height={28} top={-18} radius={14} opacity={0.85} active={false}>
         <Label name="txtTime" size="small" bold color="white" width={98} />
@@ -125,8 +134,7 @@ interface DoorProps {
   glyph: string
   look: string
   text: string
-  badge?: boolean
-  /** Adds a countdown. */
+  /** Adds a countdown, and a clock around the icon. */
   timed?: boolean
 }
 
@@ -196,7 +204,7 @@ export default (
         </Node>
         <Door name="btnFriend" glyph="three-friends" look="violet" text="Friends" />
         <Door name="btnSteal" glyph="robber" look="night" text="Steal" timed />
-        <Door name="btnReport" glyph="notebook" look="blue" text="Log" badge />
+        <Door name="btnReport" glyph="notebook" look="blue" text="Log" />
         <Door name="btnShop" glyph="shop" look="orange" text="Store" />
       </Row>
     </Node>

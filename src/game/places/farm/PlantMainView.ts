@@ -9,9 +9,11 @@ import { frame } from "../../../engine/frame"
 import { platform } from "../../../engine/platform"
 import { quickTaps } from "../../../engine/quickTaps"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
+import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { flyTo } from "../../../ui/widgets/flyTo"
 import { GainBuffEventDefine } from "../../hero/gainBuff/GainBuffDefine"
@@ -40,6 +42,7 @@ const [EVENING, MORNING] = [20, 6]
 const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x9dacec]
 /** Milliseconds after a harvest in which the oil counter waits for the flying icons. */
 const OIL_DELAY = 2
+const LOG_RED = "PlantMainView/btnReport"
 
 /** Shows the player's own farm or another player's farm. */
 export class PlantMainView extends BaseView implements ShownFarm {
@@ -86,6 +89,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
       this.close()
     })
     this.onClick("btnHelp", () => uiMgr.openView("CommonGuideView", 2))
+    this.addRedPoint(LOG_RED, this.need("bottom/doors/btnReport/normal"), { x: 20, y: 25 })
   }
 
   override registerUpdateHandler(): void {
@@ -99,8 +103,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => {
       // This also arrives after a reconnect. Earlier requests may be lost.
       this.#hasRequested = false
-      if (this.isOther) this.#requestVisited()
-      else this.#showAll()
+      if (!this.isOther) this.#showAll()
     })
     this.addEvent(PlantEventDefine.FARM_LAND_HARVEST_FINISH, onOwn(this.#onHarvest.bind(this)))
     // The new level may allow upgrades of the other buildings.
@@ -133,9 +136,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
       }),
     )
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#onGoods)
-    this.addEvent(RoleEventDefine.ROLE_GOODS_REFRESH_UPDATE, () => this.#header.showGoods())
-    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, () => this.#showLogDot())
-    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, () => this.#showLogDot())
+    this.addEvent(RoleEventDefine.ROLE_GOODS_REFRESH_UPDATE, () => this.#header.showRefills())
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#header.tick())
     this.addEvent(ViewEvent.ViewOpen, view => this.#onPanel(view, true))
     this.addEvent(ViewEvent.ViewClose, view => this.#onPanel(view, false))
@@ -159,7 +160,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.#data.waitShowDeafeatThiefLand = undefined
     beaten?.thief.leave("dead")
     this.#showAll()
-    this.#showLogDot()
+    this.#panel = ""
     this.#showPanel()
     if (isOld) this.#requestVisited()
   }
@@ -174,7 +175,6 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.#playMusic()
     for (const field of this.#fields) field.reset()
     for (const house of this.#houses) house.reset()
-    this.#panel = ""
   }
 
   get isOther(): boolean {
@@ -209,8 +209,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
   // Updates
 
   #onField(roleId: number, land?: FarmLand | null): void {
-    const shown = this.#visited?.role_id ?? ISN("RoleDataCache").GetRoleId()
-    if (!land || roleId !== shown) return
+    if (!land || (this.#visited && roleId !== this.#visited.role_id)) return
     if (this.#visited) this.#visited.landIdToInfo.set(land.id, land)
     else if (!land.crop?.state) this.#clearedAt = platform.now()
     this.#fieldOf(land.id)?.draw()
@@ -345,18 +344,13 @@ export class PlantMainView extends BaseView implements ShownFarm {
   /** Shows the time until the player's next theft ends. */
   #showTheft(): void {
     const theft = this.#model.getStealingInfo()
-    this.need("bottom/doors/btnSteal/time").active = !!theft
-    if (theft)
-      this.need("bottom/doors/btnSteal/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(
-        Math.max(0, theft.end_time - TimeUtil.serverTime),
-      )
-  }
-
-  #showLogDot(): void {
-    const news = [FarmRed.Actions, FarmRed.Battles].map(log =>
-      ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Farm, log),
-    )
-    this.need("bottom/doors/btnReport/red").active = news.some(count => count > 0)
+    const button = this.need("bottom/doors/btnSteal")
+    for (const part of ["time", "clock"]) need(button, part).active = !!theft
+    if (!theft) return
+    const { start_time, end_time } = theft
+    const left = end_time - TimeUtil.serverTime
+    need(button, "time/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(0, left))
+    need(button, "clock", Sprite).fillRange = Math.min(0, -left / (end_time - start_time))
   }
 
   #showPanel(): void {
@@ -377,3 +371,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
     audioMgr.playMusic(music)
   }
 }
+
+countRed(LOG_RED, () => {
+  const countNew = (log: FarmRed) => ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Farm, log)
+  return countNew(FarmRed.Actions) + countNew(FarmRed.Battles)
+})

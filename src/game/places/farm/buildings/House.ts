@@ -60,6 +60,6 @@ export class House {
   /** Runs when the building has reached the next level. */
   playUpgradeEffect(): void {
     audioMgr.playSound("common_reward")
-    this.farm.addUIEffect(`${WORK}chenggong`, this.node, 1.1)
+    this.farm.addUIEffect(`${WORK}chenggong`, this.node, 1.1, { x: 0, y: -110 })
   }
 }

@@ -38,7 +38,7 @@ export class FertilizeSelectView extends BaseView {
       this.need(`kinds/${button}/txtName`, Label).text = goodsName(kind)
     }
     const showTime = (count: number) => {
-      this.need("edit/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.round(count * this.#unit))
+      this.need("edit/txtTime", Label).text = TimeUtil.formatTimeForSecond(count * this.#unit)
     }
     this.#quantity = new Quantity(this, showTime, { root: "edit" })
     this.onClick("kinds/btnFertilizeAd", () => ISN("AdModel").tryWatchAd(ADS_TYPE.AD_FARM_FERTILE))
@@ -75,7 +75,7 @@ export class FertilizeSelectView extends BaseView {
   /** Seconds by which one unit of the chosen fertilizer shortens the growth. */
   get #unit(): number {
     const seconds = Number(configGoods.getDataByKey(this.#chosen)?.effect[1] ?? 0)
-    return this.#chosen === FarmGoods.HelpFertilizer ? seconds * (1 + this.#bonus / SHARE) : seconds
+    return this.#chosen === FarmGoods.HelpFertilizer ? (seconds * (SHARE + this.#bonus)) / SHARE : seconds
   }
 
   #choose(kind: number): void {

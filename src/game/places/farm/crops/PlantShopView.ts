@@ -1,6 +1,8 @@
 import { ItemIdDefine } from "../../../../config/contract/goods"
+import { ScrollView } from "../../../../engine/components/ScrollView"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { MallType } from "../../../trade/mall/MallDefine"
 import { MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 
@@ -29,8 +31,13 @@ export class PlantShopView extends BaseView {
     })
   }
 
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.HIDE_LIST_UPDATE, () => this.#store.show())
+  }
+
   override onAfterOpen(): void {
     this.#store.open()
+    this.need("scroll", ScrollView).scrollToTop()
   }
 
   #buyDiamonds(): void {

@@ -18,8 +18,6 @@ const [OWN, NEIGHBOUR] = [0, 1]
 /** Lists events on the player's farm, and the player's actions on other farms. */
 export class PlantDetailLogView extends BaseView {
   #pages!: Pages<FarmLogEntry>
-  /** The role id of the owner of the requested farm; 0 for none. */
-  #awaited = 0
 
   override onInit(): void {
     const list = this.addUIList(this.need("scroll", ScrollView), LogRow)
@@ -31,27 +29,21 @@ export class PlantDetailLogView extends BaseView {
       this.#pages.add(page, log_list)
       this.need("nodeEmpty").active = this.#pages.isEmpty
     })
+    // The farm may have been requested here, or on the player's card above the log.
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
-      if (farm.role_id !== this.#awaited) return
       ISN("PlantModel").tryOpenFarm(farm)
       uiMgr.close("PlantLogView")
     })
   }
 
   override onAfterOpen(): void {
-    this.#awaited = 0
     ISN("PlantControl").reqDetailLogList()
-  }
-
-  visit(roleId: number): void {
-    this.#awaited = roleId
-    ISN("PlantControl").reqFarmInfo(roleId)
   }
 }
 
 class LogRow extends ListItem<FarmLogEntry, PlantDetailLogView> {
   override onInit(): void {
-    this.onClick("btnPlant", () => this.view.visit(this.#other))
+    this.onClick("btnPlant", () => ISN("PlantControl").reqFarmInfo(this.#other))
     this.onClick("head", () => {
       if (this.#other) ISN("FriendControl").reqOtherRoleNotice(this.#other, 1)
     })
