@@ -473,7 +473,7 @@ function endStay(world: World, stay: Stay, sender?: Player): void {
   const tax = host ? Math.floor((coins * stay.tax) / 100) : 0
   if (host && owner && tax && !(host instanceof Bot)) {
     give(host, [[COIN, tax]])
-    addLogEntry(host, LogAction.Tax, stay, owner, [nameArgument(owner)], [[COIN, tax]])
+    addLogEntry(host, LogAction.Tax, stay, nameArgument(owner), [[COIN, tax]])
     sendUnread(host)
   }
   if (!owner || owner instanceof Bot) return
@@ -490,14 +490,7 @@ function endStay(world: World, stay: Stay, sender?: Player): void {
     kept.filter(([, num]) => num),
   )
   const entry = sender ? LogAction.SentHome : LogAction.Home
-  addLogEntry(
-    owner,
-    entry,
-    stay,
-    sender ?? host ?? owner,
-    [sender ? nameArgument(sender) : durationArgument(lastedFor)],
-    kept,
-  )
+  addLogEntry(owner, entry, stay, sender ? nameArgument(sender) : durationArgument(lastedFor), kept)
   sendCars(owner)
   sendUnread(owner)
 }

@@ -87,16 +87,8 @@ function report(robber: Player, guard: Player, stay: Stay, duel: Duel, loot: num
   for (const player of new Set([robber, guard, owner]))
     if (!(player instanceof Bot)) addReport(player, recordOf(duel, robber, guard, player !== robber))
   if (owner instanceof Bot) return
-  // The entry links to the car park; its text names the robber.
-  const host = robber.world.people.find(stay.master) ?? robber
-  addLogEntry(
-    owner,
-    duel.winner === robber.id ? LogAction.Robbed : LogAction.Defended,
-    stay,
-    host,
-    [nameArgument(robber)],
-    [[COIN, loot]],
-  )
+  const action = duel.winner === robber.id ? LogAction.Robbed : LogAction.Defended
+  addLogEntry(owner, action, stay, nameArgument(robber), [[COIN, loot]])
   sendCars(owner)
   sendUnread(owner)
 }

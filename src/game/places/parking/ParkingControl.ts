@@ -1,10 +1,9 @@
 import type { Messages, ParkTax } from "../../../../build/generated/messages"
-import { Texts } from "../../../../build/generated/texts"
-import { ChapterType, type RecordSource } from "../../../battle/enums"
+import { ChapterType, RecordSource } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
-import { tip } from "../../../ui/text/tip"
 import type { Opening } from "../../../ui/view/enterViews"
+import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import type { DuelResult } from "../../shared/fights/FightControl"
 import { type Report, reportOf } from "../../shared/fights/report"
 import { ParkingDataCache } from "./ParkingDataCache"
@@ -133,7 +132,6 @@ export class ParkingControl implements Control {
   #onCollect({ role_id, code }: Messages["car_park.car_park_collect_s2c"]): void {
     if (role_id !== this.#data.master_id) return
     this.#data.is_collect = code
-    tip(code ? Texts.AddedToYourFavourites : Texts.NoLongerFavourite)
     normalEvent.emit(ParkingEventDefine.PARKING_NAME_ROOT_INFO_CHANGE)
   }
 
@@ -156,7 +154,11 @@ export class ParkingControl implements Control {
   /** Requests a replay. `source`: where the player started it. */
   reqParkVideoPlay(vid: number, source: RecordSource): void {
     const send = () => netManager.send("car_park.car_park_video_play_c2s", { vid, source })
-    if (this.#fights.requestReplay(ParkPvp, send, source ? [] : this.#viewsAfterFight)) this.#replayed = vid
+    const isFromLog = source === RecordSource.default
+    if (!this.#fights.requestReplay(ParkPvp, send, isFromLog ? this.#viewsAfterFight : [])) return
+    this.#replayed = vid
+    // The chat stays open until the reply arrives, so that a refused replay changes nothing.
+    if (isFromLog) normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ParkPvp, true)
   }
 
   /** Starts the replay, and sets the result that is shown after it. */
@@ -225,8 +227,6 @@ export class ParkingControl implements Control {
       this.#data.space_list = [...this.#data.space_list, space]
       normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)
     }
-    // Not every server sends the new state of the player's mount.
-    this.reqCarListInfo()
     uiMgr.close("ParkingPayTaxView")
     uiMgr.close("ParkingHorseParkManageView")
   }

@@ -71,10 +71,9 @@ export class ParkingDataCache {
 
   setPark(reply: Messages["car_park.car_park_info_s2c"]): void {
     const { ext, ...park } = reply
-    const isSame = park.type === this.type && park.master_id === this.master_id
     Object.assign(this, park)
     this.extInfo = ext
-    this.is_collect = ext.find(({ k }) => k === ParkExt.favourite)?.v ?? (isSame ? this.is_collect : 0)
+    this.is_collect = ext.find(({ k }) => k === ParkExt.favourite)?.v ?? this.is_collect
     normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)
     this.checkOpenRobView()
   }

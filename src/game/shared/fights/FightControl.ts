@@ -1,4 +1,4 @@
-import { type ChapterType, RecordSource, RunMode } from "../../../battle/enums"
+import { ChapterType, RecordSource, RunMode } from "../../../battle/enums"
 import type { BattleData } from "../../../battle/runner/BattleData"
 import type { RoleSnapshot } from "../../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../../battle/runner/BattleMainServer"
@@ -172,8 +172,9 @@ export class FightControl {
   refuse(type: ChapterType): void {
     if (!chapterDataCache.release(type)) return
     ISN("ChapterControl").reqEnterChapter(0)
-    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, false)
-    if (rowOf(type).reopensRefused) {
+    const { reopensRefused } = rowOf(type)
+    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, reopensRefused ? ChapterType.Main : type, false)
+    if (reopensRefused) {
       uiMgr.closeAllView(MAIN_SCREEN)
       this.#openAgain(type)
     }

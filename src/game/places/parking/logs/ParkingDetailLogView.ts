@@ -12,7 +12,7 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { ParkingDataCache } from "../ParkingDataCache"
-import { ParkingEventDefine, ParkKind } from "../ParkingDefine"
+import { COIN, LORE, ParkingEventDefine, ParkKind } from "../ParkingDefine"
 import { floorOf } from "../yard/spots"
 
 /** The `type` of rows of `Parking_log` whose entries can have goods. */
@@ -45,15 +45,18 @@ export class ParkingDetailLogView extends BaseSubView {
 class LogRow extends ListItem<ParkLogEntry> {
   override onInit(): void {
     this.onClick("head", () => {
-      const { type, master_id, info_list } = this.data
-      if (type === ParkKind.Private) ISN("FriendControl").reqOtherRoleNotice(personOf(info_list).id || master_id, 1)
+      const { type, master_id } = this.data
+      if (master_id && type === ParkKind.Private) ISN("FriendControl").reqOtherRoleNotice(master_id, 1)
     })
     this.onClick("btnPark", () => {
       const { type, master_id, pos } = this.data
       uiMgr.close("ParkingLogView")
       ISN("ParkingControl").reqParkingInfo(type, master_id, floorOf(type, pos))
     })
-    this.onClick("btnReward", () => uiMgr.openView("ParkingRewardInfoView", this.data.reward_list))
+    this.onClick("btnReward", () => {
+      const finds = this.data.reward_list.filter(({ gtid }) => gtid !== COIN && gtid !== LORE)
+      uiMgr.openView("ParkingRewardInfoView", finds)
+    })
   }
 
   override onRender({ type, info_list, time, action_id, content, reward_list, is_read, new_id }: ParkLogEntry): void {
@@ -66,7 +69,7 @@ class LogRow extends ListItem<ParkLogEntry> {
     if (isPublic) this.view.loadIcon(this.need("head/mask/imgIcon", Sprite), "parking", "gg_icon_ggcw")
     this.need("txtTime", Label).text = TimeUtil.getDateDiff(time)
     const row = configParking_log.getDataByKey(action_id)
-    const leftTimeCallback = (seconds: number) => Math.round(seconds / MINUTE)
+    const leftTimeCallback = (seconds: number) => seconds / MINUTE
     this.need("txtDesc", Label).text = content
       ? StringUtil.format_p_lang_info(row?.desc ?? "", content, [], { leftTimeCallback })
       : (row?.desc ?? "")

@@ -6,7 +6,7 @@ const WIDTH = 592
 export default (
   <Popup mask LanguageNo={0} width={640}>
     <Row name="owner" height={132} width={WIDTH} gap={16}>
-      <Head size={104} level />
+      <Head size={104} />
       <Column gap={4}>
         <Label name="txtName" size="name" align="left" />
         <Label name="txtGuild" size="small" color="soft" align="left" />

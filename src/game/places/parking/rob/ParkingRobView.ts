@@ -12,6 +12,7 @@ import { ChatContentType, ChatLinkType } from "../../../people/chat/ChatDefine"
 import { confirm } from "../../../shared/message/confirm"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
+import { awaitFight } from "../awaitFight"
 import { DebuffBadge, DebuffType, hasDebuff } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkingEventDefine, SpaceExt } from "../ParkingDefine"
@@ -61,8 +62,6 @@ export class ParkingRobView extends BaseView {
     const [position, kind, master] = this.openArgs
     if (kind !== this.#data.type || master !== this.#data.master_id) return
     const space = this.#data.space_list.find(({ pos }) => pos === position)
-    // The mount is no longer parked here.
-    if (!space && this.#space && this.#data.isOwn) this.close()
     this.#space = space ?? this.#space
     if (!this.#space) return
     const { ext, info_list, car_master_name, start_time } = this.#space
@@ -70,9 +69,8 @@ export class ParkingRobView extends BaseView {
     this.#debuff.show(extOf(ext, SpaceExt.beaten), extOf(ext, SpaceExt.beatenUntil))
     this.need("owner/safe").active = extOf(ext, SpaceExt.safeUntil) > TimeUtil.serverTime
 
-    const { name, level, power, guild, head } = personOf(info_list)
+    const { name, power, guild, head } = personOf(info_list)
     showHead(this, this.need("owner/head"), head)
-    this.need("owner/head/level/txtLevel", Label).text = `Lv.${level}`
     this.need("owner/txtName", Label).text = name
     this.need("owner/txtGuild", Label).text = guild || GetLanguage(Texts.NoGuildYet)
     this.need("owner/power/txtPower", Label).text = StringUtil.GetNumString(power)
@@ -108,7 +106,10 @@ export class ParkingRobView extends BaseView {
       return
     }
     const [position, kind, master] = this.openArgs
-    const fight = () => ISN("ParkingControl").reqParkCombat(kind, master, position)
+    const fight = () => {
+      ISN("ParkingControl").reqParkCombat(kind, master, position)
+      awaitFight()
+    }
     const { extInfo } = this.#data
     const state = [ParkExt.fights, ParkExt.fightsUntil, ParkExt.wornOutUntil].map(key => extOf(extInfo, key))
     const [count = 0, until = 0, wornOutUntil = 0] = state

@@ -113,6 +113,9 @@ const own = (
   </Node>
 )
 
+/** The mounts in the front row are drawn above those behind them. */
+const backFirst = [...publicSpots.entries()].sort(([, [, a]], [, [, b]]) => b - a)
+
 const common = (
   <Node name="common" width={PUBLIC_WIDTH} height={HEIGHT} active={false}>
     {[-584, -292, 0, 292, 584].map((x, i) => (
@@ -128,7 +131,7 @@ const common = (
     {[-584, -292, 0, 292, 584].map((x, i) => (
       <Piece name={`fence${i}`} picture="fence_picket" width={280} height={70} x={x} y={128} />
     ))}
-    {publicSpots.map((at, i) => (
+    {backFirst.map(([i, at]) => (
       <Bay id={i + FIRST_PUBLIC} at={at} land="town" />
     ))}
     {publicSpots.map((at, i) => (

@@ -24,6 +24,8 @@ const WIDTH = 720
 const ATLAS = "parking_dec"
 const PUBLIC_LAND = "yard_town"
 const STAGE_SCALE = 0.95
+/** The places of a public floor that are visible when it is scrolled to its middle. */
+const [MIDDLE_FROM, MIDDLE_TO] = [4, 7]
 const [LOG_RED, BUILD_RED] = ["ParkingMainView/btnReport", "ParkingMainView/btnDec"]
 
 /** The panels that the buttons at the bottom open. Only one is open at a time. */
@@ -51,8 +53,6 @@ export class ParkingMainView extends BaseView {
   /** The open panel. */
   #panel: string | undefined
   #stageCar = 0
-  /** The type, owner and floor of the car park that is shown. */
-  #shownPark = ""
   /** The id of the previewed decoration; 0 for none. */
   #previewed = 0
   #coins!: ResItems
@@ -70,9 +70,11 @@ export class ParkingMainView extends BaseView {
 
     this.onClick("top/btnGuide", () => uiMgr.openView("CommonGuideView", GUIDE))
     this.onClick("top/btnRule", () => uiMgr.openView("ParkingRuleTips", Texts.ParkingRules))
-    this.onClick("top/btnCollect", () =>
-      ISN("ParkingControl").reqParkCollect(Number(!this.#data.is_collect), this.#data.master_id),
-    )
+    this.onClick("top/btnCollect", () => {
+      const { is_collect, master_id } = this.#data
+      ISN("ParkingControl").reqParkCollect(Number(!is_collect), master_id)
+      tip(is_collect ? Texts.NoLongerFavourite : Texts.AddedToYourFavourites)
+    })
     this.onClick(`${OWN}/board`, () => this.#data.isOwn && uiMgr.openView("ParkingTaxSettingView"))
     this.onClick(`${OWN}/stage`, () => this.#data.isOwn && uiMgr.openView("ParkingHorseManageView"))
     this.onClick(`${OWN}/door`, () => this.#data.isOwn && uiMgr.openView("ParkingRenameView"))
@@ -94,9 +96,13 @@ export class ParkingMainView extends BaseView {
 
   override leave(): void {
     for (const panel of Object.values(panels)) uiMgr.close(panel)
-    ISN("ChapterControl").reqEnterChapter(0)
-    battleMain.enterChapter(0, true)
+    this.#setPreview(Preview.Ends)
     this.close()
+  }
+
+  override onBeforeClose(): void {
+    // Something else than its buttons has closed the view during a preview.
+    if (this.need("preview").active) restartChapter()
   }
 
   override registerUpdateHandler(): void {
@@ -120,10 +126,9 @@ export class ParkingMainView extends BaseView {
     const [kind = ParkKind.Private, master = ISN("RoleDataCache").GetRoleId(), floor = 0] = this.openArgs
     for (const button of Object.keys(panels)) this.need(`bar/${button}/selected`).active = false
     this.#panel = undefined
-    this.#shownPark = ""
     this.#showCounts()
     this.#foldCars(true)
-    this.#setPreview(Preview.Ends)
+    this.#showPreview(false)
     ISN("ParkingControl").reqParkingInfo(kind, master, floor)
     ISN("ParkingControl").reqCarListInfo()
     ISN("CommonModel").checkCommonGuideView(GUIDE)
@@ -172,10 +177,7 @@ export class ParkingMainView extends BaseView {
     else {
       const isHere =
         space_list.some(({ role_id }) => role_id === own) ||
-        [...car_list.values()].some(
-          ({ parking_data }) =>
-            parking_data.start_time && parking_data.type === type && parking_data.master_id === master_id,
-        )
+        [...car_list.values()].some(({ parking_data }) => parking_data.master_id === master_id)
       if (isHere) tip(Texts.MountStandsHereAlready)
       else uiMgr.openView("ParkingHorseParkManageView", id)
     }
@@ -187,28 +189,25 @@ export class ParkingMainView extends BaseView {
     this.#debuff.everySecond()
   }
 
-  /** Sets the width. Public floors are wider than the screen, and scroll to the middle or to the player's own mount. */
+  /** Sets the width. Public floors are wider than the screen. */
   #showGround(): void {
-    const { type, master_id, ceng, space_list } = this.#data
-    const isPublic = type === ParkKind.Public
-    const scroll = this.need("yard", ScrollView)
-    const content = this.need(CONTENT)
+    const isPublic = this.#data.type === ParkKind.Public
     this.need(OWN).active = !isPublic
     this.need(`${CONTENT}/common`).active = isPublic
-    const width = isPublic ? PUBLIC_WIDTH : WIDTH
-    const park = [type, master_id, ceng].join()
-    const isOther = park !== this.#shownPark
-    this.#shownPark = park
-    content.width = width
-    if (!isPublic) {
-      if (isOther) scroll.scrollToOffset({ x: 0, y: 0 })
-      return
-    }
-    const own = this.#data.is_focus && space_list.find(({ role_id }) => role_id === ISN("RoleDataCache").GetRoleId())
-    const place = own ? own.pos - (ceng - 1) * ConfigGlobal.park_public_each_num : 0
+    this.need(CONTENT).width = isPublic ? PUBLIC_WIDTH : WIDTH
+    this.need("yard", ScrollView).scrollToOffset({ x: isPublic ? this.#takeOffset() : 0, y: 0 })
+  }
+
+  /** Returns the scroll offset of a public floor: its middle, or once the third with the player's own mount. */
+  #takeOffset(): number {
+    const { is_focus, ceng, space_list } = this.#data
+    const end = PUBLIC_WIDTH - WIDTH
+    if (!is_focus) return end / 2
     this.#data.is_focus = false
-    const column = place ? (place - 1) % (publicSpots.length / 2) : 2
-    if (isOther || own) scroll.scrollToOffset({ x: (column / 4) * (PUBLIC_WIDTH - WIDTH), y: 0 })
+    const own = space_list.find(({ role_id }) => role_id === ISN("RoleDataCache").GetRoleId())
+    const place = own ? own.pos - (ceng - 1) * ConfigGlobal.park_public_each_num : 0
+    if (place < MIDDLE_FROM) return 0
+    return place > MIDDLE_TO ? end : end / 2
   }
 
   #showDecorations(): void {
@@ -234,11 +233,18 @@ export class ParkingMainView extends BaseView {
     for (const i of privateSpots.keys()) load(`spot${i + 1}/imgSpot`, land.park_pos)
   }
 
-  /** Starts or ends the preview. During a preview, its buttons replace the bar at the bottom. */
+  /** Starts or ends the preview of a decoration. The main chapter is stopped during a preview. */
   #setPreview(status: Preview): void {
-    const isPreview = status === Preview.Begins
-    if (isPreview) ISN("EquipModel").setAutoOpen(false)
-    else this.#previewed = 0
+    if (status === Preview.Begins) {
+      ISN("EquipModel").setAutoOpen(false)
+      battleMain.stopChapter()
+    } else restartChapter()
+    this.#showPreview(status === Preview.Begins)
+  }
+
+  /** During a preview, its buttons replace the bar at the bottom. */
+  #showPreview(isPreview: boolean): void {
+    if (!isPreview) this.#previewed = 0
     this.need("preview").active = isPreview
     this.need("bar").active = !isPreview
     if (!isPreview && this.#data.isOwn) this.#showDecorations()
@@ -273,7 +279,7 @@ export class ParkingMainView extends BaseView {
   #showFold(): void {
     const isUncovered = !this.#panel
     this.need("cars").active = isUncovered && !this.#isFolded
-    this.need("btnUnfold").active = isUncovered && this.#isFolded && this.#data.getParkingCarList().length > 0
+    this.need("btnUnfold").active = isUncovered && this.#isFolded
   }
 
   // Panels
@@ -294,6 +300,11 @@ export class ParkingMainView extends BaseView {
     this.#showFold()
     for (const other of Object.keys(panels)) this.need(`bar/${other}/selected`).active = isOpen && other === button
   }
+}
+
+function restartChapter(): void {
+  ISN("ChapterControl").reqEnterChapter(0)
+  battleMain.enterChapter(0, true)
 }
 
 const CONTENT = "yard/view/content"

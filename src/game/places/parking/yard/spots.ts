@@ -4,7 +4,7 @@ import { ParkKind } from "../ParkingDefine"
 /** The id of the first public spot. Private car parks have the spots 1 to 4, each public floor 11 to 20. */
 export const FIRST_PUBLIC = 11
 
-/** The coordinates of the spots from the centre of the car park, back row first. */
+/** The coordinates of the spots from the centre of the car park: by rows in private ones, by columns in public ones. */
 export const privateSpots: readonly (readonly [x: number, y: number])[] = [
   [-178, 24],
   [178, 24],
@@ -13,8 +13,8 @@ export const privateSpots: readonly (readonly [x: number, y: number])[] = [
 ]
 const COLUMN = 292
 export const publicSpots: readonly (readonly [x: number, y: number])[] = Array.from({ length: 10 }, (_, i) => [
-  ((i % 5) - 2) * COLUMN,
-  i < 5 ? 24 : -232,
+  (Math.floor(i / 2) - 2) * COLUMN,
+  i % 2 ? -232 : 24,
 ])
 export const PUBLIC_WIDTH = 5 * COLUMN + 12
 
