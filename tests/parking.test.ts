@@ -202,6 +202,36 @@ it("lists a robbery in the log, and replays its fight", async () => {
   ])
 })
 
+it("returns to the main screen if a replay is refused", async () => {
+  await press(spot(freeSpot()))
+  await press(`${park}/status/btnPark`)
+  await play.run(1)
+  play.world.command(player, "robbed")
+  player.data("parking").reports[0]!.vid = 0
+  tap(client, `${main}/bar/btnReport`)
+  const log = view("ParkingLogView")
+  await press(`${log}/tab/scrollTab/view/content/122`)
+  await press(`${log}/container/ParkingBattleLogView/scroll/view/content/0/btnPlayRecord`)
+  expect(isShown(client, log)).toBe(false)
+  await play.until("the main screen", () => isShown(client, view("MainView")), 10)
+})
+
+it("stops the main chapter while a decoration is previewed", async () => {
+  const { battleMain, normalEvent, uiMgr } = client.realm
+  const preview = () => normalEvent.emit("PARKING_SKIN_PREVIEW_STATUS" as never, 1 as never)
+  preview()
+  await play.run(0.5)
+  expect(battleMain.isHalted).toBe(true)
+  tap(client, `${main}/preview/btnNo`)
+  expect([battleMain.isHalted, isShown(client, `${main}/bar`)]).toEqual([false, true])
+
+  // The chapter continues, too, if something else closes the view.
+  preview()
+  uiMgr.close("ParkingMainView")
+  await play.run(0.5)
+  expect(battleMain.isHalted).toBe(false)
+})
+
 it("hides expired offers, and renews limits and offers every week", async () => {
   tap(client, `${main}/bar/btnShop`)
   const special = `${view("ParkingShopView")}/scroll/view/content/2/cards/card`

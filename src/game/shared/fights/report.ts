@@ -1,5 +1,6 @@
 import type { Head, PlayerInfoList } from "../../../../build/generated/messages"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { PlayerAttr } from "../../hero/role/RoleDefine"
 import { personOf } from "../person"
 
 interface Fighter {
@@ -36,7 +37,14 @@ export function reportOf(received: {
 }): Report {
   const { vid, time, win_id, ext, atk_info_list, def_info_list } = received
   const isNew = ext.some(({ k, v }) => k === UNSEEN && v === 1)
-  return { vid, time, win_id, isNew, atk_role: personOf(atk_info_list), def_role: personOf(def_info_list) }
+  return { vid, time, win_id, isNew, atk_role: fighterOf(atk_info_list), def_role: fighterOf(def_info_list) }
+}
+
+/** Attribute lists without a frame id have no picture either. */
+function fighterOf(list: PlayerInfoList): Fighter {
+  const person = personOf(list)
+  const hasHead = list.kv.some(({ k }) => k === PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID)
+  return { ...person, head: hasHead ? person.head : null }
 }
 
 /** Formats a time, given in server seconds, in the server's time zone. */
