@@ -1,7 +1,7 @@
 import type { KVName } from "../../build/generated/messages"
-import { ArgumentKind } from "../../src/config/contract/text"
 import { MINUTE } from "../../src/base/seconds"
 import { COIN, LORE } from "../../src/config/contract/parking"
+import { ArgumentKind } from "../../src/config/contract/text"
 import { publicInfoOf } from "../character"
 import { type GoodsPair, rewardsOf } from "../economy"
 import type { Player } from "../Player"
