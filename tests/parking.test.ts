@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
+import { ParkingEventDefine, Preview } from "../src/game/places/parking/ParkingDefine"
 import { Renewal } from "../world/conditions"
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
@@ -218,7 +219,7 @@ it("returns to the main screen if a replay is refused", async () => {
 
 it("stops the main chapter while a decoration is previewed", async () => {
   const { battleMain, normalEvent, uiMgr } = client.realm
-  const preview = () => normalEvent.emit("PARKING_SKIN_PREVIEW_STATUS" as never, 1 as never)
+  const preview = () => normalEvent.emit(ParkingEventDefine.PARKING_SKIN_PREVIEW_STATUS, Preview.Begins)
   preview()
   await play.run(0.5)
   expect(battleMain.isHalted).toBe(true)
