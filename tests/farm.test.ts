@@ -92,7 +92,7 @@ it("steals from a farm of the search list and receives the loot", async () => {
   client.realm.uiMgr.openView("PlantMainView")
   await play.until("the farm", () => isShown(client, `${field(1)}/action/plant`))
   tap(client, `${farm}/bottom/doors/btnSteal`)
-  const rows = `${view("PlantStealView")}/search/view/content`
+  const rows = `${view("PlantStealView")}/scroll/view/content/0/farms/view/content`
   await play.until("farms", () => isShown(client, `${rows}/0`))
   await play.run(0.5)
   tap(client, `${rows}/0/btnPlant`)

@@ -3,13 +3,13 @@ import type { Node } from "../../engine/Node"
 import { EasingMethod } from "../tween/EasingMethod"
 import type { BaseView } from "../view/BaseView"
 
-const DURATION = 0.95
-/** The radius of the ring in which the pieces start. */
-const SPREAD = 46
-const PAUSE = 0.05
-
 interface Flight {
   count?: number
+  /** The duration of each piece's flight, and the time between two starts, in seconds. */
+  seconds?: number
+  pause?: number
+  /** The radius of the ring in which the pieces start. */
+  spread?: number
   easing?: EasingMethod
   onLanded?: () => void
 }
@@ -23,7 +23,7 @@ export function flyTo(
   prefab: string,
   from: Readonly<Point>,
   target: Node,
-  { count = 1, easing = EasingMethod.BACK_IN, onLanded }: Flight = {},
+  { count = 1, seconds = 0.95, pause = 0.05, spread = 46, easing = EasingMethod.BACK_IN, onLanded }: Flight = {},
 ): void {
   const { node } = view
   const start = node.toLocal({ x: from.x, y: from.y })
@@ -31,15 +31,15 @@ export function flyTo(
   for (let i = 0; i < count; i++) {
     // The first piece starts in the centre, the others in a ring around it.
     const angle = i * 2.4
-    const away = i ? SPREAD : 0
+    const away = i ? spread : 0
     const place = { x: start.x + Math.cos(angle) * away, y: start.y + Math.sin(angle) * away }
-    const id = view.addUIEffect(prefab, node, DURATION + count * PAUSE + 0.1, place)
+    const id = view.addUIEffect(prefab, node, seconds + count * pause + 0.1, place)
     const move = (_: unknown, at: number) =>
       view.setUIEffect(id, { x: place.x + (end.x - place.x) * at, y: place.y + (end.y - place.y) * at })
     view
-      .addTween(0, 1, DURATION, move)
+      .addTween(0, 1, seconds, move)
       .easing(easing)
-      .delay(i * PAUSE)
+      .delay(i * pause)
       .call(() => {
         view.removeUIEffect(id)
         if (i === count - 1) onLanded?.()

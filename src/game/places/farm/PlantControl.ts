@@ -223,7 +223,7 @@ export class PlantControl {
   #onFightRefused({ code }: Messages["home.home_farm_battle_begin_fail_s2c"]): void {
     if (!code) return
     showError(code)
-    this.#data.curFightLandId = undefined
+    if (chapterDataCache.currentLoadType === Farm) this.#data.curFightLandId = undefined
     this.#fights.refuse(Farm)
     normalEvent.emit(PlantEventDefine.FARM_BATTLE_REQ_FAIL)
   }
@@ -252,6 +252,6 @@ export class PlantControl {
   }
 
   #onReplay(reply: Messages["home.home_farm_play_video_s2c"]): void {
-    this.#fights.replay(Farm, { ...reply, source: this.#replaySource })
+    this.#fights.replay(Farm, { ...reply, source: reply.source || this.#replaySource })
   }
 }

@@ -235,10 +235,13 @@ export class PlantMainView extends BaseView implements ShownFarm {
     if (first)
       flyTo(this, "ui/module/plant/FlyOil", field.node.toWorld({ x: 0, y: 0 }), this.need("top/own/oil"), {
         count,
+        seconds: 1,
+        pause: 0.2,
+        spread: 0,
         onLanded,
       })
     const level = this.need("top/own/level")
-    this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_jingyanguangxiao", level, 1)
+    this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_jingyanguangxiao", this.need("top/own/level/ProgressBar"), 1)
     if (isLevelUp) this.addUIEffect("prefab/ui-effect/Qx_tx_zhuangyuan_shengji", level, 1, { x: -95, y: 0 })
   }
 

@@ -28,7 +28,7 @@ export class FarmPvpResultView extends BaseView {
 
   #share(): void {
     const duel = ISN("PvpDataCache").cacheSoloData
-    if (duel && !refuseBelowChatLevel(Texts.ShareFromLevel)) {
+    if (!refuseBelowChatLevel(Texts.ShareFromLevel) && duel) {
       const sideOf = (side: typeof duel.atk_role) => ({ ...side, sex: side.figure.gender })
       const record = { ...duel, atk_role: sideOf(duel.atk_role), def_role: sideOf(duel.def_role) }
       if (ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, record, Channel.World, 0, EPvpShareType.roleSolo))

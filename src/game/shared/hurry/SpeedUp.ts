@@ -16,6 +16,9 @@ import { confirm } from "../message/confirm"
 import { owned } from "../prices"
 import { showAdButton } from "./showAdButton"
 
+/** The position of an ad's count next to the ad's picture. */
+const BESIDE_PICTURE = 19.7
+
 /** An upgrade that can be shortened. */
 interface SpeedUpKind {
   /** As requests name it. 1: treasure box, 2: science, 3: farm. */
@@ -81,7 +84,9 @@ export class SpeedUp {
   }
 
   #showAd(): void {
-    showAdButton(need(this.node, "ways/btnAd"), this.kind.ad, MINUTE)
+    const button = need(this.node, "ways/btnAd")
+    showAdButton(button, this.kind.ad, MINUTE)
+    need(button, "txtCount").x = ISN("AdModel").hasAds ? BESIDE_PICTURE : 0
   }
 
   get #hasAsked(): boolean {

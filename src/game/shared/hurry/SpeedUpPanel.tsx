@@ -21,7 +21,7 @@ export function SpeedUpPanel({ width = 640, what }: { width?: number; what?: str
         <Button name="btnFast" text="Hurry up" look="gold" width={each} height={84} />
         <Button name="btnAd" look="sky" width={each} height={84} label="txtAd">
           <Label name="txtCount" size="small" on="blue" width={each - 20} y={-20} />
-          <Sprite name="imgAd" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" active={false} />
+          <Sprite name="imgAd" size={28} x={-22} y={-20} picture="kit/token-28/blue/play-button" active={false} />
         </Button>
         <Button name="btnHelp" text="Ask the guild" look="violet" width={each} height={84} />
       </Row>

@@ -8,6 +8,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -29,6 +30,9 @@ type Level = Row<"Farm_buildings">
 
 const SEED_STORE = 1201
 const WORK = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
+/** Colours of the price, and outlines of the price and of the upgrade button's text. */
+const [PAYABLE, TOO_HIGH] = [0xffffff, 0xf23434]
+const [PAYABLE_OUTLINE, TOO_HIGH_OUTLINE] = [0x294115, 0x4c4c4c]
 
 /** An attribute with its values at the current level and at the next one. */
 type Effect = readonly [attribute: number, now: string, next: string]
@@ -78,7 +82,8 @@ export class FarmBuildingUpgradeView extends BaseView {
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, () => !this.#isOther && this.#show())
     this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => !this.#isOther && this.#show())
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, building => {
-      if (building === id && !this.#isOther) this.addUIEffect(`${WORK}chenggong`, this.need("picture"), 1.1)
+      if (building === id && !this.#isOther)
+        this.addUIEffect(`${WORK}chenggong`, this.need("picture"), 1.1, { x: 0, y: -110 })
     })
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
       if (farm.role_id !== this.openArgs[1]) return
@@ -143,8 +148,12 @@ export class FarmBuildingUpgradeView extends BaseView {
     this.need("picture/level/txtNext", Label).text = next ? `Lv.${level + 1}` : ""
     const isBuilding = this.#endTime > 0
     this.need("ways/txtTop").active = !next
-    this.need("ways/idle").active = !!next && !isBuilding && !this.#isOther
-    this.need("ways/running").active = !!next && isBuilding && !this.#isOther
+    const isIdle = !isBuilding && !this.#isOther
+    this.need("ways/idle").active = !!next && isIdle
+    this.need("ways/running").active = !!next && !isIdle
+    // Visitors see an empty panel.
+    for (const node of [this.need("ways/running/bar"), ...this.need("ways/running/speedUp").children])
+      node.active = !this.#isOther
     this.#showWork(isBuilding)
     this.#showEffects(next)
     this.#showTime()
@@ -177,7 +186,11 @@ export class FarmBuildingUpgradeView extends BaseView {
     need(idle, "txtTime", Label).text = TimeUtil.formatTimeForSecond(next.time)
     const unmet = next.condition.filter(([other, level]) => this.#data.levelOf(other) < level)
     need(idle, "btnUpgrade").active = !unmet.length
-    need(idle, "btnUpgrade", Button).grey = owned(timber) < price
+    const isPayable = owned(timber) >= price
+    need(idle, "btnUpgrade", Button).grey = need(idle, "price", Sprite).grey = !isPayable
+    need(idle, "price/txtPrice", Label).color = isPayable ? PAYABLE : TOO_HIGH
+    for (const text of ["price/txtPrice", "btnUpgrade/Label"])
+      need(idle, text, Label).outlineColor = isPayable ? PAYABLE_OUTLINE : TOO_HIGH_OUTLINE
     need(idle, "lock").active = unmet.length > 0
     need(idle, "lock/txtCondition", RichText).text = unlockText(
       unmet.map(([other, level]) => [configFarm_buildings_details.getDataByKey(other)?.name ?? "", level]),

@@ -10,7 +10,6 @@ import { quickTaps } from "../../../../engine/quickTaps"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { goodsName } from "../../../shared/goodsName"
 import { canSteal } from "../canSteal"
 import { CropState } from "../PlantDefine"
 import type { Thief } from "./Thief"
@@ -27,9 +26,16 @@ export interface ShownFarm extends BaseView {
 /** Parts of the names of animations, by the id of the crop and of the seed. */
 const crops: Readonly<Record<number, string>> = { 6011: "baicai", 6012: "qiezi", 6013: "hulu" }
 const seeds: Readonly<Record<number, string>> = { 101: "LV1", 102: "LV2", 103: "LV3" }
+/** The texts that announce a sprouting crop. */
+const titles: Readonly<Record<number, Texts>> = {
+  6011: Texts.PaperCabbageSprouts,
+  6012: Texts.InkAubergineSprouts,
+  6013: Texts.LanternGourdSprouts,
+}
 /** Durations of the animations of a field in seconds. The field isn't redrawn meanwhile. */
 export const [FERTILIZING, GROWTH_STEP, UNLOCKING] = [1, 1.5, 2.5]
 const BLOOM = 2
+const [GROWING_OUTLINE, GATHERING_OUTLINE] = [0x0f5222, 0xc35c01]
 const SHARE = 10_000
 const layers = ["seed", "bloom", "fruit"]
 const actions = ["plant", "gather", "steal", "fetch"] as const
@@ -130,6 +136,8 @@ export class Field {
     const isGathering = state === CropState.COLLECTING
     need(time, "panel/growing").active = !isGathering
     need(time, "panel/gathering").active = isGathering
+    need(time, "panel/bar/bar", Sprite).picture = `kit/bar-6/${isGathering ? "gold" : "go"}`
+    need(time, "txtStatus", Label).outlineColor = isGathering ? GATHERING_OUTLINE : GROWING_OUTLINE
     const { step = 0, cropShow } = ISN("PlantModel").getCropShowByInfo(crop) ?? {}
     if (isGathering) this.#showTime(Texts.Gathering, left, left / (end_time - start_time))
     else if (step <= 0) {
@@ -151,10 +159,11 @@ export class Field {
     audioMgr.playSound("zhuangyuan_faya")
     need(this.node, "time").active = false
     this.#play("seed", `Qx_tx_${seeds[seed_id]}_${word}_zhongzi_faya`, `Qx_tx_${word}_faya_chixu`)
-    const name = goodsName(cfg_id)
-    const sayName = (node: Node | null) => {
-      const label = node?.find("flyLabel")?.get(Label)
-      if (label) label.text = name
+    const title = titles[cfg_id]
+    const showTitle = (node: Node | null) => {
+      if (!node || !word || !title) return
+      need(node, "Qx_tx_zhuangyuan_zimu", SpineSkeleton).setAnimation(0, word, false)
+      need(node, "flyLabel", Label).text = GetLanguage_UI(title)
     }
     this.farm.addUIEffect(
       "prefab/ui-effect/Qx_tx_zhuangyuan_zimu_zizhi",
@@ -162,7 +171,7 @@ export class Field {
       GROWTH_STEP,
       undefined,
       1,
-      ({ node }) => sayName(node),
+      ({ node }) => showTitle(node),
     )
     this.#step = step
     this.#drawAfter(GROWTH_STEP)

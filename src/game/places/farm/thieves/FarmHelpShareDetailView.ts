@@ -1,6 +1,7 @@
 import type { FarmCrop } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import type { OtherFarmInfo } from "../PlantDefine"
@@ -15,7 +16,7 @@ export class FarmHelpShareDetailView extends BaseView {
   override onInit(): void {
     this.onClick("thief/head", () => {
       const { robber } = this.#crop ?? {}
-      if (this.#left <= 0) tip(Texts.ThiefGoneAlready)
+      if (this.#left <= 0) tip(Texts.HelpRequestExpired)
       else if (robber) ISN("FriendControl").reqOtherRoleNotice(robber.id, 1)
     })
     this.onClick("btnGreen", () => {
@@ -25,7 +26,10 @@ export class FarmHelpShareDetailView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    if (this.#crop) showThief(this, this.#crop)
+    if (this.#crop) {
+      showThief(this, this.#crop)
+      this.need("thief/head/level/txtLevel", Label).text = String(this.#crop.robber?.level ?? 0)
+    }
     this.addTimer(1, -1, () => this.#showTime())
     this.#showTime()
   }

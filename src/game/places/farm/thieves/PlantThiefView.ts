@@ -57,7 +57,7 @@ export class PlantThiefView extends BaseView {
   #show(): void {
     const crop = this.#crop
     if (crop?.state !== CropState.STEALING) {
-      tip(crop?.state ? Texts.TheThiefIsGone : Texts.NothingGrowsHereAnyMore)
+      tip(crop ? Texts.TheThiefIsGone : Texts.NothingGrowsHereAnyMore)
       this.close()
       return
     }

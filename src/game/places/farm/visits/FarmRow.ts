@@ -38,21 +38,22 @@ export class FarmRow extends ListItem<VisitableFarm, VisitPanel> {
   }
 
   /** Also runs once a second, because a crop may have become ripe. */
-  override onRender({ name, level, head, state, time, seen }: VisitableFarm): void {
+  override onRender({ name, level, head, state, time, seen = "" }: VisitableFarm): void {
     showHead(this.view, this.need("head"), head)
     this.need("txtName", Label).text = name
     this.need("head/level/txtLevel", Label).text = `Lv.${level}`
-    if (!(state in signs)) printLogErr("Bad EStealType state", state)
+    this.need("txtTime", Label).text = seen
     const left = time - TimeUtil.serverTime
     const now = state === Growing && left <= 0 ? Steal : state
-    this.need("imgState", Sprite).picture = `kit/token-60/${signs[now] ?? signs[None]}`
-    const clock = TimeUtil.formatTimeForSecond(Math.max(0, left))
-    const text = GetLanguage(
-      { [None]: Texts.NothingThere, [Growing]: Texts.RipeIn, [Steal]: Texts.Ripe, [Stealing]: Texts.YourThiefIsThere }[
-        now
-      ] ?? Texts.NothingThere,
-    )
-    const told = now === Stealing ? `${clock} · ${text}` : format(text, clock)
-    this.need("txtState", Label).text = seen ? `${told} · ${seen}` : told
+    if (signs[now]) this.need("imgState", Sprite).picture = `kit/token-60/${signs[now]}`
+    else printLogErr("Bad EStealType state", state)
+    this.need("txtState", Label).text = stateText(now, TimeUtil.formatTimeForSecond(Math.max(0, left)))
   }
+}
+
+function stateText(state: EStealType, left: string): string {
+  if (state === Growing) return format(GetLanguage(Texts.RipeIn), left)
+  if (state === Steal) return GetLanguage(Texts.Ripe)
+  if (state === Stealing) return `${left}\n${GetLanguage(Texts.YourThiefIsThere)}`
+  return GetLanguage(Texts.NothingThere)
 }

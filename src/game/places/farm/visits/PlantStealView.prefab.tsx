@@ -1,12 +1,13 @@
-import { Button, Heading, Label, Node } from "../../../../ui/kit"
+import { Button, Label, List, Node, Sprite } from "../../../../ui/kit"
 import { Panel } from "../../../shared/blocks"
 import { FarmList } from "./parts"
 
-export default (
-  <Panel still title="Ripe for the picking" height={960}>
-    <Node name="title" width={640} height={64}>
-      <Heading text="Farms nearby" width={440} left={0} top={14} />
-      <Label name="txtTime" bold color="soft" width={64} right={144} top={16} />
+const section = (
+  <Node name="section" width={640} height={440} anchorY={1}>
+    <Node name="title" width={640} height={64} top={0}>
+      <Label name="txtTitle" size="name" align="left" left={0} width={420} y={2} />
+      <Sprite height={4} left={0} right={0} bottom={0} picture="kit/plain-2/edge" opacity={0.6} />
+      <Label name="txtTime" bold color="soft" width={64} right={144} y={2} />
       <Button
         name="btnRefresh"
         icon="clockwise-rotation"
@@ -18,11 +19,13 @@ export default (
         top={0}
       />
     </Node>
-    <FarmList name="search" height={368} />
-    <Node width={640} height={40}>
-      <Heading text="Old scores to settle" width={640} />
-    </Node>
-    <FarmList name="enemies" height={240} />
-    <Label name="txtNone" text="Nobody has robbed you lately." color="soft" width={500} bottom={110} />
+    <FarmList name="farms" height={364} />
+    <Label name="txtNone" text="Nobody has robbed you lately." color="soft" width={500} top={200} active={false} />
+  </Node>
+)
+
+export default (
+  <Panel still title="Ripe for the picking" height={960}>
+    <List name="scroll" width={656} height={800} row={section} gap={16} />
   </Panel>
 )

@@ -1,26 +1,63 @@
 import type { StealTarget } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { PlantDataCache } from "../PlantDataCache"
 import { EStealType, PlantEventDefine } from "../PlantDefine"
 import { FarmRow, type VisitableFarm } from "./FarmRow"
 import { theftsFirst, VisitPanel, withTheft } from "./VisitPanel"
 
+interface Section {
+  readonly title: string
+  readonly farms: readonly VisitableFarm[]
+  /** The server's search results, which the player can refresh. */
+  readonly isSearch: boolean
+}
+
+/** Height of a section's title, of a section with up to `FEW` farms, and of each further farm. */
+const [TITLE, SHORTEST, FARM] = [76, 364, 120]
+const FEW = 3
+
+/** Farms under a title. They don't scroll by themselves, but together with the other section. */
+class SectionRow extends ListItem<Section, PlantStealView> {
+  override adaptiveSize = true
+  #farms!: UIList<FarmRow>
+
+  override onInit(): void {
+    this.#farms = this.view.addUIList(this.need("farms", ScrollView), FarmRow, false)
+    this.onClick("title/btnRefresh", () => {
+      if (this.view.wait > 0) return
+      ISN("PlantControl").reqUpdateStealList()
+      this.need("title/btnRefresh", Button).grey = true
+    })
+  }
+
+  override onRender({ title, farms, isSearch }: Section): void {
+    const { wait } = this.view
+    this.need("title/txtTitle", Label).text = title
+    this.need("title/btnRefresh").active = isSearch
+    this.need("title/btnRefresh", Button).grey = wait > 0
+    this.need("title/txtTime", Label).text = isSearch && wait > 0 ? `${wait}S` : ""
+    this.need("txtNone").active = !isSearch && !farms.length
+    const list = this.need("farms")
+    list.height = SHORTEST + FARM * Math.max(0, farms.length - FEW)
+    list.y = -TITLE - list.height / 2
+    this.node.height = TITLE + list.height
+    this.#farms.datas = farms
+  }
+}
+
 /** Lists farms to steal from, and the farms of players who have stolen from the player. */
 export class PlantStealView extends VisitPanel {
   readonly #data = IS(PlantDataCache)
-  #search!: UIList<FarmRow>
-  #enemies!: UIList<FarmRow>
+  #sections!: UIList<SectionRow>
 
   override onInit(): void {
-    this.#search = this.addUIList(this.need("search", ScrollView), FarmRow)
-    this.#enemies = this.addUIList(this.need("enemies", ScrollView), FarmRow)
-    this.onClick("title/btnRefresh", () => {
-      if (this.#wait <= 0) ISN("PlantControl").reqUpdateStealList()
-    })
+    this.#sections = this.addUIList(this.need("scroll", ScrollView), SectionRow)
   }
 
   override registerUpdateHandler(): void {
@@ -32,12 +69,13 @@ export class PlantStealView extends VisitPanel {
 
   override onAfterOpen(): void {
     ISN("PlantControl").reqStealList()
-    this.addTimer(1, -1, () => this.#everySecond())
-    this.#show()
+    // Farms may have become ripe.
+    this.addTimer(1, -1, () => this.#sections.updateAll())
+    if (this.#data.stealSearchList) this.#show()
   }
 
   /** Seconds until the search list can be refreshed. */
-  get #wait(): number {
+  get wait(): number {
     return (this.#data.stealSearchRefreshTime ?? 0) - TimeUtil.serverTime
   }
 
@@ -50,21 +88,10 @@ export class PlantStealView extends VisitPanel {
     const others = isKnown
       ? []
       : thefts.map(theft => withTheft({ ...theft, state: EStealType.Stealing, time: 0 }, theft))
-    this.#search.datas = theftsFirst([...search, ...others])
-    this.#enemies.datas = enemies
-    this.need("txtNone").active = !enemies.length
-    this.#showWait()
-  }
-
-  #everySecond(): void {
-    for (const list of [this.#search, this.#enemies]) list.updateAll()
-    this.#showWait()
-  }
-
-  #showWait(): void {
-    const isWaiting = this.#wait > 0
-    this.need("title/btnRefresh", Button).grey = isWaiting
-    this.need("title/txtTime", Label).text = isWaiting ? `${this.#wait}S` : ""
+    this.#sections.datas = [
+      { title: GetLanguage_UI(Texts.FarmsNearby), farms: theftsFirst([...search, ...others]), isSearch: true },
+      { title: GetLanguage(Texts.OldScoresToSettle), farms: enemies, isSearch: false },
+    ]
   }
 }
 

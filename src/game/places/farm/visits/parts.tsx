@@ -1,11 +1,16 @@
-import { Button, type Element, List, PersonRow, Sprite } from "../../../../ui/kit"
+import { Button, type Element, Label, List, PersonRow, Sprite } from "../../../../ui/kit"
 
 /** A list of farms to visit. `FarmRow` fills the rows. */
 export function FarmList({ name, height }: { name: string; height: number }): Element {
   const row = (
-    <PersonRow about="txtState" height={108} room={232}>
+    <PersonRow
+      below={<Label name="txtState" size="small" color="soft" align="left" lines={2} />}
+      height={108}
+      room={232}
+    >
       <Sprite name="imgState" size={60} right={164} top={20} picture="kit/token-60/disabled/wheat" />
-      <Button name="btnPlant" text="Visit" small width={132} right={16} top={18} />
+      <Button name="btnPlant" text="Visit" small width={132} right={16} top={12} />
+      <Label name="txtTime" size="small" color="soft" width={148} right={8} bottom={4} />
     </PersonRow>
   )
   return <List name={name} width={640} height={height} row={row} />
