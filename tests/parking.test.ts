@@ -235,8 +235,10 @@ it("stops the main chapter while a decoration is previewed", async () => {
 
 it("hides expired offers, and renews limits and offers every week", async () => {
   tap(client, `${main}/bar/btnShop`)
-  const special = `${view("ParkingShopView")}/scroll/view/content/2/cards/card`
-  await play.until("what is left of its time", () => textOf(client, `${special}/slip/txtSlip`))
+  const special = `${view("ParkingShopView")}/scroll/view/content/0/cards/card3`
+  const note = () => textOf(client, `${special}/txtNote`)?.split("\n")
+  await play.until("what is left of its time", () => note()?.length === 2)
+  expect(note()![1]).toBe("This week: 1/1")
   const data = client.realm.ISN("MallDataCache")
   const [offer] = [...data.GetLimitInfoByType(11).values()]
   data.UpdateLimitInfo({ shop_type: 11, shop_list: [{ ...offer!, et: play.world.seconds() - 1 }] })
@@ -276,7 +278,7 @@ it("renames the car park, sets its tax, and raises a parking level with books", 
   const tax = view("ParkingTaxSettingView")
   await play.until("the tax", () => isShown(client, `${tax}/btnSure`))
   await play.run(0.3)
-  for (const path of ["head/toggle", "payers/payer2", "btnSure"]) tap(client, `${tax}/${path}`)
+  for (const path of ["head/toggle", "btnPayers", "payers/list/payer2", "btnSure"]) tap(client, `${tax}/${path}`)
   await play.run(0.5)
   expect(player.data("parking").tax).toEqual({ is_open: 1, protect_ratio: 5, protect_type: 2 })
 

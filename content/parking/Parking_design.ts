@@ -6,9 +6,12 @@ const TOP = 5
 const FLOOR = 2
 const HEALTH = 3002
 const gains = {
-  coin: { en: "Mounts here earn ##1% more coins.", de: "Reittiere verdienen hier ##1 % mehr Münzen." },
-  exp: { en: "Mounts here learn ##1% more.", de: "Reittiere lernen hier ##1 % mehr." },
-  spec: { en: "Mounts here find ##1% more.", de: "Reittiere finden hier ##1 % mehr." },
+  coin: {
+    en: "Per level, mounts here earn ##1% more coins.",
+    de: "Je Stufe verdienen Reittiere hier ##1 % mehr Münzen.",
+  },
+  exp: { en: "Per level, mounts here learn ##1% more.", de: "Je Stufe lernen Reittiere hier ##1 % mehr." },
+  spec: { en: "Per level, mounts here find ##1% more.", de: "Je Stufe finden Reittiere hier ##1 % mehr." },
 }
 
 /** Level 0 is a locked decoration. */
@@ -39,7 +42,7 @@ export default decorations.flatMap(({ id, position, name, style, icon, quality }
         park_stage: `stage_${style}`,
       }),
       desc: gains[bonus],
-      desc_parm: [Math.max(share, 100 * quality) / 100],
+      desc_parm: [quality],
       power: 2 * quality * level,
     }
   })

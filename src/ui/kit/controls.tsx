@@ -217,16 +217,16 @@ export function Edit({ placeholder, max, number, password, multiline, align, ...
   return { ...size, nodes: [node] }
 }
 
-/** A slider. */
-export function Slider({
-  width,
-  progress = 0.5,
-  look = "go",
-}: {
+interface SliderProps {
   width?: number
   progress?: number
   look?: Look
-}): Box {
+  /** The name of a label above the handle. */
+  label?: string
+}
+
+/** A slider. */
+export function Slider({ width, progress = 0.5, look = "go", label }: SliderProps): Box {
   const size = sizeOf({ width }, { height: 64 })
   const parts = [
     <Sprite left={8} right={8} height={24} picture={plainOf("ink", 12)} />,
@@ -239,7 +239,9 @@ export function Slider({
       picture={`kit/bar-18/${look}`}
     />,
     // At both ends, half of the handle is beyond the bar.
-    <Sprite name="Handle" width={48} height={48} picture="kit/token-48/white" solid />,
+    <Sprite name="Handle" width={48} height={48} picture="kit/token-48/white" solid>
+      {label && <Label name={label} size="title" color="warm" width={80} y={46} />}
+    </Sprite>,
   ]
   const node = wrap({ ...size, nodes: placeFreely(parts, size) }, "Slider")
   node.components = [{ type: "Slider", progress }]

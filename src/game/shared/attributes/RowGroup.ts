@@ -20,6 +20,8 @@ export abstract class RowGroup<Row, View extends BaseView = BaseView> extends Li
   #top = 0
   readonly #nodes: Node[] = []
   protected rows: readonly Row[] = []
+  /** The number of rows for which a group always has space. */
+  protected readonly minRows: number = 0
 
   /** Fills a row's node. */
   protected abstract fill(node: Node, row: Row): void
@@ -48,7 +50,7 @@ export abstract class RowGroup<Row, View extends BaseView = BaseView> extends Li
       node.active = row !== undefined
       if (row !== undefined) this.fill(node, row)
     }
-    const height = rows.length * this.#template.height
+    const height = Math.max(rows.length, this.minRows) * this.#template.height
     holder.height = height
     this.node.height = this.#top + height
   }

@@ -1,4 +1,4 @@
-import { type Element, Label, List, Node, Plain } from "../../../ui/kit"
+import { type Children, type Element, Label, List, Node, Plain } from "../../../ui/kit"
 
 interface RowGroupsProps {
   width: number
@@ -8,10 +8,13 @@ interface RowGroupsProps {
   titleHeight?: number
   /** The space below the rows of a group. */
   space?: number
+  /** More children of each group. */
+  children?: Children
 }
 
 /** A list of groups, each with a title and rows. `RowGroup` fills a group. */
-export function RowGroups({ width, row, titled = true, titleHeight = 56, space = 0 }: RowGroupsProps): Element {
+export function RowGroups(props: RowGroupsProps): Element {
+  const { width, row, titled = true, titleHeight = 56, space = 0, children } = props
   const high = (row.props as { height: number }).height
   const top = titled ? titleHeight : 0
   const bar = Math.min(44, titleHeight - 4)
@@ -29,6 +32,7 @@ export function RowGroups({ width, row, titled = true, titleHeight = 56, space =
       >
         {row}
       </Node>
+      {children}
     </Node>
   )
   return <List name="scroll" row={group} gap={8} width={width} />

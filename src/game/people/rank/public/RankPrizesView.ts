@@ -15,6 +15,7 @@ const LAST = 1_000_000
 
 /** Shows the rewards of cross-server rank lists, with a tab for each list. Its prefab is a `RankPrizes`. */
 export abstract class RankPrizesView extends BaseView {
+  /** Without a tab, none is selected, and the list is empty. */
   declare openArgs: [tab?: number]
   override poolTime = 3000
   own?: Prize
@@ -41,14 +42,14 @@ export abstract class RankPrizesView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#choose(this.openArgs[0] ?? 1)
+    this.#choose(this.openArgs[0] ?? 0)
   }
 
   #choose(tab: number): void {
     this.#tabs.choose(tab)
     this.#list.toStart()
     this.#show()
-    ISN("RankControl").reqRankList([{ type: this.rankOf(tab), server: ALL_SERVERS, page: 1 }])
+    if (tab) ISN("RankControl").reqRankList([{ type: this.rankOf(tab), server: ALL_SERVERS, page: 1 }])
   }
 
   #show(): void {

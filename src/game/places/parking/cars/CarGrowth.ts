@@ -9,20 +9,26 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { BOOK, COIN, ParkingEventDefine } from "../ParkingDefine"
-import { CarStand, ownsCar } from "./CarStand"
+import { CarStand, carRow, ownsCar } from "./CarStand"
 
 /** Fills a `Stand` and the `Growth` below it with the mounts' parking levels, which experience books raise. */
 export class CarGrowth {
   readonly #data = IS(ParkingDataCache)
   readonly #stand: CarStand
   readonly #attributes: UIList<AttributeChange>
+  /** The shown level of mounts without a record. */
+  readonly #initialLevel: number
 
   constructor(
     readonly view: BaseView,
     /** Whether there is a button that removes the mount from the stage of the player's car park. */
     readonly clearsStage: boolean,
   ) {
-    this.#stand = new CarStand(view, () => this.#show(), !clearsStage)
+    this.#initialLevel = clearsStage ? 0 : 1
+    this.#stand = new CarStand(view, () => this.#show(), {
+      hasHeights: !clearsStage,
+      initialLevel: this.#initialLevel,
+    })
     this.#attributes = view.addUIList(view.need("growth/attributes", ScrollView), AttributeChange, true, 0, 0)
     view.onClick("growth/exp/btnAdd", () => {
       if (ownsCar(this.#stand.chosen)) uiMgr.openView("ParkingHorseExpAddView", BOOK, this.#stand.chosen)
@@ -43,15 +49,16 @@ export class CarGrowth {
     const { view } = this
     const mount = this.#stand.chosen
     const car = this.#data.car_list.get(mount)
-    const { car_lev = 1, car_exp = 0 } = car ?? {}
+    const { car_lev = this.#initialLevel, car_exp = 0 } = car ?? {}
+    view.loadGoodsIcon(view.need("growth/level/rate/imgIcon", Sprite), COIN)
+    view.need("growth/level/rate/txtRate", Label).text = `${carRow(mount)?.rate ?? 0}/min`
+    this.#showButtons()
     const now = configParking_mount.getDataByKeys("id", mount, "level", car_lev)
     if (!now) return
     const next = configParking_mount.getDataByKeys("id", mount, "level", car_lev + 1)
     view.need("growth/level/txtLevel", Label).text = `Lv.${car_lev}`
     view.need("growth/level/txtNext", Label).text = next ? `Lv.${car_lev + 1}` : ""
     view.need("growth/level/imgArrow").active = !!next
-    view.loadGoodsIcon(view.need("growth/level/rate/imgIcon", Sprite), COIN)
-    view.need("growth/level/rate/txtRate", Label).text = `${now.rate}/min`
     this.#attributes.datas = now.own_attrs.map(([id = 0, value = 0], i) => ({
       id,
       now: value,
@@ -63,12 +70,10 @@ export class CarGrowth {
     view.need("growth/exp/ProgressBar").active = !!car
     view.need("growth/exp/ProgressBar", ProgressBar).progress = needed ? gained / needed : 1
     view.need("growth/exp/ProgressBar/txtExp", Label).text = `${gained}/${needed}`
-    view.need("growth/exp/btnAdd").active = !!next
-    this.#showButtons()
   }
 
   #showButtons(): void {
-    const { show_car, isOwn } = this.#data
-    this.view.need("growth/buttons/btnCancel").active = this.clearsStage && isOwn && show_car === this.#stand.chosen
+    const isOnStage = this.#data.show_car === this.#stand.chosen
+    this.view.need("growth/buttons/btnCancel").active = this.clearsStage && isOnStage
   }
 }

@@ -53,9 +53,19 @@ export function carsBy(isListed: (mount: number) => boolean): number[] {
   return mounts.sort((a, b) => quality(b) - quality(a))
 }
 
-/** Returns the row of a mount's parking level. Mounts without a record have level 1. */
-export function carRow(mount: number) {
-  return configParking_mount.getDataByKeys("id", mount, "level", IS(ParkingDataCache).car_list.get(mount)?.car_lev ?? 1)
+/** Returns the row of a mount's parking level. `initial`: the level of mounts without a record. */
+export function carRow(mount: number, initial = 1) {
+  const { car_lev = initial } = IS(ParkingDataCache).car_list.get(mount) ?? {}
+  return configParking_mount.getDataByKeys("id", mount, "level", car_lev)
+}
+
+interface StandOptions {
+  /** Whether a mount's `mount_location_adjust` moves it. */
+  hasHeights?: boolean
+  /** The level whose finds are shown for mounts without a record; 0 by default. */
+  initialLevel?: number
+  /** Whether the player chooses a mount for a spot. Parked mounts have a mark then, and new data isn't shown at once. */
+  isForSpot?: boolean
 }
 
 /** Fills a `Stand`, and keeps the selected mount. */
@@ -71,10 +81,9 @@ export class CarStand {
 
   constructor(
     readonly view: BaseView,
-    /** Runs when another mount is selected, and when new data has arrived. */
+    /** Runs when another mount is selected, and when new data is shown. */
     readonly onChange: () => void,
-    /** Whether a mount's `mount_location_adjust` moves it. */
-    readonly hasHeights = false,
+    readonly options: StandOptions = {},
   ) {
     this.#height = view.need("stand/show/car").y
     this.#cars = view.addUIList(view.need("stand/cars", ScrollView), CarCell)
@@ -90,7 +99,7 @@ export class CarStand {
     this.chosen = mounts[0] ?? 0
     ISN("ParkingControl").reqCarListInfo()
     this.view.addEvent(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_CAR, mount => this.choose(mount), this)
-    this.view.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, () => this.show(), this)
+    if (!this.options.isForSpot) this.view.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, () => this.show(), this)
     this.view.addTimer(1, -1, () => this.#everySecond())
     this.show()
   }
@@ -103,7 +112,8 @@ export class CarStand {
   show(): void {
     const { view, chosen } = this
     const index = this.#mounts.indexOf(chosen)
-    const parked = IS(ParkingDataCache).getParkingCarList()
+    const { isForSpot, initialLevel = 0 } = this.options
+    const parked = isForSpot ? IS(ParkingDataCache).getParkingCarList() : []
     this.#cars.datas = this.#mounts.map(mount => ({
       mount,
       isOwned: ownsCar(mount),
@@ -113,7 +123,7 @@ export class CarStand {
     view.need("stand/show/arrows/btnLeft").active = index > 0
     view.need("stand/show/arrows/btnRight").active = index >= 0 && index < this.#mounts.length - 1
     if (chosen !== this.#shown) this.#showMount()
-    this.#finds.show((carRow(chosen)?.drop_show ?? []).map(gtid => [gtid, 0]))
+    this.#finds.show((carRow(chosen, initialLevel)?.drop_show ?? []).map(gtid => [gtid, 0]))
     this.#showMinutes()
     this.onChange()
   }
@@ -129,7 +139,7 @@ export class CarStand {
     view.removeUIEffect(this.#effect)
     const row = configMount.getDataByKey(this.chosen)
     view.need("stand/show/txtName", Label).text = row?.name ?? ""
-    view.need("stand/show/car").y = (this.hasHeights && row?.mount_location_adjust) || this.#height
+    view.need("stand/show/car").y = (this.options.hasHeights && row?.mount_location_adjust) || this.#height
     if (row) this.#effect = view.addUIEffect(row.path, view.need("stand/show/car"), -1, { x: 0, y: 0 }, SCALE)
   }
 

@@ -22,17 +22,18 @@ export class ParkingHorseParkManageView extends BaseView {
   #stand!: CarStand
 
   override onInit(): void {
-    this.#stand = new CarStand(this, () => {
+    const show = () => {
       this.#showStatus()
       this.#showIncome()
-    })
+    }
+    this.#stand = new CarStand(this, show, { isForSpot: true })
     this.onClick("status/btnPark", () => this.#park())
   }
 
   override onAfterOpen(): void {
     this.#position = positionOf(this.#data.type, this.#data.ceng, this.openArgs[0])
     this.#stand.open(carsBy(ownsCar))
-    this.addTimer(1, -1, () => this.#showStatus())
+    this.addTimer(1, -1, () => this.need("status/wait").active && this.#showStatus())
   }
 
   #showStatus(): void {

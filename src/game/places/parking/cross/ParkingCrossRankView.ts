@@ -5,6 +5,7 @@ import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import type { TabRow } from "../../../../ui/widgets/TabRow"
 import { ActivityType } from "../../../activity/framework/ActivityDefine"
+import { GuildPinItem } from "../../../people/guild/public/GuildPinItem"
 import { RankBoardView } from "../../../people/rank/public/RankBoardView"
 import { titledTabs } from "../../../people/rank/public/titledTabs"
 import { RankTabType, TabName, tabToRankid } from "../ParkingDefine"
@@ -13,6 +14,7 @@ import { RankTabType, TabName, tabToRankid } from "../ParkingDefine"
 export class ParkingCrossRankView extends RankBoardView {
   protected override readonly maxPage = 1
   #tabs!: TabRow<RankTabType>
+  #flag!: GuildPinItem
 
   protected override get rankType(): number {
     return tabToRankid[this.#tabs.current]
@@ -20,6 +22,7 @@ export class ParkingCrossRankView extends RankBoardView {
 
   override onInit(): void {
     super.onInit()
+    this.#flag = new GuildPinItem(this, this.need("content/meRank/imgFrame/GuildPinItem"))
     this.#tabs = titledTabs(this, "content/choice", TabName, tab => this.#choose(tab))
   }
 
@@ -45,9 +48,15 @@ export class ParkingCrossRankView extends RankBoardView {
     this.showOwn({})
     const role = ISN("RoleDataCache")
     const isOfGuilds = this.#tabs.current === RankTabType.serverRank
-    const guild = role.GetGuildName()
-    if (isOfGuilds) this.need("content/meRank/name", Label).text = guild || GetLanguage(Texts.NoGuild)
-    this.showRealm(this.need("content/meRank"), isOfGuilds && !guild ? "" : `[s${role.GetServerId()}]`)
+    const { name, guild_flag } = ISN("GuildDataCache").GetGuildInfo()
+    const hasPicture = !isOfGuilds || role.HasGuild()
+    const own = this.need("content/meRank")
+    if (isOfGuilds) need(own, "name", Label).text = hasPicture ? name : GetLanguage(Texts.NoGuild)
+    this.showRealm(own, hasPicture ? `[s${role.GetServerId()}]` : "")
+    need(own, "imgFrame").active = hasPicture
+    need(own, "imgFrame/frame").active = !isOfGuilds
+    need(own, "imgFrame/GuildPinItem").active = isOfGuilds
+    if (isOfGuilds && hasPicture) this.#flag.SetItem(guild_flag)
   }
 
   #choose(tab: RankTabType): void {

@@ -6,30 +6,36 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { firstOf, owned, ownedText, priceColour } from "../../../shared/prices"
+import { firstOf, owned, priceColour } from "../../../shared/prices"
 import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ParkingDataCache } from "../ParkingDataCache"
-import { DEC_TYPE, ParkingEventDefine, ParkKind, Preview } from "../ParkingDefine"
-import { designText } from "./designText"
+import { DEC_TYPE, ParkingEventDefine, Preview } from "../ParkingDefine"
 
 const ATLAS = "parking_dec"
 const GOLD = 1
 const [SLOTS, MARKS] = [5, 3]
+
+class DecorationAttribute extends AttributeChange {
+  override onRender(change: AttributeChange["data"]): void {
+    super.onRender(change)
+    this.need("txtName", Label).text += ":"
+  }
+}
 
 /** A decoration, with its attributes, the cost of its next level, and buttons to use or remove it. */
 export class ParkingDecorateDetailView extends BaseView {
   declare openArgs: [decoration: number]
   override poolTime = 3000
   readonly #data = IS(ParkingDataCache)
-  #attributes!: UIList<AttributeChange>
+  #attributes!: UIList<DecorationAttribute>
   #cost!: ItemGrid
 
   override onInit(): void {
-    this.#attributes = this.addUIList(this.need("attributes", ScrollView), AttributeChange, true, 0, 0)
+    this.#attributes = this.addUIList(this.need("attributes", ScrollView), DecorationAttribute, true, 0, 0)
     this.#cost = new ItemGrid(this, this.need("build/cost/itemGrid"))
-    this.onClick("build/btnUp", () => ISN("ParkingControl").reqSkinUp(ParkKind.Private, this.openArgs[0]))
-    this.onClick("use/btnUse", () => ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, this.openArgs[0], 1))
+    this.onClick("build/btnUp", () => ISN("ParkingControl").reqSkinUp(this.#data.type, this.openArgs[0]))
+    this.onClick("use/btnUse", () => ISN("ParkingControl").reqParkSkinUse(this.#data.type, this.openArgs[0], 1))
     this.onClick("use/btnOff", () => this.#remove())
     this.onClick("use/btnPreview", () => this.#preview())
   }
@@ -49,12 +55,13 @@ export class ParkingDecorateDetailView extends BaseView {
   #show(): void {
     const [id] = this.openArgs
     const level = this.#data.skinLevel(id)
+    const first = configParking_design.getDataByList("id", id)?.[0]
     const now = configParking_design.getDataByKeys("id", id, "level", level)
-    if (!now) return
+    if (!first || !now) return
     const next = configParking_design.getDataByKeys("id", id, "level", level + 1)
-    this.need("imgTitle/txtTitle", Label).text = designText(id, level, "name")
-    this.need("txtDesc", Label).text = StringUtil.formatStr(designText(id, level, "desc"), ...now.desc_parm)
-    this.#showPicture(now.position, designText(id, level, "show_path"))
+    this.need("imgTitle/txtTitle", Label).text = first.name
+    this.need("txtDesc", Label).text = StringUtil.formatStr(first.desc, ...first.desc_parm)
+    this.#showPicture(first.position, first.show_path)
     this.#showMarks(now.if_initial ? 0 : level)
     this.need("marks").active = !now.if_initial
     this.#attributes.datas = now.own_attrs.map(([id = 0, value = 0], i) => ({
@@ -78,7 +85,7 @@ export class ParkingDecorateDetailView extends BaseView {
     if (!gtid) return
     this.#cost.SetItemId(gtid)
     const label = this.need("build/cost/txtCost", Label)
-    label.text = ownedText(gtid, count)
+    label.text = `${owned(gtid)}/${count}`
     label.color = priceColour(owned(gtid) >= count)
   }
 
@@ -103,7 +110,7 @@ export class ParkingDecorateDetailView extends BaseView {
   #remove(): void {
     const [id] = this.openArgs
     if (configParking_design.getDataByKeys("id", id, "level", 0)?.if_initial) tip(Texts.ThisOneBelongsToTheYard)
-    else ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, id, 0)
+    else ISN("ParkingControl").reqParkSkinUse(this.#data.type, id, 0)
   }
 
   #preview(): void {

@@ -54,7 +54,8 @@ export class ParkingDecorateView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Decoration)
-    this.#tabs = new TabRow(this, "positions/position", positions, position => this.#choosePosition(position))
+    const choose = (position: DEC_TYPE) => this.#choosePosition(position)
+    this.#tabs = new TabRow(this, "positions/position", positions, choose, choose)
     for (const position of positions) this.#tabs.title(position, GetLanguage(TYPE_TO_TEXT[position]!))
   }
 

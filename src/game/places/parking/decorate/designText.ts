@@ -1,5 +1,5 @@
 /** Returns a text or picture name of a decoration at a level. Empty columns have the value of level 0. */
-export function designText(id: number, level: number, column: "name" | "desc" | "icon" | "show_path"): string {
+export function designText(id: number, level: number, column: "name" | "icon"): string {
   const textAt = (level: number) => configParking_design.getDataByKeys("id", id, "level", level)?.[column]
   return textAt(level) || textAt(0) || ""
 }

@@ -28,6 +28,11 @@ export function showPark(view: BaseView, node: Node, park: ParkSummary): void {
   )
 }
 
+/** Opens the card of a car park's owner. */
+export function showOwner({ master_id }: ParkSummary): void {
+  if (master_id) ISN("FriendControl").reqOtherRoleNotice(master_id, 1)
+}
+
 /** Shows a car park, and closes the panel. */
 export function visit({ park_type, master_id, ceng }: ParkSummary): void {
   uiMgr.close("ParkingSpaceView")
@@ -43,7 +48,7 @@ function showDetails(node: Node, { null_num, ext }: ParkSummary, bonuses: readon
 
 export class ParkRow extends ListItem<ParkSummary> {
   override onInit(): void {
-    this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.master_id, 1))
+    this.onClick("head", () => showOwner(this.data))
     this.onClick("btnGo", () => visit(this.data))
   }
 

@@ -4,7 +4,8 @@ import { PAGE, ParkRow } from "./parts"
 
 export default (
   <Node {...PAGE}>
-    <RowGroups row={<ParkRow owner height={122} />} {...PAGE} />
-    <Token name="btnRefresh" glyph="clockwise-rotation" look="gold" size={64} left={8} top={0} />
+    <RowGroups row={<ParkRow owner height={118} />} {...PAGE}>
+      <Token name="btnRefresh" glyph="clockwise-rotation" look="gold" size={52} left={4} top={0} />
+    </RowGroups>
   </Node>
 )

@@ -3,21 +3,33 @@ import { Texts } from "../../../../../build/generated/texts"
 import type { Node } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
-import { RowGroup } from "../../../shared/attributes/RowGroup"
+import { type Group, RowGroup } from "../../../shared/attributes/RowGroup"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingListName } from "../ParkingDefine"
-import { showPark, visit } from "./ParkRow"
+import { showOwner, showPark, visit } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 
-/** The number of offered car parks. */
+/** The number of offered car parks. Both groups have space for as many. */
 const OFFERED = 3
 /** Seconds between two refreshes. */
 const PAUSE = 1
 
 class ParkGroup extends RowGroup<ParkSummary, ParkingSearchSpaceView> {
+  protected override readonly minRows = OFFERED
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("btnRefresh", () => this.view.refresh())
+  }
+
+  override onRender(group: Group<ParkSummary>): void {
+    super.onRender(group)
+    this.need("btnRefresh").active = this.index === 0
+  }
+
   protected override wire(node: Node, index: number): void {
     this.onClick(need(node, "btnGo"), () => visit(this.rows[index]!))
-    this.onClick(need(node, "head"), () => ISN("FriendControl").reqOtherRoleNotice(this.rows[index]!.master_id, 1))
+    this.onClick(need(node, "head"), () => showOwner(this.rows[index]!))
   }
 
   protected override fill(node: Node, park: ParkSummary): void {
@@ -30,11 +42,6 @@ export class ParkingSearchSpaceView extends SpacePage<ParkGroup> {
   protected override readonly list = ParkingListName.searchSpaceList
   protected override readonly row = ParkGroup
   #isPaused = false
-
-  override onInit(): void {
-    super.onInit()
-    this.onClick("btnRefresh", () => this.#refresh())
-  }
 
   override onAfterOpen(): void {
     this.#isPaused = false
@@ -49,7 +56,8 @@ export class ParkingSearchSpaceView extends SpacePage<ParkGroup> {
     ]
   }
 
-  #refresh(): void {
+  /** Requests other car parks, at most once per second. */
+  refresh(): void {
     if (this.#isPaused) {
       tip(Texts.OneMomentPlease)
       return

@@ -1,6 +1,6 @@
 import {
+  BlockInput,
   Button,
-  Check,
   Grid,
   HelpButton,
   Icon,
@@ -8,13 +8,16 @@ import {
   Node,
   Plain,
   Popup,
+  plainOf,
   Row,
+  Sheet,
   Slider,
+  Sprite,
   Switch,
-  ToggleGroup,
 } from "../../../../ui/kit"
 
 const WIDTH = 560
+const CHOICE = 340
 
 const gains = [
   { glyph: "crown-coin", text: "Coins" },
@@ -25,24 +28,37 @@ const gains = [
   { glyph: "hearts", text: "Health" },
 ]
 
+/** The list that `btnPayers` opens. */
+const payers = (
+  <Node name="payers" width={720} height={1280} active={false}>
+    <BlockInput name="back" width={1280} height={2000} />
+    <Sheet name="list" width={CHOICE + 16} pad={8} gap={0} solid>
+      {[0, 1, 2, 3].map(i => (
+        <Node name={`payer${i}`} width={CHOICE} height={60} press>
+          <Sprite name="imgMark" size={28} left={16} picture="kit/glyph-28/go/tick" />
+          <Label name="txtName" align="left" left={56} right={8} />
+        </Node>
+      ))}
+    </Sheet>
+  </Node>
+)
+
 export default (
-  <Popup mask title="Protection" width={640}>
+  <Popup mask title="Protection" width={640} beside={payers}>
     <Row name="head" width={WIDTH} height={64} gap={16}>
       <Label text="Protect guests for money" align="left" width={360} />
       <Switch />
       <HelpButton />
     </Row>
     <Node name="tax" width={WIDTH} height={108}>
-      <Label name="txtValue" fontSize={44} color="warm" width={200} top={0} />
-      <Label name="txtLeast" size="small" color="soft" width={60} left={0} bottom={16} />
-      <Label name="txtMost" size="small" color="soft" width={60} right={0} bottom={16} />
-      <Slider width={420} bottom={0} />
+      <Label name="txtLeast" size="small" color="soft" width={60} left={80} bottom={16} />
+      <Label name="txtMost" size="small" color="soft" width={60} right={80} bottom={16} />
+      <Slider width={240} label="txtValue" bottom={0} />
     </Node>
-    <ToggleGroup name="payers" width={WIDTH} height={144}>
-      {[0, 1, 2, 3].map(i => (
-        <Check radio name={`payer${i}`} text="" width={272} left={(i % 2) * 288} top={(i >> 1) * 72} />
-      ))}
-    </ToggleGroup>
+    <Sprite name="btnPayers" width={CHOICE} height={60} press picture={plainOf("sky", 20)}>
+      <Label name="txtName" on="sky" left={16} right={52} />
+      <Sprite name="imgArrow" size={28} right={16} picture="kit/glyph-28/white/down" />
+    </Sprite>
     <Plain width={WIDTH} height={172} radius={24}>
       <Label text="What your decorations add" size="small" color="soft" width={500} top={10} />
       <Grid name="gains" columns={3} width={WIDTH - 24} height={116} top={44} gap={8}>

@@ -6,6 +6,7 @@ import { Slider } from "../../../../engine/components/Slider"
 import { Toggle } from "../../../../engine/components/Toggle"
 import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
 import { showRules } from "../../../shared/message/showRules"
 import { ParkingDataCache } from "../ParkingDataCache"
 
@@ -21,11 +22,19 @@ export class ParkingTaxSettingView extends BaseView {
   override poolTime = 3000
   readonly #data = IS(ParkingDataCache)
   #ratio = 0
+  /** The chosen `protect_type`. */
+  #payers = 0
 
   override onInit(): void {
     this.need("tax/txtLeast", Label).text = percent(min)
     this.need("tax/txtMost", Label).text = percent(max)
-    for (const [i, text] of payers.entries()) this.need(`payers/payer${i}/Label`, Label).text = GetLanguage(text)
+    for (const [i, text] of payers.entries()) {
+      const row = this.need(`payers/list/payer${i}`)
+      need(row, "txtName", Label).text = GetLanguage(text)
+      this.onClick(row, () => this.#choose(i))
+    }
+    this.onClick("btnPayers", () => this.#openList(true))
+    this.onClick("payers/back", () => this.#openList(false))
     this.addComponentCallbackListener(this.need("tax/Slider"), NodeEvent.Slide, () => this.#showRatio())
     this.onClick("head/btnHelp", () => showRules(Texts.TaxRules, Texts.Notice))
     this.onClick("btnSure", () => this.#confirm())
@@ -34,7 +43,7 @@ export class ParkingTaxSettingView extends BaseView {
   override onAfterOpen(): void {
     const { is_open, protect_ratio, protect_type } = this.#data.protect
     this.need("head/toggle", Toggle).isOn = !!is_open
-    this.need(`payers/payer${protect_type}`, Toggle).isOn = true
+    this.#choose(protect_type)
     const share = (protect_ratio - min) / (max - min)
     this.need("tax/Slider", Slider).progress = Math.min(Math.max(share, 0), 1)
     this.#showRatio()
@@ -44,7 +53,24 @@ export class ParkingTaxSettingView extends BaseView {
   #showRatio(): void {
     const { progress } = this.need("tax/Slider", Slider)
     this.#ratio = min + Math.floor((max - min) * progress + ROUNDING)
-    this.need("tax/txtValue", Label).text = String(this.#ratio)
+    this.need("tax/Slider/Handle/txtValue", Label).text = String(this.#ratio)
+  }
+
+  #choose(type: number): void {
+    this.#payers = type
+    this.need("btnPayers/txtName", Label).text = GetLanguage(payers[type] ?? Texts.All)
+    for (const i of payers.keys()) this.need(`payers/list/payer${i}/imgMark`).active = i === type
+    this.#openList(false)
+  }
+
+  /** Opens the list of groups below its button, or closes it. */
+  #openList(isOpen: boolean): void {
+    const button = this.need("btnPayers")
+    const list = this.need("payers/list")
+    this.need("payers").active = isOpen
+    need(button, "imgArrow").angle = isOpen ? 180 : 0
+    const { x, y } = this.need("payers").toLocal(button.toWorld({ x: 0, y: 0 }))
+    list.setPosition(x, y - (button.height + list.height) / 2)
   }
 
   #showGains(): void {
@@ -62,7 +88,7 @@ export class ParkingTaxSettingView extends BaseView {
     ISN("ParkingControl").reqTaxSetting({
       is_open: Number(this.need("head/toggle", Toggle).isOn),
       protect_ratio: this.#ratio,
-      protect_type: payers.findIndex((_, i) => this.need(`payers/payer${i}`, Toggle).isOn),
+      protect_type: this.#payers,
     })
   }
 }

@@ -1,9 +1,16 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
+import type { Row } from "../../../../config/Tables"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MallType } from "../../../trade/mall/MallDefine"
-import { MallStore, rowsOf, soldOutLast, withRenewal } from "../../../trade/mall/public/MallStore"
+import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { ResItems } from "../../../shared/widgets/ResItems"
+import { MallEventDefine, MallType } from "../../../trade/mall/MallDefine"
+import { rowsOf, soldOutLast } from "../../../trade/mall/public/MallStore"
 import { COIN } from "../ParkingDefine"
+import { ShopGroup } from "./ShopGroup"
 
 /** The groups of goods. Their `goods_type` is `FIRST_GROUP` plus this value. */
 export enum EOpenType {
@@ -12,37 +19,61 @@ export enum EOpenType {
   Skin = 2,
 }
 const FIRST_GROUP = 6
-const titles: Readonly<Record<EOpenType, number>> = {
-  [EOpenType.Guide]: Texts.ForYourMounts,
-  [EOpenType.Buff]: Texts.ParkingShopMounts,
-  [EOpenType.Skin]: Texts.ForYourYard,
-}
+const groups = [
+  { type: EOpenType.Guide, title: Texts.ForYourMounts },
+  { type: EOpenType.Buff, title: Texts.ForYourHeroes, about: Texts.ParkingShopMounts },
+  { type: EOpenType.Skin, title: Texts.ForYourYard },
+]
+/** If an offer ends within this many seconds, the remaining times are updated every second. */
+const FINAL_SECONDS = 60
 
-/** The shop for the coins that parked mounts earn. */
+/** The shop for the coins that parked mounts earn. It is filled when the server has sent the purchase counts. */
 export class ParkingShopView extends BaseView {
   override poolTime = 20000
-  #store!: MallStore
+  #coins!: ResItems
+  #groups!: UIList<ShopGroup>
+  #countdown = 0
 
   override onInit(): void {
-    this.#store = new MallStore(this, {
-      types: [MallType.Parking],
-      coins: [COIN],
-      groups: () =>
-        [EOpenType.Guide, EOpenType.Buff, EOpenType.Skin].map(group => ({
-          title: GetLanguage(titles[group]),
-          rows: rowsOf(MallType.Parking)
-            .filter(({ goods_type }) => goods_type === FIRST_GROUP + group)
-            .sort(soldOutLast),
-        })),
-      showsNextPrice: true,
-      timed: true,
-      limitText: (row, left) =>
-        row.refresh_way ? withRenewal(row, left) : format(GetLanguage(Texts.LeftOfLimit), left, row.limit),
-      step: 5,
-    })
+    this.#coins = new ResItems(this)
+    this.#coins.init([{ id: COIN }])
+    this.#groups = this.addUIList(this.need("scroll", ScrollView), ShopGroup)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(MallEventDefine.MAll_INFO_UPDATE, type => type === MallType.Parking && this.#show())
+    this.addEvent(MallEventDefine.MAll_LIMIT_INFO_UPDATE, type => type === MallType.Parking && this.#onSalePeriods())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#coins.update())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#coins.update())
   }
 
   override onAfterOpen(): void {
-    this.#store.open()
+    this.#coins.update()
+    ISN("MallControl").send_27_1(MallType.Parking)
+    ISN("MallControl").send_27_3(MallType.Parking)
   }
+
+  #onSalePeriods(): void {
+    this.removeTimer(this.#countdown)
+    const now = TimeUtil.serverTime
+    const periods = [...ISN("MallDataCache").GetLimitInfoByType(MallType.Parking).values()]
+    if (periods.some(({ st, et }) => st < now && et > now && et - now < FINAL_SECONDS))
+      this.#countdown = this.addTimer(1, -1, () => this.#show())
+    this.#show()
+  }
+
+  #show(): void {
+    const rows = rowsOf(MallType.Parking).filter(isOnSale)
+    this.#groups.datas = groups.map(({ type, title, about }) => ({
+      title: GetLanguage(title),
+      about: about ? GetLanguage(about) : "",
+      rows: rows.filter(({ goods_type }) => goods_type === FIRST_GROUP + type).sort(soldOutLast),
+    }))
+  }
+}
+
+/** Whether a row is on sale. Rows without a sale period always are. */
+function isOnSale({ type, id }: Row<"Mall">): boolean {
+  const { st = 0, et = Number.POSITIVE_INFINITY } = ISN("MallDataCache").getLimitInfoById(type, id) ?? {}
+  return st <= TimeUtil.serverTime && TimeUtil.serverTime <= et
 }

@@ -1,6 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
 import type { Row } from "../../../../config/Tables"
-import { TimeUtil } from "../../../../core/util/TimeUtil"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
@@ -37,15 +36,10 @@ interface StoreRules {
   marked?: number
   /** The atlas with pictures of the rows. */
   atlas?: string
-  /** Whether rows can have sale periods. Their remaining time is shown. */
-  timed?: boolean
 }
 
 /** The text before the count, by `refresh_way`. */
 const RENEWALS = [Texts.BoughtInAll, Texts.BoughtToday, Texts.BoughtThisWeek]
-
-/** In the last seconds of an offer, its countdown is updated every second. */
-const FINAL_SECONDS = 60
 
 /** Shows a store in a view with a `ShelfList`, and with a `ResourceStrip` if `coins` are set. */
 export class MallStore {
@@ -64,7 +58,7 @@ export class MallStore {
 
   /** Call this whenever the view opens. */
   open(): void {
-    const { types, timed } = this.rules
+    const { types } = this.rules
     const showCoins = () => this.#coins?.update()
     this.view.addEvent(MallEventDefine.MAll_INFO_UPDATE, type => types.includes(type) && this.show())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, showCoins)
@@ -73,31 +67,19 @@ export class MallStore {
     this.#shelves.open()
     this.show()
     for (const type of types) ISN("MallControl").send_27_1(type)
-    if (!timed) return
-    this.view.addEvent(MallEventDefine.MAll_LIMIT_INFO_UPDATE, type => types.includes(type) && this.show())
-    this.view.addTimer(1, -1, () => {
-      if (types.some(isAboutToEnd)) this.show()
-    })
-    for (const type of types) ISN("MallControl").send_27_3(type)
   }
 
   show(): void {
-    const { types, groups, timed } = this.rules
+    const { types, groups } = this.rules
     const all: readonly MallGroup[] = groups?.() ?? [{ rows: types.flatMap(rowsOf).sort((a, b) => a.id - b.id) }]
-    this.#shelves.show(
-      all.map(({ title, rows }) => {
-        const onSale = timed ? rows.filter(isOnSale) : rows
-        return { title, offers: onSale.map(row => offerOf(row, this.rules)) }
-      }),
-    )
+    this.#shelves.show(all.map(({ title, rows }) => ({ title, offers: rows.map(row => offerOf(row, this.rules)) })))
   }
 }
 
 /** Returns the offer for a row. */
 export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Offer {
   const { name, goods, price, limit, id, icon } = row
-  const { limitText = withRenewal, lockedBy, showsNextPrice, step, marked, atlas, timed } = rules
-  const until = timed && ISN("MallDataCache").getLimitInfoById(row.type, id)?.et
+  const { limitText = withRenewal, lockedBy, showsNextPrice, step, marked, atlas } = rules
   return {
     name: name || goodsName(goods[0]!),
     goods: goods[0]!,
@@ -106,7 +88,6 @@ export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Of
     price: showsNextPrice ? ISN("MallDataCache").getFactPrice(id) : price[1]!,
     currency: price[0],
     note: limit < 0 ? "" : limitText(row, leftOf(row)),
-    slip: until ? TimeUtil.getTimeLeft(until - TimeUtil.serverTime) : "",
     dot: marked === price[0],
     isSoldOut: isSoldOut(row),
     locked: lockedBy?.(row),
@@ -118,20 +99,6 @@ export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Of
 export function withRenewal({ refresh_way, limit }: MallRow, left: number): string {
   const renewal = RENEWALS[refresh_way]
   return `${renewal ? GetLanguage(renewal) : ""}${left}/${limit}`
-}
-
-/** Whether a row is on sale. Rows without a sale period always are. */
-function isOnSale({ type, id }: MallRow): boolean {
-  const { st = 0, et = Number.POSITIVE_INFINITY } = ISN("MallDataCache").getLimitInfoById(type, id) ?? {}
-  return st <= TimeUtil.serverTime && TimeUtil.serverTime <= et
-}
-
-/** Whether an offer of the store ends soon, or has just ended and must be removed. */
-function isAboutToEnd(type: MallType): boolean {
-  const now = TimeUtil.serverTime
-  return [...ISN("MallDataCache").GetLimitInfoByType(type).values()].some(
-    ({ et }) => Math.abs(et - now) < FINAL_SECONDS,
-  )
 }
 
 export function rowsOf(type: MallType): MallRow[] {
