@@ -115,14 +115,11 @@ it("turns the wheel once for free, then for an ad, and highlights the won prize"
   expect(isShown(client, `${wheel}/below/btnAd`)).toBe(true)
 })
 
-it("requests the box fund at most once per minute while boxes arrive", async () => {
+it("requests the box fund whenever boxes have arrived", async () => {
   const { normalEvent } = client.realm
   let records = 0
   normalEvent.on(FundEventDefine.FUND_INIT_FINISH, () => records++)
-  for (let i = 0; i < 12; i++) {
-    await play.run(10)
-    normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
-  }
+  normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
   await play.run(1)
-  expect(records).toBe(2)
+  expect(records).toBe(1)
 })

@@ -63,6 +63,7 @@ export const cards: Card[] = [
       [keys, mint, 2, ["2 more keys to the Old Mint", "2 Schlüssel mehr für die Alte Münze"]],
       [keys, quarry, 2, ["2 more keys to the Glass Quarry", "2 Schlüssel mehr für den Glasbruch"]],
       [ads, 0, 1, ["Every daily extra once more", "Jedes tägliche Extra einmal öfter"]],
+      [keys, wings, 1, ["1 more start in the wing trials", "1 Versuch mehr in den Flügelprüfungen"]],
     ],
   },
   {
@@ -104,6 +105,6 @@ export const cards: Card[] = [
     about: ["For those who want to fly higher", "Für alle, die höher hinaus wollen"],
     picture: "feathered-wing",
     daily: [],
-    effects: [[keys, wings, 1, ["1 more start in the wing trials", "1 Versuch mehr in den Flügelprüfungen"]]],
+    effects: [[keys, wings, 2, ["2 more starts in the wing trials", "2 Versuche mehr in den Flügelprüfungen"]]],
   },
 ]

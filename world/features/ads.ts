@@ -32,7 +32,10 @@ export default feature({
     },
   },
 
-  onEnter: sendAll,
+  onEnter(player) {
+    sendAll(player)
+    sendWheel(player)
+  },
 
   onNewDay(player) {
     const record = player.data("films")

@@ -1,10 +1,10 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { BundleChoiceView } from "../../trade/payment/public/BundleChoiceView"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityValentineInviteView } from "./ActivityValentineInviteView"
+import { ActivityValentineOptionalDetailView } from "./ActivityValentineOptionalDetailView"
 import { ActivityValentineOptionalGiftView } from "./ActivityValentineOptionalGiftView"
 import { ActivityValentinePassReceiveView } from "./ActivityValentinePassReceiveView"
 import { ActivityValentinePassSendView } from "./ActivityValentinePassSendView"
@@ -34,7 +34,7 @@ export default enterViews("ui/module/valentine", {
   ActivityValentinePopView,
   ActivityValentineTaskView,
   ActivityValentineOptionalGiftView,
-  ActivityValentineOptionalDetailView: BundleChoiceView,
+  ActivityValentineOptionalDetailView,
   ActivityValentinePayView,
   ActivityValentineRankView,
   ActivityValentineInviteView,

@@ -7,17 +7,13 @@ const AD = ADS_TYPE.AD_BATTLE_SPEED_UP
 /** Offers double speed in fights for watching an ad. */
 export class SpeedUpView extends BasePopupView {
   override poolTime = 3000
-  /** The count on opening. The record is also received again after a lost connection, with the same count. */
-  #watched = 0
 
   override onInit(): void {
     this.onClick("btnAD", () => ISN("AdModel").tryWatchAd(AD))
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => {
-      if (ad === AD && ISN("AdModel").getAdWatchCount(AD) !== this.#watched) this.close()
-    })
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === AD && this.close())
   }
 
   override onAfterOpen(): void {
@@ -25,7 +21,6 @@ export class SpeedUpView extends BasePopupView {
     const ads = ISN("AdModel")
     this.need("btnAD/imgIcon").active = ads.hasAds
     const most = ads.getAdLimit(AD)
-    this.#watched = ads.getAdWatchCount(AD)
-    this.need("txtCount", Label).text = `(${most - this.#watched}/${most})`
+    this.need("btnAD/txtCount", Label).text = `(${most - ads.getAdWatchCount(AD)}/${most})`
   }
 }

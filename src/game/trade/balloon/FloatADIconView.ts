@@ -1,8 +1,9 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Tween } from "../../../ui/tween/Tween"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 
-/** The distance to the left after a tap, and its duration. */
-const [AWAY, LEAVE_SECONDS] = [-212, 0.5]
+/** The distance to the left after a tap as a share of the width, and its duration. */
+const [AWAY, LEAVE_SECONDS] = [1.1, 0.5]
 /** The height of the up and down movement, and its duration. */
 const [BOB, BOB_SECONDS] = [8, 3]
 
@@ -10,6 +11,7 @@ const [BOB, BOB_SECONDS] = [8, 3]
 export class FloatADIconView extends BaseSubView {
   override poolTime = 3000
   #isCaught = false
+  #bob?: Tween
 
   override onInit(): void {
     this.onClick("root", () => this.#catch())
@@ -20,7 +22,7 @@ export class FloatADIconView extends BaseSubView {
     this.#isCaught = false
     this.need("root/imgAd").active = ISN("AdModel").hasAds
     root.setPosition(0, 0)
-    this.addTween(0, 2 * Math.PI, BOB_SECONDS, (_, at) => {
+    this.#bob = this.addTween(0, 2 * Math.PI, BOB_SECONDS, (_, at) => {
       root.y = BOB * Math.sin(at)
     })
       .loop(-1)
@@ -32,7 +34,8 @@ export class FloatADIconView extends BaseSubView {
     if (this.#isCaught) return
     this.#isCaught = true
     const root = this.need("root")
-    this.addTween(0, AWAY, LEAVE_SECONDS, (_, x) => {
+    this.#bob?.stop()
+    this.addTween(0, -AWAY * this.node.width, LEAVE_SECONDS, (_, x) => {
       root.x = x
     })
       .call(() => {

@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
+import { soldOutMark } from "../../activity/common/EventPacksView"
 import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
 import { PayEventDefine } from "../payment/PayDefine"
 import { bundlesWithChoices, choiceRules } from "../payment/public/customBundle"
@@ -14,7 +15,7 @@ export class PayOptionalGiftView extends BaseView {
   #packs!: Packs
 
   override onInit(): void {
-    this.#packs = new Packs(this, choiceRules("PayOptionalDetailView"))
+    this.#packs = new Packs(this, { ...choiceRules("PayOptionalDetailView"), soldOut: soldOutMark })
   }
 
   override registerUpdateHandler(): void {
@@ -29,7 +30,7 @@ export class PayOptionalGiftView extends BaseView {
     const activity = ISN("ActivityDataCache").GetActivityInfo(EVENT)
     this.need("imgTitle/txtTitle", Label).text = activity?.activityCfg.name ?? ""
     this.#showTime()
-    this.#packs.show([{ packs: bundlesWithChoices(EVENT) }])
+    // The reply fills the list.
     ISN("PayControl").send_19_8()
   }
 

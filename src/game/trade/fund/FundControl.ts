@@ -1,5 +1,4 @@
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { TimeUtil } from "../../../core/util/TimeUtil"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { FundDataCache } from "./FundDataCache"
@@ -11,16 +10,10 @@ declare global {
   }
 }
 
-/** Seconds between two requests for the box fund because of new boxes, which arrive every few seconds. */
-const BOX_REQUEST_PAUSE = 60
-
 /**
  * Sends the requests about funds and receives the replies. Requests a fund again when its progress may have changed.
  */
 export class FundControl implements Control {
-  /** Server time in seconds from which new boxes cause another request. */
-  #nextBoxRequest = 0
-
   constructor() {
     controlMgr.addControl(this)
     const cache = IS(FundDataCache)
@@ -50,7 +43,6 @@ export class FundControl implements Control {
   }
 
   reqFundInfo(fund_id: number): void {
-    if (fund_id === FundType.Box) this.#nextBoxRequest = TimeUtil.serverTime + BOX_REQUEST_PAUSE
     netManager.send("fund.fund_info_c2s", { fund_id })
   }
 
@@ -64,7 +56,7 @@ export class FundControl implements Control {
   }
 
   #onBoxes(): void {
-    if (TimeUtil.serverTime >= this.#nextBoxRequest) this.reqFundInfo(FundType.Box)
+    this.reqFundInfo(FundType.Box)
   }
 
   #onRole(changed: Readonly<Partial<Record<number, true>>>): void {

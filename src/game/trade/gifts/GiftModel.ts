@@ -1,10 +1,10 @@
 import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { isView } from "../../../ui/view/enterViews"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
+import { TaskEventDefine } from "../../hub/task/TaskDefine"
 import { BundleReward, GiftType } from "../payment/PayDefine"
 
 declare global {
@@ -20,7 +20,8 @@ export const GiftBundle = { Daily: 10604, PiggyBank: 19001, Box: 19009, Chest: 1
 export const PIGGY_BANK = 1
 /** The points from daily tasks at which the piggy bank is full. */
 const FULL_POINTS = 100
-const { AccRechargeDaily, AccRechargeTotal, AccRechargeDay } = ActivityType
+/** Stored values: the piggy bank isn't full yet, or was opened from `RechargeGiftView` after it was full. */
+const [FILLING, SEEN] = ["0", "2"]
 /** The first value of the column `open`: the entry needs an open function, or a running activity. */
 const [BY_FUNCTION, BY_ACTIVITY] = [1, 2]
 
@@ -34,10 +35,11 @@ export class GiftModel {
     [4, optionRed],
     [5, () => ISN("ActivityRechargeDataCache").getBoxdRed()],
     [6, () => ISN("WeeklyCardDataCache").sheetRed],
-    [8, () => tasksRed(AccRechargeDaily) + tasksRed(AccRechargeTotal) + tasksRed(AccRechargeDay)],
-    [9, () => tasksRed(ActivityType.AccRechargeTotal2)],
-    [10, () => tasksRed(ActivityType.AccRechargeDay2)],
   ])
+
+  constructor() {
+    normalEvent.on(TaskEventDefine.TASK_DAILY_UPDATE, this.#onPoints, this)
+  }
 
   /** The available rows of `Acticity_sheet`, sorted for display. */
   get openSheets(): Row<"Acticity_sheet">[] {
@@ -70,12 +72,12 @@ export class GiftModel {
     return this.getPassRed() + this.getCardRed() + this.getSheetsRed()
   }
 
-  /** Hides the red dot of the full piggy bank for today. */
+  /** Hides the red dot of the full piggy bank until it is filled again. */
   setPiggySeen(): void {
-    if (this.isPiggyNew()) StorageUtil.set(piggyKey(), TimeUtil.getServerOpenDay())
+    if (this.isPiggyNew()) StorageUtil.set(piggyKey(), SEEN)
   }
 
-  /** Whether the piggy bank is full, not bought, and hasn't been opened from `RechargeGiftView` today. */
+  /** Whether the piggy bank is full, not bought, and hasn't been opened from `RechargeGiftView` since it was filled. */
   isPiggyNew(): boolean {
     const info = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)
     const state = ISN("ActivityDataCache").GetActivityInfo(ActivityType.PiggyBank)?.state
@@ -86,12 +88,16 @@ export class GiftModel {
       ISN("TaskDataCache").GetDailyPoint() < FULL_POINTS
     )
       return false
-    return StorageUtil.get(piggyKey()) !== TimeUtil.getServerOpenDay()
+    return StorageUtil.get(piggyKey(), false) !== SEEN
+  }
+
+  #onPoints(): void {
+    if (ISN("TaskDataCache").GetDailyPoint() < FULL_POINTS) StorageUtil.set(piggyKey(), FILLING)
   }
 }
 
 function piggyKey(): string {
-  return `PiggyBankSeen${ISN("RoleDataCache").GetRoleId()}`
+  return `PiggyBankRed${ISN("RoleDataCache").GetRoleId()}`
 }
 
 function isOpen({ id, open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean {
@@ -105,10 +111,6 @@ function isOpen({ id, open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean
 function freeRed(bundle: number): number {
   const info = ISN("PayDataCache").GetPayGiftInfo(bundle)
   return info && info.rewardState !== BundleReward.Claimed ? 1 : 0
-}
-
-function tasksRed(type: ActivityType): number {
-  return ISN("ActivityDataCache").GetTaskRedNum(type)
 }
 
 function optionRed(): number {

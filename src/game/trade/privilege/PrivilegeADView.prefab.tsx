@@ -10,7 +10,8 @@ export default (
       </Sprite>
       <Label name="txtState" bold on="sky" width={500} bottom={20} />
     </Node>
-    <Label text="Every video counts as watched, at once and for good." lines={2} width={540} />
+    <Label text="Every video counts as watched" width={423} />
+    <Label text="At once, and for good" width={423} />
     <Node name="buttons" width={560} height={80}>
       <Button name="btnBuy" look="gold" width={300} />
       <InUse text="Yours for good" width={280} />

@@ -3,7 +3,7 @@ import { Button, type Element, InUse, Label, List, Node, plainOf, Row, Sprite, W
 const Effect = (): Element => (
   <Row name="effect" height={60} gap={12}>
     <Sprite size={36} picture="kit/glyph-36/go/tick" />
-    <Label name="txtDesc" align="left" lines={2} lineHeight={26} />
+    <Label name="txtDesc" align="left" width={423} />
   </Row>
 )
 
@@ -16,7 +16,8 @@ export default (
       <Sprite name="slip" width={130} height={56} right={24} top={24} picture={plainOf("danger", 22)}>
         <Label name="txtSlip" size="title" on="danger" width={124} />
       </Sprite>
-      <Label name="txtState" bold on="violet" width={520} bottom={24} />
+      <Label name="txtState" bold on="violet" width={520} bottom={46} />
+      <Label name="txtTime" on="violet" width={520} bottom={12} />
     </Node>
     <Label name="txtAbout" lines={2} width={560} />
     <Well width={576} height={276}>

@@ -9,6 +9,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { CardType, PrivilegeEventDefine } from "./PrivilegeDefine"
 
@@ -17,6 +18,9 @@ class EffectRow extends ListItem<Row<"Privilege_card">> {
     this.need("txtDesc", Label).text = desc
   }
 }
+
+/** The row of `Privilege_card` about the wing trials on the permanent card. It is hidden until they are unlocked. */
+const TRIALS_ROW = 204
 
 /** Shows a privilege card: its effects, its price or remaining days, and its daily reward. */
 export class PrivilegeCardView extends BaseView {
@@ -34,7 +38,7 @@ export class PrivilegeCardView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_UPDATE, () => this.#showState())
-    this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_FETCH, () => this.#showState())
+    this.addEvent(PrivilegeEventDefine.PRIVILEGE_CARD_FETCH, card => card === this.#card && this.#showState())
   }
 
   override onAfterOpen(): void {
@@ -49,7 +53,6 @@ export class PrivilegeCardView extends BaseView {
     this.#showPicture("show/imgSign", card_poster)
     this.need("imgBack").active = !!card_bg
     this.#showPicture("imgBack", card_bg)
-    this.#effects.datas = (configPrivilege_card.getDatas() ?? []).filter(row => row.privilege_type === this.#card)
     this.#showState()
   }
 
@@ -65,7 +68,12 @@ export class PrivilegeCardView extends BaseView {
     const cache = ISN("PrivilegeDataCache")
     const card = cache.getPrivilegeCardInfo(this.#card)
     const canFetch = cache.checkPrivilegeCardCanFetch(this.#card)
-    this.need("show/txtState", Label).text = card ? daysText(card.end_time) : GetLanguage(Texts.NotOwned)
+    const hasTrials = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_BACK)
+    this.need("show/txtState", Label).text = GetLanguage(card ? Texts.AlreadyBought : Texts.NotOwned)
+    this.need("show/txtTime", Label).text = card?.end_time ? daysText(card.end_time) : ""
+    this.#effects.datas = (configPrivilege_card.getDatas() ?? []).filter(
+      ({ id, privilege_type }) => privilege_type === this.#card && (id !== TRIALS_ROW || hasTrials),
+    )
     this.need("buttons/btnBuy").active = !card
     this.need("buttons/btnFetch").active = canFetch
     this.need("buttons/btnFetch/red").active = canFetch
@@ -75,6 +83,5 @@ export class PrivilegeCardView extends BaseView {
 
 /** Returns the number of days left as a text. A card that ends tonight has one day left. */
 function daysText(end: number): string {
-  if (!end) return GetLanguage(Texts.AlreadyBought)
   return format(GetLanguage(Texts.DaysLeft), TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (end + 1) * 1000))
 }

@@ -37,9 +37,7 @@ export class RouletteControl implements Control {
     netManager.send("ad.ad_wheel_info_c2s", {})
   }
 
-  onReconnect(): void {
-    this.onLogin()
-  }
+  onReconnect(): void {}
 
   /** Turns the wheel. Without available turns, plays an ad for one instead. */
   reqStartRoll(): void {
@@ -47,12 +45,15 @@ export class RouletteControl implements Control {
     else ISN("AdModel").tryWatchAd(ADS_TYPE.AD_TURNTABLE)
   }
 
-  /** Returns 1 if a turn is available now, directly or for an ad, else 0. */
+  /** Returns the number of ads left today, without those that privilege cards add. Can be below 0. */
+  get adsLeft(): number {
+    const { times = 0 } = configAds.getDataByKey(ADS_TYPE.AD_TURNTABLE) ?? {}
+    return times - ISN("AdModel").getAdWatchCount(ADS_TYPE.AD_TURNTABLE)
+  }
+
+  /** Returns 1 if the wheel isn't cooling down and ads are left, else 0. */
   checkRedPoint(): number {
-    const ads = ISN("AdModel")
-    const isAdLimitReached = ads.getAdWatchCount(ADS_TYPE.AD_TURNTABLE) >= ads.getAdLimit(ADS_TYPE.AD_TURNTABLE)
-    const canTurn = (this.rollTime > 0 || !isAdLimitReached) && this.rollCD <= TimeUtil.serverTime
-    return Number(canTurn)
+    return Number(this.rollTime >= 0 && this.adsLeft > 0 && this.rollCD <= TimeUtil.serverTime)
   }
 }
 

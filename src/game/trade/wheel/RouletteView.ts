@@ -50,10 +50,7 @@ export class RouletteView extends BaseView {
     }
     this.onClick("wheel/arrow", () => this.#turn())
     this.onClick("below/btnAd", () => this.#turn())
-  }
-
-  override leave(): void {
-    if (!this.#spin) this.close()
+    this.onClick("imgMask", () => !this.#spin && this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -90,13 +87,13 @@ export class RouletteView extends BaseView {
   }
 
   #show(): void {
-    const { rollTime } = ISN("RouletteControl")
-    const ads = ISN("AdModel")
-    const limit = ads.getAdLimit(AD)
-    this.need("wheel/arrow/txtFree", Label).text = format(GetLanguage(Texts.Turns), rollTime)
+    const { rollTime, rollCD, adsLeft } = ISN("RouletteControl")
+    this.need("txtTurns", Label).text = format(GetLanguage(Texts.Turns), rollTime)
     this.need("wheel/arrow/red").active = ISN("RouletteControl").checkRedPoint() > 0
-    this.need("below/btnAd").active = rollTime <= 0 && ISN("RouletteControl").rollCD <= TimeUtil.serverTime
-    this.need("below/btnAd/txtAd", Label).text = `${limit - ads.getAdWatchCount(AD)}/${limit}`
+    if (rollCD > TimeUtil.serverTime) this.need("below/btnAd").active = false
+    // With a free turn, the button stays as it was.
+    else if (rollTime <= 0) this.need("below/btnAd").active = adsLeft >= 0
+    this.need("below/btnAd/txtAd", Label).text = `${adsLeft}/${configAds.getDataByKey(AD)?.times}`
     this.#showTime()
   }
 

@@ -1,4 +1,3 @@
-import { Texts } from "../../../../../build/generated/texts"
 import type { Row } from "../../../../config/Tables"
 import type { Choices } from "../PayDefine"
 import { ChoicePicker } from "./ChoicePicker"
@@ -6,8 +5,6 @@ import { ChoicePicker } from "./ChoicePicker"
 /** Opened by the slots of a bundle in a list of bundles. */
 export class BundleChoiceView extends ChoicePicker {
   declare openArgs: [slots: Row<"Custom_mall">["custom_reward"], bundle: number, saved?: Choices, slot?: number]
-  protected override readonly marksContents = false
-  protected override readonly emptyText = Texts.ChooseWhatGoesIntoItFirst
 
   override get bundle(): number {
     return this.openArgs[1]

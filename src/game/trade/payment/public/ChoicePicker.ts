@@ -1,14 +1,12 @@
-import { Texts } from "../../../../../build/generated/texts"
 import type { Event } from "../../../../base/event"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { type Node, NodeEvent } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
-import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
-import { PayEventDefine } from "../PayDefine"
+import { type Choices, PayEventDefine } from "../PayDefine"
 
 type Goods = readonly [gtid: number, count: number]
 
@@ -37,14 +35,15 @@ class Option extends ListItem<Goods, ChoicePicker> {
 }
 
 /**
- * The player chooses the contents of a bundle's slots. The server saves the choice, and the view closes when it has
- * confirmed that. The prefab is a `ChoiceWindow`.
+ * The player chooses the contents of a bundle's slots. The view closes when the server has saved the choices. The prefab
+ * is a `ChoiceWindow`.
  */
 export abstract class ChoicePicker extends BaseView {
-  /** Whether the list marks the goods that a slot already contains, and not only those picked since it was selected. */
-  protected readonly marksContents: boolean = true
-  /** The text that is shown when the player saves without a choice. */
-  protected readonly emptyText: Texts = Texts.ChooseContents
+  /**
+   * Whether the list marks the goods that a slot already contains. A long touch on a slot then shows their tips, and saved
+   * goods that are no longer offered don't count as a choice. Otherwise they are kept, with the count 0.
+   */
+  protected readonly marksContents: boolean = false
   /** The picked goods in the list; 0 for none. */
   picked = 0
   #items: ItemGrid[] = []
@@ -62,16 +61,13 @@ export abstract class ChoicePicker extends BaseView {
     for (let i = 0; i < SLOTS; i++) {
       const node = this.need(`places/place${i}`)
       this.#items.push(new ItemGrid(this, this.need(`places/place${i}/item`)))
-      onTapOrHold(
-        this,
-        node,
-        () => this.#choices[i] ?? 0,
-        () => this.#select(i),
-      )
+      const select = () => this.#select(i)
+      if (this.marksContents) onTapOrHold(this, node, () => this.#choices[i] ?? 0, select)
+      else this.onClick(node, select)
     }
     this.#options = this.addUIList(this.need("options", ScrollView), Option)
     this.closesOn("btnCancel")
-    this.onClick("btnSave", () => this.#save())
+    this.onClick("btnSave", () => this.save(this.#chosen))
   }
 
   override registerUpdateHandler(): void {
@@ -86,9 +82,8 @@ export abstract class ChoicePicker extends BaseView {
     this.need("imgTitle/txtTitle", Label).text = configPay_mall.getDataByKey(this.bundle)?.name ?? ""
     const saved = ISN("PayDataCache").GetCustomInfoList(this.bundle) ?? []
     this.#choices = this.#slots.map(([slot, goods]) => {
-      const chosen = saved.find(({ k }) => k === slot)?.v
-      // Saved goods may no longer be offered.
-      return goods.some(([gtid]) => gtid === chosen) ? chosen! : 0
+      const chosen = saved.find(({ k }) => k === slot)?.v ?? 0
+      return this.marksContents && !goods.some(([gtid]) => gtid === chosen) ? 0 : chosen
     })
     this.#select(Math.min(this.firstSlot, this.#slots.length) - 1)
   }
@@ -96,6 +91,11 @@ export abstract class ChoicePicker extends BaseView {
   pick(gtid: number): void {
     this.picked = this.#choices[this.#slot] = gtid
     this.#show()
+  }
+
+  /** Sends the chosen goods to the server. `choices` is empty if the player hasn't chosen any. */
+  protected save(choices: Choices): void {
+    ISN("PayControl").send_19_9({ id: this.bundle, list: [...choices] })
   }
 
   get #slots() {
@@ -111,23 +111,23 @@ export abstract class ChoicePicker extends BaseView {
 
   #show(): void {
     for (const [i, item] of this.#items.entries()) {
-      const goods = this.#slots[i]?.[1].find(([gtid]) => gtid === this.#choices[i])
+      const chosen = this.#choices[i] ?? 0
+      const [, count = 0] = this.#slots[i]?.[1].find(([gtid]) => gtid === chosen) ?? []
       this.need(`places/place${i}`).active = i < this.#slots.length
       this.need(`places/place${i}/chosen`).active = i === this.#slot
-      this.need(`places/place${i}/empty`).active = !goods
-      if (goods) item.SetItemId(...goods)
+      this.need(`places/place${i}/empty`).active = !chosen
+      if (chosen) item.SetItemId(chosen, count)
     }
     this.#options.updateAll()
   }
 
-  #save(): void {
-    const list = this.#slots.flatMap(([slot], i) => (this.#choices[i] ? { k: slot, v: this.#choices[i] } : []))
-    if (list.length) ISN("PayControl").send_19_9({ id: this.bundle, list })
-    else tip(this.emptyText)
+  /** The choices of the filled slots. */
+  get #chosen(): Choices {
+    return this.#slots.flatMap(([slot], i) => (this.#choices[i] ? { k: slot, v: this.#choices[i] } : []))
   }
 }
 
-/** Calls `onTap` after a short touch. A longer one opens the tips of `goods()`, unless that is 0. */
+/** Calls `onTap` after a short touch. A longer touch only opens the tips of `goods()`, unless that is 0. */
 function onTapOrHold(view: BaseView, node: Node, goods: () => number, onTap: () => void): void {
   let timer = 0
   let isHeld = false
@@ -135,9 +135,8 @@ function onTapOrHold(view: BaseView, node: Node, goods: () => number, onTap: () 
   on(NodeEvent.TouchStart, () => {
     isHeld = false
     timer = view.addTimer(HOLD_SECONDS, 1, () => {
-      if (!goods()) return
       isHeld = true
-      ISN("BagModel").OpenItemTips(goods(), node)
+      if (goods()) ISN("BagModel").OpenItemTips(goods(), node)
     })
   })
   on(NodeEvent.TouchCancel, () => view.removeTimer(timer))

@@ -12,14 +12,19 @@ export function regularGoodsOf({ id, reward }: Bundle): readonly (readonly numbe
 
 /**
  * Returns the slots whose contents the player chooses. `change` opens the choice for a slot; it is not called for sold-out
- * bundles. `times` is a factor for `buy_times`.
+ * bundles. `times` is a factor for `buy_times`. With `keepsRemoved`, chosen goods that are no longer offered are shown
+ * with the count 0, otherwise the slot is empty.
  */
-export function choicesOf({ id }: Bundle, change: (slot: number) => void, times = 1): ChoiceSlot[] {
+export function choicesOf(
+  { id }: Bundle,
+  change: (slot: number) => void,
+  times = 1,
+  keepsRemoved = false,
+): ChoiceSlot[] {
   const shop = ISN("PayDataCache")
   return (configCustom_mall.getDataByKey(id)?.custom_reward ?? []).map(([slot, options]) => {
-    const chosen = shop.GetCustomInfoList(id)?.find(({ k }) => k === slot)?.v
-    // Chosen goods may no longer be offered.
-    const [gtid = 0, count = 0] = options.find(([option]) => option === chosen) ?? []
+    const chosen = shop.GetCustomInfoList(id)?.find(({ k }) => k === slot)?.v ?? 0
+    const [gtid = keepsRemoved ? chosen : 0, count = 0] = options.find(([option]) => option === chosen) ?? []
     return { gtid, count, change: () => !shop.CheckSoldOut(id, times) && change(slot) }
   })
 }
@@ -52,6 +57,7 @@ export const choiceRules = (
         uiMgr.openView(picker, slots, id, ISN("PayDataCache").GetCustomInfoList(id), slot)
       },
       times(),
+      true,
     ),
   note: bundle => remainingText(bundle, bundle.buy_times * times()),
   refuses,
@@ -66,7 +72,9 @@ function remainingText({ id, price }: Bundle, limit: number): string {
 }
 
 function refuses({ id, price }: Bundle): boolean {
-  const isMissing = price > 0 && !ISN("PayDataCache").IsCustomFinish(id)
+  const slots = configCustom_mall.getDataByKey(id)?.custom_reward ?? []
+  // `Pay` checks the choices themselves.
+  const isMissing = price > 0 && (ISN("PayDataCache").GetCustomInfoList(id)?.length ?? 0) !== slots.length
   if (isMissing) tip(Texts.ChooseWhatGoesIntoItFirst)
   return isMissing
 }
