@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { AreaUpdate } from "../src/config/contract/grounds"
 import { amountOf, give } from "../world/economy"
 import { favorLevel } from "../world/favor"
 import { type Bot, Habit } from "../world/people/Bot"
@@ -36,7 +37,7 @@ const cache = () => client.realm.ISN("MarryDialogDataCache")
 async function choose(option: number): Promise<void> {
   await play.until(`option ${option}`, () => cache().GetTalkOptions().includes(option))
   await play.run(0.3)
-  tap(client, `${dialog}/main/options/view/content/${cache().GetTalkOptions().indexOf(option)}`)
+  tap(client, `${dialog}/main/answers/options/view/content/${cache().GetTalkOptions().indexOf(option)}`)
   await play.run(0.3)
 }
 
@@ -185,13 +186,10 @@ it("plays a whole wedding party, with guests, questions, a toast and fireworks",
   await play.run(0.5)
   tap(client, `${dialog}/main/day`)
   await play.run(0.3)
-  tap(client, `${dialog}/main/times/view/content/1`)
+  tap(client, `${dialog}/main/answers/times/view/content/1`)
   await play.run(0.3)
-  // The chosen time is kept after a lost connection.
-  const chosen = textOf(client, `${dialog}/main/day/txtTime`)
-  player.session!.cut()
-  await play.run(8)
-  expect([cache().GetWeddingTimeID() > 0, textOf(client, `${dialog}/main/day/txtTime`)]).toEqual([true, chosen])
+  tap(client, `${dialog}/main/day`)
+  await play.run(0.3)
   await choose(16)
   tap(client, yes)
   await play.until("the day", () => cache().weddingDate > 0)
@@ -311,6 +309,12 @@ it("shows the same party to guests who come late or reconnect", async () => {
   const { mapScene } = client.realm.uiMgr.getView("MarryMapSceneView")!
   const late = mapScene!.unitMap.get(`role:${guest.id}`)
   expect(late).toMatchObject({ isNamed: false })
+  // The server can move guests without a path.
+  const moved = { ...stateOf(client).roster.roleMap.get(guest.id)!, pos: { x: 40, y: -300 } }
+  player.send("marry.marry_scene_broadcast_s2c", { type: AreaUpdate.Placed, action_member: [moved], pos_list: [] })
+  await play.run(0.3)
+  expect(mapScene!.unitMap.get(`role:${guest.id}`)).toBe(late)
+  expect(late!.position).toMatchObject({ x: 40, y: -300 })
   // The entry fee is paid only once.
   expect(stateOf(ben).GetMarryStateInfo()?.invitationCard).toBe(1)
   // The couple wears wedding clothes.

@@ -89,6 +89,8 @@ export default feature({
     }
   },
 
+  onEnter: sendStatus,
+
   /** Remembers requests sent as chat cards, because only these can be answered. Bots answer them. */
   onChatCard(from, to, type) {
     if (!requests.includes(type)) return false
@@ -116,13 +118,14 @@ export default feature({
     return true
   },
 
-  /** Remembers the wedding that a bundle pays for. */
+  /** Remembers the wedding that a bundle pays for. A couple that buys one doesn't divorce. */
   onBundleBought(player, { id }) {
     const wedding = player.world.tables.Marry.getDatas()?.find(
       ({ spend: [kind, bundle] }) => kind === 2 && bundle === id,
     )
     if (!wedding) return
     player.data("marry").paid = Math.max(player.data("marry").paid, wedding.id)
+    cancelDivorce(player)
     sendCoupleStatus(player)
   },
 
@@ -169,9 +172,7 @@ export default feature({
     },
 
     "marry.marry_cancel_divorce_c2s"(player) {
-      const partner = partnerOf(player)
-      if (partner) deleteRequests(player, partner)
-      for (const one of coupleOf(player)) one.data("marry").partsAt = 0
+      cancelDivorce(player)
       sendCoupleStatus(player)
     },
 
@@ -180,9 +181,7 @@ export default feature({
       player.send("marry.marry_mark_info_s2c", { start_time: since, next_reward_time: rewardAt })
     },
 
-    "marry.marry_party_reserve_list_c2s"(player) {
-      player.send("marry.marry_party_reserve_list_s2c", { cfg_id: bookingsIn(player.world).map(({ slot }) => slot) })
-    },
+    "marry.marry_party_reserve_list_c2s": sendBookedTimes,
 
     "marry.marry_party_reserve_c2s"(player, { cfg_id }) {
       const couple = coupleOf(player)
@@ -193,7 +192,10 @@ export default feature({
       const code = booked || (canMarry && book(couple, paidWeddingOf(player), cfg_id)) ? ACCEPTED : REFUSED
       player.send("marry.marry_party_reserve_s2c", { code, cfg_id: booked || cfg_id })
       if (code === ACCEPTED) sendCoupleStatus(player)
-      else refuse(player, canMarry && isBooked(player.world, cfg_id) ? TIME_BOOKED : Refusal.Invalid)
+      else {
+        refuse(player, canMarry && isBooked(player.world, cfg_id) ? TIME_BOOKED : Refusal.Invalid)
+        sendBookedTimes(player)
+      }
     },
 
     "marry.marry_cancel_wedding_c2s"(player) {
@@ -259,6 +261,10 @@ function sendStatus(player: Player): void {
     ext: ext.map((v, i) => ({ k: i + 1, v })),
     his_party: parties,
   })
+}
+
+function sendBookedTimes(player: Player): void {
+  player.send("marry.marry_party_reserve_list_s2c", { cfg_id: bookingsIn(player.world).map(({ slot }) => slot) })
 }
 
 /** Returns the reason why a request can't be accepted, as the text with which bots decline. */
@@ -351,6 +357,13 @@ function beginDivorce(player: Player): void {
   cancelBooking(player)
   for (const one of coupleOf(player)) one.data("marry").partsAt = partsAt
   sendCoupleStatus(player)
+}
+
+/** Cancels a pending divorce and the requests for one. */
+function cancelDivorce(player: Player): void {
+  const partner = partnerOf(player)
+  if (partner) deleteRequests(player, partner)
+  for (const one of coupleOf(player)) one.data("marry").partsAt = 0
 }
 
 /** Sends a chat line from a bot. */

@@ -112,7 +112,15 @@ export default feature({
       if (!partyIn(player.world)?.openBox(player, n, round)) refuse(player, Refusal.AlreadyTaken)
     },
 
-    "marry.marry_party_stage_c2s": player => partyIn(player.world)?.sendStage(player),
+    "marry.marry_party_stage_c2s"(player) {
+      const party = partyIn(player.world)
+      if (party) {
+        party.sendStage(player)
+        return
+      }
+      player.send("marry.marry_scene_box_info_s2c", { round: 0, box_list: [], my_open: 0, countdown: 0 })
+      player.send("marry.marry_party_stage_s2c", { stage: WeddingStage.Over, stage_time: 0 })
+    },
     "marry.marry_party_main_question_c2s": player => partyIn(player.world)?.sendQuestion(player),
     "marry.marry_party_main_answer_c2s": (player, { answer }) => partyIn(player.world)?.answer(player, answer),
 

@@ -5,6 +5,8 @@ export enum AreaUpdate {
   Break = 2,
   Walks = 3,
   Left = 4,
+  /** The player stands at another position without having walked there. Only the wedding hall uses it. */
+  Placed = 5,
 }
 
 /** Value of `break`: the player is on the grounds, but has the map closed. */

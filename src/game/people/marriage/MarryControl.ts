@@ -6,7 +6,6 @@ import type { RequestName } from "../../../base/wire/Protocol"
 import { BreakUpReply } from "../../../config/contract/marriage"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
-import { AreaUpdate } from "../../shared/grounds/Roster"
 import { MarryDataCache } from "./MarryDataCache"
 import { MarryEventDefine } from "./MarryDefine"
 import { MarryDialogDataCache } from "./MarryDialogDataCache"
@@ -17,8 +16,6 @@ declare global {
   }
 }
 
-/** The update type of a guest who was moved without walking. Only the wedding hall uses it. */
-const TELEPORTED = 5
 /** Friends per page. */
 const PAGE_SIZE = 10
 
@@ -89,11 +86,9 @@ export class MarryControl implements Control {
   }
 
   onLogin(): void {
-    this.send_marry_status_c2s()
     this.onReconnect()
   }
 
-  /** Doesn't request the relationship, because that would reset the matchmaker's dialogue. */
   onReconnect(): void {
     this.send_marry_party_info_c2s()
     this.send_marry_ring_info_c2s()
@@ -285,11 +280,7 @@ export class MarryControl implements Control {
 
   on_marry_scene_broadcast_s2c(update: Messages["marry.marry_scene_broadcast_s2c"]): void {
     const own = ISN("RoleDataCache").GetRoleId()
-    const { roster } = this.#party
-    // Show a teleported guest like a new one.
-    for (const member of update.action_member)
-      if (update.type !== TELEPORTED) roster.applyUpdate(update.type, member, update.pos_list, own)
-      else if (roster.roleMap.has(member.role_id)) roster.applyUpdate(AreaUpdate.Arrived, member, [], own)
+    for (const member of update.action_member) this.#party.roster.applyUpdate(update.type, member, update.pos_list, own)
   }
 
   on_marry_scene_box_info_s2c(info: Messages["marry.marry_scene_box_info_s2c"]): void {

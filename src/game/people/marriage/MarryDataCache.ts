@@ -3,7 +3,7 @@ import { Gender } from "../../../config/contract/gender"
 import { PartyAction } from "../../../config/contract/marriage"
 import { ObjectUtil } from "../../../core/util/ObjectUtil"
 import { Roster } from "../../shared/grounds/Roster"
-import { MarryEventDefine, readPhotoExt, readStageExt, readStateExt, WeddingStage } from "./MarryDefine"
+import { MarryEventDefine, readPhotoExt, readStageExt, readStateExt } from "./MarryDefine"
 
 declare global {
   interface Singletons {
@@ -35,7 +35,6 @@ export class MarryDataCache {
 
   SetMarryStateInfo(answer: Messages["marry.marry_party_info_s2c"]): void {
     this.#party = { ...ObjectUtil.clone(answer), ...readStateExt(answer.ext) }
-    if (!answer.stage) this.#endParty()
     normalEvent.emit(MarryEventDefine.MARRY_PARTY_INFO)
   }
 
@@ -53,13 +52,13 @@ export class MarryDataCache {
   SetFakeMarryStageInfo(): void {
     const role = ISN("RoleDataCache")
     const look = ISN("CommonModel").ownLook()
-    const worn = [look.weapon, look.ornaments, look.face, 0, look.wing]
+    const worn = { 1: look.weapon, 2: look.ornaments, 3: look.face, 5: look.wing }
     const figure = {
-      job_figure: look.job,
+      job_figure: role.GetJob(),
       hair_figure: look.color,
       gender: look.gender,
       skin_list: [{ k: 2, v: look.dressId }],
-      equip_list: worn.map((v, i) => ({ k: i + 1, v })),
+      equip_list: Object.entries(worn).map(([k, v]) => ({ k: Number(k), v })),
       mount_figure: look.mount,
       artifact_figure: look.shenqi,
       current_title: 0,
@@ -142,14 +141,6 @@ export class MarryDataCache {
 
   GetPhotoInfo() {
     return this.#photo
-  }
-
-  /** Ends the party in the hall if the client has missed its last stages. The empty hall has no wedding id. */
-  #endParty(): void {
-    this.boxMap.clear()
-    this.boxInfo = undefined
-    normalEvent.emit(MarryEventDefine.MARRY_BOX_SHOW)
-    if (this.#stage?.wedding_id) this.UpdateMarryStageInfo({ stage: WeddingStage.Over, stage_time: 0 })
   }
 
   get #couple(): { women: number; men: number } {

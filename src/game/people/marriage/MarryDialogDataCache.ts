@@ -41,8 +41,6 @@ const statusFields: Readonly<Record<number, StatusField>> = {
 type StatusField =
   "wedding_time_id" | "wedding_type" | "divorce_timeLeft" | "lover_gender" | "isWedding" | "weddingDate"
 
-/** The option that cancels a divorce, by its id in `Talk_option`. */
-const CANCEL_DIVORCE = 29
 /** How many wedding parties a couple can have. */
 const MAX_PARTIES = 3
 
@@ -78,11 +76,9 @@ export class MarryDialogDataCache {
   UpdateMarryStatus({ state, lover_id, ext, his_party }: Messages["marry.marry_status_s2c"]): void {
     this.marryState = state
     this.lover_id = lover_id ?? 0
-    const chosen = this.wedding_time_id ? 0 : this.choose_wedding_time_id
     this.wedding_type = this.wedding_time_id = 0
     for (const { k, v } of ext) if (statusFields[k]) this[statusFields[k]] = v
-    // Keep the chosen time until one is booked.
-    this.choose_wedding_time_id = this.wedding_time_id || (this.wedding_type && chosen)
+    this.choose_wedding_time_id = this.wedding_time_id
     this.history_wedding = his_party
     this.talk_stage = this.#stage ?? this.talk_stage
     this.#loadOptions()
@@ -95,8 +91,8 @@ export class MarryDialogDataCache {
   }
 
   UpdateMarryPartyReserve({ code, cfg_id }: Messages["marry.marry_party_reserve_s2c"]): void {
-    if (code === 0) this.wedding_time_id = this.choose_wedding_time_id = cfg_id
-    // If another couple was faster, the list of booked times is out of date.
+    if (code !== 0) return
+    this.wedding_time_id = this.choose_wedding_time_id = cfg_id
     normalEvent.emit(MarryEventDefine.MARRY_PARTY_RESERVE_UPDATE)
   }
 
@@ -283,10 +279,8 @@ export class MarryDialogDataCache {
     }
   }
 
-  /** Loads the options of the stage. A divorce can only be cancelled while it is pending. */
   #loadOptions(): void {
-    const options = configTalk_stage.getDataByKey(this.talk_stage)?.options
-    if (options) this.talk_options = options.filter(id => id !== CANCEL_DIVORCE || this.divorce_timeLeft > 0)
+    this.talk_options = configTalk_stage.getDataByKey(this.talk_stage)?.options ?? this.talk_options
   }
 
   #changeFriend(id: number, changes: Partial<FavorFriend>): void {

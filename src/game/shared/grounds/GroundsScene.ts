@@ -167,7 +167,7 @@ export abstract class GroundsScene {
     const { roster } = this
     const { roleUpdateFlag: flags, roleMap } = roster
     if (flags === RoleUpdateFlag.Not) return
-    const { Add, Del, Move, Break } = roster.roleActions
+    const { Add, Del, Move, Break, SetPos } = roster.roleActions
     if (flags & RoleUpdateFlag.All) {
       this.removeAll("role")
       this.owner = null
@@ -178,6 +178,12 @@ export abstract class GroundsScene {
     for (const role of Move)
       if (!this.isMovedByScene(role)) this.#roleOf(role)?.follow(roleMap.get(role)?.pos_list ?? [])
     for (const role of Break) this.#roleOf(role)?.refreshBreak()
+    for (const role of SetPos) {
+      const unit = this.unitMap.get(`role:${role}`)
+      if (this.isMovedByScene(role) || !(unit instanceof SceneRole)) continue
+      if (unit.isOwn) this.#line!.closeLine()
+      unit.placeAt(unit.info.pos)
+    }
     roster.clearRoleActions()
     roster.roleUpdateFlag = RoleUpdateFlag.Not
     this.onUpdates(!!(flags & RoleUpdateFlag.All))

@@ -11,6 +11,7 @@ export enum RoleUpdateFlag {
   Move = 4,
   Break = 8,
   Del = 16,
+  SetPos = 32,
 }
 
 /** The players on a map. Messages set flags for changed players; the scene redraws those players once a frame. */
@@ -23,6 +24,7 @@ export class Roster {
     Del: new Set<number>(),
     Move: new Set<number>(),
     Break: new Set<number>(),
+    SetPos: new Set<number>(),
   }
 
   clearRoleActions(): void {
@@ -37,22 +39,26 @@ export class Roster {
   }
 
   applyUpdate(type: AreaUpdate, who: GuildAreaMember, path: readonly Pos[], own: number): void {
-    const { Add, Del, Move, Break } = this.roleActions
+    const { Add, Del, Move, Break, SetPos } = this.roleActions
     const { role_id } = who
     const known = this.roleMap.get(role_id)
     if (type === AreaUpdate.Arrived) {
       this.roleMap.set(role_id, who)
-      this.#mark("Add", role_id, Move, Del, Break)
+      this.#mark("Add", role_id, Move, Del, Break, SetPos)
     } else if (!known) return
     else if (type === AreaUpdate.Break) {
       known.break = who.break
       this.#mark("Break", role_id)
     } else if (type === AreaUpdate.Walks && role_id !== own) {
       known.pos_list = [...path]
-      this.#mark("Move", role_id)
+      this.#mark("Move", role_id, SetPos)
     } else if (type === AreaUpdate.Left) {
       this.roleMap.delete(role_id)
-      this.#mark("Del", role_id, Move, Add, Break)
+      this.#mark("Del", role_id, Move, Add, Break, SetPos)
+    } else if (type === AreaUpdate.Placed) {
+      // The units on the map refer to this record.
+      Object.assign(known, who)
+      this.#mark("SetPos", role_id)
     }
   }
 

@@ -103,6 +103,15 @@ export class SceneRole extends SceneUnit {
     this.plate.depth = value
   }
 
+  /** Moves the player to a position at once. */
+  placeAt({ x, y }: Readonly<Point>): void {
+    this.agent.stop()
+    this.moveType = MoveType.Stands
+    this.agent.pos = new V2(x, y)
+    this.model.aniName = "idle"
+    this.model.position = this.plate.position = this.agent.pos
+  }
+
   /** Starts walking to a point. Returns false if it can't be reached. */
   moveToTarget({ x, y }: Readonly<Point>): boolean {
     if (!this.agent.setDestination(new V2(x, y))) return false

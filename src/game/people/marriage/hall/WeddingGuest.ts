@@ -1,9 +1,8 @@
-import { type Point, V2 } from "../../../../base/V2"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import { need } from "../../../../ui/view/need"
-import { MoveType, SceneRole } from "../../../shared/grounds/SceneRole"
+import { SceneRole } from "../../../shared/grounds/SceneRole"
 
 /** Distance of speech bubbles above the head. */
 const ABOVE_NAME = 120
@@ -46,15 +45,6 @@ export class WeddingGuest extends SceneRole {
     const animator = this.model.GetAnimator()
     animator?.setAnimation(0, name, false)
     animator?.addAnimation(0, "idle", true)
-  }
-
-  /** Moves the player to a position at once. */
-  placeAt({ x, y }: Readonly<Point>): void {
-    this.agent.stop()
-    this.moveType = MoveType.Stands
-    this.agent.pos = new V2(x, y)
-    this.model.aniName = "idle"
-    this.model.position = this.plate.position = this.agent.pos
   }
 
   playFire(): void {

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -26,14 +27,17 @@ enum StageType {
 }
 
 type Slot = Row<"Wedding_time">
-type Goods = readonly (readonly number[])[]
 
 /** The options with a red dot. */
 const [FAVOR_LIST, WEEKLY_TASKS] = [1, 30]
+/** The y position of the options, by the `type` of the stage. */
+const OPTIONS_Y = [260, 36, -34, -34, 130, 260]
+/** The y position of the background's decoration, by the `size` of the stage. */
+const DECORATION_Y: Readonly<Record<number, number>> = { 1: -150, 2: -251, 3: -357 }
+/** The y position of an offer, on the low and on the high background. */
+const [LOW_OFFER_Y, OFFER_Y] = [-206, -142]
 /** The y position of an offer's first row of goods, with and without a second row. */
-const [GOODS_Y_ABOVE_REWARDS, GOODS_Y] = [32, -12]
-/** The y position of the matchmaker's text, without and with the time chooser below it. */
-const [TALK_Y, TALK_Y_ABOVE_TIME] = [-77, 15]
+const [GOODS_Y_ABOVE_REWARDS, GOODS_Y] = [58, 28]
 
 /** The matchmaker's dialogue: her text for the couple's current stage, and the options that the player has. */
 export class MarryDialogView extends BaseView {
@@ -49,10 +53,10 @@ export class MarryDialogView extends BaseView {
   override onInit(): void {
     for (const sheet of ["talk", "offer"])
       this.need(`main/${sheet}/txtName`, Label).text = GetLanguage(Texts.TheMatchmaker)
-    this.#options = this.addUIList(this.need("main/options", ScrollView), OptionRow)
-    this.#times = this.addUIList(this.need("main/times", ScrollView), TimeRow)
+    this.#options = this.addUIList(this.need("main/answers/options", ScrollView), OptionRow)
+    this.#times = this.addUIList(this.need("main/answers/times", ScrollView), TimeRow)
     this.#rewards = new ItemSlots(this, this.need("main/offer/gifts/rewards"))
-    for (const path of ["goods1", "goods2", "more/goods3"])
+    for (const path of ["pair/goods1", "pair/goods2", "more/goods3"])
       this.#goods.push(new ItemGrid(this, this.need(`main/offer/goods/${path}`)))
     this.#badge = new RankTitle(this, this.need("main/offer/goods/more/imgTitle"))
     this.onClick("main/day", () => this.#showTimes(!this.#isWeddingChoose))
@@ -78,7 +82,7 @@ export class MarryDialogView extends BaseView {
     const options = this.cache.GetTalkOptions()
     this.#options.datas = [...options]
     this.#showTimes(false)
-    this.need("main/day/txtTime", Label).text = this.cache.GetChooseWeddingTime()
+    this.need("main/day/txtTime", Label).text = this.cache.GetWeddingTime()
     this.updateType()
   }
 
@@ -107,12 +111,13 @@ export class MarryDialogView extends BaseView {
     const stage = configTalk_stage.getDataByKey(this.cache.GetTalkStage())
     if (!stage) return
     const { type, size, talk, differnece } = stage
-    for (const each of [1, 2, 3]) this.need(`main/backgrounds/size${each}`).active = each === size
+    for (const each of [1, 2, 3]) this.need(`main/answers/backgrounds/size${each}`).active = each === size
+    this.need("main/answers/backgrounds/decoration").y = DECORATION_Y[size] ?? 0
+    this.need("main/answers").y = OPTIONS_Y[type] ?? 0
     const isOffer = type > StageType.Talk && type < StageType.ChooseTime
     this.need("main/talk").active = !isOffer
     this.need("main/offer").active = isOffer
     this.need("main/day").active = type === StageType.ChooseTime
-    this.need("main/talk").y = type === StageType.ChooseTime ? TALK_Y_ABOVE_TIME : TALK_Y
     if (isOffer) {
       this.#showOffer(stage)
       return
@@ -120,10 +125,11 @@ export class MarryDialogView extends BaseView {
     const partners = this.cache.textForCouple(differnece)
     const label = this.need("main/talk/txtTalk", Label)
     if (type === StageType.Talk) label.text = partners ? StringUtil.formatStr(talk, partners) : talk
+    else if (!partners) return
     else if (type === StageType.Booked) label.text = StringUtil.formatStr(talk, partners, this.cache.GetWeddingTime())
     else {
-      const wedding = configMarry.getDataByKey(this.cache.GetWeddingType())
-      if (wedding) label.text = StringUtil.formatStr(talk, this.cache.textForCouple(wedding.desc), partners)
+      const wedding = this.cache.textForCouple(configMarry.getDataByKey(this.cache.GetWeddingType())?.desc ?? [])
+      if (wedding) label.text = StringUtil.formatStr(talk, wedding, partners)
     }
   }
 
@@ -131,23 +137,33 @@ export class MarryDialogView extends BaseView {
   #showOffer({ type, talk, differnece }: Row<"Talk_stage">): void {
     const wedding = configMarry.getDataByKey(type)
     if (!wedding) return
+    const isLow = type === 1
+    this.need("main/offer/low").active = isLow
+    this.need("main/offer/high").active = !isLow
+    this.need("main/offer").y = isLow ? LOW_OFFER_Y : OFFER_Y
     const { gtid, amount } = priceOf(wedding)
     const label = this.need("main/offer/txtTalk", Label)
     label.text = StringUtil.formatStr(talk, this.cache.textForCouple(differnece), amount)
     const icon = this.need("main/offer/imgCost", Sprite)
     this.loadGoodsIcon(icon, gtid)
     placeAtEnd(label, icon.node)
-    this.need("main/offer/rules").active = type > 1
+    this.need("main/offer/rules").active = !isLow
     const guests = type + (this.cache.isSameGender ? Texts.UpToGuests : Texts.UpTo30Guests) - 2
-    this.need("main/offer/rules/txtRules", Label).text = type > 1 ? GetLanguage(guests) : ""
+    this.need("main/offer/rules/txtRules", Label).text = isLow ? "" : GetLanguage(guests)
     const { show_reward } = wedding
+    this.need("main/offer/goods/pair").active = show_reward.length > 0
     this.need("main/offer/goods/more").active = show_reward.length > 1
     this.need("main/offer/gifts").active = show_reward.length > 2
     this.need("main/offer/goods").y = show_reward.length > 2 ? GOODS_Y_ABOVE_REWARDS : GOODS_Y
     for (const [kind, goods] of show_reward) {
-      if (kind === 1) this.#showGoods([0, 1], goods)
+      if (kind === 1)
+        for (const i of [0, 1]) {
+          const [gtid = 0, count = 0] = goods[i] ?? []
+          this.#goods[i]!.SetItemId(gtid)
+          this.need(`main/offer/goods/pair/txtCount${i + 1}`, Label).text = format("x %s", count)
+        }
       else if (kind === 2) {
-        this.#showGoods([2], goods.slice(1))
+        this.#goods[2]!.SetItemId(goods[1]?.[0] ?? 0)
         const title = configTitle.getDatas()?.findLast(({ item_id }) => item_id === goods[0]?.[0])
         this.#badge.node.active = !!title
         if (title) this.#badge.SetRankTitle(title.id, TitleType.NORMAL)
@@ -155,15 +171,11 @@ export class MarryDialogView extends BaseView {
     }
   }
 
-  #showGoods(cells: readonly number[], goods: Goods): void {
-    for (const [i, cell] of cells.entries()) this.#goods[cell]!.SetItemId(goods[i]?.[0] ?? 0, goods[i]?.[1])
-  }
-
   #showTimes(isOpen: boolean): void {
     this.#isWeddingChoose = isOpen
-    this.need("main/day/open").active = this.need("main/times").active = isOpen
+    this.need("main/day/open").active = this.need("main/answers/times").active = isOpen
     this.need("main/day/closed").active = !isOpen
-    this.need("main/options").active = !isOpen && this.cache.GetTalkOptions().length > 0
+    this.need("main/answers/options").active = !isOpen && this.cache.GetTalkOptions().length > 0
   }
 }
 
