@@ -17,7 +17,7 @@ import { bestOf, totalEffect } from "../../shared/loadouts/LoadoutMainView"
 import type { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { showPrice } from "../../shared/prices"
-import { IDEA, LOCKED } from "./StrategyDefine"
+import { ActivityStrategyEvent, IDEA, LOCKED } from "./StrategyDefine"
 
 /** What `EventLoadoutView` needs to know about the skills or pets of the event character. */
 export interface EventLoadoutKind {
@@ -101,6 +101,8 @@ export abstract class EventLoadoutView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(this.kind.listUpdate, () => this.#show())
+    // The event's state, also after a reconnect.
+    this.addEvent(ActivityStrategyEvent.OnStrategyInfoBack, () => this.#show())
     this.addEvent(this.kind.slotNeeded, this.#choose)
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#list.updateAll())
   }
