@@ -109,7 +109,7 @@ it("exchanges candles for points of the pass, buys a track with vouchers and cla
   // A tap on the lock of a track offers to buy it.
   tap(client, `${track(2)}/lock`)
   await opened("ActivitySakuraPassBuyView")
-  tap(client, `${view("ActivitySakuraPassBuyView")}/btnEnsure`)
+  tap(client, `${view("ActivitySakuraPassBuyView")}/root/buttons/btnEnsure`)
   await play.until("the second track", () => owned(VOUCHER) === 500 && !isShown(client, `${track(2)}/lock`))
   await closePrizes()
   const blossoms = owned(BLOSSOM)

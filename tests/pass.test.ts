@@ -58,12 +58,15 @@ it("gains levels by tasks, and gives the rewards of all three tracks", async () 
 it("opens boxes after the last level only for buyers of the first track", async () => {
   play.world.command(player, "pass 1 3250")
   const openBox = async () => {
-    await press(`${screen}/pages/rewards/box/btnOpen`)
+    // The box is the last row.
+    client.realm.uiMgr.getView("BattlePassView")!.ladder.list.scrollTo(30, 0)
+    await press(`${screen}/pages/rewards/scroll/view/content/30/boxRow/box/btnOpen`)
     await play.run(1)
     client.realm.uiMgr.close("GoodsGetView")
     return passInfo().extra_times
   }
   client.realm.uiMgr.openView("BattlePassView", PASS)
+  await play.until("the pass", () => isShown(client, screen))
   expect(await openBox()).toBe(0)
   await buy(SILVER)
   expect([await openBox(), await openBox(), await openBox()]).toEqual([1, 2, 2])

@@ -6,6 +6,14 @@ import type { Family } from "./Family"
 
 const romans = ["X", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX"]
 
+const offers: Readonly<Record<string, readonly [glyph: string, colour: string]>> = {
+  czhl_img_gyznxjh: ["ticket", papers.gold],
+  czhl_img_gznjl: ["ticket", papers.go],
+  czhl_img_mianguagngaoka: ["play-button", papers.blue],
+  mrth_ui_bukelingqu: ["locked-chest", papers.gold],
+  mrth_ui_yilingqu: ["open-chest", papers.disabled],
+}
+
 /** Flags, badges, digits, words as pictures, and speech bubbles. */
 export const signs: Family[] = [
   // A guild's flag in three layers: the body, the frame (tinted by the game), and the mask of the emblem.
@@ -101,6 +109,39 @@ export const signs: Family[] = [
     paint(canvas, width, height) {
       sheet(canvas, width, height, 30, papers.sky)
       glyph(canvas, "quill-ink", width / 2, height / 2 - 50, 180, papers.white)
+    },
+  },
+
+  // Offers, and the chest of the daily packs.
+  {
+    paths: new RegExp(`/(${Object.keys(offers).join("|")})$`),
+    size: [144, 144],
+    bleed: shadowReach,
+    paint(canvas, size, _height, [, name]) {
+      const [sign, colour] = offers[name!]!
+      token(canvas, size, colour)
+      glyph(canvas, sign, size / 2, size * 0.47, size * 0.6, "#fff", 0.25)
+    },
+  },
+
+  // Banners of passes: the narrow one behind the progress, and the one of the offer.
+  {
+    paths: /^icon_zl\/zl_(BG_ditu|ui_banner)(\d*)$/,
+    size: ([, kind]) => (kind === "BG_ditu" ? [616, 96] : [540, 180]),
+    bleed: shadowReach,
+    paint(canvas, width, height, [, kind, number]) {
+      const colour = number === "02" ? papers.go : papers.gold
+      if (kind === "BG_ditu") {
+        sheet(canvas, width, height, 24, tint(colour, 0.7))
+        return
+      }
+      sheet(canvas, width, height, 24, colour)
+      for (const [x, sign, size] of [
+        [0.2, "star", 70],
+        [0.5, "ticket", 140],
+        [0.8, "star", 70],
+      ] as const)
+        glyph(canvas, sign, width * x, height / 2 - 4, size, "#fff", 0.25)
     },
   },
 

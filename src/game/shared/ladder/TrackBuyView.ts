@@ -37,10 +37,10 @@ export abstract class TrackBuyView extends BasePopupView {
   protected abstract readonly changedEvent: Event
 
   override onInit(): void {
-    this.#now = this.addUIList(this.need("goods/now/scrollNow", ScrollView), GoodsCell)
-    this.#all = this.addUIList(this.need("goods/all/scrollAll", ScrollView), GoodsCell)
-    this.closesOn("btnCancel")
-    this.onClick("btnEnsure", () => {
+    this.#now = this.addUIList(this.need("root/now/scrollNow", ScrollView), GoodsCell)
+    this.#all = this.addUIList(this.need("root/all/scrollAll", ScrollView), GoodsCell)
+    this.closesOn("root/buttons/btnCancel")
+    this.onClick("root/buttons/btnEnsure", () => {
       ISN("PayControl").send_19_5(this.track.bundle)
       this.close()
     })
@@ -54,16 +54,16 @@ export abstract class TrackBuyView extends BasePopupView {
     super.onAfterOpen()
     const { bundle, levels, reached, last, points } = this.track
     const { name = "", price = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
-    this.need("imgTitle/txtTitle", Label).text = name
-    this.need("txtDesc", Label).text = format(GetLanguage(Texts.PayInVouchers), price)
-    this.need("goods/all/txtAll", Label).text = points
+    this.need("root/imgTitle/txtTitle", Label).text = name
+    this.need("root/txtDesc", Label).text = format(GetLanguage(Texts.PayInVouchers), price)
+    this.need("root/all/txtAll", Label).text = points
       ? StringUtil.formatStr(GetLanguage(Texts.AllRewardsByPoints), GetLanguage(points), last)
       : format(GetLanguage(Texts.AllRewardsByLevel), last)
-    showPurse(this, this.need("purse"), ItemIdDefine.FakeRechare)
+    showPurse(this, this.need("root/purse"), ItemIdDefine.FakeRechare)
     const now = summed(levels.slice(0, reached))
-    this.need("goods/now").active = now.length > 0
+    this.need("root/now").active = now.length > 0
     this.#now.datas = now
-    this.need("goods/all").active = reached < levels.length
+    this.need("root/all").active = reached < levels.length
     this.#all.datas = summed(levels)
   }
 }

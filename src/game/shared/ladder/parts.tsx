@@ -141,25 +141,23 @@ export function BoxSheet({ width = 632, height = 100 }: { width?: number; height
 /** Asks whether to buy a track, and shows its rewards so far and in total. `TrackBuyView` fills it. */
 export function TrackWindow(): Element {
   return (
-    <Popup width={620} LanguageNo={0}>
-      <Label name="txtDesc" width={560} />
+    <Popup width={620} LanguageNo={0} container="root" live pad={[16, 16, 8, 16]}>
+      <Label name="txtDesc" width={560} height={29} />
       <Purse name="purse" width={200} still />
-      <Column name="goods" live justify="center" width={572}>
-        <Column name="now" width={572} gap={4}>
-          <Label text="Yours at once" size="small" bold color="good" />
-          <Well height={112}>
-            <List name="scrollNow" row={<GoodsSlot size={84} />} horizontal />
-          </Well>
-        </Column>
-        <Column name="all" width={572} gap={4}>
-          <Label name="txtAll" size="small" bold />
-          <Well height={112}>
-            <List name="scrollAll" row={<GoodsSlot size={84} />} horizontal />
-          </Well>
-        </Column>
+      <Column name="now" width={572} gap={4}>
+        <Label text="Yours at once" size="small" bold color="good" />
+        <Well height={128}>
+          <List name="scrollNow" row={<GoodsSlot size={84} />} horizontal />
+        </Well>
+      </Column>
+      <Column name="all" width={572} gap={4}>
+        <Label name="txtAll" size="small" bold />
+        <Well height={128}>
+          <List name="scrollAll" row={<GoodsSlot size={84} />} horizontal />
+        </Well>
       </Column>
       {/* The price was on the right: a quick second tap there hits "Cancel". */}
-      <Row gap={24}>
+      <Row name="buttons" width={572} gap={24} justify="center">
         <Button name="btnEnsure" text="Pay" look="gold" />
         <Button name="btnCancel" text="Cancel" look="quiet" />
       </Row>

@@ -1,13 +1,13 @@
-import { Bar, Button, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Bar, Button, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 import { LadderList, TrackHeads } from "../../shared/ladder/parts"
 
 export default (
-  <Window LanguageNo={0} height={1120} gap={8}>
-    <Row name="progress" width={600} height={72} gap={16}>
+  <Window LanguageNo={0} mask="still" height={1120} gap={8}>
+    <Sheet name="progress" width={616} height={96} row pad={[8, 16]}>
       <Sprite name="imgSign" size={64} />
       <Bar height={32} label="txtProgress" width={500} />
-    </Row>
-    <TrackHeads />
+    </Sheet>
+    <TrackHeads press />
     <Well grow>
       <LadderList />
     </Well>

@@ -5,13 +5,14 @@ import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { Ladder, type Rung } from "../../shared/ladder/Ladder"
 import { lineOf, shareOf } from "../../shared/ladder/lineOf"
 import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { buyTrack } from "../../shared/ladder/TrackBuyView"
 import { PayEventDefine } from "../payment/PayDefine"
-import { FundEventDefine, FundTrack } from "./FundDefine"
+import { FundEventDefine, FundTrack, FundType } from "./FundDefine"
 
 /** In the order of the columns. */
 const tracks = [FundTrack.Free, FundTrack.Mid, FundTrack.High] as const
@@ -28,6 +29,8 @@ export class FundView extends BaseView {
       claim: (rung, track) => ISN("FundControl").reqFundReward(this.#fund, rung + 1, tracks[track]!),
       buy: track => this.#buy(tracks[track]!),
     })
+    for (const [i, head] of this.need("heads").children.entries())
+      if (i) this.onClick(need(head, "txtName"), () => this.#buy(tracks[i]!))
     this.onClick("btnAll", () => ISN("FundControl").reqAllCanGet(this.#fund))
   }
 
@@ -40,6 +43,7 @@ export class FundView extends BaseView {
   override onAfterOpen(): void {
     const row = configFund.getDataByKey(this.#fund)!
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(row.language_id)
+    this.need("progress", Sprite).picture = `kit/sheet-24/${this.#fund === FundType.Level ? "white" : "gold"}`
     this.loadIcon(this.need("progress/imgSign", Sprite), "recharge_gift", row.poster_pages)
     this.#show()
     const cache = ISN("FundDataCache")
@@ -78,7 +82,11 @@ export class FundView extends BaseView {
     const { level, reward, mid_reward, high_reward } = row
     const { process = 0, lev = 0, states } = ISN("FundDataCache").getFundInfoByFundID(this.#fund) ?? {}
     const done = shareOf(process - goalOf(before), goalOf(row) - goalOf(before))
-    const goods = { [FundTrack.Free]: reward, [FundTrack.Mid]: mid_reward, [FundTrack.High]: high_reward }
+    const goods = {
+      [FundTrack.Free]: reward.slice(0, 1),
+      [FundTrack.Mid]: mid_reward.slice(0, 2),
+      [FundTrack.High]: high_reward.slice(0, 3),
+    }
     return {
       mark: format(GetLanguage(Texts.PlainValue), goalOf(row)),
       line: lineOf(level, lev, done),

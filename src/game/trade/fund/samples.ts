@@ -1,6 +1,6 @@
 import type { Player } from "../../../../world/Player"
 
-export const samples = { FundView: [1], FundBuyView: [1, true] }
+export const samples = { FundView: [1], FundBuyView: [1] }
 
 export function prepare(player: Player): void {
   player.saved.goods[999] = 2500

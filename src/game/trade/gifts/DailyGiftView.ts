@@ -14,9 +14,18 @@ const GROUP = 19011
 /** Shows the daily free chest and the daily bundles. Some bundles exclude each other. */
 export class DailyGiftView extends BaseView {
   #packs!: Packs
+  /** The id of the most expensive bundle. It is shown first, with its extra reward only. */
+  #top = 0
 
   override onInit(): void {
-    this.#packs = new Packs(this, { note, opensOn, hidesSoldOutDiscount: true })
+    this.#packs = new Packs(this, {
+      goods: bundle => (this.#isTop(bundle) ? bundle.extra_reward.slice(0, 1) : bundle.reward),
+      isFeatured: bundle => this.#isTop(bundle),
+      soldOut: () => ({ mark: GetLanguage(Texts.SoldOut) }),
+      hidesSoldOutDiscount: true,
+      note,
+      opensOn,
+    })
     this.onClick("chest/btnChest", () => this.#isFull && ISN("PayControl").send_19_2(GiftBundle.Chest))
   }
 
@@ -34,14 +43,18 @@ export class DailyGiftView extends BaseView {
     return ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Chest)?.rewardState !== BundleReward.Claimed
   }
 
+  #isTop({ id }: Bundle): boolean {
+    return id === this.#top
+  }
+
   #show(): void {
     this.need("chest/btnChest/red").active = this.#isFull
-    this.need("chest/btnChest/imgChest", Sprite).picture =
-      `kit/token-112/${this.#isFull ? "gold/locked-chest" : "disabled/open-chest"}`
+    const frame = this.#isFull ? "mrth_ui_bukelingqu" : "mrth_ui_yilingqu"
+    this.loadIcon(this.need("chest/btnChest/imgChest", Sprite), "mrth", frame)
     const gifts = (configPay_mall.getDataByList("type", GiftType.Daily) ?? [])
       .filter(({ bundle_group }) => bundle_group === GROUP)
       .sort((a, b) => a.cost_level - b.cost_level)
-    // The most expensive bundle is shown first.
+    this.#top = gifts.at(-1)?.id ?? 0
     this.#packs.show([{ packs: [...gifts.slice(-1), ...gifts.slice(0, -1)] }])
     this.#showTime()
   }

@@ -6,10 +6,12 @@ import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { BundleReward, PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
@@ -17,41 +19,66 @@ import { GiftBundle } from "./GiftModel"
 
 const [FIRST, LAST] = [19002, 19008]
 const steps = Array.from({ length: LAST - FIRST + 1 }, (_, i) => FIRST + i)
+/** The last step that can be scrolled to the top of the list. */
+const LAST_SCROLL = 4
 
-class Step extends ListItem<number, DevelopStageView> {
-  #rewards!: ItemSlots
+/** Shows a step, in the list or below it. */
+class Step {
+  readonly #rewards: ItemSlots
+  #id = 0
 
-  override onInit(): void {
-    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
-    this.onClick("btnBuy", () => {
-      const info = ISN("PayDataCache").GetPayGiftInfo(this.data)
-      if (!info || ISN("PayDataCache").CheckSoldOut(this.data)) tip(Texts.SoldOut)
-      else ISN("PayDataCache").Pay(this.data)
+  constructor(
+    readonly view: DevelopStageView,
+    readonly node: Node,
+  ) {
+    this.#rewards = new ItemSlots(view, need(node, "rewards"))
+    view.onClick(need(node, "btnBuy"), () => {
+      const info = ISN("PayDataCache").GetPayGiftInfo(this.#id)
+      if (!info || ISN("PayDataCache").CheckSoldOut(this.#id)) tip(Texts.SoldOut)
+      else ISN("PayDataCache").Pay(this.#id)
     })
   }
 
-  override onRender(id: number): void {
+  show(id: number): void {
+    this.#id = id
+    const { node } = this
     const { name = "", reward = [], ratio = 0, cost_level = 0 } = configPay_mall.getDataByKey(id) ?? {}
     const shop = ISN("PayDataCache")
     const hint = this.view.hintOf(id)
-    this.need("number/txtNumber", Label).text = String(id - FIRST + 1)
-    this.need("txtName", Label).text = name
-    this.need("slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
+    need(node, "number/txtNumber", Label).text = String(id - FIRST + 1)
+    need(node, "txtName", Label).text = name
+    need(node, "slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
     this.#rewards.show(reward)
-    this.need("btnBuy").active = !hint
-    this.need("btnBuy", Button).grey = !shop.GetPayGiftInfo(id) || shop.CheckSoldOut(id)
-    this.need("btnBuy/Label", Label).text = shop.GetPriceString(cost_level)
-    this.need("txtHint", Label).text = hint
+    need(node, "btnBuy").active = !hint
+    need(node, "btnBuy", Button).grey = !shop.GetPayGiftInfo(id) || shop.CheckSoldOut(id)
+    need(node, "btnBuy/Label", Label).text = shop.GetPriceString(cost_level)
+    need(node, "txtHint", Label).text = hint
   }
 }
 
-/** Shows a chain of bundles. Each becomes available on the day after the previous one was bought. */
-export class DevelopStageView extends BaseView {
-  override poolTime = 3000
-  #list!: UIList<Step>
+class StepRow extends ListItem<number, DevelopStageView> {
+  #step!: Step
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), Step)
+    this.#step = new Step(this.view, this.node)
+  }
+
+  override onRender(id: number): void {
+    this.#step.show(id)
+  }
+}
+
+/** Shows a chain of bundles, the last one below the list. Each becomes available on the day after the previous one was bought. */
+export class DevelopStageView extends BaseView {
+  override poolTime = 3000
+  #list!: UIList<StepRow>
+  #last!: Step
+  /** The bundle id of the step that is on sale. */
+  #current = FIRST
+
+  override onInit(): void {
+    this.#list = this.addUIList(this.need("scroll", ScrollView), StepRow)
+    this.#last = new Step(this, this.need("last"))
     this.onClick("box/btnBox", () => ISN("PayControl").send_19_2(GiftBundle.Box))
     this.onClick("box/btnHelp", () =>
       ISN("MessageView").showBoxTip({ tip: GetLanguage_UI(Texts.StepRules), btnCnt: 1, horizontalAlign: "left" }),
@@ -61,13 +88,16 @@ export class DevelopStageView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
     this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.#show())
-    this.addTimer(1, -1, () => this.#list.updateAll())
+    this.addTimer(1, -1, () => {
+      this.#list.updateAll()
+      this.#last.show(LAST)
+    })
   }
 
   override onAfterOpen(): void {
     this.#show()
     const index = this.#current - FIRST + (this.#isBought ? 1 : 0)
-    this.#list.scrollTo(index, 0)
+    this.#list.scrollTo(Math.min(index, LAST_SCROLL), 0)
   }
 
   /** Returns the reason why a step can't be bought yet, or "" if it is the current step or an earlier one. */
@@ -85,21 +115,19 @@ export class DevelopStageView extends BaseView {
     return StringUtil.formatStr(GetLanguage_UI(Texts.AfterStep), configPay_mall.getDataByKey(id - 1)?.name)
   }
 
-  /** The bundle id of the step that is on sale. */
-  get #current(): number {
-    return steps.find(id => ISN("PayDataCache").GetPayGiftInfo(id)) ?? FIRST
-  }
-
   get #isBought(): boolean {
     return ISN("PayDataCache").CheckSoldOut(this.#current)
   }
 
   #show(): void {
+    this.#current = steps.find(id => ISN("PayDataCache").GetPayGiftInfo(id)) ?? this.#current
     const box = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Box)
     const isFull = !!box && box.rewardState !== BundleReward.Claimed
     this.need("box/btnBox", Sprite).picture = `kit/token-100/${isFull ? "gold/locked-chest" : "disabled/open-chest"}`
     this.need("box/btnBox/red").active = isFull
-    this.#list.datas = steps
+    this.#list.datas = steps.slice(0, -1)
+    // The panel below follows the rows.
+    this.addTimer(0.2, 1, () => this.#last.show(LAST))
     normalEvent.emit(PrivilegeEventDefine.ACITVITY_RED_UPDATE)
   }
 }

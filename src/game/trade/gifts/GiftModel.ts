@@ -6,6 +6,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
 import { TaskEventDefine } from "../../hub/task/TaskDefine"
 import { BundleReward, GiftType } from "../payment/PayDefine"
+import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 
 declare global {
   interface Singletons {
@@ -20,8 +21,15 @@ export const GiftBundle = { Daily: 10604, PiggyBank: 19001, Box: 19009, Chest: 1
 export const PIGGY_BANK = 1
 /** The points from daily tasks at which the piggy bank is full. */
 const FULL_POINTS = 100
-/** Stored values: the piggy bank isn't full yet, or was opened from `RechargeGiftView` after it was full. */
-const [FILLING, SEEN] = ["0", "2"]
+
+/** The stored state of the piggy bank's red dot. */
+enum PiggyRed {
+  NotFull = 0,
+  /** Full, and not opened from `RechargeGiftView` since. */
+  Full = 1,
+  Seen = 2,
+}
+
 /** The first value of the column `open`: the entry needs an open function, or a running activity. */
 const [BY_FUNCTION, BY_ACTIVITY] = [1, 2]
 
@@ -38,7 +46,8 @@ export class GiftModel {
   ])
 
   constructor() {
-    normalEvent.on(TaskEventDefine.TASK_DAILY_UPDATE, this.#onPoints, this)
+    normalEvent.on(TaskEventDefine.TASK_DAILY_UPDATE, this.#updatePiggyRed, this)
+    normalEvent.on(PrivilegeEventDefine.ACITVITY_RED_UPDATE, this.#updatePiggyRed, this)
   }
 
   /** The available rows of `Acticity_sheet`, sorted for display. */
@@ -74,26 +83,32 @@ export class GiftModel {
 
   /** Hides the red dot of the full piggy bank until it is filled again. */
   setPiggySeen(): void {
-    if (this.isPiggyNew()) StorageUtil.set(piggyKey(), SEEN)
+    StorageUtil.set(piggyKey(), PiggyRed.Seen)
   }
 
-  /** Whether the piggy bank is full, not bought, and hasn't been opened from `RechargeGiftView` since it was filled. */
+  /** Whether the buy button of the piggy bank has a red dot while the bank can be bought. */
+  get isPiggyMarked(): boolean {
+    return StorageUtil.get(piggyKey()) === PiggyRed.Full
+  }
+
+  /** Whether the piggy bank is full, not bought, and hasn't been opened from `RechargeGiftView` since. */
   isPiggyNew(): boolean {
     const info = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)
     const state = ISN("ActivityDataCache").GetActivityInfo(ActivityType.PiggyBank)?.state
-    if (
-      !info ||
-      info.bought_times ||
-      state !== ActivityState.Open ||
-      ISN("TaskDataCache").GetDailyPoint() < FULL_POINTS
-    )
-      return false
-    return StorageUtil.get(piggyKey(), false) !== SEEN
+    if (!info || info.bought_times || state !== ActivityState.Open || !isPiggyFull()) return false
+    return StorageUtil.get(piggyKey()) !== PiggyRed.Seen
   }
 
-  #onPoints(): void {
-    if (ISN("TaskDataCache").GetDailyPoint() < FULL_POINTS) StorageUtil.set(piggyKey(), FILLING)
+  #updatePiggyRed(): void {
+    const isKnownEmpty = StorageUtil.get(piggyKey()) === PiggyRed.NotFull
+    if (!isPiggyFull()) {
+      if (!isKnownEmpty) StorageUtil.set(piggyKey(), PiggyRed.NotFull)
+    } else if (isKnownEmpty) StorageUtil.set(piggyKey(), PiggyRed.Full)
   }
+}
+
+function isPiggyFull(): boolean {
+  return ISN("TaskDataCache").GetDailyPoint() >= FULL_POINTS
 }
 
 function piggyKey(): string {

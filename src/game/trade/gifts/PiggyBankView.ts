@@ -66,7 +66,7 @@ export class PiggyBankView extends BaseView {
     this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(points, this.#goal), 1)
     this.need("ProgressBar/txtPoints", Label).text = `${points}/${this.#goal}`
     this.need("btnBuy", Button).grey = !canBuy
-    this.need("btnBuy/red").active = canBuy && ISN("GiftModel").isPiggyNew()
+    this.need("btnBuy/red").active = canBuy && ISN("GiftModel").isPiggyMarked
     this.need("btnBuy/Label", Label).text = this.#isBought
       ? GetLanguage(Texts.SoldOut)
       : ISN("PayDataCache").GetPriceString(cost_level)

@@ -7,6 +7,7 @@ import {
   Label,
   List,
   Node,
+  plainOf,
   RewardRow,
   Row,
   Sheet,
@@ -19,29 +20,37 @@ import {
 const WIDTH = 600
 
 const Line = (): Element => (
-  <Node name="line" width={WIDTH} height={140}>
-    <Sheet name="poster" width={WIDTH} height={136} row pad={[12, 16]} gap={16} press>
-      <Sprite name="imgSign" size={104} />
-      <Node name="texts" width={420} height={100}>
-        <Label name="txtName" size="title" align="left" left={0} right={0} top={0} />
-        <Label name="txtAbout" size="small" color="soft" align="left" left={0} right={0} top={44} />
-        <Label name="txtState" bold align="left" left={0} right={0} bottom={0} />
+  <Node name="line" width={WIDTH} height={193}>
+    <Sheet name="poster" width={WIDTH} height={193} row pad={[12, 16]} gap={16} press>
+      <Sprite name="imgSign" size={144} />
+      <Node name="texts" width={400} height={136}>
+        <Label name="txtName" size="title" align="left" left={0} right={0} top={4} />
+        <Label name="txtAbout" size="small" color="soft" align="left" left={0} right={0} top={54} />
+        <Label name="txtState" bold align="left" left={0} right={0} bottom={4} />
       </Node>
+      <Sprite
+        name="done"
+        width={WIDTH}
+        height={193}
+        top={0}
+        picture={plainOf("ink", 24)}
+        opacity={0.4}
+        active={false}
+      />
       <Badge right={4} top={4} active={false} />
-      <Sprite name="done" size={64} right={16} top={32} picture="kit/token-64/go/tick" active={false} />
     </Sheet>
-    <Sheet name="gift" width={WIDTH} height={136} pad={0} active={false}>
-      <Label text="A good morning" size="name" align="left" left={20} top={12} width={300} />
-      <RewardRow count={4} size={72} justify="start" left={20} top={52} width={344} />
-      <Label name="txtTime" size="small" color="soft" width={180} right={16} top={14} />
-      <Button name="btnGet" text="Take it" small badge width={172} right={20} top={52} />
-      <InUse text="Taken" width={160} right={24} top={60} />
+    <Sheet name="gift" width={WIDTH} height={167} pad={0} active={false}>
+      <Label text="A good morning" size="name" align="left" left={20} top={16} width={300} />
+      <RewardRow count={4} size={72} justify="start" left={20} top={66} width={344} />
+      <Label name="txtTime" size="small" color="soft" width={180} right={16} top={18} />
+      <Button name="btnGet" text="Take it" small badge width={172} right={20} top={66} />
+      <InUse text="Taken" width={160} right={24} top={76} />
     </Sheet>
   </Node>
 )
 
 export default (
-  <Window title="Bundles" height={1040}>
+  <Window title="Bundles">
     <Row name="tabs" height={84} gap={8}>
       <Tab name="tab0" text="Passes" width={200}>
         <Badge right={4} top={8} active={false} />
@@ -53,7 +62,7 @@ export default (
         <Badge right={4} top={8} active={false} />
       </Tab>
     </Row>
-    <Node name="body" live width={632} height={712}>
+    <Node name="body" live width={632} height={596}>
       <Well width={632} top={0} bottom={0} />
       <List name="scroll" width={616} top={8} bottom={8} row={<Line />} />
       <Empty text="Nothing on offer right now" glyph="present" />

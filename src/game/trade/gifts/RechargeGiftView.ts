@@ -19,23 +19,29 @@ import { WeeklyCardEventDefine } from "../weeklyCard/WeeklyCardDefine"
 import { GiftBundle } from "./GiftModel"
 import { cardPosters, FREE_BUNDLE, type GiftLine, type Poster, passPosters, sheetPosters } from "./posters"
 
-/** The y coordinate of a title with a state below it. */
-const RAISED_TITLE_Y = 28
-const BUTTON_HEIGHT = 92
+const POSTER_HEIGHT = 193
+const GIFT_HEIGHT = 167
+/** How much higher the list is without the button below it. */
+const EXTRA_HEIGHT = 80
 /** Colours of the state. */
 const [ACTIVE, INACTIVE, STATE_OUTLINE] = [0x3aff1d, 0xff4444, 0x230e07]
 const OUTLINE_WIDTH = 2
 
 class Line extends ListItem<GiftLine> {
+  override adaptiveSize = true
   #rewards!: ItemSlots
+  /** The y coordinate of a title with a state below it. */
+  #titleY = 0
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this.view, this.need("gift/rewards"))
+    this.#titleY = this.need("poster/texts/txtName").y
     this.onClick("poster", () => this.data !== FREE_BUNDLE && this.data.open())
     this.onClick("gift/btnGet", () => ISN("PayControl").send_19_2(GiftBundle.Daily))
   }
 
   override onRender(line: GiftLine): void {
+    this.node.height = line === FREE_BUNDLE ? GIFT_HEIGHT : POSTER_HEIGHT
     this.need("poster").active = line !== FREE_BUNDLE
     this.need("gift").active = line === FREE_BUNDLE
     if (line === FREE_BUNDLE) this.#showGift()
@@ -46,7 +52,7 @@ class Line extends ListItem<GiftLine> {
     this.view.loadIcon(this.need("poster/imgSign", Sprite), "recharge_gift", sign)
     const title = this.need("poster/texts/txtName", Label)
     title.text = name
-    title.node.y = state ? RAISED_TITLE_Y : 0
+    title.node.y = state ? this.#titleY : 0
     const description = this.need("poster/texts/txtAbout", Label)
     description.text = about
     for (const label of [title, description]) setColours(label, colours)
@@ -123,7 +129,7 @@ export class RechargeGiftView extends BaseView {
     this.#tabs.choose(tab)
     this.need("btnAll").active = tab === 1
     // Without the button the list is taller.
-    const extra = tab === 1 ? 0 : BUTTON_HEIGHT
+    const extra = tab === 1 ? 0 : EXTRA_HEIGHT
     const body = this.need("body")
     body.height = this.#height + extra
     body.y = this.#y - extra / 2
@@ -134,7 +140,7 @@ export class RechargeGiftView extends BaseView {
   #show(): void {
     const lines = this.#pages[this.#tabs.current]!.lines()
     this.#list.datas = lines
-    this.need("body/nodeEmpty").active = !lines.length
+    this.need("body/nodeEmpty").active = this.#tabs.current === 2 && !lines.length
     for (const [i, { red }] of this.#pages.entries()) this.#tabs.dot(i, red() > 0)
     this.need("btnAll/red").active = this.#pages[1]!.red() > 0
   }

@@ -3,7 +3,7 @@ import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { passRow } from "../pass/BattlePassDefine"
+import { passLook, passRow } from "../pass/BattlePassDefine"
 import { BundleReward } from "../payment/PayDefine"
 import { GiftBundle, PIGGY_BANK } from "./GiftModel"
 
@@ -36,7 +36,7 @@ export function passPosters(): GiftLine[] {
       .filter(({ id }) => passRow(id)?.view)
       .map(({ id }) => ({
         name: GetLanguage(passRow(id)?.language_id ?? 0),
-        sign: "ticket",
+        sign: passLook(id)?.main_img ?? "",
         red: passes.hasRed(id),
         open: () => uiMgr.openView("BattlePassView", id),
       })),
@@ -62,7 +62,7 @@ export function cardPosters(): GiftLine[] {
     name: GetLanguage(Texts.NoMoreVideos),
     about: GetLanguage(Texts.AllVideoRewards),
     colours: ["FF4518", "FFFBE2", "9D3C1D"],
-    sign: "play-button",
+    sign: "czhl_img_mianguagngaoka",
     state: stateOf(ISN("AdModel").needsNoAds),
     red: false,
     open: () => uiMgr.openView("PrivilegeADView"),

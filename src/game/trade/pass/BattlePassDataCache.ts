@@ -146,7 +146,7 @@ export class BattlePassDataCache {
     )
   }
 
-  /** Returns the permanent pass and the passes of events without a pass screen of their own. */
+  /** Returns the passes that count for `RechargeGiftView`: not those of events with a pass screen of their own. */
   getMainPasses(): PassInfo[] {
     return this.getPassInfoList().filter(({ id }) => id === ROAD_PASS || !!passRow(id)?.view)
   }

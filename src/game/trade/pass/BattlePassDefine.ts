@@ -26,12 +26,35 @@ export const BattlePassDefine = {
   BATTLE_PASS_TAKE_REWARD: event("BATTLE_PASS_TAKE_REWARD"),
 }
 
-/** The names of the tracks, by the column `view` of the pass. */
-export const trackNames: Readonly<Record<number, readonly [free: number, first: number, second: number] | undefined>> =
-  {
-    1: [Texts.TrackForAll, Texts.SilverRoad, Texts.GoldenRoad],
-    2: [Texts.ForAll, Texts.SilverLeaf, Texts.GoldLeaf],
-  }
+interface PassLook {
+  /** Frames of the atlas `icon_zl`: behind the pass's progress, in `BuyBPView`, and in lists of passes. */
+  bg1: string
+  banner: string
+  main_img: string
+  /** Text ids of the tracks' names. */
+  reward_title: readonly [free: number, first: number, second: number]
+}
+
+/** By the column `view` of the pass. */
+const looks: Readonly<Record<number, PassLook>> = {
+  1: {
+    bg1: "zl_BG_ditu",
+    banner: "zl_ui_banner01",
+    main_img: "czhl_img_gyznxjh",
+    reward_title: [Texts.TrackForAll, Texts.SilverRoad, Texts.GoldenRoad],
+  },
+  2: {
+    bg1: "zl_BG_ditu02",
+    banner: "zl_ui_banner02",
+    main_img: "czhl_img_gznjl",
+    reward_title: [Texts.ForAll, Texts.SilverLeaf, Texts.GoldLeaf],
+  },
+}
+
+/** Returns the pictures and track names of a pass. The passes of events with a pass screen of their own have none. */
+export function passLook(pass: number): PassLook | undefined {
+  return looks[passRow(pass)?.view ?? 0]
+}
 
 /** Returns the table row of a pass. It names the pass's title and bundles. */
 export function passRow(pass: number): Row<"Battlepass"> | Row<"Wartoken"> | undefined {

@@ -2,7 +2,7 @@ import { Badge, Label, List, Sheet, Sprite, Well, Window } from "../../../ui/kit
 
 const row = (
   <Sheet name="pass" height={150} row pad={[12, 24]} gap={24} press>
-    <Sprite size={108} picture="kit/token-108/gold/ticket" />
+    <Sprite name="imgPass" size={108} />
     <Label name="txtName" size="title" align="left" />
     <Badge right={8} top={8} />
   </Sheet>

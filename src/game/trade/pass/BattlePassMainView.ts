@@ -1,9 +1,10 @@
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { BattlePassDefine, type PassInfo, passRow } from "./BattlePassDefine"
+import { BattlePassDefine, type PassInfo, passLook, passRow } from "./BattlePassDefine"
 
 class PassRow extends ListItem<PassInfo> {
   override onInit(): void {
@@ -11,12 +12,13 @@ class PassRow extends ListItem<PassInfo> {
   }
 
   override onRender({ id }: PassInfo): void {
+    this.view.loadIcon(this.need("imgPass", Sprite), "icon_zl", passLook(id)?.main_img ?? "")
     this.need("txtName", Label).text = GetLanguage(passRow(id)?.language_id ?? 0)
     this.need("red").active = ISN("BattlePassDataCache").hasRed(id)
   }
 }
 
-/** Lists the running passes, except those of events with a pass screen of their own. */
+/** Lists all running passes. */
 export class BattlePassMainView extends BaseView {
   #list!: UIList<PassRow>
 
@@ -33,6 +35,6 @@ export class BattlePassMainView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = ISN("BattlePassDataCache").getMainPasses()
+    this.#list.datas = ISN("BattlePassDataCache").getPassInfoList()
   }
 }

@@ -9,7 +9,7 @@ const task = (
     <Label name="txtDesc" bold align="left" lines={2} lineHeight={25} left={116} right={172} top={12} />
     <Bar height={26} label="schedule" look="go" left={116} right={172} top={68} />
     <Label name="txtTime" size="small" color="soft" align="left" left={116} right={172} top={98} />
-    <Button name="btnGet" text="Claim" small width={140} right={16} top={28} />
+    <Button name="btnGet" small width={140} right={16} top={28} />
     <Sprite name="done" size={64} right={54} top={28} picture="kit/token-64/go/tick" />
     <Node name="lock" width={148} height={96} right={12} top={14}>
       <Sprite size={40} top={0} picture="kit/glyph-40/quiet/padlock" />
@@ -20,7 +20,8 @@ const task = (
 
 export default (
   <Window mask="still" LanguageNo={0} height={1140} gap={8}>
-    <Row name="progress" width={616} height={84} gap={12}>
+    <Row name="progress" width={616} height={96} gap={12} pad={[0, 16]}>
+      <Sprite name="imgBg" width={616} height={96} left={0} top={0} />
       <Sprite name="level" size={76} picture="kit/token-76/coral">
         <Label name="txtLevel" size="title" on="coral" width={70} y={5} />
       </Sprite>
@@ -33,15 +34,17 @@ export default (
       <Tab name="tab0" text="Rewards" width={240} />
       <Tab name="tab1" text="Tasks" width={240} />
     </Row>
-    <Node name="pages" width={632} height={768}>
-      <Node name="rewards" width={632} height={768}>
+    <Node name="pages" width={632} height={804}>
+      <Node name="rewards" width={632} height={804}>
         <TrackHeads top={0} />
-        <Well width={632} height={568} top={92}>
-          <LadderList width={616} />
+        <Well width={632} height={712} top={92}>
+          <LadderList width={616} rowHeight={112} />
         </Well>
-        <BoxSheet bottom={0} />
+        <Node name="boxRow" width={600} height={170} top={0}>
+          <BoxSheet width={600} height={158} />
+        </Node>
       </Node>
-      <Well name="tasks" width={632} height={768} active={false}>
+      <Well name="tasks" width={632} height={804} active={false}>
         <List name="scrollTasks" row={task} />
       </Well>
     </Node>

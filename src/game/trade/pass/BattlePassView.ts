@@ -3,15 +3,18 @@ import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { Ladder } from "../../shared/ladder/Ladder"
 import { lineOf, shareOf } from "../../shared/ladder/lineOf"
 import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { PayEventDefine } from "../payment/PayDefine"
-import { BattlePassDefine, type PassInfo, PassTrack, passLevels, passRow, trackNames } from "./BattlePassDefine"
+import { BattlePassDefine, type PassInfo, PassTrack, passLevels, passLook, passRow } from "./BattlePassDefine"
 import { PassTaskRow } from "./PassTaskRow"
 import { PassBox } from "./public/PassBox"
 
@@ -23,22 +26,26 @@ const taskOrder = [1, 0, 2]
 export class BattlePassView extends BaseView {
   declare openArgs: [pass: number]
   override poolTime = 3000
-  #ladder!: Ladder
+  ladder!: Ladder
   #tasks!: UIList<PassTaskRow>
   #box!: PassBox
+  /** The last row of the levels. */
+  #boxRow!: Node
   #tabs!: TabRow
 
   override onInit(): void {
-    this.#ladder = new Ladder(
+    this.#boxRow = this.need("pages/rewards/boxRow")
+    this.#box = new PassBox(this, need(this.#boxRow, "box"))
+    this.ladder = new Ladder(
       this,
       {
         claim: () => ISN("BattlePassControl").send_40_5(this.pass, 0, PassTrack.Several),
         buy: track => uiMgr.openView("BuyBPView", this.pass, track === 2),
       },
       "pages/rewards/scroll",
+      this.#boxRow,
     )
     this.#tasks = this.addUIList(this.need("pages/tasks/scrollTasks", ScrollView), PassTaskRow)
-    this.#box = new PassBox(this, this.need("pages/rewards/box"))
     this.#tabs = new TabRow(this, "tabs/tab", [REWARDS, TASKS], tab => this.#showTab(tab))
   }
 
@@ -52,12 +59,13 @@ export class BattlePassView extends BaseView {
 
   override onAfterOpen(): void {
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(passRow(this.pass)?.language_id ?? 0)
+    this.loadIcon(this.need("progress/imgBg", Sprite), "icon_zl", passLook(this.pass)?.bg1 ?? "")
     this.#showTab(REWARDS)
     this.#show()
     const cache = ISN("BattlePassDataCache")
     const ready = cache.checkRewardRP(this.pass)
-    this.#ladder.list.scrollTo(Math.max(ready < 0 ? cache.checkRewardRoll(this.pass) : ready, 0))
-    this.#tasks.scrollTo(Math.max(cache.checkTaskRP(this.pass), 0), 0)
+    this.ladder.list.scrollTo(Math.max(ready < 0 ? cache.checkRewardRoll(this.pass) : ready, 0))
+    this.#tasks.scrollTo(Math.max(cache.checkTaskRP(this.pass), 0))
   }
 
   get pass(): number {
@@ -66,7 +74,7 @@ export class BattlePassView extends BaseView {
 
   /** Returns the name of a track. 0 is the free track, 1 and 2 are the paid ones. */
   trackName(track: number): string {
-    return GetLanguage(trackNames[passRow(this.pass)?.view ?? 0]?.[track] ?? 0)
+    return GetLanguage(passLook(this.pass)?.reward_title[track] ?? 0)
   }
 
   #showTab(tab: number): void {
@@ -87,7 +95,7 @@ export class BattlePassView extends BaseView {
     this.#showHeads(!!if_buy, !!if_buy_2)
     this.#showLadder(info)
     this.#box.show(info)
-    this.need("pages/rewards/box/btnOpen", Button).interactable = isLast
+    need(this.#boxRow, "box/btnOpen", Button).interactable = isLast
     info.task_list.sort((a, b) => taskOrder.indexOf(a.state) - taskOrder.indexOf(b.state))
     this.#tasks.datas = info.task_list
     this.#showDots()
@@ -123,16 +131,16 @@ export class BattlePassView extends BaseView {
   #showLadder({ id, lev, exp, need_exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 }: PassInfo): void {
     const done = shareOf(exp, need_exp)
     const hasSecond = !!passRow(id)?.bundle_id2
-    this.#ladder.show(
+    this.ladder.show(
       passLevels(id).map(({ level, reward, high_reward: first, middle_reward: second }) => {
         const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
         return {
           mark: level,
           line: lineOf(level, lev, done),
           tracks: [
-            { goods: reward, state: stateOf(free_reward) },
-            { goods: first, state: stateOf(high_reward), isLocked: !if_buy },
-            ...(hasSecond ? [{ goods: second, state: stateOf(high_reward_2), isLocked: !if_buy_2 }] : []),
+            { goods: reward.slice(0, 1), state: stateOf(free_reward) },
+            { goods: first.slice(0, 2), state: stateOf(high_reward), isLocked: !if_buy },
+            ...(hasSecond ? [{ goods: second.slice(0, 2), state: stateOf(high_reward_2), isLocked: !if_buy_2 }] : []),
           ],
         }
       }),

@@ -36,6 +36,7 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
     this.need("exp/txtExp", Label).text = `+${add_exp}`
     this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(count, target), 1)
     this.need("ProgressBar/schedule", Label).text = `${count}/${target}`
+    this.need("btnGet/Label", Label).text = `+${add_exp}`
     this.need("btnGet").active = !isLocked && state === PassTaskState.Done
     this.need("done").active = !isLocked && state === PassTaskState.Claimed
     this.need("lock").active = isLocked

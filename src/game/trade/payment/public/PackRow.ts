@@ -47,6 +47,8 @@ export interface PackRules {
   times?(): number
   /** Whether free bundles have another background. */
   marksFree?: boolean
+  /** Returns whether a bundle has another background, and the list's `tip` beside its contents. */
+  isFeatured?(bundle: Bundle): boolean
   /** Whether to show the pictures named in `pic_back`, if there are files for them. */
   pictured?: boolean
 }
@@ -98,6 +100,11 @@ export class PackRow {
     need(node, "new").active = icon_name === NEW
     if (rules.pictured) this.#showPicture(pic_back)
     if (rules.marksFree) need(node, "", Sprite).picture = `kit/sheet-24/${price ? "white" : "paper"}`
+    if (rules.isFeatured) {
+      const isFeatured = rules.isFeatured(bundle)
+      need(node, "", Sprite).picture = `kit/sheet-24/${isFeatured ? "paper" : "white"}`
+      need(node, "txtTip").active = isFeatured
+    }
     this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
     this.#showButton({
       text: price ? shop.GetPriceString(cost_level) : "",
