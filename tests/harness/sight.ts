@@ -36,6 +36,8 @@ const changing: readonly (readonly [views: RegExp, nodes: RegExp])[] = [
   [/^MakeTeamView$/, /txtTip$/],
   // The window keeps its content when the party has ended, but opens empty then.
   [/^MarryWeddingInfoView$/, /^\/(imgTitle|couple|time|txtGuests|buttons)/],
+  // The window keeps its content when the mount has gone home, but opens empty then.
+  [/^ParkingRobView$/, /^\/(imgTitle|owner|income|health|actions)/],
 ]
 
 /** Reads the visible state of a view. `describe` can add facts about each component. */
