@@ -56,6 +56,15 @@ export function passLook(pass: number): PassLook | undefined {
   return looks[passRow(pass)?.view ?? 0]
 }
 
+/** Returns the name of a track of a pass. 0 is the free track, 1 and 2 are the paid ones. */
+export function trackName(pass: number, track: number): string {
+  const text = passLook(pass)?.reward_title[track]
+  if (text) return GetLanguage(text)
+  // Without a look, paid tracks have the names of their bundles.
+  const { bundle_id = 0, bundle_id2 = 0 } = passRow(pass) ?? {}
+  return configPay_mall.getDataByKey([0, bundle_id, bundle_id2][track] ?? 0)?.name ?? GetLanguage(Texts.ForAll)
+}
+
 /** Returns the table row of a pass. It names the pass's title and bundles. */
 export function passRow(pass: number): Row<"Battlepass"> | Row<"Wartoken"> | undefined {
   return pass === ROAD_PASS ? configBattlepass.getDataByKey(pass) : configWartoken.getDataByKey(pass)

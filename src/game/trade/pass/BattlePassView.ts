@@ -14,7 +14,15 @@ import { lineOf, shareOf } from "../../shared/ladder/lineOf"
 import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { PayEventDefine } from "../payment/PayDefine"
-import { BattlePassDefine, type PassInfo, PassTrack, passLevels, passLook, passRow } from "./BattlePassDefine"
+import {
+  BattlePassDefine,
+  type PassInfo,
+  PassTrack,
+  passLevels,
+  passLook,
+  passRow,
+  trackName,
+} from "./BattlePassDefine"
 import { PassTaskRow } from "./PassTaskRow"
 import { PassBox } from "./public/PassBox"
 
@@ -74,7 +82,7 @@ export class BattlePassView extends BaseView {
 
   /** Returns the name of a track. 0 is the free track, 1 and 2 are the paid ones. */
   trackName(track: number): string {
-    return GetLanguage(passLook(this.pass)?.reward_title[track] ?? 0)
+    return trackName(this.pass, track)
   }
 
   #showTab(tab: number): void {

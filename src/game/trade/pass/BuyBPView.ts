@@ -4,7 +4,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { buyTrack } from "../../shared/ladder/TrackBuyView"
-import { BattlePassDefine, passLook, passRow, trackOf } from "./BattlePassDefine"
+import { BattlePassDefine, passLook, passRow, trackName, trackOf } from "./BattlePassDefine"
 
 /** Shows the advantages and the price of a paid track of a pass. */
 export class BuyBPView extends BaseView {
@@ -26,11 +26,10 @@ export class BuyBPView extends BaseView {
 
   override onAfterOpen(): void {
     const [pass, isSecond] = this.openArgs
-    const { banner = "", reward_title } = passLook(pass) ?? {}
-    const name = GetLanguage(reward_title?.[isSecond ? 2 : 1] ?? 0)
+    const name = trackName(pass, isSecond ? 2 : 1)
     const { cost_level = 0 } = configPay_mall.getDataByKey(this.#bundle) ?? {}
     this.need("imgTitle/txtTitle", Label).text = name
-    this.loadIcon(this.need("imgBanner", Sprite), "icon_zl", banner)
+    this.loadIcon(this.need("imgBanner", Sprite), "icon_zl", passLook(pass)?.banner ?? "")
     this.need("txtFirst", Label).text = format(GetLanguage(Texts.UnlocksTrack), name)
     this.need("txtSecond", Label).text = isSecond ? "" : format(GetLanguage(Texts.MoreTasksAndBoxes), name)
     this.need("btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
