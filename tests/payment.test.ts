@@ -98,7 +98,7 @@ it("asks whether to pay with vouchers if there are enough, and removes them", as
   expect(client.realm.ISN("PayDataCache").GetRechargeInfo().total_money).toBe(0)
 })
 
-it("shows a note if a bundle contains no goods", async () => {
+it("shows a note if a bundle has no fixed goods", async () => {
   for (const [bundle, isEmpty] of [
     [20101, true],
     [10202, false],

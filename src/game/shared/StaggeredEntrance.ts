@@ -12,7 +12,11 @@ export class StaggeredEntrance {
   #until = 0
   #next = 0
 
-  constructor(readonly view: BaseView) {}
+  /** `step` is the delay between two items, in seconds. */
+  constructor(
+    readonly view: BaseView,
+    readonly step = STEP,
+  ) {}
 
   begin(): void {
     this.#until = platform.now() + OPENING
@@ -22,7 +26,7 @@ export class StaggeredEntrance {
   place(node: Node): void {
     node.setScale(1)
     if (platform.now() > this.#until) return
-    this.#next += STEP
+    this.#next += this.step
     node.setScale(0)
     this.view
       .addTween(0.6, 1, SECONDS, (_, scale) => node.setScale(scale))

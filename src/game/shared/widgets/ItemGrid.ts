@@ -63,6 +63,11 @@ export class ItemGrid {
     return shown
   }
 
+  /** Shows a text in place of the count. */
+  SetNumText(text: string): void {
+    this.#num.text = text
+  }
+
   SetGrey(on: boolean): void {
     this.#frame.grey = on
     this.#icon.grey = on

@@ -18,14 +18,21 @@ export class ItemSlots {
     this.#row = need(row, "", CellRow)
   }
 
-  /** Shows pairs of goods id and count, without unknown goods. Returns the visible slots. */
-  show(goods: readonly (readonly number[])[]): readonly ItemGrid[] {
+  /**
+   * Shows pairs of goods id and count, without unknown goods. Returns the visible slots. `countText` returns the text for
+   * a count; by default it is the number.
+   */
+  show(
+    goods: readonly (readonly number[])[],
+    countText?: (gtid: number, count: number) => string,
+  ): readonly ItemGrid[] {
     const known = goods.filter(([gtid = 0]) => configGoods.getDataByKey(gtid))
     return this.#row.show(known.map(([gtid]) => gtid)).map((cell, i) => {
       const [gtid = 0, count = 0] = known[i]!
       const { onTap } = this
       this.#slots[i] ??= new ItemGrid(this.view, cell, onTap && (() => onTap(this.#slots[i]!)))
       this.#slots[i].SetItemId(gtid, count)
+      if (countText) this.#slots[i].SetNumText(countText(gtid, count))
       return this.#slots[i]
     })
   }

@@ -27,6 +27,13 @@ export abstract class OfferView extends BaseView {
   #rewards!: ItemSlots
   #bundle?: Bundle
 
+  /** Returns the text for the count of goods. Default: the number. */
+  protected readonly countText?: (gtid: number, count: number) => string
+
+  protected titleOf(bundle: Bundle): string {
+    return nameWithCount(bundle)
+  }
+
   /** Returns the text on the slip: the value relative to the price. "" hides the slip. */
   protected worthOf({ ratio }: Bundle): string {
     return ratio ? percent(Math.round(ratio * 100)) : ""
@@ -56,24 +63,24 @@ export abstract class OfferView extends BaseView {
     this.addTimer(1, -1, () => this.showTime())
   }
 
-  protected showBundle(bundle: Bundle): void {
-    const { id, price, cost_level, desc, reward, extra_reward } = bundle
+  /** Returns the slots of the contents. */
+  protected showBundle(bundle: Bundle): readonly ItemGrid[] {
+    const { id, price, cost_level, desc, reward } = bundle
     this.#bundle = bundle
     const shop = ISN("PayDataCache")
     const isSoldOut = shop.CheckSoldOut(id)
-    const goods = [...reward, ...extra_reward]
-    this.need("imgTitle/txtTitle", Label).text = nameWithCount(bundle)
+    this.need("imgTitle/txtTitle", Label).text = this.titleOf(bundle)
     const worth = this.worthOf(bundle)
     this.need("show/slip").active = !!worth
     this.need("show/slip/txtSlip", Label).text = worth
     this.need("txtDesc", Label).text = desc
-    this.#showPicture(goods[0], this.pictureOf(bundle))
-    this.#rewards.show(goods)
+    this.#showPicture(reward[0], this.pictureOf(bundle))
     this.need("btnPay", Button).grey = isSoldOut
     this.need("btnPay/red").active = !price && !isSoldOut
     const text = price ? shop.GetPriceString(cost_level) : ""
     showFree(this.need("btnPay"), !price && !isSoldOut, isSoldOut ? GetLanguage(Texts.SoldOut) : text)
     this.showTime()
+    return this.#rewards.show(reward, this.countText)
   }
 
   protected showTime(): void {

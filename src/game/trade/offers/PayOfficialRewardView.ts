@@ -21,15 +21,15 @@ export class PayOfficialRewardView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, () => this.#show())
+    this.addEvent(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, red => this.#showDot(red > 0))
   }
 
   override onAfterOpen(): void {
-    this.#show()
+    this.#showDot(ISN("PayDataCache").cashRedPoint === 1)
   }
 
-  #show(): void {
-    this.need("btnGo/red").active = ISN("PayDataCache").cashRedPoint === 1
+  #showDot(isShown: boolean): void {
+    this.need("btnGo/red").active = isShown
   }
 }
 

@@ -1,5 +1,6 @@
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
+import { countWithName } from "../payment/public/PackRow"
 import { OfferView } from "./OfferView"
 
 /** Values of `icon_name`. */
@@ -8,6 +9,7 @@ const [HOT, NEW] = [1, 2]
 /** Offers a bundle after a certain level, task or chapter. */
 export class PayPopView extends OfferView {
   declare openArgs: [bundle: number]
+  protected override readonly countText = countWithName
 
   override registerUpdateHandler(): void {
     this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.close())

@@ -1,7 +1,11 @@
+import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
+import { percent } from "../../../base/numbers"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
 import { cloneNode } from "../../../engine/Prefab"
 import { need } from "../../../ui/view/need"
-import { PayEventDefine, type PayGiftInfo } from "../payment/PayDefine"
+import { type Bundle, PayEventDefine, type PayGiftInfo } from "../payment/PayDefine"
 import { OfferView } from "./OfferView"
 
 /** Shows the offers that the server has pushed, one per page. */
@@ -26,8 +30,8 @@ export class PayPushView extends OfferView {
     super.onAfterOpen()
     const [offer] = this.openArgs
     this.#offers = ISN("PayDataCache").GetPushGiftList()
-    // Offers without an end aren't in the list.
-    if (offer && !this.#offers.includes(offer) && isAvailable(offer)) this.#offers = [offer]
+    // The list lacks offers without an end. Such an offer is only shown if there is no other.
+    if (!this.#offers.length && offer && isAvailable(offer)) this.#offers = [offer]
     if (!this.#offers.length) {
       this.close()
       return
@@ -42,7 +46,16 @@ export class PayPushView extends OfferView {
 
   protected override timeText(): string {
     const end = this.#offer?.end_time ?? 0
-    return end ? TimeUtil.formatTimeForSecond(Math.max(end - TimeUtil.serverTime, 0)) : ""
+    return end ? format(GetLanguage(Texts.MilestonesLeft), TimeUtil.formatTimeForSecond(end - TimeUtil.serverTime)) : ""
+  }
+
+  /** The value relative to the price. */
+  protected override titleOf({ ratio }: Bundle): string {
+    return percent(Math.round(ratio * 100))
+  }
+
+  protected override worthOf(): string {
+    return ""
   }
 
   #showPage(page: number): void {
@@ -56,6 +69,9 @@ export class PayPushView extends OfferView {
     this.need("btnLeft").active = page > 0
     this.need("btnRight").active = page < this.#offers.length - 1
     this.showBundle(offer.payCfg)
+    const { buy_times } = offer.payCfg
+    const left = buy_times - offer.bought_times
+    this.need("txtCount", Label).text = format(GetLanguage(Texts.LeftOfLimit), left, buy_times)
   }
 
   #updateDots(): void {

@@ -5,7 +5,7 @@ export default (
     <Label name="txtDesc" lines={2} width={500} />
     <Node name="goods" width={508} height={88}>
       <RewardRow count={5} size={88} justify="center" width={508} />
-      <Label name="nothing" text="It unlocks something, but brings no goods." color="soft" lines={2} active={false} />
+      <Label name="nothing" text="Its contents are shown where it is offered." color="soft" lines={2} active={false} />
     </Node>
     <Row name="purse" live width={260} height={64} gap={8}>
       <Node name="imgIcon" width={48} height={48} components={[{ type: "Sprite" }]} />

@@ -6,6 +6,7 @@ import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { showPurse } from "../../shared/prices"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { contentsOf } from "./bundleContents"
+import { GiftType } from "./PayDefine"
 
 /** Asks the player whether to pay for a bundle with vouchers. */
 export class CashTipView extends BasePopupView {
@@ -27,8 +28,8 @@ export class CashTipView extends BasePopupView {
     const row = configPay_mall.getDataByKey(this.openArgs[0])!
     this.need("imgTitle/txtTitle", Label).text = row.name
     this.need("txtDesc", Label).text = format(GetLanguage(Texts.PayInVouchers), row.price)
-    const slots = this.#rewards.show(contentsOf(row))
-    this.need("goods/nothing").active = !slots.length
+    this.#rewards.show(contentsOf(row))
+    this.need("goods/nothing").active = row.type !== GiftType.Gem && !row.reward.length
     showPurse(this, this.need("purse"), ItemIdDefine.FakeRechare)
   }
 }

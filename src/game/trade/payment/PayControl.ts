@@ -17,8 +17,10 @@ export class PayControl {
     const cache = IS(PayDataCache)
     const offers = IS(PopUpOffers)
     netManager.addEventListener("pay_mall.pay_mall_info_s2c", message => {
+      // Known bundles of this type that the list lacks are removed, which is a change, too.
+      const known = [...cache.payGiftInfo.values()].flatMap(({ id, type }) => (type === message.type ? id : []))
       offers.take(cache.updateList(message))
-      cache.emitChanged(message.pay_mall_list.map(({ bundle_id }) => bundle_id))
+      cache.emitChanged([...known, ...message.pay_mall_list.map(({ bundle_id }) => bundle_id)])
     })
     netManager.addEventListener("pay_mall.pay_mall_update_s2c", ({ pay_mall }) => {
       if (!pay_mall) return

@@ -17,7 +17,7 @@ export class PopUpOffers {
   #hasPushed = false
 
   constructor() {
-    normalEvent.on(ViewEvent.ViewClose, this.#pop, this)
+    normalEvent.on(ViewEvent.ViewClose, this.#onViewClose, this)
     normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole, this)
     normalEvent.on(TaskEventDefine.TASK_COMMIT_UPDATE, this.#onTask, this)
     normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.#onFight, this)
@@ -35,11 +35,15 @@ export class PopUpOffers {
     this.#pop()
   }
 
+  #onViewClose(): void {
+    if (this.#queue.length && this.#isShopOpen()) this.#pop()
+  }
+
+  /** Takes the first offer off the queue. Opens its window unless the shop is locked or the offer has ended. */
   #pop(): void {
-    if (!this.#queue.length || !this.#isShopOpen()) return
     this.#queue = this.#queue.filter(info => this.#cache.GetPayGiftInfo(info.id) === info)
     const info = this.#queue.shift()
-    if (!info || (info.end_time && info.end_time <= TimeUtil.serverTime)) return
+    if (!info || !this.#isShopOpen() || (info.end_time && info.end_time <= TimeUtil.serverTime)) return
     if (!this.#hasPushed) this.#queue = []
     this.#hasPushed = true
     if (info.type === GiftType.Push) uiMgr.addPopView("PayPushView", info)

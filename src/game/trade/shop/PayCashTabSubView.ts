@@ -28,7 +28,7 @@ export class PayCashTabSubView extends BaseSubView {
     this.addEvent(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, () => this.#showOfficialButton())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#currencies.update())
     this.#currencies.update()
-    this.#shelves.open()
+    this.#shelves.open(this.need("page/resRoot"))
     this.#showOffers()
     this.#showOfficialButton()
   }

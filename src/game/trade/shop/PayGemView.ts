@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
+import { ScrollView } from "../../../engine/components/ScrollView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
@@ -40,7 +41,8 @@ export class PayGemView extends TabPanelView {
     this.addEvent(MallEventDefine.MAll_INFO_UPDATE, type => type === MallType.Gem && this.#show())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.#currencies.update())
     this.#currencies.update()
-    this.#shelves.open()
+    this.#shelves.open(this.need("page/resRoot"))
+    this.need("page/scroll", ScrollView).scrollToTop()
     this.#show()
     ISN("MallControl").send_27_1(MallType.Gem)
     const [tab, group] = this.openArgs ?? []
@@ -54,13 +56,20 @@ export class PayGemView extends TabPanelView {
     const packs = [...(configDiamond_mall.getDatas() ?? [])]
       .sort((a, b) => a.id - b.id)
       .map(({ id }) => diamondPack(id, PICTURES))
+      .map(pack => ({ ...pack, countText: `x${pack.count}` }))
     const rows = rowsOf(MallType.Gem).sort((a, b) => a.id - b.id)
     const goods = groups.map(([type, title]) => ({
       title: GetLanguage(title),
       offers: rows.filter(row => row.goods_type === type).map(goodsOffer),
     }))
-    this.#shelves.show([{ title: GetLanguage(Texts.Diamonds), offers: packs }, ...goods])
+    const all = [{ title: GetLanguage(Texts.Diamonds), offers: packs }, ...goods]
+    this.#shelves.show(all.map(({ title, offers }) => ({ title, offers: offers.map(withStripe) })))
   }
+}
+
+/** Gives every second card of a group another background. */
+function withStripe(offer: Offer, index: number): Offer {
+  return { ...offer, isStriped: index % 2 === 0 }
 }
 
 /** If the row requires an open function, a tap checks it first. */

@@ -1,6 +1,9 @@
+import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
+import { countWithName } from "../payment/public/PackRow"
 import { Packs } from "../payment/public/Packs"
+import { soldOut } from "./soldOut"
 
 /** The `tab_id` of this page in `Pay_mall`. */
 const TAB = 1
@@ -13,12 +16,15 @@ export class PayGiftView extends BaseSubView {
 
   override onInit(): void {
     const refuses = ({ conditon }: Bundle) => !ISN("PayDataCache").CheckConditon(conditon)
-    this.#packs = new Packs(this, { refuses, pictured: true }, "page/scroll")
+    const goods = ({ reward }: Bundle) => reward
+    const rules = { refuses, goods, soldOut, countText: countWithName, pictured: true, entranceStep: 0.08 }
+    this.#packs = new Packs(this, rules, "page/scroll")
   }
 
   override onAfterOpen(): void {
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
     this.#packs.open()
+    this.need("page/scroll", ScrollView).scrollToTop()
     this.#show()
   }
 

@@ -1,9 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { BundleReward, PayEventDefine } from "../payment/PayDefine"
 import type { PackGroup } from "../payment/public/Packs"
 import { Packs } from "../payment/public/Packs"
+import { soldOut } from "./soldOut"
 
 /** The groups by `tab_id` of `Pay_mall`, with their titles. */
 const groups = [
@@ -16,12 +18,13 @@ export class PayLimitView extends BaseSubView {
   #packs!: Packs
 
   override onInit(): void {
-    this.#packs = new Packs(this, {}, "page/scroll")
+    this.#packs = new Packs(this, { goods: ({ reward }) => reward, soldOut, entranceStep: 0.08 }, "page/scroll")
   }
 
   override onAfterOpen(): void {
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
     this.#packs.open()
+    this.need("page/scroll", ScrollView).scrollToTop()
     this.#show()
   }
 

@@ -17,8 +17,9 @@ const freeTabs = [
   [Shop_Gift, 1],
   [Shop_Limit, 2, 3],
 ] as const
-for (const [type, ...tabs] of [...freeTabs, [Shop_Cash, 4]] as const)
-  countRed(`ShopMainView/tab-${type}`, () => redOf(tabs))
+for (const [type, ...tabs] of freeTabs) countRed(`ShopMainView/tab-${type}`, () => redOf(tabs))
+/** The `tab_id` of the cash tab. Its dot is only updated when the shop opens. */
+const CASH_TAB = 4
 
 /** The background of the first and the last tab while they are selected, in the atlas "common". It is used if it exists. */
 const END_TAB = "common_ICON_yeqianweixuanzhong02"
@@ -61,6 +62,7 @@ export class ShopMainView extends TabPageView {
 
   override onAfterOpenTab(): void {
     NativeToJs.hwLogEventApi("click_store")
+    this.setRedPoint(Shop_Cash, redOf([CASH_TAB]))
   }
 }
 

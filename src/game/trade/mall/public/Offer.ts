@@ -3,6 +3,8 @@ export interface Offer {
   name: string
   goods: number
   count: number
+  /** Replaces the number on the goods' icon. */
+  countText?: string
   /** A picture that replaces the goods' icon if there is a file for it. */
   picture?: readonly [atlas: string, frame: string]
   /** The price as a text, or the amount of `currency`. */
@@ -12,6 +14,8 @@ export interface Offer {
   note?: string
   /** The text of a slip at the corner, such as "+100%". */
   slip?: string
+  /** Whether the card has the darker background. */
+  isStriped?: boolean
   /** Whether the button has a red dot. */
   dot?: boolean
   isSoldOut?: boolean

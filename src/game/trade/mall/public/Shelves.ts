@@ -1,5 +1,6 @@
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
@@ -51,9 +52,10 @@ export class Shelves {
     entrances.set(this.#list as UIList, this.#entrance)
   }
 
-  /** Call this whenever the view opens, before `show`. */
-  open(): void {
+  /** Call this whenever the view opens, before `show`. `header` appears before the first shelf. */
+  open(header?: Node): void {
     this.#entrance.begin()
+    if (header) this.#entrance.place(header)
   }
 
   show(groups: readonly OfferGroup[]): void {

@@ -37,7 +37,9 @@ export class ShopCard {
       isSoldOut = false,
     } = offer
     this.#offer = offer
+    need(node, "", Sprite).picture = `kit/sheet-24/${offer.isStriped ? "paper" : "white"}`
     this.#item.SetItemId(goods, count)
+    if (offer.countText) this.#item.SetNumText(offer.countText)
     if (picture?.[1] && resourceMgr.hasFile(`ui/atlas/${picture.join("/")}`))
       this.view.loadIcon(need(node, "item/imgIcon", Sprite), ...picture)
     need(node, "txtName", Label).text = name

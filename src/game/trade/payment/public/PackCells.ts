@@ -29,7 +29,12 @@ export class PackCells {
     this.#row = need(row, "", CellRow)
   }
 
-  show(goods: readonly (readonly number[])[], choices: readonly ChoiceSlot[] = []): void {
+  /** `countText` returns the text for the count of fixed contents; by default it is the number. */
+  show(
+    goods: readonly (readonly number[])[],
+    choices: readonly ChoiceSlot[] = [],
+    countText?: (gtid: number, count: number) => string,
+  ): void {
     this.#fixedCount = goods.length
     this.#choices = choices
     // By index, so that the row keeps its scroll position when a choice changes.
@@ -42,6 +47,7 @@ export class PackCells {
       need(cell, "empty").active = !gtid
       if (gtid) this.#items[i].SetItemId(gtid, count)
       else this.#items[i].SetItemNum(0)
+      if (countText && !choice) this.#items[i].SetNumText(countText(gtid, count))
     }
   }
 

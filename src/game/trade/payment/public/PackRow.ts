@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { adGoods } from "../../../../config/adGoods"
+import { GoodsType } from "../../../../config/contract/goods"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
@@ -29,13 +30,16 @@ const fitPicture = fitInto(PICTURE_SIZE, PICTURE_SIZE)
 export interface PackRules {
   /** Returns the contents without the chosen goods. Default: the row's rewards. */
   goods?(bundle: Bundle): readonly (readonly number[])[]
+  /** Returns the text for the count of fixed contents. Default: the number. */
+  countText?(gtid: number, count: number): string
   /** Returns markup for the text above the button, such as "2/3 left". Default: the name is followed by "(1/3)". */
   note?(bundle: Bundle): string
   /**
    * Describes a sold-out bundle: the text above its button, and either a mark that replaces the button or the text on the
-   * grey button, which is also shown after a tap. Default: a grey button with `Texts.SoldOut`.
+   * grey button, which is also shown after a tap. With `keepsPrice`, the button remains as it was, only without red dot.
+   * Default: a grey button with `Texts.SoldOut`.
    */
-  soldOut?(bundle: Bundle): { mark?: string; label?: Texts; note?: string }
+  soldOut?(bundle: Bundle): { mark?: string; label?: Texts; note?: string; keepsPrice?: boolean }
   choices?(bundle: Bundle): readonly ChoiceSlot[]
   /** Returns a text that replaces the button while the bundle can't be bought yet, or "". Ads and offers pass no bundle. */
   opensOn?(bundle?: Bundle): string
@@ -49,6 +53,8 @@ export interface PackRules {
   marksFree?: boolean
   /** Returns whether a bundle has another background, and the list's `tip` beside its contents. */
   isFeatured?(bundle: Bundle): boolean
+  /** The delay between two lines that appear when the list opens, in seconds. */
+  entranceStep?: number
   /** Whether to show the pictures named in `pic_back`, if there are files for them. */
   pictured?: boolean
 }
@@ -105,13 +111,14 @@ export class PackRow {
       need(node, "", Sprite).picture = `kit/sheet-24/${isFeatured ? "paper" : "white"}`
       need(node, "txtTip").active = isFeatured
     }
-    this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
+    const goods = rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward]
+    this.#cells.show(goods, rules.choices?.(bundle), rules.countText)
     this.#showButton({
       text: price ? shop.GetPriceString(cost_level) : "",
-      isSoldOut,
+      isSoldOut: isSoldOut && !soldOut?.keepsPrice,
       mark: soldOut?.mark,
       soldOutLabel: soldOut?.label,
-      red: !price,
+      red: !price && !isSoldOut,
       bundle,
     })
   }
@@ -218,6 +225,12 @@ interface ButtonState {
 function keyOf(content: Content): string | number {
   if ("ad" in content) return "ad"
   return "goods" in content ? content.name : content.id
+}
+
+/** Returns "x5" for common goods, and "Name x5" for others. */
+export function countWithName(gtid: number, count: number): string {
+  const goods = configGoods.getDataByKey(gtid)
+  return !goods || goods.type === GoodsType.Normal ? `x${count}` : `${goods.name} x${count}`
 }
 
 /** Returns the name and how often the bundle was bought, such as "Parcel(1/3)". */

@@ -73,7 +73,7 @@ export class Packs {
     const line = view.need(`${path}/view/content/line`)
     this.#perLine = line.children.filter(({ name }) => name.startsWith("pack")).length
     this.#list = view.addUIList(view.need(path, ScrollView), PackLine)
-    this.entrance = new StaggeredEntrance(view)
+    this.entrance = new StaggeredEntrance(view, rules.entranceStep)
     packsOf.set(this.#list as UIList, this)
   }
 

@@ -48,14 +48,14 @@ function PackCard({ name }: { name: string }): Element {
   return (
     <Sheet name={name} {...CARD} pad={0}>
       <Label name="txtName" size="small" bold align="left" lines={2} left={16} width={186} top={8} height={52} />
-      <Sprite name="picture" size={CELL} left={14} top={68} active={false} />
-      <PackSlots count={3} width={CARD.width - 28} justify="center" left={14} top={68} />
+      <Sprite name="picture" size={CELL} left={14} top={62} active={false} />
+      <PackSlots count={3} width={CARD.width - 28} justify="center" left={14} top={62} />
       <Slip name="slip" right={12} />
       <Slip name="hot" text="Hot" look="violet" right={12} top={48} />
       <Slip name="new" text="New" look="violet" right={12} top={48} />
-      <RichText name="txtNote" size="small" color="soft" width={CARD.width - 24} top={138} shrinks />
+      <RichText name="txtNote" size="small" color="soft" width={CARD.width - 24} top={134} shrinks />
       <Label name="txtOpens" size="name" color="warm" width={CARD.width - 24} top={172} />
-      <BuyButton top={156} />
+      <BuyButton top={162} />
     </Sheet>
   )
 }
