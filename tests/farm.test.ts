@@ -8,7 +8,7 @@ import { beginTheft } from "../world/farm/thefts"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, tap, tapOn, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, tapOn, textOf, view } from "./harness/screen"
 
 const [OIL, TIMBER, SEED, FERTILIZER, WATER, HOURGLASS] = [9, 10, 101, 112, 113, 1002]
 /** The id of the function that unlocks the farm. */
@@ -115,6 +115,32 @@ it("steals from a farm of the search list and receives the loot", async () => {
   await play.until("the loot", () => isShown(client, view("ThiefGetView")))
   expect(player.saved.goods[OIL]).toBeGreaterThan(before)
   expect(player.data("farm").thefts).toEqual([])
+})
+
+it("scrolls both sections of the farms to steal from together", async () => {
+  client.realm.uiMgr.openView("PlantStealView")
+  const sections = `${view("PlantStealView")}/scroll/view/content`
+  await play.until("farms", () => isShown(client, `${sections}/0/farms/view/content/0`))
+  const search_list = [1, 2, 3, 4, 5, 6].map(id => ({
+    id,
+    name: `${id}`,
+    head: { url: "", frame_id: 0 },
+    level: 1,
+    state: 2,
+    time: 0,
+  }))
+  player.send("home.home_farm_search_list_s2c", { search_list, enemy_list: [], cd: 0 })
+  await play.until("the last farm", () => isShown(client, `${sections}/0/farms/view/content/5`))
+  const heightOf = (path: string) => nodeAt(client, path)!.toWorld({ x: 0, y: 0 }).y
+  const before = heightOf(`${sections}/0/title`)
+  const { input } = client.realm.shared["engine/input"]
+  const { x, y } = nodeAt(client, `${sections}/0/farms/view/content/3`)!.toWorld({ x: 0, y: 0 })
+  input.touchStart(0, x, y)
+  for (const distance of [50, 400]) input.touchMove(0, x, y + distance)
+  input.touchEnd(0, x, y + 400)
+  await play.run(1)
+  expect(heightOf(`${sections}/0/title`)).toBeGreaterThan(before + 100)
+  expect(isShown(client, `${sections}/1/title`)).toBe(true)
 })
 
 it("gives no loot for a theft that was stopped, and adds it to the log", async () => {

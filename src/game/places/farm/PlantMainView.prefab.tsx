@@ -58,6 +58,14 @@ const Field = ({ index }: { index: number }) => (
     <Node name="time" width={190} height={116} y={-44} active={false}>
       <Label name="txtStatus" size="small" on="ink" width={190} top={0} />
       <Time name="panel">
+        <Skeleton
+          name="badge"
+          skeleton="effect/screen/Qx_tx_zhuangyuan_zhuangtai"
+          defaultAnimation="chixu_lv"
+          x={-50}
+          y={8}
+          scale={0.5}
+        />
         <Sprite name="growing" size={28} left={11} top={4} picture="kit/glyph-28/blue/hourglass" />
         <Sprite name="gathering" size={30} left={10} top={3} picture="kit/glyph-30/orange/basket" active={false} />
       </Time>

@@ -241,7 +241,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
         onLanded,
       })
     const level = this.need("top/own/level")
-    this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_jingyanguangxiao", this.need("top/own/level/ProgressBar"), 1)
+    const bar = need(level, "ProgressBar")
+    this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_jingyanguangxiao", bar, 1, { x: 0, y: 0 }, 0.7)
     if (isLevelUp) this.addUIEffect("prefab/ui-effect/Qx_tx_zhuangyuan_shengji", level, 1, { x: -95, y: 0 })
   }
 

@@ -137,6 +137,9 @@ export class Field {
     need(time, "panel/growing").active = !isGathering
     need(time, "panel/gathering").active = isGathering
     need(time, "panel/bar/bar", Sprite).picture = `kit/bar-6/${isGathering ? "gold" : "go"}`
+    const badge = need(time, "panel/badge", SpineSkeleton)
+    const light = isGathering ? "chixu_huang" : "chixu_lv"
+    if (badge.animation !== light) badge.setAnimation(0, light, true)
     need(time, "txtStatus", Label).outlineColor = isGathering ? GATHERING_OUTLINE : GROWING_OUTLINE
     const { step = 0, cropShow } = ISN("PlantModel").getCropShowByInfo(crop) ?? {}
     if (isGathering) this.#showTime(Texts.Gathering, left, left / (end_time - start_time))

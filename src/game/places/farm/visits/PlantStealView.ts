@@ -47,6 +47,8 @@ class SectionRow extends ListItem<Section, PlantStealView> {
     list.height = SHORTEST + FARM * Math.max(0, farms.length - FEW)
     list.y = -TITLE - list.height / 2
     this.node.height = TITLE + list.height
+    // A higher list would leave a gap above its rows.
+    this.#farms.toStart()
     this.#farms.datas = farms
   }
 }
