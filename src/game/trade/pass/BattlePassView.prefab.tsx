@@ -1,4 +1,19 @@
-import { Bar, Button, Column, Label, List, Node, Row, Sheet, Sprite, Tab, Well, Window } from "../../../ui/kit"
+import {
+  Bar,
+  Button,
+  CloseButton,
+  Column,
+  Label,
+  List,
+  Node,
+  Page,
+  Row,
+  Sheet,
+  Sprite,
+  Tab,
+  Title,
+  Well,
+} from "../../../ui/kit"
 import { BoxSheet, LadderList, TrackHeads } from "../../shared/ladder/parts"
 
 const task = (
@@ -19,34 +34,38 @@ const task = (
 )
 
 export default (
-  <Window mask="still" LanguageNo={0} height={1140} gap={8}>
-    <Row name="progress" width={616} height={96} gap={12} pad={[0, 16]}>
-      <Sprite name="imgBg" width={616} height={96} left={0} top={0} />
-      <Sprite name="level" size={76} picture="kit/token-76/coral">
-        <Label name="txtLevel" size="title" on="coral" width={70} y={5} />
-      </Sprite>
-      <Column gap={4}>
-        <Bar height={30} label="txtExp" />
-        <Label name="txtTime" size="small" color="soft" />
-      </Column>
-    </Row>
-    <Row name="tabs" height={84} gap={8}>
-      <Tab name="tab0" text="Rewards" width={240} />
-      <Tab name="tab1" text="Tasks" width={240} />
-    </Row>
-    <Node name="pages" width={632} height={804}>
-      <Node name="rewards" width={632} height={804}>
-        <TrackHeads top={0} />
-        <Well width={632} height={712} top={92}>
-          <LadderList width={616} rowHeight={112} />
-        </Well>
-        <Node name="boxRow" width={600} height={170} top={0}>
-          <BoxSheet width={600} height={158} />
+  <Page>
+    <Column gap={8}>
+      <Title />
+      <Row name="progress" width={616} height={96} gap={12} pad={[0, 16]}>
+        <Sprite name="imgBg" width={616} height={96} left={0} top={0} />
+        <Sprite name="level" size={76} picture="kit/token-76/coral">
+          <Label name="txtLevel" size="title" on="coral" width={70} y={5} />
+        </Sprite>
+        <Column gap={4}>
+          <Bar height={30} label="txtExp" />
+          <Label name="txtTime" size="small" color="soft" />
+        </Column>
+      </Row>
+      <Row name="tabs" height={84} gap={8}>
+        <Tab name="tab0" text="Rewards" width={240} />
+        <Tab name="tab1" text="Tasks" width={240} />
+      </Row>
+      <Node name="pages" width={632} height={924}>
+        <Node name="rewards" width={632} height={924}>
+          <TrackHeads top={0} />
+          <Well width={632} height={832} top={92}>
+            <LadderList width={616} rowHeight={112} />
+          </Well>
+          <Node name="boxRow" width={600} height={170} top={0}>
+            <BoxSheet width={600} height={158} />
+          </Node>
         </Node>
+        <Well name="tasks" width={632} height={924} active={false}>
+          <List name="scrollTasks" row={task} />
+        </Well>
       </Node>
-      <Well name="tasks" width={632} height={804} active={false}>
-        <List name="scrollTasks" row={task} />
-      </Well>
-    </Node>
-  </Window>
+    </Column>
+    <CloseButton right={16} top={16} />
+  </Page>
 )

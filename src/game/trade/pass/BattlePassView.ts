@@ -33,6 +33,7 @@ const taskOrder = [1, 0, 2]
 /** Shows a pass: its levels with their rewards, and the tasks that give experience. */
 export class BattlePassView extends BaseView {
   declare openArgs: [pass: number]
+  override fullScreen = true
   override poolTime = 3000
   ladder!: Ladder
   #tasks!: UIList<PassTaskRow>
