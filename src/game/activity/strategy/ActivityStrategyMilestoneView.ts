@@ -60,7 +60,7 @@ export class ActivityStrategyMilestoneView extends BaseView {
 function timeLeft(): string {
   const left = secondsLeft(ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy))
   return left
-    ? format(GetLanguage(Texts.MilestonesLeft), TimeUtil.formatTimeStringForSecond(left))
+    ? format(GetLanguage(Texts.DurationLeft), TimeUtil.formatTimeStringForSecond(left))
     : GetLanguage(Texts.TimeIsUp)
 }
 

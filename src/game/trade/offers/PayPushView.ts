@@ -46,7 +46,7 @@ export class PayPushView extends OfferView {
 
   protected override timeText(): string {
     const end = this.#offer?.end_time ?? 0
-    return end ? format(GetLanguage(Texts.MilestonesLeft), TimeUtil.formatTimeForSecond(end - TimeUtil.serverTime)) : ""
+    return end ? format(GetLanguage(Texts.DurationLeft), TimeUtil.formatTimeForSecond(end - TimeUtil.serverTime)) : ""
   }
 
   /** The value relative to the price. */

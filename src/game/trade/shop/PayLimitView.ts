@@ -18,7 +18,11 @@ export class PayLimitView extends BaseSubView {
   #packs!: Packs
 
   override onInit(): void {
-    this.#packs = new Packs(this, { goods: ({ reward }) => reward, soldOut, entranceStep: 0.08 }, "page/scroll")
+    this.#packs = new Packs(
+      this,
+      { goods: ({ reward }) => reward, soldOut, hidesTags: true, entranceStep: 0.08 },
+      "page/scroll",
+    )
   }
 
   override onAfterOpen(): void {

@@ -116,5 +116,5 @@ function noteOf(row: MallRow): string {
   const time = period && TimeUtil.getTimeLeft(period.et - TimeUtil.serverTime)
   const left = leftOf(row)
   const stock = refresh_way ? withRenewal(row, left) : format(GetLanguage(Texts.LeftOfLimit), left, limit)
-  return [time && format(GetLanguage(Texts.MilestonesLeft), time), limit !== -1 && stock].filter(Boolean).join("\n")
+  return [time && format(GetLanguage(Texts.DurationLeft), time), limit !== -1 && stock].filter(Boolean).join("\n")
 }

@@ -47,6 +47,8 @@ export interface PackRules {
   refuses?(bundle: Bundle): boolean
   /** Whether to hide the discount of bundles that are sold out. */
   hidesSoldOutDiscount?: boolean
+  /** Whether to hide the tags "Hot" and "New". */
+  hidesTags?: boolean
   /** Returns a factor for `buy_times`. */
   times?(): number
   /** Whether free bundles have another background. */
@@ -102,8 +104,8 @@ export class PackRow {
     need(node, "txtNote", RichText).text = (isSoldOut ? soldOut?.note : rules.note?.(bundle)) ?? ""
     need(node, "slip").active = !!ratio && !(isSoldOut && rules.hidesSoldOutDiscount)
     need(node, "slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
-    need(node, "hot").active = icon_name === HOT
-    need(node, "new").active = icon_name === NEW
+    need(node, "hot").active = icon_name === HOT && !rules.hidesTags
+    need(node, "new").active = icon_name === NEW && !rules.hidesTags
     if (rules.pictured) this.#showPicture(pic_back)
     if (rules.marksFree) need(node, "", Sprite).picture = `kit/sheet-24/${price ? "white" : "paper"}`
     if (rules.isFeatured) {
