@@ -144,9 +144,9 @@ it("uses an uploaded picture after its review", async () => {
 it("restarts the game on the selected server", async () => {
   await open("PlayerServerView")
   const serverView = view("PlayerServerView")
-  tap(client, `${serverView}/groups/view/content/1`)
+  tap(client, `${serverView}/groups/view/content/1/head`)
   await play.run(0.3)
-  tap(client, `${serverView}/groups/view/content/2`)
+  tap(client, `${serverView}/groups/view/content/1/rows/range`)
   await play.run(0.3)
   const servers = `${serverView}/servers/scroll/view/content`
   expect(nodeAt(client, servers)!.children.length).toBe(4)

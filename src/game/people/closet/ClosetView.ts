@@ -24,6 +24,12 @@ import { type Compartment, type Item, ItemState, type Section } from "./sections
 const MODEL_SCALE = 1.3
 /** Model scale for mounts that are much taller than their rider. */
 const TALL_SCALE = 0.78
+/** The default chat bubble. It is smaller than the others. */
+const PLAIN_BUBBLE = 1
+/** Size of icons in sections without an `iconSize`. */
+const ICON_SIZE = 64
+/** Share of its size at which a bubble is drawn in the list. */
+const LISTED_BUBBLE = 0.55
 /** Text colour of locked titles and bubbles. */
 const GREY = 0x969696
 
@@ -53,7 +59,7 @@ export abstract class ClosetView extends BaseView {
     for (const [i, { text }] of this.compartments.entries()) this.#tabs.title(i, GetLanguage(text))
     this.#sectionTabs = new TabRow(this, "sections/section", [0, 1, 2], tab => this.SelectSubTab(tab))
     this.onClick("btnWear", () => {
-      if (this.chosen) this.section.wear(this.chosen.id)
+      if (this.chosen && !this.#isInert) this.section.wear(this.chosen.id)
     })
   }
 
@@ -120,8 +126,8 @@ export abstract class ClosetView extends BaseView {
     const state = section.stateOf(chosen.id)
     const isLocked = state === ItemState.Locked
     this.need("txtName", Label).text = chosen.name
-    this.need("btnWear").active = !isLocked && !this.#isInert
-    this.need("imgUsed").active = this.#isInert
+    this.need("btnWear").active = !isLocked
+    this.need("btnWear", Sprite).grey = this.#isInert
     this.need("txtLocked").active = isLocked
     this.need("txtLocked", Label).text = section.unseen?.sourceOf(chosen.id) || GetLanguage(Texts.StyleNotFoundYet)
     const word = state !== ItemState.Worn ? Texts.UseIt : section.canTakeOff ? Texts.TakeOff : Texts.InUse
@@ -179,7 +185,7 @@ export abstract class ClosetView extends BaseView {
     this.need("stage/imgTitle").active = shows === "title"
     this.need("stage/bubble").active = shows === "bubble"
     this.need("time").active = false
-    for (const path of ["btnWear", "imgUsed", "txtLocked"]) this.need(path).active = false
+    for (const path of ["btnWear", "txtLocked"]) this.need(path).active = false
     this.need("txtName", Label).text = ""
   }
 
@@ -200,7 +206,8 @@ export abstract class ClosetView extends BaseView {
       const text = days
         ? format(GetLanguage(Texts.DaysHours), days, Math.floor(left / HOUR) % 24)
         : TimeUtil.formatENTimeStringForSecond(left)
-      this.need("time", UIRichText).text = `${GetLanguage(Texts.StyleIsYoursFor)}<color=#2E8B47>${text}</color>`
+      const line = `${GetLanguage(Texts.StyleIsYoursFor)}<color=#3ff125>${text}</color>`
+      this.need("time", UIRichText).text = `<b><outline width=2 color=#181b1f>${line}</outline></b>`
     }
     if (end > TimeUtil.serverTime) this.#timer = this.addTimer(1, -1, show)
     show()
@@ -231,6 +238,7 @@ class ItemCell extends ItemView {
   protected override show({ icon, background }: Item, isLocked: boolean): void {
     const [frame, picture] = [this.need("imgFrame", Sprite), this.need("imgIcon", Sprite)]
     const [atlas, name, type] = icon
+    picture.node.width = picture.node.height = this.view.section.iconSize ?? ICON_SIZE
     this.view.loadIcon(picture, atlas, name, undefined, type)
     const [folder, sheet] = background ?? ["icon_equip", "zjm_ui_pinzhikuangbai"]
     this.view.loadIcon(frame, folder, sheet)
@@ -255,7 +263,7 @@ class ItemRow extends ItemView {
       const words = this.need("imgTitle/icon/Label", Label)
       if (isLocked) [words.gradient, words.outlineColor] = [[GREY, GREY], 0]
     } else {
-      showBubble(this.view, this.need("bubble"), id)
+      showBubble(this.view, this.need("bubble"), id, LISTED_BUBBLE)
       this.need("bubble", Sprite).grey = isLocked
       if (isLocked) this.need("bubble/txtSample", Label).color = GREY
     }
@@ -263,7 +271,9 @@ class ItemRow extends ItemView {
 }
 
 /** Shows a chat bubble with a sample text. */
-function showBubble(view: BaseView, node: Node, id: number): void {
+function showBubble(view: BaseView, node: Node, id: number, scale = 1): void {
+  const [width, height] = id === PLAIN_BUBBLE ? [260, 111] : [326, 160]
+  node.setSize(width * scale, height * scale)
   const row = configChat_bubble.getDataByKey(id)
   view.loadIcon(node.get(Sprite)!, "chat", row?.icon ?? "")
   need(node, "txtSample", Label).color = Number.parseInt(row?.text_color ?? "0", 16)

@@ -2,7 +2,6 @@ import {
   Badge,
   Button,
   Chosen,
-  InUse,
   Label,
   List,
   ModelHolder,
@@ -66,7 +65,6 @@ export default (
       <Label name="txtName" size="name" width={340} x={120} top={112} />
       <Label name="txtNote" size="small" color="soft" lines={2} width={340} x={120} top={116} />
       <Button name="btnUse" width={220} x={120} bottom={14} />
-      <InUse width={190} x={120} bottom={28} active={false} />
     </Node>
     <List name="scroll" row={group} gap={8} width={632} grow />
   </Window>

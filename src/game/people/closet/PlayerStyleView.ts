@@ -146,10 +146,8 @@ export class PlayerStyleView extends BaseView {
     if (curType === Style.Title) this.#title.SetRankTitle(id)
     else this.loadIcon(icon, ...pictureOf({ type: curType, id }))
     this.need("about/txtName", Label).text = nameOf({ type: curType, id })
-    const isInert = isWorn && !canTakeOff
-    this.need("about/imgUsed").active = isInert
-    this.need("about/btnUse").active = !isInert && (isOwned || !canTakeOff)
-    this.need("about/btnUse", Sprite).grey = !canTakeOff && !isOwned
+    this.need("about/btnUse").active = isOwned || !canTakeOff
+    this.need("about/btnUse", Sprite).grey = !canTakeOff && (isWorn || !isOwned)
     const word = canTakeOff
       ? isWorn
         ? Texts.TakeOffStyle

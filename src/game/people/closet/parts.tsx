@@ -3,7 +3,6 @@ import {
   Button,
   Chosen,
   type Element,
-  InUse,
   Label,
   List,
   ModelHolder,
@@ -85,9 +84,8 @@ export const ClosetWindow = ({ compartments }: { compartments: number }): Elemen
       <Bubble name="bubble" width={326} height={160} />
     </Node>
     <Label name="txtName" size="name" width={600} top={376} />
-    <RichText name="time" align="center" width={400} top={328} />
+    <RichText name="time" color="white" align="center" width={400} top={328} />
     <Button name="btnWear" width={240} top={420} />
-    <InUse width={200} top={432} active={false} />
     <Label name="txtLocked" color="soft" lines={2} width={560} top={424} active={false} />
     <Row name="sections" live width={wide} height={72} top={508} gap={16}>
       <Part name="section0" />

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
+import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
@@ -38,6 +39,8 @@ export interface Section {
   /** How the selected item is shown: on the character, or alone. */
   shows: "model" | "frame" | "title" | "bubble"
   canTakeOff?: boolean
+  /** Size of the icons in the list. */
+  iconSize?: number
   /** Keeps the order of `list` instead of moving locked items to the end. */
   keepsOrder?: boolean
   /** Requests the owned items from the server. */
@@ -80,12 +83,17 @@ const dresses: Section = {
         background: backgroundOf(configGoods.getDataByKey(condition[0]![0]!)?.quality),
       })),
   look: dressId => ({ dressId }),
-  wear: id => roleControl.send_3_17(dresses.stateOf(id) === ItemState.Worn ? PLAIN_CLOTHES : id),
+  wear(id) {
+    const state = dresses.stateOf(id)
+    if (state === ItemState.Locked) tip(Texts.YouDontOwnThisDressYet)
+    else roleControl.send_3_17(state === ItemState.Worn ? PLAIN_CLOTHES : id)
+  },
 }
 
 export const jobs: Section = {
   text: Texts.Calling,
   shows: "model",
+  iconSize: 82,
   request: () => roleControl.send_3_16(),
   list: () => jobPath().map(job => ({ id: job.id, name: job.name, icon: ["player", jobPicture(job)] })),
   stateOf: id =>
@@ -98,6 +106,7 @@ export const hair: Section = {
   ...skins(SkinType.Hair),
   text: Texts.Hair,
   shows: "model",
+  iconSize: 77,
   list: () => skinRows(SkinType.Hair).map(({ id, name, icon }) => ({ id, name, icon: ["player", icon] })),
   look: color => ({ color }),
   wear: id => roleControl.send_3_17(id),
@@ -180,6 +189,7 @@ const titles: Section = {
 const frames: Section = {
   text: Texts.Frames,
   shows: "frame",
+  iconSize: 80,
   canTakeOff: true,
   request: () => ISN("HeadFrameControl").send_47_1(),
   list() {
@@ -236,13 +246,16 @@ export interface Compartment {
 
 export const head = gear(Texts.Hats, 2, ornaments => ({ ornaments }))
 export const face = gear(Texts.Masks, 3, look => ({ face: look }))
-export const backs = carried(Texts.Wings, {
-  list: () => idsOf(configBack_decoration.getDatas()).filter(id => ISN("WingDataCache").checkWingCanShow(id)),
-  rowOf: id => configBack_decoration.getDataByKey(id),
-  stateOf: id => ISN("WingDataCache").getAllWingState(id),
-  look: wing => ({ wing }),
-  use: id => ISN("WingControl").send_wing_use_c2s(id),
-})
+export const backs: Section = {
+  ...carried(Texts.Wings, {
+    list: () => idsOf(configBack_decoration.getDatas()).filter(id => ISN("WingDataCache").checkWingCanShow(id)),
+    rowOf: id => configBack_decoration.getDataByKey(id),
+    stateOf: id => ISN("WingDataCache").getAllWingState(id),
+    look: wing => ({ wing }),
+    use: id => ISN("WingControl").send_wing_use_c2s(id),
+  }),
+  iconSize: 74,
+}
 
 /** The tabs of the closet and their sections. */
 export const compartments: readonly Compartment[] = [

@@ -1,4 +1,4 @@
-import { Button, Label, List, type Look, Node, Sprite, Well, Window } from "../../../../ui/kit"
+import { Button, Chosen, Label, List, type Look, Node, Sprite, Well, Window } from "../../../../ui/kit"
 
 const papers: Look[] = ["violet", "teal", "blue", "orange"]
 
@@ -8,7 +8,8 @@ const cell = (
       <Sprite name={`paper${i}`} width={132} height={80} picture={`kit/sheet-24/${look}`} active={i === 0} />
     ))}
     <Label name="txtType" size="name" on="ink" width={116} y={4} />
-    <Sprite name="imgSelected" size={40} right={0} top={-4} picture="kit/token-40/go/tick" active={false} />
+    <Chosen width={144} height={92} radius={28} />
+    <Sprite name="imgConfirmed" size={40} right={0} top={-4} picture="kit/token-40/go/tick" active={false} />
   </Node>
 )
 

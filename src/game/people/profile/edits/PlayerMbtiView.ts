@@ -38,7 +38,7 @@ class TypeCell extends ListItem<Row<"Mbti">, PlayerMbtiView> {
   override onRender({ id, type }: Row<"Mbti">, index: number): void {
     this.need("txtType", Label).text = type
     for (let i = 0; i < BACKGROUNDS; i++) this.need(`paper${i}`).active = i === index % BACKGROUNDS
-    this.need("imgSelected").active = id === this.view.chosen
+    for (const mark of ["imgSelected", "imgConfirmed"]) this.need(mark).active = id === this.view.chosen
   }
 
   override onItemClick(): void {

@@ -39,10 +39,10 @@ const Page = ({ name, children }: { name: string; children: Children }) => (
   </Node>
 )
 
-const switches = (
+const switches = (hasIcon: boolean) => (
   <Sheet name="itemSetting" height={80}>
-    <Sprite name="imgIcon" size={44} left={18} top={14} />
-    <Label name="txtTitle" align="left" left={78} right={130} top={20} />
+    {hasIcon && <Sprite name="imgIcon" size={44} left={18} top={14} />}
+    <Label name="txtTitle" align="left" left={hasIcon ? 78 : 18} right={130} top={20} />
     <Switch right={18} top={4} />
   </Sheet>
 )
@@ -101,7 +101,7 @@ const setting = (
       <SubTab name="btnCN" text="Mandarin" width={150} />
       <SubTab name="btnHK" text="Cantonese" width={150} />
     </Row>
-    <List name="scroll" row={switches} left={0} right={0} top={180} bottom={150} />
+    <List name="scroll" row={switches(true)} left={0} right={0} top={180} bottom={150} />
     <Button name="btnNotify" text="Notifications" look="quiet" width={300} bottom={62} />
     <Label name="txtVersion" size="small" color="soft" width={400} bottom={16} />
   </Page>
@@ -138,7 +138,7 @@ const skin = (
 const notify = (
   <Page name="notify">
     <Label text="What may we tell you about?" size="name" width={600} top={12} />
-    <List name="scroll" row={switches} left={0} right={0} top={72} bottom={0} />
+    <List name="scroll" row={switches(false)} left={0} right={0} top={72} bottom={0} />
   </Page>
 )
 

@@ -6,6 +6,7 @@ import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
 import { HorseEvent } from "../../../hero/mount/HorseDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
+import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { TitleEventDefine } from "../../cosmetics/TitleEventDefine"
 import { CustomeHeadDefine } from "../../photos/CustomeHeadDefine"
 import { PlayerPanel } from "./PlayerPanel"
@@ -69,7 +70,9 @@ export class PlayerInfoView extends BaseView {
       if (this.curIndex === PROFILE) this.#page?.show()
     })
     this.addEvent(LoginEventDefine.UPLOADIMGBACK, (url: string) => {
-      if (url) roleControl.send_3_22({ kv: [], ks: [{ k: HEAD_URL, s: url }] })
+      if (!url) return
+      roleControl.send_3_22({ kv: [], ks: [{ k: HEAD_URL, s: url }] })
+      showHead(this, this.need("pages/player/who/head"), { ...ownHead(), url })
     })
   }
 

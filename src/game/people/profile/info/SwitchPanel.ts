@@ -40,7 +40,9 @@ class SwitchRow extends ListItem<Row<"Setting">, PlayerInfoView> {
 
   override onRender({ id, title, state }: Row<"Setting">): void {
     this.need("txtTitle", Label).text = title
-    this.view.loadIcon(this.need("imgIcon", Sprite), "player", `grxx_ui_tubiao0${id}`)
+    // Notifications have no icon.
+    const icon = this.node.find("imgIcon")?.get(Sprite)
+    if (icon) this.view.loadIcon(icon, "player", `grxx_ui_tubiao0${id}`)
     this.need("toggle").active = state === SWITCH
     this.need("toggle", Toggle).isOn = this.view.settingValues.get(id) ?? !!ISN("GameSetting").Get(id)
   }

@@ -1,16 +1,21 @@
 import { Label, List, Node, Row, Sheet, Slip, Sprite, Tab, Well, Window } from "../../../../ui/kit"
 
+// Ranges are 55 high, with 8 between them, and start 5 below the group's head.
 const group = (
-  <Node name="itemGroup" height={72} press>
-    <Sprite name="group" width={196} height={68} picture="kit/sheet-20/quiet">
-      <Sprite name="selected" width={196} height={68} picture="kit/sheet-20/coral" active={false} />
-      <Label name="txtName" on="ink" width={140} y={4} />
+  <Node name="itemGroup" width={196} height={132} anchorY={1}>
+    <Sprite name="head" width={196} height={72} top={0} picture="kit/sheet-20/quiet" press>
+      <Sprite name="selected" width={196} height={72} picture="kit/sheet-20/coral" active={false} />
       <Sprite name="arrow" size={26} right={10} y={4} picture="kit/glyph-26/white/down" />
     </Sprite>
-    <Sprite name="range" width={180} height={56} picture="kit/plain-16/inset" active={false}>
-      <Sprite name="selected" width={180} height={56} picture="kit/plain-16/gold" active={false} />
-      <Label name="txtName" width={164} />
-    </Sprite>
+    <Label name="txtTitle" on="ink" width={140} top={16} />
+    <Node name="rows" width={196} height={63} top={77} anchorY={1} components={[{ type: "Layout", kind: "vertical" }]}>
+      <Node name="range" width={196} height={63} press>
+        <Sprite name="sheet" width={180} height={55} top={0} picture="kit/plain-16/inset">
+          <Sprite name="selected" width={180} height={55} picture="kit/plain-16/gold" active={false} />
+          <Label name="txtName" width={164} />
+        </Sprite>
+      </Node>
+    </Node>
   </Node>
 )
 

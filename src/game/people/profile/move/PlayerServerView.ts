@@ -7,13 +7,16 @@ import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { Node } from "../../../../engine/Node"
 import { AREA, CHOSEN_ROLE, CHOSEN_SERVER } from "../../../../net/login/LoginCentre"
 import { LoginDataCache, type RoleEntry, type ServerEntry } from "../../../../net/login/LoginDataCache"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
 import { TabRow } from "../../../../ui/widgets/TabRow"
+import { type Group, RowGroup } from "../../../shared/attributes/RowGroup"
 import { confirm } from "../../../shared/message/confirm"
 import { areas, heroesIn, loadServerLists, rangesOf, type ServerLists, serversIn } from "./servers"
 
@@ -29,11 +32,12 @@ const ages = [
   [Number.POSITIVE_INFINITY, DAY, Texts.DaysAgo],
 ] as const
 
-/** A group of servers, or one of its ranges. Group 0 lists the player's own heroes. */
-interface GroupItem {
+/** Height of a group without ranges. */
+const GROUP_HEIGHT = 72
+
+/** A group of servers and, while it is open, its ranges. Group 0 lists the player's own heroes. */
+interface ServerGroup extends Group<Row<"Sever_list">> {
   group: number
-  label: string
-  range?: Row<"Sever_list">
 }
 
 /** A server, or a hero on it. */
@@ -73,23 +77,26 @@ export class PlayerServerView extends BaseView {
 
   override onAfterOpen(): void {
     this.#lists = { servers: [], roles: [] }
-    this.#enterArea(1)
+    this.#tabs.choose(1)
+    this.#groups.datas = []
+    this.#servers.datas = []
     loadServerLists(lists => {
       this.#lists = lists
       this.#enterArea(this.curPlat)
     })
   }
 
-  choose(item: GroupItem): void {
-    const { group, range } = item
-    if (range) {
-      if (range.id === this.curId) return
-      this.curId = range.id
-      this.#servers.datas = serversIn(this.#lists, range, this.#area.name).map(server => this.#itemOf(server))
-    } else if (group !== this.curTab) {
-      this.curTab = group
-      if (!group) this.#showHeroes()
-    }
+  chooseGroup(group: number): void {
+    if (group === this.curTab) return
+    this.curTab = group
+    if (!group) this.#showHeroes()
+    this.#showGroups()
+  }
+
+  chooseRange(range: Row<"Sever_list">): void {
+    if (range.id === this.curId) return
+    this.curId = range.id
+    this.#servers.datas = serversIn(this.#lists, range, this.#area.name).map(server => this.#itemOf(server))
     this.#showGroups()
   }
 
@@ -110,13 +117,13 @@ export class PlayerServerView extends BaseView {
   }
 
   #showGroups(): void {
-    const groups: GroupItem[] = [{ group: 0, label: GetLanguage(Texts.YourHeroes) }]
-    for (const [group, label] of this.#area.groups) {
-      groups.push({ group, label })
-      if (group !== this.curTab) continue
-      for (const range of rangesOf(this.#lists, group)) groups.push({ group, label: range.name, range })
-    }
-    this.#groups.datas = groups
+    const heroes: ServerGroup = { group: 0, title: GetLanguage(Texts.YourHeroes), rows: [] }
+    const others = this.#area.groups.map(([group, title]) => ({
+      group,
+      title,
+      rows: group === this.curTab ? rangesOf(this.#lists, group) : [],
+    }))
+    this.#groups.datas = [heroes, ...others]
   }
 
   #showHeroes(): void {
@@ -148,20 +155,30 @@ export class PlayerServerView extends BaseView {
   }
 }
 
-class GroupRow extends ListItem<GroupItem, PlayerServerView> {
-  override onRender({ group, label, range }: GroupItem): void {
-    const isOpen = !range && group === this.view.curTab
-    this.need("group").active = !range
-    this.need("range").active = !!range
-    this.need("group/selected").active = isOpen
-    this.need("group/arrow").active = group > 0
-    this.need("group/arrow").angle = isOpen ? 0 : 90
-    this.need("range/selected").active = range?.id === this.view.curId
-    this.need(range ? "range/txtName" : "group/txtName", Label).text = label
+class GroupRow extends RowGroup<Row<"Sever_list">, PlayerServerView> {
+  declare data: ServerGroup
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("head", () => this.view.chooseGroup(this.data.group))
   }
 
-  override onItemClick(): void {
-    this.view.choose(this.data)
+  override onRender(item: ServerGroup): void {
+    super.onRender(item)
+    if (!item.rows.length) this.node.height = GROUP_HEIGHT
+    const isOpen = item.group === this.view.curTab
+    this.need("head/selected").active = isOpen
+    this.need("head/arrow").active = item.group > 0
+    this.need("head/arrow").angle = isOpen ? 0 : 90
+  }
+
+  protected override wire(node: Node, index: number): void {
+    this.onClick(node, () => this.view.chooseRange(this.rows[index]!))
+  }
+
+  protected override fill(node: Node, { id, name }: Row<"Sever_list">): void {
+    need(node, "sheet/selected").active = id === this.view.curId
+    need(node, "sheet/txtName", Label).text = name
   }
 }
 
