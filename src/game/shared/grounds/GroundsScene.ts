@@ -45,8 +45,8 @@ export abstract class GroundsScene {
     this.mapCamera = new SceneCamera(this.root.find("SceneCamera")!)
   }
 
-  /** Sends the path of the player's own hero to the server. */
-  protected abstract sendPath(path: readonly Readonly<Point>[]): void
+  /** Sends the path of the player's own hero to the server. The hero walks along `path`, even if it is changed here. */
+  protected abstract sendPath(path: Point[]): void
 
   /** Shows or hides the root of all scenes. Hiding a hidden scene again must not hide the scene that replaced it. */
   protected setVisible(isVisible: boolean): void {
@@ -82,7 +82,7 @@ export abstract class GroundsScene {
   /** Walks to a point of the map. Returns false if it can't be reached. */
   moveToTarget(point: Readonly<Point>): boolean {
     if (!this.owner?.moveToTarget(point)) return false
-    const path = this.owner.agent.activePath.map(({ x, y }) => ({ x, y }))
+    const path = this.owner.agent.activePath
     this.sendPath(path)
     this.#line!.showLine(path)
     return true
@@ -133,6 +133,11 @@ export abstract class GroundsScene {
 
   /** Runs after updates were applied. `_areAllNew`: all players were replaced. */
   protected onUpdates(_areAllNew: boolean): void {}
+
+  /** Hides the path of the player's own hero. */
+  protected closeLine(): void {
+    this.#line?.closeLine()
+  }
 
   /** Removes all units from the map at once. */
   protected clearUnits(): void {

@@ -22,8 +22,6 @@ export class Treasure {
   #timer = 0
   #untilLook = 1
   #seconds = 0
-  /** The box that is being opened. */
-  #box: Box | undefined
 
   constructor(
     private readonly scene: GroundsScene,
@@ -59,7 +57,7 @@ export class Treasure {
     if (this.#timer) this.scene.view.removeTimer(this.#timer)
     this.#timer = 0
     this.#seconds = 0
-    this.#box = undefined
+    this.#untilLook = 1
     this.scene.owner?.refreshPickingState(0)
   }
 
@@ -79,17 +77,14 @@ export class Treasure {
   }
 
   #pick(): void {
+    const isRunning = !!this.hunt.boxInfo?.round
     const here = this.#here
-    const box = here && this.hunt.boxInfo?.round ? this.hunt.boxMap.get(here.uid) : undefined
-    if (!box || isOpened(box)) {
-      // If the box is gone or the round is over, the hero hasn't walked away.
-      const isStillThere = !!this.#box && this.hunt.boxMap.get(this.#box.n)?.round === this.#box.round
+    const box = here && this.hunt.boxMap.get(here.uid)
+    if (!isRunning || !box || isOpened(box)) {
       this.stop()
-      if (!here && isStillThere) tip(Texts.YouHaveGoneTooFarAway)
-      if (box) tip(Texts.ChestAlreadyOpened)
+      if (isRunning) tip(box ? Texts.ChestAlreadyOpened : Texts.YouHaveGoneTooFarAway)
       return
     }
-    this.#box = box
     this.#seconds += TICK
     const part = this.#seconds / ConfigGlobal.treasure_hunt_pick_time
     if (part >= 1) {

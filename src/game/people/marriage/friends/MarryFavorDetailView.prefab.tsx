@@ -22,7 +22,7 @@ export default (
           <Node name={`step${i + 1}`} width={164} height={230} left={Math.round(10 + at * (wide - 110) - 82)} top={0}>
             <Token name="gift" glyph="present" look="coral" size={84} top={32} />
             <Sprite name="lock" size={40} top={24} right={29} picture="kit/token-40/disabled/padlock" active={false} />
-            <Sprite name="empty" size={40} top={24} right={29} picture="kit/token-40/quiet/x" active={false} />
+            <Sprite name="empty" size={40} top={24} left={29} picture="kit/token-40/quiet/x" active={false} />
             <Sprite name="claimed" size={40} top={24} right={29} picture="kit/token-40/go/tick" active={false} />
             <Label name="txtName" size="small" bold lines={2} width={164} top={126} />
             <Label name="txtFavor" size="small" color="soft" width={164} top={186} />

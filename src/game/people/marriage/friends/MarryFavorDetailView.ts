@@ -114,29 +114,30 @@ export class MarryFavorDetailView extends BaseView {
       const step = steps[i]
       if (!step) continue
       const path = `way/milestones/step${i}`
-      const mark = this.#markOf(step)
-      for (const name of ["lock", "empty", "claimed"]) this.need(`${path}/${name}`).active = name === mark
+      const marks = this.#marksOf(step)
+      for (const [name, isShown] of Object.entries(marks)) this.need(`${path}/${name}`).active = isShown
       this.need(`${path}/txtFavor`, Label).text = String(step.favorability)
       this.need(`${path}/txtName`, Label).text = GetLanguage(step.desc[this.#kind] ?? 0)
     }
     this.need("way/milestones/way", ProgressBar).progress = progressOf(favor, steps)
   }
 
-  /** Returns the mark on a reward, or undefined if it can be claimed. */
-  #markOf({ level, favorability }: Level): "lock" | "empty" | "claimed" | undefined {
+  /** Returns which marks a reward has. A reward without marks can be claimed. */
+  #marksOf({ level, favorability }: Level): Record<"lock" | "empty" | "claimed", boolean> {
     const state = this.#states.get(level)
-    if (state === undefined) return "lock"
-    if (state === CLAIMED) return "claimed"
-    if (state) return undefined
-    if (this.openArgs[1].favor < favorability) return "lock"
-    return this.#claims.get(level) === 0 ? "empty" : undefined
+    const isOpen = state === 0
+    return {
+      lock: state === undefined || (isOpen && this.openArgs[1].favor < favorability),
+      empty: isOpen && this.#claims.get(level) === 0,
+      claimed: state === CLAIMED,
+    }
   }
 
   #tapGift(step: number): void {
     const shown = configFavorability_level.getDataByKey(this.#shown)
     const level = shown && this.#levelsOf(shown)[step]
     if (!level) return
-    if (this.#markOf(level))
+    if (Object.values(this.#marksOf(level)).includes(true))
       uiMgr.openView("RewardPreview", { title: GetLanguage(Texts.RewardTitle), rewardList: level.reward })
     else ISN("MarryControl").send_favor_reward_fetch_c2s(this.openArgs[0], level.level)
   }
@@ -164,8 +165,9 @@ export class MarryFavorDetailView extends BaseView {
 
 class BuffRow extends ListItem<readonly [text: Texts, value: number | undefined]> {
   override onRender([text, value]: readonly [number, number | undefined]): void {
+    if (value === undefined) return
     this.need("txtName", Label).text = GetLanguage(text)
-    if (value !== undefined) this.need("txtValue", Label).text = `+${percent(value / 100)}`
+    this.need("txtValue", Label).text = `+${percent(value / 100)}`
   }
 }
 

@@ -7,7 +7,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { ownedText } from "../../../shared/prices"
+import { owned } from "../../../shared/prices"
 import { FLOWER, MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 import { FavorFriendRow } from "./FavorFriendRow"
@@ -69,7 +69,7 @@ export class MarryFavorView extends BaseView {
   }
 
   #showFlowers(): void {
-    this.need("flowers/txtFlowers", Label).text = ownedText(FLOWER, ConfigGlobal.familiarity_gift_buy_limit)
+    this.need("flowers/txtFlowers", Label).text = `${owned(FLOWER)}/${ConfigGlobal.familiarity_gift_buy_limit}`
   }
 }
 

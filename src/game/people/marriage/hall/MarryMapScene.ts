@@ -116,8 +116,8 @@ export class MarryMapScene extends GroundsScene {
     }
     if (this.#node) {
       this.#node.active = true
-      this.showBoxes()
       normalEvent.emit(MarryEventDefine.MARRY_SCENE_LOAD_FINISH)
+      this.showBoxes()
     } else if (!this.#isLoading) {
       this.#isLoading = true
       resourceMgr.loadRes(url, "prefab", this.#onLoaded)
@@ -199,17 +199,21 @@ export class MarryMapScene extends GroundsScene {
     if (stage === WeddingStage.Main || stage === WeddingStage.Over) this.#announce(stage, wedding_id)
     this.stage = stage
     const isCeremony = stage === WeddingStage.Main || stage === WeddingStage.Question
+    // Later guests start in the same area.
+    this.nodes!.polyNav = this.#areaFor(isCeremony)
     for (const unit of this.units)
       if (unit instanceof WeddingGuest)
         unit.agent.updatePolyNav(this.#areaFor(isCeremony && !this.#couple.includes(unit)))
-    const places = BridPos[party_type]
+    if (isCeremony) this.closeLine()
+    const places = this.#couple.length === 2 ? BridPos[party_type] : undefined
     for (const [i, partner] of this.#couple.entries()) {
       partner.agent.maxSpeed = stage === WeddingStage.Main ? SLOW : USUAL
       if (!places) continue
       if (!isCeremony) {
         // Until they walk on, the partners still face each other.
         const { x, y } = places.to[i]!
-        if (isNew && i && partner.position.x === x && partner.position.y === y) partner.model.direction = -1
+        if (isNew && i && stage > WeddingStage.Question && partner.position.x === x && partner.position.y === y)
+          partner.model.direction = -1
         continue
       }
       partner.placeAt(places[stage === WeddingStage.Main ? "from" : "to"][i]!)
@@ -249,8 +253,12 @@ export class MarryMapScene extends GroundsScene {
     })
   }
 
-  protected override sendPath(path: readonly Readonly<Point>[]): void {
-    if (this.stage) ISN("MarryControl").send_marry_scene_move_c2s(path.map(({ x, y }) => ({ x, y })))
+  protected override sendPath(path: Point[]): void {
+    if (!this.stage) return
+    const points = path.map(({ x, y }) => ({ x, y }))
+    ISN("MarryControl").send_marry_scene_move_c2s(points)
+    // The request rounds the points. The hero walks to the same positions.
+    for (const [i, point] of points.entries()) Object.assign(path[i]!, point)
   }
 
   /** During the ceremony and the quiz the scene places the couple. */
@@ -323,7 +331,7 @@ export class MarryMapScene extends GroundsScene {
   /** Requests the stage if the server hasn't sent the next one in time. */
   #awaitNextStage(stage: WeddingStage, until: number): void {
     const isAwaited = stage >= WeddingStage.previewStart && stage <= WeddingStage.Question && until > 0
-    const left = Math.max(0, until - TimeUtil.serverTime) + LATE
+    const left = Math.max(0, until - TimeUtil.serverTime + LATE)
     if (isAwaited)
       this.#stageTimer = this.window.addTimer(left, 1, () => ISN("MarryControl").send_marry_party_stage_c2s())
   }
@@ -369,7 +377,8 @@ export class MarryMapScene extends GroundsScene {
     this.mapCamera.followed = null
     this.mapCamera.node.setPosition(0, embrace.y * part)
     this.mapCamera.node.get(Camera)!.orthoHeight = SEEN + (embrace.height - SEEN) * part
-    if (before >= embrace.seconds || part < 1) return
+    // In other stages only the developer key moves the camera.
+    if (before >= embrace.seconds || part < 1 || this.stage !== WeddingStage.Question) return
     audioMgr.playSound("hunli_hpend")
     const [left, right] = this.#couple
     if (!left || !right) return

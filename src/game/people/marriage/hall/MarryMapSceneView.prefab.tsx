@@ -1,4 +1,17 @@
-import { ChatLine, CloseButton, Head, Joystick, Label, Node, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
+import {
+  ChatLine,
+  CloseButton,
+  Head,
+  Joystick,
+  Label,
+  Node,
+  Page,
+  RichText,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+} from "../../../../ui/kit"
 
 /** The controls over the hall. */
 export default (
@@ -6,22 +19,24 @@ export default (
     <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
     <Node name="party" width={720} height={190} top={16}>
       <Sheet name="time" width={470} height={104} top={0}>
-        <Node name="left" width={80} height={80} left={12} top={10}>
-          <Head size={80} />
+        <Node name="left" width={130} height={92} left={8} top={6}>
+          <Head size={72} top={0} />
+          <Label name="txtName" size="small" bold color="white" outline="ink" width={130} bottom={0} />
         </Node>
-        <Label name="txtCouple" size="name" bold width={270} top={14} />
-        <Label name="txtTime" color="soft" width={270} top={54} />
-        <Node name="right" width={80} height={80} right={12} top={10}>
-          <Head size={80} />
+        <Label name="txtTitle" color="soft" width={180} top={18} />
+        <Label name="txtTime" size="name" bold width={180} top={52} />
+        <Node name="right" width={130} height={92} right={8} top={6}>
+          <Head size={72} top={0} />
+          <Label name="txtName" size="small" bold color="white" outline="ink" width={130} bottom={0} />
         </Node>
       </Sheet>
       <Row name="facts" width={592} left={26} height={64} top={116} gap={12}>
         <Sheet name="hot" width={190} height={56} radius={26} pad={0} press>
           <Sprite size={34} left={16} picture="kit/glyph-34/coral/firework-rocket" />
-          <Label name="txtHot" bold align="left" left={58} right={8} />
+          <RichText name="txtHot" align="left" left={58} width={124} shrinks />
         </Sheet>
         <Sheet name="guests" width={220} height={56} radius={26} pad={0}>
-          <Label name="txtGuests" bold width={204} />
+          <RichText name="txtGuests" align="center" width={204} shrinks />
         </Sheet>
         <Token name="btnNames" glyph="eyeball" look="quiet" size={64} />
         <Token name="btnShot" glyph="photo-camera" look="sky" size={64} />

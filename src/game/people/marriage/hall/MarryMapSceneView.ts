@@ -1,9 +1,11 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { Gender } from "../../../../config/contract/gender"
 import { PartyAction } from "../../../../config/contract/marriage"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
@@ -18,7 +20,8 @@ import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 import { MarryMapScene } from "./MarryMapScene"
 import { Toast } from "./Toast"
 
-const FULL = 0xc54444
+/** Outline colours of the partners' names. */
+const [WOMAN, MAN] = [0xd22f53, 0x296c85]
 /** Number of last seconds in which the toast button shows the remaining time. */
 const HURRY = 60
 /** Seconds for which the hint about rockets is shown. */
@@ -35,12 +38,11 @@ export class MarryMapSceneView extends BaseView {
   #talk!: ChatLine
   #clock = 0
   #toast!: Toast
-  /** Colour of counts below their maximum. */
-  #ink = 0
   /** Id of the wedding for which the hint about rockets was shown. */
   #guided = 0
-  /** Whether the hall is empty because there is no party. */
-  #isAlone = false
+  #guideTimer = 0
+  /** Whether the party window was opened since the player entered the hall. */
+  #isOffered = false
 
   override onInit(): void {
     this.mapScene = new MarryMapScene(this)
@@ -48,7 +50,6 @@ export class MarryMapSceneView extends BaseView {
       channel: () => (this.#cache.GetMarryStageInfo()?.wedding_id ? Channel.Marry : Channel.World),
     })
     this.#toast = new Toast(this, "toast")
-    this.#ink = this.need("party/facts/hot/txtHot", Label).color
     new Joystick(
       this,
       this.need("nodeHandle"),
@@ -92,6 +93,7 @@ export class MarryMapSceneView extends BaseView {
     this.addEvent(MarryEventDefine.MARRY_STAGE_STATE, () => {
       this.mapScene!.UpdateMarryState()
       this.#showParty()
+      this.#showRocketHint()
     })
     this.addEvent(MarryEventDefine.MARRY_PARTY_INFO, () => {
       this.#showParty()
@@ -120,14 +122,14 @@ export class MarryMapSceneView extends BaseView {
   override onAfterOpen(): void {
     // These views would cover the hall.
     for (const view of ["ChatView", "MarryDialogView"] as const) uiMgr.close(view)
-    this.#isAlone = !this.#cache.GetMarryStateInfo()?.stage
+    this.#isOffered = false
     this.#guided = 0
     this.#toast.hide()
     this.need("guide").active = false
     this.#hideNames(false)
     ISN("ChatControl").reqChatHistory(Channel.Marry)
-    if (this.#isAlone) this.#cache.SetFakeMarryStageInfo()
-    else ISN("MarryControl").send_marry_scene_enter_c2s(this.#cache.enterPos, 0)
+    if (this.#cache.GetMarryStateInfo()?.stage) ISN("MarryControl").send_marry_scene_enter_c2s(this.#cache.enterPos, 0)
+    else this.#cache.SetFakeMarryStageInfo()
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
     this.#clock = this.addTimer(1, -1, () => this.#showTime())
     this.#showParty()
@@ -161,16 +163,16 @@ export class MarryMapSceneView extends BaseView {
   updateMemberNum(count: number): void {
     const most = configMarry.getDataByKey(this.#cache.GetMarryStageInfo()?.party_type ?? 0)?.num_max
     if (!most) return
-    const label = this.need("party/facts/guests/txtGuests", Label)
-    label.text = StringUtil.formatStr(GetLanguage(Texts.Guests), count, most)
-    label.color = count >= most ? FULL : this.#ink
+    const text = StringUtil.formatStr(GetLanguage(Texts.Guests), limited(count, most), most)
+    this.need("party/facts/guests/txtGuests", RichText).text = `<b>${text}</b>`
   }
 
   /** Opens the party window if a wedding begins while the player is in the empty hall. */
   #offerParty(): void {
     const isParty = !!this.#cache.GetMarryStateInfo()?.stage
-    if (this.#isAlone && isParty) uiMgr.openView("MarryWeddingInfoView")
-    this.#isAlone = !isParty
+    if (this.#isOffered || !isParty || this.mapScene!.stage !== WeddingStage.NotStart) return
+    this.#isOffered = true
+    uiMgr.openView("MarryWeddingInfoView")
   }
 
   #hideNames(areHidden: boolean): void {
@@ -190,24 +192,27 @@ export class MarryMapSceneView extends BaseView {
     if (!isParty) return
     const { fireNum = 0, fire_val, fire_max = 0 } = record
     this.need("buttons/btnFire/txtFree", Label).text = String(fireNum)
-    const hot = this.need("party/facts/hot/txtHot", Label)
-    hot.text = `${fire_val}/${fire_max}`
-    hot.color = fire_val >= fire_max ? FULL : this.#ink
+    this.need("party/facts/hot/txtHot", RichText).text = `<b>${limited(fire_val, fire_max)}/${fire_max}</b>`
     const couple = coupleOf(this.#cache.GetMarryStateInfo()?.bride_list ?? [])
-    // After the party the server sends no couple. Keep showing the last one.
-    if (couple.length) this.need("party/time/txtCouple", Label).text = couple.map(({ name }) => name).join(" & ")
-    for (const [i, { head }] of couple.entries())
-      showHead(this, this.need(`party/time/${i ? "right" : "left"}/head`), head)
-    if (record.stage === WeddingStage.SubMain && fireNum > 0) this.#showRocketHint(record.wedding_id)
+    for (const [i, { head, name, gender }] of couple.entries()) {
+      const side = `party/time/${i ? "right" : "left"}`
+      showHead(this, this.need(`${side}/head`), head)
+      const label = this.need(`${side}/txtName`, Label)
+      label.text = name
+      label.outlineColor = gender === Gender.Female ? WOMAN : MAN
+    }
     this.#showTime()
   }
 
-  /** Shows a hint about free rockets, once per wedding. */
-  #showRocketHint(wedding: number): void {
-    if (this.#guided === wedding) return
-    this.#guided = wedding
-    this.need("guide").active = true
-    this.addTimer(GUIDED, 1, () => {
+  /** Shows a hint about free rockets, once per wedding. The next change of the party hides it. */
+  #showRocketHint(): void {
+    const { stage, fireNum = 0, wedding_id = 0 } = this.#cache.GetMarryStageInfo() ?? {}
+    const isNew = stage === WeddingStage.SubMain && fireNum > 0 && this.#guided !== wedding_id
+    this.removeTimer(this.#guideTimer)
+    this.need("guide").active = isNew
+    if (!isNew) return
+    this.#guided = wedding_id
+    this.#guideTimer = this.addTimer(GUIDED, 1, () => {
       this.need("guide").active = false
     })
   }
@@ -216,12 +221,11 @@ export class MarryMapSceneView extends BaseView {
     const { stage = 0 } = this.#cache.GetMarryStageInfo() ?? {}
     const { stage_time = 0 } = this.#cache.GetMarryStateInfo() ?? {}
     const left = Math.max(0, stage_time - TimeUtil.serverTime)
-    const isOver = stage === WeddingStage.Over
+    const isRunning = stage >= WeddingStage.previewStart && stage <= WeddingStage.End
     const title = GetLanguage(stage <= WeddingStage.previewStart ? Texts.ItBeginsIn : Texts.StillToGo)
-    this.need("party/time").active = left > 0 || isOver
-    this.need("party/time/txtTime", Label).text = isOver
-      ? GetLanguage(Texts.PartyOver)
-      : `${title} ${TimeUtil.formatTimeForSecond(left)}`
+    this.need("party/time").active = isRunning && left > 0
+    this.need("party/time/txtTitle", Label).text = title
+    this.need("party/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(left)
     this.#showToastButton()
     const boxes = Math.max(0, (this.#cache.boxInfo?.countdown ?? 0) - TimeUtil.serverTime)
     const seconds = boxes % 60
@@ -248,4 +252,9 @@ export class MarryMapSceneView extends BaseView {
     this.#showTime()
     this.need("nodeTreasure/txtBoxes", Label).text = `${my_open}/${most}`
   }
+}
+
+/** Returns the markup of a count, which is red once the maximum is reached. */
+function limited(count: number, max: number): string {
+  return count >= max ? `<color=#c54444>${count}</color>` : String(count)
 }
