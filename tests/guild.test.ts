@@ -99,16 +99,20 @@ it("donates to the guild up to the daily limit, and buys in the guild store", as
   expect(dataOf(anna).GetGuildInfo().exp).toBe(before + 500)
 
   realm.uiMgr.openView("GuildStoreView")
-  const row = `${view("GuildStoreView")}/scroll/view/content/2/cards`
-  await play.until("the store", () => isShown(anna, `${row}/card/btnBuy`))
+  await play.until("the store", () =>
+    isShown(anna, `${view("GuildStoreView")}/scroll/view/content/2/cards/card/btnBuy`),
+  )
+  await play.run(0.5)
   const read = (node: Node, path: string) => (node.find(path)!.components.find(p => "text" in p.values) as Label).text
-  // Sold out goods move to the end.
-  const says = (path = "btnBuy/Label") => {
-    const { children } = nodeAt(anna, row)!
-    return read(children.find(card => read(card, "txtName") === "Den key")!, path)
+  // Sold out goods move to the end, which may be another line.
+  const keyCard = () => {
+    const lines = nodeAt(anna, `${view("GuildStoreView")}/scroll/view/content`)!.children
+    const cards = lines.flatMap(line => line.find("cards")!.children).filter(card => card.activeInHierarchy)
+    return cards.find(card => read(card, "txtName") === "Den key")!
   }
+  const says = (path = "btnBuy/Label") => read(keyCard(), path)
   expect([says(), says("txtNote")]).toEqual(["120", "1/1 left"])
-  await press(`${row}/card/btnBuy`)
+  tap(anna, keyCard().find("btnBuy")!)
   await press(`${view("MallTipsView")}/btnBuy`)
   await play.until("the sold out mark", () => says() === "Sold out")
 

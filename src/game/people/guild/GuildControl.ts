@@ -52,8 +52,6 @@ export class GuildControl implements Control {
   readonly #data = IS(GuildDataCache)
   /** The last value of `break` sent to the server. A reconnect sends it again. */
   #isAway = AWAY
-  /** Id of the other guild whose card was requested last. */
-  #requested = 0
 
   constructor() {
     netManager.addEventListener("guild.guild_info_s2c", this.update_29_1, this)
@@ -112,19 +110,12 @@ export class GuildControl implements Control {
 
   /** Requests a guild. The reply for another guild opens its card. */
   send_29_1(guild_id: number): void {
-    if (guild_id !== ISN("RoleDataCache").GetGuildId()) this.#requested = guild_id
     netManager.send("guild.guild_info_c2s", { guild_id })
   }
 
   update_29_1({ guild_info }: Messages["guild.guild_info_s2c"]): void {
-    if (guild_info.guild_id !== ISN("RoleDataCache").GetGuildId()) {
-      // Replies about a guild that the player has just left open no card.
-      if (guild_info.guild_id === this.#requested) uiMgr.openView("GuildInfoView", guild_info)
-      return
-    }
-    // The player may be accepted by a guild while the dialog for founding one is open.
-    uiMgr.close("GuildCreateView")
-    this.#data.UpdateGuildInfo(guild_info)
+    if (guild_info.guild_id === ISN("RoleDataCache").GetGuildId()) this.#data.UpdateGuildInfo(guild_info)
+    else uiMgr.openView("GuildInfoView", guild_info)
   }
 
   send_29_2(name: string): void {
@@ -132,10 +123,11 @@ export class GuildControl implements Control {
   }
 
   update_29_2({ code, guild_info }: Messages["guild.guild_create_s2c"]): void {
-    if (code || !guild_info) return
-    tip(Texts.GuildFounded)
-    uiMgr.close("GuildCreateView")
-    this.#data.UpdateGuildInfo(guild_info)
+    if (!code) {
+      tip(Texts.GuildFounded)
+      uiMgr.close("GuildCreateView")
+    }
+    if (guild_info) this.#data.UpdateGuildInfo(guild_info)
   }
 
   /** Pages count from 1. */

@@ -45,8 +45,8 @@ export class GuildDataCache {
   memberInfo = noMember()
   /** By role id. */
   memberList = new Map<number, GuildMemberInfo>()
-  /** The received pages of the list of all guilds. */
-  guild_list_info: GuildPages | undefined
+  /** The received pages of the list of all guilds. `page` is the last one, or 0 before the first reply. */
+  guild_list_info: GuildPages = { guild_list: [], page: 0, page_num: 0, isMax: false }
   apply_list: GuildApplyInfo[] = []
   /** Ids of the guilds that the player has applied to. */
   self_apply_list = new Set<number>()
@@ -184,8 +184,8 @@ export class GuildDataCache {
       return
     }
     const known = this.guild_list_info
-    if (page > 1 && (!known || known.page === page)) return
-    const before = page > 1 ? known!.guild_list : []
+    if (page > 1 && (!known.page || known.page === page)) return
+    const before = page > 1 ? known.guild_list : []
     this.guild_list_info = { guild_list: [...before, ...guild_list], page, page_num, isMax: page === page_num }
     normalEvent.emit(GuildEventDefine.GUILD_LIST_UPDATE)
   }

@@ -1,4 +1,4 @@
-import { Badge, type Element, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
+import { Badge, type Element, Label, List, type Look, Node, Page, Sheet, Sprite } from "../../../ui/kit"
 
 const row = (
   <Node name="item" width={240} height={60} press={0}>
@@ -8,13 +8,13 @@ const row = (
   </Node>
 )
 
-/** The layout of a `MenuView` with up to `rows` choices. */
-export function Menu({ rows }: { rows: number }): Element {
+/** The layout of a `MenuView` with up to `rows` choices. `look` is that of the background. */
+export function Menu({ rows, look = "white" }: { rows: number; look?: Look }): Element {
   const height = 60 * rows + 24
   return (
     <Page background="">
       <Node name="view" width={264} height={height}>
-        <Sheet name="paper" look="white" radius={24} width={264} height={height + 8} solid />
+        <Sheet name="paper" look={look} radius={24} width={264} height={height + 8} solid />
         <List name="scroll" row={row} width={256} height={height - 8} gap={0} pad={0} />
       </Node>
     </Page>

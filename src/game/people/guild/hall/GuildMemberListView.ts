@@ -1,3 +1,5 @@
+import type { GuildMemberInfo } from "../../../../../build/generated/messages"
+import { Career } from "../../../../config/contract/guild"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -6,12 +8,20 @@ import { GuildEventDefine } from "../GuildDefine"
 import { OwnMemberItem } from "./MemberItem"
 import { type MemberOrder, sortMembers } from "./memberOrder"
 
+/** Width of a member's action button with its gap. */
+const BUTTON_ROOM = 80
+
+/** Whether the player's career is above that of ordinary members, so that rows have action buttons. */
+const hasButtons = () => IS(GuildDataCache).CheckLowerSelfCareer(Career.Member)
+
 /** Lists all members of the player's guild. Online members come first until the player chooses another order. */
 export class GuildMemberListView extends BaseView {
-  #members!: UIList<OwnMemberItem>
+  #members!: UIList<ListedMember>
+  #sortX = 0
 
   override onInit(): void {
-    this.#members = this.addUIList(this.need("scroll", ScrollView), OwnMemberItem)
+    this.#members = this.addUIList(this.need("scroll", ScrollView), ListedMember)
+    this.#sortX = this.need("sort").x
     this.onClick("sort/btnCareer", () => this.#sort("career"))
     this.onClick("sort/btnDonate", () => this.#sort("gifts"))
   }
@@ -31,6 +41,22 @@ export class GuildMemberListView extends BaseView {
   }
 
   #show(order: MemberOrder): void {
+    this.need("sort").x = this.#sortX - (hasButtons() ? BUTTON_ROOM / 2 : 0)
     this.#members.datas = sortMembers(IS(GuildDataCache).GetMemberList().values(), order)
+  }
+}
+
+/** Without action buttons, the career and the donations take their place. */
+class ListedMember extends OwnMemberItem {
+  #x = 0
+
+  override onInit(): void {
+    super.onInit()
+    this.#x = this.need("standing").x
+  }
+
+  override onRender(member: GuildMemberInfo): void {
+    super.onRender(member)
+    this.need("standing").x = this.#x + (hasButtons() ? 0 : BUTTON_ROOM)
   }
 }

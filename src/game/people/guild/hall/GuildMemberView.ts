@@ -46,8 +46,8 @@ export class GuildMemberView extends BaseView {
     showHead(this, this.need("root/who/head"), role_head)
     this.need("root/who/txtName", Label).text = role_name
     this.need("root/who/txtCareer", Label).text = careerName(career)
-    this.need("root/who/week/txtNum", Label).text = StringUtil.GetNumString(donate_week)
-    this.need("root/who/sum/txtNum", Label).text = StringUtil.GetNumString(donate_sum)
+    this.need("root/who/week/txtNum", Label).text = String(donate_week)
+    this.need("root/who/sum/txtNum", Label).text = String(donate_sum)
     this.#holders.clear()
     for (const { career } of this.#data.GetMemberList().values())
       this.#holders.set(career, (this.#holders.get(career) ?? 0) + 1)

@@ -51,8 +51,7 @@ export class GuildView extends GuildCard {
   #show(): void {
     this.showGuild(this.#data.GetGuildInfo())
     this.#members.datas = sortMembers(this.#data.GetMemberList().values(), "standing")
-    const maySetNation = this.#data.CheckPermissioByType(PermissionType.NationFlag)
-    this.need("title/nation/emptyFlag").active = maySetNation && !this.#data.GetGuildInfo().country
+    this.need("title/nation/emptyFlag").active = !this.#data.GetGuildInfo().country
     this.need("title/btnRename").active = this.#data.CheckPermissioByType(PermissionType.Name)
     this.need("notice/btnNotice").active = this.#data.CheckPermissioByType(PermissionType.Notice)
     this.#showRed()

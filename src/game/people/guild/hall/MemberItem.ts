@@ -1,6 +1,5 @@
 import type { GuildMemberInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -18,8 +17,8 @@ export class MemberItem extends ListItem<GuildMemberInfo> {
     showHead(this.view, this.need("head"), role_head)
     this.need("head/level").active = false
     this.need("txtName", Label).text = role_name
-    this.need("txtCareer", Label).text = careerName(career)
-    this.need("txtDonate", Label).text = StringUtil.GetNumString(donate_week)
+    this.need("standing/txtCareer", Label).text = careerName(career)
+    this.need("standing/txtDonate", Label).text = String(donate_week)
     const away = offline_time ? TimeUtil.getDateDiff(offline_time) : ""
     this.need("txtTime", Label).text = is_online ? GetLanguage(Texts.HereNow) : away
   }

@@ -4,7 +4,7 @@ import { type Children, Column, type Element, Icon, Label, PersonRow, Row, Token
 export function MemberRow({ acting, children }: { acting?: boolean; children?: Children }): Element {
   return (
     <PersonRow about="txtTime" height={104}>
-      <Column width={150} gap={4}>
+      <Column name="standing" width={150} gap={4}>
         <Label name="txtCareer" size="small" bold color="warm" align="left" width={150} />
         <Row gap={4} width={150} justify="start">
           <Icon glyph="present" size={26} color="coral" />

@@ -17,24 +17,29 @@ import { GuildEventDefine, GuildSetting } from "../GuildDefine"
 export class GuildApplyView extends BaseView {
   readonly #data = IS(GuildDataCache)
   #list!: UIList<Applicant>
+  /** The guild's `is_auto_join`, or the value that was requested last. */
+  #autoJoin = 0
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("applicants/scroll", ScrollView), Applicant)
     this.onClick("limit/btnLimit", () => uiMgr.openView("GuildLimitTipsView", this.need("limit/btnLimit")))
     this.addComponentCallbackListener(this.#switch.node, NodeEvent.Toggle, () => {
-      ISN("GuildControl").send_29_6(GuildSetting.AutoJoin, Number(this.#switch.isOn))
+      const wanted = Number(this.#switch.isOn)
+      if (wanted === this.#autoJoin) return
+      this.#autoJoin = wanted
+      ISN("GuildControl").send_29_6(GuildSetting.AutoJoin, wanted)
     })
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(GuildEventDefine.GUILD_APPLY_UPDATE, this.#showApplicants)
-    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#showLimit)
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#showSettings)
   }
 
   override onAfterOpen(): void {
     ISN("GuildControl").send_29_7(ISN("RoleDataCache").GetGuildId())
     this.#switch.isOn = this.#data.GetGuildInfo().is_auto_join === 1
-    this.#showLimit()
+    this.#showSettings()
     this.#showApplicants()
   }
 
@@ -48,8 +53,10 @@ export class GuildApplyView extends BaseView {
     this.need("applicants/nodeEmpty").active = !applicants.length
   }
 
-  #showLimit(): void {
-    const { join_limit_lv } = this.#data.GetGuildInfo()
+  /** Shows the lowest level. The switch only changes by taps. */
+  #showSettings(): void {
+    const { join_limit_lv, is_auto_join } = this.#data.GetGuildInfo()
+    this.#autoJoin = is_auto_join
     this.need("limit/btnLimit/Label", Label).text = join_limit_lv
       ? format(GetLanguage(Texts.FromLevelToJoin), join_limit_lv)
       : GetLanguage(Texts.All)

@@ -17,15 +17,16 @@ export class GuildListView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(GuildEventDefine.GUILD_LIST_UPDATE, () => {
-      this.#list.datas = IS(GuildDataCache).GetGuildList()!.guild_list
+      this.#list.datas = IS(GuildDataCache).GetGuildList().guild_list
     })
   }
 
   override onAfterOpen(): void {
     this.#list.nextPage = () => {
-      const { page = 0, isMax = true } = IS(GuildDataCache).GetGuildList() ?? {}
-      if (!isMax) ISN("GuildControl").send_29_3(GuildSearch.All, "", page + 1)
-      return !isMax
+      const { page, isMax } = IS(GuildDataCache).GetGuildList()
+      const hasMore = page > 0 && !isMax
+      if (hasMore) ISN("GuildControl").send_29_3(GuildSearch.All, "", page + 1)
+      return hasMore
     }
     ISN("GuildControl").send_29_3(GuildSearch.All)
   }

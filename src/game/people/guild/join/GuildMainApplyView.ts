@@ -43,9 +43,7 @@ export class GuildMainApplyView extends BaseSubView {
     ISN("GuildControl").send_29_18()
   }
 
-  /** Clears the search and requests recommended guilds. */
   #recommend(): void {
-    this.#box.text = ""
     ISN("GuildControl").send_29_3(GuildSearch.Recommended)
   }
 

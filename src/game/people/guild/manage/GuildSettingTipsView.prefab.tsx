@@ -1,3 +1,3 @@
 import { Menu } from "../menu"
 
-export default <Menu rows={4} />
+export default <Menu rows={4} look="night" />

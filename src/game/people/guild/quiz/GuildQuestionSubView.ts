@@ -45,8 +45,10 @@ export class GuildQuestionSubView extends BaseSubView {
     const isHidden = ranks.some(({ guild_id, score }) => !score && guild_id === own)
     for (let place = 0; place < RANKS; place++) {
       const row = isHidden ? undefined : ranks[place]
-      this.need(`rank/${place + 1}`).active = !!row?.score
-      if (!row?.score) continue
+      // A guild without points leaves the row unchanged.
+      if (row && !row.score) continue
+      this.need(`rank/${place + 1}`).active = !!row
+      if (!row) continue
       this.#write(`rank/${place + 1}/rank`, `${row.rank}${row.rank ? (endings[row.rank] ?? "th") : ""}`)
       this.#write(`rank/${place + 1}/guildName`, row.guild_name)
       this.#write(`rank/${place + 1}/scroe/num`, row.score)

@@ -5,6 +5,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
+import type { Tween } from "../../../../ui/tween/Tween"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
@@ -57,6 +58,8 @@ export class GuildHelpView extends BaseView {
 }
 
 class HelpRow extends ListItem<GuildHelpInfo> {
+  #slide: { id: number; tween: Tween } | undefined
+
   override onInit(): void {
     this.onClick("paper/btnHelp", () => this.#help())
   }
@@ -70,15 +73,17 @@ class HelpRow extends ListItem<GuildHelpInfo> {
     showHead(this.view, this.need("paper/head"), head)
   }
 
-  /** Slides the row away, then sends the help. */
+  /** Slides the row away, then sends the help. A second tap restarts the slide from the row's position. */
   #help(): void {
     const { id } = this.data
     const paper = this.need("paper")
-    this.view
+    if (this.#slide?.id === id) this.#slide.tween.stop()
+    const tween = this.view
       .addTween(paper.x, -AWAY * paper.width, SECONDS, (_, x) => {
         if (this.data.id === id) paper.x = x
       })
       .call(() => ISN("GuildControl").send_29_30(id))
       .start()
+    this.#slide = { id, tween }
   }
 }

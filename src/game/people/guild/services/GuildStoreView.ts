@@ -3,7 +3,7 @@ import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MallType } from "../../../trade/mall/MallDefine"
-import { bySort, isSoldOut, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
+import { bySort, isSoldOut, leftOf, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 import { GuildDataCache } from "../GuildDataCache"
 
 const TOKEN = 7001
@@ -21,15 +21,24 @@ export class GuildStoreView extends BaseView {
           { title: GetLanguage(Texts.DailyGoods), rows: rowsOf(MallType.GuildDay).sort(byState) },
           { title: GetLanguage(Texts.WeeklyGoods), rows: rowsOf(MallType.GuildWeek).sort(byState) },
         ].filter(({ rows }) => rows.length),
-      limitText: ({ limit }, left) =>
-        format(GetLanguage(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft), left, limit),
-      lockedBy: row => (isLocked(row) ? format(GetLanguage(Texts.GuildLevel), levelOf(row)) : ""),
+      limitText,
+      lockedBy: row => (isLocked(row) ? lockText(row) : ""),
     })
   }
 
   override onAfterOpen(): void {
     this.#store.open()
   }
+}
+
+function limitText({ limit }: Row<"Mall">, left: number): string {
+  return format(GetLanguage(left ? Texts.PurchasesLeft : Texts.NoPurchasesLeft), left, limit)
+}
+
+/** Returns the required guild level, and how many purchases are left if they are limited. */
+function lockText(row: Row<"Mall">): string {
+  const level = format(GetLanguage(Texts.GuildLevel), levelOf(row))
+  return row.limit < 0 ? level : `${level} · ${limitText(row, leftOf(row))}`
 }
 
 /** Sorts goods on sale first, then sold out ones, then those that need a higher guild level. */
