@@ -58,7 +58,7 @@ export class RankingRushMainView extends RaceView {
 
   protected override showPodiumExtras(place: Node, row?: RankRow): void {
     super.showPodiumExtras(place, row)
-    this.showPodiumTitle(place, row?.figure?.current_title, row)
+    this.showPodiumTitle(place, row?.figure?.current_title)
   }
 
   #showTasks(): void {

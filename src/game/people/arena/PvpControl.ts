@@ -101,21 +101,21 @@ export class PvpControl implements Control {
     this.#fights.requestReplay(Arena, send, source ? [] : recordViews[Ladder.Arena])
   }
 
-  on_arena_info_s2c({ enemy_list, buy_times }: Messages["arena.arena_info_s2c"]): void {
-    this.#data.enemyList = enemy_list
-    this.#data.buy_times = buy_times
-    normalEvent.emit(PvpEventDefine.PVP_INFO)
+  on_arena_info_s2c(reply: Messages["arena.arena_info_s2c"]): void {
+    this.#data.enemyList = reply.enemy_list
+    this.#data.buy_times = reply.buy_times
+    normalEvent.emit(PvpEventDefine.PVP_INFO, reply)
   }
 
-  on_arena_refresh_s2c({ code, enemy_list }: Messages["arena.arena_refresh_s2c"]): void {
-    if (code) return
-    this.#data.enemyList = enemy_list
-    normalEvent.emit(PvpEventDefine.PVP_INFO)
+  on_arena_refresh_s2c(reply: Messages["arena.arena_refresh_s2c"]): void {
+    if (reply.code) return
+    this.#data.enemyList = reply.enemy_list
+    normalEvent.emit(PvpEventDefine.PVP_INFO, reply)
   }
 
   on_arena_rank_list_s2c(reply: Messages["arena.arena_rank_list_s2c"]): void {
     this.#data.rankList = reply
-    normalEvent.emit(PvpEventDefine.PVP_RANK_LIST)
+    normalEvent.emit(PvpEventDefine.PVP_RANK_LIST, reply)
   }
 
   on_arena_role_info_s2c(reply: Messages["arena.arena_role_info_s2c"]): void {
@@ -217,7 +217,7 @@ export class PvpControl implements Control {
   }
 
   on_cross_pvp_sign_up_s2c(): void {
-    this.reqCrossPvpInfo()
+    normalEvent.emit(PvpEventDefine.CROSS_PVP_REFRESH_REQ)
   }
 
   on_cross_pvp_rank_change_s2c({ change_list }: Messages["cross_pvp.cross_pvp_rank_change_s2c"]): void {

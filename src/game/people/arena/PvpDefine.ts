@@ -6,12 +6,14 @@ export { ARENA_TICKET, CompetitorKey, Phase, TOURNAMENT_TICKET } from "../../../
 /** Events on `normalEvent`. */
 export const PvpEventDefine = {
   /** The opponents in the arena have changed. */
-  PVP_INFO: event("PVP_INFO"),
-  PVP_RANK_LIST: event("PVP_RANK_LIST"),
+  PVP_INFO: event<[reply: Messages["arena.arena_info_s2c"] | Messages["arena.arena_refresh_s2c"]]>("PVP_INFO"),
+  PVP_RANK_LIST: event<[reply: Messages["arena.arena_rank_list_s2c"]]>("PVP_RANK_LIST"),
   PVP_RECORD_LIST: event("PVP_RECORD_LIST"),
   PVP_BUY_TIME: event("PVP_BUY_TIME"),
   CROSS_PVP_INFO_UPDATE: event("CORSS_PVP_INFO_UPDATE"),
   CROSS_PVP_HISTORY: event<[reply: Messages["cross_pvp.cross_pvp_history_s2c"]]>("CORSS_PVP_HISTORY"),
+  /** The player has signed up for the tournament. */
+  CROSS_PVP_REFRESH_REQ: event("CROSS_PVP_REFRESH_REQ"),
   CROSS_PVP_RANK_UPDATE: event("CROSS_PVP_RANK_UPDATE"),
 }
 

@@ -17,7 +17,7 @@ export const samples = {
     return [12]
   },
   PvpRewardView: [],
-  PvpBuyView: [1006],
+  PvpBuyView: [{ goods: [1006, 1], price: [2, 500] }],
   PvpCometitionRankView: [],
   PvpCompetitionRecordView: [],
   PvpCompetitionRewardView: [],

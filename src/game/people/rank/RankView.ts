@@ -8,6 +8,7 @@ import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { need } from "../../../ui/view/need"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { ownHead } from "../../shared/widgets/heads"
+import { showRankNumber } from "../../shared/widgets/medals"
 import { GuildPinItem } from "../guild/public/GuildPinItem"
 import { RankBoardView } from "./public/RankBoardView"
 import { RankDefine } from "./RankDefine"
@@ -22,6 +23,9 @@ const typesOf = {
   Cross: [1036, 1037, 1038],
 }
 const MAX_BUTTONS = 5
+const TAB_GAP = 10
+/** The width of a button with its gap. */
+const BUTTON_WIDTH = 172
 /** The list of this button shows no titles, because its scores need the space. */
 const BUTTON_WITHOUT_TITLES = 2
 
@@ -98,7 +102,7 @@ export class RankView extends RankBoardView {
   }
 
   protected override showPodiumExtras(node: Node, row?: RankRow): void {
-    this.showPodiumTitle(node, row?.figure?.current_title, row)
+    this.showPodiumTitle(node, row?.figure?.current_title)
     if (row) need(node, "name", Label).text = StringUtil.GetServNameById(row.serv_id) + row.name
     else need(node, "score", Label).text = this.podiumScore(0)
   }
@@ -117,6 +121,7 @@ export class RankView extends RankBoardView {
     const name = row?.name ?? ""
     const server = ISN("RoleDataCache").GetServerId()
     need(own, "name", Label).text = name
+    showRankNumber(need(own, "place"), row?.rank ?? 0)
     this.showRealm(own, this.#tabs.current === "Cross" && name ? StringUtil.GetServNameById(server) : "")
     const picture = need(own, "imgFrame")
     picture.active = !!row || !this.#kind.isOfGuilds
@@ -126,6 +131,9 @@ export class RankView extends RankBoardView {
   #showTabs(): void {
     this.#tabs.node("Cross").active = IS(RankModel).GetRankCrossStatus()
     this.#tabs.node("Friend").active = !GlobalDefine.IS_APP
+    const strip = this.need("content/btnList")
+    const tabs = strip.children.filter(tab => tab.active)
+    strip.width = tabs.reduce((sum, tab) => sum + tab.width + TAB_GAP, -TAB_GAP)
   }
 
   #selectTab(tab: Tab): void {
@@ -144,6 +152,7 @@ export class RankView extends RankBoardView {
     const rows = types.flatMap(type => configRanktype.getDataByKey(type) ?? []).filter(({ is_show }) => is_show === 1)
     rows.sort((a, b) => a.order - b.order)
     this.#types = rows.map(({ id }) => id)
+    this.need("content/btn_list").width = BUTTON_WIDTH * rows.length
     for (let i = 0; i < MAX_BUTTONS; i++) {
       const button = this.need(`content/btn_list/btn${i + 1}`)
       button.active = i < rows.length

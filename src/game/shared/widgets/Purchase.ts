@@ -17,6 +17,8 @@ export class Purchase {
   constructor(
     readonly view: BaseView,
     private readonly priceOf: (count: number) => number,
+    /** Shows the chosen quantity on the goods, too. */
+    private readonly showsQuantity = false,
   ) {
     this.#slot = new ItemGrid(view, view.need("item/itemGrid"))
     this.quantity = new Quantity(view, () => this.#showPrice())
@@ -37,6 +39,7 @@ export class Purchase {
   }
 
   #showPrice(): void {
+    if (this.showsQuantity) this.#slot.SetItemNum(this.quantity.value)
     const colour = this.canPay ? COVERED : SHORT
     this.view.need("price", RichText).text = `<b><color=${colour}>${this.priceOf(this.quantity.value)}</color></b>`
   }

@@ -27,7 +27,7 @@ export function ArenaBoard(): Element {
       </Contender>
       <Row width={640} height={84} bottom={8} justify="between">
         <Button name="btnRecord" text="Fights" look="quiet" width={168} />
-        <Button name="btnChallenge" text="Challenge" icon="crossed-swords" width={272} height={84} />
+        <Button name="btnChallenge" text="Challenge" width={200} height={84} />
         <Button name="btnBox" text="Rewards" look="gold" width={168} />
       </Row>
     </Node>

@@ -59,9 +59,7 @@ export class ArenaPage {
 
   open(): void {
     ISN("PvpControl").reqRankList()
-    const button = need(this.node, "btnChallenge")
-    const corner = { x: button.width / 2 - 12, y: button.height / 2 - 10 }
-    this.view.addRedPoint(TICKETS_RED, button, corner, RedPointType.NumDot, 1.3)
+    this.view.addRedPoint(TICKETS_RED, need(this.node, "btnChallenge"), { x: 85, y: 25 }, RedPointType.NumDot, 1.3)
     this.#show()
     this.#showTime()
     this.view.addTimer(1, -1, () => this.#showTime())

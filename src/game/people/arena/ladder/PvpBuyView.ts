@@ -2,34 +2,39 @@ import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { ItemIdDefine } from "../../../hero/bag/BagDefine"
 import { goodsName } from "../../../shared/goodsName"
 import { Purchase } from "../../../shared/widgets/Purchase"
-import { type TicketSale, ticketSales } from "./tickets"
+import { type TicketOffer, type TicketSale, ticketSales } from "./tickets"
 
 /** Sells tickets for the arena or the tournament. */
 export class PvpBuyView extends BaseView {
-  declare openArgs: [ticketGtid: number]
+  declare openArgs: [offer: TicketOffer]
   #purchase!: Purchase
   #sale!: TicketSale
+  /** Goods id. */
+  #currency = 0
 
   override onInit(): void {
-    this.#purchase = new Purchase(this, count => {
+    const priceOf = (count: number) => {
       const { prices, bought } = this.#sale
       return prices.slice(bought(), bought() + count).reduce((sum, price) => sum + price, 0)
-    })
+    }
+    this.#purchase = new Purchase(this, priceOf, true)
     this.onClick("btnBuy", () => this.#buy())
   }
 
   override onAfterOpen(): void {
-    const [ticket] = this.openArgs
+    const [{ goods, price }] = this.openArgs
+    const [ticket] = goods
+    const [currency] = price
     this.#sale = ticketSales[ticket]!
-    this.#purchase.begin(ticket, ItemIdDefine.Diamond, this.#sale.prices.length - this.#sale.bought())
+    this.#currency = currency
+    this.#purchase.begin(ticket, currency, this.#sale.prices.length - this.#sale.bought())
   }
 
   #buy(): void {
     const count = this.#purchase.quantity.value
-    const currency = goodsName(ItemIdDefine.Diamond)
+    const currency = goodsName(this.#currency)
     if (count < 1) tip(Texts.NoMoreTicketsToday)
     else if (!this.#purchase.canPay) ISN("MessageView").showFlyTip(format(GetLanguage(Texts.NotEnoughOf), currency))
     else {

@@ -1,4 +1,4 @@
-import { Column, Countdown, Label, List, Row, Sheet, Tab, Well, Window } from "../../../../ui/kit"
+import { Column, Countdown, Label, List, RichText, Row, Sheet, Tab, Well, Window } from "../../../../ui/kit"
 import { PrizeLine, PrizeSlots } from "../../rank/public/prizeBlocks"
 
 export default (
@@ -17,7 +17,7 @@ export default (
     <Sheet name="own" look="sky" width={652} row pad={[12, 16]} gap={12}>
       <Label name="txtRank" size="title" width={110} />
       <Column gap={8}>
-        <Label name="txtTips" bold />
+        <RichText name="txtTips" align="center" width={492} />
         <PrizeSlots justify="center" />
       </Column>
     </Sheet>

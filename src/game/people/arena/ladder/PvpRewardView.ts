@@ -2,6 +2,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { ArenaReward } from "../../../../config/contract/arena"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -44,9 +45,10 @@ export class PvpRewardView extends BaseView {
     const own = prizeOf(prizesOf(ArenaReward.Daily), rank)
     const [from = 0, to = from] = own?.rank ?? []
     const range = rank <= 3 ? rank : `${from}-${to}`
-    this.need("root/own/txtRank", Label).text = rank > 0 ? String(rank) : "–"
-    this.need("root/own/txtTips", Label).text = own
-      ? `${GetLanguage(Texts.Place)}${range}${GetLanguage(Texts.EarnsYouEachMidnight)}`
+    this.need("root/own/txtRank", Label).text = String(rank)
+    const [place, earns] = [GetLanguage(Texts.Place), GetLanguage(Texts.EarnsYouEachMidnight)]
+    this.need("root/own/txtTips", RichText).text = own
+      ? `<b><color=#544231>${place}</color><color=#c56405>${range}</color><color=#544231>${earns}</color></b>`
       : ""
     this.#prizes.show(own?.goods ?? [])
   }

@@ -2,6 +2,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { ChapterType } from "../../../../battle/enums"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { tip } from "../../../../ui/text/tip"
+import { ItemIdDefine } from "../../../hero/bag/BagDefine"
 import { PvpDataCache } from "../PvpDataCache"
 import { ARENA_TICKET, TOURNAMENT_TICKET } from "../PvpDefine"
 
@@ -12,6 +13,13 @@ export interface TicketSale {
   prices: readonly number[]
   /** Returns the number of tickets bought today. */
   bought(): number
+}
+
+/** What `PvpBuyView` sells. */
+export interface TicketOffer {
+  goods: readonly [gtid: number, count: number]
+  /** The currency. The view reads the amount from the list of prices. */
+  price: readonly [gtid: number, amount: number]
 }
 
 /** By goods id of the tickets. */
@@ -31,6 +39,7 @@ export const ticketSales: Readonly<Record<number, TicketSale>> = {
 /** Opens the purchase window, or shows that no more tickets are for sale today. */
 export function openTickets(ticketGtid: number): void {
   const { bought, prices } = ticketSales[ticketGtid]!
-  if (bought() < prices.length) uiMgr.openView("PvpBuyView", ticketGtid)
+  if (bought() < prices.length)
+    uiMgr.openView("PvpBuyView", { goods: [ticketGtid, 1], price: [ItemIdDefine.Diamond, 500] })
   else tip(Texts.NoMoreTicketsToday)
 }

@@ -73,8 +73,7 @@ class PlaceRow extends ListItem<Line> {
     need(item, "moves/imgDown").active = zone === Zone.Relegated
     const button = need(item, "btnChallenge", Button)
     button.node.active = id !== ISN("RoleDataCache").GetRoleId()
-    const isOn = IS(PvpDataCache).CrossPvpInfo?.type === Phase.Battle && owned(TOURNAMENT_TICKET) > 0
-    button.grey = isClosed || !isOn
+    button.grey = isClosed || IS(PvpDataCache).CrossPvpInfo?.type !== Phase.Battle
   }
 }
 

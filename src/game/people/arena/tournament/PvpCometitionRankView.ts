@@ -46,7 +46,7 @@ export class PvpCometitionRankView extends RankBoardView {
   }
 
   protected override showPodiumExtras(node: Node, row?: RankRow): void {
-    this.showPodiumTitle(node, titleOf(row), row)
+    this.showPodiumTitle(node, titleOf(row))
   }
 
   protected override onRankUpdate(): void {

@@ -1,10 +1,10 @@
 import type { Competitor } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { printLogErr } from "../../../../base/log"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
-import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -52,7 +52,8 @@ const RETRY_INTERVAL = 10
 class GradingRow extends ListItem<Competitor> {
   override onInit(): void {
     this.onClick("head", () => ISN("PvpControl").reqArenaRoleInfo(this.data.role_id))
-    this.onClick("btnChallenge", () => challenge(this.data.role_id))
+    // The server checks whether the player has fights left.
+    this.onClick("btnChallenge", () => ISN("PvpControl").reqCrossPvpCombat(this.data.role_id))
   }
 
   override onRender(entry: Competitor): void {
@@ -62,7 +63,6 @@ class GradingRow extends ListItem<Competitor> {
     this.need("txtName", Label).text = name
     this.need("txtScore", Label).text = StringUtil.GetNumString(power)
     showGrade(this.view, this.need("imgTitle"), grade)
-    this.need("btnChallenge", Button).grey = fightsLeft() <= 0
   }
 }
 
@@ -84,8 +84,7 @@ export class TournamentPage {
     for (const [button, name] of Object.entries(views)) view.onClick(need(node, button), () => uiMgr.openView(name))
     for (const [panel, [text, title]] of Object.entries(rules))
       view.onClick(need(node, `${panel}/title/btnHelp`), () => showRules(text, title))
-    // The server chooses the opponent.
-    view.onClick(need(node, "btnChallenge"), () => challenge(0))
+    view.onClick(need(node, "btnChallenge"), challengeAny)
     view.onClick(need(node, "state3/doSign/btnSign"), () => ISN("PvpControl").reqCrossPvpSignUp())
     view.onClick(need(node, "state2/reward/bgRest/btnBuyTicket"), () => openTickets(TOURNAMENT_TICKET))
   }
@@ -93,6 +92,7 @@ export class TournamentPage {
   listen(): void {
     this.view.addEvent(PvpEventDefine.CROSS_PVP_INFO_UPDATE, () => this.show())
     this.view.addEvent(PvpEventDefine.CROSS_PVP_RANK_UPDATE, () => this.show())
+    this.view.addEvent(PvpEventDefine.CROSS_PVP_REFRESH_REQ, () => ISN("PvpControl").reqCrossPvpInfo())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack: number, gtid: number) => {
       if (gtid === TOURNAMENT_TICKET) this.show()
     })
@@ -116,7 +116,6 @@ export class TournamentPage {
     if (info?.type === Phase.SignUp) this.#showSignUp()
     else if (info?.type === Phase.Grading) this.#showGrading()
     else if (info) this.#showPlaces()
-    need(this.node, "btnChallenge", Button).grey = fightsLeft() <= 0
     this.#showTime()
   }
 
@@ -186,6 +185,7 @@ export class TournamentPage {
   #requestNextPhase(): void {
     if (TimeUtil.serverTime < this.#requestedAt + RETRY_INTERVAL) return
     this.#requestedAt = TimeUtil.serverTime
+    printLogErr("The tournament's phase has ended")
     ISN("PvpControl").reqCrossPvpInfo()
   }
 }
@@ -197,7 +197,9 @@ function fightsLeft(): number {
   return type === Phase.Battle ? owned(TOURNAMENT_TICKET) : 0
 }
 
-function challenge(rival: number): void {
-  if (fightsLeft() > 0) ISN("PvpControl").reqCrossPvpCombat(rival)
+/** Starts a fight against an opponent whom the server chooses. */
+function challengeAny(): void {
+  if (!IS(PvpDataCache).CrossPvpInfo) return
+  if (fightsLeft() > 0) ISN("PvpControl").reqCrossPvpCombat(0)
   else tip(Texts.NoFightsLeft)
 }

@@ -68,7 +68,7 @@ export class CrossWarRankView extends RankBoardView {
   protected override showPodiumExtras(place: Node, row?: RankRow): void {
     if (row) need(place, "name", Label).text = `[s${row.serv_id}] ${row.name}`
     else need(place, "score", Label).text = this.scoreText(0, false)
-    this.showPodiumTitle(place, row?.figure?.current_title, row)
+    this.showPodiumTitle(place, row?.figure?.current_title)
   }
 
   protected override onRankUpdate(): void {

@@ -18,8 +18,8 @@ import { RankDefine } from "../RankDefine"
 const PODIUM_SIZE = 3
 const DEFAULT_SCOPE = 1
 const FIRST_JOB = 1001
-/** The height of titles above the podium, for players on foot and on mounts. */
-const [TITLE_Y, MOUNTED_TITLE_Y] = [216, 272]
+/** The distance between a character on the podium and its title. */
+const TITLE_ABOVE_HEAD = 50
 /** The height of names above the label of the server, if it is shown and if it is empty. */
 const [NAME_ABOVE_SERVER, NAME_ALONE] = [30, 18]
 
@@ -59,7 +59,8 @@ export abstract class RankBoardView extends BaseView {
   /** The rank type whose first page has arrived; 0 for none. Later pages are requested only after it. */
   protected loadedType = 0
   #list!: UIList<RankItem>
-  readonly #models: number[] = []
+  /** The ids of the characters, by place on the podium. */
+  readonly #models = new Map<Node, number>()
 
   protected abstract readonly maxPage: number
 
@@ -140,12 +141,10 @@ export abstract class RankBoardView extends BaseView {
   }
 
   /** Fills the `TitleBadge` above a character on the podium. `title`: an id of `Title`, 0 for none. */
-  protected showPodiumTitle(place: Node, title = 0, row?: RankRow): void {
+  protected showPodiumTitle(place: Node, title = 0): void {
     this.showTitle(place, title)
-    need(place, "imgTitle").setPosition(
-      0,
-      need(place, "role").y + (row?.figure?.mount_figure ? MOUNTED_TITLE_Y : TITLE_Y),
-    )
+    const height = this.getUnitModel(this.#models.get(place) ?? 0)?.modelHeight ?? 0
+    need(place, "imgTitle").setPosition(0, need(place, "role").y + height + TITLE_ABOVE_HEAD)
   }
 
   protected requestPage(page: number): void {
@@ -182,7 +181,8 @@ export abstract class RankBoardView extends BaseView {
   }
 
   #freeModels(): void {
-    for (const model of this.#models.splice(0)) this.removeUnitModel(model)
+    for (const model of this.#models.values()) this.removeUnitModel(model)
+    this.#models.clear()
   }
 
   #showPlace(place: number, row: RankRow | undefined): void {
@@ -190,10 +190,11 @@ export abstract class RankBoardView extends BaseView {
     need(node, "name", Label).text = row?.name ?? GetLanguage(Texts.NobodyYet)
     need(node, "score", Label).text = row ? this.podiumScore(row.score) : ""
     need(node, "imgFrame").active = !!row
+    if (row) {
+      this.showPicture(need(node, "imgFrame"), row)
+      if (this.hasFigure(row)) this.#models.set(node, this.#addModel(row.figure, need(node, "role")))
+    }
     this.showPodiumExtras(node, row)
-    if (!row) return
-    this.showPicture(need(node, "imgFrame"), row)
-    if (this.hasFigure(row)) this.#models.push(this.#addModel(row.figure, need(node, "role")))
   }
 
   #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
