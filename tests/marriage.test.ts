@@ -71,8 +71,9 @@ it("leads through dating and an engagement to a marriage without a party, and ca
   await sendRequest()
   await play.until("a yes", () => cache().marryState === DATING)
   expect([friend.data("marry").partner, cache().GetLoverGender()]).toEqual([player.id, friend.gender])
-  // Each relationship has its own group of levels. The date list closes itself.
+  // Each relationship has its own group of levels.
   expect(cache().GetFavorFriendInfo()!.friend_list[0]!.favor_lv).toBe(favorLevel(player, friend))
+  tap(client, `${view("MarryDateView")}/btnClose`)
   await play.run(0.3)
 
   // The affection is too low for a marriage.

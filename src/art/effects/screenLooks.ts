@@ -140,20 +140,20 @@ export const firework = (colour: string): Effect => {
   const burst = (points: number, far: number, fill: string, late: number) => ({
     piece: [mark(star(points, far, far * 0.3), fill)],
     at: sky,
-    scale: `0 0, ${0.3 + late} 0.1 step, ${0.6 + late} 1 out, 1.3 1.12 line`,
-    turn: "0 0, 1.3 8 line",
-    fade: `0 0, ${0.3 + late} 1 step, 0.85 1 line, 1.3 0`,
+    scale: `0 0, ${0.2 + late} 0.1 step, ${0.4 + late} 1 out, 0.8 1.12 line`,
+    turn: "0 0, 0.8 8 line",
+    fade: `0 0, ${0.2 + late} 1 step, 0.55 1 line, 0.8 0`,
   })
   return {
     parts: [
-      { piece: [paper(oval(0, 0, 5, 9), papers.white)], move: "0 0 0, 0.3 0 150 out", fade: "0 1, 0.3 0 step" },
+      { piece: [paper(oval(0, 0, 5, 9), papers.white)], move: "0 0 0, 0.2 0 150 out", fade: "0 1, 0.2 0 step" },
       burst(14, 96, colour, 0),
       burst(14, 66, papers.gold, 0.05),
       burst(10, 34, papers.white, 0.1),
       ...times(10, i => ({
         piece: spark(i % 2 ? papers.gold : tint(colour, 0.5), 10),
         at: sky,
-        ...fly(i / 10 + 0.03, 112, { from: 0.35, to: 1.25, fall: 40, spin: 90 }),
+        ...fly(i / 10 + 0.03, 112, { from: 0.22, to: 0.78, fall: 40, spin: 90 }),
       })),
     ],
   }

@@ -3,9 +3,8 @@ import type { Node } from "../../../engine/Node"
 import { findInScene } from "../../../engine/scene"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { RoleUpdateFlag, type Roster } from "./Roster"
-import { SceneBox } from "./SceneBox"
 import { SceneCamera } from "./SceneCamera"
-import { lengthOf, SceneLine } from "./SceneLine"
+import { SceneLine } from "./SceneLine"
 import { type GroundsNodes, MoveType, SceneRole } from "./SceneRole"
 import type { SceneUnit } from "./SceneUnit"
 import { spreadNames } from "./spreadNames"
@@ -73,9 +72,7 @@ export abstract class GroundsScene {
     if (!owner) return
     for (const unit of this.units) if (unit instanceof SceneRole) unit.isNear = isNear(unit, owner)
     this.mapCamera.onUpdate()
-    const { agent } = owner
-    if (agent.isMove) this.#line!.follow(lengthOf([agent.pos, ...agent.activePath]))
-    else this.#line!.closeLine()
+    if (!owner.agent.isMove) this.#line!.closeLine()
     if (owner.moveType === MoveType.Steered) this.#sample(dt)
   }
 
@@ -199,12 +196,6 @@ export abstract class GroundsScene {
     if (!info) return
     const unit = this.makeRole(info, this.nodes!)
     this.add(unit)
-    // Players who stand at a chest pass taps to the chest.
-    unit.onTap = () => {
-      const box = this.units.findLast(box => box instanceof SceneBox && !box.del && box.overlaps(unit))
-      if (box instanceof SceneBox) box.onClick(box)
-      else ISN("FriendControl").reqOtherRoleNotice(unit.uid)
-    }
     unit.begin()
     if (!unit.isOwn) return
     this.owner = unit

@@ -6,10 +6,9 @@ import { need } from "../../../ui/view/need"
 const STEP = 40
 const FIRST_DOTS = 20
 
-/** Shows the path of the player's hero: a mark at its end, and dots that disappear when the hero passes them. */
+/** Shows the path of the player's hero: a mark at its end, and dots along it. */
 export class SceneLine {
   readonly #free: Node[] = []
-  /** From the end of the path to its start. */
   #dots: Node[] = []
 
   /** `node` holds the mark `t1`, and the template `t2` for dots. */
@@ -30,14 +29,10 @@ export class SceneLine {
     }
   }
 
-  /** Hides the dots that the hero has passed. `length` is the remaining length of the path. */
-  follow(length: number): void {
-    while (this.#dots.length * STEP > length) this.#putAway(this.#dots.pop()!)
-  }
-
   closeLine(): void {
     this.#mark.active = false
-    for (const dot of this.#dots.splice(0)) this.#putAway(dot)
+    for (const dot of this.#dots) dot.active = false
+    this.#free.push(...this.#dots.splice(0))
   }
 
   get #mark(): Node {
@@ -54,27 +49,18 @@ export class SceneLine {
     dot.active = false
     return dot
   }
-
-  #putAway(dot: Node): void {
-    dot.active = false
-    this.#free.push(dot)
-  }
 }
 
-/** Returns points at equal distances, measured from the end of the path. */
+/** Returns points at equal distances, measured from the end of the path. Its first point gets no dot. */
 function dotsOn(path: readonly Readonly<Point>[]): Point[] {
   const dots: Point[] = []
   let ahead = STEP
   for (let i = path.length - 1; i > 0; i--) {
     const [from, to] = [path[i]!, path[i - 1]!]
     const length = Math.hypot(to.x - from.x, to.y - from.y)
-    for (; ahead <= length; ahead += STEP)
+    for (; ahead < length; ahead += STEP)
       dots.push({ x: from.x + ((to.x - from.x) * ahead) / length, y: from.y + ((to.y - from.y) * ahead) / length })
     ahead -= length
   }
   return dots
-}
-
-export function lengthOf(path: readonly Readonly<Point>[]): number {
-  return path.reduce((sum, { x, y }, i) => sum + (i ? Math.hypot(x - path[i - 1]!.x, y - path[i - 1]!.y) : 0), 0)
 }

@@ -31,8 +31,6 @@ export interface GroundsNodes {
 }
 
 const SPEED = 150
-/** Scale of the characters. */
-const SIZE = 1.5
 const PLATE = "ui/module/guild/scene/PlayerInfo"
 const ABOVE_HEAD = 50
 /** Height of a name, and size of the title above it. */
@@ -53,7 +51,8 @@ export class SceneRole extends SceneUnit {
   /** Whether name, marker and title are shown. */
   protected isNamed = true
   readonly #velocity = new V2()
-  onTap = (): void => {}
+  /** Whether the name plate has a title. */
+  protected readonly hasTitle: boolean = true
   /** Progress of opening a box, from 0 to 1. */
   #picked = 0
   #isNear = false
@@ -72,7 +71,7 @@ export class SceneRole extends SceneUnit {
     this.agent = new PolyNavAgent(polyNav)
     this.agent.maxSpeed = SPEED
     this.agent.pos = new V2(info.pos.x, info.pos.y)
-    this.model = ISN("CommonModel").createRoleModel(info.figure, unit, info.pos, SIZE)
+    this.model = ISN("CommonModel").createRoleModel(info.figure, unit, info.pos)
     this.plate = UIEffectAsset.alloc(PLATE, unitHub, -1)
     this.plate.position = info.pos
   }
@@ -148,8 +147,8 @@ export class SceneRole extends SceneUnit {
     const plate = this.plate.node
     if (!plate) return
     const isHere = this.isNamed && this.info.break !== AWAY
-    const hasTitle = isHere && this.#isNear && this.info.figure.current_title > 0
-    need(plate, "nodeSelf/node/nodeActive").active = isHere && !this.isOwn
+    const hasTitle = this.hasTitle && isHere && this.#isNear && this.info.figure.current_title > 0
+    need(plate, "nodeSelf/node/nodeActive").active = isHere
     need(plate, "nodeSelf/imgTitle").active = hasTitle
     const { width } = need(plate, "nodeSelf/node/slip")
     this.nameRoom.width = hasTitle ? Math.max(width, TITLE.width) : width
@@ -189,8 +188,6 @@ export class SceneRole extends SceneUnit {
   }
 
   protected override onDestroy(): void {
-    // The plate will be reused for another player.
-    this.onTap = () => {}
     this.plate.free()
     this.model.free()
   }
@@ -210,9 +207,13 @@ export class SceneRole extends SceneUnit {
     need(plate, "nodeSelf").y = this.model.modelHeight + ABOVE_HEAD + this.#lift
     need(plate, "nodeSelf/imgArrow").active = this.isOwn
     const { current_title } = this.info.figure
-    if (current_title > 0) new RankTitle(this.view, need(plate, "nodeSelf/imgTitle")).SetRankTitle(current_title)
+    if (this.hasTitle && current_title > 0)
+      new RankTitle(this.view, need(plate, "nodeSelf/imgTitle")).SetRankTitle(current_title)
     this.refreshBreak()
     this.refreshPickingState(this.#picked)
-    this.view.onClick(need(plate, "rolemodel"), () => this.onTap())
+    this.view.onClick(need(plate, "rolemodel"), () => {
+      // The plate may already belong to another player.
+      if (!this.isDestroy) ISN("FriendControl").reqOtherRoleNotice(this.uid)
+    })
   }
 }

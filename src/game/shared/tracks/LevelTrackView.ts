@@ -46,8 +46,8 @@ export abstract class LevelTrackView extends BaseSubView {
 
   /** Returns the name of a level. */
   protected abstract nameOf(level: TrackLevel): string
-  /** Returns the hint for the level at which the skill improves. */
-  protected abstract hintOf(next: TrackLevel): string
+  /** Returns the hint for the level at which the skill improves. Undefined: the page only shows the current skill. */
+  protected abstract hintOf(next: TrackLevel): string | undefined
   /** Converts an attribute's table value to the value that the player gets. */
   protected worthOf(_id: number, value: number): number {
     return value
@@ -69,7 +69,7 @@ export abstract class LevelTrackView extends BaseSubView {
     this.onClick("buttons/btnOne", () => this.#tryFeed(ONE))
     this.onClick("buttons/btnAll", () => this.#tryFeed(WHOLE_LEVEL))
     this.onClick("purse", () => this.explainFood())
-    this.addRedPoint(this.levelRed, this.need("buttons/btnAll"), { x: 114, y: 26 })
+    this.addRedPoint(this.levelRed, this.need("buttons/btnAll"), { x: 100, y: 30 })
   }
 
   override onAfterOpen(): void {
@@ -130,11 +130,12 @@ export abstract class LevelTrackView extends BaseSubView {
     const next = track.levels.find(
       ({ level, base_skill: [other] }) => level > track.curLevel && `${other}` !== `${skill}`,
     )
-    const better = next && next !== track.levels.at(-1) ? next.base_skill[0] : undefined
+    const hint = next && next !== track.levels.at(-1) ? this.hintOf(next) : undefined
+    const better = hint === undefined ? undefined : next?.base_skill[0]
     const promise = better ? `<br/><color=${BETTER}>» ${skillText(...better)}</color>` : ""
     this.need("skill/scroll/view/content/txtDesc", RichText).text = skillText(...skill) + promise
     this.need("skill/next").active = !!better
-    if (better) this.need("skill/next/txtHint", Label).text = this.hintOf(next!)
+    if (hint !== undefined) this.need("skill/next/txtHint", Label).text = hint
   }
 
   #tryFeed(type: number): void {

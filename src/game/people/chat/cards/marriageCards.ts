@@ -1,7 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TYPE_CANCEL, TYPE_YES } from "../../../shared/message/BoxTipDefine"
-import { MarryRelationState } from "../../marriage/MarryDefine"
 import type { ChatMessage } from "../ChatDefine"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 
@@ -41,10 +40,6 @@ function answerApplicant({ is_my, role_id, links: [link] }: ChatMessage, text: s
 export class DateApply extends LetterCard {
   protected override readonly label = "txtContent"
 
-  protected override isSettled({ role_id }: ChatMessage): boolean {
-    return ISN("MarryDialogDataCache").GetLoverId() === role_id
-  }
-
   protected override textOf({ string_list }: Link): string {
     return string_list[0] ?? ""
   }
@@ -55,11 +50,6 @@ export class DateApply extends LetterCard {
 }
 
 export class MarryApply extends LetterCard {
-  protected override isSettled({ role_id }: ChatMessage): boolean {
-    const { marryState, lover_id } = ISN("MarryDialogDataCache")
-    return lover_id === role_id && marryState >= MarryRelationState.Engaged
-  }
-
   protected override textOf({ string_list }: Link): string {
     return string_list[0] ?? ""
   }

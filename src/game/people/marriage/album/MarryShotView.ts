@@ -55,7 +55,7 @@ export class MarryShotView extends BaseView {
   }
 
   #publish(): void {
-    const words = this.need("words/EditBox", EditBox).text.trim()
+    const words = this.need("words/EditBox", EditBox).text
     if (!words) tip(Texts.WriteALineFirst)
     else if (!this.#isUploading) {
       this.#isUploading = upload(this.#file, url => {

@@ -13,8 +13,6 @@ const PREFETCH_DISTANCE = 1000
 /** The friends whom the player can ask for a date. */
 export class MarryDateView extends BaseView {
   #list!: UIList<DateRow>
-  /** Whether the player already had a partner when the view opened. */
-  #hadPartner = false
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), DateRow)
@@ -26,14 +24,9 @@ export class MarryDateView extends BaseView {
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () =>
       this.#show(IS(MarryDialogDataCache).GetFavorFriendInfo()?.friend_list ?? []),
     )
-    // A friend has accepted the player's request.
-    this.addEvent(MarryEventDefine.MARRY_STATUS_UPDATE, () => {
-      if (!this.#hadPartner && IS(MarryDialogDataCache).GetLoverId()) this.close()
-    })
   }
 
   override onAfterOpen(): void {
-    this.#hadPartner = !!IS(MarryDialogDataCache).GetLoverId()
     this.#show([])
     this.#list.nextPage = () => ISN("MarryControl").requestNextFriends()
     ISN("MarryControl").send_favor_friend_info_c2s(1)

@@ -1,19 +1,21 @@
+import { LabelUtil } from "../../../../core/util/LabelUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import { need } from "../../../../ui/view/need"
 import { SceneRole } from "../../../shared/grounds/SceneRole"
 
-/** Distance of speech bubbles above the head. */
-const ABOVE_NAME = 120
+/** Height of speech bubbles above the player's position. */
+const TALK_HEIGHT = 130
+/** Margins around the text of a speech bubble, both sides together. */
+const MARGIN = { width: 30, height: 22 }
 const FIREWORK = "prefab/ui-effect/Qx_tx_jiehun_2"
 /** Duration of a rocket's effect in seconds. */
-const FIREWORK_LASTS = 1.3
-/** Lowest y position of a rocket's effect. */
-const SKY = 110
+const FIREWORK_LASTS = 0.8
 
 /** A player in the wedding hall: a guest or a partner. */
 export class WeddingGuest extends SceneRole {
+  protected override readonly hasTitle = false
   #talk = ""
   #isLed = false
   /** Speed of the animations. 1: normal. */
@@ -49,10 +51,7 @@ export class WeddingGuest extends SceneRole {
 
   playFire(): void {
     const effect = UIEffectAsset.alloc(FIREWORK, this.plate.parent!, FIREWORK_LASTS)
-    // Rockets from the lower part of the hall also explode in the sky.
-    const { x, y } = this.position
-    effect.position = { x, y: Math.max(y, SKY) }
-    effect.scale = 2.4
+    effect.position = this.position
     audioMgr.playSound("hunli_lihua")
   }
 
@@ -70,7 +69,7 @@ export class WeddingGuest extends SceneRole {
 
   protected override showPlate(): void {
     super.showPlate()
-    need(this.plate.node!, "nodeChat").y = this.model.modelHeight + ABOVE_NAME
+    need(this.plate.node!, "nodeChat").y = TALK_HEIGHT
     this.#refresh()
   }
 
@@ -88,5 +87,11 @@ export class WeddingGuest extends SceneRole {
 /** Shows a text in the speech bubble of a name plate or of the dog. An empty text hides the bubble. */
 export function showTalk(node: Node, text: string): void {
   need(node, "nodeChat").active = !!text
-  need(node, "nodeChat/nodeTxt/txtChat", Label).text = text
+  const label = need(node, "nodeChat/nodeTxt/txtChat", Label)
+  if (!text || text === label.text) return
+  label.text = text
+  const { width, height } = LabelUtil.measureSize(label)
+  const bubble = need(node, "nodeChat/nodeTxt")
+  bubble.width = width + MARGIN.width
+  bubble.height = height + MARGIN.height
 }

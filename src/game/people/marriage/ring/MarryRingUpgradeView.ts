@@ -1,6 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -69,9 +68,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
     return `lv.${level}`
   }
 
-  protected override hintOf({ level }: TrackLevel): string {
-    return format(GetLanguage(Texts.FromLevel), level)
-  }
+  protected override hintOf(): undefined {}
 
   protected override worthOf(id: number, value: number): number {
     return withFavor(configAttribute.getDataByKey(id)?.show_type, value, this.#favorAdd)

@@ -54,16 +54,22 @@ export class MarryInviteView extends BaseView {
   override onAfterOpen(): void {
     this.#partner = ""
     ISN("FriendControl").reqOtherRoleNotice(this.cache.GetLoverId(), 0, 1)
-    this.#selectTab(FRIENDS)
+    // The reply also requests the friends.
+    this.#list.nextPage = null
+    this.#clear(FRIENDS)
     ISN("MarryControl").send_marry_invite_friend_c2s()
   }
 
   #selectTab(tab: number): void {
+    this.#clear(tab)
+    this.#requestGuests()
+  }
+
+  #clear(tab: number): void {
     this.#tabs.choose(tab)
     this.#show([])
     // The friends haven't been received yet.
     this.need("friends/nodeEmpty").active = false
-    this.#requestGuests()
   }
 
   #requestGuests(): void {
