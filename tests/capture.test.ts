@@ -116,7 +116,7 @@ it("updates the screen when the player is freed", async () => {
   const held = `${card}/board/scroll/view/content/0`
   await play.until("the player among the master's captives", () => isShown(client, held))
   play.world.answer(master!, "capture_slave.capture_slave_free_c2s", { role_id: player.id })
-  await play.until("no captive", () => isShown(client, `${card}/board/empty`))
+  await play.until("the button to capture", () => isShown(client, `${card}/board/btnCapture`))
   client.realm.uiMgr.close("SlaveMasterView")
   await play.until("freedom", () => who() === "Free as a bird")
 })

@@ -74,7 +74,6 @@ export default feature({
     const team = teamOf(from)
     if (type !== INVITATION || !team) return false
     team.invited.add(to.id)
-    sendCalled(from)
     const comes = () => {
       const canCome = teamsOf(to.world).teams.includes(team) && isFree(to) && !team.isFull
       if (canCome) team.join(to)
@@ -85,7 +84,6 @@ export default feature({
       sayText(to, Texts.CantJoinTeam, from)
       // The bot can be invited again.
       team.invited.delete(to.id)
-      sendCalled(from)
     }
     to.ask(Habit.Accept, comes, declines)
     return true

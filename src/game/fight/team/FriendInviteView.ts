@@ -10,7 +10,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Channel, ChatLinkType } from "../../people/chat/ChatDefine"
 import { FriendDefine, FriendListType } from "../../people/friend/FriendDefine"
-import { showMedal } from "../../shared/widgets/medals"
+import { showRankNumber } from "../../shared/widgets/medals"
 import { showPerson, wirePerson } from "../../shared/widgets/showPerson"
 import { TeamDataCache } from "./TeamDataCache"
 import { TeamEvent } from "./TeamDefine"
@@ -23,7 +23,7 @@ class FriendRow extends ListItem<FriendRoleInfo, FriendInviteView> {
 
   override onRender({ role_id }: FriendRoleInfo, index: number): void {
     showPerson(this)
-    showMedal(this.need("place"), index + 1)
+    showRankNumber(this.need("place"), index + 1)
     const isInvited = this.view.isInvited(role_id)
     this.need("btnCall", Button).grey = isInvited
     this.need("btnCall/Label", Label).text = GetLanguage(isInvited ? Texts.FriendInvited : Texts.Invite)
@@ -60,9 +60,13 @@ export class FriendInviteView extends BaseView {
   /** Sends an invitation card in the private chat. */
   invite(roleId: number): void {
     const { team_id = 0, teamDiff } = this.#data
-    const card = { teamID: team_id, level: teamDiff || 1 }
-    if (this.isInvited(roleId)) tip(Texts.AlreadyInvited)
-    else ISN("ChatDataCache").SendShareData(ChatLinkType.MakeTeam, card, Channel.Private, roleId)
+    if (this.isInvited(roleId)) {
+      tip(Texts.AlreadyInvited)
+      return
+    }
+    const card = { teamID: team_id, level: teamDiff }
+    ISN("ChatDataCache").SendShareData(ChatLinkType.MakeTeam, card, Channel.Private, roleId)
+    ISN("TeamControl").reqTeamApply()
   }
 
   #show(): void {

@@ -6,6 +6,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { quickTaps } from "../../../engine/quickTaps"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
@@ -30,7 +31,7 @@ const [DAY, BEST_LEVEL] = [5, 14]
 /** Days after a level's unlock day before it can be swept. */
 const SWEEP_DELAY = 3
 /** Distance between a hero's head and the title. */
-const TITLE_GAP = 40
+const TITLE_GAP = 45
 
 /** The team room, with the difficulty level and the members. The fight starts when all three members are ready. */
 export class MakeTeamView extends BaseView {
@@ -48,6 +49,8 @@ export class MakeTeamView extends BaseView {
   #sweepLan: number | undefined
   /** Server time in seconds from which the team can be shared again. */
   #nextShareAt = 0
+  /** Whether the next team info is the first one since a reconnect. */
+  #isFirstInfo = false
 
   override onInit(): void {
     for (let place = 0; place < FULL_TEAM; place++) {
@@ -78,17 +81,32 @@ export class MakeTeamView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(TeamEvent.TEAM_INFO_CHANGE, this.#refresh)
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => {
+      this.#isFirstInfo = true
+    })
+    this.addEvent(TeamEvent.TEAM_INFO_CHANGE, () => {
+      // The team may be gone after a lost connection. At other times, an empty info can come between two teams.
+      if (this.#isFirstInfo) this.#ensureTeam()
+      this.#isFirstInfo = false
+      this.#refresh()
+    })
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#refresh)
-    this.addEvent(TeamEvent.TEAM_CLOSE, this.close)
+    // The fight has already hidden the room.
+    this.addEvent(TeamEvent.TEAM_CLOSE, this.close, this, true)
   }
 
   override onAfterOpen(): void {
     uiMgr.close("ChatView")
     this.#matchTime = 0
+    this.#nextShareAt = 0
+    this.#isFirstInfo = false
     this.need(`${MATCH}/next`, Label).text = format(GetLanguage(Texts.TakesSeconds), ConfigGlobal.max_match_time)
-    if (!this.#data.member_list.length) ISN("TeamControl").reqTeamCreate(ChapterType.Team3)
+    this.#ensureTeam()
     this.#refresh()
+  }
+
+  #ensureTeam(): void {
+    if (!this.#data.member_list.length) ISN("TeamControl").reqTeamCreate(ChapterType.Team3)
   }
 
   get #isReady(): boolean {
@@ -118,11 +136,11 @@ export class MakeTeamView extends BaseView {
 
   #showLevel(): void {
     const ropes = owned(ROPE)
-    const ticket = ropes ? `${GetLanguage(Texts.Ropes)}: ${ropes}` : format(GetLanguage(Texts.OnlyHelping), owned(KNOT))
+    const ticket = ropes ? `${GetLanguage(Texts.Ropes)}:${ropes}` : format(GetLanguage(Texts.OnlyHelping), owned(KNOT))
     const [, amount = 0] = partsOf(this.#level).at(-1)?.reward?.[0] ?? []
     this.need("root/nodeDesc/txtTicket", Label).text = ticket
     this.need("root/nodeDesc/txtLevel", Label).text = format(GetLanguage(Texts.LevelNumber), this.#level)
-    this.need("root/nodeDesc/txtReward", Label).text = `${GetLanguage(Texts.Reward)}: ${amount}`
+    this.need("root/nodeDesc/txtReward", Label).text = `${GetLanguage(Texts.Reward)}:${amount}`
     this.#showArrows()
   }
 

@@ -1,7 +1,6 @@
 import type { Reward, TeamMember } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
-import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -34,7 +33,7 @@ export class RewardGetView extends BaseView {
   override onInit(): void {
     this.#goods = new ItemSlots(this, this.need("root/Node/rewards"))
     for (let place = 0; place < FULL_TEAM; place++) {
-      const slot = new TeamSlot(this, this.need(`root/nodeTeamShow/NodeMember${place}`))
+      const slot = new TeamSlot(this, this.need(`root/nodeTeamShow/NodeMember${place}`), { keepsPetPicture: true })
       this.#slots.push(slot)
       this.onClick(`root/nodeTeamShow/NodeMember${place}/btnAdd`, () => this.#befriend(slot.member!.role_id))
     }
@@ -68,7 +67,6 @@ export class RewardGetView extends BaseView {
       const path = `root/nodeTeamShow/NodeMember${place}/btnAdd`
       const isRequested = !!member && this.#requested.has(member.role_id)
       this.need(path).active = !!member && !isOwn && !friends.IsFriend(member.role_id)
-      this.need(path, Button).grey = isRequested
       this.need(`${path}/Label`, Label).text = isRequested ? GetLanguage(Texts.Asked) : GetLanguage(Texts.Befriend)
     }
   }

@@ -22,19 +22,11 @@ const RESULT_DELAY = 0.1
 /** Sends the requests of teams, handles the replies, and starts team fights. */
 export class TeamControl implements Control {
   readonly #data = IS(TeamDataCache)
-  /** Whether the next list of invited players opens the friend list. */
-  #opensFriends = false
-  /** Whether the next team info is the first one since the login or reconnect. */
-  #isFirstInfo = false
 
   constructor() {
     netManager.addEventListener("team.team_info_s2c", info => {
       this.#data.setInfo(info)
       normalEvent.emit(TeamEvent.TEAM_INFO_CHANGE)
-      // The team may be gone after a lost connection. At other times, an empty info can come between two teams.
-      if (this.#isFirstInfo && !info.member_list.length && uiMgr.getOpenView("MakeTeamView"))
-        this.reqTeamCreate(ChapterType.Team3)
-      this.#isFirstInfo = false
     })
     netManager.addEventListener("team.team_create_s2c", ({ code }) =>
       normalEvent.emit(TeamEvent.TEAM_CREATE_CALLBACK, code),
@@ -55,13 +47,11 @@ export class TeamControl implements Control {
   }
 
   onLogin(): void {
-    this.#isFirstInfo = true
     this.reqTeamInfo()
   }
 
-  onReconnect(): void {
-    this.onLogin()
-  }
+  /** The server sends the team info itself. */
+  onReconnect(): void {}
 
   reqTeamInfo(): void {
     netManager.send("team.team_info_c2s", {})
@@ -102,9 +92,8 @@ export class TeamControl implements Control {
     if (chapterDataCache.reserve(ChapterType.Team3)) netManager.send("team.team_combat_c2s", {})
   }
 
-  /** Requests the ids of invited players. The reply opens the friend list. */
+  /** Requests the ids of invited players. The reply opens or updates the friend list. */
   reqTeamApply(): void {
-    this.#opensFriends = true
     netManager.send("team.team_apply_c2s", {})
   }
 
@@ -149,7 +138,6 @@ export class TeamControl implements Control {
   #onInvited({ apply_list }: Messages["team.team_apply_s2c"]): void {
     this.#data.apply_list = apply_list
     if (uiMgr.getOpenView("FriendInviteView")) normalEvent.emit(TeamEvent.TEAM_APPLY_INFO)
-    else if (this.#opensFriends) uiMgr.openView("FriendInviteView")
-    this.#opensFriends = false
+    else uiMgr.openView("FriendInviteView")
   }
 }

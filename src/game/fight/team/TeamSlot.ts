@@ -8,11 +8,15 @@ import { PlayerAttr } from "../../hero/role/RoleDefine"
 import { petOf } from "./TeamDefine"
 
 /** Scales of the models. */
-const [HERO, PET] = [2.6, 2]
+const [HERO, PET] = [2.6, 1.5]
+/** Players with fewer pieces of equipment are shown without wings. */
+const MIN_EQUIPMENT = 3
 
 interface Options {
   /** Shows the heroes' wings. */
   wings?: boolean
+  /** Shows the empty pet slot's picture behind the pet, too. */
+  keepsPetPicture?: boolean
   /** Handles a tap on the player's own pet. */
   onOwnPet?: () => void
 }
@@ -27,7 +31,7 @@ export class TeamSlot {
     readonly node: Node,
     private readonly options: Options = {},
   ) {
-    view.onClick(need(node, "role/click"), () => this.#showCard())
+    view.onClick(node, () => this.#showCard())
     view.onClick(need(node, "pet"), () => {
       if (this.isOwn && options.onOwnPet) options.onOwnPet()
       else this.#showCard()
@@ -48,7 +52,7 @@ export class TeamSlot {
     this.view.removeUnitModel(this.#model)
     this.#model = 0
     const pet = configPet.getDataByKey(member ? petOf(member) : 0)
-    need(this.node, "pet/imgNoPet").active = !!member && !pet
+    need(this.node, "pet/imgNoPet").active = !pet || !!this.options.keepsPetPicture
     const size = modelSize(configUnitModel.getDataByKey(pet?.unitId ?? 0))
     this.view.showMonster(pet?.unitId ?? 0, need(this.node, "pet/model"), PET * size)
     if (!member) return
@@ -56,7 +60,7 @@ export class TeamSlot {
     const name = ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s ?? ""
     this.write(name, `Lv.${kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_LVL)?.v ?? 1}`)
     const look = ISN("CommonModel").lookOf(member.figure)
-    const wing = this.options.wings ? look.wing : 0
+    const wing = this.options.wings && member.figure.equip_list.length >= MIN_EQUIPMENT ? look.wing : 0
     const parent = need(this.node, "role")
     this.#model = this.view.addUnitModel({ ...look, wing, mount: 0, shenqi: 0, parent }, undefined, HERO)
   }

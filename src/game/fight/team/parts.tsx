@@ -3,13 +3,11 @@ import { type Children, type Element, Label, Node, Sprite } from "../../../ui/ki
 /** The place of a team member, filled by `TeamSlot`. */
 export function TeamPlace({ name, children }: { name: string; children?: Children }): Element {
   return (
-    <Node name={name} width={224} height={430}>
-      <Node name="role" width={10} height={10} bottom={108}>
-        <Node name="click" width={190} height={260} y={120} press={0} />
-      </Node>
+    <Node name={name} width={224} height={430} press={0}>
+      <Node name="role" width={10} height={10} bottom={108} />
       <Node name="pet" width={90} height={90} right={0} bottom={82} press={3}>
-        <Node name="model" width={10} height={10} bottom={12} />
         <Sprite name="imgNoPet" size={64} picture="kit/token-64/disabled/paw" active={false} />
+        <Node name="model" width={10} height={10} bottom={12} />
       </Node>
       <Sprite name="bgID" width={212} height={44} bottom={36} picture="kit/plain-16/paper">
         <Label name="txtID" bold width={200} />

@@ -10,16 +10,24 @@ import { personOf } from "../../shared/person"
 import { showHead } from "../../shared/widgets/heads"
 import { CaptiveExt } from "./SlaveDefine"
 
-/** Fills a `Hero`. `hidesStage`: leaves out the stage of the main chapter. */
-export function showHero(view: BaseView, node: Node, hero: CaptureRoleInfo, hidesStage = false): void {
+/** Fills a `Hero`. `shown`: whether to show the power, the stage of the main chapter, or both. */
+export function showHero(
+  view: BaseView,
+  node: Node,
+  hero: CaptureRoleInfo,
+  shown: "power" | "stage" | "both" = "both",
+): void {
   const { name, level, power, head } = personOf(hero.info_list)
   showHead(view, need(node, "head"), head)
   need(node, "head/level/txtLevel", Label).text = `Lv.${level}`
   need(node, "txtName", Label).text = name
   const stage = ISN("SlaveModel").getExtValue(hero, CaptiveExt.Stage)
-  need(node, "txtTold", Label).text = format(
-    GetLanguage(hidesStage ? Texts.PowerOfHero : Texts.PowerStage),
-    StringUtil.GetNumString(power),
-    stage,
-  )
+  need(node, "txtTold", Label).text =
+    shown === "stage"
+      ? `${GetLanguage(Texts.RankOfStage)} ${stage}`
+      : format(
+          GetLanguage(shown === "power" ? Texts.PowerOfHero : Texts.PowerStage),
+          StringUtil.GetNumString(power),
+          stage,
+        )
 }

@@ -67,11 +67,12 @@ interface DirectFightRow {
   readonly isOnWarMap?: boolean
 }
 
-const { ShenQi, CrossWarPvp, CrossWarMonster } = ChapterType
+const { ShenQi, Team3, CrossWarPvp, CrossWarMonster } = ChapterType
 const onWarMap: DirectFightRow = { isOnWarMap: true }
 
 export const directFights: Readonly<Partial<Record<ChapterType, DirectFightRow>>> = {
   [ShenQi]: { hidesScreens: true },
+  [Team3]: { hidesScreens: true },
   [CrossWarPvp]: onWarMap,
   [CrossWarMonster]: onWarMap,
 }

@@ -4,6 +4,6 @@ import { ShelfList } from "../../../trade/mall/public/parts"
 export default (
   <Window title="The tournament's tent" width={684} height={1080}>
     <ResourceStrip width={620} />
-    <ShelfList height={850} />
+    <ShelfList columns={2} lines height={850} />
   </Window>
 )

@@ -4,7 +4,7 @@ import { RankList } from "../../../../config/contract/ranks"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { showRules } from "../../../shared/message/showRules"
-import { showMedal } from "../../../shared/widgets/medals"
+import { showMedal, showRankNumber } from "../../../shared/widgets/medals"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 
 /** Key in `extra`. */
@@ -19,12 +19,13 @@ export class PvpCometitionRankView extends RankBoardView {
   override readonly opensRows = true
 
   protected override get maxPage(): number {
-    return ISN("RankModel").GetRankInfoByType(RankList.Tournament)?.max_page ?? 1
+    const ranks = ISN("RankModel").GetRankInfoByType(RankList.Tournament)
+    return ranks && ranks.rank_list.length < ranks.total_num ? ranks.max_page : 1
   }
 
   override onInit(): void {
     super.onInit()
-    this.onClick("content/btnHelp", () => showRules(Texts.TournamentRankRules, Texts.Rules))
+    this.onClick("content/btnHelp", () => showRules(Texts.TournamentRankRules))
   }
 
   override onAfterOpen(): void {
@@ -60,7 +61,7 @@ export class PvpCometitionRankView extends RankBoardView {
     const own = this.need("content/meRank")
     this.showOwn(row ?? {})
     const rank = row?.rank ?? 0
-    if (rank > LAST_SHOWN_RANK) showMedal(need(own, "place"), 0)
+    showRankNumber(need(own, "place"), rank > LAST_SHOWN_RANK ? 0 : rank)
     this.showTitle(own, titleOf(row))
   }
 }

@@ -10,7 +10,11 @@ import { PvpEventDefine } from "../PvpDefine"
 
 class RecordRow extends ListItem<CompetitionRecord> {
   override onInit(): void {
-    this.onClick("btnGo", () => ISN("PvpControl").reqCrossPvpReplay(this.data.vid))
+    this.onClick("btnGo", () => {
+      ISN("PvpControl").reqCrossPvpReplay(this.data.vid)
+      this.view.close()
+      uiMgr.close("PvpMainView")
+    })
     this.onClick("btnShare", () => this.#share())
   }
 

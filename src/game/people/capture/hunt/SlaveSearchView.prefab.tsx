@@ -1,10 +1,21 @@
-import { Button, Column } from "../../../../ui/kit"
+import { Button, Node } from "../../../../ui/kit"
 import { RowGroups } from "../../../shared/attributes/RowGroups"
 import { PAGE, Target } from "../parts"
 
 export default (
-  <Column {...PAGE} gap={16}>
-    <RowGroups row={<Target height={118} />} width={PAGE.width} />
-    <Button name="btnRefresh" icon="clockwise-rotation" text="Others" label="txtWait" look="sky" width={240} />
-  </Column>
+  <Node {...PAGE}>
+    <RowGroups row={<Target height={118} />} titleHeight={78} space={4} {...PAGE}>
+      <Button
+        name="btnRefresh"
+        icon="clockwise-rotation"
+        text="Others"
+        label="txtWait"
+        look="sky"
+        small
+        width={170}
+        right={0}
+        top={0}
+      />
+    </RowGroups>
+  </Node>
 )

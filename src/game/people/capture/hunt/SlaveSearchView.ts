@@ -5,15 +5,30 @@ import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
-import { RowGroup } from "../../../shared/attributes/RowGroup"
+import { type Group, RowGroup } from "../../../shared/attributes/RowGroup"
 import { SearchType, SlaveEventDefine } from "../SlaveDefine"
 import { openProfile, openTarget, showTarget } from "./showTarget"
 import { TargetPage } from "./TargetPage"
 
-/** The number of players that a search finds. */
+/** The number of players that a search finds. Both groups have space for as many. */
 const SEARCH_SIZE = 3
 
 class TargetGroup extends RowGroup<CaptureRoleInfo | undefined, SlaveSearchView> {
+  protected override readonly minRows = SEARCH_SIZE
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("btnRefresh", () => this.view.refresh())
+  }
+
+  override onRender(group: Group<CaptureRoleInfo | undefined>): void {
+    super.onRender(group)
+    const { wait } = this.view
+    this.need("btnRefresh").active = this.index === 0
+    this.need("btnRefresh", Button).grey = wait > 0
+    this.need("btnRefresh/txtWait", Label).text = wait > 0 ? `${wait}s` : GetLanguage(Texts.Others)
+  }
+
   protected override wire(node: Node, index: number): void {
     this.onClick(need(node, "btnCheck"), () => openTarget(this.rows[index]))
     this.onClick(need(node, "head"), () => openProfile(this.rows[index]))
@@ -30,13 +45,6 @@ export class SlaveSearchView extends TargetPage<TargetGroup> {
   protected override readonly row = TargetGroup
   #found: Messages["capture_slave.capture_slave_search_s2c"] | undefined
 
-  override onInit(): void {
-    super.onInit()
-    this.onClick("btnRefresh", () => {
-      if (this.#found && this.#wait <= 0) ISN("SlaveControl").reqCaptureSlaveRefresh()
-    })
-  }
-
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(SlaveEventDefine.SLAVE_SEARCH_INFO_REFRESH, others => {
@@ -47,7 +55,6 @@ export class SlaveSearchView extends TargetPage<TargetGroup> {
   override onAfterOpen(): void {
     this.#found = undefined
     super.onAfterOpen()
-    this.#showWait()
   }
 
   protected override show(found: Messages["capture_slave.capture_slave_search_s2c"]): void {
@@ -56,24 +63,16 @@ export class SlaveSearchView extends TargetPage<TargetGroup> {
     this.rows.datas = [
       // The number of slots is fixed. Slots without a player stay empty.
       { title: GetLanguage(Texts.HeroesNearby), rows: Array.from({ length: SEARCH_SIZE }, (_, i) => null_list[i]) },
-      ...(hate_list.length ? [{ title: GetLanguage(Texts.TheyCameForYou), rows: hate_list }] : []),
+      { title: GetLanguage(Texts.TheyCameForYou), rows: hate_list },
     ]
-    this.#showWait()
   }
 
-  protected override everySecond(): void {
-    super.everySecond()
-    this.#showWait()
+  refresh(): void {
+    if (this.#found && this.wait <= 0) ISN("SlaveControl").reqCaptureSlaveRefresh()
   }
 
   /** Seconds until the next search is possible. */
-  get #wait(): number {
+  get wait(): number {
     return (this.#found?.next_time ?? 0) - TimeUtil.serverTime
-  }
-
-  #showWait(): void {
-    const isWaiting = this.#wait > 0
-    this.need("btnRefresh", Button).grey = isWaiting
-    this.need("btnRefresh/txtWait", Label).text = isWaiting ? `${this.#wait}s` : GetLanguage(Texts.Others)
   }
 }

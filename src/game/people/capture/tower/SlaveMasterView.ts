@@ -28,8 +28,7 @@ export class SlaveMasterView extends TowerView {
   override registerUpdateHandler(): void {
     this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, (roleId, reply) => {
       if (roleId === this.shownRole) this.#info = reply
-      // If another player's captivity has changed, the shown player's captives can have changed, too.
-      else if (this.shownRole) ISN("SlaveControl").reqCaptureSlaveInfo(this.shownRole)
+      else if (roleId !== ISN("RoleDataCache").GetRoleId()) return
       this.#show()
     })
   }
@@ -51,8 +50,7 @@ export class SlaveMasterView extends TowerView {
   #show(): void {
     const isOwnMaster = this.#isOwnMaster
     const { role_info, master_info, slaves_info } = this.#info ?? {}
-    const isOwn = [role_info?.role_id, master_info?.role_id].includes(ISN("RoleDataCache").GetRoleId())
-    this.need("board/btnCapture").active = !!role_info && !isOwnMaster && !isOwn
+    this.need("board/btnCapture").active = !isOwnMaster
     this.need("board/own").active = isOwnMaster
     this.showTower(role_info, master_info, slaves_info, isOwnMaster)
   }

@@ -52,7 +52,7 @@ export default (
         height={116}
         horizontal
         gap={12}
-        row={<GoodsSlot name="itemGoods" size={96} />}
+        row={<GoodsSlot name="itemGoods" size={96} still />}
       />
     </Node>
     <Button name="btnClaim" text="Collect" width={280} badge />

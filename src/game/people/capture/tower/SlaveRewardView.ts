@@ -49,18 +49,20 @@ export class SlaveRewardView extends BaseView {
 
   override onAfterOpen(): void {
     this.#selectTab(this.openArgs[0] === 1 ? 2 : 1)
-    this.addTimer(1, -1, () => this.#showTime())
+    this.addTimer(1, -1, () => {
+      // Without captives, the time stops as soon as the income can be collected.
+      if (this.#income && (this.#income.coin_speed > 0 || this.#seconds < FIRST)) this.#showTime()
+    })
   }
 
   get #type(): IncomeType {
     return tabs[this.#tabs.current].type
   }
 
-  /** The seconds of work. They only grow in the online income, and while there are captives. */
+  /** The seconds of work. They only grow in the online income. */
   get #seconds(): number {
-    const { type, sum_second = 0, coin_speed = 0 } = this.#income ?? {}
-    const isGoingOn = type === IncomeType.Online && coin_speed > 0
-    return sum_second + (isGoingOn ? TimeUtil.serverTime - this.#receivedAt : 0)
+    const { type, sum_second = 0 } = this.#income ?? {}
+    return sum_second + (type === IncomeType.Online ? TimeUtil.serverTime - this.#receivedAt : 0)
   }
 
   #selectTab(tab: Tab): void {
@@ -68,7 +70,6 @@ export class SlaveRewardView extends BaseView {
     this.#income = undefined
     this.need("about/txtTitle", Label).text = GetLanguage(tabs[tab].about)
     ISN("SlaveControl").reqCaptureSlaveReward(this.#type)
-    this.#showTime()
   }
 
   #show(income: Messages["capture_slave.capture_slave_reward_s2c"]): void {
@@ -79,9 +80,7 @@ export class SlaveRewardView extends BaseView {
     this.need("income/txtCoins", Label).text = StringUtil.GetNumString(
       reward_list.find(({ gtid }) => gtid === COIN)?.num ?? 0,
     )
-    this.#goods.datas = reward_list
-      .filter(({ gtid, num }) => gtid !== COIN && num > 0)
-      .map(({ gtid, num }) => [gtid, num])
+    this.#goods.datas = reward_list.filter(({ gtid }) => gtid !== COIN).map(({ gtid, num }) => [gtid, num])
     this.#showTime()
     this.#showReds()
     this.#data.seeIncome(this.#type)
@@ -91,7 +90,7 @@ export class SlaveRewardView extends BaseView {
   #showTime(): void {
     const seconds = this.#seconds
     const time = TimeUtil.formatTimeForSecond(Math.min(seconds, LIMIT))
-    this.need("txtTime", Label).text = seconds < LIMIT ? time : `${time} (${GetLanguage(Texts.Full)})`
+    this.need("txtTime", Label).text = seconds < LIMIT ? time : `${time}(${GetLanguage(Texts.Full)})`
     this.need("btnClaim", Button).grey = seconds < FIRST
   }
 

@@ -16,7 +16,7 @@ export class CaptiveRow<View extends BaseView = BaseView> extends ListItem<Captu
   }
 
   override onRender(captive: CaptureRoleInfo): void {
-    showHero(this.view, this.node, captive)
+    showHero(this.view, this.node, captive, "stage")
   }
 }
 
@@ -54,7 +54,7 @@ export abstract class TowerView extends BaseView {
     this.#master = master?.role_id ?? 0
     this.#captiveCount = captives.length
     this.need("board/self").active = !!self
-    if (self) showHero(this, this.need("board/self"), self, hidesStage)
+    if (self) showHero(this, this.need("board/self"), self, hidesStage ? "power" : "both")
     this.need("board/master").active = !!master
     this.need("board/noMaster").active = !!self && !master
     if (master) showHero(this, this.need("board/master"), master)

@@ -11,6 +11,8 @@ import { ShopCard } from "./ShopCard"
 type Line = string | readonly Offer[]
 
 const TITLE_HEIGHT = 52
+/** The additional height of a title below a line. */
+const LINE_SPACE = 30
 
 /** A line of the list: the title of a group, or offers side by side. */
 class Shelf extends ListItem<Line> {
@@ -23,13 +25,19 @@ class Shelf extends ListItem<Line> {
     this.#cards = this.need("cards").children.map(card => new ShopCard(this.view, card))
   }
 
-  override onRender(line: Line): void {
+  override onRender(row: Line): void {
     entrances.get(this.list)?.place(this.node)
-    const isTitle = typeof line === "string"
-    this.node.height = isTitle ? TITLE_HEIGHT : this.#height
-    this.need("txtTitle", Label).text = isTitle ? line : ""
+    const isTitle = typeof row === "string"
+    const line = this.node.find("line")
+    const hasLine = !!line && isTitle && this.index > 0
+    this.node.height = isTitle ? TITLE_HEIGHT + (hasLine ? LINE_SPACE : 0) : this.#height
+    if (line) {
+      line.active = hasLine
+      line.y = this.node.height / 2 - 8
+    }
+    this.need("txtTitle", Label).text = isTitle ? row : ""
     for (const [i, card] of this.#cards.entries()) {
-      const offer = isTitle ? undefined : line[i]
+      const offer = isTitle ? undefined : row[i]
       card.node.active = !!offer
       if (offer) card.show(offer)
     }

@@ -1,4 +1,16 @@
-import { Button, type Element, GoodsSlot, Label, List, Node, plainOf, Row, Sheet, Sprite } from "../../../../ui/kit"
+import {
+  Button,
+  type Element,
+  GoodsSlot,
+  Label,
+  List,
+  Node,
+  Plain,
+  plainOf,
+  Row,
+  Sheet,
+  Sprite,
+} from "../../../../ui/kit"
 
 const HEIGHT = 272
 const [ROW, GAP] = [616, 8] as const
@@ -23,13 +35,16 @@ interface ShelfListProps {
   height?: number
   /** The number of offers side by side. */
   columns?: number
+  /** Draws a line above each title except the first. */
+  lines?: boolean
 }
 
 /** Groups of offers, each with a title. Filled by `Shelves` or `MallStore`. */
-export function ShelfList({ width = 632, height, columns = 3 }: ShelfListProps): Element {
+export function ShelfList({ width = 632, height, columns = 3, lines }: ShelfListProps): Element {
   const cardWidth = (ROW - GAP * (columns - 1)) / columns
   const shelf = (
     <Node name="shelf" width={width - 16} height={HEIGHT}>
+      {lines && <Plain name="line" width={ROW} height={4} radius={2} />}
       <Label name="txtTitle" size="name" width={width - 40} />
       <Row name="cards" width={ROW} height={HEIGHT} justify="start" gap={GAP}>
         {Array.from({ length: columns }, () => (
