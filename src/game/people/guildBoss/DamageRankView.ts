@@ -15,7 +15,7 @@ export abstract class DamageRankView extends RankBoardView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     const { rank_list, my_rank } = this.openArgs[0]
-    this.showRows(rank_list.map(toRow).sort((a, b) => a.rank - b.rank))
+    this.showRows(rank_list.map(toRow))
     this.showOwn({ rank: my_rank?.rank, score: my_rank?.value })
   }
 

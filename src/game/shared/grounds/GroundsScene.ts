@@ -12,8 +12,6 @@ import { spreadNames } from "./spreadNames"
 /** Seconds between two points of a steered path, and the number of points in a message. */
 const PAUSE = 0.16
 const BATCH = 6
-/** Distance within which players show their titles. */
-const NEAR = 180
 
 /**
  * A map on which players walk and meet. The player's own hero moves at once, and its path is sent to the server.
@@ -70,7 +68,6 @@ export abstract class GroundsScene {
     spreadNames(this.units, dt)
     const { owner } = this
     if (!owner) return
-    for (const unit of this.units) if (unit instanceof SceneRole) unit.isNear = isNear(unit, owner)
     this.mapCamera.onUpdate()
     if (!owner.agent.isMove) this.#line!.closeLine()
     if (owner.moveType === MoveType.Steered) this.#sample(dt)
@@ -212,8 +209,4 @@ export abstract class GroundsScene {
     this.units.sort((a, b) => b.position.y - a.position.y)
     for (const [i, unit] of this.units.entries()) if (unit.depth !== i) unit.depth = i
   }
-}
-
-function isNear({ position: { x, y } }: SceneRole, { position }: SceneRole): boolean {
-  return Math.abs(x - position.x) < NEAR && Math.abs(y - position.y) < NEAR
 }

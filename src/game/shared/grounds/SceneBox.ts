@@ -16,7 +16,7 @@ export class SceneBox extends SceneEffect {
     { n, open_num, open_limit }: GuildTreasureBox,
     place: Readonly<Point>,
     parent: Node,
-    readonly onClick: (box: SceneBox) => void,
+    onClick: (box: SceneBox) => void,
   ) {
     super(`box:${n}`, n, "ui/module/guild/scene/Box", parent, place, node => {
       need(node, "info/txtNum", Label).text = `${open_num}/${open_limit}`

@@ -55,7 +55,6 @@ export class SceneRole extends SceneUnit {
   protected readonly hasTitle: boolean = true
   /** Progress of opening a box, from 0 to 1. */
   #picked = 0
-  #isNear = false
   /** Size of the name and title on the map. The width is 0 while they are hidden. */
   readonly nameRoom = { width: 0, height: 0 }
   /** How far the name should be above its normal position. `#lift` is how far it is. */
@@ -147,13 +146,13 @@ export class SceneRole extends SceneUnit {
     const plate = this.plate.node
     if (!plate) return
     const isHere = this.isNamed && this.info.break !== AWAY
-    const hasTitle = this.hasTitle && isHere && this.#isNear && this.info.figure.current_title > 0
+    const hasTitle = this.hasTitle && isHere && this.info.figure.current_title > 0
     need(plate, "nodeSelf/node/nodeActive").active = isHere
     need(plate, "nodeSelf/imgTitle").active = hasTitle
     const { width } = need(plate, "nodeSelf/node/slip")
     this.nameRoom.width = hasTitle ? Math.max(width, TITLE.width) : width
     this.nameRoom.height = hasTitle ? NAME + TITLE.height : NAME
-    need(plate, "nodeSelf/imgArrow").y = hasTitle ? 64 : 25
+    need(plate, "nodeSelf/imgArrow").y = hasTitle ? 75 : 25
   }
 
   /** The name's normal y position on the map. */
@@ -167,13 +166,6 @@ export class SceneRole extends SceneUnit {
     if (!missing || !this.plate.node) return
     this.#lift = Math.abs(missing) < 1 ? this.nameLift : this.#lift + missing * Math.min(1, RISING * dt)
     need(this.plate.node, "nodeSelf").y = this.model.modelHeight + ABOVE_HEAD + this.#lift
-  }
-
-  /** Whether the player's own hero is near. Others hide their titles, because many titles would cover the names. */
-  set isNear(value: boolean) {
-    if (value === this.#isNear) return
-    this.#isNear = value
-    this.refreshBreak()
   }
 
   protected override onUpdate(dt: number): void {

@@ -2,31 +2,35 @@ import {
   Button,
   Chosen,
   GuildPinItem,
+  Label,
   List,
   Node,
-  Row,
+  Plain,
   ScrollText,
   Sheet,
   Sprite,
-  SubTab,
   Token,
   Well,
   Window,
 } from "../../../../ui/kit"
 
-/** An option: a shape, an emblem or a colour. */
-const option = (i: number) => (
-  <Node name={`item${i}`} width={88} height={88} press={4}>
-    <Sprite size={84} picture="kit/well-20/white" />
-    <Sprite name="imgIcon" size={64} />
-    <Chosen size={88} radius={20} />
-  </Node>
-)
+const WIDTH = 616
 
-const row = (
-  <Row name="itemRow" width={616} height={96} gap={12}>
-    {[0, 1, 2, 3, 4, 5].map(option)}
-  </Row>
+/** A collapsible group of options. */
+const group = (
+  <Node name="group" width={WIDTH} height={42} anchorY={1}>
+    <Plain name="open" width={WIDTH} height={42} top={0} anchorY={1} look="white" radius={21} />
+    <Plain name="head" width={WIDTH} height={42} top={0} look="violet" radius={21} press={0}>
+      <Label name="txtTitle" on="violet" bold align="left" left={24} width={480} />
+      <Sprite name="imgFold" size={28} right={22} picture="kit/glyph-28/white/up" />
+      <Sprite name="imgUnfold" size={28} right={22} picture="kit/glyph-28/white/down" />
+    </Plain>
+    <Node name="option" width={88} height={88} top={57} active={false} press={4}>
+      <Sprite size={84} picture="kit/well-20/violet" />
+      <Sprite name="imgIcon" size={64} />
+      <Chosen size={88} radius={20} />
+    </Node>
+  </Node>
 )
 
 export default (
@@ -38,13 +42,8 @@ export default (
       <Token name="btnRandom" glyph="rolling-dices" look="violet" size={68} right={12} top={12} />
       <Token name="btnBack" glyph="anticlockwise-rotation" look="quiet" size={68} right={12} bottom={12} />
     </Node>
-    <Row name="groups" width={640} gap={8}>
-      {[1, 2, 3, 4].map(group => (
-        <SubTab name={`group${group}`} width={154} />
-      ))}
-    </Row>
     <Well grow width={640}>
-      <List name="scroll" row={row} gap={8} />
+      <List name="scroll" row={group} gap={12} />
     </Well>
     <Button name="btnSave" text="Hoist it" width={280} />
     <Sheet name="tips" width={560} height={300} top={130} active={false} press={0}>

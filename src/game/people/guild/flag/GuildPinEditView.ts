@@ -2,15 +2,18 @@ import type { GuildFlagPart } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import { cloneNode } from "../../../../engine/Prefab"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
-import { TabRow } from "../../../../ui/widgets/TabRow"
 import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
@@ -25,10 +28,16 @@ const {
   guild_flag_design_color: designColours,
 } = ConfigGlobal
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_guild_flag_cost[0]!
-const IN_A_ROW = 6
-/** Tint of the shapes and emblems in the list, whose pictures are white. */
-const PLAIN = 0x9b7bea
 const ATLAS = "icon_guildflag"
+/** Number of options side by side, and the horizontal distance between them. */
+const [COLUMNS, COLUMN] = [4, 140]
+/** Height of a group's title. */
+const HEAD = 42
+/** Height of an option, the vertical gap between options, and the margin above and below them. */
+const [OPTION, GAP, MARGIN] = [88, 15, 15]
+/** The background of an expanded group is higher than its options by this value. */
+const BACKGROUND = 52
+const WHITE = 0xffffff
 
 /** A shape, an emblem or a colour. */
 interface Option {
@@ -48,34 +57,77 @@ const options: Readonly<Record<number, readonly Option[]>> = {
   [FlagPart.DesignColor]: coloured(designColours),
 }
 
+/** The options for a part of the flag. At most one group is expanded. */
+interface Group {
+  part: FlagPart
+  title: string
+}
+
+class GroupRow extends ListItem<Group, GuildPinEditView> {
+  override adaptiveSize = true
+  readonly #nodes: Node[] = []
+
+  override onInit(): void {
+    this.onClick("head", () => this.view.toggle(this.data.part))
+  }
+
+  override onRender({ part, title }: Group): void {
+    const isExpanded = this.view.isExpanded(part)
+    this.need("head/txtTitle", Label).text = title
+    this.need("head/imgFold").active = isExpanded
+    this.need("head/imgUnfold").active = !isExpanded
+    const shown = isExpanded ? options[part]! : []
+    while (this.#nodes.length < shown.length) this.#addNode(this.#nodes.length)
+    for (const [i, node] of this.#nodes.entries()) {
+      const option = shown[i]
+      node.active = !!option
+      if (option) this.#showOption(node, option)
+    }
+    const rows = Math.ceil(shown.length / COLUMNS)
+    const height = rows ? OPTION * rows + GAP * (rows - 1) + 2 * MARGIN : 0
+    const background = this.need("open")
+    background.active = isExpanded
+    background.height = height + BACKGROUND
+    this.node.height = HEAD + height
+  }
+
+  #addNode(i: number): void {
+    const template = this.need("option")
+    const node = cloneNode(template)
+    const x = ((i % COLUMNS) - (COLUMNS - 1) / 2) * COLUMN
+    node.setPosition(x, template.y - Math.floor(i / COLUMNS) * (OPTION + GAP))
+    this.node.addChild(node)
+    this.#nodes.push(node)
+    this.onClick(node, () => {
+      const { part } = this.data
+      this.view.SetIndex(options[part]![i]!.value, part)
+    })
+  }
+
+  #showOption(node: Node, { value, picture, color = WHITE }: Option): void {
+    const icon = need(node, "imgIcon", Sprite)
+    this.view.loadIcon(icon, ATLAS, picture, undefined, IconAseetType.ICON_SPRITE)
+    icon.color = color
+    need(node, "imgSelected").active = this.view.isChosen(value, this.data.part)
+  }
+}
+
 /** The editor of the guild's flag. */
 export class GuildPinEditView extends BaseView {
   /** The guild's flag when the editor was opened. */
   saveGuidFlagData: readonly GuildFlagPart[] = []
-  #tabs!: TabRow<FlagPart>
   flag!: GuildPinItem
-  #list!: UIList<OptionRow>
+  #list!: UIList<GroupRow>
+  #expanded: FlagPart | undefined
+  /** The marked options, by part. A random or restored flag doesn't change them. */
+  readonly #chosen = new Map<FlagPart, number>()
 
   override onInit(): void {
     this.closesOn("view/btnClose")
     this.flag = new GuildPinItem(this, this.need("view/stage/GuildPinItem"), true)
-    this.#list = this.addUIList(this.need("view/scroll", ScrollView), OptionRow)
-    const groups = ConfigGlobal.guild_flag_scroll_view
-    this.#tabs = new TabRow(
-      this,
-      "view/groups/group",
-      groups.map(([group]) => Number(group)),
-      part => this.#turnTo(part),
-    )
-    for (const [group, title] of groups) this.#tabs.title(Number(group), GetLanguage(Number(title)))
-    this.onClick("view/stage/btnRandom", () => {
-      this.flag.SetItem(randomFlag())
-      this.#list.updateAll()
-    })
-    this.onClick("view/stage/btnBack", () => {
-      this.flag.SetItem(this.saveGuidFlagData)
-      this.#list.updateAll()
-    })
+    this.#list = this.addUIList(this.need("view/scroll", ScrollView), GroupRow)
+    this.onClick("view/stage/btnRandom", () => this.flag.SetItem(randomFlag()))
+    this.onClick("view/stage/btnBack", () => this.flag.SetItem(this.saveGuidFlagData))
     this.onClick("view/stage/btnTips", () => this.#showRules(!this.need("view/tips").active))
     this.onClick("view/tips", () => this.#showRules(false))
     this.onClick("view/btnSave", () => this.#save())
@@ -85,28 +137,35 @@ export class GuildPinEditView extends BaseView {
     this.saveGuidFlagData = IS(GuildDataCache).GetGuildInfo().guild_flag
     this.flag.SetItem(this.saveGuidFlagData)
     this.need("view/tips/scroll/view/content/txtTips", RichText).text = GetLanguage(Texts.FlagEditorHelp)
-    this.#turnTo(FlagPart.Shape)
+    this.#showRules(false)
+    for (const [i, { v }] of this.flag.saveData.entries()) this.#chosen.set(i + 1, v)
+    this.#expanded = FlagPart.Shape
+    this.#list.datas = ConfigGlobal.guild_flag_scroll_view.map(([part, title]) => ({
+      part: Number(part),
+      title: GetLanguage(Number(title)),
+    }))
+    this.#list.scrollTo(0, 0)
   }
 
-  /** The part whose options are shown. */
-  get curType(): FlagPart {
-    return this.#tabs.current
+  isExpanded(part: FlagPart): boolean {
+    return part === this.#expanded
+  }
+
+  isChosen(value: number, part: FlagPart): boolean {
+    return this.#chosen.get(part) === value
+  }
+
+  /** Collapses a group, or expands it and collapses the others. */
+  toggle(part: FlagPart): void {
+    this.#expanded = this.isExpanded(part) ? undefined : part
+    this.#list.updateAll()
   }
 
   /** Sets a part of the flag. */
   SetIndex(value: number, part: FlagPart): void {
+    this.#chosen.set(part, value)
     this.flag.ChangePicData(part, value)
     this.#list.updateAll()
-  }
-
-  #turnTo(part: FlagPart): void {
-    this.#tabs.choose(part)
-    this.#showRules(false)
-    const all = options[part]!
-    this.#list.datas = Array.from({ length: Math.ceil(all.length / IN_A_ROW) }, (_, i) =>
-      all.slice(i * IN_A_ROW, (i + 1) * IN_A_ROW),
-    )
-    this.#list.scrollTo(0, 0)
   }
 
   #showRules(on: boolean): void {
@@ -130,26 +189,6 @@ export class GuildPinEditView extends BaseView {
       },
       { todayTog: isFirst ? undefined : `GuildFlagChange_${CURRENCY}` },
     )
-  }
-}
-
-class OptionRow extends ListItem<readonly Option[], GuildPinEditView> {
-  override onInit(): void {
-    for (let i = 0; i < IN_A_ROW; i++)
-      this.onClick(`item${i}`, () => this.view.SetIndex(this.data[i]!.value, this.view.curType))
-  }
-
-  override onRender(options: readonly Option[]): void {
-    const chosen = this.view.flag.saveData[this.view.curType - 1]?.v
-    for (let i = 0; i < IN_A_ROW; i++) {
-      const option = options[i]
-      this.need(`item${i}`).active = !!option
-      if (!option) continue
-      const icon = this.need(`item${i}/imgIcon`, Sprite)
-      this.view.loadIcon(icon, ATLAS, option.picture, undefined, IconAseetType.ICON_SPRITE)
-      icon.color = option.color ?? PLAIN
-      this.need(`item${i}/imgSelected`).active = option.value === chosen
-    }
   }
 }
 

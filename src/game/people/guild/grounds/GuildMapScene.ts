@@ -46,6 +46,7 @@ export class GuildMapScene extends GroundsScene {
     this.#node.active = true
     this.#listen()
     normalEvent.emit(GuildEventDefine.GUILD_SCENE_LOAD_FINISH)
+    ISN("GvGControl").reqGvGInfo()
     ISN("GuildControl").send_29_24(this.#data.enterPos, WITH_MAP)
     this.#gate!.show()
     this.view.addUIEffect(TORCH, need(this.#node, "nodeClickBtn/btnSchdule"), -1, { x: 92, y: -20 }, 0.8)
@@ -119,11 +120,10 @@ export class GuildMapScene extends GroundsScene {
       if (view) uiMgr.openView(view)
     })
     this.#gate = new WarGate(this.view, button("btnGvG"))
-    const dot = { x: 86, y: -79 }
-    this.view.addRedPoint("GuildMainView/btnInfo", button("btnInfo"), { x: 90, y: -125 })
-    for (const path of ["guild_single_boss", "guild_single_boss_box"])
-      this.view.addRedPoint(path, button("btnBoss_1"), dot)
-    this.view.addRedPoint("guild_gvg", button("btnGvG"), dot)
+    this.view.addRedPoint("GuildMainView/btnInfo", button("btnInfo"), { x: 70, y: 25 })
+    this.view.addRedPoint("guild_single_boss", button("btnBoss_1"), { x: 76, y: 22 })
+    this.view.addRedPoint("guild_single_boss_box", button("btnBoss_1"), { x: 76, y: 23 })
+    this.view.addRedPoint("guild_gvg", button("btnGvG"), { x: 85, y: -40 })
   }
 
   #listen(): void {

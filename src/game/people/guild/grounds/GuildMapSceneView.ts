@@ -36,11 +36,9 @@ export class GuildMapSceneView extends BaseSubView {
 
   override onAfterOpen(): void {
     audioMgr.playMusic(GROUNDS_MUSIC)
-    this.#chat.update()
     this.#showBadge()
     this.treasurePanel.open()
     this.mapScene!.open()
-    ISN("GvGControl").reqGvGInfo()
   }
 
   override onUpdate(dt: number): void {

@@ -1,8 +1,8 @@
 import { Button, Empty, HelpButton, Label, List, Node, Row, Sheet, Sprite, Well, Window } from "../../../../ui/kit"
 
 const record = (
-  <Sheet name="itemRecord" height={84} pad={[4, 16]}>
-    <Label name="txtRecord" size="small" align="left" lines={2} left={20} right={20} top={14} />
+  <Sheet name="itemRecord" height={84} pad={[4, 16]} anchorY={1}>
+    <Label name="txtRecord" size="small" align="left" wrap left={20} right={20} top={14} />
   </Sheet>
 )
 

@@ -16,16 +16,23 @@ const chests = [
   ["plain", Chest.Plain],
 ] as const
 
+/** Space above and below the text of a record. */
+const MARGIN = 28
+
 class RecordRow extends ListItem<SoloBoxRecord> {
+  override adaptiveSize = true
+
   override onRender({ name, hurt, box_info }: SoloBoxRecord): void {
     const count = (chest: Chest) => box_info.find(({ k }) => k === chest)?.v ?? 0
-    this.need("txtRecord", Label).text = StringUtil.formatStr(
+    const label = this.need("txtRecord", Label)
+    label.text = StringUtil.formatStr(
       GetLanguage(Texts.HuntResult),
       name,
       StringUtil.GetNumString(hurt),
       count(Chest.Plain),
       count(Chest.Golden),
     )
+    this.node.height = label.node.height + MARGIN
   }
 }
 
@@ -66,11 +73,12 @@ export class SingleBoxView extends BaseView {
   #showChest(path: string, chest: Chest): void {
     const { count = 0, got_count = 0, rare_offer_name = "" } = this.#data.boxInfo.get(chest) ?? {}
     const left = Math.max(count - got_count, 0)
+    const taken = format("%s/%s", got_count, this.#data.limitOf(chest))
     const finder = chest === Chest.Golden && rare_offer_name ? `${GetLanguage(Texts.FoundBy)}${rare_offer_name}` : ""
     this.need(`${path}/txtCount`, Label).text = left ? `X${left}` : ""
-    this.need(`${path}/txtTaken`, Label).text = format("%s/%s", got_count, this.#data.limitOf(chest))
+    this.need(`${path}/txtTaken`, Label).text = left ? taken : ""
     this.need(`${path}/txtFinder`, Label).text = left ? finder : ""
-    this.need(`${path}/btnGet`, Button).grey = !this.#data.canTake(chest)
+    this.need(`${path}/btnGet`, Button).grey = !left
     this.need(`${path}/btnGet/red`).active = this.#data.canTake(chest)
   }
 }

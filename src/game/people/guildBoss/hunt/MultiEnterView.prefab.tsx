@@ -7,8 +7,8 @@ export default (
     rays="gold"
     height={380}
     onStage={
-      <Plain name="plate" look="ink" width={220} height={52} radius={26} bottom={0} opacity={0.85}>
-        <Label name="txtLevel" bold color="white" width={200} />
+      <Plain name="plate" look="ink" width={76} height={52} radius={26} bottom={0} opacity={0.85}>
+        <Label name="txtLevel" size="name" color="white" width={64} />
       </Plain>
     }
   >
@@ -28,6 +28,7 @@ export default (
       <Label text="For signing up" bold align="left" width={380} left={106} />
       <Label name="txtTokens" size="name" align="right" width={110} right={26} />
       <Sprite name="imgReceived" size={36} left={66} top={-2} picture="kit/token-36/go/tick" active={false} />
+      <Sprite name="imgActive" size={36} left={66} top={-2} picture="kit/token-36/gold/plus" active={false} />
     </Node>
     <Row name="buttons" width={WIDE} height={96} bottom={32} gap={24} live>
       <Button name="btnReward" look="gold" width={112} height={88}>

@@ -53,7 +53,7 @@ export class MultiEnterView extends BaseView {
     this.#count = 0
     const row = configLeague_gve_chapter.getDataByKey(this.#data.level)
     this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
-    this.need("stage/plate/txtLevel", Label).text = format(GetLanguage(Texts.LevelNumber), this.#data.level)
+    this.need("stage/plate/txtLevel", Label).text = String(this.#data.level)
     this.showMonster(row?.bossModel ?? 0, this.need("stage/model"), 4.5)
     this.#show()
     // Updates of the stage and of the number of participants emit no event.
@@ -73,6 +73,7 @@ export class MultiEnterView extends BaseView {
     const [, tokens = 0] = configLeague_gve_chapter.getDataByKey(level)?.reward_enroll[0] ?? []
     this.need("panel/share/txtTokens", Label).text = String(tokens)
     this.need("panel/share/imgReceived").active = is_today === 1
+    this.need("panel/share/imgActive").active = is_today === 0
 
     const isIn = is_join === HuntSignUp.SignedUp
     const isLate = is_join === HuntSignUp.TooLate

@@ -11,8 +11,9 @@ const [TIME, LEVEL] = [1, 2]
 /** The damage ranks of a hunt. */
 export class MultiRankView extends DamageRankView {
   override onAfterOpen(): void {
+    const [{ rank_list, ext }] = this.openArgs
+    rank_list.sort((a, b) => a.rank - b.rank)
     super.onAfterOpen()
-    const [{ ext }] = this.openArgs
     const figure = (key: number) => ext.find(({ k }) => k === key)?.v ?? 0
     const when = TimeUtil.formatDate(TimeUtil.ServerDate(figure(TIME) * 1000), "MM/dd hh:mm")
     this.need("content/title/imgTitle/txtTitle", Label).text =

@@ -1,4 +1,4 @@
-import { Bar, ChatLine, Joystick, Label, Node, Page, Sheet, Skeleton, Sprite } from "../../../../ui/kit"
+import { Bar, ChatLine, Label, Node, Page, Sheet, Skeleton, Sprite } from "../../../../ui/kit"
 
 const member = (
   <Node name="member" width={10} height={10}>
@@ -14,9 +14,8 @@ const member = (
 
 export default (
   <Page background="scenery/forest/page">
-    <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
     <Node name="room" width={500} height={430} bottom={230} anchorX={0} anchorY={0}>
-      <Node name="fire" width={230} height={230} x={0} y={150}>
+      <Node name="fire" width={230} height={230} x={250} y={215}>
         <Skeleton skeleton="effect/screen/village_guildcamp" defaultAnimation="idle" y={-60} />
       </Node>
       {member}
@@ -25,6 +24,9 @@ export default (
       <Label name="txtTitle" size="name" width={400} top={12} />
       <Bar name="bar" width={380} height={28} look="coral" label="txtTime" bottom={28} />
     </Sheet>
+    <Sprite name="nodeHandle" size={160} bottom={96} picture="kit/plain-80/ink" opacity={0.7}>
+      <Sprite name="nodeBall" size={72} picture="kit/token-72/paper" />
+    </Sprite>
     <ChatLine width={690} bottom={24} />
     <Sprite name="dark" width={1600} height={2400} picture="kit/plain-8/ink" solid active={false} />
     <Sprite name="btnExit" size={72} left={18} top={40} picture="kit/token-72/sky/exit-door" press={5} />

@@ -6,12 +6,12 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
-import type { Node } from "../../../../engine/Node"
+import type { Touch } from "../../../../engine/input"
+import { type Node, NodeEvent } from "../../../../engine/Node"
 import { cloneNode } from "../../../../engine/Prefab"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { Joystick } from "../../../../ui/widgets/Joystick"
 import { confirm } from "../../../shared/message/confirm"
 import { Channel, ChatEventDefine, type ChatMessage } from "../../chat/ChatDefine"
 import { ChatLine, messageText, showMessageText } from "../../chat/public/ChatLine"
@@ -20,6 +20,8 @@ import { GuildWarDataCache } from "../GuildWarDataCache"
 
 /** Seconds for which the camp is open. */
 const OPEN = 600
+/** Largest distance of the joystick's ball from the centre. */
+const REACH = 50
 /** Duration of a step in seconds, and its length per unit of the joystick's offset. */
 const [STEP, STRIDE] = [0.16, 0.4]
 /** Scale of the character models. */
@@ -48,8 +50,7 @@ export class MultiWaitView extends BaseView {
   readonly #data = IS(GuildWarDataCache)
   readonly #hunters = new Map<number, Hunter>()
   #chat!: ChatLine
-  #stick!: Joystick
-  #steering: Readonly<Point> = { x: 0, y: 0 }
+  #isSteering = false
   #sinceStep = 0
   #isFading = false
   /** Seconds since the fight was due. */
@@ -57,9 +58,13 @@ export class MultiWaitView extends BaseView {
 
   override onInit(): void {
     this.need("room/member").active = false
-    this.#stick = new Joystick(this, this.need("nodeHandle"), offset => {
-      this.#steering = offset
+    const handle = this.need("nodeHandle")
+    this.addComponentCallbackListener(handle, NodeEvent.TouchStart, () => {
+      this.#isSteering = !this.#isFading
     })
+    this.addComponentCallbackListener(handle, NodeEvent.TouchMove, (touch: Touch) => this.#steer(touch))
+    for (const end of [NodeEvent.TouchEnd, NodeEvent.TouchCancel])
+      this.addComponentCallbackListener(handle, end, () => this.#release())
     this.#chat = new ChatLine(this, this.need("btnChatRoot"), {
       channel: Channel.Guild,
       bottom: ABOVE_CHAT,
@@ -81,11 +86,9 @@ export class MultiWaitView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#steering = { x: 0, y: 0 }
     this.#isFading = false
     this.need("dark").active = false
     this.need("plate/txtTitle", Label).text = `${GetLanguage_UI(Texts.GuildPrey)} ${this.#data.level}`
-    this.#chat.update()
     this.#addMembers(this.#data.memberList)
     this.#showTime()
     this.#overdue = 0
@@ -96,7 +99,7 @@ export class MultiWaitView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#stick.release()
+    this.#release()
     for (const { node } of this.#hunters.values()) node.destroy()
     this.#hunters.clear()
   }
@@ -114,8 +117,7 @@ export class MultiWaitView extends BaseView {
     this.need("plate/bar", ProgressBar).progress = Math.min(Math.max(1 - left / OPEN, 0), 1)
     if (left >= 1 || this.#isFading) return
     this.#isFading = true
-    this.#stick.release()
-    this.#steering = { x: 0, y: 0 }
+    this.#release()
     const dark = this.need("dark", Sprite)
     dark.node.active = true
     this.addTween(0, 1, Math.max(left, 0.01), (_, opacity) => {
@@ -169,11 +171,24 @@ export class MultiWaitView extends BaseView {
 
   // Walking
 
+  #steer(touch: Touch): void {
+    if (!this.#isSteering) return
+    const { x, y } = touch.in(this.need("nodeHandle"))
+    const isInReach = Math.abs(x) <= REACH && Math.abs(y) <= REACH
+    const scale = isInReach ? 1 : REACH / Math.hypot(x, y)
+    this.need("nodeHandle/nodeBall").setPosition(x * scale, y * scale)
+  }
+
+  #release(): void {
+    this.#isSteering = false
+    this.need("nodeHandle/nodeBall").setPosition(0, 0)
+  }
+
   #walk(): void {
     const own = this.#own
     const model = own && this.getUnitModel(own.model)
     if (!own || !model) return
-    const { x, y } = this.#steering
+    const { x, y } = this.need("nodeHandle/nodeBall")
     model.aniName = x || y ? "run" : "idle"
     if (!x && !y) return
     const room = this.need("room")
@@ -183,22 +198,20 @@ export class MultiWaitView extends BaseView {
       x: Math.min(Math.max(from.x + STRIDE * x, 0), room.width),
       y: Math.min(Math.max(from.y + STRIDE * y, 0), room.height),
     })
-    model.direction = x >= 0 ? 1 : -1
+    model.direction = to.x >= from.x ? 1 : -1
     this.addTween(0, 1, STEP, (_, share) => {
       node.setPosition({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share })
     }).start()
     this.#sort()
   }
 
-  /** Moves a point out of the fire, to its edge. */
-  #outsideFire(point: Readonly<Point>): Readonly<Point> {
+  /** Moves a point out of the fire, to its lower edge. The fire stands in the upper right corner of the room. */
+  #outsideFire({ x, y }: Readonly<Point>): Readonly<Point> {
     const fire = this.need("room/fire")
     const radius = fire.width / 2
-    const [dx, dy] = [point.x - fire.x, point.y - fire.y]
-    const distance = Math.hypot(dx, dy)
-    if (distance >= radius) return point
-    if (!distance) return { x: fire.x, y: fire.y - radius }
-    return { x: fire.x + (dx * radius) / distance, y: fire.y + (dy * radius) / distance }
+    const beside = fire.x - x
+    if (beside >= radius) return { x, y }
+    return { x, y: Math.min(y, fire.y - Math.sqrt(radius ** 2 - beside ** 2)) }
   }
 
   // Speech bubbles
