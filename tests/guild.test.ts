@@ -213,6 +213,31 @@ it("opens each house by a tap on its sign", async () => {
   expect(reached).toEqual(houses()!.map(({ name }) => name))
 })
 
+it("restores the flag in the editor, and saves a chosen emblem", async () => {
+  play.world.command(player, "lead Origami")
+  await play.run(2)
+  const emblem = () => dataOf(anna).guildInfo.guild_flag[2]!.v
+  const before = emblem()
+  const chosen = before === 5 ? 6 : 5
+  const editor = view("GuildPinEditView")
+  const emblems = `${editor}/view/scroll/view/content/2`
+  anna.realm.uiMgr.openView("GuildPinEditView")
+  await play.until("the editor", () => isShown(anna, emblems))
+  await play.run(0.5)
+  for (const button of ["btnRandom", "btnBack"]) tap(anna, `${editor}/view/stage/${button}`)
+  tap(anna, `${emblems}/head`)
+  await play.run(0.5)
+  const options = nodeAt(anna, emblems)!.children.filter(node => node.active && node.find("imgSelected"))
+  expect(options.findIndex(node => node.find("imgSelected")!.active)).toBe(before - 1)
+  tap(anna, options[chosen - 1]!)
+  tap(anna, `${editor}/view/btnSave`)
+  await play.until("the question", () => isShown(anna, yes))
+  await play.run(0.5)
+  tap(anna, yes)
+  await play.until("the new flag", () => emblem() === chosen)
+  expect(player.saved.goods[DIAMONDS]).toBe(3500)
+})
+
 it("opens a treasure box on the grounds", async () => {
   play.world.command(player, "guild Origami")
   await play.run(2)
