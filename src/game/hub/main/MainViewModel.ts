@@ -73,10 +73,10 @@ export class MainViewModel {
     normalEvent.emit(CommonEventDefine.MAIN_FLOAT_AD, show)
   }
 
-  /** The number of side menu entries with a red dot, without those that also have a button on the main screen. */
+  /** The sum of the side menu's red dots, without those that also have a button on the main screen. */
   GetMenuRed(): number {
-    const hidden = menuEntries.filter(entry => !shownOutside(entry.red) && redCountOf(entry) > 0)
-    return hidden.length + Number(ISN("RedPointMgr").getTotal(PROFILE_RED) > 0)
+    const hidden = menuEntries.filter(entry => !shownOutside(entry.red))
+    return hidden.reduce((sum, entry) => sum + redCountOf(entry), ISN("RedPointMgr").getTotal(PROFILE_RED))
   }
 }
 

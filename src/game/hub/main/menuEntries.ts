@@ -8,7 +8,7 @@ import { type MainEntry, sevenLogin } from "./mainEntries"
 export const PROFILE = "PlayerInfoView"
 /** The red dot for new skins, titles, frames and photos. */
 export const PROFILE_RED = "skinTitle_red"
-/** The entries of the side menu. The menu's button shows how many of them have a red dot. */
+/** The entries of the side menu. The menu's button shows the sum of their red dots. */
 export const menuEntries: readonly MainEntry[] = [
   {
     node: "btnMail",

@@ -15,17 +15,12 @@ declare global {
 /** Friends per page. */
 const PAGE = 10
 
-/** The purpose of a profile request. */
-enum Profile {
-  Card = 0,
-  Check = 1,
-}
+/** The value of `checkOtherType` for profile requests that don't open the player card. */
+const CHECK = 1
 
 /** Sends requests about friends and other players' profiles, and handles the replies. */
 export class FriendControl implements Control {
   readonly #model = IS(FriendModel)
-  /** The role ids whose player cards were requested. */
-  readonly #cards = new Set<number>()
 
   constructor() {
     const notify = () => normalEvent.emit(FriendDefine.FriendInfoBack)
@@ -73,11 +68,7 @@ export class FriendControl implements Control {
   }
 
   onLogin(): void {}
-
-  /** Friend requests may have changed while the connection was lost. */
-  onReconnect(): void {
-    this.reqFriendList(FriendListType.FriendRequest, 1)
-  }
+  onReconnect(): void {}
 
   clear(): void {
     printLog("FriendControl")
@@ -137,7 +128,6 @@ export class FriendControl implements Control {
   reqOtherRoleNotice(role_id: number | undefined, source = 0, checkOtherType = 0): void {
     if (!role_id) return
     this.#model.checkOtherType = checkOtherType
-    if (checkOtherType !== Profile.Check) this.#cards.add(role_id)
     netManager.send("role.role_others_c2s", { role_id: [role_id], source })
   }
 
@@ -148,7 +138,7 @@ export class FriendControl implements Control {
   }
 
   #onProfile(reply: Messages["role.role_others_s2c"]): void {
-    if (this.#cards.delete(reply.other_role_info[0]?.role_id ?? 0)) uiMgr.openView("RoleNoticeView", 1, reply)
-    else normalEvent.emit(FriendDefine.roleOthersCheck, reply)
+    if (this.#model.checkOtherType === CHECK) normalEvent.emit(FriendDefine.roleOthersCheck, reply)
+    else uiMgr.openView("RoleNoticeView", 1, reply)
   }
 }

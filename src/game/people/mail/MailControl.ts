@@ -13,26 +13,26 @@ declare global {
 export class MailControl implements Control {
   constructor() {
     const model = IS(MailModel)
-    const notify = () => normalEvent.emit(MailDefine.MailInfoBack)
+    const notify = (message: object) => normalEvent.emit(MailDefine.MailInfoBack, message)
     netManager.addEventListener("mail.mail_list_s2c", message => {
       model.SetMailInfo(message)
-      notify()
+      notify(message)
     })
     netManager.addEventListener("mail.mail_new_s2c", message => {
       model.NewMail(message)
-      notify()
+      notify(message)
     })
     netManager.addEventListener("mail.mail_read_s2c", message => {
       model.ReadMail(message)
-      notify()
+      notify(message)
     })
     netManager.addEventListener("mail.mail_claim_s2c", message => {
       model.AttachMail(message)
-      notify()
+      notify(message)
     })
     netManager.addEventListener("mail.mail_delete_s2c", message => {
       model.DelMail(message)
-      notify()
+      notify(message)
     })
     netManager.addEventListener("mail.mail_expired_reward_s2c", ({ reward_list }) => {
       if (reward_list.length)

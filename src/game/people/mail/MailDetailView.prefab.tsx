@@ -3,21 +3,21 @@ import { Button, Column, GoodsSlot, Label, List, Node, RichText, Window } from "
 const held = { type: "Widget", left: 0, right: 0, top: 6, bottom: 6 } as const
 
 export default (
-  <Window title="Letter" height={860}>
+  <Window title="Letter" height={668}>
     <Column name="letter" live grow gap={8} width={632}>
       <Label name="txtTitle" size="title" width={600} />
       <Label name="txtTime" size="small" color="soft" width={600} />
       <Node
         name="scroll"
         width={632}
-        height={320}
+        height={140}
         components={[{ type: "Sprite", picture: "kit/well-24/inset" }, { type: "ScrollView" }]}
       >
-        <Node name="view" width={632} height={308} components={[{ type: "Mask" }, held]}>
+        <Node name="view" width={632} height={128} components={[{ type: "Mask" }, held]}>
           <Node
             name="content"
             width={632}
-            height={308}
+            height={128}
             top={0}
             anchorY={1}
             components={[
@@ -28,7 +28,7 @@ export default (
           </Node>
         </Node>
       </Node>
-      <Node name="goods" width={632} height={124}>
+      <Node name="goods" width={632} height={172}>
         <List name="list" row={<GoodsSlot size={96} />} horizontal left={0} right={0} top={0} bottom={0} />
       </Node>
     </Column>

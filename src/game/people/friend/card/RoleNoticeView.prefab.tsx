@@ -66,9 +66,11 @@ export default (
     </Row>
     <Well name="stage" width={wide} height={456} pad={0}>
       {places}
-      <Node name="figure" width={300} height={0} bottom={72}>
-        <ModelHolder width={300} height={0} />
-        <TitleBadge active={false} />
+      <Node name="figure" width={80} height={0} bottom={72} scale={3.73}>
+        <ModelHolder width={80} height={0} />
+        <Node name="title" width={0} height={0} active={false}>
+          <TitleBadge scale={0.27} y={49} />
+        </Node>
       </Node>
       <Node name="mount" width={76} height={76} right={108} bottom={12} active={false}>
         <Sprite name="imgFrame" size={76} />

@@ -24,13 +24,13 @@ import { FIRST_PLAYER, FriendDealType, FriendDefine, Relation } from "../FriendD
 import type { RoleOtherAttrView } from "./RoleOtherAttrView"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
-const MODEL_SCALE = 2.8
+const MODEL_SCALE = 0.75
 /** The scale for mounts that are higher than their riders, such as balloons. */
-const TALL_SCALE = 1.9
-/** The space for a hat between the head and the title. */
-const HAT = 44
+const TALL_SCALE = 0.5
+/** The position of the title relative to the model's height. */
+const TITLE_OFFSET = -30
 /** The highest position of the title, so that it isn't cut off above a rider. */
-const MAX_TITLE_Y = 352
+const MAX_TITLE_Y = 45
 
 const questions: Partial<Record<FriendDealType, number>> = {
   [FriendDealType.DelFriend]: Texts.EndFriendship,
@@ -53,7 +53,7 @@ export class RoleNoticeView extends BaseView {
     // Cuts off the upper part of high mounts.
     this.need("stage").add(Mask)
     this.#flag = new FlagItem(this, this.need("who/flag"))
-    this.#title = new RankTitle(this, this.need("stage/figure/imgTitle"))
+    this.#title = new RankTitle(this, this.need("stage/figure/title/imgTitle"))
     this.#attributes = this.addSubView<RoleOtherAttrView>("RoleOtherAttrView", this.need("attrRoot"))!
     for (const location of LOCATIONS)
       this.onClick(`stage/slot${location}`, () => {
@@ -93,9 +93,7 @@ export class RoleNoticeView extends BaseView {
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
       if (farm.role_id !== this.#visited) return
       this.#visited = 0
-      // If another farm is open, the card would cover the requested farm.
-      if (uiMgr.getOpenView("PlantMainView")) this.close()
-      ISN("PlantModel").tryOpenFarm(farm)
+      uiMgr.openView("PlantMainView", farm)
     })
   }
 
@@ -126,7 +124,7 @@ export class RoleNoticeView extends BaseView {
     const mbti = configMbti.getDataByKey(number(PlayerAttr.ROLE_ATTR_MBTI))?.type
     this.need("who/txtName", Label).text = texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? ""
     this.need("who/txtLevel", Label).text = `Lv.${number(PlayerAttr.ROLE_ATTR_LVL)}`
-    this.need("who/txtId", Label).text = `UID: ${ISN("RoleDataCache").GetShowId(id)}`
+    this.need("who/txtId", Label).text = `UID：${ISN("RoleDataCache").GetShowId(id)}`
     this.need("who/guild/txtGuild", Label).text =
       texts.get(PlayerAttr.ROLE_ATTR_GUILD_NAME) || GetLanguage(Texts.NoGuildYet)
     this.need("who/mbti/txtMbti", Label).text = mbti ?? GetLanguage(Texts.Unknown)
@@ -162,7 +160,7 @@ export class RoleNoticeView extends BaseView {
   #showFigure(): void {
     const { figure } = this.#profile
     this.removeUnitModel(this.#model)
-    const badge = this.need("stage/figure/imgTitle")
+    const badge = this.need("stage/figure/title")
     badge.active = !!figure?.current_title
     if (!figure) return
     const parent = this.need("stage/figure/nodeModel")
@@ -170,8 +168,8 @@ export class RoleNoticeView extends BaseView {
     this.#model = this.addUnitModel({ ...lookOf(figure), parent }, undefined, scale)
     if (!figure.current_title) return
     this.#title.SetRankTitle(figure.current_title)
-    const head = this.getUnitModel(this.#model)?.modelHeight ?? 0
-    badge.y = Math.min(head + badge.height / 2 + HAT, MAX_TITLE_Y)
+    const height = this.getUnitModel(this.#model)?.modelHeight ?? 0
+    badge.y = Math.min(height + TITLE_OFFSET, MAX_TITLE_Y)
   }
 
   /** Shows the actions that are possible with this player. */
@@ -226,6 +224,7 @@ export class RoleNoticeView extends BaseView {
 
   #duel(): void {
     ISN("PvpControl").reqSoloStart(this.#profile.id, [["RoleNoticeView", ...this.openArgs]])
+    this.close()
   }
 }
 
