@@ -36,7 +36,18 @@ export default (
       <RewardRow count={3} size={80} justify="start" width={280} />
     </Row>
     <Row width={640} height={84} justify="between">
-      <Button name="btnRefresh" text="Others" icon="clockwise-rotation" look="sky" width={232} />
+      <Node name="refresh" width={232} height={84}>
+        <Button name="btnRefresh" text="Others" icon="clockwise-rotation" look="sky" width={232} />
+        <Sprite
+          name="nodeCD"
+          width={232}
+          height={76}
+          picture="kit/sheet-28/white"
+          opacity={0.6}
+          active={false}
+          components={[{ type: "BlockInput" }]}
+        />
+      </Node>
       <Node name="nodeTicket" width={300} height={76}>
         <Sheet row width={300} height={72} pad={[0, 64, 0, 16]} gap={8}>
           <Sprite name="imgIcon" size={48} />

@@ -2,7 +2,6 @@ import type { Opponent } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { StringUtil } from "../../../../core/util/StringUtil"
-import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -50,7 +49,7 @@ export class PvpChalleneView extends BaseView {
     this.#list = this.addUIList(this.need("content/scrollPvp", ScrollView), OpponentRow)
     this.#rewards = new ItemSlots(this, this.need("content/nodeReward/rewards"))
     this.closesOn("content/btnClose")
-    this.onClick("content/btnRefresh", () => this.#refresh())
+    this.onClick("content/refresh/btnRefresh", () => this.#refresh())
     this.onClick("content/nodeTicket/btnBuyTicket", () => openTickets(ARENA_TICKET))
   }
 
@@ -68,7 +67,7 @@ export class PvpChalleneView extends BaseView {
   override onAfterOpen(): void {
     this.loadGoodsIcon(this.need("content/nodeTicket/imgIcon", Sprite), ARENA_TICKET)
     this.#rewards.show(ConfigGlobal.pvp_win_reward)
-    this.#setLoading(false)
+    this.need("content/refresh/nodeCD").active = false
     this.#show()
     ISN("PvpControl").reqArenaInfo()
   }
@@ -90,15 +89,11 @@ export class PvpChalleneView extends BaseView {
   }
 
   #refresh(): void {
+    const cover = this.need("content/refresh/nodeCD")
+    cover.active = true
     ISN("PvpControl").reqArenaRefresh()
-    this.#setLoading(true)
-    this.addTimer(REFRESH_PAUSE, 1, () => this.#setLoading(false))
-  }
-
-  /** Disables the refresh button while new opponents are loading. */
-  #setLoading(on: boolean): void {
-    const button = this.need("content/btnRefresh", Button)
-    button.grey = on
-    button.interactable = !on
+    this.addTimer(REFRESH_PAUSE, 1, () => {
+      cover.active = false
+    })
   }
 }
