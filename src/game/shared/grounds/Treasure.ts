@@ -56,7 +56,6 @@ export class Treasure {
   stop(): void {
     if (this.#timer) this.scene.view.removeTimer(this.#timer)
     this.#timer = 0
-    this.#untilLook = 1
     this.#seconds = 0
     this.#untilLook = 1
     this.scene.owner?.refreshPickingState(0)
