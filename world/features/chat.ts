@@ -136,8 +136,8 @@ export function say(from: Player, content: string, to?: Player): void {
   })
 }
 
-/** Sends a card in a private message. */
-export function sendCard(from: Player, to: Player, link: Omit<ChatLink, "pos">): void {
+/** Sends a card in a private message. `text` is the id of the text that stands for the card in lists of messages. */
+export function sendCard(from: Player, to: Player, link: Omit<ChatLink, "pos">, text: number): void {
   receiveMessage(from, {
     channel: Channel.Private,
     target_id: to.id,
@@ -145,6 +145,7 @@ export function sendCard(from: Player, to: Player, link: Omit<ChatLink, "pos">):
     content: "",
     links: [{ pos: 1, ...link }],
     args: [],
+    lang_args: { id: text, arg_list: [] },
   })
 }
 

@@ -210,7 +210,8 @@ export default feature({
       const other = player.world.people.all.find(({ saved }) => saved.name === name)
       if (!other) return
       const card = bondOf(player, other) === MarryRelationState.Dating ? MarryApply : DateApply
-      sendCard(other, player, { type: card, args_list: [other.id], string_list: [requestTexts[card]] })
+      const link = { type: card, args_list: [other.id], string_list: [requestTexts[card]] }
+      sendCard(other, player, link, card === MarryApply ? Texts.AProposal : Texts.ADate)
     },
 
     /** "bond 3 Ida" sets the relationship with Ida: 0 none, 1 dating, 2 engaged, 3 married. */

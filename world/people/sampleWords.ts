@@ -79,6 +79,6 @@ export function sampleWords(player: Player): MessageContent[] {
     card(25, [guest], ["Shall we watch the lanterns together?"]),
     card(26, [guest], ["I have folded you a thousand cranes. Will you marry me?"]),
     card(27, [1], ["20:00", "Maple", "Bramble"]),
-    card(28),
+    card(28, [], [], "[Shall we part?]"),
   ]
 }

@@ -223,10 +223,12 @@ interface SliderProps {
   look?: Look
   /** The name of a label above the handle. */
   label?: string
+  /** The colour behind the label, if it isn't paper. */
+  on?: Look
 }
 
 /** A slider. */
-export function Slider({ width, progress = 0.5, look = "go", label }: SliderProps): Box {
+export function Slider({ width, progress = 0.5, look = "go", label, on }: SliderProps): Box {
   const size = sizeOf({ width }, { height: 64 })
   const parts = [
     <Sprite left={8} right={8} height={24} picture={plainOf("ink", 12)} />,
@@ -240,7 +242,7 @@ export function Slider({ width, progress = 0.5, look = "go", label }: SliderProp
     />,
     // At both ends, half of the handle is beyond the bar.
     <Sprite name="Handle" width={48} height={48} picture="kit/token-48/white" solid>
-      {label && <Label name={label} size="title" color="warm" width={80} y={46} />}
+      {label && <Label name={label} size="title" {...(on ? { on } : { color: "warm" })} width={80} y={46} />}
     </Sprite>,
   ]
   const node = wrap({ ...size, nodes: placeFreely(parts, size) }, "Slider")

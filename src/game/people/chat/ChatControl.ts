@@ -104,7 +104,7 @@ export class ChatControl implements Control {
         lang_args,
       })
     const isFiltered = content_type === ChatContentType.Conetnt || content_type === ChatContentType.Voice
-    if (isFiltered && content) sdkControl.checkStr(content, (text, ok) => ok && send(text), CHAT_FILTER)
+    if (isFiltered) sdkControl.checkStr(content, (text, ok) => ok && send(text), CHAT_FILTER)
     else send(content)
     return true
   }

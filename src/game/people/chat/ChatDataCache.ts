@@ -7,7 +7,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
-import { tip } from "../../../ui/text/tip"
 import { ClientData, PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import {
@@ -27,7 +26,7 @@ import {
   ViewType,
 } from "./ChatDefine"
 import { ServiceCache } from "./service/ServiceCache"
-import { cardTextId, type ShareData, shareLink } from "./shareLinks"
+import { type ShareData, shareLink } from "./shareLinks"
 
 declare global {
   interface Singletons {
@@ -100,10 +99,14 @@ export class ChatDataCache extends ServiceCache {
     return list ?? []
   }
 
+  /** Returns the latest message of all private conversations. */
   GetNewestPrivateInfo(): ChatMessage | undefined {
+    // The history of a conversation may not be loaded yet, and a new partner may not be listed yet.
+    const listed = Array.from(this.chatFriendInfoList.values(), ({ chat_info }) => chat_info)
+    const stored = Array.from(this.privateChatDict.values(), messages => messages.at(-1))
     let newest: ChatMessage | undefined
-    for (const { chat_info } of this.chatFriendInfoList.values())
-      if (chat_info && (!newest || chat_info.time > newest.time)) newest = chat_info
+    for (const message of [...listed, ...stored])
+      if (message && (!newest || message.time > newest.time)) newest = message
     return newest
   }
 
@@ -125,7 +128,7 @@ export class ChatDataCache extends ServiceCache {
     const list = this.#listOf(message)
     if (list.length >= ChatDefine.ChatLimitNum) list.shift()
     list.push(message)
-    if (channel === Channel.Private) this.#updatePartner(message, true)
+    if (channel === Channel.Private) this.#updatePartner(message)
     normalEvent.emit(ChatEventDefine.InsertNewMsg, message)
   }
 
@@ -139,7 +142,7 @@ export class ChatDataCache extends ServiceCache {
     for (const info of [...chat_history].sort((a, b) => a.time - b.time)) {
       const message = toChatMessage(info, channel, target_id)
       this.#listOf(message).push(message)
-      if (channel === Channel.Private) this.#updatePartner(message, false)
+      if (channel === Channel.Private) this.#updatePartner(message)
     }
     normalEvent.emit(ChatEventDefine.UpdateChatMsg, channel, target_id)
   }
@@ -234,23 +237,20 @@ export class ChatDataCache extends ServiceCache {
   /** Replaces the list of bans and removes the messages of banned players. */
   UpdateBanRoleList({ role_id }: Messages["chat.ban_chat_s2c"]): void {
     this.banRoleList.clear()
-    let hasChanged = false
     let hadUnread = false
     for (const { k, v } of role_id) {
       if (this.banRoleList.has(k)) continue
       this.banRoleList.set(k, v)
       hadUnread ||= !!this.chatFriendInfoList.get(k)?.num
-      const hadTalk = this.privateChatDict.delete(k)
-      const wasPartner = this.chatFriendInfoList.delete(k)
-      hasChanged ||= hadTalk || wasPartner
+      this.privateChatDict.delete(k)
+      this.chatFriendInfoList.delete(k)
     }
-    for (const [channel, list] of this.chatMessageDict) {
-      const rest = list.filter(message => !this.banRoleList.has(message.role_id))
-      if (rest.length === list.length) continue
-      this.chatMessageDict.set(channel, rest)
-      hasChanged = true
-    }
-    if (hasChanged) normalEvent.emit(ChatEventDefine.UpdateChatMsg)
+    for (const [channel, list] of this.chatMessageDict)
+      this.chatMessageDict.set(
+        channel,
+        list.filter(message => !this.banRoleList.has(message.role_id)),
+      )
+    if (role_id.length) normalEvent.emit(ChatEventDefine.UpdateChatMsg)
     this.#countUnread(hadUnread)
   }
 
@@ -314,8 +314,6 @@ export class ChatDataCache extends ServiceCache {
       share.lang_args,
     )
     if (isSent) this.#lastCard = { key, at }
-    const isToWorld = isFight || channel === Channel.World
-    if (isSent && isToWorld && !uiMgr.getOpenView("ChatView")) tip(Texts.WholeRealmSeesIt)
     return isSent
   }
 
@@ -381,21 +379,24 @@ export class ChatDataCache extends ServiceCache {
   }
 
   /**
-   * Stores the last message of a partner. New messages also count as unread; for those of the history the server sends
-   * the count. Except for the customer service, partners are only added by `UpdateChatFriendInfoList`.
+   * Stores the last message of a partner and counts it as unread. Except for customer service, partners are only added
+   * by `UpdateChatFriendInfoList`.
    */
-  #updatePartner(message: ChatMessage, isNew: boolean): void {
+  #updatePartner(message: ChatMessage): void {
     const { friend_id = 0, is_my, head, name } = message
     const partner = this.chatFriendInfoList.get(friend_id)
     const fresh = { role_id: friend_id, head, name, is_online: 1, chat_info: message, history_read_time: 0 }
     if (friend_id === ChatDefine.VIPGmUid) {
       if (partner) partner.chat_info = message
-      else this.chatFriendInfoList.set(friend_id, { ...fresh, name: this.GetGmName(), num: 0 })
+      else {
+        const agent = this.GetKfList()[0]?.name ?? (is_my ? this.GetGmName() : name)
+        this.chatFriendInfoList.set(friend_id, { ...fresh, name: agent, num: 0 })
+      }
       return
     }
     if (!partner) return
     partner.chat_info = message
-    if (is_my || !isNew) return
+    if (is_my) return
     if (friend_id === this.chatTarget) {
       this.chatFriendInfoList.set(friend_id, { ...fresh, num: 1 })
       return
@@ -463,9 +464,7 @@ function toChatMessage(info: ChatInfo, channel: Channel, target_id: number): Cha
     return { ...link, args_list: [kind, names[self] ?? "", names[lover] ?? ""], string_list: [names[time] ?? ""] }
   })
   try {
-    const cardText = cardTextId(info.links[0]?.type ?? 0)
     if (info.lang_args) message.content = StringUtil.GetFullStringByP_lang_info(info.lang_args)
-    else if (cardText) message.content = GetLanguage(cardText)
   } catch (error) {
     // An invalid message must not prevent the others from being shown.
     printLogException(error, "chat")

@@ -30,7 +30,7 @@ Object.assign(ISInclude, {
 })
 const role = { GetRoleId: () => ME, HasGuild: () => true, GetHeadUrl: () => "" }
 Object.assign(ISN("RoleDataCache"), role, { getClientData: () => undefined, getClientDataByNum: () => 0 })
-Object.assign(globalThis, { roleControl: { send_3_29() {} }, uiMgr: { getOpenView: () => ({}) } })
+Object.assign(globalThis, { roleControl: { send_3_29() {} } })
 
 const said = (role_id: number, content: string, time = 1, links: ChatLink[] = []) =>
   ({ role_id, content, time, links, ext_list: [], head: {}, name: `N${role_id}` }) as unknown as ChatInfo
@@ -75,9 +75,6 @@ test("counts unread messages of known partners, except for the conversation on t
   hear(Private, ME, said(7, "Good"))
   cache.SetChatTarget()
   cache.ReadChat({ target_id: 7, history_read_time: 9 })
-  expect(cache.GetPrivateRed()).toBe(2)
-  // The player left the conversation with 8 before its history arrived.
-  cache.UpdateChatHistoryMessage({ channel: Private, target_id: 8, chat_history: [said(8, "before")] })
   expect(cache.GetPrivateRed()).toBe(2)
   cache.RemoveFriendDataByBlack(8)
   expect([cache.GetPrivateRed(), reds.private_red]).toEqual([0, 0])

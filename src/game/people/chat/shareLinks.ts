@@ -45,7 +45,7 @@ const cardTexts: Readonly<Partial<Record<number, number>>> = {
 }
 
 /** Returns the id of the text that is sent as the content of a card, or undefined if the content is empty. */
-export function cardTextId(type: number): number | undefined {
+function cardTextId(type: number): number | undefined {
   if (type !== ChatLinkType.DivoreApply) return cardTexts[type]
   const gender = ISN("MarryDialogDataCache").GetLoverGender()
   return gender && gender === ISN("RoleDataCache").GetGender() ? Texts.ShallWeGoSeparateWays : Texts.ShallWePart
@@ -54,7 +54,7 @@ export function cardTextId(type: number): number | undefined {
 interface CardContent {
   values?: number[]
   texts?: string[]
-  /** The text that stands for the card. Each reader sees it in their own language. */
+  /** The text that replaces the content, in the language of each reader. */
   localizedText?: Texts
 }
 
@@ -115,11 +115,11 @@ export function shareLink<K extends ChatLinkType>(
 ): { content: string; link: ChatLink; lang_args?: LangInfo } | null {
   const card = cards[type]?.(data, shareType)
   if (!card) return null
-  const { values = [], texts = [], localizedText: everyonesText } = card
+  const { values = [], texts = [], localizedText } = card
   const text = cardTextId(type)
   return {
     content: text ? GetLanguage(text) : "",
     link: { pos: 1, type, args_list: values, string_list: texts },
-    lang_args: everyonesText ? { id: everyonesText, arg_list: [] } : undefined,
+    lang_args: localizedText ? { id: localizedText, arg_list: [] } : undefined,
   }
 }

@@ -14,10 +14,10 @@ import { rowOf } from "./redPackets"
 
 /** The row of `ErrorInfo` for players without a guild. */
 const NO_GUILD = 147
-/** Tags by the channel of an envelope. */
+/** The picture, text and colours of the tag, by the channel of an envelope. */
 const tags = {
-  [RedBagType.Guild]: { picture: "redpacket_tag02", name: Texts.Guild, outline: 0x604c91 },
-  [RedBagType.News]: { picture: "redpacket_tag01", name: Texts.News, outline: 0x598796 },
+  [RedBagType.Guild]: { picture: "redpacket_tag02", name: Texts.Guild, color: 0xf4eeff, outline: 0x604c91 },
+  [RedBagType.News]: { picture: "redpacket_tag01", name: Texts.News, color: 0xeefcff, outline: 0x598796 },
 }
 
 class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
@@ -30,6 +30,7 @@ class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
     const tag = tags[kind.type as RedBagType] ?? tags[RedBagType.News]
     this.need("txtName", Label).text = kind.tiny_title
     this.need("tag/txtTag", Label).text = GetLanguage(tag.name)
+    this.need("tag/txtTag", Label).color = tag.color
     this.need("tag/txtTag", Label).outlineColor = tag.outline
     this.need("txtAction", Label).text = GetLanguage(envelope.state === RedBagState.UnSent ? Texts.Send : Texts.Open)
     this.view.loadIcon(this.need("tag", Sprite), "red_bag", tag.picture)
@@ -81,8 +82,8 @@ export class RedBagListView extends BaseView {
   #show(tab: number): void {
     this.#tabs.choose(tab)
     ISN("ChatControl").send_red_brief_list_c2s()
-    this.#fill()
     this.#list.scrollView.scrollToTop()
+    this.#fill()
     if (tab) ISN("ChatDataCache").SetNewSendRedBagEmpty()
     else ISN("ChatDataCache").SetNewGrabRedBagEmpty()
   }

@@ -42,6 +42,6 @@ export class RedBagSendView extends BaseView {
     const [{ min, max }] = this.openArgs
     const { progress } = this.need("Slider", Slider)
     this.#count = min + Math.floor((max - min) * Math.min(Math.max(progress, 0), 1))
-    this.need("txtNum", Label).text = String(this.#count)
+    this.need("Slider/Handle/txtNum", Label).text = String(this.#count)
   }
 }

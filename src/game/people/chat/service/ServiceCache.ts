@@ -32,8 +32,6 @@ export abstract class ServiceCache extends RedBagCache {
     open_money: 5000,
   }
   kf_list: KfInfo[] = []
-  /** The agent who wrote last. */
-  kf_uid: number | undefined
   kf_red = 0
   /** When the player last read the conversation. */
   kf_saveTime = 0
@@ -86,10 +84,6 @@ export abstract class ServiceCache extends RedBagCache {
   /** Returns the name that is shown for customer service. */
   GetGmName(): string {
     return this.kf_list[0]?.name || GetLanguage(Texts.CustomerService)
-  }
-
-  GetKfUid(): number | undefined {
-    return this.kf_uid ?? this.kf_list[0]?.uid
   }
 
   GetVipGmRed(): number {
@@ -163,7 +157,6 @@ export abstract class ServiceCache extends RedBagCache {
   /** Adds a message of an agent. `isLive` is false for messages that were sent while the player was offline. */
   ReceiveGmMsg(message: KfMsg, isLive: boolean): void {
     if (this.gmOpenInfo.is_open === ServiceState.Ended) return
-    this.kf_uid = message.kf_uid
     if (!this.isGmChatOpen) {
       this.isGmChatOpen = isWithinDay(message)
       this.RefreshVipBtnShowState()
@@ -214,9 +207,9 @@ export abstract class ServiceCache extends RedBagCache {
     if (this.isLoadGmHistory || !this.#hasInfo || this.gmOpenInfo.is_open >= ServiceState.Ended) return
     const role = ISN("RoleDataCache")
     if (role.getClientData(ClientData.GmChat, "ver") !== this.kf_his_ver) return
-    const stored = parseObjects<ChatInfo>(role.getClientData(ClientData.GmChat, "chat_info") ?? "")
-    const talk: ChatInfo[] = this.#messages.map(({ links: _, ...said }) => ({ ...said, links: [] }))
-    for (const said of stored as ChatInfo[]) {
+    const history = role.getClientData(ClientData.GmChat, "chat_info")
+    const talk: ChatInfo[] = history ? this.#messages.map(said => ({ ...said, links: [] })) : []
+    for (const said of parseObjects<ChatInfo>(history ?? "") as ChatInfo[]) {
       if (talk.some(known => isSame(known, said))) continue
       this.isGmChatOpen ||= isWithinDay(said)
       talk.push({ ...said, ...noExtras, content: said.content.slice(0, ChatDefine.VipChatMsgLenLimit) })

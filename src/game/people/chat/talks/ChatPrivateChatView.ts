@@ -36,7 +36,7 @@ class ConversationRow extends ListItem<ChatPartner, ChatPrivateChatView> {
     showHead(this.view, this.need("head"), partner.head)
     this.need("head").active = !isService
     this.need("gmIcon").active = isService
-    this.need("name", Label).text = isService ? data.GetGmName() : partner.name
+    this.need("name", Label).text = partner.name
     this.need("noRead", Label).text = unread > 0 ? `[${unread}]` : ""
     this.need("lineState", Sprite).grey = !isOnline
     if (partner.chat_info) this.#showLastMessage(partner.chat_info)
