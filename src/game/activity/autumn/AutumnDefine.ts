@@ -5,6 +5,15 @@ import { GlobalDefine } from "../../../base/GlobalDefine"
 export { AutumnGoods, CardItemList } from "../../../config/contract/eventGoods"
 export { CardDeal, CardTab } from "../../../config/contract/moonCards"
 
+/** Pictures of the moon festival's cards in the atlas "autumn2", by goods id. */
+export const CardItemIcon: Readonly<Record<number, string>> = {
+  1045: "zq_icon01_hua",
+  1046: "zq_icon02_hao",
+  1047: "zq_icon03_yue",
+  1048: "zq_icon04_yuan",
+  1049: "zq_icon05_ye",
+}
+
 /** Storage key for the last round whose gift the player has seen. */
 export const GIFT_SEEN = "ActivityAutumnGiftRed"
 

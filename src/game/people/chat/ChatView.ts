@@ -107,11 +107,7 @@ export class ChatView extends BaseView {
     this.faceView = this.addSubView("ChatFaceSubView", this.need("container/facePanel"))!
     this.facePanelMask = this.need("container/facePanelMask")
     this.closesOn("container/closeBtn")
-    this.onClick("container/tab/redBagBtn", () => {
-      const data = ISN("ChatDataCache")
-      const onlyOwn = data.GetSendRedBagRed() > 0 && !data.GetGrabRedBagRed()
-      uiMgr.openView("RedBagListView", onlyOwn ? 1 : 0)
-    })
+    this.onClick("container/tab/redBagBtn", () => uiMgr.openView("RedBagListView"))
     this.onClick("container/tab/autoPlay", () => uiMgr.openView("ChatSettingView"))
     this.onClick("container/facePanelMask", () => this.showFaceView(false))
     this.addRedPoint("red_bag", this.need("container/tab/redBagBtn"), { x: 23, y: 25 }, RedPointType.Dot)

@@ -32,7 +32,7 @@ export interface ShareCard {
     isTempItem?: boolean,
   ) => ChatShareMessageView
   /** The distance from the sender's edge of the row. Without it the card isn't aligned. */
-  readonly margin?: number
+  readonly margin?: number | Readonly<Record<"left" | "right", number>>
   /** Keeps the node in the row instead of returning it to the pool. */
   readonly notRecycle?: true
   /** The height depends on the text, and is measured before the card is shown. */
@@ -57,7 +57,10 @@ const cards: readonly ShareCard[] = [
   { id: ChatLinkType.SkillTab, goName: "SkillTabShare", create: SkillTabShare, margin: 95 },
   { id: ChatLinkType.PetTab, goName: "PetTabShare", create: PetTabShare, margin: 95 },
   { id: ChatLinkType.CrossWarReport, goName: "crossWarReportShare", create: CrossWarReportView, margin: 91.4 },
-  { id: ServerCard.MoonCard, goName: "ActivityAutumCardShare", create: ActivityAutumCardShare, margin: 88 },
+  {
+    ...{ id: ServerCard.MoonCard, goName: "ActivityAutumCardShare", create: ActivityAutumCardShare },
+    margin: { left: 72, right: 79 },
+  },
   { id: ChatLinkType.ParkingCall, goName: "parkingCallShare", create: ParkingCallShare, margin: 91.4 },
   { id: ServerCard.GroupBuy, goName: "ActivityHallowmasShare", create: ActivityHallowmasShare, margin: 88 },
   { id: ChatLinkType.ArtifactGemInfo, goName: "artifactGemInfoShare", create: ArtifactGemInfoShare, margin: 102 },

@@ -31,6 +31,8 @@ export abstract class ChatShareMessageView {
   isInit = false
   onLoadViewSuccess: ((result: LoadResult<"prefab">) => void) | null = null
   readonly url: string
+  /** Logged if the message has no link. */
+  protected readonly noLinkError: string = "分享链接为空"
   #holdsPrefab = false
 
   constructor(
@@ -131,9 +133,12 @@ export abstract class ChatShareMessageView {
     this.view.onClick(path ? this.need(path) : this.childNode!, handler)
   }
 
-  /** Shows an error and returns true if the actions of cards are disabled. */
-  protected refuseIfBlocked(): boolean {
-    if (!this.view.is_Block && !battleMain.isHalted) return false
+  /**
+   * Shows an error and returns true if the actions of cards are disabled. With `startsFight` also on maps with their own
+   * scene, where no fight can start.
+   */
+  protected refuseIfBlocked(startsFight = false): boolean {
+    if (!this.view.is_Block && !(startsFight && battleMain.isHalted)) return false
     showError(NOT_NOW)
     return true
   }
@@ -147,10 +152,12 @@ export abstract class ChatShareMessageView {
     const { margin } = this.shareInfo
     if (margin !== undefined) {
       const { SetAlign, widgeAlign } = this.parent
-      SetAlign(this.item, poolInfo.is_my ? widgeAlign.right : widgeAlign.left, margin)
+      const { left, right } = typeof margin === "number" ? { left: margin, right: margin } : margin
+      if (poolInfo.is_my) SetAlign(this.item, widgeAlign.right, right)
+      else SetAlign(this.item, widgeAlign.left, left)
     }
     if (!link) {
-      printLogErr("分享链接为空", this.shareInfo.goName)
+      printLogErr(this.noLinkError, this.shareInfo.goName)
       return
     }
     try {
@@ -184,7 +191,7 @@ export abstract class ChatShareMessageView {
   #takeMeasuringNode(): void {
     const node = this.view.GetPreShareCalcItem(this.shareInfo.goName)
     if (node) this.InitNode(node)
-    else printLogErr("不存在预计算高度的item，需要将item挂在preShareCalcHeightItem节点下")
+    else printLogErr("找不到预计算高度的item，需要将item挂在preShareCalcHeightItem节点下")
   }
 
   #takeFromPool(): void {

@@ -19,7 +19,7 @@ abstract class CallCard extends ChatShareMessageView {
     this.onClick("", () => {
       const values = this.link?.args_list.map(Number)
       if (values) this.onTap(values)
-      else printLogErr("分享链接为空", this.shareInfo.goName)
+      else printLogErr(this.noLinkError, this.shareInfo.goName)
     })
   }
 
@@ -33,6 +33,8 @@ abstract class CallCard extends ChatShareMessageView {
 
 /** Asks for help against a thief on a field. */
 export class FarmHelpShare extends CallCard {
+  protected override readonly noLinkError = "Pvp分享链接为空"
+
   protected override onTap([farmer = 0, field = 0, thief, , end = 0]: readonly number[]): void {
     const roleId = ISN("RoleDataCache").GetRoleId()
     if (this.refuseIfBlocked()) return
@@ -73,7 +75,7 @@ export class MakeTeamShare extends CallCard {
   }
 
   protected override onTap([, team = 0]: readonly number[]): void {
-    if (this.refuseIfBlocked()) return
+    if (this.refuseIfBlocked(true)) return
     ISN("TeamControl").reqTeamJoin(team)
     ISN("RedPointMgr").changeValue(`team_${team}`, 0)
   }
@@ -92,7 +94,7 @@ export class MakeTeamShare extends CallCard {
 /** Calls the guild to its boss. */
 export class GuildBossNoticeShare extends CallCard {
   protected override onTap(): void {
-    if (!this.refuseIfBlocked()) ISN("GuildWarControl").reqGuildBossInfo()
+    if (!this.refuseIfBlocked(true)) ISN("GuildWarControl").reqGuildBossInfo()
   }
 }
 

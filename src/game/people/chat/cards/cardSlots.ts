@@ -18,7 +18,7 @@ export const cardSlots = {
   SkillTabShare: { width: 424, height: 148 },
   PetTabShare: { width: 424, height: 148 },
   crossWarReportShare: { width: 456, height: 264 },
-  ActivityAutumCardShare: { width: 456, height: 152 },
+  ActivityAutumCardShare: { width: 488, height: 152 },
   parkingCallShare: { width: 416, height: 112 },
   ActivityHallowmasShare: { width: 456, height: 176 },
   artifactGemInfoShare: { width: 400, height: 270 },

@@ -4,6 +4,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
+import { CardItemIcon } from "../../../activity/autumn/AutumnDefine"
 import { eventOf, GroupBuyRequest, priceOf } from "../../../activity/common/together/GroupBuyDefine"
 import { goodsName } from "../../../shared/goodsName"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
@@ -14,6 +15,7 @@ type Link = ChatMessage["links"][number]
 
 /** A player's results in the war between the realms, with a model of the character. */
 export class CrossWarReportView extends ChatShareMessageView {
+  protected override readonly noLinkError = "跨服战分享链接为空"
   #model = 0
 
   protected override fill({ args_list }: Link, { is_my }: ChatMessage): void {
@@ -56,7 +58,7 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     const [uid = 0, cfgId = 0, type = 0, end = 0] = args_list.map(Number)
     Object.assign(this, { uid, cfgId, type, end_time: end })
     const isGiven = type === GIVEN
-    this.view.loadGoodsIcon(this.need("item", Sprite), cfgId)
+    this.view.loadIcon(this.need("item", Sprite), "autumn2", CardItemIcon[cfgId] ?? "")
     this.write("name", format(GetLanguage(isGiven ? Texts.IGiveAway : Texts.WhoHas), goodsName(cfgId)))
     this.#stop()
     const left = end - TimeUtil.serverTime

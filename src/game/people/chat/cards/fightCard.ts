@@ -23,10 +23,11 @@ const replays: Readonly<Record<EPvpShareType, (vid: number) => void>> = {
 export class PvPShare extends ChatShareMessageView {
   vid = 0
   battleSoucre = EPvpShareType.default
+  protected override readonly noLinkError = "Pvp分享链接为空"
 
   protected override onInit(): void {
     this.onClick("", () => {
-      if (!this.refuseIfBlocked()) replays[this.battleSoucre]?.(this.vid)
+      if (!this.refuseIfBlocked(true)) replays[this.battleSoucre]?.(this.vid)
     })
   }
 

@@ -66,6 +66,8 @@ const helps: Readonly<Record<number, { picture: string; texts: readonly Texts[] 
 
 /** A guild member's request for help, which shortens a waiting time. */
 export class GuildHelpShare extends ChatShareMessageView {
+  protected override readonly noLinkError = "Pvp分享链接为空"
+
   protected override onInit(): void {
     this.onClick("btnHelp", () => this.#help())
     this.onClick("isHelp", () => tip(Texts.AlreadyHelped))

@@ -9,14 +9,7 @@ type Link = ChatMessage["links"][number]
 /** A letter from one player to another, with a button to answer it. */
 abstract class LetterCard extends ChatShareMessageView {
   protected readonly label: string = "Label"
-  /** Whether the sender can answer the letter, too. */
-  protected readonly isForBoth: boolean = false
   txtContent = ""
-
-  /** Whether the letter needs no answer any more. Then the button is hidden. */
-  protected isSettled(_message: ChatMessage): boolean {
-    return false
-  }
 
   protected abstract textOf(link: Link): string
   protected abstract answer(message: ChatMessage): void
@@ -25,10 +18,9 @@ abstract class LetterCard extends ChatShareMessageView {
     this.onClick("receiveBtn", () => this.answer(this.poolInfo))
   }
 
-  protected override fill(link: Link, message: ChatMessage): void {
+  protected override fill(link: Link): void {
     this.txtContent = this.textOf(link)
     this.write(this.label, this.txtContent)
-    this.need("receiveBtn").active = (this.isForBoth || !message.is_my) && !this.isSettled(message)
   }
 }
 
@@ -73,13 +65,6 @@ export class WeddingInvite extends LetterCard {
 }
 
 export class DivoreApply extends LetterCard {
-  protected override readonly isForBoth = true
-
-  protected override isSettled(): boolean {
-    const { lover_id, divorce_timeLeft } = ISN("MarryDialogDataCache")
-    return !lover_id || !!divorce_timeLeft
-  }
-
   protected override textOf(): string {
     return GetLanguage(Texts.DivorceRequest)
   }

@@ -20,7 +20,6 @@ import { GroupBuyEventDefine } from "../../../activity/common/together/GroupBuyD
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import type { GuildQuestionSubView } from "../../guild/quiz/GuildQuestionSubView"
-import { MarryEventDefine } from "../../marriage/MarryDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 import { ChatMessageItem, translationKey } from "./ChatMessageItem"
@@ -91,7 +90,6 @@ export class ChatContentView extends BaseSubView {
       GuildEventDefine.GUILD_HELP_UPDATE,
       ActivityAutumnEventDefine.UpdateCardChatInfo,
       GroupBuyEventDefine.OnGroupBuyChatInfo,
-      MarryEventDefine.MARRY_DIALOG_STAGE_CHANGE,
     ])
       this.addEvent(event, () => this.#list.updateAll())
     this.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, this.#showGuildHelp)

@@ -33,6 +33,8 @@ const FACE = { width: 60, height: 60, bubble: 90 }
 const PICTURE: Size = { width: 446, height: 436 }
 const fitPicture = fitInto(PICTURE.width - 36, PICTURE.height - 36)
 const MARGIN = 87
+/** Distance of texts and emoticons from the top of a special bubble. */
+const SPECIAL_TOP = 10
 const LONG_PRESS = 0.5
 const emptySize: Size = { width: 0, height: 0 }
 const bodyTypes = { content: 1, face: 2, voice: 4, pic: 5 } as const
@@ -61,6 +63,9 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
   #face!: Sprite
   #picture!: Sprite
   #nodes!: Readonly<Record<keyof typeof bodyTypes | "translateBtn" | "placeholder" | "blackDes", Node>>
+  /** The positions in standard bubbles. */
+  #textY = 0
+  #faceY = 0
   #slide: Tween | undefined
 
   override onInit(): void {
@@ -73,6 +78,8 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     this.#voiceText = this.need("content/messageContent/voice/content", Label)
     this.#face = this.need("content/messageContent/face", Sprite)
     this.#picture = this.need("content/messageContent/pic/img", Sprite)
+    this.#textY = this.#text.node.y
+    this.#faceY = this.#face.node.y
     const bar = (path: string) => ({ bar: this.need(path), seconds: this.need(`${path}/desc`, Label) })
     this.#voice = {
       left: bar("content/messageContent/voice/left"),
@@ -246,11 +253,14 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     this.#sender.show(message)
     const { left, right } = this.#voice
     this.#bubble.show(message, size, [this.#text, this.#voiceText], [this.#face.node, left.bar, right.bar])
+    const { isSpecial } = this.#bubble
+    this.#text.node.y = isSpecial ? -SPECIAL_TOP : this.#textY
+    this.#face.node.y = isSpecial ? -SPECIAL_TOP : this.#faceY
     setAlign(this.#nodes.pic, sideOf(message), MARGIN)
     const note = this.#nodes.blackDes
     note.active = message.is_my && !!message.is_block
     if (!note.active) return
-    note.y = -(NAME_LINE + size.height + BLOCKED_NOTE)
+    note.y = -(NAME_LINE + size.height - BLOCKED_NOTE)
     setAlign(note, sideOf(message), MARGIN)
   }
 
@@ -297,7 +307,6 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
 
   /** A long press opens the menu for the sender. */
   #startLongPress(message: ChatMessage): void {
-    if (message.is_my || isAgent(message)) return
     const ask = () => uiMgr.openView("ChatTipsView", message, this.#sender.name.node)
     this.touchTimer = this.view.addTimer(LONG_PRESS, 1, ask)
   }

@@ -19,6 +19,7 @@ const MIN_SPECIAL_WIDTH = 89
 
 /** The bubble behind a message, with the icons beside it. Players can unlock special bubbles. */
 export class MessageBubble {
+  isSpecial = false
   readonly #normalBackground: Sprite
   readonly #specialBackground: Sprite
   readonly #blocked: Node
@@ -42,11 +43,11 @@ export class MessageBubble {
     const side = sideOf(message)
     const special = bubble > 1 ? configChat_bubble.getDataByKey(bubble) : undefined
     const wide = width + 20
-    // The recognised text of a voice message ends close to the lower border.
-    const [top, bottom] = message.type === ChatContentType.Voice ? [0, -4] : [5, 5]
-    if (special) this.node.setSize(Math.max(wide, MIN_SPECIAL_WIDTH), Math.max(height - top - bottom, 0))
+    this.isSpecial = !!special
+    // A voice message needs the whole height: its text would cover the border otherwise.
+    const high = message.type === ChatContentType.Voice ? height : Math.max(height - 10, 0)
+    if (special) this.node.setSize(Math.max(wide, MIN_SPECIAL_WIDTH), high)
     else this.node.setSize(width, height)
-    this.#specialBackground.node.y = -top
     this.#showBackground(
       special ? this.#specialBackground : this.#normalBackground,
       special?.icon ?? `lt_ui_wenzidi0${is_my ? 2 : 1}`,
@@ -66,7 +67,7 @@ export class MessageBubble {
     this.#blocked.active = is_my && !!is_block
     this.#correctMark.active = guildAnswer === 1
     setAlign(this.#blocked, outer, -35)
-    setAlign(this.#correctMark, outer, this.#translate.active ? -118 : -65)
+    setAlign(this.#correctMark, outer, -65)
     setAlign(this.#translate, outer, -80)
   }
 

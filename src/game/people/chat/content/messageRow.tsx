@@ -11,7 +11,7 @@ const row = { width: WIDTH, height: HEIGHT, top: 0, anchorY: 1 }
 
 /** A voice message. The tap area is higher than the bar. */
 const VoiceBar = () => (
-  <Node live width={100} height={28} top={8} components={[{ type: "Sprite", picture: "kit/plain-14/inset" }]}>
+  <Node live width={100} height={28} top={6} components={[{ type: "Sprite", picture: "kit/plain-14/inset" }]}>
     <Node name="btnPlay" live height={64} left={0} right={0} press={0}>
       <Icon glyph="speaker" size={24} color="coral" left={8} />
     </Node>
@@ -26,7 +26,7 @@ export const MessageRow = (
       <Label name="lable" size="small" color="soft" width={400} />
     </Plain>
     <Node name="content" {...row}>
-      <Node name="playerInfo" width={WIDTH} height={NAME_HEIGHT} top={0} anchorY={1}>
+      <Node name="playerInfo" width={WIDTH} height={NAME_HEIGHT} top={0}>
         <Label name="name" bold width={260} height={32} left={96} top={6} align="left" />
         <Node name="sex" width={27} height={27} top={9}>
           <Sprite name="nan" size={27} picture="kit/glyph-27/blue/male" />
@@ -48,18 +48,18 @@ export const MessageRow = (
       <Node name="messageContent" width={WIDTH} height={90} top={NAME_HEIGHT} anchorY={1}>
         <Node name="bg" width={200} height={64} top={0} anchorY={1}>
           <Sprite name="normalBg" width={200} height={64} top={0} anchorY={1} />
-          <Sprite name="specBg" width={200} height={64} top={5} anchorY={1} />
+          <Sprite name="specBg" width={200} height={64} top={0} anchorY={1} />
           <Icon name="blackTip" glyph="hazard-sign" size={30} color="danger" top={14} />
-          <Sprite name="answerGou" size={36} top={8} picture="kit/token-36/go/tick" />
-          <Node name="translateBtn" width={64} height={64} top={0} press>
-            <Sprite size={48} picture="kit/token-48/sky/world" />
+          <Sprite name="answerGou" size={26} top={-1} picture="kit/token-26/go/tick" />
+          <Node name="translateBtn" width={64} height={64} top={12} press>
+            <Sprite size={40} picture="kit/token-40/sky/world" />
           </Node>
         </Node>
         <Label name="content" wrap width={452} left={0} top={14} align="left" />
         <Node name="voice" width={WIDTH} height={44} top={0} anchorY={1}>
           <VoiceBar name="left" />
           <VoiceBar name="right" />
-          <Label name="content" wrap width={452} left={0} top={40} align="left" />
+          <Label name="content" wrap width={452} left={0} top={35} align="left" />
         </Node>
         <Sprite name="face" size={60} top={13} anchorY={1} />
         <Node name="pic" width={446} height={436} top={0} anchorY={1}>
