@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
+import type { ScrollView } from "../src/engine/components/ScrollView"
 import { type Moments, momentsAddress } from "../world/http/moments"
 import { isPicture } from "../world/http/pictures"
 import { enterAs } from "./harness/enter"
@@ -82,14 +83,6 @@ it("reads, likes, comments, follows, writes and deletes posts", async () => {
   tap(client, yes)
   await play.until("the picture", () => isShown(client, `${editor}/btnPhoto/picture`))
   write().text = "Hello, [b]paper[/b] <color=#ff0000>world</color>"
-  // The address of the service has changed. The draft is kept.
-  momentsAddress(play.player)
-  tap(client, `${editor}/btnSend`)
-  await play.run(1)
-  realm.loginControl.reqPnodeUrl()
-  tap(client, `${window}/main/btnAdd`)
-  await play.run(0.5)
-  expect(write().text).toContain("Hello")
   tap(client, `${editor}/btnSend`)
   await play.until("the own post", () => textOf(client, `${first}/txtText`)?.includes("<color"))
   expect(isShown(client, `${first}/photo`)).toBe(true)
@@ -106,6 +99,27 @@ it("reads, likes, comments, follows, writes and deletes posts", async () => {
   await play.until("the empty list", () => isShown(client, `${window}/main/nodeEmpty`))
   expect(moments().posts.some(({ role_id }) => role_id === play.player.id)).toBe(false)
   expect(realm.uiMgr.getOpenView("CircleOfFriendsView")!.showViewList).toEqual([])
+})
+
+it("stops the wheel of places at a place when a touch interrupts its movement", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  await play.run(2)
+  client.realm.uiMgr.openView("CircleOfFriendsPosView")
+  await play.run(1.5)
+  const wheel = `${view("CircleOfFriendsPosView")}/wheel/scroll`
+  const offset = () => part<ScrollView>(client, wheel, "inertia")!.offsetY
+  const rows = `${wheel}/view/content`
+  const before = offset()
+  const chosen = 4 + before / 51
+  const other = chosen > 6 ? chosen - 3 : chosen + 3
+  tap(client, `${rows}/${other}`)
+  await play.run(0.1)
+  expect(offset() % 51).not.toBeCloseTo(0)
+  tapOn(client, `${rows}/${other}`)
+  await play.run(1)
+  expect(offset()).not.toBeCloseTo(before)
+  expect(offset() % 51).toBeCloseTo(0)
 })
 
 it("rejects pictures at foreign addresses", async () => {

@@ -78,10 +78,12 @@ const leagues: Record<string, readonly [glyph: string, colour: string]> = {
   crown: ["crown", papers.danger],
 }
 
-/** Currencies have fixed colours, so that players recognise them everywhere. */
+/** Currencies and signs with fixed colours, so that players recognise them everywhere. */
 const coloured: Record<string, string> = {
   "two-coins": "#F0A81E",
   "cut-diamond": "#3AA9E8",
   hearts: papers.danger,
+  male: papers.blue,
+  female: papers.pink,
   "power-lightning": "#FF9A2B",
 }

@@ -41,9 +41,9 @@ export const people: Family[] = [
     },
   },
 
-  // Default heads, male and female.
+  // Default heads, male and female. In the folder `player` these names are signs.
   {
-    paths: /^(?!.*zjm_ICON).*(touxiang|avatar|(?<!-)head|_nan|_nv|juese)\d*$/,
+    paths: /^(?!.*zjm_ICON|player\/grxx).*(touxiang|avatar|(?<!-)head|_nan|_nv|juese)\d*$/,
     paint(canvas, size, _height, { input }) {
       plate(canvas, 0, 0, size, size, size * 0.2, papers.sky)
       canvas.scale(size / 200, size / 200)

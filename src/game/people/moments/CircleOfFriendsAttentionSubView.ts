@@ -89,9 +89,10 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<
 class PersonRow extends ListItem<MomentsRoleEntry, CircleOfFriendsAttentionSubView> {
   override onInit(): void {
     const control = IS(CircleOfFriendsControl)
-    this.onClick("author/head", () =>
-      normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.OtherPanel, [this.data.target_id]),
-    )
+    for (const picture of ["author/head", "author/official"])
+      this.onClick(picture, () =>
+        normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.OtherPanel, [this.data.target_id]),
+      )
     this.onClick("author/btnFollow", () => {
       const { target_id, is_block, state } = this.data
       if (this.#isBlockList) control.sendToBlock(target_id, is_block === BLOCKED ? 1 : BLOCKED)

@@ -16,10 +16,11 @@ export class CircleOfFriendsCommentView extends BaseView {
 
   override onInit(): void {
     this.#input = this.need("EditBox", EditBox)
+    this.#input.placeholder = GetLanguage_UI(Texts.WritingHint)
     this.addComponentCallbackListener(this.#input.node, NodeEvent.EditChanged, () => this.#count())
     this.onClick("btnSend", () => {
       const { text } = this.#input
-      if (!text.trim()) {
+      if (!text) {
         tip(Texts.WriteALineFirst)
         return
       }

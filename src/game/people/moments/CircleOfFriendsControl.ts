@@ -6,7 +6,7 @@ import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { readRecord } from "../../../net/readRecord"
 import { tip } from "../../../ui/text/tip"
-import { CircleOfFriendsDataCache } from "./CircleOfFriendsDataCache"
+import { CircleOfFriendsDataCache, type Feed, type LikeAnswer } from "./CircleOfFriendsDataCache"
 import {
   type DiscussInfo,
   MainPanelSquareTabType,
@@ -91,14 +91,10 @@ export class CircleOfFriendsControl {
     )
   }
 
-  /** `onDone` runs when the service has accepted the post. */
-  sendToPostMoment(text: string, photo: string, onDone?: () => void): void {
+  sendToPostMoment(text: string, photo: string): void {
     this.#checkText(text, moment => {
       const pairs: Pairs = [...this.#caller, ["moment", moment], ["photo", photo]]
-      this.#post("moment", pairs, (post: MomentInfo) => {
-        onDone?.()
-        this.#cache.InsertDynamic(post)
-      })
+      this.#post("moment", pairs, (post: MomentInfo) => this.#cache.InsertDynamic(post))
     })
   }
 
@@ -112,14 +108,12 @@ export class CircleOfFriendsControl {
   /** `act`: 1 likes the post, 2 withdraws the like. */
   sendToPostMomentLike(moment_id: number, act: number): void {
     const pairs: Pairs = [...this.#caller, ["moment_id", moment_id], ["act", act]]
-    this.#post("moment_like", pairs, (answer: { moment_id: number; act: number; like_num: number }) =>
-      this.#cache.SetLike(answer),
-    )
+    this.#post("moment_like", pairs, (answer: LikeAnswer & { moment_id: number }) => this.#cache.SetLike(answer))
   }
 
   sendToPostDiscussLike(moment_id: number, discuss_id: number, act: number): void {
     const pairs: Pairs = [...this.#caller, ["moment_id", moment_id], ["discuss_id", discuss_id], ["act", act]]
-    this.#post("discuss_like", pairs, (answer: { discuss_id: number; act: number; like_num: number }) =>
+    this.#post("discuss_like", pairs, (answer: LikeAnswer & { discuss_id: number }) =>
       this.#cache.SetDisscussLike(answer),
     )
   }
@@ -134,8 +128,8 @@ export class CircleOfFriendsControl {
   }
 
   sendToSetTag(label: number): void {
-    this.#post("label", [...this.#caller, ["label", label]], (answer: { label: number }) =>
-      this.#cache.UpdateCard(answer),
+    this.#post("label", [...this.#caller, ["label", label]], ({ label }: { label: number }) =>
+      this.#cache.UpdateCard({ label }),
     )
   }
 
@@ -180,8 +174,7 @@ export class CircleOfFriendsControl {
   }
 
   #getFeed(path: string, pairs: Pairs, list: string, tab: MainPanelSquareTabType): void {
-    type Answer = { page: number; area1?: number } & Record<string, unknown>
-    this.#get(path, pairs, "square", (answer: Answer) => {
+    this.#get(path, pairs, "square", (answer: Feed & Record<string, unknown>) => {
       this.#cache.SetSquareMoments(answer, answer[list] as MomentInfo[] | undefined, tab)
     })
   }

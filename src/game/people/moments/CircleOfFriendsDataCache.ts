@@ -3,6 +3,7 @@ import {
   CircleOfFriendsEvent,
   type DiscussInfo,
   isFollowed,
+  type MainPanelSquareTabSubType,
   MainPanelSquareTabType,
   type MomentInfo,
   type MomentsRoleEntry,
@@ -15,9 +16,21 @@ const RECENT = 10
 /** Number of comments that a post in a feed shows. */
 const LATEST = 3
 
-interface Feed {
+const NO_POSTS = new Pages<MomentInfo>(post => post.id)
+
+export interface Feed {
   page: number
+  /** The sub-tab, in feeds that have sub-tabs. */
+  label?: MainPanelSquareTabSubType
   area1?: number
+}
+
+export interface LikeAnswer {
+  /** The player who has liked it or withdrawn the like. */
+  role_id: number
+  /** 1: liked, 2: withdrawn. */
+  act: number
+  like_num: number
 }
 
 /** The state received from the moments service: cards, posts, comments, and lists of players. */
@@ -30,8 +43,9 @@ export class CircleOfFriendsDataCache {
   readonly own = new Pages<MomentInfo>(post => post.id)
   readonly others = new Pages<MomentInfo>(post => post.id)
   readonly square = new Pages<MomentInfo>(post => post.id)
-  /** The feed that `square` holds. */
+  /** The feed that `square` holds. Only some feeds have sub-tabs. */
   squareTab: MainPanelSquareTabType | undefined
+  squareSubTab: MainPanelSquareTabSubType | undefined
   readonly discusses = new Pages<DiscussInfo>(comment => comment.id)
   /** The post whose comments `discusses` holds. */
   discussDynamicId = 0
@@ -69,6 +83,7 @@ export class CircleOfFriendsDataCache {
 
   SetSquareMoments(feed: Feed, posts: MomentInfo[] | undefined, tab: MainPanelSquareTabType): void {
     this.squareTab = tab
+    this.squareSubTab = feed.label
     this.#merge(this.square, feed, posts)
     if (tab === MainPanelSquareTabType.Local && feed.area1)
       for (const post of this.#recentPosts)
@@ -76,12 +91,21 @@ export class CircleOfFriendsDataCache {
     normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicInfo)
   }
 
+  /** Returns the posts of a public feed. The list is empty if `square` holds another feed. */
+  squareOf(tab: MainPanelSquareTabType, subTab: MainPanelSquareTabSubType): Pages<MomentInfo> {
+    return this.squareTab === tab && (this.squareSubTab ?? subTab) === subTab ? this.square : NO_POSTS
+  }
+
   SetDiscussListData({ id, page, discusses = [] }: { id: number; page: number; discusses?: DiscussInfo[] }): void {
     this.discussDynamicId = id
     this.discusses.merge(page, discusses)
     for (const post of this.#postsOf(id)) {
-      // Replace the comments that the client has added itself.
-      if (page === 1) post.discusses = discusses.slice(0, LATEST)
+      // Replace the comments that the client has added itself, with its own clock.
+      if (page === 1)
+        post.discusses = post.discusses.map((comment, i) => {
+          const received = this.discusses.list[i]
+          return received && comment.time > received.time ? received : comment
+        })
       post.discuss_num = Math.max(post.discuss_num, this.discusses.list.length)
     }
     normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicDiscuss)
@@ -92,26 +116,29 @@ export class CircleOfFriendsDataCache {
     const post = { like_num: 0, is_like: 0, discusses: [], ...written, discuss_num: 0 } as unknown as MomentInfo
     this.own.addFirst(post)
     this.#recentPosts = [...this.#recentPosts.filter(({ time }) => TimeUtil.serverTime - time < RECENT), post]
-    if (this.squareTab === MainPanelSquareTabType.Local) this.square.addFirst(post)
+    if (this.squareTab === MainPanelSquareTabType.Local && this.square.page) this.square.addFirst(post)
     normalEvent.emit(CircleOfFriendsEvent.InsertDynamic)
   }
 
   InsertMoment(written: Partial<DiscussInfo>): void {
     const comment = { ...written, like_num: 0, is_like: 0, time: TimeUtil.serverTime } as DiscussInfo
-    if (comment.moment_id === this.discussDynamicId) this.discusses.addFirst(comment)
-    for (const post of this.#postsOf(comment.moment_id)) {
+    const isListed = comment.moment_id === this.discussDynamicId
+    if (isListed) this.discusses.addFirst(comment)
+    const posts = this.#postsOf(comment.moment_id)
+    for (const post of posts) {
       post.discusses = [comment, ...post.discusses].slice(0, LATEST)
       post.discuss_num++
     }
-    normalEvent.emit(CircleOfFriendsEvent.InsertDiscusses)
+    if (isListed || posts.size) normalEvent.emit(CircleOfFriendsEvent.InsertDiscusses)
   }
 
-  SetLike(answer: { moment_id: number; act: number; like_num: number }): void {
-    for (const post of this.#postsOf(answer.moment_id)) setLike(post, answer)
-    normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicInfo)
+  SetLike(answer: LikeAnswer & { moment_id: number }): void {
+    const posts = this.#postsOf(answer.moment_id)
+    for (const post of posts) setLike(post, answer)
+    if (posts.size) normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicInfo)
   }
 
-  SetDisscussLike(answer: { discuss_id: number; act: number; like_num: number }): void {
+  SetDisscussLike(answer: LikeAnswer & { discuss_id: number }): void {
     const comment = this.discusses.get(answer.discuss_id)
     if (!comment) return
     setLike(comment, answer)
@@ -151,8 +178,10 @@ export class CircleOfFriendsDataCache {
   }
 
   DeleteDiscuss({ moment_id, discuss_id }: { moment_id: number; discuss_id: number }): void {
-    this.discusses.delete(discuss_id)
+    if (moment_id === this.discussDynamicId) this.discusses.delete(discuss_id)
     for (const post of this.#postsOf(moment_id)) {
+      // For older comments, the service's next page of posts corrects the number.
+      if (!post.discusses.some(({ id }) => id === discuss_id)) continue
       post.discusses = post.discusses.filter(({ id }) => id !== discuss_id)
       post.discuss_num--
     }
@@ -161,7 +190,7 @@ export class CircleOfFriendsDataCache {
 
   clearLists(): void {
     for (const pages of [...this.#postLists, this.discusses, this.follows, this.fans, this.blocked]) pages.clear()
-    this.squareTab = undefined
+    this.squareTab = this.squareSubTab = undefined
     this.discussDynamicId = 0
     this.openPost = undefined
   }
@@ -187,7 +216,7 @@ export class CircleOfFriendsDataCache {
   }
 }
 
-function setLike(target: MomentInfo | DiscussInfo, { act, like_num }: { act: number; like_num: number }): void {
+function setLike(target: MomentInfo | DiscussInfo, { role_id, act, like_num }: LikeAnswer): void {
   target.like_num = like_num
-  target.is_like = Number(act === 1)
+  if (role_id === ISN("RoleDataCache").GetRoleId()) target.is_like = Number(act === 1)
 }

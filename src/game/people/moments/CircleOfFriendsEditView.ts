@@ -18,17 +18,15 @@ import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 const MOMENT = "2"
 /** Largest width and height of the preview. */
 const PHOTO_SIZE = 200
-const EMPTY = { text: "", photo: "" }
 
-/** The editor of a new post with an optional picture. If sending fails, the next opening shows the same post again. */
+/** The editor of a new post with an optional picture. */
 export class CircleOfFriendsEditView extends BaseView {
   picUrl = ""
   #input!: EditBox
-  /** The post that was sent last. It is kept until the service confirms it. */
-  #draft = EMPTY
 
   override onInit(): void {
     this.#input = this.need("EditBox", EditBox)
+    this.#input.placeholder = GetLanguage_UI(Texts.WritingHint)
     this.addComponentCallbackListener(this.#input.node, NodeEvent.EditChanged, () => this.#count())
     this.onClick("btnPhoto", () => this.UpLoadPic())
     this.onClick("btnSend", () => this.#send())
@@ -42,8 +40,9 @@ export class CircleOfFriendsEditView extends BaseView {
 
   override onAfterOpen(): void {
     this.#input.maxLength = ConfigGlobal.circle_text_limit
-    this.#fill(this.#draft)
-    this.#draft = EMPTY
+    this.#input.text = ""
+    this.#showPhoto("")
+    this.#count()
   }
 
   UpLoadPic(): void {
@@ -57,29 +56,18 @@ export class CircleOfFriendsEditView extends BaseView {
 
   #send(): void {
     const { text } = this.#input
-    if (!text.trim()) {
+    if (!text) {
       tip(Texts.WriteALineFirst)
       return
     }
-    const draft = { text, photo: this.picUrl }
-    this.#draft = draft
-    IS(CircleOfFriendsControl).sendToPostMoment(text, this.picUrl, () => {
-      if (this.#draft === draft) this.#draft = EMPTY
-      // The editor may have been opened again before the confirmation.
-      if (this.#input.text === text) this.#fill(EMPTY)
-    })
+    IS(CircleOfFriendsControl).sendToPostMoment(text, this.picUrl)
     this.close()
-  }
-
-  #fill({ text, photo }: typeof EMPTY): void {
-    this.#input.text = text
-    this.#showPhoto(photo)
-    this.#count()
   }
 
   #showPhoto(url: string): void {
     this.picUrl = url
     this.need("btnPhoto/picture").active = !!url
+    this.need("btnPhoto/imgIcon").active = !url
     if (url) this.loadRemoteIcon(url, this.need("btnPhoto/picture", Sprite), fitInto(PHOTO_SIZE, PHOTO_SIZE))
   }
 

@@ -9,11 +9,13 @@ import {
   MainPanelSquareTabSubType,
   MainPanelSquareTabType,
   MainPanelTabType,
+  type MomentInfo,
   OpenType,
   PageSize,
   ViewType,
 } from "./CircleOfFriendsDefine"
-import { MomentsPage, type SomePages } from "./MomentsPage"
+import { MomentsPage } from "./MomentsPage"
+import type { Pages } from "./Pages"
 import { PostRow } from "./PostRow"
 
 /** Largest number on the badge of new followers. */
@@ -45,15 +47,13 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     this.need("btnBlock/Label", Label).text = GetLanguage(Texts.BlockedAuthors)
     const lists = { "card/btnAttention": OpenType.Follows, "card/btnFans": OpenType.Fans, btnBlock: OpenType.Blocked }
     for (const [path, kind] of Object.entries(lists))
-      this.onClick(path, () => {
-        const { myRoleInfo: card } = this.cache
-        if (card)
-          normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.AttentionPanel, [
-            kind,
-            card.target_id,
-            card.name,
-          ])
-      })
+      this.onClick(path, () =>
+        normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.AttentionPanel, [
+          kind,
+          ISN("RoleDataCache").GetRoleId(),
+          this.need("card/txtName", Label).text,
+        ]),
+      )
     this.onClick("card/btnPos", () => {
       const { myRoleInfo: card } = this.cache
       if (card) uiMgr.openView("CircleOfFriendsPosView", card.area1, card.area2)
@@ -121,7 +121,6 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
   }
 
   SelectTopTab(tab: MainPanelSquareTabType): void {
-    if (tab !== this.cache.squareTab) this.cache.square.clear()
     this.#feedTabs.choose(tab)
     this.need("square/subs").active = tab === MainPanelSquareTabType.Hot || tab === MainPanelSquareTabType.Local
     this.SelectTopSubTab(MainPanelSquareTabSubType.Recommend)
@@ -134,8 +133,8 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     this.requestPage(1)
   }
 
-  protected override get rows(): SomePages {
-    return this.#isOwn ? this.cache.own : this.cache.square
+  protected override get rows(): Pages<MomentInfo> {
+    return this.#isOwn ? this.cache.own : this.cache.squareOf(this.toptab, this.topSubTab)
   }
 
   protected override showContent(args: [tab: MainPanelTabType] | undefined): void {
@@ -163,8 +162,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
 
   /** Shows the posts of the current tab. The list stays empty until they are received. */
   #draw(): void {
-    const { own, square, squareTab } = this.cache
-    this.list.datas = this.#isOwn ? own.list : squareTab === this.toptab ? square.list : []
+    this.list.datas = this.rows.list
     this.onDrawn()
   }
 

@@ -24,9 +24,11 @@ import { PostRow } from "./PostRow"
 /** The detail page: a post followed by all its comments. */
 export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: MomentInfo], EntryRow> {
   protected override readonly row = EntryRow
+
   override onInit(): void {
     super.onInit()
     this.#input.maxLength = ConfigGlobal.circle_comment_limit
+    this.#input.placeholder = GetLanguage_UI(Texts.WritingHint)
     this.closesOn("btnClose")
     this.onClick("btnReport", () => {
       const { role_id: id = 0, name = "" } = this.dynamicData ?? {}
@@ -91,7 +93,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
 
   #send(): void {
     const { text } = this.#input
-    if (!text.trim()) {
+    if (!text) {
       tip(Texts.WriteALineFirst)
       return
     }
@@ -158,8 +160,7 @@ class EntryRow extends ListItem<MomentInfo | DiscussInfo, CircleOfFriendsMessage
     showAuthor(this.view, author, entry, entry.head_url, entry.head_frame, personalNameOf(entry))
     this.need("comment/author/txtTime", Label).text = TimeUtil.getDateDiff(entry.time)
     this.need("comment/author/btnMore").active = [entry.role_id, this.view.dynamicData?.role_id].includes(own)
-    // A post and a comment can have the same id.
-    this.#translation.SetTranslateInfo(TRANSLATION_KEY, `c${entry.id}`, entry.discuss)
+    this.#translation.SetTranslateInfo(TRANSLATION_KEY, String(entry.id), entry.discuss)
     this.need("comment/txtText", Label).text = this.#translation.GetShowContent()
     this.need("comment/bar/btnLike/on").active = !!entry.is_like
     quickTaps.setSubject(this.need("comment/bar/btnLike"), entry.is_like)

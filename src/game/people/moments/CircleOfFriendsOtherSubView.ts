@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { quickTaps } from "../../../engine/quickTaps"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
@@ -22,6 +23,8 @@ const relationTexts = [0, Texts.FollowingPlayer, Texts.FollowsYou, Texts.YouFoll
 export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], PostRow> {
   protected override readonly row = PostRow
   target_id = 0
+  /** The page of posts that was requested last. */
+  #page = 1
 
   override onInit(): void {
     super.onInit()
@@ -55,13 +58,22 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
     const { UpdateRoleInfo, UpdateAttentionInfo, UpdateBlockInfo } = CircleOfFriendsEvent
     for (const change of [UpdateRoleInfo, UpdateAttentionInfo, UpdateBlockInfo])
       this.addEvent(change, () => this.#showCard())
-    const { UpdateDynamicInfo, UpdateDynamicDiscuss, InsertDiscusses, DeleteDynamicDiscuss } = CircleOfFriendsEvent
+    this.addEvent(CircleOfFriendsEvent.InsertDynamic, () => {
+      this.scroll.scrollToTop()
+      this.control.sendToGetRole(this.target_id)
+      this.requestPage(this.#page)
+    })
     const changes = [
-      ...[UpdateDynamicInfo, UpdateDynamicDiscuss, InsertDiscusses, DeleteDynamicDiscuss],
+      CircleOfFriendsEvent.UpdateDynamicInfo,
+      CircleOfFriendsEvent.UpdateDynamicDiscuss,
+      CircleOfFriendsEvent.InsertDiscusses,
+      CircleOfFriendsEvent.DeleteDynamic,
+      CircleOfFriendsEvent.DeleteDynamicDiscuss,
       // The posts have follow buttons.
       UpdateAttentionInfo,
+      SdkEventDefine.UpdateTranslateResult,
     ]
-    for (const change of [...changes, SdkEventDefine.UpdateTranslateResult]) this.addEvent(change, () => this.#draw())
+    for (const change of changes) this.addEvent(change, () => this.#draw())
   }
 
   protected override get rows(): SomePages {
@@ -73,14 +85,15 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
     if (args) {
       this.target_id = args[0]
       this.scroll.scrollToTop()
-      this.requestPage(1)
     }
     this.control.sendToGetRole(this.target_id)
+    if (args) this.requestPage(1)
     this.#showCard()
     this.#draw()
   }
 
   protected override requestPage(page: number): void {
+    this.#page = page
     this.control.sendToGetMoment(this.target_id, page, PageSize)
   }
 
@@ -101,6 +114,7 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
     if (!card) return
     showCard(this, this.need("card"), card)
     this.need("btnFollow/Label", Label).text = GetLanguage(isFollowed(card.state) ? relationTexts[1]! : Texts.Follow)
+    this.need("btnFollow", Button).grey = isFollowed(card.state)
     this.need("btnBlock/Label", Label).text = GetLanguage(
       card.is_block === BLOCKED ? Texts.UnblockAuthor : Texts.BlockAuthor,
     )

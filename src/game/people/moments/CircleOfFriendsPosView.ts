@@ -23,11 +23,17 @@ export class CircleOfFriendsPosView extends BaseView {
   #places: Place[] = []
   #scroll!: ScrollView
   #list!: UIList<PlaceRow>
+  /** Runs while the wheel scrolls to a tapped place; otherwise 0. */
+  #tapTimer = 0
 
   override onInit(): void {
     this.#scroll = this.need("wheel/scroll", ScrollView)
     this.#list = this.addUIList(this.#scroll, PlaceRow)
     this.addComponentCallbackListener(this.#scroll.node, NodeEvent.ScrollEnded, () => this.#snap())
+    this.addComponentCallbackListener(this.#scroll.node, NodeEvent.ScrollReleased, () => {
+      // The touch has stopped the wheel, possibly between two places.
+      if (this.#tapTimer && !this.#scroll.isAutoScrolling) this.#snap()
+    })
     this.onClick("btnSend", () => {
       if (this.chosen) IS(CircleOfFriendsControl).sendToSetArea(this.chosen.id, 0)
       this.close()
@@ -46,6 +52,14 @@ export class CircleOfFriendsPosView extends BaseView {
   }
 
   choose(place: Place): void {
+    this.removeTimer(this.#tapTimer)
+    this.#tapTimer = this.addTimer(SCROLL_TIME, 1, () => {
+      this.#tapTimer = 0
+    })
+    this.#turnTo(place)
+  }
+
+  #turnTo(place: Place): void {
     const isNew = place !== this.chosen
     this.chosen = place
     if (isNew) this.#draw()
@@ -53,10 +67,12 @@ export class CircleOfFriendsPosView extends BaseView {
     if (Math.abs(this.#scroll.offsetY - y) > 1) this.#scroll.scrollToOffset({ x: 0, y }, SCROLL_TIME)
   }
 
-  /** Scrolls to the nearest place when the wheel stops. */
+  /** Selects the place that is nearest to the middle. */
   #snap(): void {
+    this.removeTimer(this.#tapTimer)
+    this.#tapTimer = 0
     const nearest = this.#places[Math.round(this.#scroll.offsetY / ROW_HEIGHT)]
-    if (nearest) this.choose(nearest)
+    if (nearest) this.#turnTo(nearest)
   }
 
   #draw(): void {

@@ -13,7 +13,7 @@ import {
   Tab,
   Token,
 } from "../../../ui/kit"
-import { Author, Card, Post, stack, WIDTH } from "./parts"
+import { Author, Card, more, Post, stack, WIDTH } from "./parts"
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 const inner = WIDTH - 40
@@ -44,9 +44,7 @@ const title = (text: string) => (
 
 const comment = (
   <Node name="comment" width={WIDTH} height={200} components={stack("kit/plain-24/inset")}>
-    <Author>
-      <Sprite name="btnMore" size={64} right={0} picture="kit/token-64/quiet/trash-can" press={4} />
-    </Author>
+    <Author>{more}</Author>
     <Label name="txtText" align="left" width={inner} lineHeight={30} wrap />
     <Node name="bar" width={inner} height={64}>
       <Node name="btnLike" width={120} height={64} left={0} press>
@@ -121,7 +119,7 @@ export default (
       {list(entry, 104, 100)}
       <Token name="btnReport" glyph="flying-flag" look="quiet" size={64} left={20} top={24} />
       <Node name="write" width={720} height={88} bottom={4}>
-        <Edit name="EditBox" width={520} height={68} left={16} placeholder="What do you say?" max={50} />
+        <Edit name="EditBox" width={520} height={68} left={16} max={50} />
         <Button name="btnSend" text="Send" small width={150} right={16} />
       </Node>
       <CloseButton right={16} top={20} />

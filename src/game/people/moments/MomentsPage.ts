@@ -68,8 +68,8 @@ export abstract class MomentsPage<Args extends readonly unknown[], Row extends L
   protected onDrawn(): void {
     const empty = this.findChild("nodeEmpty")
     if (empty) empty.active = !this.rows.list.length
-    // An earlier request for the second page may have failed.
-    if (this.rows.page === 1) this.list.nextPage = this.#requestNextPage
+    // The last request may have failed. Allow another one.
+    this.list.nextPage = this.#requestNextPage
   }
 
   #start(args: Args | undefined): void {

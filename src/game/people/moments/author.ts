@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -39,8 +40,9 @@ export function showCard(view: BaseView, node: Node, card: MomentsRoleInfo): voi
   // The player's own name has no server prefix.
   const name = card.target_id === ISN("RoleDataCache").GetRoleId() ? card.name : personalNameOf(card)
   showAuthor(view, node, card, card.head_url, card.head.frame_id, name)
-  need(node, "male").active = card.gender === MALE
-  need(node, "female").active = card.gender > MALE
+  need(node, "gender").active = card.gender > 0
+  if (card.gender > 0)
+    view.loadIcon(need(node, "gender/imgIcon", Sprite), "player", card.gender === MALE ? "grxx_ui_nan" : "grxx_ui_nv")
   const none = GetLanguage(Texts.NotSet)
   need(node, "btnPos/Label", Label).text = configCircle_location.getDataByKey(card.area1)?.name ?? none
   need(node, "btnTag/Label", Label).text = configCircle_label.getDataByKey(card.label)?.name ?? none

@@ -18,12 +18,28 @@ export const stack = (picture: string, gap = 12): PrefabComponent[] => [
   },
 ]
 
+/** The button that opens the menu of a post or comment. */
+export const more = (
+  <Sprite name="btnMore" size={64} right={0} picture="kit/token-64/quiet" press={4}>
+    <Label text="..." size="title" on="quiet" width={56} y={10} />
+  </Sprite>
+)
+
 /** The picture and name of an author, with the time. With `timeless` the name is centred vertically. */
 export function Author({ timeless, children }: { timeless?: boolean; children?: Element | Element[] }): Element {
   return (
     <Node name="author" width={INNER} height={76}>
       <Head size={72} left={0} />
-      <Sprite name="official" size={72} left={0} picture="kit/token-72/gold/laurel-crown" active={false} />
+      <Sprite
+        name="official"
+        size={72}
+        left={0}
+        picture="kit/token-72/gold/laurel-crown"
+        active={false}
+        press={timeless}
+      >
+        {timeless ? [] : <Sprite size={30} right={-4} bottom={-2} picture="kit/token-30/sky/check-mark" />}
+      </Sprite>
       <Label name="txtName" size="name" align="left" left={88} width={330} top={timeless ? 20 : 4} />
       <Label name="txtTime" size="small" color="soft" align="left" left={88} width={330} top={42} />
       {children}
@@ -45,9 +61,9 @@ export function Post({ latest = true }: { latest?: boolean }): Element {
     <Node name="post" width={WIDTH} height={300} press={0} components={stack("kit/sheet-28/white")}>
       <Author>
         <Button name="btnFollow" look="coral" small width={150} right={0} />
-        <Sprite name="btnMore" size={64} right={0} picture="kit/token-64/quiet/trash-can" press={4} />
+        {more}
       </Author>
-      <Label name="txtText" align="left" width={INNER} lineHeight={32} wrap />
+      <Label name="txtText" color={0x544231} align="left" width={INNER} lineHeight={32} wrap />
       <Node name="photo" width={INNER} height={280} press>
         <Sprite name="picture" size={280} left={0} anchorX={0} />
       </Node>
@@ -85,8 +101,9 @@ export function Card({ children }: { children?: Element | Element[] }): Element 
     <Sprite name="card" width={WIDTH} height={172} picture="kit/sheet-28/white" solid>
       <Head size={96} left={16} top={32} />
       <Sprite name="official" size={96} left={16} top={32} picture="kit/token-96/gold/laurel-crown" active={false} />
-      <Sprite name="male" size={36} left={82} top={98} picture="kit/token-36/blue/male" active={false} />
-      <Sprite name="female" size={36} left={82} top={98} picture="kit/token-36/pink/female" active={false} />
+      <Sprite name="gender" size={40} left={80} top={96} picture="kit/token-40/white" active={false}>
+        <Sprite name="imgIcon" size={28} y={2} />
+      </Sprite>
       <Label name="txtName" size="name" align="left" left={128} width={270} top={28} />
       {crowd("btnFans", "Fans", 124)}
       {crowd("btnAttention", "Following", 262)}

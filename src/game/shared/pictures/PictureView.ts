@@ -54,7 +54,10 @@ export abstract class PictureView extends BaseView {
     if (this.sizeState) this.#scroll.scrollToOffset({ x: max.x / 2, y: max.y / 2 })
   }
 
-  /** Lets a picture that is larger than the window scroll, and centres a smaller one. */
+  /**
+   * Lets a picture that is larger than the window scroll, and centres a smaller one. After a change of size, the same
+   * part of the picture stays in the middle as far as possible.
+   */
   #fit(): void {
     const picture = this.need("ScrollView/view/content/pic")
     const window = this.need("ScrollView/view")
@@ -63,8 +66,14 @@ export abstract class PictureView extends BaseView {
     picture.setScale(scale)
     // The offset is only limited in directions that scroll.
     this.#scroll.horizontal = this.#scroll.vertical = true
-    this.need("ScrollView/view/content").setSize(Math.max(width, window.width), Math.max(height, window.height))
-    this.#scroll.scrollToOffset(this.#scroll.offset)
+    const content = this.need("ScrollView/view/content")
+    const { x, y } = this.#scroll.offset
+    const before = { width: content.width, height: content.height }
+    content.setSize(Math.max(width, window.width), Math.max(height, window.height))
+    this.#scroll.scrollToOffset({
+      x: x + (content.width - before.width) / 2,
+      y: y + (content.height - before.height) / 2,
+    })
     this.#scroll.horizontal = width > window.width
     this.#scroll.vertical = height > window.height
   }
