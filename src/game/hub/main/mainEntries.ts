@@ -179,8 +179,7 @@ export const boxEntries: readonly MainEntry[] = [
     glyph: "conversation",
     look: "sky",
     view: "ChatView",
-    // Only private messages count, not public ones or gifts.
-    red: "private_red",
+    red: "chat_red",
     dot: { x: 224, y: 14 },
     open: openLatestChat,
   },
