@@ -42,11 +42,11 @@ export default feature({
   editions: {
     types: [ActivityType.SlumberFight],
     fresh: () => ({ times: 0, paid: { [PillowScore.Own]: [], [PillowScore.Realm]: [] } }),
+    onOpen: sendInfo,
   },
 
-  onEnter: player => {
-    if (rowOf(player.world)) player.send("act.act_pillow_info_s2c", stateFor(player))
-  },
+  onEnter: sendInfo,
+  onNewDay: sendInfo,
 
   console: {
     /** "pillows 30" sets the hit points of the boss to 30. */
@@ -142,6 +142,10 @@ function reached(player: Player, track: PillowScore): number {
 function rewardsFor(world: World, track: PillowScore): readonly GoodsPair[] {
   const { reward = [], serv_reward = [] } = rowOf(world) ?? {}
   return track === PillowScore.Own ? reward : serv_reward
+}
+
+function sendInfo(player: Player): void {
+  if (rowOf(player.world)) player.send("act.act_pillow_info_s2c", stateFor(player))
 }
 
 function stateFor(player: Player): Messages["act.act_pillow_info_s2c"] {

@@ -20,7 +20,8 @@ const SHARE = 10_000
 export default feature({
   name: "pond",
   fresh: () => ({}),
-  editions: { types: [ActivityType.FrogGame], fresh: () => ({ best: {}, held: [], hammer: 1 }) },
+  editions: { types: [ActivityType.FrogGame], fresh: () => ({ best: {}, held: [], hammer: 1 }), onOpen: sendInfo },
+  onNewDay: sendInfo,
 
   counts: { [TaskKind.PondLevels]: player => recordOf(player).held.length },
 
