@@ -168,7 +168,7 @@ export class RankView extends RankBoardView {
       this.need(`content/btn_list/btn${i + 1}/select`).active = i === button
     }
     // An empty list requests its next page, which must wait for the first one.
-    this.loadedType = 0
+    this.loadedTypes.clear()
     this.showRows([])
     this.onRankUpdate()
     this.requestPage(1)

@@ -40,7 +40,7 @@ export class CommonRankView extends RankBoardView {
     super.onAfterOpen()
     const [{ rank_data_list }, options] = this.openArgs
     this.#block = rank_data_list[0]!
-    this.loadedType = this.rankType
+    this.loadedTypes.add(this.rankType)
     this.#scoreText = Type2DescStr[options?.desType ?? 0] ?? 0
     this.need("content/title/imgTitle/txtTitle", Label).text = options?.title ?? GetLanguage(Texts.DamageRanking)
     this.showRows(this.#block.rank_info)

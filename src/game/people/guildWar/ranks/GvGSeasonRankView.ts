@@ -40,9 +40,10 @@ export class GvGSeasonRankView extends WarBoardView {
     const { ifCross, curSeason } = IS(GvGDataCache)
     this.need("content/btnServer").active = ifCross === 1
     this.need("content/title/imgTitle/txtTitle", Label).text = `${GetLanguage_UI(Texts.SeasonNumber)}${curSeason}`
+    const { self_rank_cross_id = 0, family_rank_cross_id = 0 } = warTerm() ?? {}
+    for (const type of [self_rank_cross_id, family_rank_cross_id])
+      if (type) ISN("RankControl").reqRankList([{ type, server: this.server, page: 1 }])
     this.#choose("role")
-    const guilds = warTerm()?.family_rank_cross_id
-    if (guilds) ISN("RankControl").reqRankList([{ type: guilds, server: this.server, page: 1 }])
   }
 
   protected override onRankUpdate(): void {
@@ -53,7 +54,6 @@ export class GvGSeasonRankView extends WarBoardView {
     this.#tabs.choose(tab)
     this.#show()
     this.scrollToTop()
-    this.requestPage(1)
   }
 
   #show(): void {

@@ -7,8 +7,9 @@ import type { Node } from "../../../../engine/Node"
 import type { UIList } from "../../../../ui/list/UIList"
 import { need } from "../../../../ui/view/need"
 import { ownHead } from "../../../shared/widgets/heads"
+import { showRankNumber } from "../../../shared/widgets/medals"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
-import { type Prize, PrizeRow, prizeOf } from "../../rank/public/Prizes"
+import { type Prize, PrizeRow } from "../../rank/public/Prizes"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 import { GvGWeekRankType } from "../GvGDefine"
 import { serverTag } from "../league"
@@ -26,9 +27,6 @@ export interface Board {
 
 /** A rank list of guilds or players, or the rewards for it. Its prefab is a `WarBoard`. */
 export abstract class WarBoardView extends RankBoardView {
-  /** The reward for the player's rank. `PrizeRow` highlights it. */
-  own?: Prize
-
   #board?: Board
   #prizes!: UIList<PrizeRow>
 
@@ -50,7 +48,6 @@ export abstract class WarBoardView extends RankBoardView {
     this.need("content/rankList").active = !board.prizes
     this.need("content/prizeList").active = !!board.prizes
     this.showRows(board.rows)
-    this.own = prizeOf(board.prizes ?? [], board.own?.rank ?? 0)
     this.#prizes.datas = [...(board.prizes ?? [])]
     this.#showOwnRow(board)
   }
@@ -80,11 +77,17 @@ export abstract class WarBoardView extends RankBoardView {
     else super.showPlayer(row)
   }
 
+  /** Only players in the list have a card. Guilds open from the podium. */
+  override onRowTap(row: RankRow): void {
+    if (!this.isGuildList) super.onRowTap(row)
+  }
+
   override showExtras(node: Node, { serv_id }: RankRow): void {
     this.showRealm(node, serverTag(serv_id))
   }
 
   protected override showPodiumExtras(place: Node, row?: RankRow): void {
+    need(place, "role").active = !this.isGuildList
     if (row) need(place, "name", Label).text = `${serverTag(row.serv_id)}${row.name}`
     else need(place, "score", Label).text = this.scoreText(0)
   }
@@ -95,6 +98,7 @@ export abstract class WarBoardView extends RankBoardView {
   #showOwnRow({ own }: Board): void {
     this.showOwn(own ?? {})
     const row = this.need("content/meRank")
+    showRankNumber(need(row, "place"), own?.rank ?? 0)
     const hasGuild = ISN("RoleDataCache").HasGuild()
     const { name, guild_flag } = ISN("GuildDataCache").GetGuildInfo()
     const isShown = !this.isGuildList || hasGuild

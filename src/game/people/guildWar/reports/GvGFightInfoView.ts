@@ -40,6 +40,7 @@ export class GvGFightInfoView extends BaseView {
     const [road] = this.openArgs
     this.need("imgTitle/txtTitle", Label).text = roadName(road)
     for (const side of ["own", "enemy"]) this.need(side).active = false
+    this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(0)
     this.#show()
     ISN("GvGControl").reqGvGFightInfo(road)
     this.addTimer(1, -1, () => {
@@ -75,6 +76,7 @@ export class GvGFightInfoView extends BaseView {
 
   #showTime(): void {
     const { end_time = 0 } = this.#duel ?? {}
+    if (!end_time) return
     const left = end_time - TimeUtil.serverTime
     this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(left, 0))
   }

@@ -1,3 +1,4 @@
+import type { PrefabComponent } from "../../../../engine/Prefab"
 import {
   Badge,
   Bar,
@@ -8,7 +9,6 @@ import {
   List,
   Node,
   Row,
-  Sheet,
   Sprite,
   Tab,
   Token,
@@ -21,7 +21,7 @@ const Side = ({ side }: { side: "atk" | "def" }): Element => {
   const at = (distance: number) => (side === "atk" ? { left: distance } : { right: distance })
   const align = side === "atk" ? "left" : "right"
   return (
-    <Node name={side} width={260} height={120} {...at(20)} top={44}>
+    <Node name={side} width={260} height={120} {...at(20)} top={68}>
       <Head size={80} {...at(0)} top={10} />
       <Label name="txtName" bold align={align} width={156} {...at(96)} top={6} />
       <Bar name="bar" width={150} height={22} look="life" {...at(96)} top={44} />
@@ -30,23 +30,38 @@ const Side = ({ side }: { side: "atk" | "def" }): Element => {
   )
 }
 
+/** Keeps the distances to the top and bottom of rows, whose heights differ. */
+const stretch = (top: number, bottom?: number): { components: PrefabComponent[] } => ({
+  components: [{ type: "Widget", top, bottom }],
+})
+
 const row = (
-  <Node name="itemReport" width={628} height={176}>
-    <Sprite name="bgWon" width={628} height={176} picture="kit/sheet-24/sky" />
-    <Sprite name="bgLost" width={628} height={176} picture="kit/sheet-24/coral" />
-    <Sheet width={612} height={126} top={42} radius={18} />
-    <Label name="txtTime" size="small" color="white" outline="ink" align="left" width={440} left={16} top={10} />
-    <Node name="streak" width={612} height={120} top={44}>
+  <Node name="itemReport" width={628} height={224}>
+    <Sprite name="bgWon" width={628} height={224} picture="kit/sheet-24/sky" {...stretch(0, 0)} />
+    <Sprite name="bgLost" width={628} height={224} picture="kit/sheet-24/coral" {...stretch(0, 0)} />
+    <Sprite width={612} height={174} top={42} picture="kit/sheet-18/white" {...stretch(42, 8)} />
+    <Label
+      name="txtTime"
+      size="small"
+      color="white"
+      outline="ink"
+      align="left"
+      width={440}
+      left={16}
+      top={10}
+      {...stretch(10)}
+    />
+    <Node name="streak" width={612} height={120} y={-17}>
       <Head size={88} left={20} top={14} />
       <Label name="txtWhat" align="left" lines={3} width={460} left={128} top={16} />
     </Node>
-    <Node name="duel" width={628} height={176}>
+    <Node name="duel" width={628} height={224}>
       <Side side="atk" />
       <Side side="def" />
-      <Token name="btnReplay" glyph="play-button" look="gold" size={60} top={40} />
-      <End width={92} top={104} />
+      <Token name="btnReplay" glyph="play-button" look="gold" size={64} top={56} />
+      <End width={92} top={136} />
     </Node>
-    <Node name="fallen" width={612} height={120} top={44}>
+    <Node name="fallen" width={612} height={120} y={-17}>
       <Label name="txtWhat" size="name" lines={2} width={560} top={28} />
     </Node>
   </Node>

@@ -21,7 +21,12 @@ import { roadName } from "../roads/roadNames"
 /** `left_hp` is a share of 10000. */
 const FULL_HEALTH = 10_000
 
+/** The heights of rows with a duel and of all others. */
+const [DUEL_HEIGHT, HEIGHT] = [224, 184]
+
 class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
+  override adaptiveSize = true
+
   override onInit(): void {
     this.onClick("duel/btnReplay", () => {
       const { vid = 0 } = this.data.battle_report ?? {}
@@ -39,6 +44,7 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
 
   override onRender({ type, status, time, name, head, num, battle_report }: GvGReportRecord): void {
     const isWon = status === GvGRoadStatus.EnemyBroken
+    this.node.height = type === GvGReportType.Fight ? DUEL_HEIGHT : HEIGHT
     this.need("txtTime", Label).text = fightTimeText(time)
     this.need("bgWon").active = isWon
     this.need("bgLost").active = !isWon
@@ -69,7 +75,7 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
     showHead(this.view, this.need(`${path}/head`), role.head)
     this.need(`${path}/txtName`, Label).text = role.name
     this.need(`${path}/bar`, ProgressBar).progress = healthOf(role)
-    this.need(`${path}/btnBuff`).active = buffOf(role) > 0
+    this.need(`${path}/btnBuff`).active = buffOf(role) !== 0
   }
 }
 
@@ -126,7 +132,7 @@ export class GvGReportView extends BaseView {
 }
 
 function extOf({ ext }: GvGReportRole, key: FighterExt): number {
-  return ext.find(({ k }) => k === key)?.v ?? 0
+  return ext.find(({ k, v }) => k === key && v)?.v ?? 0
 }
 
 function buffOf(role: GvGReportRole | undefined): number {

@@ -31,6 +31,8 @@ export class GvGGroupView extends BaseView {
   }
 
   #show({ ranking, score, match_list }: Messages["gvg.gvg_rank_s2c"]): void {
+    const title = ranking > 0 ? Texts.YourLeague : Texts.Leagues
+    this.need("imgTitle/txtTitle", Label).text = GetLanguage(title)
     showLeague(this, this.need("league"), ranking)
     const missing = pointsToNext(ranking, score)
     this.need("txtNext", Label).text =

@@ -3,6 +3,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
+import { lookOf } from "../../../shared/profile"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { GvGEventDefine } from "../GvGDefine"
@@ -95,7 +96,7 @@ export class GvGSeasonHallView extends BaseView {
 
   /** Shows the character without wings. */
   #showHero(figure: RoleFigure): void {
-    const { wing: _, ...look } = ISN("CommonModel").lookOf(figure)
+    const { wing: _, ...look } = lookOf(figure)
     this.#model = this.addUnitModel({ ...look, parent: this.need("show/model") }, undefined, HERO)
   }
 

@@ -56,8 +56,8 @@ export abstract class RankBoardView extends BaseView {
   #rows: readonly RankRow[] = []
   /** The rank type in the list. When it changes, the list scrolls to its top. */
   #shownType = 0
-  /** The rank type whose first page has arrived; 0 for none. Later pages are requested only after it. */
-  protected loadedType = 0
+  /** The rank types that have arrived since the opening or since `requestPage(1)`. Only these request more pages. */
+  protected readonly loadedTypes = new Set<number>()
   #list!: UIList<RankItem>
   /** The ids of the characters, by place on the podium. */
   readonly #models = new Map<Node, number>()
@@ -76,13 +76,13 @@ export abstract class RankBoardView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(RankDefine.RankInfoBack, ({ rank_data_list }) => {
-      if (rank_data_list.some(({ type }) => type === this.rankType)) this.loadedType = this.rankType
+      for (const { type } of rank_data_list) this.loadedTypes.add(type)
       this.onRankUpdate()
     })
   }
 
   override onAfterOpen(): void {
-    this.loadedType = 0
+    this.loadedTypes.clear()
     this.#resetPaging()
   }
 
@@ -150,7 +150,7 @@ export abstract class RankBoardView extends BaseView {
   protected requestPage(page: number): void {
     const request = [{ type: this.rankType, server: this.server, page }]
     if (page === 1) {
-      this.loadedType = 0
+      this.loadedTypes.clear()
       this.#resetPaging()
       viewRequests.replace({ name: "rank.rank_data_list_c2s", body: { request }, json: false }, this)
     }
@@ -213,7 +213,7 @@ export abstract class RankBoardView extends BaseView {
   #resetPaging(): void {
     this.#list.nextPage = () => {
       const { page = 0 } = ISN("RankModel").GetRankInfoByType(this.rankType) ?? {}
-      if (this.loadedType !== this.rankType || !page || page >= this.maxPage) return false
+      if (!this.loadedTypes.has(this.rankType) || !page || page >= this.maxPage) return false
       this.requestPage(page + 1)
       return true
     }
