@@ -140,7 +140,8 @@ it("shows a lost battle, replays its duels, and restores the result after a new 
     play.time.advance(60_000)
     await play.run(0.2)
   }
-  await play.until("a lost road", () => isShown(client, `${home}/roads/road1/battle/result/end/lost`))
+  await play.until("a lost road", () => isShown(client, `${home}/roads/road1/battle/result`))
+  expect(isShown(client, `${home}/roads/road1/enemy/count`)).toBe(false)
   await nextStep()
   const result = view("GvGResultView")
   await play.until("the defeat", () => isShown(client, `${result}/title/lost`))

@@ -6,7 +6,8 @@ import type { Doll, DollSlot } from "../rigs/doll"
 import { animationsOf, type Motion, type Move } from "../rigs/motion"
 import { person } from "../rigs/person"
 import { crop } from "./crops"
-import { flash, fly, type Part, times } from "./Effect"
+import { effectDoll, flash, fly, type Part, times } from "./Effect"
+import { quake } from "./looks"
 import { lamps } from "./screenLooks"
 import { star } from "./shapes"
 import { slingBand, slingFork, slingPouch, slingshotThing } from "./slingshot"
@@ -18,6 +19,7 @@ export const props: { names: RegExp; build: (name: string) => Doll }[] = [
   { names: /golden_egg/, build: goldenEgg },
   { names: /(?<!kai)baoxiang$|chest|zadan$|egg/, build: chest },
   { names: /qizhi/, build: flag },
+  { names: /^Qx_tx_polu$/, build: lostRoad },
   { names: /crop|zhongzi|nongzuowu/, build: crop },
   { names: /dangong|slingshot/, build: slingshot },
   { names: /^shot_/, build: slingshotThing },
@@ -315,6 +317,25 @@ function flag(): Doll {
       "*": wave,
     },
   })
+}
+
+/**
+ * Stones fly up at one end of a road on the map of the guild war: "a" is the player's end, "b" the enemy's. The numbers
+ * are the roads at the bottom, at the top and in the middle.
+ */
+function lostRoad(): Doll {
+  const stones = effectDoll(quake("#B08D6A"))
+  const { "*": motion } = stones.animations
+  const shifted = (x: number, y: number) => ({
+    ...motion,
+    bones: { ...motion!.bones, root: { translate: [0, 1].map(time => ({ time, x, y })) } },
+  })
+  const heights = [-345, -15, -180]
+  const animations = heights.flatMap((y, i) => [
+    [`a${i + 1}`, shifted(-200, y)] as const,
+    [`b${i + 1}`, shifted(200, y)] as const,
+  ])
+  return { ...stones, animations: { ...stones.animations, ...Object.fromEntries(animations) } }
 }
 
 /** Games pull the pouch by the bone "a". */

@@ -46,12 +46,12 @@ export const icons: Family[] = [
       ),
   },
 
-  // Leagues: a glyph and a colour for each name.
+  // Leagues and results of the guild war: a glyph and a colour for each name.
   {
-    paths: /^(?:icon_gvg|gvg_season)\/(.*)$/,
+    paths: /^(?:icon_gvg|gvg_season|gvg_map)\/(.*)$/,
     bleed: shadowReach,
     paint(canvas, size, _height, [, name]) {
-      const [sign, colour] = leagues[name!] ?? ["battle-gear", "#D3A679"]
+      const [sign, colour] = warSigns[name!] ?? ["battle-gear", "#D3A679"]
       token(canvas, size, colour)
       glyph(canvas, sign, size / 2, size * 0.47, size * 0.6, "#fff", 0.3)
     },
@@ -72,10 +72,12 @@ export const icons: Family[] = [
 const isGlyph = (name: string) => name in glyphs
 const nameOf = (folder: string, name: string) => glyphFor(folder, name, isGlyph)
 
-const leagues: Record<string, readonly [glyph: string, colour: string]> = {
+const warSigns: Record<string, readonly [glyph: string, colour: string]> = {
   medal: ["medal", "#A9B6CC"],
   trophy: ["trophy", papers.gold],
   crown: ["crown", papers.danger],
+  gvg_img_map_win: ["laurel-crown", papers.gold],
+  gvg_img_map_lose: ["broken-shield", papers.quiet],
 }
 
 /** Currencies and signs with fixed colours, so that players recognise them everywhere. */

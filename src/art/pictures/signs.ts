@@ -222,7 +222,7 @@ export const signs: Family[] = [
 
   // Outcomes of fights.
   {
-    paths: /(?:_img_\w*(?:shengli|shibai|jibaishu|luobai|win|lose))$/,
+    paths: /^(?!gvg_map\/).*_img_\w*(?:shengli|shibai|jibaishu|luobai|win|lose)$/,
     size: [320, 96],
     paint(canvas, width, height, { input }) {
       const [, text, colour] = outcomes.find(([name]) => name.test(input)) ?? outcomes[0]!

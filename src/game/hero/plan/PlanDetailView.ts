@@ -29,7 +29,6 @@ const LOCKED_OUTLINE = 0x3b3b3b
 
 /** The heights of the sections, including the gap below. */
 const heights = { equipment: 332, skills: 180.26, pets: 177.27, relics: 323, effects: 180.26 }
-const statueHeight = (lines: number) => 80 + 41 * (lines + 1) + 20 * lines
 
 const choosers = [
   ["equipment", "PlanEquipEditView"],
@@ -54,7 +53,7 @@ export class PlanDetailView extends BaseSubView {
   protected readonly role = ISN("RoleDataCache")
   /** The displayed plan. 0: none. */
   #plan = 0
-  #statue: Messages["home.home_farm_statue_info_s2c"] | null = null
+  protected statueInfo: Messages["home.home_farm_statue_info_s2c"] | null = null
   /** The plans in the drop-down list. */
   #others: number[] = []
 
@@ -88,20 +87,30 @@ export class PlanDetailView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.#plan = this.used
+    this.#plan = this.firstPlan
     this.#fold()
     this.#draw()
     ISN("StatueControl").reqStatueInfo()
   }
 
   override onBeforeClose(): void {
-    this.#statue = null
+    this.statueInfo = null
     this.#fold()
   }
 
   /** The plan in use. 0: none. */
   protected get used(): number {
     return this.role.curPlan
+  }
+
+  /** The plan that is shown first. 0: none. */
+  protected get firstPlan(): number {
+    return this.used
+  }
+
+  /** Returns the height of the statue's section, including the gap below. */
+  protected statueHeight(lines: number): number {
+    return 80 + 41 * (lines + 1) + 20 * lines
   }
 
   protected use(plan: number): void {
@@ -187,7 +196,7 @@ export class PlanDetailView extends BaseSubView {
   }
 
   #onStatue(info: Messages["home.home_farm_statue_info_s2c"]): void {
-    this.#statue = info
+    this.statueInfo = info
     this.#showSections()
   }
 
@@ -226,12 +235,12 @@ export class PlanDetailView extends BaseSubView {
 
   #showStatue(): void {
     const tab = this.#valueOf(PlanKey.Statue)
-    const entry = this.#statue?.tab_list.find(entry => entry.tab === tab)
+    const entry = this.statueInfo?.tab_list.find(entry => entry.tab === tab)
     const section = this.#section("statue")
     section.active = !!entry
     if (!entry) return
     need(section, "sheet/txtTitle", Label).text = statue.nameOf(entry)
-    section.height = statueHeight(statue.show(need(section, "places/lines"), entry))
+    section.height = this.statueHeight(statue.show(need(section, "places/lines"), entry))
   }
 
   #showLooks(): void {

@@ -16,7 +16,7 @@ export abstract class DamageRankView extends RankBoardView {
     super.onAfterOpen()
     const { rank_list, my_rank } = this.openArgs[0]
     this.showRows(rank_list.map(toRow))
-    this.showOwn({ rank: my_rank?.rank, score: my_rank?.value })
+    this.showOwn({ rank: my_rank?.rank, score: my_rank?.value, name: my_rank?.role_name })
   }
 
   override scoreText(score: number): string {

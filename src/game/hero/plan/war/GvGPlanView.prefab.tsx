@@ -1,11 +1,13 @@
-import { CloseButton, Countdown, Label, Node, Page, Title } from "../../../../ui/kit"
+import { CloseButton, Countdown, Dim, Label, Node, Page, Sheet, Title } from "../../../../ui/kit"
 import { PlanPage } from "../PlanPage"
 
 export default (
-  <Page>
-    <Title name="title" text="Plan for the war" width={460} top={28} />
-    <CloseButton right={12} top={26} />
-    <Node name="until" width={660} height={84} top={122}>
+  <Page background="">
+    <Dim />
+    <Sheet name="bg" look="paper" radius={40} width={716} height={1220} top={40} bottom={20} solid />
+    <Title name="title" text="Plan for the war" width={460} top={52} />
+    <CloseButton x={318} top={30} />
+    <Node name="until" width={660} height={84} top={134}>
       <Label
         name="txtSet"
         text="Nothing can be changed before this battle any more."

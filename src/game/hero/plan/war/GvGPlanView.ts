@@ -8,7 +8,11 @@ import { PlanDetailView } from "../PlanDetailView"
 
 /** Shows and changes the plan for the guild war. Changes are possible until shortly before a battle. */
 export class GvGPlanView extends PlanDetailView {
-  override fullScreen = true
+  override onInit(): void {
+    super.onInit()
+    // Without attributes the statue's section only has room for its title.
+    this.need("page/scroll/view/content/statue/places/lines/none").opacity = 0
+  }
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
@@ -21,8 +25,23 @@ export class GvGPlanView extends PlanDetailView {
     this.addTimer(1, -1, () => this.#showTime())
   }
 
+  override onBeforeClose(): void {
+    const { statueInfo } = this
+    super.onBeforeClose()
+    // The next opening shows the statue before the reply arrives.
+    this.statueInfo = statueInfo
+  }
+
   protected override get used(): number {
-    return this.role.presetList[GvGPresetId] || 1
+    return this.role.presetList[GvGPresetId] ?? 0
+  }
+
+  protected override get firstPlan(): number {
+    return this.used || 1
+  }
+
+  protected override statueHeight(lines: number): number {
+    return lines ? 80 + 41 * lines + 20 * (lines - 1) : 80
   }
 
   protected override use(plan: number): void {

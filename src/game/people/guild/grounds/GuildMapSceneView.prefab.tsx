@@ -4,7 +4,7 @@ import { ChatLine, GuildPinItem, Joystick, Label, Node, Page, Sprite } from "../
 export default (
   <Page background="">
     <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
-    <Node name="Infobg" width={300} height={84} left={12} top={16}>
+    <Node name="Infobg" width={300} height={84} left={12} top={23.5}>
       <Sprite name="btnInfo-001" width={300} height={84} picture="kit/sheet-28/paper">
         <Node name="pin" width={84} height={84} left={6} top={-4}>
           <GuildPinItem scale={0.32} />

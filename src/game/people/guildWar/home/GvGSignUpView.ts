@@ -6,7 +6,6 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
-import { GuildEventDefine } from "../../guild/GuildDefine"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGStep } from "../GvGDefine"
 import { GvGModel } from "../GvGModel"
@@ -37,7 +36,6 @@ export class GvGSignUpView extends BaseView {
       if (this.#isSignUpTime) this.#show()
       else this.close()
     })
-    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#show)
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, () => {
       if (!ISN("RoleDataCache").HasGuild()) this.close()
     })
@@ -49,6 +47,7 @@ export class GvGSignUpView extends BaseView {
       return
     }
     if (this.#data.step === GvGStep.SignUp) this.#data.offSignUpRedPoint()
+    this.#showPeriod()
     this.need("btnServer").active = this.#data.ifCross === 1
     showSeason(this.need("buttons/btnSeason"), "txtSeason")
     showLeague(this, this.need("buttons/btnGroup"), this.#data.curRanking)
@@ -72,6 +71,10 @@ export class GvGSignUpView extends BaseView {
     label.color = isMet ? MET : MISSING
     this.need("panel/state/needs/imgMet").active = isMet
     this.need("panel/state/needs/imgMissing").active = !isMet
+    this.#showTime()
+  }
+
+  #showPeriod(): void {
     const dates = [
       this.#model.getTimeInfoByStep(FIRST_STEP)?.start_time,
       this.#model.getTimeInfoByStep(GVG_LAST_STEP)?.end_time,
@@ -81,7 +84,6 @@ export class GvGSignUpView extends BaseView {
     )
     this.need("panel/txtPeriod", Label).text =
       `${format(GetLanguage(Texts.WarDates), from, to)} ${TimeUtil.GetServerTimeZoneStr()}`
-    this.#showTime()
   }
 
   #showTime(): void {

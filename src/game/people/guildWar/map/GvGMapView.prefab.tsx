@@ -18,7 +18,7 @@ import {
   Sprite,
   Token,
 } from "../../../../ui/kit"
-import { End, LeagueBadge } from "../parts"
+import { LeagueBadge } from "../parts"
 
 const sides = { own: "sky", enemy: "coral" } as const satisfies Record<string, Look>
 type Side = keyof typeof sides
@@ -65,9 +65,7 @@ const Road = ({ road }: { road: number }): Element => (
           <Label name="txtNums" bold color="white" width={130} />
         </Plain>
       </Node>
-      <Node name="result" width={200} height={120}>
-        <End />
-      </Node>
+      <Sprite name="result" size={104} />
     </Node>
   </Node>
 )

@@ -3,6 +3,7 @@ import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { tip } from "../../../../ui/text/tip"
@@ -27,13 +28,13 @@ const states: Readonly<Partial<Record<GvGStep, number>>> = {
   [Fighting]: Texts.BattleInProgress,
   [Showing]: Texts.BattleIsOver,
 }
+const [WON_PICTURE, LOST_PICTURE] = ["gvg_img_map_win", "gvg_img_map_lose"]
 const [RISE, STAND, EMPTY] = ["qizhi_chuxian", "qizhi_chixu", "empty"]
+/** The effect of a lost road. Each of its animations plays at one end of one road, relative to `BREAK_PLACE`. */
 const BREAK = "prefab/ui-effect/Qx_tx_polu"
-/** The animation of the effect for each road. */
+const BREAK_PLACE = { x: 0, y: 50 }
 const OWN_BREAKS: Readonly<Record<number, string>> = { 1: "a2", 2: "a3", 3: "a1" }
 const ENEMY_BREAKS: Readonly<Record<number, string>> = { 1: "b2", 2: "b3", 3: "b1" }
-/** The distance of the effect from the middle of the road, towards the side that has lost it. */
-const BREAK_X = 200
 
 /** The battle map with the bases of both guilds and three roads. */
 export class GvGMapView extends BaseView {
@@ -116,6 +117,7 @@ export class GvGMapView extends BaseView {
     this.#showName("enemyHome", data.enemyName, data.enemyServerId)
     this.#showHomes(false)
     this.#showDots()
+    showLeague(this, this.need("league/btnGroup"), data.curRanking)
     this.#fold()
     showSeason(this.need("league/btnSeason"))
     this.#chat.update()
@@ -148,8 +150,6 @@ export class GvGMapView extends BaseView {
     const state = states[this.#data.step]
     this.need("head/txtStatus", Label).text = state ? GetLanguage(state) : ""
     this.need("buttons/btnReport").active = this.#isDecided
-    // The points of a battle can change the league.
-    showLeague(this, this.need("league/btnGroup"), this.#data.curRanking)
   }
 
   #showName(home: string, name: string, server: number): void {
@@ -178,8 +178,8 @@ export class GvGMapView extends BaseView {
     need(battle, "fighting").active = status === Undecided
     need(battle, "result").active = status !== Undecided
     need(battle, "fighting/txtNums", Label).text = `${num} : ${enemy_num}`
-    need(battle, "result/end/won").active = status === EnemyBroken
-    need(battle, "result/end/lost").active = status === OwnBroken
+    if (status !== Undecided)
+      this.loadIcon(need(battle, "result", Sprite), "gvg_map", status === OwnBroken ? LOST_PICTURE : WON_PICTURE)
     for (const [end, count, lost] of [
       [own, num, OwnBroken],
       [enemy, enemy_num, EnemyBroken],
@@ -208,10 +208,8 @@ export class GvGMapView extends BaseView {
   /** Plays the effect of a lost road. After a second the road shows its new state. */
   #breakRoad(road: number, status: number): void {
     this.#breaking.add(road)
-    const isOwn = status === OwnBroken
-    const place = { x: isOwn ? -BREAK_X : BREAK_X, y: 0 }
-    this.addUIEffect(BREAK, this.need(`map/roads/road${road}`), 1, place, 1, effect => {
-      effect.aniName = (isOwn ? OWN_BREAKS : ENEMY_BREAKS)[road] ?? ""
+    this.addUIEffect(BREAK, this.need("map"), 1, BREAK_PLACE, 1, effect => {
+      effect.aniName = (status === OwnBroken ? OWN_BREAKS : ENEMY_BREAKS)[road] ?? ""
     })
     this.addTimer(1, 1, () => {
       this.#breaking.delete(road)

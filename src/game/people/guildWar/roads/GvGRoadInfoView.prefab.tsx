@@ -2,7 +2,6 @@ import { Button, InUse, Label, List, Node, Window } from "../../../../ui/kit"
 import { LineRow } from "../parts"
 
 const hints = {
-  join: "Choose the road where you will fight.",
   order: "Whoever is on top fights first. The winner stays until somebody is stronger.",
   look: "Officers decide who fights first.",
 }

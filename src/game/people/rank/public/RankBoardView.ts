@@ -169,10 +169,11 @@ export abstract class RankBoardView extends BaseView {
     this.#list.datas = rows.slice(this.listFrom)
   }
 
-  protected showOwn({ rank = 0, score = 0 }: Partial<Pick<RankRow, "rank" | "score">>): void {
+  /** Fills the player's own row. Without `name` it shows the role's name. */
+  protected showOwn({ rank = 0, score = 0, name }: Partial<Pick<RankRow, "rank" | "score" | "name">>): void {
     const own = this.need("content/meRank")
     showRankHead(this, need(own, "imgFrame"), ownHead())
-    need(own, "name", Label).text = ISN("RoleDataCache").GetRoleName()
+    need(own, "name", Label).text = name || ISN("RoleDataCache").GetRoleName()
     const unranked = need(own, "no_rank", Label)
     unranked.text = GetLanguage(Texts.Unranked)
     unranked.node.active = rank <= 0
