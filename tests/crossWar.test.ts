@@ -249,6 +249,16 @@ it("opens guilds instead of players from a rank list of guilds", async () => {
   await play.until("the guild", () => isShown(client, view("GuildInfoView")))
 })
 
+it("shows the last reward range without an end", async () => {
+  client.realm.uiMgr.openView("CrossWarRewardView", 1)
+  const rewards = `${view("CrossWarRewardView")}/root`
+  await play.until("the rewards", () => isShown(client, `${rewards}/ScrollView/view/content/5`))
+  const texts = ["ScrollView/view/content/5/range/place", "own/mark"].map(row =>
+    textOf(client, `${rewards}/${row}/txtPlace`),
+  )
+  expect(texts).toEqual(["31+", "31+"])
+})
+
 it("mails the rewards of all rank lists after the war", async () => {
   play.world.answer(player, "cross_war.cross_war_info_c2s", {})
   player.edition("crossWar", 33).score = 5

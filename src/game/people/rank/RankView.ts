@@ -74,7 +74,7 @@ export class RankView extends RankBoardView {
 
   override scoreText(score: number): string {
     const { prefix, suffix } = this.#kind
-    if (suffix) return `${score} ${GetLanguage(suffix)}`
+    if (suffix) return score + GetLanguage(suffix)
     return (prefix ? `${GetLanguage(prefix)} ` : "") + StringUtil.GetNumString(score)
   }
 

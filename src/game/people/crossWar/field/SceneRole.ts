@@ -11,6 +11,8 @@ import type { WarLayers } from "../map/WarScene"
 import { sizeByPower } from "./sizeByPower"
 import { WarUnit } from "./WarUnit"
 
+/** Speed until the first movement order, in map units per second. */
+const SPEED = 150
 /** Colours of names. */
 const [OWN, ALLY, ENEMY] = [0xffffff, 0x279916, 0xff0000]
 /** Colours of the names' outlines. */
@@ -26,7 +28,7 @@ export class SceneRole extends WarUnit {
   constructor(view: BaseView, info: SceneObjInfo, layers: WarLayers) {
     super(view, info, layers, "ui/module/crosswar/scene/Player")
     this.agent.pos = new V2(info.pos.x, info.pos.y)
-    this.agent.maxSpeed = info.speed
+    this.agent.maxSpeed = SPEED
     this.#plate = UIEffectAsset.alloc("ui/module/crosswar/scene/PlayerInfo", layers.unitHub, -1)
     this.#plate.position = info.pos
     this.#plate.whenReady(() => this.#showPlate())

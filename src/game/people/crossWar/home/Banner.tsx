@@ -1,15 +1,26 @@
 import { Chosen, GuildPinItem, Label, Node, Row, Sprite } from "../../../../ui/kit"
 
-/** A server with the flag of its best guild. With `isAtWar` it shows a score and holy objects instead of a name. */
-export const Banner = ({ name, isAtWar }: { name: string; isAtWar?: boolean }) => (
-  <Node name={name} width={150} height={isAtWar ? 226 : 200} press={5}>
-    {isAtWar && <Chosen name="sel" width={150} height={226} />}
+const heights = { name: 200, score: 184, war: 226 }
+
+interface BannerProps {
+  name: string
+  /** What is below the flag and the number: the server's name, its score, or its score and its holy objects. */
+  shows?: keyof typeof heights
+}
+
+/** A server with the flag of its best guild. */
+export const Banner = ({ name, shows = "name" }: BannerProps) => (
+  <Node name={name} width={150} height={heights[shows]} press={5}>
+    {shows === "war" && <Chosen name="sel" width={150} height={heights.war} />}
     <Node name="flag" width={110} height={110} top={6}>
       <GuildPinItem scale={0.42} />
     </Node>
     <Label name="txtServer" size="name" width={140} top={116} />
-    {!isAtWar && <Label name="txtName" size="small" color="soft" lines={2} lineHeight={22} width={146} top={148} />}
-    {isAtWar && (
+    {shows === "name" && (
+      <Label name="txtName" size="small" color="soft" lines={2} lineHeight={22} width={146} top={148} />
+    )}
+    {shows === "score" && <Label name="txtScore" bold color="warm" width={140} top={154} />}
+    {shows === "war" && (
       <Node name="war" width={150} height={70} bottom={0}>
         <Label name="txtScore" bold color="warm" width={140} top={0} />
         <Row name="holy" live width={148} height={44} bottom={0} gap={0}>

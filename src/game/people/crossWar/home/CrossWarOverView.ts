@@ -78,11 +78,11 @@ export class CrossWarOverView extends BaseSubView {
 
   #show(): void {
     const activity = this.#activity
-    const isOpen = activity?.state === ActivityState.Open
-    this.need("battle").active = isOpen
-    this.need("ready").active = !!activity && !isOpen
-    this.need("head").active = !!activity
     if (!activity) return
+    const isOpen = activity.state === ActivityState.Open
+    this.need("battle").active = isOpen
+    this.need("ready").active = !isOpen
+    this.need("head").active = true
     const state = states[activity.state]
     const hasEnd = !!state && activity.state !== ActivityState.EndShow
     this.need("head/txtState", Label).text = state ? GetLanguage(state) : ""
@@ -106,8 +106,9 @@ export class CrossWarOverView extends BaseSubView {
   }
 
   #showTime(): void {
-    const { end_time = 0 } = this.#activity ?? {}
-    this.need("head/txtTime", Label).text = TimeUtil.getTimeLeft(end_time - TimeUtil.serverTime) ?? ""
+    const activity = this.#activity
+    if (activity)
+      this.need("head/txtTime", Label).text = TimeUtil.getTimeLeft(activity.end_time - TimeUtil.serverTime) ?? ""
   }
 
   #showJob(): void {
@@ -147,7 +148,7 @@ export class CrossWarOverView extends BaseSubView {
 
   #showModel(path: string): void {
     this.removeUnitModel(this.#model)
-    this.#model = this.addUnitModel({ ...ISN("CommonModel").ownLook(), parent: this.need(path) }, undefined, 2)
+    this.#model = this.addUnitModel({ ...this.#look, parent: this.need(path) })
   }
 
   #showHolyCount(server: number | undefined): void {
@@ -196,8 +197,12 @@ export class CrossWarOverView extends BaseSubView {
     if (!report_his) return
     const { serv_rank, self_rank, self_kill, self_point, self_monster } = report_his
     const report = { serv_rank, self_rank, self_kill, self_point, self_monster }
-    const { job, dressId, gender, weapon, ornaments, face, color, mount, shenqi } = ISN("CommonModel").ownLook()
-    const look = { job, dressId, gender, weapon, ornaments, face, color, mount, shenqi }
-    ISN("ChatDataCache").SendShareData(ChatLinkType.CrossWarReport, { ...report, ...look }, Channel.World)
+    ISN("ChatDataCache").SendShareData(ChatLinkType.CrossWarReport, { ...report, ...this.#look }, Channel.World)
+  }
+
+  /** The model parameters of the player's character, which has no wings here. */
+  get #look() {
+    const { wing, ...look } = ISN("CommonModel").ownLook()
+    return look
   }
 }

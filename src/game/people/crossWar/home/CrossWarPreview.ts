@@ -1,10 +1,12 @@
 import { StorageUtil } from "../../../../core/util/StorageUtil"
+import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
 import { ViewType } from "../../../../ui/view/ViewDefine"
 import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import { CrossWarDataCache } from "../CrossWarDataCache"
 import { CrossWarEventDefine, PREVIEW_STORAGE_KEY } from "../CrossWarDefine"
-import { showBanners, sortByRank } from "./banners"
+import { showBanners } from "./banners"
 
 /** Announces a new war and its servers. */
 export class CrossWarPreview extends BaseView {
@@ -17,11 +19,14 @@ export class CrossWarPreview extends BaseView {
 
   override onAfterOpen(): void {
     StorageUtil.set(PREVIEW_STORAGE_KEY, ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)?.round ?? 0)
-    ISN("CrossWarControl").reqCrossWarInfo()
     this.#show()
   }
 
   #show(): void {
-    showBanners(this, this.need("servers").children, sortByRank(IS(CrossWarDataCache).server_list))
+    const servers = [...IS(CrossWarDataCache).server_list].sort((a, b) => a.rank - b.rank)
+    const nodes = this.need("servers").children
+    showBanners(this, nodes, servers)
+    for (const [i, { serv_id }] of servers.slice(0, nodes.length).entries())
+      need(nodes[i]!, "txtServer", Label).text = `s${serv_id}`
   }
 }

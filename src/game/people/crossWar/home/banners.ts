@@ -8,8 +8,8 @@ import { need } from "../../../../ui/view/need"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
 
 /** Returns the servers by rank. Servers without a rank come last. */
-export function sortByRank(servers: readonly WarServer[]): WarServer[] {
-  const rankOf = ({ rank }: WarServer) => rank || Number.POSITIVE_INFINITY
+export function sortByRank<T extends Pick<WarServer, "rank" | "serv_id">>(servers: readonly T[]): T[] {
+  const rankOf = ({ rank }: T) => rank || Number.POSITIVE_INFINITY
   return [...servers].sort((a, b) => (rankOf(a) === rankOf(b) ? 0 : rankOf(a) - rankOf(b)) || a.serv_id - b.serv_id)
 }
 

@@ -71,9 +71,11 @@ export class CrossWarDeadView extends BaseView {
 
   #show(): void {
     const left = this.#left
-    for (const name of Object.keys(reviveTypes)) this.need(`buttons/${name}`, Button).grey = left > 0
-    this.need("waits/rest/revive", ProgressBar).progress = left / this.#rest
-    this.need("waits/rest/revive/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
+    for (const name of Object.keys(reviveTypes)) this.need(`buttons/${name}`, Button).grey = left >= 0
+    if (left >= 0) {
+      this.need("waits/rest/revive", ProgressBar).progress = left / this.#rest
+      this.need("waits/rest/revive/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
+    }
     const war = this.#war.end_time - TimeUtil.serverTime
     this.need("waits/war/pbWar", ProgressBar).progress = war / (warSetting(WarSetting.Invasion) || 1)
     this.need("waits/war/pbWar/txtTime", Label).text = TimeUtil.getTimeLeft(war) ?? ""

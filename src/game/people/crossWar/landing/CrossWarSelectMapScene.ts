@@ -7,7 +7,7 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import type { SceneUnit } from "../../../shared/grounds/SceneUnit"
 import { CrossWarDataCache } from "../CrossWarDataCache"
-import { LANDING_SCALE, type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
+import { type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
 import { WarLand } from "../map/WarLand"
 import { WarScene } from "../map/WarScene"
 import { LandingUnit } from "./LandingUnit"
@@ -85,12 +85,7 @@ export class CrossWarSelectMapScene extends WarScene {
   }
 
   #choose(point: Readonly<Point>): void {
-    const isHoly = [...this.scene.roleMap.values()].some(
-      ({ obj_type, pos }) =>
-        obj_type === SceneObjType.Holy &&
-        Math.hypot(pos.x / LANDING_SCALE - point.x, pos.y / LANDING_SCALE - point.y) <= HOLY_DISTANCE,
-    )
-    if (isHoly || Math.abs(point.x) > AREA.x || Math.abs(point.y) > AREA.y) {
+    if (this.#isNearHoly(point) || Math.abs(point.x) > AREA.x || Math.abs(point.y) > AREA.y) {
       tip(Texts.NobodyCanLandHere)
       return
     }
@@ -102,5 +97,16 @@ export class CrossWarSelectMapScene extends WarScene {
       )
     }
     this.#mark.position = point
+  }
+
+  /** Checks the holy objects at the start of the list. Servers send them first. */
+  #isNearHoly({ x, y }: Readonly<Point>): boolean {
+    const own = ISN("RoleDataCache").GetRoleId()
+    for (const { uid, info, position } of this.unitMap.values() as Iterable<LandingUnit>) {
+      if (uid === own) continue
+      if (info.obj_type !== SceneObjType.Holy) return false
+      if (Math.hypot(position.x - x, position.y - y) <= HOLY_DISTANCE) return true
+    }
+    return false
   }
 }

@@ -1,4 +1,4 @@
-import { List, Node, Podium, RankRow, Sprite, TitleBadge, Well } from "../../../../ui/kit"
+import { Empty, List, Node, Podium, RankRow, Sprite, TitleBadge, Well } from "../../../../ui/kit"
 import { RankTabs } from "../../rank/public/RankTabs"
 import { Banner } from "../home/Banner"
 
@@ -11,9 +11,12 @@ export default (
         <TitleBadge width={132} />
       </Podium>
       <List name="rankList" row={<RankRow realms />} width={652} height={276} top={596} />
-      <Well name="realms" width={652} height={250} top={240} row gap={8} pad={[12, 8]} active={false}>
+      <Node name="empty" width={400} height={276} top={596}>
+        <Empty text="Nobody here" glyph="laurel-crown" />
+      </Node>
+      <Well name="realms" width={652} height={208} top={260} row gap={8} pad={[12, 8]} active={false}>
         {[1, 2, 3, 4].map(i => (
-          <Banner name={`server${i}`} isAtWar />
+          <Banner name={`server${i}`} shows="score" />
         ))}
       </Well>
       <RankRow own guilds realms width={652} bottom={16} />

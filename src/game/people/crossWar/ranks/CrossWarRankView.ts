@@ -1,22 +1,29 @@
 import type { RankRow } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
+import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
 import type { TabRow } from "../../../../ui/widgets/TabRow"
+import { showRankNumber } from "../../../shared/widgets/medals"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { openGuild } from "../../rank/public/openGuild"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 import { titledTabs } from "../../rank/public/titledTabs"
+import type { RankListRecord } from "../../rank/RankModel"
 import { CrossWarDataCache } from "../CrossWarDataCache"
 import { RankTabType, TabName } from "../CrossWarDefine"
-import { showBanners, sortByRank } from "../home/banners"
+import { sortByRank } from "../home/banners"
 import { CROSS_SERVER, warRanks } from "./warRanks"
 
 /** Seconds after choosing a tab in which taps on other tabs are ignored, because each tab sends a request. */
 const PAUSE = 0.2
-/** Values of `rank_type` in `Ranktype` for lists that rank guilds instead of players. */
-const GUILD_LISTS = [2, 32]
+/** Values of `rank_type` in `Ranktype` for lists that open the cards of guilds instead of players. */
+enum RankKind {
+  ServerGuilds = 2,
+  Guilds = 32,
+}
 
 /** The rank lists of the war: players by points, power and victories, and the servers. */
 export class CrossWarRankView extends RankBoardView {
@@ -51,13 +58,18 @@ export class CrossWarRankView extends RankBoardView {
   override scoreText(score: number, hasSuffix = true): string {
     const { before = 0, after = 0 } = warRanks[this.#tabs.current]
     const text = (id: number) => (id ? GetLanguage(id) : "")
-    const parts = [text(before).trim(), StringUtil.GetNumString(score), hasSuffix ? text(after).trim() : ""]
-    return parts.join(" ").trim()
+    return text(before) + StringUtil.GetNumString(score) + (hasSuffix ? text(after) : "")
   }
 
+  /** Runs when a place on the podium is tapped. */
   override showPlayer(row: RankRow | undefined): void {
-    const { rank_type = 0 } = configRanktype.getDataByKey(this.rankType) ?? {}
-    if (row && GUILD_LISTS.includes(rank_type)) openGuild(row.belong_id)
+    if (!row || this.#kind !== RankKind.ServerGuilds) super.showPlayer(row)
+    else if (row.belong_id === ISN("RoleDataCache").GetServerId()) tip(Texts.OwnRealm)
+    else ISN("GuildControl").send_29_1(row.belong_id)
+  }
+
+  override onRowTap(row: RankRow): void {
+    if (this.#kind === RankKind.Guilds) openGuild(row.belong_id)
     else super.showPlayer(row)
   }
 
@@ -68,11 +80,20 @@ export class CrossWarRankView extends RankBoardView {
   protected override showPodiumExtras(place: Node, row?: RankRow): void {
     if (row) need(place, "name", Label).text = `[s${row.serv_id}] ${row.name}`
     else need(place, "score", Label).text = this.scoreText(0, false)
-    this.showPodiumTitle(place, row?.figure?.current_title)
+    this.showPodiumTitle(place, row && this.hasFigure(row) ? row.figure?.current_title : 0)
+  }
+
+  protected override hasFigure({ figure }: RankRow): boolean {
+    return !!figure?.job_figure
   }
 
   protected override onRankUpdate(): void {
-    const record = this.#record
+    this.need("content/empty/nodeEmpty").active = !this.#record
+    this.#show(this.#record)
+  }
+
+  /** Without a record, all places are empty. */
+  #show(record: RankListRecord | null): void {
     const rows = record?.rank_list ?? []
     const isServerList = this.#tabs.current === RankTabType.serverRank
     this.need("content/mainRank").active = !isServerList
@@ -82,6 +103,7 @@ export class CrossWarRankView extends RankBoardView {
     if (isServerList) this.#showServers(rows)
     const own: Partial<RankRow> = record?.my_info ?? {}
     this.showOwn(own)
+    showRankNumber(this.need("content/meRank/place"), own.rank ?? 0)
     const server = `[s${ISN("RoleDataCache").GetServerId()}]`
     this.showRealm(this.need("content/meRank"), isServerList ? "" : server)
     this.need("content/meRank/imgFrame/frame").active = !isServerList
@@ -95,24 +117,30 @@ export class CrossWarRankView extends RankBoardView {
     return ISN("RankModel").GetRankInfoByType(this.rankType)
   }
 
+  /** The `rank_type` of the current list. */
+  get #kind(): number {
+    return configRanktype.getDataByKey(this.rankType)?.rank_type ?? 0
+  }
+
   #choose(tab: RankTabType): void {
     this.#tabs.choose(tab)
     this.#canSwitch = false
     this.addTimer(PAUSE, 1, () => {
       this.#canSwitch = true
     })
-    this.onRankUpdate()
+    this.#show(null)
     this.requestPage(1)
   }
 
   #showServers(rows: readonly RankRow[]): void {
-    const { server_list } = IS(CrossWarDataCache)
-    const ranked = rows.map(({ serv_id, rank, score, guild_flag }) => {
-      const { holy_num = 0 } = server_list.find(server => server.serv_id === serv_id) ?? {}
-      return { serv_id, rank, point: score, holy_num, guild_flag }
-    })
-    const unranked = server_list.filter(({ serv_id }) => !rows.some(row => row.serv_id === serv_id))
-    const others = unranked.map(server => ({ ...server, rank: 0, point: 0 }))
-    showBanners(this, this.need("content/realms").children, sortByRank([...ranked, ...others]))
+    const sorted = sortByRank(rows)
+    for (const [i, node] of this.need("content/realms").children.entries()) {
+      const row = sorted[i]
+      node.active = i < IS(CrossWarDataCache).server_list.length
+      need(node, "flag").active = !!row
+      if (row) new GuildPinItem(this, need(node, "flag/GuildPinItem")).SetItem(row.guild_flag)
+      need(node, "txtServer", Label).text = row ? `[s${row.serv_id}]` : GetLanguage(Texts.NobodyYet)
+      need(node, "txtScore", Label).text = StringUtil.GetNumString(row?.score ?? 0)
+    }
   }
 }

@@ -55,6 +55,7 @@ export abstract class RankPrizesView extends BaseView {
   #show(): void {
     const prizes = this.prizesOf(this.#tabs.current).map(({ rank: [from = 0, to = 0], goods }) => ({
       rank: [from, to || LAST],
+      show: to ? (from === to ? String(from) : "") : `${from}+`,
       goods,
     }))
     const rank = ISN("RankModel").GetRankInfoByType(this.rankOf(this.#tabs.current))?.my_info?.rank ?? 0
