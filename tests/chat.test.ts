@@ -78,7 +78,7 @@ it("lets two players chat in public and in private, until one blocks the other",
   tap(ben, `${window}/tab/scrollTab/view/content/1`)
   const talks = `${window}/content/privateChatView/ScrollView/view/content`
   await play.until("the talk", () => textOf(ben, `${talks}/0/content`) === "Psst!")
-  expect(textOf(ben, `${talks}/0/noRead`)).toBe("[1]")
+  expect(textOf(ben, `${talks}/0/noRead`)).toBe("【1】")
   tap(ben, `${talks}/0`)
   await play.until("the words", () => said(ben)[0] === "Psst!")
   await play.until("no dot", () => !isShown(ben, `${window}/tab/scrollTab/view/content/1/red`))
@@ -196,7 +196,7 @@ it("shows every type of message and every card, also with invalid data", async (
   expect(heightOf(3, "5", { timeStr: "10:00" })).toBe(46 + 112)
 })
 
-it("posts the card in the input field, unless the player writes something else", async () => {
+it("posts the pending card instead of a text", async () => {
   const set = { tabName: "For bosses", skillListStr: "[]" }
   const share = { contentType: 3, linkType: 13, cacheData: set, showString: "[My skills]" }
   await open(ben)
@@ -210,8 +210,10 @@ it("posts the card in the input field, unless the player writes something else",
   await play.until("the set", () => isShown(ben, view("SkillTabShareDetailView")))
   anna.realm.uiMgr.close("ChatView")
   await open(anna, undefined, undefined, share)
-  await say(anna, "Never mind")
-  expect(said(anna)).toEqual(["", "Never mind"])
+  await say(anna, "Look!")
+  await play.run(1)
+  await say(anna, "Now a text")
+  expect(said(anna)).toEqual(["", "", "Now a text"])
 
   // Players of other servers can't join a team of this one.
   play.world.command(players.anna, "channel 6")
@@ -337,7 +339,7 @@ it("exchanges messages with customer service", async () => {
 
 it("rewards a player whose invite code was entered", async () => {
   const code = () => anna.realm.ISN("CodeInviteDataCache")
-  await play.until("the code", () => code().isKnown)
+  await play.until("the code", () => code().inviteCode !== "123456")
   const { uiMgr } = ben.realm
   uiMgr.openView("CodeInputView")
   await play.until("the field", () => isShown(ben, view("CodeInputView")))

@@ -62,16 +62,20 @@ const lists = {
 }
 
 const TalkRow = (
-  <Sheet name="itemTalk" width={664} height={112} pad={0} press>
+  <Node name="itemTalk" width={664} height={112} press>
+    <Sheet name="bg" width={664} height={112} pad={0} />
+    <Sheet name="gmBg" look="paper" width={664} height={112} pad={0} />
     <Head size={80} left={16} top={8} />
     <Sprite name="gmIcon" size={80} left={16} top={8} picture="kit/token-80/coral/help" />
     <Sprite name="lineState" size={22} left={80} top={70} picture="kit/dot-16/go" />
-    <Label name="name" size="name" align="left" width={260} left={116} top={16} />
+    <Label name="name" size="name" align="left" width={260} left={116} top={16}>
+      <Icon name="gmIcon" glyph="crown" size={28} color="gold" right={0} />
+    </Label>
     <Label name="noRead" bold color="bad" align="left" width={110} left={384} top={18} />
     <Label name="time" size="small" color="soft" align="right" width={150} right={20} top={20} />
     <Label name="content" color="soft" align="left" left={116} right={24} top={56} />
     <Sprite name="face" size={44} left={116} top={54} />
-  </Sheet>
+  </Node>
 )
 
 const FriendRow = (
@@ -94,8 +98,8 @@ const FriendRow = (
 const TalksPane = (
   <Node name="privateChatView" {...lists}>
     <List name="ScrollView" row={TalkRow} left={10} right={10} top={4} bottom={96} />
-    <Empty name="empty" text="Nobody has written to you yet" glyph="conversation" />
-    <Button name="friendBtn" text="Friends" look="sky" width={240} bottom={12} />
+    <Empty name="empty" text="Nobody has written to you yet" glyph="conversation" active={false} />
+    <Button name="friendBtn" icon="three-friends" look="sky" square bottom={12} />
   </Node>
 )
 
@@ -103,7 +107,7 @@ const FriendsPane = (
   <Node name="friendView" {...lists}>
     <List name="ScrollView" row={FriendRow} left={10} right={10} top={4} bottom={96} />
     <Empty name="empty" text="No friends yet" glyph="three-friends" />
-    <Button name="priviateChatBtn" text="Chats" look="sky" width={240} bottom={12} />
+    <Button name="priviateChatBtn" icon="conversation" look="sky" square bottom={12} />
   </Node>
 )
 

@@ -11,7 +11,7 @@ export const samples = {
     const message = ISN("ChatDataCache")
       .GetChatInfo(1)
       .find(({ is_my }) => !is_my)
-    return [message, uiMgr.getView("MainView")!.need("top/playerTop/txtName")]
+    return [message, uiMgr.getView("MainView")!.need("subRoots/taskRoot/txtTask")]
   },
   checkPicView: () => {
     const { components } = uiMgr.getView("MainView")!.need("top/playerTop/head/mask/imgIcon")

@@ -20,7 +20,6 @@ export class CodeInviteControl implements Control {
       data.inviteCount = num
       data.inviteClaimList = claim_list
       data.inviteCode = code
-      data.isKnown = true
       normalEvent.emit(CodeInviteDefine.OnInviteInfoUpdate)
     })
     netManager.addEventListener("operate.operate_code_invite_bind_s2c", ({ button_state }) => {
@@ -38,10 +37,7 @@ export class CodeInviteControl implements Control {
     this.reqCodeInviteInfo()
   }
 
-  /** Rewards may have been claimed while the connection was lost. */
-  onReconnect(): void {
-    this.onLogin()
-  }
+  onReconnect(): void {}
 
   clear(): void {
     printLog("CodeInviteControl")

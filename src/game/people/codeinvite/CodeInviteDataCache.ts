@@ -21,8 +21,6 @@ export class CodeInviteDataCache {
   inviteState = 1
   inviteCount = 0
   inviteClaimList: readonly number[] = []
-  /** Whether `inviteCode` comes from the server. */
-  isKnown = false
 
   /** Milestone n is reached with n invited players. */
   stateOf(milestone: number): MilestoneState {

@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
 import { shell } from "../../../engine/shell"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -32,12 +33,16 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     this.need("txtTitle", Label).text = String(id)
     this.need("txtDesc", Label).text = `X${count}`
     this.#item.SetItemId(gtid)
-    this.need("bg1").active = id !== LAST_MILESTONE
-    this.need("bg2").active = id === LAST_MILESTONE
+    const isReached = state !== MilestoneState.NotReached
+    for (const part of ["bg", "imgTitle"])
+      for (const kind of [1, 2]) {
+        const sprite = this.need(`${part}${kind}`, Sprite)
+        sprite.node.active = (kind === 2) === (id === LAST_MILESTONE)
+        sprite.grey = !isReached
+      }
     this.need("imgCanGet").active = state === MilestoneState.Claimable
     this.need("nodeMask").active = state === MilestoneState.Claimed
-    this.#item.SetGrey(state === MilestoneState.NotReached)
-    this.node.opacity = state === MilestoneState.NotReached ? 0.6 : 1
+    this.#item.SetGrey(!isReached)
   }
 
   #onTap(): void {
@@ -74,7 +79,7 @@ export class CodeInviteView extends BaseView {
     const { inviteCode, inviteState, inviteCount } = ISN("CodeInviteDataCache")
     const canBind = inviteState === CAN_BIND
     this.need("root/nodeCode/nodeMyCode/txtMyCode", Label).text = inviteCode
-    this.need("root/nodeInvite/pbInvite", ProgressBar).progress = Math.min(inviteCount / LAST_MILESTONE, 1)
+    this.need("root/nodeInvite/pbInvite", ProgressBar).progress = inviteCount / LAST_MILESTONE
     this.need("root/nodeInvite/txtInviteNum", Label).text = `${Math.min(inviteCount, LAST_MILESTONE)}/${LAST_MILESTONE}`
     this.need("root/btnInputCode").active = canBind
     this.need("root/btnCreateCode").x = canBind ? -150 : 0

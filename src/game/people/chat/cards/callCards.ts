@@ -19,7 +19,7 @@ abstract class CallCard extends ChatShareMessageView {
     this.onClick("", () => {
       const values = this.link?.args_list.map(Number)
       if (values) this.onTap(values)
-      else printLogErr(this.noLinkError, this.shareInfo.goName)
+      else printLogErr("Pvp分享链接为空", this.shareInfo.goName)
     })
   }
 
@@ -33,8 +33,6 @@ abstract class CallCard extends ChatShareMessageView {
 
 /** Asks for help against a thief on a field. */
 export class FarmHelpShare extends CallCard {
-  protected override readonly noLinkError = "Pvp分享链接为空"
-
   protected override onTap([farmer = 0, field = 0, thief, , end = 0]: readonly number[]): void {
     const roleId = ISN("RoleDataCache").GetRoleId()
     if (this.refuseIfBlocked()) return

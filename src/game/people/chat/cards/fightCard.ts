@@ -1,6 +1,5 @@
 import { RecordSource } from "../../../../battle/enums"
 import { Gender } from "../../../../config/contract/gender"
-import { StringUtil } from "../../../../core/util/StringUtil"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
 import { type ChatMessage, EPvpShareType } from "../ChatDefine"
@@ -64,7 +63,7 @@ export class PvPShare extends ChatShareMessageView {
     this.need(`${side}/specSuccess`).active = won && !wasStronger
     this.need(`${side}/mask`).active = !won
     this.write(`${side}/name`, name)
-    this.write(`${side}/battle/Text`, StringUtil.GetNumString(power))
+    this.write(`${side}/battle/Text`, power)
     this.need(`${side}/battle`).active = this.battleSoucre !== EPvpShareType.crossPvp
   }
 }

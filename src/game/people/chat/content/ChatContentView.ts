@@ -34,10 +34,12 @@ interface QueuedVoice {
 const TIME_GAP = 300
 /** Number of latest messages that are searched for a voice message if no start time is set. */
 const UNMARKED_COUNT = 5
-/** Distance of the list from the upper edge, below the name of a partner and below the guild quiz. */
-const [TOP_WITH_TITLE, TOP_WITH_QUIZ] = [68, 228]
-/** Space below the last message, with and without the button for guild help. */
-const [PADDING_WITH_HELP, PADDING] = [92, 8]
+/** Distance of the list from the upper edge, below the name of a partner. */
+const TOP_WITH_TITLE = 68
+/** Space above the first message below the guild quiz, and below the last message above the button for guild help. */
+const [PADDING_WITH_QUIZ, PADDING_WITH_HELP, PADDING] = [224, 92, 8]
+/** Duration of the movement to the last message when another channel or conversation is shown, in seconds. */
+const SCROLL_TIME = 0.1
 
 /** The messages of one channel or one private conversation. */
 export class ChatContentView extends BaseSubView {
@@ -96,6 +98,7 @@ export class ChatContentView extends BaseSubView {
     this.addEvent(GuildEventDefine.GUIDE_UPDATE_QUESTION, () => {
       const isAtEnd = this.#list.getIsShowBottomItem()
       this.#showQuiz()
+      this.#list.updateAll()
       if (isAtEnd) this.#showEnd()
     })
     this.addEvent(GuildEventDefine.GUILD_DICE_START_UPDATE, this.#showDice)
@@ -268,6 +271,10 @@ export class ChatContentView extends BaseSubView {
     if (targetId) ISN("ChatControl").reqChatHistoryRead(targetId)
     data.SetChatTarget(targetId)
     this.need("privateTitle").active = isPrivate
+    const widget = this.need("ScrollView", Widget)
+    const top = isPrivate ? TOP_WITH_TITLE : this.#top
+    const isMoved = widget.top !== top
+    widget.top = top
     this.#showQuiz()
     if (isPrivate) {
       data.ReqPrivateChatHisByOnce(targetId)
@@ -275,21 +282,21 @@ export class ChatContentView extends BaseSubView {
       if (targetId !== ChatDefine.VIPGmUid) ISN("ChatControl").reqFriendInfoList([targetId])
     }
     this.#showGuildHelp()
-    this.#fill()
+    this.#fill(isMoved ? 0 : SCROLL_TIME)
     this.updateAutoList()
     this.#showDice()
     this.#requestCardStates()
   }
 
   /** Fills the list and scrolls to its end. */
-  #fill(): void {
+  #fill(seconds = 0): void {
     this.chatList = [...ISN("ChatDataCache").GetChatInfo(this.channel, this.targetId)]
     for (const [index, message] of this.chatList.entries()) this.CalcTime(message, index)
     this.#measureAll()
     this.#list.datas = this.chatList
     this.#setUnread(0)
     this.need("empty").active = !this.chatList.length
-    this.#list.scrollTo(this.chatList.length - 1, 0)
+    this.#list.scrollTo(this.chatList.length - 1, seconds)
   }
 
   #measureAll(): void {
@@ -365,9 +372,8 @@ export class ChatContentView extends BaseSubView {
     const runs = !!quiz?.question && quiz.countdown > TimeUtil.serverTime
     const isShown = this.channel === Channel.Guild && runs
     this.#quiz?.setActive(isShown)
-    // The title and the quiz must not cover messages.
-    const top = this.channel === Channel.Private ? TOP_WITH_TITLE : isShown ? TOP_WITH_QUIZ : this.#top
-    this.need("ScrollView", Widget).top = top
+    // The first messages can be scrolled out from under the quiz.
+    this.need("ScrollView/view/content", Layout).paddingTop = isShown ? PADDING_WITH_QUIZ : PADDING
   }
 
   #showDice(): void {
@@ -401,16 +407,20 @@ export class ChatContentView extends BaseSubView {
   }
 }
 
-/** Returns the time for messages of today, else the date. Undefined if the previous message has the same date. */
+/**
+ * Returns the time for messages of today, else the date. Undefined if the previous message is of the same day. Captions
+ * use the server's time zone, but days begin at midnight in the device's time zone.
+ */
 function captionOf(time: number, before?: number): string | undefined {
-  const at = TimeUtil.ServerDate(time * 1000)
-  const now = TimeUtil.ServerDate(TimeUtil.serverTime * 1000)
+  const { year, month, day, hour, minute } = TimeUtil.ServerDate(time * 1000)
+  const at = TimeUtil.DeviceDate(time * 1000)
+  const now = TimeUtil.DeviceDate(TimeUtil.serverTime * 1000)
   const zone = TimeUtil.GetServerTimeZoneStr()
   const { formatTwoDigits: two } = StringUtil
-  if (isSameDay(at, now)) return `${two(at.hour)}:${two(at.minute)}${zone}`
-  if (at.year !== now.year) return `${at.year}/${at.month}/${at.day}${zone}`
-  if (before !== undefined && isSameDay(at, TimeUtil.ServerDate(before * 1000))) return undefined
-  return `${at.month}/${at.day}${zone}`
+  if (isSameDay(at, now)) return `${two(hour)}:${two(minute)}${zone}`
+  if (at.year !== now.year) return `${year}/${month}/${day}${zone}`
+  if (before !== undefined && isSameDay(at, TimeUtil.DeviceDate(before * 1000))) return undefined
+  return `${month}/${day}${zone}`
 }
 
 type Day = Readonly<Record<"year" | "month" | "day", number>>

@@ -127,11 +127,10 @@ export class ChatInputSubView extends BaseSubView {
   /** Sets the card that the player's next send posts. */
   setCacheShareInfo(contentType: number, linkType: number, cacheData: object, showString: string): void {
     this.#editBox.text = showString
-    // The input field may have cut the text.
-    this.#share = { contentType, linkType, cacheData, showString: this.#editBox.text }
+    this.#share = { contentType, linkType, cacheData, showString }
   }
 
-  /** Sends a message, or the pending card instead. If it can't be sent, the input field keeps its text. */
+  /** Sends a message. While a card is pending, posts the card instead. A text that can't be sent stays in the field. */
   sendMessage(
     text = this.#editBox.text,
     type = ChatContentType.Conetnt,
@@ -140,16 +139,14 @@ export class ChatInputSubView extends BaseSubView {
   ): void {
     if (type === ChatContentType.Face) this.#chatView.showFaceView(false)
     if (this.#refuseLowLevel()) return
-    // The player has changed the text: drop the card.
-    if (this.#share?.showString !== this.#editBox.text) this.#share = undefined
     if (this.#share) {
       const { linkType } = this.#share
       const isRefused = channel === Channel.Cross && notOnCrossChannel.includes(linkType)
       if (isRefused) tip(Texts.OtherServersCant)
-      else if (!this.#sendShare(this.#share, channel, partner)) return
+      else this.#sendShare(this.#share, channel, partner)
       this.#share = undefined
       this.#editBox.text = ""
-    } else if (!text.trim() && type !== ChatContentType.Voice) tip(Texts.WriteFirst)
+    } else if (!text && type !== ChatContentType.Voice) tip(Texts.WriteFirst)
     else if (ISN("ChatControl").reqChatMessage(channel, type, text, partner, undefined, args)) {
       // While the connection is lost, the message is queued and needs no confirmation.
       if (type === ChatContentType.Conetnt && mainGame.state === GameState.Runing) this.#unconfirmed = text
@@ -159,9 +156,9 @@ export class ChatInputSubView extends BaseSubView {
     }
   }
 
-  #sendShare({ linkType, cacheData }: ChatShareCache, channel: Channel, partner: number): boolean {
+  #sendShare({ linkType, cacheData }: ChatShareCache, channel: Channel, partner: number): void {
     const data = cacheData as ShareData[ChatLinkType]
-    return ISN("ChatDataCache").SendShareData(linkType as ChatLinkType, data, channel, partner)
+    ISN("ChatDataCache").SendShareData(linkType as ChatLinkType, data, channel, partner)
   }
 
   /** Sends a voice message whose recording was uploaded. */

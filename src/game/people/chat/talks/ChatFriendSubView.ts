@@ -47,7 +47,7 @@ export class ChatFriendSubView extends BaseSubView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("ScrollView", ScrollView), FriendRow)
     this.onClick("priviateChatBtn", () => this.window.showPrivateChatType(PrivatePage.Conversations))
-    this.addRedPoint("private_red", this.need("priviateChatBtn"), { x: 112, y: 26 }, RedPointType.Dot)
+    this.addRedPoint("private_red", this.need("priviateChatBtn"), { x: 31, y: 16 }, RedPointType.Dot, 0.7)
   }
 
   override registerUpdateHandler(): void {

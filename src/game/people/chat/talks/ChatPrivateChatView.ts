@@ -35,9 +35,10 @@ class ConversationRow extends ListItem<ChatPartner, ChatPrivateChatView> {
     const isOnline = isService ? data.GetKfList()[0]?.online_state === 1 : !!partner.is_online
     showHead(this.view, this.need("head"), partner.head)
     this.need("head").active = !isService
-    this.need("gmIcon").active = isService
+    for (const part of ["gmBg", "gmIcon", "name/gmIcon"]) this.need(part).active = isService
+    this.need("bg").active = !isService
     this.need("name", Label).text = partner.name
-    this.need("noRead", Label).text = unread > 0 ? `[${unread}]` : ""
+    this.need("noRead", Label).text = unread > 0 ? `【${unread}】` : ""
     this.need("lineState", Sprite).grey = !isOnline
     if (partner.chat_info) this.#showLastMessage(partner.chat_info)
   }
@@ -47,13 +48,13 @@ class ConversationRow extends ListItem<ChatPartner, ChatPrivateChatView> {
     const face = this.need("face", Sprite)
     face.node.active = isFace
     if (isFace) this.view.loadIcon(face, "icon_chat", ISN("ChatDataCache").GetFaceIconByContent(content)[0])
-    const text = type === ChatContentType.Pic ? GetLanguage(Texts.Picture) : content
-    this.need("content", Label).text = isFace ? "" : shorten(text)
+    const text = type === ChatContentType.Pic ? GetLanguage(Texts.Picture) : shorten(content)
+    this.need("content", Label).text = isFace ? "" : text
     this.need("time", Label).text = TimeUtil.getDateDiff(time)
   }
 }
 
-/** Lists the private conversations, the latest first. */
+/** Lists the private conversations, the latest first. The list is filled when the server has sent their state. */
 export class ChatPrivateChatView extends BaseSubView {
   #list!: UIList<ConversationRow>
 
@@ -73,7 +74,6 @@ export class ChatPrivateChatView extends BaseSubView {
 
   override onAfterOpen(): void {
     ISN("ChatControl").send_customer_service_kf_list_c2s()
-    this.UpdateScroll()
     this.#list.scrollTo(0, 0)
     ISN("ChatDataCache").ReqPrivateChatFriend()
   }

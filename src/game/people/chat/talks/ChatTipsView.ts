@@ -1,15 +1,22 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { LabelUtil } from "../../../../core/util/LabelUtil"
+import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
-import { BubbleView } from "../../../../ui/view/BubbleView"
+import { BasePopupView } from "../../../../ui/view/BasePopupView"
 import { FriendDealType, FriendDefine, Relation } from "../../friend/FriendDefine"
 import type { ChatMessage } from "../ChatDefine"
 
-/** The height of the bubble with and without the button "Befriend". */
-const heights = { stranger: 248, friend: 176 }
+/** Lengths of the menu with and without the button "Befriend". */
+const lengths = { stranger: 200, friend: 145 }
+/** Distances of the menu from the end of the sender's name. */
+const [BESIDE, BELOW] = [15, 46]
 
-/** Actions on the sender of a message. Hidden until the server has sent the relation between the two players. */
-export class ChatTipsView extends BubbleView {
-  declare openArgs: [message: ChatMessage, anchor: Node]
+/**
+ * Actions on the sender of a message, beside the sender's name. Hidden until the server has sent the relation between
+ * the two players.
+ */
+export class ChatTipsView extends BasePopupView {
+  declare openArgs: [message: ChatMessage, name: Node]
 
   override onInit(): void {
     this.#addAction("btnBlack", ({ role_id }) => ISN("FriendControl").reqDealFriend(FriendDealType.AddBlack, role_id))
@@ -37,11 +44,15 @@ export class ChatTipsView extends BubbleView {
   }
 
   #onRelation({ other_role_info: [other] }: Messages["role.role_others_s2c"]): void {
-    const [, anchor] = this.openArgs
-    if (!anchor.isValid) return
+    const [, name] = this.openArgs
+    if (!name.isValid) return
     const isFriend = other?.friend_type === Relation.Friend
-    this.need("view/imgBg").active = true
+    const menu = this.need("view/imgBg")
+    menu.active = true
     this.need("view/imgBg/addFriend").active = !isFriend
-    this.pointAt(anchor, isFriend ? heights.friend : heights.stranger)
+    this.need("view/imgBg/imgArr").width = isFriend ? lengths.friend : lengths.stranger
+    const start = this.node.toLocal(name.toWorld({ x: -name.width * name.anchorX, y: 0 }))
+    const { width } = LabelUtil.measureSize(name.get(Label)!)
+    this.need("view").setPosition(start.x + width + menu.width / 2 + BESIDE, start.y - BELOW)
   }
 }
