@@ -222,7 +222,8 @@ it("loses the tower game without upgrades and wins it with them", async () => {
   await answer(client)
   expect(textOf(client, `${tower}/info/lev/round`)).toBe("1")
   expect(textOf(client, `${tower}/info/num`)).toBe("3")
-  const canUpgradePower = () => isShown(client, `${tower}/info/btn1/cost`)
+  // The row of the highest level has no price.
+  const canUpgradePower = () => textOf(client, `${tower}/info/btn1/cost/Label`) !== "0"
   expect(canUpgradePower()).toBe(true)
   while (!boxText(client)) {
     tap(client, `${tower}/info/btn${canUpgradePower() ? 1 : 2}`)
@@ -321,8 +322,10 @@ async function steer(client: TestClient, from: () => Readonly<Point>, to: Readon
   input.touchMove(0, start.x + 60, start.y)
   await play.until(`the point ${to.x} ${to.y}`, () => {
     const { x, y } = from()
-    const length = Math.hypot(to.x - x, to.y - y) || 1
-    input.touchMove(0, start.x + (50 * (to.x - x)) / length, start.y + (50 * (to.y - y)) / length)
+    // The fish of the devour game only moves diagonally.
+    const [byX, byY] = [to.x - x || 0.1, to.y - y || 0.1]
+    const length = Math.hypot(byX, byY)
+    input.touchMove(0, start.x + (50 * byX) / length, start.y + (50 * byY) / length)
     return isDone()
   })
   input.touchEnd(0, start.x, start.y)

@@ -29,6 +29,7 @@ export class GameCenterVideoView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#step = 0
     this.#row = configGamecentre.getDataByKey(this.openArgs[0])
     if (this.#row) this.#playNext()
     else this.close()
@@ -36,7 +37,6 @@ export class GameCenterVideoView extends BaseView {
 
   override onBeforeClose(): void {
     this.#player.stop()
-    this.#step = 0
     this.#row = undefined
   }
 

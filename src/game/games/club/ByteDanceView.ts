@@ -20,7 +20,7 @@ export class ByteDanceView extends BaseView {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("rewards"))
-    this.need("buttons/btnClaim/Label", Label).text = GetLanguage(Texts.Take)
+    this.need("buttons/btnClaim/Label", Label).text = GetLanguage(Texts.Claimed)
     this.onClick("buttons/btnClaim", () => this.#isClaimable && this.getAward())
     this.onClick("buttons/btnGo", () => ISN("SdkControl").showRevisitGuide())
   }
@@ -39,12 +39,14 @@ export class ByteDanceView extends BaseView {
       PlatformUtil.TTOnShow(() => {
         this.need("buttons/btnGo").active = false
         this.#isClaimable = true
+        this.need("buttons/btnClaim/Label", Label).text = GetLanguage(Texts.Take)
       })
     })
   }
 
   getAward(): void {
     this.#isClaimable = false
+    this.need("buttons/btnClaim/Label", Label).text = GetLanguage(Texts.Claimed)
     ISN("GameSetting").set(GameSettingKey.IS_GET_DOUYIN_GUIDE_AWARD, 1)
     this.need("buttons/btnClaim", Button).grey = true
     normalEvent.emit(GameClubDefine.ByteDanceInfoBack, 1)

@@ -13,6 +13,7 @@ import {
   Sprite,
   SubTab,
   Tab,
+  Title,
   Window,
 } from "../../../ui/kit"
 
@@ -56,8 +57,16 @@ const task = (
 )
 
 export default (
-  <Window title="Game club" height={1080}>
+  <Window pad={[16, 16, 24, 16]} height={1080}>
+    <Node name="titles" width={432} height={72}>
+      {["Game club", "News"].map((text, i) => (
+        <Node name={`${i + 1}`} width={432} height={72} active={i === 0}>
+          <Title text={text} />
+        </Node>
+      ))}
+    </Node>
     <Node name="tabs" width={632} height={84}>
+      <Sprite name="plain" width={632} height={744} y={-430} picture="kit/plain-24/inset" active={false} />
       {["Rewards", "News", "Tips", "Pictures", "Contests"].map((text, i) => (
         <Tab name={`${i + 1}`} text={text} width={122} x={(i - 2) * 126} />
       ))}

@@ -28,6 +28,8 @@ const HIDE_BANNERS = 2
 const OPENED = 4
 /** Page 1 has the rewards on tabs of its own. The other pages only have a banner. */
 const pages = [1, 2, 3, 4, 5]
+/** The page with a title of its own. */
+const NEWS = 2
 const rewardPages = { 1: "banner1", 2: "join", 3: "checkIn", 4: "tasks" }
 type RewardPage = keyof typeof rewardPages
 /** The club closes when any other view opens. */
@@ -88,7 +90,10 @@ export class GameClubView extends BaseView {
 
   #select(page: number): void {
     this.#tabs.choose(page)
+    this.need("titles/1").active = page !== NEWS
+    this.need("titles/2").active = page === NEWS
     this.need("subs").active = page === 1
+    this.need("tabs/plain").active = page !== 1
     if (page === 1) this.#selectReward(this.#rewardTabs.current)
     else this.#show(`banner${page}`)
     this.#model.UpdateGameSettingCache(page)

@@ -2,6 +2,9 @@ import type { Point } from "../../../../base/V2"
 import { MoveRange } from "./DevourGameDefine"
 import { SceneUnit } from "./SceneUnit"
 
+/** Joystick offsets up to this length on both axes don't move the fish. */
+const STILL = 0.01
+
 /** The player's fish. Larger fish are slower. */
 export class SceneRole extends SceneUnit {
   velocity: Readonly<Point> = { x: 0, y: 0 }
@@ -15,12 +18,15 @@ export class SceneRole extends SceneUnit {
     if (velocity.x) this.node.flipX = velocity.x < 0
   }
 
-  /** Moves each axis separately, so that the fish can slide along the edge. */
+  /** Moves diagonally only. At an edge, the fish stops until the joystick points away from it on both axes. */
   update(dt: number): void {
-    const { node, radius, velocity } = this
+    const { node, radius } = this
+    const { x, y } = this.velocity
     const { Top, Bottom, Left, Right } = MoveRange
+    if (Math.abs(x) <= STILL && Math.abs(y) <= STILL) return
+    const isFreeX = x > 0 ? node.x < Right - radius : x < 0 && node.x > Left + radius
+    const isFreeY = y > 0 ? node.y < Top - radius : y < 0 && node.y > Bottom + radius
     const step = dt * this.MoveSpeed
-    if (velocity.x > 0 ? node.x < Right - radius : node.x > Left + radius) node.x += velocity.x * step
-    if (velocity.y > 0 ? node.y < Top - radius : node.y > Bottom + radius) node.y += velocity.y * step
+    if (isFreeX && isFreeY) node.setPosition(node.x + x * step, node.y + y * step)
   }
 }

@@ -33,7 +33,6 @@ export class HideGameView extends PagedGuideView {
     super.onAfterOpen()
     this.gameState = 1
     this.leftTime = SECONDS
-    this.#deltaTime = 0
     this.#showTime()
   }
 

@@ -131,8 +131,8 @@ export class JumpingView extends BaseView {
     } else step = RUN_X
     if (this.#isRunning) this.#x += step
     this.#y = Math.max(this.#y, this.#pit.y)
-    this.#check()
     this.need("container").setPosition(this.#x, this.#y)
+    this.#check()
   }
 
   #check(): void {

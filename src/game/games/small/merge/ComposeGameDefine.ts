@@ -25,7 +25,7 @@ export const ComposeGameEventDefine = {
   COMPOSEGAME_SCENE_LOAD_FINISH: event("COMPOSEGAME_SCENE_LOAD_FINISH"),
 }
 
-/** The characters pos the start of a game. The first one is the player. */
+/** The characters at the start of a game. The first one is the player. */
 export const characters: readonly [level: RoleLevel, pos: Point][] = [
   [RoleLevel.Level1, { x: -200, y: -200 }],
   [RoleLevel.Level1, { x: 0, y: 0 }],
@@ -34,7 +34,7 @@ export const characters: readonly [level: RoleLevel, pos: Point][] = [
   [RoleLevel.Level2, { x: -500, y: 600 }],
 ]
 
-/** The monsters pos the start of a game, one of each type. */
+/** The monsters at the start of a game, one of each type. */
 export const monsters: readonly [model: string, pos: Point][] = [
   ["Qx_jy_banlanjuxi", { x: 100, y: 200 }],
   ["Qx_jy_baobaoxueshanlang", { x: -400, y: 300 }],

@@ -19,10 +19,6 @@ import type { ComposeGameMapSceneView } from "./ComposeGameMapSceneView"
 
 const HAIR = 8
 const SPEED = 150
-/** Added to the scale for each level, because the looks of the levels differ little. */
-const SCALE_PER_LEVEL = 0.2
-/** The player can't leave the map. */
-const BOUNDS = { x: 680, y: 760 }
 /** Characters of one level that merge into one of the next level. */
 const MERGE_SIZE = 3
 /** Merging characters of this level wins the game. */
@@ -101,13 +97,11 @@ export class ComposeGameMapScene extends GameScene {
   }
 
   #addRole(info: RoleInfo): GameRole {
-    const scale = 1 + SCALE_PER_LEVEL * (info.role_level - 1)
     const role = new GameRole(info, this.#parents, {
       speed: SPEED,
       strength: info.role_level,
-      scale,
-      bounds: BOUNDS,
       deadZone: 1,
+      moveAnimation: "skill1",
     })
     this.#roles.set(info.role_id, role)
     this.units.push(role)
@@ -128,8 +122,6 @@ export class ComposeGameMapScene extends GameScene {
       if (distance(pos, position) >= AttackRange) continue
       this.#monsters.get(monster_id)!.destroy()
       this.#data.monsterMap.delete(monster_id)
-      this.view.addUIEffect(MERGE_EFFECT, this.#parents.unit, 1, pos)
-      audioMgr.playSound("common_hit")
     }
   }
 

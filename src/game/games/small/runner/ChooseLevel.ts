@@ -2,7 +2,7 @@ import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { PLAYER_Y } from "./RunningGameDefine"
 
-/** A gate that has scrolled to this y position returns to its start. */
+/** A gate that has scrolled below this y position returns to its start. */
 const END_Y = -1800
 /** Distance from the player at which a gate counts. */
 const NEAR = 10
@@ -44,7 +44,7 @@ export class ChooseLevel {
   scroll(by: number): void {
     if (!this.#isMoving) return
     this.node.y -= by
-    if (this.node.y > END_Y) return
+    if (this.node.y >= END_Y) return
     this.node.setPosition(0, 0)
     this.#isMoving = false
   }

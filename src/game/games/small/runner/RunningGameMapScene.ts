@@ -24,7 +24,6 @@ import type { RunningGameMapSceneView } from "./RunningGameMapSceneView"
 
 const PLAYER_ID = 1
 const SPEED = 300
-const BOUNDS = { x: TrackEdge.Right, y: Number.POSITIVE_INFINITY }
 const [SCALE, HIGHEST_SCALE] = [1.3, 1.5]
 /** Distance between two members of the squad. */
 const FOLLOW_DISTANCE = 120
@@ -88,10 +87,10 @@ export class RunningGameMapScene extends GameScene {
     for (const unit of this.units) {
       const { inQuene } = unit.info
       if (inQuene ? inQuene > VISIBLE_MEMBERS : unit.position.y < TrackEdge.Bottom) this.#remove(unit)
-      else unit.update(dt)
     }
     this.units = this.units.filter(({ del }) => !del)
     sortByDepth(this.units)
+    for (const unit of this.units) unit.update(dt)
     this.owner.update(dt)
     const segment = Math.floor(this.curDistance / levelLength)
     if (segment !== this.#lastSegment) this.#startSegment(segment)
@@ -206,8 +205,9 @@ export class RunningGameMapScene extends GameScene {
       speed: SPEED,
       strength: levels[level].strength,
       scale: level === RoleLevel.Level6 ? HIGHEST_SCALE : SCALE,
-      bounds: BOUNDS,
+      sideLimit: TrackEdge.Right,
       deadZone: 0.1,
+      moveAnimation: "run",
       idleAnimation: info.inQuene ? "run" : "idle",
     })
   }

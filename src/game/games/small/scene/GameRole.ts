@@ -23,8 +23,6 @@ export interface RoleInfo {
 /** Every character carries this weapon. */
 const WEAPON = 40100202
 const FOOT = "ui/module/games/GameFoot"
-/** Scale of the characters, relative to other screens. */
-const SCALE = 1.5
 
 interface RoleOptions {
   /** In units per second. */
@@ -32,12 +30,13 @@ interface RoleOptions {
   /** The number on the disc. */
   strength: number
   scale?: number
-  /** The largest distance from the centre to which the joystick can steer, for each axis. */
-  bounds: Readonly<Point>
+  /** The joystick can't steer to this distance from the centre, or farther. Default: no limit. */
+  sideLimit?: number
   /** Shorter joystick offsets stop the character. */
   deadZone: number
   /** The animation while standing. Default: "idle". */
   idleAnimation?: string
+  moveAnimation: string
 }
 
 /** Returns the appearance of a character. */
@@ -70,7 +69,7 @@ export class GameRole extends SceneUnit {
     super(`role:${info.role_id}`, info.role_id)
     this.agent.maxSpeed = options.speed
     this.agent.pos = new V2(info.pos.x, info.pos.y)
-    this.model = ISN("CommonModel").createRoleModel(info.figure, parents.unit, info.pos, SCALE * (options.scale ?? 1))
+    this.model = ISN("CommonModel").createRoleModel(info.figure, parents.unit, info.pos, options.scale)
     this.#stand()
     this.#foot = UIEffectAsset.alloc(
       FOOT,
@@ -128,7 +127,7 @@ export class GameRole extends SceneUnit {
     if (this.#isSteered) this.#steer(dt)
     else if (!agent.isMove) return
     else agent.onUpdate(dt)
-    if (this.#isSteered || agent.isMove) model.aniName = "run"
+    if (this.#isSteered || agent.isMove) model.aniName = this.options.moveAnimation
     else this.#stand()
     this.#updateModels()
   }
@@ -137,14 +136,11 @@ export class GameRole extends SceneUnit {
     this.model.aniName = this.options.idleAnimation ?? "idle"
   }
 
-  /** At a bound, the character still moves along the other axis. */
   #steer(dt: number): void {
     const { agent } = this
-    const { x, y } = agent.pos
-    const { bounds } = this.options
+    const { x } = agent.pos
     agent.setDirPos(this.#velocity.clone(), dt)
-    if (Math.abs(agent.pos.x) >= bounds.x) agent.pos.x = x
-    if (Math.abs(agent.pos.y) >= bounds.y) agent.pos.y = y
+    if (Math.abs(agent.pos.x) >= (this.options.sideLimit ?? Number.POSITIVE_INFINITY)) agent.pos.x = x
   }
 
   #updateModels(): void {

@@ -1,4 +1,5 @@
 import type { Node } from "../../../../engine/Node"
+import { platform } from "../../../../engine/platform"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import { need } from "../../../../ui/view/need"
 import { distance, GameScene, sortByDepth } from "../scene/GameScene"
@@ -11,8 +12,6 @@ const SHOT = "prefab/effect/Qx_tx_shulingchanggong"
 /** In units per second. */
 const SHOT_SPEED = AttackRange / 0.5
 const SHOT_POOL_SIZE = 4
-/** Height above the tower's position at which shots start. */
-const SHOT_Y = 90
 /** The camera looks below the tower, because the buttons cover the lower part of the screen. */
 const CAMERA_Y = -200
 
@@ -22,8 +21,8 @@ export class TowerGameMapScene extends GameScene {
   units: SceneMonster[] = []
   readonly #data = IS(TowerGameDataCache)
   #parents!: { unit: Node; life: Node }
-  /** Seconds since the last shot. */
-  #sinceShot = 0
+  /** Time of the last shot, in milliseconds. */
+  #lastShot = 0
   #arrivals: ReturnType<typeof coroutine.start> | null = null
   readonly #shots = new Set<UIEffectAsset>()
 
@@ -34,7 +33,7 @@ export class TowerGameMapScene extends GameScene {
   /** Starts a new game. */
   begin(): void {
     this.#data.begin()
-    this.#sinceShot = Number.POSITIVE_INFINITY
+    this.#lastShot = 0
     this.#loadRound(1)
   }
 
@@ -59,7 +58,6 @@ export class TowerGameMapScene extends GameScene {
     this.units = this.units.filter(({ del }) => !del)
     sortByDepth([...this.units])
     for (const unit of this.units) unit.update(dt)
-    this.#sinceShot += dt
     if (!this.isPassDue()) return
     if (this.units.some(unit => !unit.del && distance(unit.position, RoleBirthPoint) < HitRange)) this.#lose()
     else this.#attack()
@@ -102,32 +100,32 @@ export class TowerGameMapScene extends GameScene {
   }
 
   #attack(): void {
-    if (this.#sinceShot <= 1 / this.#data.role.attackSpeed) return
+    if ((platform.date() - this.#lastShot) / 1000 <= 1 / this.#data.role.attackSpeed) return
     const target = this.units.find(unit => !unit.del && distance(unit.position, RoleBirthPoint) < AttackRange)
     if (!target) return
-    this.#sinceShot = 0
+    this.#lastShot = platform.date()
     this.#shoot(target)
   }
 
   /** Shoots at a monster. The shot follows it, and has no effect if the monster is gone when it arrives. */
   #shoot(target: SceneMonster): void {
-    const from = { x: RoleBirthPoint.x, y: RoleBirthPoint.y + SHOT_Y }
-    const shot = UIEffectAsset.alloc(SHOT, this.#parents.life, -1, undefined, SHOT_POOL_SIZE)
+    const seconds = distance(target.position, RoleBirthPoint) / SHOT_SPEED
+    const shot = UIEffectAsset.alloc(SHOT, this.#parents.unit, -1, undefined, SHOT_POOL_SIZE)
     this.#shots.add(shot)
-    shot.position = from
-    shot.lookAt(target.position.x - from.x, target.position.y - from.y)
     audioMgr.playSound("common_arrow")
-    this.view
-      .addTween(0, 1, distance(target.position, RoleBirthPoint) / SHOT_SPEED, (_, part) => {
-        const { x, y } = target.position
-        shot.position = { x: from.x + (x - from.x) * part, y: from.y + (y - from.y) * part }
-      })
-      .call(() => {
-        this.#shots.delete(shot)
-        shot.free()
-        if (!target.isDestroy) this.#hit(target)
-      })
-      .start()
+    shot.whenReady(() => {
+      shot.lookAt(target.position.x, target.position.y)
+      this.view
+        .addTween(0, 1, seconds, (_, part) => {
+          shot.position = { x: target.position.x * part, y: target.position.y * part }
+        })
+        .call(() => {
+          this.#shots.delete(shot)
+          shot.free()
+          if (!target.isDestroy) this.#hit(target)
+        })
+        .start()
+    })
   }
 
   #hit(target: SceneMonster): void {

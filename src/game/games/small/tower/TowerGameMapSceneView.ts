@@ -51,9 +51,6 @@ export class TowerGameMapSceneView extends SceneGameView {
       "btn2/cost/Label": speed?.point ?? 0,
     }
     for (const [path, text] of Object.entries(texts)) this.need(`info/${path}`, UILabel).text = text
-    // The highest level has no price.
-    this.need("info/btn1/cost").active = !!rowOf(Upgrade.Power, role.powerLev + 1)
-    this.need("info/btn2/cost").active = !!rowOf(Upgrade.Speed, role.speedLev + 1)
     for (const round of [2, 3]) this.need(`info/lev/schedule/${round}`).active = curRound >= round
   }
 }
