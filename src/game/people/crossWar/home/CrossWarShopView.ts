@@ -1,7 +1,7 @@
 import { MEDAL, SHARD } from "../../../../config/contract/realmWar"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { MallType } from "../../../trade/mall/MallDefine"
-import { MallStore } from "../../../trade/mall/public/MallStore"
+import { MallStore, withRenewal } from "../../../trade/mall/public/MallStore"
 
 /** The shop for war medals and holy shards. */
 export class CrossWarShopView extends BaseSubView {
@@ -9,7 +9,11 @@ export class CrossWarShopView extends BaseSubView {
   #store!: MallStore
 
   override onInit(): void {
-    this.#store = new MallStore(this, { types: [MallType.CrossWar], coins: [MEDAL, SHARD] })
+    this.#store = new MallStore(this, {
+      types: [MallType.CrossWar],
+      coins: [MEDAL, SHARD],
+      limitText: (row, left) => withRenewal(row, left, "\n"),
+    })
   }
 
   override onAfterOpen(): void {

@@ -13,15 +13,25 @@ import {
 } from "../../../../ui/kit"
 
 const HEIGHT = 272
+/** The height of a line of the notes. */
+const NOTE = 24
 const [ROW, GAP] = [616, 8] as const
 
 /** The card of an offer. Filled by `ShopCard`. */
-function Card({ width }: { width: number }): Element {
+function Card({ width, noteLines }: { width: number; noteLines: number }): Element {
   return (
-    <Sheet name="card" width={width} height={HEIGHT} pad={[8, 8, 12, 8]} gap={4}>
+    <Sheet name="card" width={width} height={HEIGHT + NOTE * (noteLines - 1)} pad={[8, 8, 12, 8]} gap={4}>
       <Label name="txtName" size="small" bold lines={2} height={48} width={width - 28} />
       <GoodsSlot name="item" size={96} />
-      <Label name="txtNote" size="small" color="soft" width={width - 24} height={24} />
+      <Label
+        name="txtNote"
+        size="small"
+        color="soft"
+        lines={noteLines}
+        lineHeight={NOTE}
+        width={width - 24}
+        height={NOTE * noteLines}
+      />
       <Button name="btnBuy" small look="gold" price badge width={Math.min(width - 28, 220)} />
       <Sprite name="slip" width={84} height={34} right={0} top={60} picture={plainOf("coral", 12)} active={false}>
         <Label name="txtSlip" size="small" on="coral" width={76} />
@@ -35,20 +45,23 @@ interface ShelfListProps {
   height?: number
   /** The number of offers side by side. */
   columns?: number
+  /** The number of lines of the notes, which show the remaining count. */
+  noteLines?: number
   /** Draws a line above each title except the first. */
   lines?: boolean
 }
 
 /** Groups of offers, each with a title. Filled by `Shelves` or `MallStore`. */
-export function ShelfList({ width = 632, height, columns = 3, lines }: ShelfListProps): Element {
+export function ShelfList({ width = 632, height, columns = 3, noteLines = 1, lines }: ShelfListProps): Element {
   const cardWidth = (ROW - GAP * (columns - 1)) / columns
+  const shelfHeight = HEIGHT + NOTE * (noteLines - 1)
   const shelf = (
-    <Node name="shelf" width={width - 16} height={HEIGHT}>
+    <Node name="shelf" width={width - 16} height={shelfHeight}>
       {lines && <Plain name="line" width={ROW} height={4} radius={2} />}
       <Label name="txtTitle" size="name" width={width - 40} />
-      <Row name="cards" width={ROW} height={HEIGHT} justify="start" gap={GAP}>
+      <Row name="cards" width={ROW} height={shelfHeight} justify="start" gap={GAP}>
         {Array.from({ length: columns }, () => (
-          <Card width={cardWidth} />
+          <Card width={cardWidth} noteLines={noteLines} />
         ))}
       </Row>
     </Node>
