@@ -42,6 +42,16 @@ export const frames: Family[] = [
       sheet(canvas, width, height, 22, state === "6" ? tint(papers.gold, 0.7) : papers.white),
   },
 
+  // Floors of the fate dungeon: cleared (no number), the next one (02), and those above (01).
+  {
+    paths: /^fate_dungeon\/mg_ui_csdi(?:0(\d))?$/,
+    size: [160, 84],
+    border: [26, 24, 26, 24 + lip],
+    bleed: shadowReach,
+    paint: (canvas, width, height, [, state]) =>
+      sheet(canvas, width, height, 24, state === "2" ? papers.gold : state === "1" ? papers.quiet : papers.go),
+  },
+
   // Attribute rows of the statue: kept (01), not kept (02), ready to unlock (03), and locked (05).
   {
     paths: /^farm_statue\/jy_png_di0?(\d)$/,

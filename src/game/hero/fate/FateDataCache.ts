@@ -130,7 +130,6 @@ export class FateDataCache {
   }
 
   GetMergeRed(): number {
-    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FATE_FUSION)) return 0
     return Number(this.mergeRedInfo.length > 0)
   }
 

@@ -1,14 +1,14 @@
 import { Label, type Look, Node, Sprite } from "../../../ui/kit"
 
-const WIDTH = 620
+const [WIDTH, HEIGHT] = [620, 300]
 
 const Way = ({ text, about, look, glyph }: { text: string; about: string; look: Look; glyph: string }) => (
-  <Node width={WIDTH} height={380} press>
-    <Sprite width={WIDTH} height={380} picture={`kit/sheet-30/${look}`} />
-    <Sprite size={300} y={46} picture="kit/rays-300/white" opacity={0.4} />
-    <Sprite size={150} y={50} picture={`kit/glyph-150/white/${glyph}`} />
-    <Label text={text} size="title" on={look} width={560} bottom={74} />
-    <Label text={about} on={look} width={580} bottom={36} />
+  <Node width={WIDTH} height={HEIGHT} press>
+    <Sprite width={WIDTH} height={HEIGHT} picture={`kit/sheet-30/${look}`} />
+    <Sprite size={250} y={24} picture="kit/rays-250/white" opacity={0.4} />
+    <Sprite size={130} y={52} picture={`kit/glyph-130/white/${glyph}`} />
+    <Label text={text} size="title" on={look} width={560} bottom={66} />
+    <Label text={about} on={look} width={580} bottom={30} />
   </Node>
 )
 
@@ -20,7 +20,7 @@ export default (
       about="Tie a ribbon and fate deals a card."
       look="violet"
       glyph="star-swirl"
-      top={176}
+      top={260}
     />
     <Way
       name="btnFight"
@@ -28,7 +28,7 @@ export default (
       about="A floor for each fight, a gift for each day."
       look="sky"
       glyph="castle"
-      top={576}
+      top={600}
     />
   </Node>
 )

@@ -5,10 +5,13 @@ import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
 
+const DEFAULT_DRESS = 9
+
 /** Ranking by the highest cleared floor of the fate dungeon. */
 export class FateGungeonRankView extends RankBoardView {
   protected override readonly rankType = RankList.HouseOfCards
   protected override readonly hasWings = false
+  protected override readonly dress = DEFAULT_DRESS
   protected override readonly listFrom = 0
 
   protected override get maxPage(): number {

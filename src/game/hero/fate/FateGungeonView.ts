@@ -23,12 +23,12 @@ class FloorRow extends ListItem<Floor, FateGungeonView> {
   override onRender({ level, bossModel }: Floor): void {
     const { curLevel, isCompleted } = this.view
     const isCleared = level < curLevel || isCompleted
-    const look = isCleared ? "go" : level === curLevel ? "gold" : "quiet"
+    const plate = isCleared ? "mg_ui_csdi" : level === curLevel ? "mg_ui_csdi02" : "mg_ui_csdi01"
     this.need("txtName", Label).text = format(GetLanguage(Texts.FloorNumber), level)
-    this.need("plate", Sprite).picture = `kit/sheet-24/${look}`
+    this.view.loadIcon(this.need("plate", Sprite), "fate_dungeon", plate)
     this.need("imgDone").active = isCleared
     const size = modelSize(configUnitModel.getDataByKey(bossModel))
-    this.view.showMonster(bossModel, this.need("boss"), 1.2 * size)
+    this.view.showMonster(bossModel, this.need("boss"), 1.04 * size)
   }
 }
 

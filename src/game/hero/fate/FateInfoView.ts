@@ -9,7 +9,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
-import { firstOf, owned, ownedText } from "../../shared/prices"
+import { firstOf, owned } from "../../shared/prices"
 import { BagEventDefine } from "../bag/BagDefine"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
@@ -78,6 +78,8 @@ export class FateInfoView extends BaseView {
     this.need("root/top/txtLevel", Label).text = `Lv.${lv}`
     this.need("root/top/btnReset").active = cfg.quality >= ConfigGlobal.fate_reset_quality && lv > 1
     showFusedSkill(this.need("root/body/skill"), skill)
+    const description = this.need("root/body/skill/txtDesc", RichText)
+    if (skill) description.text = `<b><color=#544231>${description.text}</color></b>`
     const level = next ? levelLine(String(lv), String(next.level)) : levelLine("MAX")
     this.#lines.datas = lv_cfg ? [level, ...linesOf(lv_cfg, next)] : []
     const isWorn = this.#cache.GetWearPos(card.id) !== null
@@ -99,7 +101,7 @@ export class FateInfoView extends BaseView {
     if (!next) return
     this.loadGoodsIcon(this.need("root/body/cost/imgIcon", Sprite), gtid)
     this.need("root/body/cost/txtCost", RichText).text = canPay
-      ? `<b><color=#544231>${ownedText(gtid, count)}</color></b>`
+      ? `<b><color=#544231>${owned(gtid)}/${count}</color></b>`
       : `<b><color=#c74a4a>${owned(gtid)}</color><color=#544231>/${count}</color></b>`
   }
 

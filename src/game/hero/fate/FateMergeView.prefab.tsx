@@ -20,19 +20,14 @@ export default (
       height={140}
       top={130}
     />
-    <Node
-      name="top"
-      width={WIDTH}
-      height={330}
-      top={272}
-      components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}
-    >
-      <Sprite size={320} picture="kit/rays-320/white" opacity={0.4} />
-      <FateSlot name="result" size={130} top={20} />
+    <Node name="top" width={WIDTH} height={480} top={122} anchorY={1}>
+      <Sprite width={WIDTH} height={330} bottom={0} picture="kit/well-28/violet" />
+      <Sprite size={320} bottom={5} picture="kit/rays-320/white" opacity={0.4} />
+      <FateSlot name="result" size={130} top={170} />
       <FateSlot name="card1" size={116} x={-170} bottom={30} />
       <Sprite size={48} bottom={64} picture="kit/glyph-48/white/plus" />
       <FateSlot name="card2" size={116} x={170} bottom={30} />
-      <HelpButton right={12} top={12} />
+      <HelpButton right={12} top={162} />
     </Node>
     <Label name="txtDesc" color="soft" lines={2} width={WIDTH - 20} top={612} />
     <CardWell list="materials" row="material" width={WIDTH} height={356} top={676} />

@@ -46,7 +46,7 @@ class MaterialCell extends ListItem<Holding, FateMergeView> {
     const isUnsuitable = mode === FusionMode.Look && !this.view.fits(holding)
     this.need("imgSelected").active = mode === FusionMode.Cancel
     this.need("imgShade").active = isUnsuitable
-    this.need("imgUsed").active = !isUnsuitable && IS(FateDataCache).GetWearPos(holding.id) !== null
+    this.need("imgUsed").active = mode === FusionMode.Look && !isUnsuitable
   }
 
   override onItemClick(): void {
@@ -79,6 +79,7 @@ export class FateMergeView extends BaseSubView {
         const card = this.#selectFate[place]
         if (card) uiMgr.openView("FateInfoView", card, FusionMode.Cancel)
       })
+    this.need("top/result/imgFrame").active = false
     this.onClick("btnMerge", () => this.#confirm())
     this.onClick("top/btnHelp", () => showRules(Texts.FoldingRules))
   }
@@ -197,7 +198,7 @@ export class FateMergeView extends BaseSubView {
     const ids = this.#selected.map(({ id }) => id)
     if (!recipe || ids.length < 2 || this.isAnim) return
     this.isAnim = true
-    this.addUIEffect(EFFECT, this.need("top"), EFFECT_SECONDS, { x: 0, y: 0 })
+    this.addUIEffect(EFFECT, this.need("top"), EFFECT_SECONDS, { x: 0, y: -315 })
     this.addTimer(EFFECT_SECONDS, 1, () => {
       this.isAnim = false
       if (ids.every(id => this.#cache.GetFateItem(id))) ISN("FateControl").send_35_11(recipe.id, ids)

@@ -7,13 +7,17 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { payOrBuy } from "../../shared/payOrBuy"
-import { showPrice } from "../../shared/prices"
+import { owned, showPrice } from "../../shared/prices"
+import { BAD } from "../../shared/resultColours"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { cardOfGoods, showCard } from "./showCard"
 
 const [WISH_ITEM] = ConfigGlobal.fate_draw_expend[0]![1]
+/** Label styles of the prices. */
+const affordable = { color: 0xffffff, outlineColor: 0x544231, outlineWidth: 3 }
+const tooExpensive = { color: BAD, outlineWidth: 0 }
 /** How many cards of each draw group the preview shows, starting with the rarest group. */
 const previewCounts = [2, 2, 2, 4]
 
@@ -56,8 +60,10 @@ export class FateWishView extends BaseView {
     const full = ConfigGlobal.fate_draw_guaranteed
     this.need("blessing/txtBlessing", Label).text = `${points}/${full}`
     this.need("blessing", ProgressBar).progress = points / full
-    for (const [i, [, [gtid, count]]] of ConfigGlobal.fate_draw_expend.entries())
+    for (const [i, [, [gtid, count]]] of ConfigGlobal.fate_draw_expend.entries()) {
       showPrice(this, this.need(`price${i + 1}`), gtid, count)
+      Object.assign(this.need(`price${i + 1}/txtPrice`, Label), owned(gtid) >= count ? affordable : tooExpensive)
+    }
   }
 
   #showPreview(): void {

@@ -72,15 +72,15 @@ function plainText(skill: number, level: number): string {
   return parseMarkup(skillText(skill, level)).text
 }
 
-/** A row of `CardLines`. If the next level changes nothing, the value is shown once, with more room. */
+/** A row of `CardLines`. Without a next level, the value has the whole width. */
 export class CardLine extends ListItem<Line> {
   override onRender({ name, now, next }: Line): void {
     this.need("txtName", Label).text = name
-    const hasChange = next !== undefined && next !== now
-    this.need("imgArrow").active = hasChange
-    this.need("txtNow", Label).text = hasChange ? now : ""
-    this.need("txtNext", Label).text = hasChange ? next : ""
-    this.need("txtOnly", Label).text = hasChange ? "" : now
+    const hasNext = next !== undefined
+    this.need("imgArrow").active = hasNext
+    this.need("txtNow", Label).text = hasNext ? now : ""
+    this.need("txtNext", Label).text = next ?? ""
+    this.need("txtOnly", Label).text = hasNext ? "" : now
   }
 }
 

@@ -51,6 +51,8 @@ export abstract class RankBoardView extends BaseView {
   readonly opensRows: boolean = false
   /** Whether the characters on the podium have wings. */
   protected readonly hasWings: boolean = true
+  /** The dress of all characters on the podium. Undefined: each wears the player's own. */
+  protected readonly dress: number | undefined = undefined
   /** The number of places on the podium. */
   protected readonly podiumSize: number = PODIUM_SIZE
   #rows: readonly RankRow[] = []
@@ -205,7 +207,13 @@ export abstract class RankBoardView extends BaseView {
     const isLong = !!look.mount && !isTall
     parent.x = isLong ? -16 : 0
     return this.addUnitModel(
-      { ...look, wing: this.hasWings ? look.wing : 0, job: look.job || FIRST_JOB, parent },
+      {
+        ...look,
+        dressId: this.dress ?? look.dressId,
+        wing: this.hasWings ? look.wing : 0,
+        job: look.job || FIRST_JOB,
+        parent,
+      },
       undefined,
       isTall ? 1.5 : isLong ? 1.9 : 2.2,
     )
