@@ -233,6 +233,7 @@ export const glyphsById: Readonly<Record<string, Readonly<Record<number, string>
     601: "yarn spider-web sewing-string",
     701: "crown-coin shirt-button ticket",
   },
+  icon_item: { 1141: "magic-swirl" },
 }
 
 export function glyphById(folder: string, number: number): string | undefined {

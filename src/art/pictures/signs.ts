@@ -188,6 +188,14 @@ export const signs: Family[] = [
       write(canvas, romans[Number(digit)]!, width / 2, height / 2 + 2, 44, papers.gold, "#B3361F", 10),
   },
 
+  // The numerals of gem slots: white for the chosen slot, dark otherwise.
+  {
+    paths: /^sq\/sq_ui_(an_)?luoma0(\d)$/,
+    size: [72, 72],
+    paint: (canvas, width, height, [, isDark, digit]) =>
+      write(canvas, romans[Number(digit)]!, width / 2, height / 2 + 2, 50, isDark ? "#5B4A7D" : "#fff"),
+  },
+
   // Digits as pictures.
   {
     paths: /(?:num|_dj|zmc_img_bg|shuzi|digit)_?0*(\d+)$/,

@@ -7,11 +7,14 @@ const LEFT_EDGE = -348
 
 /** A speech bubble that points at a node: from above in the lower half of the screen, otherwise from below. */
 export abstract class BubbleView extends BasePopupView {
-  /** Moves the bubble to a node. `height` sets the bubble's height, for texts of different length. */
-  protected pointAt(anchor: Node, height?: number): void {
+  /**
+   * Moves the bubble to a node. `height` sets the bubble's height, for texts of different length. `place` computes the
+   * position.
+   */
+  protected pointAt(anchor: Node, height?: number, place = placeBubble): void {
     const bubble = this.need("view/imgBg")
     if (height !== undefined) bubble.height = height
-    const { x, y, turnX, turnY } = placeBubble(this.node.toLocal(anchor.toWorld({ x: 0, y: 0 })), anchor, bubble)
+    const { x, y, turnX, turnY } = place(this.node.toLocal(anchor.toWorld({ x: 0, y: 0 })), anchor, bubble)
     this.need("view").setPosition(x, y)
     bubble.x = Math.max(0, LEFT_EDGE + bubble.width / 2 - x)
     const arrow = this.need("view/imgBg/imgArr")

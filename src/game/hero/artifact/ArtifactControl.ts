@@ -1,5 +1,6 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import type { Event } from "../../../base/event"
+import { printLog } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
 import { addSkill } from "../../../battle/unit/skillRecords"
 import { type Control, controlMgr } from "../../../core/controlMgr"
@@ -29,6 +30,7 @@ export class ArtifactControl implements Control {
     netManager.addEventListener("artifact.artifact_info_s2c", this.onArtifactInfo, this)
     netManager.addEventListener("artifact.artifact_levup_s2c", this.onArtifactLevelUp, this)
     netManager.addEventListener("artifact.artifact_use_s2c", this.onArtifactUse, this)
+    netManager.addEventListener("artifact.artifact_up_skin_s2c", this.onSkinLevelUp, this)
     netManager.addEventListener("artifact.artifact_use_skill_s2c", this.onUseSkill, this)
     netManager.addEventListener("artifact_gem.artifact_gem_info_s2c", this.on_artifact_gem_info_s2c, this)
     netManager.addEventListener("artifact_gem.artifact_gem_wear_s2c", this.on_artifact_gem_wear_s2c, this)
@@ -131,6 +133,11 @@ export class ArtifactControl implements Control {
   onArtifactUse({ use }: Messages["artifact.artifact_use_s2c"]): void {
     this.#cache.artifact_id = use
     normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_CHANGE, use)
+  }
+
+  /** The new level arrives with the next `artifact.artifact_info_s2c`. */
+  onSkinLevelUp(reply: Messages["artifact.artifact_up_skin_s2c"]): void {
+    printLog("artifact.artifact_up_skin_s2c", reply)
   }
 
   onUseSkill({ skill_use }: Messages["artifact.artifact_use_skill_s2c"]): void {

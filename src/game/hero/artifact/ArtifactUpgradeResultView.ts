@@ -7,6 +7,6 @@ export class ArtifactUpgradeResultView extends TrackResultView {
   protected override readonly track = IS(ArtifactDataCache)
 
   protected override nameOf({ level }: TrackLevel): string {
-    return `Lv.${level}`
+    return String(level)
   }
 }

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
 import { showUse } from "../../shared/widgets/showUse"
@@ -17,6 +18,7 @@ const EQUIP_LEVEL = 21
 export class ArtifactUpgradeView extends LevelTrackView {
   protected override readonly track = IS(ArtifactDataCache)
   protected override readonly levelRed = LEVEL_RED
+  protected override readonly feedsAtTop = true
   protected override readonly lookScale = artifactLooks.scale
   /** Id of the artifact that the levels unlock last. */
   readonly #showID = this.track.levels.findLast(({ unlock }) => unlock)?.unlock ?? 1
@@ -42,8 +44,13 @@ export class ArtifactUpgradeView extends LevelTrackView {
     showUse(this.need("show/btnUse"), this.need("show/btnCancel"), isUnlocked, isEquipped)
   }
 
+  protected override showFood(): void {
+    super.showFood()
+    this.need("txtLevel", Label).text = `lv.${this.track.curLevel}`
+  }
+
   protected override nameOf({ level }: ArtifactLevel): string {
-    return `Lv.${level}`
+    return String(level)
   }
 
   protected override hintOf({ level }: ArtifactLevel): string {

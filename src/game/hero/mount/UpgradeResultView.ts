@@ -6,6 +6,11 @@ import { HorseDataCache } from "./HorseDataCache"
 export class UpgradeResultView extends TrackResultView {
   protected override readonly track = IS(HorseDataCache)
 
+  override onAfterOpen(): void {
+    audioMgr.playSound("common_reward")
+    super.onAfterOpen()
+  }
+
   protected override nameOf({ name }: Row<"Mount_level">): string {
     return name
   }

@@ -147,7 +147,9 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
       this.need(`show/stars/star${i + 1}`, Sprite).picture = `kit/glyph-40/${starColours[count] ?? "violet"}/star`
     this.need("show/arrows/btnLeft").active = this.#place > 0
     this.need("show/arrows/btnRight").active = this.#place < this.#entries.length - 1
-    showUse(this.need("show/btnUse"), this.need("show/btnCancel"), level > 0, kind.inUse() === id)
+    // The button that takes the look off covers the other one.
+    this.need("show/btnUse").active = level > 0
+    this.need("show/btnCancel").active = kind.inUse() === id
   }
 
   #showSkill(): void {

@@ -20,6 +20,8 @@ interface Change {
 const [NONE, SOME] = [0xf33f28, 0x3e9e4c]
 const BETTER = "#3e9e4c"
 const [ONE, WHOLE_LEVEL] = [0, 1]
+/** The skill improves at the first of each ten levels. */
+const TIER = 10
 
 export class AttributeChange extends ListItem<Change> {
   override onRender({ id, now, next }: Change): void {
@@ -59,7 +61,7 @@ export abstract class LevelTrackView extends BaseSubView {
     ISN("BagModel").OpenItemTips(this.track.food, this.need("purse"))
   }
 
-  /** Whether goods can also be used at the last level. */
+  /** Whether the buttons stay visible at the last level. */
   protected readonly feedsAtTop: boolean = false
   /** Scale of the look. */
   protected readonly lookScale: number = 1.7
@@ -127,9 +129,7 @@ export abstract class LevelTrackView extends BaseSubView {
     if (!skill) return
     showSkillSlot(this, this.need("skill/slot"), { id: skill[0] })
     this.need("skill/txtName", Label).text = configSkill.getDataByKey(skill[0])?.name ?? ""
-    const next = track.levels.find(
-      ({ level, base_skill: [other] }) => level > track.curLevel && `${other}` !== `${skill}`,
-    )
+    const next = track.levelAt(TIER * Math.ceil(track.curLevel / TIER) + 1)
     const hint = next && next !== track.levels.at(-1) ? this.hintOf(next) : undefined
     const better = hint === undefined ? undefined : next?.base_skill[0]
     const promise = better ? `<br/><color=${BETTER}>» ${skillText(...better)}</color>` : ""

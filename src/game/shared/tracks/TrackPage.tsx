@@ -37,6 +37,8 @@ interface TrackPageProps {
   window?: string
   /** There is only one look: hides the arrows. */
   single?: boolean
+  /** Shows the level in the experience bar: `txtLevel`. */
+  level?: boolean
   /** Text of the button that uses one of the goods. */
   feed?: string
   /** Shows a plus sign: a tap on the goods offers more of them. */
@@ -52,6 +54,7 @@ export function TrackPage({
   use,
   window,
   single,
+  level,
   feed = "Feed one",
   plus = false,
   children,
@@ -98,6 +101,7 @@ export function TrackPage({
       </Node>
       <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} width={WIDTH} height={124} top={from + 590} />
       <Bar name="exp" width={WIDTH - 20} height={36} label="txtExp" look="violet" top={from + 726} />
+      {level && <Label name="txtLevel" on="ink" align="left" width={120} left={68} top={from + 729} />}
       <Purse name="purse" plus={plus} width={176} top={from + 776} />
       <Node name="buttons" width={WIDTH} height={100} top={from + 836}>
         <Label name="txtOne" text="X1" bold width={240} x={-160} top={0} />

@@ -21,7 +21,6 @@ export abstract class TrackResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    audioMgr.playSound("common_reward")
     const { track } = this
     const [before, now] = [track.levelAt(track.curLevel - 1), track.levelAt(track.curLevel)]
     if (!before || !now) return

@@ -33,7 +33,6 @@ export class ArtifactGemResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    audioMgr.playSound("common_reward")
     const [before, now] = this.openArgs
     this.need("panel/levels/txtBefore", Label).text = `Lv.${before.lv}`
     this.need("panel/levels/txtNow", Label).text = `Lv.${now.lv}`

@@ -27,9 +27,9 @@ export default (
       <Label name="txtLevel" size="name" align="left" left={166} width={90} top={50} />
       <Sprite size={28} left={262} top={54} picture="kit/glyph-28/go/right" />
       <Label name="txtNext" size="name" color="good" align="left" left={304} width={120} top={50} />
-      <Bar name="preview" width={440} height={36} look="go" left={166} top={98} />
-      <Bar name="exp" width={440} height={36} look="violet" left={166} top={98} />
-      <Label name="txtExp" on="ink" width={420} left={176} top={101} />
+      <Bar name="preview" width={360} height={36} look="go" left={166} top={98} />
+      <Bar name="exp" width={360} height={36} look="violet" left={166} top={98} />
+      <Label name="txtExp" on="ink" width={340} left={176} top={101} />
     </Node>
     <List name="attributes" row={attribute} gap={0} pad={[4, 8]} width={WIDTH} height={180} />
     <Node name="hints" width={WIDTH} height={34}>
@@ -52,9 +52,9 @@ export default (
     </Node>
     <Row name="choices" width={WIDTH} height={70} gap={16}>
       <Node name="btnAttr" width={340} height={64} press>
-        <Plain width={340} height={58} radius={26} />
+        <Plain width={340} height={58} radius={26} look="night" />
         <Label name="txtName" bold align="left" left={20} right={56} />
-        <Sprite name="imgArrow" size={28} right={18} picture="kit/glyph-28/ink/down" />
+        <Sprite name="imgArrow" size={28} right={18} picture="kit/glyph-28/white/down" />
       </Node>
       <Button name="btnAutoSel" text="Choose for me" look="sky" small width={260} />
     </Row>

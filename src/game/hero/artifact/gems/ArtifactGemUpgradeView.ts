@@ -11,7 +11,6 @@ import { withName } from "../../../../ui/text/withName"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
-import { BagEventDefine } from "../../bag/BagDefine"
 import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
 import { ArtifactDataCache } from "../ArtifactDataCache"
 import { ArtifactEvent, CLOTH, type GemChange, type GemInfo } from "../ArtifactDefine"
@@ -47,7 +46,7 @@ class MaterialItem extends ListItem<Material, ArtifactGemUpgradeView> {
     if (isCloth) {
       icon.node.active = true
       icon.node.angle = 0
-      this.view.loadIcon(icon, "icon_item", configGoods.getDataByKey(CLOTH)?.icon ?? "")
+      this.view.loadIcon(icon, "icon_item", String(CLOTH))
     }
     this.need("imgDot").active = !isCloth && isNew(material)
     this.need("imgSelected").active = this.view.isChosen(material, index)
@@ -100,10 +99,6 @@ export class ArtifactGemUpgradeView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, this.#animate)
-    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, () => !this.#change && this.#show())
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack: number, gtid: number) => {
-      if (gtid === CLOTH && !this.#change) this.#show()
-    })
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#list.updateAll())
     this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onQuality)
     this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, () => {
@@ -113,18 +108,14 @@ export class ArtifactGemUpgradeView extends BaseView {
 
   override onAfterOpen(): void {
     this.need("block").active = false
-    this.#curFilteColor = this.#cache.getGenQualityList()[0] ?? 1
-    this.#showQuality()
-    this.#show()
-  }
-
-  #show(): void {
     this.#feed.clear()
     const gem = this.#gem
     if (!gem) return
     showGem(this, this.need("target/slot"), gem)
     this.need("target/slot/txtLevel", Label).text = ""
     this.need("target/txtTitle", Label).text = gemTitle(gem)
+    this.#curFilteColor = this.#cache.getGenQualityList()[0] ?? 1
+    this.#showQuality()
     this.#listMaterials()
   }
 
@@ -159,10 +150,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     const gems = [...this.#cache.gem_list.values()]
       .filter(gem => gem.id !== this.openArgs[0] && !this.#cache.isWorn(gem) && !gem.is_lock)
       .sort((a, b) => a.quality - b.quality || b.lv - a.lv || b.suit - a.suit)
-    const gem = this.#gem
-    // List only as many cloths as the gem needs for its highest level: players can own thousands.
-    const cloths = gem ? Math.min(owned(CLOTH), Math.ceil(this.#feed.missing(gem) / clothWorth())) : 0
-    this.#materials = [...new Array<Material>(Math.max(cloths, 0)).fill("cloth"), ...gems]
+    this.#materials = [...new Array<Material>(owned(CLOTH)).fill("cloth"), ...gems]
     this.#list.datas = this.#materials
     this.need("body/txtNothing").active = !this.#materials.length
     this.#showPreview()
@@ -250,7 +238,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   }
 
   #showQuality(): void {
-    const { nameStr, nameColor } = this.#cache.getGemQualityNameAndColor(this.#curFilteColor, false)
+    const { nameStr, nameColor } = this.#cache.getGemQualityNameAndColor(this.#curFilteColor, true)
     const label = this.need("choices/btnAttr/txtName", Label)
     label.text = withName(GetLanguage(Texts.UpTo), nameStr)
     label.color = nameColor
@@ -281,25 +269,28 @@ export class ArtifactGemUpgradeView extends BaseView {
     if (this.#change || now.id !== this.openArgs[0] || (now.lv === before.lv && now.exp === before.exp)) return
     this.#change = change
     this.need("block").active = true
-    this.need("target/preview", ProgressBar).progress = 0
     const needed = neededAt(before.quality, before.lv)
-    if (now.lv === before.lv) this.#fill(before.exp, now.exp, needed, () => this.#endAnimation())
+    const end = () => this.#endAnimation()
+    if (now.lv === before.lv) this.#fill(before.exp, now.exp, needed, end)
     else {
-      this.#fill(before.exp, needed, needed)
-      const isTop = now.lv >= topOf(now)
-      const [exp, after] = isTop ? [1, 1] : [now.exp, neededAt(now.quality, now.lv)]
-      this.#secondPhase = this.addTimer(PHASE, 1, () => this.#fill(0, exp, after, () => this.#endAnimation(), isTop))
+      this.#fill(before.exp, needed, needed, () => {
+        this.need("target/preview", ProgressBar).progress = 0
+      })
+      this.#secondPhase = this.addTimer(PHASE, 1, () => this.#fill(0, now.exp, neededAt(now.quality, now.lv), end, now))
     }
   }
 
-  #fill(from: number, to: number, needed: number, done?: () => void, isTop = false): void {
+  /** Counts the experience. The bar of a `gem` at its highest level fills up, whatever its experience. */
+  #fill(from: number, to: number, needed: number, done: () => void, gem?: GemInfo): void {
     const change = this.#change
-    this.addTween(from, to, PHASE, (_, exp) => {
+    const isTop = !!gem && gem.lv >= topOf(gem)
+    this.addTween(0, 1, PHASE, (_, part) => {
       if (this.#change !== change) return
-      this.need("target/exp", ProgressBar).progress = Math.min(1, exp / needed)
-      this.need("target/txtExp", Label).text = isTop ? "MAX" : progressText(Math.round(exp), needed)
+      const exp = from + part * (to - from)
+      this.need("target/exp", ProgressBar).progress = isTop ? part : Math.min(1, exp / needed)
+      this.need("target/txtExp", Label).text = progressText(Math.round(exp), needed)
     })
-      .call(() => this.#change === change && done?.())
+      .call(() => this.#change === change && done())
       .start()
   }
 

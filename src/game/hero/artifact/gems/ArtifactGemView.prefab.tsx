@@ -74,7 +74,7 @@ export default (
           <Node name={`btn${slot}`} width={94} height={64} press>
             <Plain width={94} height={56} radius={22} look="quiet" />
             <Sprite name="imgChosen" width={94} height={56} picture="kit/plain-22/coral" active={false} />
-            <Label name="txtName" size="name" on="quiet" width={80} />
+            <Sprite name="imgNumeral" size={48} y={3} />
             <Badge right={-4} top={-4} active={false} />
           </Node>
         ))}
@@ -106,11 +106,11 @@ export default (
     </Node>
     <Node name="detail" width={720} height={1600} top={-300} active={false}>
       <Dim name="shade" />
-      <Row name="cards" width={700} height={526} gap={12} justify="center" y={40} live>
-        <GemPaper name="worn" width={340} />
+      <Row name="cards" width={700} height={536} gap={12} justify="center" y={40} live>
         <GemPaper name="chosen" width={340} />
+        <GemPaper name="worn" width={340} />
       </Row>
-      <GemButtons name="buttons" width={640} y={-280} />
+      <GemButtons name="buttons" width={640} y={-285} />
     </Node>
   </Window>
 )

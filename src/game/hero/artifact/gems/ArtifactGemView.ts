@@ -9,13 +9,15 @@ import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
 import { ArtifactDataCache } from "../ArtifactDataCache"
-import { ArtifactEvent, GEM_SLOTS, type GemInfo, numToRoman } from "../ArtifactDefine"
+import { ArtifactEvent, GEM_SLOTS, type GemInfo } from "../ArtifactDefine"
 import { GemActions } from "./GemActions"
 import { GemCard } from "./GemCard"
 import { gemAmount, showGem, showGemRing } from "./showGem"
 
 /** Minimum height of a set's row, and the height that it needs in addition to its text. */
 const [MIN_HEIGHT, EXTRA_HEIGHT] = [140, 60]
+/** Horizontal offset of the left one of two gem cards. */
+const LEFT_CARD = -176
 
 /** Lists the gems of a slot or of a set. A `set` of 0 lists all sets to choose from. */
 type Filter = { readonly slot: number } | { readonly set: number }
@@ -39,7 +41,8 @@ class SetItem extends ListItem<Row<"Artifact_gemsets">, ArtifactGemView> {
     this.view.loadIcon(this.need("imgIcon", Sprite), "icon_gem", icon)
     this.need("txtName", Label).text = name
     const bonus = this.need("txtBonus", RichText)
-    bonus.text = `<b>${GetLanguage(Texts.TwoOfTheSet)}:</b> ${bonus2_desc}<br/><b>${GetLanguage(Texts.FourOfTheSet)}:</b> ${bonus4_desc}`
+    const line = (title: Texts, desc: string) => `<b><color=#8a5a2b>${GetLanguage(title)}:</color> ${desc}</b>`
+    bonus.text = `${line(Texts.TwoOfTheSet, bonus2_desc)}<br/>${line(Texts.FourOfTheSet, bonus4_desc)}`
     this.node.height = Math.max(MIN_HEIGHT, EXTRA_HEIGHT + bonus.node.height)
     this.need("imgDot").active = [...cache.gem_list.values()].some(({ suit, pos }) => suit === id && !cache.gemIn(pos))
   }
@@ -81,7 +84,6 @@ export class ArtifactGemView extends BaseView {
     for (const slot of GEM_SLOTS) {
       this.onClick(`top/ring/slot${slot}`, () => this.#openSlot(slot))
       this.onClick(`body/slots/btn${slot}`, () => this.list({ slot }))
-      this.need(`body/slots/btn${slot}/txtName`, Label).text = numToRoman[slot]
     }
     this.onClick("filters/btnPos", () => this.list({ slot: 1 }))
     this.onClick("filters/btnType", () => this.list({ set: 0 }))
@@ -118,13 +120,12 @@ export class ArtifactGemView extends BaseView {
 
   choose({ id, is_red }: GemInfo): void {
     if (is_red) ISN("ArtifactControl").reqRedRead(id)
-    this.#tarStone = id
-    this.#showDetail()
+    this.#showDetail(id)
   }
 
   #openSlot(slot: number): void {
     const gem = this.#cache.gemIn(slot)
-    if (gem) this.choose(gem)
+    if (gem) this.#showDetail(gem.id)
     this.list({ slot })
   }
 
@@ -132,7 +133,7 @@ export class ArtifactGemView extends BaseView {
     this.#showTotals()
     showGemRing(this, this.need("top/ring"))
     this.#showList()
-    if (this.#tarStone) this.#showDetail()
+    if (this.#tarStone) this.#showDetail(this.#tarStone)
   }
 
   #showList(): void {
@@ -141,19 +142,23 @@ export class ArtifactGemView extends BaseView {
     const choosesSet = !slot && !set
     this.need("filters/btnPos/imgChosen").active = slot > 0
     this.need("filters/btnType/imgChosen").active = !slot
-    this.need("filters/btnAttr").active = !choosesSet
     this.need("body/slots").active = slot > 0
     this.need("body/setTitle").active = set > 0
     this.need("body/sets").active = choosesSet
     this.need("body/gems").active = !choosesSet
     for (const place of GEM_SLOTS) {
-      this.need(`body/slots/btn${place}/imgChosen`).active = place === slot
+      const isChosen = place === slot
+      const numeral = this.need(`body/slots/btn${place}/imgNumeral`, Sprite)
+      this.loadIcon(numeral, "sq", `sq_ui_${isChosen ? "" : "an_"}luoma0${place}`)
+      this.need(`body/slots/btn${place}/imgChosen`).active = isChosen
       this.need(`body/slots/btn${place}/red`).active = this.#cache.canFill(place)
     }
     if (set) this.need("body/setTitle/txtName", Label).text = configArtifact_gemsets.getDataByKey(set)?.name ?? ""
     this.need("body/txtNoSlotGem").active = this.need("body/txtNoSetGem").active = false
-    if (choosesSet) this.#sets.datas = configArtifact_gemsets.getDatas() ?? []
-    else this.#listGems()
+    if (choosesSet) {
+      this.need("filters/btnAttr").active = false
+      this.#sets.datas = configArtifact_gemsets.getDatas() ?? []
+    } else this.#listGems()
   }
 
   #listGems(): void {
@@ -163,6 +168,7 @@ export class ArtifactGemView extends BaseView {
       .filter(({ pos, suit }) => ("slot" in filter ? pos === filter.slot : suit === filter.set))
     this.need("body/txtNoSlotGem").active = !all.length && "slot" in filter
     this.need("body/txtNoSetGem").active = !all.length && "set" in filter
+    this.need("filters/btnAttr").active = all.length > 0 || "slot" in filter
     this.#gems.datas = all.filter(({ base_attr }) => !this.#curFilteAttr || base_attr[0]?.k === this.#curFilteAttr)
     this.need("filters/btnAttr/txtName", Label).text = this.#curFilteAttr
       ? (configAttribute.getDataByKey(this.#curFilteAttr)?.name ?? "")
@@ -187,8 +193,9 @@ export class ArtifactGemView extends BaseView {
 
   // Details of the tapped gem
 
-  #showDetail(): void {
-    const gem = this.#cache.getStoneInfoByID(this.#tarStone)
+  #showDetail(id: number): void {
+    this.#tarStone = id
+    const gem = this.#cache.getStoneInfoByID(id)
     if (!gem) {
       this.#closeDetail()
       return
@@ -200,6 +207,8 @@ export class ArtifactGemView extends BaseView {
     this.#chosen.show(gem)
     if (other) this.#worn.show(other)
     this.#actions.show(gem)
+    // The buttons belong to the chosen gem, which is on the left if two gems are shown.
+    this.need("detail/buttons").x = other ? LEFT_CARD : 0
   }
 
   #closeDetail(): void {

@@ -2,8 +2,8 @@ import { Bubble } from "../../../../ui/kit"
 import { GemButtons, GemPaper } from "./gemBlocks"
 
 export default (
-  <Bubble width={420} height={626}>
+  <Bubble width={420} height={636}>
     <GemPaper name="card" width={400} top={10} />
-    <GemButtons name="buttons" width={400} top={544} />
+    <GemButtons name="buttons" width={400} top={554} />
   </Bubble>
 )

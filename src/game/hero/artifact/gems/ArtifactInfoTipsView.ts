@@ -1,12 +1,17 @@
 import type { Node } from "../../../../engine/Node"
 import { BubbleView } from "../../../../ui/view/BubbleView"
+import { placeBubble } from "../../../../ui/view/placeBubble"
 import { ArtifactDataCache } from "../ArtifactDataCache"
 import { ArtifactEvent } from "../ArtifactDefine"
 import { GemActions } from "./GemActions"
 import { GemCard } from "./GemCard"
 
 /** Heights of the bubble. */
-const [PLAIN, WITH_BUTTONS] = [546, 626]
+const [PLAIN, WITH_BUTTONS] = [556, 636]
+/** Horizontal distance of the bubble's centre from the gem, towards the middle of the screen. */
+const ASIDE = 100
+/** The highest x of the bubble's right edge, 12 units inside the screen. */
+const RIGHT_EDGE = 348
 
 /** Shows the details of a gem beside the tapped node. */
 export class ArtifactInfoTipsView extends BubbleView {
@@ -33,6 +38,12 @@ export class ArtifactInfoTipsView extends BubbleView {
     this.#card.show(gem)
     this.#actions.show(gem)
     this.need("view/imgBg/buttons").active = buttons !== 0
-    this.pointAt(anchor, buttons ? WITH_BUTTONS : PLAIN)
+    this.pointAt(anchor, buttons ? WITH_BUTTONS : PLAIN, placeBesideGem)
   }
+}
+
+const placeBesideGem: typeof placeBubble = (at, anchor, bubble) => {
+  const isLeft = at.x < 0
+  const x = isLeft ? at.x + ASIDE : Math.min(at.x - ASIDE, RIGHT_EDGE - bubble.width / 2)
+  return { ...placeBubble(at, anchor, bubble), x, turnY: isLeft }
 }

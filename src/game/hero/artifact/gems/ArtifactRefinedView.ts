@@ -34,7 +34,7 @@ export class ArtifactRefinedView extends BaseSubView {
     for (const slot of GEM_SLOTS) this.onClick(`show/ring/slot${slot}`, () => this.#open(slot))
     this.onClick("btnChange", () => uiMgr.openView("ArtifactGemView", this.#curselPos))
     this.onClick("show/btnHelp", () => showRules(Texts.GemRules, Texts.Note))
-    this.addRedPoint(`${GEM_RED}/btnChange`, this.need("btnChange"), { x: 140, y: 28 })
+    this.addRedPoint(`${GEM_RED}/btnChange`, this.need("btnChange"), { x: 90, y: 30 })
   }
 
   override registerUpdateHandler(): void {
@@ -53,7 +53,7 @@ export class ArtifactRefinedView extends BaseSubView {
     this.#totals.datas = this.#cache.getAllGemAttr()
     const [whole] = [...sets].filter(([, worn]) => worn >= WHOLE_SET).sort(([a], [b]) => a - b)
     const desc = configArtifact_gemsets.getDataByKey(whole?.[0] ?? 0)?.bonus4_desc
-    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(Texts.FourOfTheSet)}: ${desc}</b>` : ""
+    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(Texts.FourOfTheSet)} ${desc}</b>` : ""
   }
 
   #open(slot: number): void {

@@ -59,14 +59,14 @@ export function GemRing({ size }: { size: number }): Element {
 }
 
 /** Height of an attribute's row. */
-const ROW = 32
+const ROW = 50
 /** Number of attributes: the main one and four random ones. */
 const MOST = 5
 
 /** The details of a gem. `GemCard` fills them. */
 export function GemPaper({ width }: { width: number }): Element {
   return (
-    <Sheet width={width} height={526} pad={0}>
+    <Sheet width={width} height={536} pad={0}>
       <GemSlot name="slot" size={104} left={14} top={14} />
       <Label name="txtTitle" bold align="left" lines={2} lineHeight={27} left={128} right={66} top={16} />
       <Label name="txtLevel" color="soft" align="left" left={128} width={110} top={82} />
@@ -85,7 +85,7 @@ export function GemPaper({ width }: { width: number }): Element {
         height={MOST * ROW}
         top={136}
       />
-      <ScrollText text="txtSet" size={24} plain left={18} width={width - 36} top={308} height={204} />
+      <ScrollText text="txtSet" size={24} plain left={18} width={width - 36} top={392} height={130} />
     </Sheet>
   )
 }
