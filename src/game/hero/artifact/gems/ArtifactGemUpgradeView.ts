@@ -7,7 +7,6 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
-import { withName } from "../../../../ui/text/withName"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
@@ -224,7 +223,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.need("choices/btnAttr/imgArrow").flipY = true
     uiMgr.openView("EquipConditionListView", {
       typeStr: "artifactquality",
-      descStr: GetLanguage(Texts.UpTo),
+      descStr: GetLanguage(Texts.OrLower),
       selectValue: this.#curFilteColor,
       onUp: true,
       targetNode: this.need("choices/btnAttr"),
@@ -240,7 +239,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   #showQuality(): void {
     const { nameStr, nameColor } = this.#cache.getGemQualityNameAndColor(this.#curFilteColor, true)
     const label = this.need("choices/btnAttr/txtName", Label)
-    label.text = withName(GetLanguage(Texts.UpTo), nameStr)
+    label.text = nameStr + GetLanguage(Texts.OrLower)
     label.color = nameColor
   }
 

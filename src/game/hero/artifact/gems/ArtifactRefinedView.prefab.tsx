@@ -30,6 +30,6 @@ export default (
     <Plain name="nothing" width={WIDTH} height={120} top={700} radius={30}>
       <Label text="No gem is set in your artifact yet." width={WIDTH - 60} lines={2} />
     </Plain>
-    <Button name="btnChange" text="Choose gems" width={300} top={1046} />
+    <Button name="btnChange" text="Choose gems" width={240} top={1046} />
   </Node>
 )

@@ -29,7 +29,7 @@ export class EquipMultiOpenView extends BaseView {
       this.need("btnQuality/imgArrow").flipY = true
       uiMgr.openView("EquipConditionListView", {
         typeStr: "quality",
-        descStr: GetLanguage(Texts.UpTo),
+        descStr: GetLanguage(Texts.OrLower),
         selectValue: IS(EquipModel).batchQuality,
         targetNode: this.need("btnQuality"),
         onUp: true,

@@ -1,7 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Node } from "../../../../engine/Node"
-import { withName } from "../../../../ui/text/withName"
 import { delayText } from "../../../shared/loadouts/skills"
 import { type ConditionChange, type ConditionKind, EquipQuality } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
@@ -11,7 +10,7 @@ type Value = ConditionChange["selectValue"]
 /** The argument of `EquipConditionListView`. */
 export interface ConditionArgs {
   typeStr: ConditionKind
-  /** The text around the name of each quality. */
+  /** The text after the name of each quality. */
   descStr?: string
   selectValue: number
   listIdx?: number
@@ -46,8 +45,7 @@ export function numberOf(value: Value): number {
 export const conditionKinds: Record<ConditionKind, Kind> = {
   quality: {
     rows: () => Array.from({ length: EquipQuality.GILT }, (_, i) => i + 1),
-    label: (quality, { descStr = "" }) =>
-      withName(descStr, IS(EquipModel).getEquipQualityNameAndColor(quality).nameStr),
+    label: (quality, { descStr = "" }) => IS(EquipModel).getEquipQualityNameAndColor(quality).nameStr + descStr,
     colour: quality => IS(EquipModel).getEquipQualityNameAndColor(quality, true).nameColor,
   },
   attr: {
@@ -70,7 +68,7 @@ export const conditionKinds: Record<ConditionKind, Kind> = {
   artifactquality: {
     rows: () => ISN("ArtifactDataCache").getGenQualityList(),
     label: (quality, { descStr = "" }) =>
-      withName(descStr, ISN("ArtifactDataCache").getGemQualityNameAndColor(quality, true).nameStr),
+      ISN("ArtifactDataCache").getGemQualityNameAndColor(quality, true).nameStr + descStr,
     colour: quality => ISN("ArtifactDataCache").getGemQualityNameAndColor(quality, true).nameColor,
   },
 }
