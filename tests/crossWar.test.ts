@@ -125,7 +125,7 @@ it("walks to the edge of a map and keeps only near scenery loaded", async () => 
   // There are no fights north of the holy object.
   await land(-400, 500)
   await play.run(1)
-  const things = () => nodeAt(client, "SceneRoot/CrossWarMapScene/map/land")!.children.length
+  const things = () => nodeAt(client, "SceneRoot/CrossWarMapScene/map")!.children[0]!.children.length
   const before = things()
   const { input } = client.realm.shared["engine/input"]
   input.touchStart(0, 0, -200)
@@ -232,6 +232,18 @@ it("leaves a map that is closed before it has arrived", async () => {
   await play.run(2)
   play.world.levers.answerDelay = 0
   expect([sceneOf(client).currenSceneType, player.data("crossWar").server]).toEqual([0, 0])
+})
+
+it("opens the preview of a war once per round", async () => {
+  const { realm } = client
+  const preview = () => isShown(client, "UIRoot/TopView/CrossWarPreview")
+  realm.ISN("ActivityDataCache").GetActivityInfo(33)!.round++
+  realm.ISN("CrossWarControl").checkShowPreview()
+  await play.until("the preview", preview)
+  realm.uiMgr.close("CrossWarPreview")
+  realm.ISN("CrossWarControl").checkShowPreview()
+  await play.run(0.5)
+  expect(preview()).toBe(false)
 })
 
 it("opens guilds instead of players from a rank list of guilds", async () => {

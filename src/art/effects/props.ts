@@ -9,7 +9,7 @@ import { crop } from "./crops"
 import { effectDoll, flash, fly, type Part, times } from "./Effect"
 import { quake } from "./looks"
 import { lamps } from "./screenLooks"
-import { star } from "./shapes"
+import { ring, star } from "./shapes"
 import { slingBand, slingFork, slingPouch, slingshotThing } from "./slingshot"
 import { house } from "./village"
 
@@ -25,6 +25,7 @@ export const props: { names: RegExp; build: (name: string) => Doll }[] = [
   { names: /^shot_/, build: slingshotThing },
   { names: /zhuangyuan_zimu$/, build: ribbon },
   { names: /chuizi|hammer/, build: hammer },
+  { names: /^auto_battle$/, build: autoBattle },
   { names: /^village_/, build: house },
   { names: /wawaji|claw/, build: cable },
   { names: /shiguangzhuanpan|xingmengpaidui/, build: wheelLamps },
@@ -84,6 +85,27 @@ function wheelLamps(): Doll {
       },
       "*": { ...each(({ scale, fade }) => ({ scale, fade })), child: hidden, arm: hidden },
     },
+  })
+}
+
+/** A ring around the button of automatic battle. It rotates in the animation "run", and is hidden in others. */
+function autoBattle(): Doll {
+  return prop({
+    joints: { ring: ["root", 0, 0] },
+    slots: [
+      {
+        name: "ring",
+        piece: [
+          ...ring(57, 6, papers.gold),
+          ...[0, 1, 2].map(i => {
+            const angle = (i * 2 * Math.PI) / 3
+            return mark(oval(Math.cos(angle) * 57, Math.sin(angle) * 57, 7), papers.white)
+          }),
+        ],
+        lean: 0,
+      },
+    ],
+    motions: { run: { ring: { turn: "0 0, 3 -360 line" } }, "*": { ring: { scale: "0 0" } } },
   })
 }
 

@@ -6,7 +6,6 @@ import { type Control, controlMgr } from "../../../core/controlMgr"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
 import { CrossWarDataCache } from "./CrossWarDataCache"
 import { CrossWarEventDefine, HOLY_MAP, LANDING_SCALE, PREVIEW_STORAGE_KEY, SceneKind } from "./CrossWarDefine"
@@ -111,12 +110,12 @@ export class CrossWarControl implements Control {
     }
   }
 
-  /** Queues the preview of a war, once per round and device. Players who can't take part yet don't see it. */
+  /** Opens the preview of a war, once per round and device. */
   checkShowPreview(): void {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
-    if (war?.state !== ActivityState.Open || !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_KF_WAR)) return
-    if (StorageUtil.get(PREVIEW_STORAGE_KEY) !== war.round && !uiMgr.ViewIsAddPop("CrossWarPreview"))
-      uiMgr.addPopView("CrossWarPreview")
+    if (war?.state !== ActivityState.Open) return
+    if (StorageUtil.get(PREVIEW_STORAGE_KEY) !== war.round) uiMgr.openView("CrossWarPreview")
+    StorageUtil.set(PREVIEW_STORAGE_KEY, war.round)
   }
 
   reqCrossWarInfo(): void {

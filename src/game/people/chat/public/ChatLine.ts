@@ -12,11 +12,14 @@ import {
   ChatEventDefine,
   type ChatMessage,
   cardsWithoutSender,
+  type ViewType,
 } from "../ChatDefine"
 
 interface Options {
   /** The channel whose newest message is shown, or a function if the channel can change. */
   channel: Channel | (() => Channel)
+  /** The tab that a tap opens. By default that of the channel. */
+  tab?: ViewType
   /** Disables the taps on share cards in the chat that this line opens. */
   isBlocked?: boolean
   /** The distance of the chat window from the lower edge of the screen. */
@@ -46,7 +49,7 @@ export class ChatLine {
     view.onClick(node, () =>
       uiMgr.openView(
         "ChatView",
-        ChannelToToggle[this.channel],
+        options.tab ?? ChannelToToggle[this.channel],
         undefined,
         undefined,
         undefined,

@@ -1,6 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
 import type { Point } from "../../../../base/V2"
+import type { Touch } from "../../../../engine/input"
 import type { Node } from "../../../../engine/Node"
+import { stage } from "../../../../engine/stage"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import type { SceneUnit } from "../../../shared/grounds/SceneUnit"
@@ -27,6 +29,8 @@ const STEER_SECONDS = 0.4
 /** The distance that players keep from the map's edges, in map units. */
 const MARGIN = 60
 
+type Target = WarUnit | SceneBoss
+
 /** The battle map of the war, on which players walk, select targets and start fights. */
 export class CrossWarMapScene extends WarScene {
   /** The player's own unit; undefined until the server has sent it. */
@@ -38,7 +42,7 @@ export class CrossWarMapScene extends WarScene {
   readonly #war = IS(CrossWarDataCache)
   readonly #lands = IS(MapMgr)
   readonly #miniMap: SceneMiniMap
-  #select: { unit: WarUnit; mark: SceneSelect } | undefined
+  #select: { unit: Target; mark: SceneSelect } | undefined
   /** Whether the loading cover still hides the current land. */
   #isCovered = false
   /** The sum of all update intervals, in milliseconds. */
@@ -90,8 +94,9 @@ export class CrossWarMapScene extends WarScene {
 
   /** Sets the steering direction. The joystick passes the zero vector when it is released. */
   moveOwner(direction: Readonly<Point>): void {
+    if (!this.owner) return
     this.cancelSelect()
-    this.owner?.moveToDir(direction)
+    this.owner.moveToDir(direction)
   }
 
   /** Runs in each frame while the joystick is held. Moves the player's unit and sends steering requests. */
@@ -113,11 +118,12 @@ export class CrossWarMapScene extends WarScene {
       ISN("CrossWarSceneControl").reqMove(MoveOrder.Walk, point)
   }
 
-  moveToBattle(unit: SceneUnit & { readonly info: SceneObjInfo } = this.#select!.unit): void {
+  /** Requests a fight with the selected target. */
+  moveToBattle(unit = this.#select?.unit): void {
     const { owner } = this
-    if (!owner || owner.info.state === SceneObjState.Battle) return
+    if (!owner || !unit || owner.info.state === SceneObjState.Battle) return
     owner.stopMove()
-    ISN("CrossWarSceneControl").reqMove(MoveOrder.Attack, undefined, unit.info.obj_id, unit.info.obj_type)
+    attack(unit)
   }
 
   cancelSelect(): void {
@@ -130,14 +136,11 @@ export class CrossWarMapScene extends WarScene {
     this.mapCamera.setMapSize(width, height)
   }
 
-  protected override onTouchEnd(point: Readonly<Point>): void {
-    if (!this.owner) return
+  protected override onTouchEnd(point: Readonly<Point>, touch: Touch): void {
+    if (!this.owner || Math.abs(touch.x) > stage.width / 2) return
     const hit = [...this.unitMap.values()].find(
-      (unit): unit is WarUnit | SceneBoss =>
-        (unit instanceof WarUnit || unit instanceof SceneBoss) &&
-        unit !== this.owner &&
-        !(unit instanceof SceneRole && unit.isAlly) &&
-        unit.isHit(point),
+      (unit): unit is Target =>
+        isTarget(unit) && unit !== this.owner && !(unit instanceof SceneRole && unit.isAlly) && unit.isHit(point),
     )
     if (!hit) {
       this.cancelSelect()
@@ -148,8 +151,12 @@ export class CrossWarMapScene extends WarScene {
     else if (this.#war.isAtHome) tip(Texts.OwnHolyObject)
     else {
       this.cancelSelect()
-      this.moveToBattle(hit)
+      attack(hit)
     }
+  }
+
+  protected override updateUnits(dt: number): void {
+    if (this.owner) super.updateUnits(dt)
   }
 
   protected override makeUnit(info: SceneObjInfo): SceneUnit | undefined {
@@ -214,7 +221,7 @@ export class CrossWarMapScene extends WarScene {
       : undefined
   }
 
-  #selectUnit(unit: WarUnit): void {
+  #selectUnit(unit: Target): void {
     this.cancelSelect()
     const mark = new SceneSelect(this.view, this.layers!.unitSelect, unit.size, () => this.moveToBattle())
     mark.position = unit.position
@@ -251,10 +258,9 @@ export class CrossWarMapScene extends WarScene {
     const { auto_attack = 0 } = configCross_war_job.getDataByKey(this.#war.job) ?? {}
     const target = this.#select?.unit.info ?? this.scene.getAutoBattleObj(owner.position, auto_attack)
     const unit = target?.state === SceneObjState.Normal ? this.unitMap.get(`obj:${target.obj_id}`) : undefined
-    if (unit instanceof WarUnit) {
-      if (unit !== this.#select?.unit) this.#selectUnit(unit)
-      this.moveToBattle(unit)
-    } else if (unit instanceof SceneBoss) this.moveToBattle(unit)
+    if (!isTarget(unit)) return
+    if (unit !== this.#select?.unit) this.#selectUnit(unit)
+    this.moveToBattle()
   }
 
   #loadLand(): void {
@@ -269,7 +275,7 @@ export class CrossWarMapScene extends WarScene {
     this.#isCovered = true
   }
 
-  /** Starts an announced fight. Otherwise, while the map is visible, shows the player's defeat and one reward. */
+  /** Starts an announced fight. If the map was visible until now, also shows the player's defeat and one reward. */
   #runActions(): void {
     const { scene } = this
     const fight = scene.battleAction
@@ -280,11 +286,19 @@ export class CrossWarMapScene extends WarScene {
       for (const view of ["CrossWarMapOverView", "CrossWarEnterMapView", "CrossWarWantedView"] as const)
         uiMgr.close(view)
     }
-    if (!wasShown || fight) return
+    if (!wasShown) return
     const war = this.#war
     const showDefeat = war.roleDeadAction
     war.roleDeadAction = undefined
     showDefeat?.()
     war.rewardActions.shift()?.()
   }
+}
+
+function isTarget(unit: SceneUnit | undefined): unit is Target {
+  return unit instanceof WarUnit || unit instanceof SceneBoss
+}
+
+function attack({ info }: Target): void {
+  ISN("CrossWarSceneControl").reqMove(MoveOrder.Attack, undefined, info.obj_id, info.obj_type)
 }

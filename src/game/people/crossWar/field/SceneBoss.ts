@@ -5,6 +5,7 @@ import { HOLY_RADIUS, type SceneObjInfo } from "../CrossWarDefine"
 /** A holy object on the battle map. Its picture belongs to the land, so this unit draws nothing. */
 export class SceneBoss extends SceneUnit {
   readonly depth = 1
+  readonly size = 1
   readonly radius = HOLY_RADIUS
 
   constructor(readonly info: SceneObjInfo) {

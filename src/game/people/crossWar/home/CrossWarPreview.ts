@@ -1,11 +1,9 @@
-import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { ViewType } from "../../../../ui/view/ViewDefine"
-import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import { CrossWarDataCache } from "../CrossWarDataCache"
-import { CrossWarEventDefine, PREVIEW_STORAGE_KEY } from "../CrossWarDefine"
+import { CrossWarEventDefine } from "../CrossWarDefine"
 import { showBanners } from "./banners"
 
 /** Announces a new war and its servers. */
@@ -18,7 +16,6 @@ export class CrossWarPreview extends BaseView {
   }
 
   override onAfterOpen(): void {
-    StorageUtil.set(PREVIEW_STORAGE_KEY, ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)?.round ?? 0)
     this.#show()
   }
 

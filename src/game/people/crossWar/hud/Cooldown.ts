@@ -37,6 +37,6 @@ export class Cooldown {
 
   #show(): void {
     this.cover.active = !this.isOver
-    if (!this.isOver) this.cover.get(Sprite)!.fillRange = Math.min(this.left / (this.total() || 1), 1)
+    if (!this.isOver) this.cover.get(Sprite)!.fillRange = this.left / (this.total() || 1)
   }
 }

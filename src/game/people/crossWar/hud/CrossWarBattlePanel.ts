@@ -6,6 +6,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
+import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -42,7 +43,7 @@ export class CrossWarBattlePanel {
       view.need("load").active = false
     })
     this.#stick = new Joystick(view, view.need("nodeHandle"), offset => this.#map.moveOwner(offset))
-    this.#bosses = view.addUIList(view.need("bossList", ScrollView), BossRow, false)
+    this.#bosses = view.addUIList(view.need("bossList", ScrollView), BossRow, false, 2, 3)
     this.#bosses.selectedMode = SelectedType.NONE
     this.#cooldown = new Cooldown(view.need("skillPanel/btnSpeed/imgCd"), () => warSetting(WarSetting.Hurry))
     const on = (button: string, action: () => void) => view.onClick(`skillPanel/${button}`, action)
@@ -53,7 +54,7 @@ export class CrossWarBattlePanel {
       this.#scene.autoBattle = !this.#scene.autoBattle
     })
     on("btnAtkType", () => {
-      view.need("skillPanel/selNode").active = !view.need("skillPanel/selNode").active
+      view.need("skillPanel/selNode").active = true
     })
     on("btnSpeed", () => {
       if (!this.#cooldown.isOver) return
@@ -99,7 +100,7 @@ export class CrossWarBattlePanel {
     this.#cooldown.onUpdate(dt)
     if (this.#isAuto !== this.#scene.autoBattle) {
       this.#isAuto = this.#scene.autoBattle
-      this.view.need("skillPanel/btnAuto/spine").active = this.#isAuto
+      this.view.need("skillPanel/btnAuto/spine", SpineSkeleton).setAnimation(0, this.#isAuto ? "run" : "idle")
     }
     if (!this.#map.updateBossList) return
     this.#map.updateBossList = false

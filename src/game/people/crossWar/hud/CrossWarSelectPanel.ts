@@ -19,7 +19,6 @@ export class CrossWarSelectPanel {
   constructor(readonly view: CrosswarMapSceneView) {
     this.#map = new CrossWarSelectMapScene(view, () => {
       view.need("load").active = false
-      view.need("top/sendTip").active = true
     })
     this.#cooldown = new Cooldown(view.need("sendPanel/btnSend/imgCd"), () => warSetting(WarSetting.Transfer))
     view.need("sendPanel").active = false

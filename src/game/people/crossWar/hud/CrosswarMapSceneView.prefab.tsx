@@ -12,6 +12,7 @@ import {
   Page,
   Row,
   Sheet,
+  Skeleton,
   Sprite,
   Token,
 } from "../../../../ui/kit"
@@ -55,7 +56,7 @@ export default (
           {cover(92)}
         </Token>
         <Token name="btnAuto" glyph="crossed-swords" look="danger" size={116} text="Auto">
-          <Sprite name="spine" size={122} picture="kit/hoop-122/gold" active={false} />
+          <Skeleton name="spine" skeleton="effect/screen/auto_battle" defaultAnimation="idle" />
         </Token>
       </Row>
       <Sheet name="selNode" width={270} height={250} right={128} bottom={160} gap={8} solid active={false}>

@@ -7,7 +7,7 @@ import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
 import { confirm } from "../../../shared/message/confirm"
-import { Channel } from "../../chat/ChatDefine"
+import { Channel, ViewType } from "../../chat/ChatDefine"
 import { ChatLine } from "../../chat/public/ChatLine"
 import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine, HOLY_MAP, SceneKind } from "../CrossWarDefine"
@@ -28,26 +28,26 @@ export class CrosswarMapSceneView extends BaseView {
 
   override onInit(): void {
     this.#panels = [new CrossWarSelectPanel(this), new CrossWarBattlePanel(this)]
-    this.#chat = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild })
+    this.#chat = new ChatLine(this, this.need("btnChatRoot"), {
+      channel: Channel.Guild,
+      tab: ViewType.Private,
+    })
     this.closesOn("top/btnClose")
   }
 
   /** Asks first if leaving ends an invasion. */
   override leave(): void {
-    const goHome = () => {
+    if (this.#war.isAtHome) {
       uiMgr.openView("CrossWarView")
       this.close()
-    }
-    if (this.#war.isAtHome) {
-      goHome()
       return
     }
-    const leave = () => {
+    confirm(GetLanguage(Texts.LeaveInvadedRealm), () => {
+      uiMgr.openView("CrossWarView")
       ISN("CrossWarSceneControl").reqLeave()
       ISN("CrossWarSceneControl").reqBattleResult(0, 0)
-      goHome()
-    }
-    confirm(GetLanguage(Texts.LeaveInvadedRealm), leave)
+      this.close()
+    })
   }
 
   override registerUpdateHandler(): void {
@@ -106,7 +106,7 @@ export class CrosswarMapSceneView extends BaseView {
     this.need("load").active = true
     this.#current?.close()
     this.#current = this.#panels[kind === SceneKind.Battle ? 1 : 0]
-    this.need("top/sendTip").active = false
+    this.need("top/sendTip").active = kind !== SceneKind.Battle
     this.#current.open()
   }
 

@@ -33,7 +33,8 @@ export class MapTileMgr {
   readonly #objects = new Map<number, TileObj>()
   /** Tiles to load, the next one last. */
   #toLoad: Tile[] = []
-  #range: Range | undefined
+  /** The centre of the last plan. */
+  #centre: Readonly<Point> | undefined
   #needsSorting = false
 
   constructor(
@@ -42,16 +43,24 @@ export class MapTileMgr {
     readonly showBossId: ReadonlySet<string>,
   ) {}
 
-  /** Plans the tiles to load. `force` reloads all tiles, because holy objects have appeared or disappeared. */
+  /**
+   * Plans the tiles to load if the centre has moved by more than 1 map unit. `force` reloads all tiles, because holy
+   * objects have disappeared.
+   */
   updateTileCenter(centre: Readonly<Point>, size: Size, force: boolean): void {
+    if (!force && this.#centre && Math.hypot(centre.x - this.#centre.x, centre.y - this.#centre.y) <= 1) return
+    this.#centre = centre
     const range = rangeOf(centre, size)
-    if (!force && this.#range && isSame(this.#range, range)) return
-    this.#range = range
     for (const tile of this.#tiles.values()) if (force || !isIn(range, tile)) this.#release(tile)
     this.#toLoad = this.#missing(range)
     const distance = ({ x, y }: Tile) =>
       Math.hypot((x + 0.5) * _tileWidth - centre.x, (y + 0.5) * _tileWidth - centre.y)
     this.#toLoad.sort((a, b) => distance(b) - distance(a))
+  }
+
+  /** Plans the tiles at the next call of `updateTileCenter`, although the centre hasn't moved. */
+  planAgain(): void {
+    this.#centre = undefined
   }
 
   clear(): void {
@@ -73,15 +82,26 @@ export class MapTileMgr {
     if (this.#needsSorting) this.#sort()
   }
 
+  /** Returns the tiles in the range that aren't loaded or lack decorations of a new holy object. */
   #missing({ xMin, xMax, yMin, yMax }: Range): Tile[] {
     const tiles: Tile[] = []
     for (let x = xMin; x <= xMax; x++)
       for (let y = yMin; y <= yMax; y++) {
         const tile = this.data.tileMap.get(MapData.getTileId(x, y))
-        if (tile && !this.#tiles.has(tile.tileId)) tiles.push({ ...tile, x, y })
+        if (tile && !this.#isComplete(tile)) tiles.push({ ...tile, x, y })
       }
     // Tiles are taken from the end of the list, so the first of several equally near tiles must come last.
     return tiles.reverse()
+  }
+
+  #isComplete({ tileId, objs }: MapTileData): boolean {
+    return (
+      this.#tiles.has(tileId) &&
+      objs.every(
+        ({ uid, bossId }) =>
+          !bossId || !this.showBossId.has(bossId) || this.#objects.get(uid)?.tiles.has(tileId) === true,
+      )
+    )
   }
 
   #show(tile: Tile): void {
@@ -125,10 +145,6 @@ function rangeOf({ x, y }: Readonly<Point>, { width, height }: Size): Range {
     yMin: Math.floor((y - height / 2) / _tileWidth - 0.5),
     yMax: Math.floor((y + height / 2) / _tileWidth + 0.5),
   }
-}
-
-function isSame(a: Range, b: Range): boolean {
-  return a.xMin === b.xMin && a.xMax === b.xMax && a.yMin === b.yMin && a.yMax === b.yMax
 }
 
 function isIn({ xMin, xMax, yMin, yMax }: Range, { x, y }: Tile): boolean {

@@ -17,8 +17,8 @@ export class WarLand extends PooledAsset<"buffer"> {
   protected readonly kind = "buffer"
   /** The holy objects on the map, by position ("x_y"). */
   readonly #bosses = new Set<string>()
-  /** Whether `#bosses` has changed since the tiles were planned. */
-  #isChanged = false
+  /** Holy objects that have disappeared since the tiles were planned. */
+  readonly #gone = new Set<string>()
   #tiles: MapTileMgr | undefined
   #root: Node | undefined
   #parent: Node | undefined
@@ -31,17 +31,19 @@ export class WarLand extends PooledAsset<"buffer"> {
 
   /** Shows or hides the decorations of a holy object. */
   showBoss(id: string, isVisible: boolean): void {
-    if (isVisible) this.#bosses.add(id)
-    else this.#bosses.delete(id)
-    this.#isChanged = true
+    if (isVisible) {
+      this.#bosses.add(id)
+      this.#gone.delete(id)
+      this.#tiles?.planAgain()
+    } else if (this.#bosses.delete(id)) this.#gone.add(id)
   }
 
   /** Loads the tiles around the centre of the camera. */
   updateViewCenter({ x, y }: Readonly<Point>): void {
     this.#centre = { x, y }
     const width = (LOADED_HEIGHT * stage.width) / stage.height
-    this.#tiles?.updateTileCenter(this.#centre, { width, height: LOADED_HEIGHT }, this.#isChanged)
-    if (this.#tiles) this.#isChanged = false
+    this.#tiles?.updateTileCenter(this.#centre, { width, height: LOADED_HEIGHT }, this.#gone.size > 0)
+    if (this.#tiles) this.#gone.clear()
   }
 
   /** Whether all tiles around the camera are loaded. Also true if the file is missing or broken. */
@@ -55,11 +57,10 @@ export class WarLand extends PooledAsset<"buffer"> {
 
   cacheUse(): void {
     if (this.#root) this.#root.active = true
-    this.#isChanged = true
   }
 
   cacheReset(): void {
-    this.#bosses.clear()
+    for (const id of this.#bosses) this.showBoss(id, false)
     if (this.#root) this.#root.active = false
   }
 
@@ -79,7 +80,7 @@ export class WarLand extends PooledAsset<"buffer"> {
       printLogException(error, path)
       return
     }
-    this.#root = new Node("land")
+    this.#root = new Node(`map-${path.split("/").at(-1)}`)
     this.#parent?.addChild(this.#root)
     this.#tiles = new MapTileMgr(data, this.#root, this.#bosses)
     this.updateViewCenter(this.#centre)

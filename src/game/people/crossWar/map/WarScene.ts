@@ -43,7 +43,8 @@ export abstract class WarScene {
 
   /** Runs when the scene becomes visible. */
   protected abstract onOpen(): void
-  protected abstract onTouchEnd(point: Readonly<Point>): void
+  /** `point` is in map units. */
+  protected abstract onTouchEnd(point: Readonly<Point>, touch: Touch): void
   protected abstract makeUnit(info: SceneObjInfo): SceneUnit | undefined
   protected onTouchStart(_point: Readonly<Point>): void {}
   protected onAdded(_unit: SceneUnit): void {}
@@ -82,7 +83,7 @@ export abstract class WarScene {
   onUpdate(dt: number): void {
     if (!this.layers || !this.#isOpen) return
     this.#applyChanges()
-    for (const unit of this.unitMap.values()) unit.update(dt)
+    this.updateUnits(dt)
     this.mapCamera.onUpdate(dt)
     this.#root.active = this.isShown
   }
@@ -91,6 +92,10 @@ export abstract class WarScene {
   protected get isShown(): boolean {
     const { currentLoadType, chapterType } = chapterDataCache
     return currentLoadType === ChapterType.Main || chapterType === ChapterType.Main
+  }
+
+  protected updateUnits(dt: number): void {
+    for (const unit of this.unitMap.values()) unit.update(dt)
   }
 
   protected clearUnits(): void {
@@ -149,7 +154,9 @@ export abstract class WarScene {
     this.view.addComponentCallbackListener(map, NodeEvent.TouchStart, (touch: Touch) =>
       this.onTouchStart(touch.in(map)),
     )
-    this.view.addComponentCallbackListener(map, NodeEvent.TouchEnd, (touch: Touch) => this.onTouchEnd(touch.in(map)))
+    this.view.addComponentCallbackListener(map, NodeEvent.TouchEnd, (touch: Touch) =>
+      this.onTouchEnd(touch.in(map), touch),
+    )
     this.#show(node)
   }
 
