@@ -237,7 +237,7 @@ it("leaves a map that is closed before it has arrived", async () => {
 it("opens the preview of a war once per round", async () => {
   const { realm } = client
   const preview = () => isShown(client, "UIRoot/TopView/CrossWarPreview")
-  realm.ISN("ActivityDataCache").GetActivityInfo(33)!.round++
+  Object.assign(realm.ISN("ActivityDataCache").GetActivityInfo(33)!, { round: 2 })
   realm.ISN("CrossWarControl").checkShowPreview()
   await play.until("the preview", preview)
   realm.uiMgr.close("CrossWarPreview")
