@@ -237,7 +237,8 @@ it("leaves a map that is closed before it has arrived", async () => {
 it("opens the preview of a war once per round", async () => {
   const { realm } = client
   const preview = () => isShown(client, "UIRoot/TopView/CrossWarPreview")
-  Object.assign(realm.ISN("ActivityDataCache").GetActivityInfo(33)!, { round: 2 })
+  const war = realm.ISN("ActivityDataCache").GetActivityInfo(33)!
+  Object.assign(war, { round: war.round + 1 })
   realm.ISN("CrossWarControl").checkShowPreview()
   await play.until("the preview", preview)
   realm.uiMgr.close("CrossWarPreview")
