@@ -11,9 +11,6 @@ const UP_AND_DOWN = 20
 export class SceneCamera {
   followed: { readonly position: Readonly<Point> } | null = null
 
-  /** The largest distance from the centre. On screens that are wider than the map, it is negative. */
-  readonly #range = MAP - (SEEN * stage.width) / stage.height
-
   constructor(readonly node: Node) {
     node.get(Camera)!.orthoHeight = SEEN
   }
@@ -21,7 +18,9 @@ export class SceneCamera {
   onUpdate(): void {
     if (!this.followed) return
     const { x, y } = this.followed.position
-    this.node.setPosition(within(x, this.#range), within(y, UP_AND_DOWN))
+    // A map that is narrower than the screen is centred.
+    const range = Math.max(MAP - (SEEN * stage.width) / stage.height, 0)
+    this.node.setPosition(within(x, range), within(y, UP_AND_DOWN))
   }
 }
 
