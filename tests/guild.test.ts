@@ -114,7 +114,8 @@ it("donates to the guild up to the daily limit, and buys in the guild store", as
   expect([says(), says("txtNote")]).toEqual(["120", "1/1 left"])
   tap(anna, keyCard().find("btnBuy")!)
   await press(`${view("MallTipsView")}/btnBuy`)
-  await play.until("the sold out mark", () => says() === "Sold out")
+  await play.until("the sold out mark", () => keyCard().find("out")!.active)
+  expect([says(), says("txtNote"), says("out/Label")]).toEqual(["120", "0/1 left", "Sold out"])
 
   play.time.advance((play.world.midnight(1) - play.world.seconds() - 30) * 1000)
   await play.run(60, 1)

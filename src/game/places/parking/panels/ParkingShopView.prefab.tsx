@@ -1,4 +1,3 @@
-import { Texts } from "../../../../../build/generated/texts"
 import { Button, GoodsSlot, Label, List, Node, plainOf, ResourceStrip, Sheet, Sprite } from "../../../../ui/kit"
 import { Panel } from "../../../shared/blocks"
 import { CARD_HEIGHT, CARD_WIDTH, GROUP_WIDTH } from "./shopLayout"
@@ -10,7 +9,7 @@ const card = (
     <Label name="txtNote" size="small" color="soft" lines={2} height={52} width={CARD_WIDTH - 24} />
     <Button name="btnBuy" small look="gold" price width={220} />
     <Sprite name="soldOut" width={132} height={34} right={0} top={64} picture={plainOf("coral", 12)} active={false}>
-      <Label LanguageNo={Texts.SoldOut} size="small" on="coral" width={120} />
+      <Label text="Sold out" size="small" on="coral" width={120} />
     </Sprite>
   </Sheet>
 )

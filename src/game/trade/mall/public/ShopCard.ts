@@ -49,9 +49,10 @@ export class ShopCard {
     const button = need(node, "btnBuy")
     need(button, "", Button).grey = isSoldOut || !!offer.locked
     need(button, "red").active = dot && !isSoldOut
-    need(button, "imgIcon").active = !!currency && !isSoldOut
+    need(button, "imgIcon").active = !!currency
+    need(node, "out").active = isSoldOut && !!currency
     if (currency) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
-    need(button, "Label", Label).text = isSoldOut ? GetLanguage(Texts.SoldOut) : String(price)
+    need(button, "Label", Label).text = isSoldOut && !currency ? GetLanguage(Texts.SoldOut) : String(price)
   }
 
   #buy(): void {

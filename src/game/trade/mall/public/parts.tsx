@@ -17,6 +17,9 @@ const HEIGHT = 272
 const NOTE = 24
 const [ROW, GAP] = [616, 8] as const
 
+/** The width of the mark on sold-out goods. */
+const MARK = 132
+
 /** The card of an offer. Filled by `ShopCard`. */
 function Card({ width, noteLines }: { width: number; noteLines: number }): Element {
   return (
@@ -35,6 +38,17 @@ function Card({ width, noteLines }: { width: number; noteLines: number }): Eleme
       <Button name="btnBuy" small look="gold" price badge width={Math.min(width - 28, 220)} />
       <Sprite name="slip" width={84} height={34} right={0} top={60} picture={plainOf("coral", 12)} active={false}>
         <Label name="txtSlip" size="small" on="coral" width={76} />
+      </Sprite>
+      <Sprite
+        name="out"
+        width={MARK}
+        height={36}
+        left={(width - MARK) / 2}
+        top={90}
+        picture={plainOf("ink", 12)}
+        active={false}
+      >
+        <Label text="Sold out" size="small" on="ink" width={MARK - 12} />
       </Sprite>
     </Sheet>
   )
