@@ -35,7 +35,7 @@ it("sends the reason for a refusal in the player's language", async () => {
   ]).toEqual([
     ["Begins in 23h"],
     [Refusal.NameTaken],
-    ["That's too short or too long"],
+    ["That name is too short or too long"],
     ["You have given and taken for today"],
   ])
   startNow(world, ActivityType.Autumn, 0)

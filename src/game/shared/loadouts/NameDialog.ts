@@ -12,6 +12,8 @@ export abstract class NameDialog extends BaseView {
   protected limitNum = 8
   /** The word filter is checking a name. */
   #isChecking = false
+  /** Text id of the error for an empty name. */
+  protected readonly emptyText: number = Texts.NameLength
   /** Text id of the error for a name that is a number. */
   protected readonly numberText: number = Texts.NoName
 
@@ -30,7 +32,8 @@ export abstract class NameDialog extends BaseView {
   /** Returns the text id of the error in a name, or undefined for a valid name. */
   protected faultOf(name: string): number | undefined {
     const length = this.lengthOf(name)
-    if (length < 1 || length > this.limitNum) return Texts.NameLength
+    if (length < 1) return this.emptyText
+    if (length > this.limitNum) return Texts.NameLength
     // Empty texts and such as "1e3" and "0x1F" are numbers too.
     return Number.isNaN(Number(name)) ? undefined : this.numberText
   }

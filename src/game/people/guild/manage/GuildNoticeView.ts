@@ -10,6 +10,7 @@ const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
 export class GuildNoticeView extends GuildTextDialog {
   protected override limitNum = LONGEST
   protected override readonly sameText = Texts.NoticeIsUnchanged
+  protected override readonly emptyText = Texts.WriteFirst
   protected override readonly numberText = Texts.NoticeIsANumber
 
   protected override current(): string {

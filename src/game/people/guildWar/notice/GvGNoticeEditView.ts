@@ -9,6 +9,7 @@ const [, MAX_LENGTH = 0] = ConfigGlobal.guild_notice_length
 /** Lets officers write the guild war's notice. */
 export class GvGNoticeEditView extends NameDialog {
   protected override limitNum = MAX_LENGTH
+  protected override readonly emptyText = Texts.WriteFirst
   protected override readonly numberText = Texts.NoticeIsANumber
 
   override onInit(): void {

@@ -14,8 +14,6 @@ import { showFighter } from "../showFighter"
 import { roadName } from "./roadNames"
 
 const [UP, DOWN] = [-1, 1]
-/** The height of the list, and by how much it grows when no buttons are shown: their height and the gap. */
-const [LIST_HEIGHT, BUTTONS_HEIGHT] = [740, 92]
 
 class MemberRow extends ListItem<GvGRoadMember, GvGRoadInfoView> {
   override onInit(): void {
@@ -167,9 +165,8 @@ export class GvGRoadInfoView extends BaseView {
     this.need("root/buttons/imgUsed").active = isReady && myRoad === this.#road
     this.need("root/buttons/btnSave").active = canAdjust
     this.need("root/buttons/btnExchange").active = canAdjust
-    const hasButtons = isReady || canAdjust
-    this.need("root/buttons").active = hasButtons
-    this.need("root/scroll").height = hasButtons ? LIST_HEIGHT : LIST_HEIGHT + BUTTONS_HEIGHT
+    // Without buttons the window is shorter.
+    this.need("root/buttons").active = isReady || canAdjust
     this.need("root/hints/order").active = canAdjust
     this.need("root/hints/look").active = !canAdjust
     this.#showList()
