@@ -91,13 +91,13 @@ export function Entry({ text, look = "white", badge, width = 180, height = 180, 
 export function Medal({ size = 52 }: { size?: number }): Element {
   return (
     <Node name="place" width={size + 4} height={size + 8}>
-      {medals.map((look, i) => (
-        <Sprite name={`rank${i + 1}`} size={size} picture={`kit/token-${size}/${look}`} active={false}>
-          <Label text={String(i + 1)} on={look} width={size - 12} y={2} />
-        </Sprite>
+      {[1, 2, 3].map(place => (
+        <Sprite name={`rank${place}`} size={size} picture={medalOf(place)} active={false} />
       ))}
       <Label name="txtPlace" size="name" color="soft" width={size + 4} />
     </Node>
   )
 }
-const medals = ["gold", "quiet", "orange"] as const satisfies Look[]
+
+/** Returns the picture of the medal for the first, second or third place. */
+export const medalOf = (place: number) => `ui/atlas/common/common_ICON_paiming0${place}`

@@ -1,6 +1,6 @@
 import type { Children, Element } from "./jsx-runtime"
 import { Column, Node } from "./layout"
-import { Medal } from "./marks"
+import { Medal, medalOf } from "./marks"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf } from "./paper"
 import { GuildPinItem, TitleBadge } from "./parts"
@@ -139,7 +139,7 @@ export function Podium({ width = 652, guilds, children }: PodiumProps): Element 
       {steps.map(({ height, look, place, at }) => (
         <Node name={`rank${place}`} width={wide} height={470} {...at}>
           <Sprite width={wide - 10} height={height} bottom={0} picture={sheetOf(look, 24)} />
-          <Label text={String(place)} fontSize={48} on={look} width={90} right={14} bottom={height - 66} />
+          <Sprite size={64} right={20} bottom={height - 74} picture={medalOf(place)} />
           <Node name="role" width={10} height={10} bottom={height - 16}>
             <Node name="click" width={190} height={230} y={110} press={0} />
           </Node>
