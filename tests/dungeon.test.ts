@@ -3,7 +3,7 @@ import type { ScrollView } from "../src/engine/components/ScrollView"
 import { MailKind } from "../world/features/mail"
 import { passLevel } from "../world/trials"
 import { keepAwake } from "./harness/enter"
-import { client, enterEachTest, play, player, press } from "./harness/game"
+import { client, close, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
@@ -101,6 +101,8 @@ it("unlocks one difficulty of the wing dungeon a day, and restarts at the first 
 
   play.time.advance(86_400_000)
   await play.until("the next day", () => isShown(client, `${panel}/buttons/btnFight`))
+  // A war between the realms has started.
+  await close("CrossWarPreview")
   expect(chapterDataCache.getDungeonInfoByID(WINGS)).toMatchObject({ cur_level: 1, max_level: 5 })
   expect(textOf(client, "UIRoot/NormalView/WingDungeonView/txtTips")).toMatch(/2$/)
 
