@@ -30,6 +30,7 @@ export function petKind(): LoadoutKind {
     priceAt: (id, level) => rowAt(id, level)?.expend,
     ownEffect: (id, level) => rowAt(id, level)?.ownEffect ?? [],
     canRaise: id => model.checkPetCanUpgrade(id),
+    canCompose: () => model.checkAnyPetCompose(),
     composable: () => model.getAllComposePet(),
     recommended: () => configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.recommend_pet ?? [],
     worn(place) {

@@ -1,10 +1,12 @@
 import type { ActiveSkill, KV, SkillLevel, SkillTab } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
+import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { countReds } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
+import { BagEventDefine } from "../bag/BagDefine"
 import { type RaisedSkill, SKILLEventDefine } from "./SkillDefine"
 
 declare global {
@@ -35,6 +37,13 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
   readonly systemSkillIdToInfo = new Map<number, SkillLevel>()
   /** Additional attributes by skill id. 0: for all skills. */
   readonly skillIdToAttr = new Map<number, Map<number, number>>()
+
+  constructor() {
+    super()
+    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_stack: number, gtid: number) => {
+      if (!configGoods.getDataByKey(gtid)) printLogErr("没有该道具配置-> %s", gtid)
+    })
+  }
 
   protected override readonly loadoutEvents = {
     changed: SKILLEventDefine.SKILL_TAB_INFO_UPDATE,

@@ -17,7 +17,8 @@ import { SkillDataCache } from "./SkillDataCache"
 import { SKILLEventDefine } from "./SkillDefine"
 import { SkillModel } from "./SkillModel"
 
-const [SKILLS, ONE] = [0, 0]
+/** The arguments of a request that composes the material of one skill. */
+const [SINGLE, SKILLS] = [0, 0]
 const dots = { upgrade: "SkillInfoView/btnUpgrade", compose: "SkillInfoView/btnCompose" }
 
 /** Details of a skill: an id for the player's own, a record for another player's. `isOnlyShown` hides the buttons. */
@@ -132,6 +133,6 @@ export class SkillInfoView extends BaseView {
     if (!mix?.cost) tip(Texts.PagesAtBest)
     else if (!this.#model.checkHasSkillByQuality(mix.quality + 1)) tip(Texts.SkillOfNextQuality)
     else if (times <= 0) tip(Texts.TooFewYet)
-    else ISN("BagControl").reqGoodsComposeSkillPet(ONE, SKILLS, [{ k: piece, v: times }])
+    else ISN("BagControl").reqGoodsComposeSkillPet(SINGLE, SKILLS, [{ k: piece, v: times }])
   }
 }

@@ -30,6 +30,7 @@ function skillKind(): LoadoutKind {
     priceAt: (id, level) => rowAt(id, level)?.expend,
     ownEffect: (id, level) => rowAt(id, level)?.ownEffect ?? [],
     canRaise: id => model.checkSkillCanUpgrade(id),
+    canCompose: () => model.checkAnySkillCompose(),
     composable: () => model.getAllComposeSkill(),
     recommended: () => configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.recommend_skill ?? [],
     worn(place) {

@@ -69,6 +69,6 @@ export class StatueControl {
     const before = IS(StatueDataCache).setLine(tab, line)
     const wasUnlocked = before !== undefined && before !== StatueRowState.LevelUnlockable
     if (wasUnlocked) tip(line.is_lock ? Texts.AttributeLocked : Texts.AttributeReleased)
-    normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, tab)
+    normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, line, tab)
   }
 }

@@ -67,7 +67,7 @@ export class StatueView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.#onInfo)
-    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, (tab: number) => {
+    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, (_line: StatueAttr, tab: number) => {
       if (tab === this.#suitId) this.#showLines()
     })
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_NAME, this.#showTabs)

@@ -29,6 +29,9 @@ export interface LoadoutKind {
   /** The attributes that owning it at a level gives. */
   ownEffect(id: number, level: number): Price
   canRaise(id: number): boolean
+  /** Whether any visible one can be composed. */
+  canCompose(): boolean
+  /** The goods to compose, and how many times. */
   composable(): KV[]
   recommended(): readonly number[]
   /** The content of a slot, now and in a saved loadout. */

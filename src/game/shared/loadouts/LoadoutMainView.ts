@@ -18,7 +18,7 @@ import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { refuseBelowChatLevel } from "../../people/chat/public/refuseBelowChatLevel"
 import { showRules } from "../message/showRules"
-import { firstOf, owned, ownedText } from "../prices"
+import { firstOf, owned } from "../prices"
 import { showUse } from "../widgets/showUse"
 import type { LoadoutKind } from "./LoadoutKind"
 
@@ -52,7 +52,7 @@ class LoadoutCell extends ListItem<number, LoadoutMainView> {
     showUse(this.need("btnWear"), this.need("btnRemove"), level > 0, isWorn)
     this.need("imgWorn").active = level > 0 && isWorn
     this.need("txtLocked").active = !level
-    showPieces(this.need("pieces"), kind, id, true)
+    showPieces(this.need("pieces"), kind, id, level, true)
   }
 
   override onItemClick(): void {
@@ -183,8 +183,8 @@ export abstract class LoadoutMainView extends BaseSubView {
       kind.showSlot(this, need(node, "slot"), worn)
       const pieces = need(node, "pieces")
       pieces.active = typeof worn === "object"
-      if (typeof worn === "object") showPieces(pieces, kind, worn.id, false)
-      need(node, "btnRemove").active = typeof worn === "object" && !this.#chosen
+      if (typeof worn === "object") showPieces(pieces, kind, worn.id, worn.level ?? 0, false)
+      need(node, "btnRemove").active = typeof worn === "object"
     }
   }
 
@@ -221,7 +221,7 @@ export abstract class LoadoutMainView extends BaseSubView {
       return !!price && owned(piece) >= count
     })
     this.need("buttons/btnUpgradeAll", Button).grey = !this.#canRaise.length
-    this.need("buttons/btnComposeAll").active = kind.composable().length > 0
+    this.need("buttons/btnComposeAll").active = kind.canCompose()
     this.need("worn/txtEffect", Label).text = format(GetLanguage(Texts.BonusPercent), totalEffect(kind, this.#all))
   }
 
@@ -252,13 +252,12 @@ export abstract class LoadoutMainView extends BaseSubView {
 }
 
 /** Shows owned and needed pieces: for the next level or, at the top level, for composing a better one. */
-function showPieces(bar: Node, kind: LoadoutKind, id: number, composes: boolean): void {
-  const level = kind.levelOf(id)
+function showPieces(bar: Node, kind: LoadoutKind, id: number, level: number, composes: boolean): void {
   const next = kind.priceAt(id, level + 1)
   const [piece, price] = firstOf(next ?? kind.priceAt(id, level))
   const needed = next || !composes ? price : (configMix.getDataByKey(piece)?.cost ?? 0)
   need(bar, "", ProgressBar).progress = needed ? Math.min(owned(piece) / needed, 1) : 1
-  need(bar, "txtNum", Label).text = ownedText(piece, needed)
+  need(bar, "txtNum", Label).text = `${owned(piece)}/${needed}`
 }
 
 /** Returns the total bonus for owning them, in per cent. */

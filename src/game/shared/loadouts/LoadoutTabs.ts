@@ -30,8 +30,11 @@ export abstract class LoadoutTabs<Tab extends Loadout = Loadout> {
 
   setTabs(tab: number, list: readonly Tab[]): void {
     if (!tab) return
+    const isReconnect = this.tabToInfo.size > 0
     this.curTab = tab
     for (const entry of list) this.tabToInfo.set(entry.tab, entry)
+    if (!isReconnect) return
+    // Updates may have been lost with the connection.
     for (const entry of list) normalEvent.emit(this.loadoutEvents.changed, entry.tab)
     normalEvent.emit(this.loadoutEvents.chosen)
   }
