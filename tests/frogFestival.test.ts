@@ -128,6 +128,8 @@ it("pays tasks of the hammer game once, rewards hidden finds, and ranks players 
     await play.run(0.5)
     client.realm.uiMgr.openNamed(system_view)
     await opened("ActivityFindIcon")
+    // A war between the realms may have started.
+    await close("CrossWarPreview")
     tap(client, `${view("ActivityFindIcon")}/thing`)
     await play.until(`the find on ${system_view}`, () => player.data("finds")[112]!.found.length === i + 1)
     await play.run(0.5)
