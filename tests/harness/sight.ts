@@ -34,6 +34,8 @@ const changing: readonly (readonly [views: RegExp, nodes: RegExp])[] = [
   [/^CrossWarDeadView$/, /^\/waits\/war/],
   // The tip remains during the search for a team.
   [/^MakeTeamView$/, /txtTip$/],
+  // The chat line shows the first message that arrives while the view is open.
+  [/^MultiWaitView$/, /^\/btnChatRoot/],
   // The window keeps its content when the party has ended, but opens empty then.
   [/^MarryWeddingInfoView$/, /^\/(imgTitle|couple|time|txtGuests|buttons)/],
   // The window keeps its content when the mount has gone home, but opens empty then.
