@@ -39,32 +39,31 @@ it("opens single boxes, wears better pieces and sells the others, which raises p
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 })
 
-it("shows a new piece after the window that opened in the meantime is closed", async () => {
-  await say("level 4", `add ${box} 1`)
-  await clearView(play, client)
-  tap(client, `${boxRoot}/btnBox`)
-  await play.until("the piece", () => model().getEmptyEquipIdList(true, 0).length)
-  client.realm.uiMgr.openView("DungeonDefeatView")
-  await play.run(4)
-  expect(isOpen("EquipEditView")).toBe(false)
-  client.realm.uiMgr.close("DungeonDefeatView")
-  await play.until("the choice", () => isOpen("EquipEditView"))
-})
-
-it("also shows goods from the same box if the player taps the box before the delayed piece appears", async () => {
+it("shows a new piece and other goods from the box, also over another window", async () => {
   await say("level 4", `add ${box} 1`)
   tap(client, `${boxRoot}/btnBox`)
   await play.until("the piece", () => model().getEmptyEquipIdList(true, 0).length)
   model().waitShwoReward = [{ type: 1, gtid: gold, num: 1 }]
   client.realm.uiMgr.openView("DungeonDefeatView")
-  await play.run(4)
-  client.realm.uiMgr.close("DungeonDefeatView")
-  await play.run(0.1)
-  tap(client, `${boxRoot}/btnBox`)
   await play.until("both", () => isOpen("EquipEditView") && isOpen("GoodsGetView"))
 })
 
-it("starts the tutorial about a new hat after both windows with new pieces are closed", async () => {
+it("holds back pieces from automatic opening while another window is open, until the player taps the box", async () => {
+  await say("level 20", "box 12", `add ${box} 20`)
+  client.realm.ISN("EquipDataCache").openCondition = { quality: 1, attr: [] }
+  model().setAutoOpen(true)
+  model().tryAutoMultiOpenBox()
+  client.realm.uiMgr.openView("DungeonDefeatView")
+  await play.run(4)
+  client.realm.uiMgr.close("DungeonDefeatView")
+  await play.run(2)
+  expect([isOpen("EquipEditView"), model().hasWaiting()]).toEqual([false, true])
+  tap(client, `${boxRoot}/btnBox`)
+  await play.until("the choice", () => isOpen("EquipEditView"))
+  expect(model().isAutoOpen).toBe(true)
+})
+
+it("starts the tutorial about a new hat after the comparison of the new piece is closed", async () => {
   await say("level 20", "piece 20031", "piece 20041")
   player.send("equip.equip_book_update_s2c", { add_list: [20041] })
   await play.run(1)
@@ -74,9 +73,6 @@ it("starts the tutorial about a new hat after both windows with new pieces are c
   tap(client, `${view("EquipTempBagView")}/scroll/view/content/0`)
   await play.until("the piece", () => isOpen("EquipEditView"))
   realm.uiMgr.close("EquipEditView")
-  await play.run(0.3)
-  expect(realm.uiMgr.isOpenGuide).toBe(false)
-  realm.uiMgr.close("EquipTempBagView")
   await play.run(0.3)
   expect([realm.uiMgr.isOpenGuide, realm.ISN("GuideView").guideId]).toEqual([true, 50002])
 })
@@ -135,7 +131,9 @@ it("resumes automatic opening only once after a reconnect, even if several lists
   const list = vi.spyOn(client.realm.ISN("EquipDataCache"), "initEquipList")
   model().setAutoOpen(true)
   player.session!.cut()
-  await play.until("both lists", () => list.mock.calls.length === 2)
+  await play.until("the list", () => list.mock.calls.length)
+  client.realm.ISN("EquipControl").reqEquipInfo()
+  await play.until("another list", () => list.mock.calls.length === 2)
   expect(resume).toHaveBeenCalledTimes(1)
 })
 

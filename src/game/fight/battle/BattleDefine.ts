@@ -17,8 +17,6 @@ export const BattleHubEvent = {
   GIFTS_OFFERED: event<[buffs: readonly Row<"Mount_chapter_bufflist">[]]>("GIFTS_OFFERED"),
   /** The player has received a buff. `taken`: the ids of all buffs so far. */
   MountBuffChange: event<[taken: readonly number[]]>("MountBuffChange"),
-  /** The first boss of the game was killed and drops treasure boxes. */
-  TREASURE_FALLS: event("TREASURE_FALLS"),
   /** The fight is decided. `result` 0: side 1 has won. `timeout`: the time has run out. */
   FIGHT_DECIDED: event<[result: number, timeout: boolean]>("FIGHT_DECIDED"),
   /** The player has reached a new level. */

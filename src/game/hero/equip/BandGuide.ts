@@ -10,8 +10,7 @@ export class BandGuide {
   #steps: (readonly [part: Node, text?: string])[] = []
 
   constructor(readonly view: BaseView) {
-    // A tap anywhere continues, not only on the button.
-    for (const path of ["guide", "guide/note/btnNext"]) view.onClick(path, () => this.#next())
+    view.onClick("guide/note/btnNext", () => this.#next())
   }
 
   /** Starts the tutorial. Steps without a text show the text of the prefab. */

@@ -14,7 +14,6 @@ import {
   HEAD,
   LOCATIONS,
   locationToCanFigure,
-  OWN_LOOK,
 } from "./EquipDefine"
 
 declare global {
@@ -53,7 +52,7 @@ export class EquipDataCache {
   autoStopByGetTicket = false
   selectAutoMultiNum = 1
   hasLoadInfo = false
-  /** False until the first state after a login, which isn't a change of the box. */
+  /** False until the first record arrives. Its level is no upgrade, so no message is shown. */
   #hasBoxInfo = false
   #isBoxExplained = false
   /** Automatic opening waits for the list of pieces after a reconnect. */
@@ -74,7 +73,6 @@ export class EquipDataCache {
   initEquipList(list: readonly EquipInfo[]): void {
     this.equipList = list.filter(isKnown)
     normalEvent.emit(EquipEventDefine.EQUIP_LIST_INIT)
-    // The server may send the list unasked as well. Only the first one resumes automatic opening.
     if (!this.#resumesWithList) return
     this.#resumesWithList = false
     ISN("EquipModel").tryReStartAutoOpen()
@@ -120,14 +118,13 @@ export class EquipDataCache {
 
   updateBoxInfo(box: BoxInfo): void {
     const before = this.boxInfo
-    const isNew = !this.#hasBoxInfo
-    this.#hasBoxInfo = true
     this.boxInfo = box
     let change: BoxChangeType | undefined
-    if (!isNew && before.lv && before.lv !== box.lv) {
+    if (before.lv && before.lv !== box.lv) {
       change = BoxChangeType.lvUp
-      showBoxBenefits(before.lv, box.lv)
-    } else if (!isNew && before.exp !== box.exp) change = BoxChangeType.expAdd
+      if (this.#hasBoxInfo) showBoxBenefits(before.lv, box.lv)
+    } else if (before.exp !== box.exp) change = BoxChangeType.expAdd
+    this.#hasBoxInfo = true
     this.#explainBox()
     normalEvent.emit(EquipEventDefine.BOX_INFO_UPDATE, change)
   }
@@ -169,11 +166,7 @@ export class EquipDataCache {
   }
 
   initEquipFigure(pairs: readonly KV[]): void {
-    for (const { k, v } of pairs) {
-      const before = this.locationToFigure.get(k) ?? OWN_LOOK
-      this.locationToFigure.set(k, v)
-      if (v !== before) normalEvent.emit(EquipEventDefine.EQUIP_FIGURE_UPDATE, k)
-    }
+    for (const { k, v } of pairs) this.locationToFigure.set(k, v)
   }
 
   updateFigure(pair: KV | null | undefined): void {
@@ -229,11 +222,9 @@ export class EquipDataCache {
     if (id === PlayerAttr.ROLE_ATTR_GOLD) this.#explainBox()
   }
 
-  /** Sales and openings may have been lost with the connection, so automatic opening resumes with a new list. */
+  /** Replies may have been lost with the connection, so automatic opening waits for the list that the server sends. */
   #onReconnect(): void {
-    if (!ISN("EquipModel").isAutoOpen) return
     this.#resumesWithList = true
-    ISN("EquipControl").reqEquipInfo()
   }
 }
 

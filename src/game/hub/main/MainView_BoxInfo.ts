@@ -13,7 +13,6 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { BattleHubEvent } from "../../fight/battle/BattleDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { EquipChangeType, EquipEventDefine } from "../../hero/equip/EquipDefine"
 import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../../hero/gainBuff/GainBuffDefine"
@@ -25,8 +24,6 @@ import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 
 /** Milliseconds after which taps work again if an opening hasn't finished. */
 const OPENING_TIMEOUT = 5000
-/** Milliseconds for which no equipment window covers the treasure of the first boss. */
-const TREASURE_SHOWS = 2000
 /** From this level on the player is asked for the app's permissions. */
 const ASK_FROM_LEVEL = 3
 
@@ -62,10 +59,8 @@ export class MainView_BoxInfo extends BaseSubView {
   #openedAt = 0
   #saleTimer = 0
   #gainsTimer = 0
-  /** Equipment pieces wait for a decision, but another window was open when they arrived. */
+  /** Pieces from automatic opening wait for a tap on the box, because another window was open when they arrived. */
   #isChoicePending = false
-  /** Until this time, in milliseconds, no equipment window opens. */
-  #postponedUntil = 0
 
   override onInit(): void {
     this.#chest = this.need("btnBox/chest", SpineSkeleton)
@@ -92,15 +87,11 @@ export class MainView_BoxInfo extends BaseSubView {
       this.need("btnBox/imgCount", Clip).play()
     })
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
-    this.addEvent(BattleHubEvent.TREASURE_FALLS, this.#postponeChoice)
   }
 
   override onAfterOpen(): void {
     this.#openedAt = 0
-    this.addTimer(1, -1, () => {
-      this.#buff.update()
-      if (this.#isChoicePending && this.#canOffer) this.#offer()
-    })
+    this.addTimer(1, -1, () => this.#buff.update())
     this.#buff.update()
     this.#showIdle()
     this.#showCount()
@@ -115,7 +106,7 @@ export class MainView_BoxInfo extends BaseSubView {
       NativeToJs.PermissionCache = true
       NativeToJs.checkPermissions()
     }
-    if (this.#stopAndOffer() && ISN("EquipModel").tryOpenBox()) this.#chest.setAnimation(0, "skill1", false)
+    if (this.#stopAndOffer() && ISN("EquipModel").tryOpenBox()) this.#chest.setAnimation(0, "idle")
   }
 
   #onAutoOpenClick(): void {
@@ -126,7 +117,7 @@ export class MainView_BoxInfo extends BaseSubView {
   /** Stops automatic opening and offers waiting pieces. Returns true if there were none and no opening is running. */
   #stopAndOffer(): boolean {
     if (!this.#isChoicePending) ISN("EquipModel").setAutoOpen(false)
-    return !this.#isBusy && !this.#offer()
+    return !this.#isBusy && !this.#showWaiting()
   }
 
   get #isBusy(): boolean {
@@ -190,35 +181,15 @@ export class MainView_BoxInfo extends BaseSubView {
     const model = ISN("EquipModel")
     if (tellsKept) tip(Texts.WorthALook)
     if (sellsAll && model.isAutoOpen) return
-    if (this.#canOffer) this.#offer()
-    else this.#isChoicePending = true
-  }
-
-  get #isPostponed(): boolean {
-    return platform.now() < this.#postponedUntil
-  }
-
-  get #canOffer(): boolean {
-    return !this.#isPostponed && uiMgr.isMainScreenFree()
-  }
-
-  /** Shows the pieces that wait, and goods from the same box. Returns false if no piece waits. */
-  #offer(): boolean {
-    const isWaiting = this.#showWaiting()
-    const model = ISN("EquipModel")
+    // Automatic opening doesn't interrupt the player in other windows.
+    if (model.isAutoOpen && !uiMgr.isMainScreenFree()) {
+      this.#isChoicePending = true
+      return
+    }
+    this.#showWaiting()
     const { waitShwoReward } = model
     if (waitShwoReward?.length) uiMgr.openView("GoodsGetView", waitShwoReward)
     model.waitShwoReward = null
-    return isWaiting
-  }
-
-  /** Closes the equipment window while the first boss's treasure falls, and reopens it later. Not during tutorials. */
-  #postponeChoice(): void {
-    if (uiMgr.isOpenGuide) return
-    this.#postponedUntil = platform.now() + TREASURE_SHOWS
-    if (!uiMgr.getOpenView("EquipEditView")) return
-    uiMgr.close("EquipEditView")
-    this.#isChoicePending = true
   }
 
   // Display

@@ -76,7 +76,6 @@ export class MainFlow extends FightFlow {
     const { chapterId = 0 } = this.battle.data
     if (result) this.#showAdvice(chapterId)
     else if (chapterId === FIRST_BOSS) {
-      normalEvent.emit(BattleHubEvent.TREASURE_FALLS)
       this.battle.after(FALL, () => {
         if (uiMgr.isMainScreenFree()) this.#lootView = uiMgr.openView("LampGetView")
       })

@@ -22,7 +22,7 @@ export class EquipMultiOpenView extends BaseView {
     const box = this.need("EditBox", EditBox)
     box.placeholder = GetLanguage_UI(Texts.HowMany)
     this.addComponentCallbackListener(box.node, NodeEvent.EditEnded, () => {
-      const typed = Math.floor(Number(box.text))
+      const typed = Number.parseInt(box.text, 10)
       this.#set(Number.isNaN(typed) ? this.#count : typed)
     })
     this.onClick("btnQuality", () => {

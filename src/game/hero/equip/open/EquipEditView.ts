@@ -3,6 +3,7 @@ import { Button } from "../../../../engine/components/Button"
 import { Clip } from "../../../../engine/components/Clip"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
+import { quickTaps } from "../../../../engine/quickTaps"
 import { type Look, pressedOf, sheetOf, textOn } from "../../../../ui/kit/paper"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -11,14 +12,11 @@ import { confirm } from "../../../shared/message/confirm"
 import { ClientData } from "../../role/RoleDefine"
 import { EquipChangeType, EquipEventDefine, EquipQuality } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { startHatTutorial } from "./startHatTutorial"
 
-/** The tutorial about comparing pieces. */
-const COMPARE_GUIDE = 1010
+/** The tutorials about comparing pieces, and about the looks of head pieces. */
+const [COMPARE_GUIDE, HEAD_GUIDE] = [1010, 50002]
 /** Minimum seconds between two taps, and maximum seconds to wait for the server's reply. */
 const [TAP_PAUSE, REPLY_TIMEOUT] = [0.2, 1]
-/** Seconds after a swap in which taps are ignored, because a quick second tap would undo it. */
-const SWAP_PAUSE = 0.7
 /** The lowest quality with a light effect. */
 const LIGHT_QUALITY = EquipQuality.PURPLE
 /** Corner radius of the buttons. */
@@ -88,7 +86,7 @@ export class EquipEditView extends BaseView {
     this.#curIcon = ""
     this.#isWaiting = false
     this.#shine = 0
-    startHatTutorial("EquipTempBagView")
+    this.#startHeadTutorial()
   }
 
   #layOut(): void {
@@ -110,8 +108,9 @@ export class EquipEditView extends BaseView {
     const isGain = this.need("panels/offered/head/imgBetter").active
     this.#paint("btnWear", isGain ? "go" : "quiet")
     this.#paint("btnSell", isGain ? "quiet" : "go")
-    this.need("panels/offered/head/imgNew").active = this.#model.checkNeedShowRemindIcon(this.#curIcon)
-    this.#showLight(configEquipment.getDataByKey(offered.config_id)!.quality)
+    const { icon, quality } = configEquipment.getDataByKey(offered.config_id)!
+    this.need("panels/offered/head/imgNew").active = this.#model.checkNeedShowRemindIcon(icon)
+    this.#showLight(quality)
     normalEvent.emit(EquipEventDefine.EQUIP_EDIT_VIEW_OPEN)
   }
 
@@ -132,7 +131,11 @@ export class EquipEditView extends BaseView {
 
   #wear(): void {
     if (!this.#canWear || this.#isWaiting) return
-    this.#pauseTaps(TAP_PAUSE)
+    this.#canWear = false
+    this.removeTimer(this.#pause)
+    this.#pause = this.addTimer(TAP_PAUSE, 1, () => {
+      this.#canWear = true
+    })
     if (!this.#isWearable()) {
       tip(Texts.WrongCalling)
       return
@@ -148,14 +151,6 @@ export class EquipEditView extends BaseView {
     this.removeTimer(this.#replyTimer)
     this.#replyTimer = this.addTimer(REPLY_TIMEOUT, 1, () => {
       this.#isWaiting = false
-    })
-  }
-
-  #pauseTaps(seconds: number): void {
-    this.#canWear = false
-    this.removeTimer(this.#pause)
-    this.#pause = this.addTimer(seconds, 1, () => {
-      this.#canWear = true
     })
   }
 
@@ -175,7 +170,8 @@ export class EquipEditView extends BaseView {
     if (worn !== this.#wearingEquipId) {
       this.#currentEquipId = this.#wearingEquipId
       this.#wearingEquipId = worn
-      this.#pauseTaps(SWAP_PAUSE)
+      // A quick second tap must not undo the swap.
+      quickTaps.markChanged(this.need("panels/offered/buttons/btnWear"))
     }
     this.#layOut()
   }
@@ -194,7 +190,6 @@ export class EquipEditView extends BaseView {
   }
 
   #sell(): void {
-    audioMgr.playSound("common_jinbi")
     ISN("EquipControl").reqSellEquip([this.#currentEquipId])
     this.leave()
   }
@@ -207,5 +202,15 @@ export class EquipEditView extends BaseView {
     if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "replaceable_num")) return
     ISN("RoleControl").send_3_29(ClientData.Equip, 1, "replaceable_num", "1")
     ISN("GuideModel").openGuide(COMPARE_GUIDE)
+  }
+
+  /** Starts the tutorial about looks after the first new head piece, once per role. */
+  #startHeadTutorial(): void {
+    const guides = ISN("GuideModel")
+    if (!guides.newHeadGuide) return
+    guides.newHeadGuide = 0
+    if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "new_head")) return
+    ISN("RoleControl").send_3_29(ClientData.Equip, 1, "new_head", "1")
+    guides.openGuide(HEAD_GUIDE)
   }
 }

@@ -7,7 +7,6 @@ import { showPiece } from "../../../shared/loadouts/showPiece"
 import { confirm } from "../../../shared/message/confirm"
 import { EquipEventDefine } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
-import { startHatTutorial } from "./startHatTutorial"
 
 class NewPiece extends ListItem<number> {
   override onRender(equipId: number): void {
@@ -41,10 +40,6 @@ export class EquipTempBagView extends BaseView {
 
   override onAfterOpen(): void {
     this.#show()
-  }
-
-  override onBeforeClose(): void {
-    startHatTutorial("EquipEditView")
   }
 
   #show(): void {
