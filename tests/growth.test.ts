@@ -6,7 +6,7 @@ import { give } from "../world/economy"
 import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
-const [DIAMONDS, EXPERIENCE, SHARD, DUST] = [2, 3, 7, 9]
+const [EXPERIENCE, SHARD, DUST] = [3, 7, 9]
 const [HOURGLASS, ORE, FEATHER_ITEM, TALENT_ITEM] = [1002, 1007, 1084, 1085]
 /** Experience that unlocks every function. */
 const ALL_UNLOCKED = 30_000_000
@@ -160,15 +160,13 @@ it("carves and polishes the statue, and keeps locked attributes", async () => {
   await press(line(1))
   expect(textOf(client, `${statue}/panel/foot/price/txtPrice`)).toBe("None open")
 
-  // The state is received again after a reconnect. This must not change the selected tab.
-  const sendAgain = async () => {
-    player.send("home.home_farm_statue_info_s2c", { exp: 900, level: 7, tab: 1, show_tab: 1, tab_list: [] })
+  // Each received state selects its `show_tab`.
+  const shownAfter = async (show_tab: number) => {
+    player.send("home.home_farm_statue_info_s2c", { exp: 900, level: 7, tab: 1, show_tab, tab_list: [] })
     await play.run(0.3)
+    return [1, 2].find(tab => isShown(client, `${statue}/panel/tab${tab}/selected`))
   }
-  await sendAgain()
-  await press(`${statue}/panel/tab2`)
-  await sendAgain()
-  expect(isShown(client, `${statue}/panel/foot/btnUse`)).toBe(true)
+  expect([await shownAfter(2), await shownAfter(1)]).toEqual([2, 1])
 })
 
 it("continues research while the player is offline, and shortens it with hourglasses", async () => {
@@ -194,12 +192,11 @@ it("continues research while the player is offline, and shortens it with hourgla
   await press(`${home}/science`, study)
   await press(node(1, 1001))
   await press(`${study}/panel/idle/research/btnResearch`, `${study}/panel/running`)
-  const before = player.saved.goods[HOURGLASS] ?? 0
-  // A tap on the resource bar opens the purchase of hourglasses. Buy ten, for all diamonds.
+  // A tap on the resource bar explains the goods.
   tap(client, nodeAt(client, `${study}/resRoot`)!.children[1]!)
-  await play.until("the price", () => isShown(client, view("ItemBuyView")))
-  for (const button of ["btnAddTen", "btnMinus", "btnBuy"]) await press(`${view("ItemBuyView")}/${button}`)
-  expect([player.saved.goods[HOURGLASS], player.saved.goods[DIAMONDS]]).toEqual([before + 10, 0])
+  await play.until("the explanation", () => isShown(client, view("ItemTipsView")))
+  client.realm.uiMgr.close("ItemTipsView")
+  await receive([HOURGLASS, 10])
   const second = await gainOf(async () => {
     await press(`${study}/panel/running/ways/btnFast`, view("ItemUseView"))
     await press(`${view("ItemUseView")}/btnUse`)

@@ -60,7 +60,8 @@ export default feature({
 
   timer(player, kind, part) {
     const record = player.data("science")
-    if (kind !== HelpType.Science || part !== TREE || !record.doing) return undefined
+    // Ads don't name the tree.
+    if (kind !== HelpType.Science || (part || TREE) !== TREE || !record.doing) return undefined
     return {
       left: record.etime - player.world.seconds(),
       shorten(seconds) {

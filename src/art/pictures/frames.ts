@@ -70,6 +70,16 @@ export const frames: Family[] = [
       token(canvas, size, quality ? colourOf(`q${quality}`) : papers.disabled),
   },
 
+  // Padlocks of these attributes: kept (01) and not kept (02).
+  {
+    paths: /^farm_statue\/jy_suo_0(\d)$/,
+    size: [60, 60],
+    paint: (canvas, size, _height, [, state]) =>
+      state === "1"
+        ? glyph(canvas, "padlock", size / 2, size / 2, size, papers.ink)
+        : glyph(canvas, "padlock-open", size / 2, size / 2, size, papers.disabled),
+  },
+
   // Technologies: gold at the highest level. Lines lead to the next technology, and are dim while it is locked.
   {
     paths: /^icon_science\/jy_ui_kejidi0(\d)$/,

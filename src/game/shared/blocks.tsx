@@ -185,6 +185,16 @@ export function Price({ width = 150 }: { width?: number }): Element {
   )
 }
 
+/** A price on a green background. `showPriceOnGreen` fills it. */
+export function PriceOnGreen({ width = 170 }: { width?: number }): Element {
+  return (
+    <Plain width={width} height={44} look="go" radius={22}>
+      <Sprite name="imgIcon" size={36} left={12} />
+      <Label name="txtPrice" on="go" align="left" left={56} right={8} />
+    </Plain>
+  )
+}
+
 /** The icon of some goods, and how many the player owns. `showPurse` fills it. */
 export function Purse({ width = 168, plus = true, still }: PurseProps): Element {
   const hasPlus = plus && !still

@@ -36,6 +36,18 @@ export function showPrice(view: BaseView, node: Node, gtid: number, count: numbe
   label.color = priceColour(owned(gtid) >= count)
 }
 
+/** Text colours of a `PriceOnGreen`. */
+export const payable = { color: 0xffffff, outlineColor: 0x294115 }
+export const tooHigh = { color: 0xf23434, outlineColor: 0x4c4c4c }
+
+/** Fills a `PriceOnGreen`. Its background is grey if the player can't pay. */
+export function showPriceOnGreen(view: BaseView, node: Node, gtid: number, count: number): void {
+  showPrice(view, node, gtid, count)
+  const isPayable = owned(gtid) >= count
+  need(node, "", Sprite).grey = !isPayable
+  Object.assign(need(node, "txtPrice", Label), isPayable ? payable : tooHigh)
+}
+
 /** Sets a button's text, or "Free". When the button stops being free, a quick second tap is ignored. */
 export function showFree(button: Node, isFree: boolean, text: string): void {
   need(button, "Label", Label).text = isFree ? GetLanguage(Texts.Free) : text

@@ -9,7 +9,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
-import { placeFrames } from "./RelicDefine"
+import { NOT_OWNED, OWNED, placeFrames } from "./RelicDefine"
 import { RelicModel } from "./RelicModel"
 
 type Place = Row<"Relic_pos">
@@ -61,7 +61,7 @@ class PlaceRow extends ListItem<Place, RelicBookView> {
     const [frame, picture] = [need(entry, "imgFrame", Sprite), need(entry, "imgIcon", Sprite)]
     this.view.loadIcon(frame, "relic", placeFrames[type - 1] ?? "")
     this.view.loadIcon(picture, "icon_relic", icon)
-    frame.grey = picture.grey = !model.getRelicInfoByCfgId(id)
+    frame.color = picture.color = model.getRelicInfoByCfgId(id) ? OWNED : NOT_OWNED
     need(entry, "txtName", Label).text = name
     need(entry, "txtWear", Label).text = skillText(...equip)
     const isWorn = model.getRelicInfoByLocation(type)?.cfg_id === id

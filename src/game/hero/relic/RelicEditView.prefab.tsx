@@ -35,7 +35,7 @@ export default (
       <RichText name="txtWear" align="left" width={580} />
     </Well>
     <Node name="actions" width={620} height={124}>
-      <Purse name="purse" width={168} left={0} bottom={6} />
+      <Purse name="purse" still width={168} left={0} bottom={6} />
       <Node name="raise" width={210} height={124} left={188}>
         <Price name="price" width={150} top={0} />
         <Button name="btnUpgrade" text="Raise" width={210} bottom={0} />

@@ -11,7 +11,7 @@ import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
 import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
 import { RelicDataCache } from "./RelicDataCache"
-import { placeFrames, RelicEventDefine } from "./RelicDefine"
+import { NOT_OWNED, OWNED, placeFrames, RelicEventDefine } from "./RelicDefine"
 import { RelicModel } from "./RelicModel"
 
 const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
@@ -34,7 +34,6 @@ export class RelicEditView extends BaseView {
     for (const slot of SLOTS) this.onClick(`slots/slot${slot}`, () => this.#select(this.#cfgIds[slot]))
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))
-    this.onClick("actions/purse", () => uiMgr.openView("ItemGetWayView", SHARDS))
     this.onClick("actions/raise/btnUpgrade", () => this.#raise())
     this.onClick("actions/btnWear", () => this.#wear())
     this.addRedPoint(UPGRADE_DOT, this.need("actions/raise/btnUpgrade"), { x: 94, y: 26 }, RedPointType.Dot)
@@ -87,7 +86,7 @@ export class RelicEditView extends BaseView {
     const [frame, icon] = [this.need(`${path}/imgFrame`, Sprite), this.need(`${path}/imgIcon`, Sprite)]
     this.loadIcon(frame, "relic", placeFrames[this.#selectType - 1] ?? "")
     this.loadIcon(icon, "icon_relic", this.#rowOf(relicId)?.icon ?? "")
-    frame.grey = icon.grey = !this.#model.getRelicInfoByCfgId(relicId)
+    frame.color = icon.color = this.#model.getRelicInfoByCfgId(relicId) ? OWNED : NOT_OWNED
   }
 
   #showSelected(): void {

@@ -143,15 +143,12 @@ export class RelicMainView extends BaseView {
   /** Shows the sum of the attributes that all owned relics give, equipped or not. */
   #showSum(): void {
     const count = this.#model.getFindCount()
-    const effects = [...this.#cache.relicIdToInfo.values()].map(relic => firstOf(rowOf(relic)?.own))
-    const total = effects.reduce((sum, [, value]) => sum + value, 0)
+    const total = [...this.#cache.relicIdToInfo.values()].reduce((sum, relic) => sum + firstOf(rowOf(relic)?.own)[1], 0)
     this.need("sum/txtFound", Label).text = `${count}/${this.#model.getMaxRelicCount()}`
     this.need("sum/txtEmpty").active = !count
     const effect = this.need("sum/txtEffect", Label)
     effect.node.active = count > 0
-    const [attribute = 0, another] = new Set(effects.map(([id]) => id))
-    const name = another ? "" : configAttribute.getDataByKey(attribute)?.name
-    effect.text = `${name ? `${name} ` : ""}+${percent(total / 100)}`
+    effect.text = `+${percent(total / 100)}`
   }
 
   #openPlace(place: number): void {

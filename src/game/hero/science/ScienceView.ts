@@ -14,7 +14,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { NotificationKind, requestNotifications } from "../../shared/hurry/requestNotifications"
 import { HOURGLASS, SpeedUp } from "../../shared/hurry/SpeedUp"
-import { firstOf, owned, showPrice } from "../../shared/prices"
+import { firstOf, owned, showPriceOnGreen } from "../../shared/prices"
 import { unlockText } from "../../shared/unlockText"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { BagEventDefine } from "../bag/BagDefine"
@@ -45,7 +45,12 @@ export class ScienceView extends BaseView {
 
   override onInit(): void {
     this.#resources = new ResItems(this)
-    this.#resources.init([ConfigGlobal.mine_ore, HOURGLASS])
+    this.#resources.init(
+      [ConfigGlobal.mine_ore, HOURGLASS].map((id, i) => ({
+        id,
+        jump: () => ISN("BagModel").OpenItemTips(id, this.#resources.txtNums[i]!.node),
+      })),
+    )
     this.#buildTree()
     this.#selected = new ScienceItem(this, this.need("panel/item"))
     this.addRedPoint(SELECTED_DOT, this.need("panel/item"), { x: 46, y: 48 }, RedPointType.Dot)
@@ -71,11 +76,11 @@ export class ScienceView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#speedUp.open()
     this.#resources.update()
     const entry = this.#model.getRecommondScienceByType(TREE)
     this.#curSelectScienceId = entry?.id ?? 0
     this.#show()
-    this.#speedUp.open()
     const offset = EDGE + ROW * ((entry?.index ?? 1) - 1) - FROM_TOP
     this.need("tree", ScrollView).scrollToOffset({ x: 0, y: Math.max(0, offset) })
   }
@@ -158,7 +163,7 @@ export class ScienceView extends BaseView {
 
   #showCost(): void {
     if (this.#curCostItem)
-      showPrice(this, this.need("panel/idle/research/price"), this.#curCostItem, this.#curCostNeedNum)
+      showPriceOnGreen(this, this.need("panel/idle/research/price"), this.#curCostItem, this.#curCostNeedNum)
     this.need("panel/idle/research/btnResearch", Button).grey = owned(this.#curCostItem) < this.#curCostNeedNum
     const count = IS(ScienceDataCache).getScienceRedPoint(this.#curSelectScienceId)
     ISN("RedPointMgr").changeValue(SELECTED_DOT, count)

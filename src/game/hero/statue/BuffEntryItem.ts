@@ -14,6 +14,9 @@ const backgrounds: Readonly<Record<StatueRowState, string>> = {
   [StatueRowState.LevelLock]: "jy_png_di05",
 }
 
+/** The lowest quality whose ratio is outlined. */
+const FIRST_OUTLINED = 6
+
 /** An attribute slot of the statue. It has no data until the statue reaches the slot's level. */
 export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> {
   get state(): StatueRowState {
@@ -33,18 +36,28 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
     view.loadIcon(this.need("imgBadge", Sprite), "farm_statue", `jy_png_${quality?.statue_name ?? ""}`)
     this.need("imgGlow").active = state === StatueRowState.LevelUnlockable
     this.need("imgLock").active = isUnlocked
-    this.need("imgLock").opacity = line?.is_lock ? 1 : 0.35
     view.loadIcon(this.need("imgLock", Sprite), "farm_statue", line?.is_lock ? "jy_suo_01" : "jy_suo_02")
-    const ratio = this.need("txtRatio", Label)
-    ratio.text = isUnlocked ? `( ${percent(ratioOf(line!, view.cfg.level))} )` : ""
-    ratio.color = Number.parseInt((quality?.color ?? "#FFFFFF").slice(1), 16)
+    this.#showRatio(isUnlocked ? line : undefined)
     this.need("txtDesc", Label).text = isUnlocked
-      ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""} +${percent((line!.value / 100).toFixed(2))}`
-      : `???????? (${this.#hint(index)})`
+      ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""}+${percent((line!.value / 100).toFixed(2))}`
+      : `????????(${this.#hint(index)})`
   }
 
   override onItemClick(): void {
     if (this.data) this.view.onLine(this.data)
+  }
+
+  /** Shows the ratio in the colour of the quality. The best qualities have white letters with an outline. */
+  #showRatio(line: StatueAttr | undefined): void {
+    const label = this.need("txtRatio", Label)
+    const color = Number.parseInt((configColor.getDataByKey(line?.quality ?? 0)?.color || "#FFFFFF").slice(1), 16)
+    const isOutlined = !!line && line.quality >= FIRST_OUTLINED
+    const ratio = line && percent(ratioOf(line, this.view.cfg.level))
+    label.text = !ratio ? "" : isOutlined ? `(${ratio})` : `( ${ratio} )`
+    Object.assign(
+      label,
+      isOutlined ? { color: 0xffffff, outlineColor: color, outlineWidth: 3 } : { color, outlineWidth: 0 },
+    )
   }
 
   #hint(index: number): string {

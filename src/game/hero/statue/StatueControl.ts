@@ -2,7 +2,7 @@ import type { Messages, StatueAttr } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { StatueDataCache } from "./StatueDataCache"
-import { StatueEventDefine, StatueRowState } from "./StatueDefine"
+import { StatueEventDefine } from "./StatueDefine"
 
 declare global {
   interface Singletons {
@@ -66,9 +66,7 @@ export class StatueControl {
   #onLock(line: StatueAttr): void {
     const tab = this.#requestedTabs.get(line.pos)
     if (!tab) return
-    const before = IS(StatueDataCache).setLine(tab, line)
-    const wasUnlocked = before !== undefined && before !== StatueRowState.LevelUnlockable
-    if (wasUnlocked) tip(line.is_lock ? Texts.AttributeLocked : Texts.AttributeReleased)
-    normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, line, tab)
+    IS(StatueDataCache).setLine(tab, line)
+    normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, line)
   }
 }

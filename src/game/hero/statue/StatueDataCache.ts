@@ -31,14 +31,11 @@ export class StatueDataCache {
     if (entry) entry.name = name
   }
 
-  /** Replaces an attribute of a tab, and returns its previous state. */
-  setLine(tab: number, line: StatueAttr): StatueRowState | undefined {
+  /** Replaces an attribute of a tab. */
+  setLine(tab: number, line: StatueAttr): void {
     const lines = this.getTabInfo(tab)?.attr_list
     const index = lines?.findIndex(({ pos }) => pos === line.pos) ?? -1
-    if (!lines || index < 0) return undefined
-    const before = lines[index]!.is_lock
-    lines[index] = line
-    return before
+    if (lines && index >= 0) lines[index] = line
   }
 
   getMaxQualityByLev(level: number): number {

@@ -6,8 +6,8 @@ export { StatueRowState } from "../../../config/contract/statue"
 /** On `normalEvent`. */
 export const StatueEventDefine = {
   HOME_FARM_STATUE_INFO_BACK: event<[statue: Messages["home.home_farm_statue_info_s2c"]]>("HOME_FARM_STATUE_INFO_BACK"),
-  /** `line`, an attribute of `tab`, was unlocked, locked or released. */
-  HOME_FARM_STATUE_UPDATE_BUFF_LOCK: event<[line: StatueAttr, tab: number]>("HOME_FARM_STATUE_UPDATE_BUFF_LOCK"),
+  /** An attribute was unlocked, locked or released. */
+  HOME_FARM_STATUE_UPDATE_BUFF_LOCK: event<[attribute: StatueAttr]>("HOME_FARM_STATUE_UPDATE_BUFF_LOCK"),
   HOME_FARM_STATUE_UPDATE_TAB_NAME: event<[reply: Messages["home.home_farm_statue_tab_change_name_s2c"]]>(
     "HOME_FARM_STATUE_UPDATE_TAB_NAME",
   ),

@@ -14,7 +14,7 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { Price } from "../../shared/blocks"
+import { PriceOnGreen } from "../../shared/blocks"
 
 /** Height of the panel with the attributes. */
 const PANEL = 676
@@ -27,6 +27,7 @@ const line = (
     <Label name="txtDesc" bold align="left" left={82} width={380} y={4} />
     <Label name="txtRatio" bold align="right" right={74} width={120} y={4} />
     <Sprite name="imgLock" size={40} right={20} y={4} />
+    <Node name="effects" width={0} height={0} left={0} top={0} />
   </Node>
 )
 
@@ -73,7 +74,7 @@ export default (
       <Node name="foot" width={664} height={160} bottom={24}>
         <Button name="btnUse" text="Use this side" look="sky" width={230} left={40} bottom={10} />
         <InUse left={54} bottom={22} />
-        <Price name="price" width={170} right={70} bottom={96} />
+        <PriceOnGreen name="price" right={70} bottom={96} />
         <Button name="btnDraw" text="Polish" width={280} right={20} bottom={10} />
       </Node>
     </Node>

@@ -11,7 +11,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { confirm } from "../../shared/message/confirm"
-import { owned, showPrice } from "../../shared/prices"
+import { owned, showPriceOnGreen } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../gainBuff/GainBuffDefine"
@@ -32,6 +32,9 @@ const [UNLOCK_EFFECT, ATTRIBUTE_EFFECT, DRAW_EFFECT] = [
   "prefab/ui-effect/Qx_tx_diaoxiang_gongpin",
 ]
 
+/** Position of an effect, from the upper left corner of its row. */
+const ROW_EFFECT_POSITION = { x: 310, y: -35 }
+
 /** Draws attributes for the statue. Each of its three tabs has its own; one tab is in use. */
 export class StatueView extends BaseView {
   override poolTime = 3000
@@ -41,7 +44,6 @@ export class StatueView extends BaseView {
   #info: StatueInfo | undefined
   /** The tab in use. */
   #curTab = 1
-  /** The shown tab is selected; 0 until the first reply. */
   #tabs!: TabRow
   #buffList: (StatueAttr | undefined)[] = []
   /** Price of a draw; 0 if nothing can be drawn. */
@@ -67,26 +69,20 @@ export class StatueView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.#onInfo)
-    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, (_line: StatueAttr, tab: number) => {
-      if (tab === this.#suitId) this.#showLines()
-    })
+    this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, () => this.#showLines())
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_NAME, this.#showTabs)
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_IDX, ({ tab }: { tab: number }) => {
       this.#curTab = tab
       this.#showTabs()
     })
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => {
-      if (id !== DUST) return
-      this.#resources.update()
-      this.#showPrice()
+      if (id === DUST) this.#resources.update()
     })
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
   }
 
   override onAfterOpen(): void {
     ISN("StatueCotrol").reqStatueInfo()
-    this.#tabs.choose(0)
-    this.#info = undefined
     this.#showTabs()
     this.#showLines()
     this.#resources.update()
@@ -101,6 +97,7 @@ export class StatueView extends BaseView {
   /** Handles a tap on an attribute: unlocks its slot, or locks or releases the attribute. */
   onLine({ pos, is_lock }: StatueAttr): void {
     if (is_lock !== StatueRowState.LevelUnlockable) {
+      tip(is_lock ? Texts.AttributeReleased : Texts.AttributeLocked)
       ISN("StatueCotrol").reqStatueSetBuffLockState(pos, this.#suitId)
       return
     }
@@ -119,8 +116,7 @@ export class StatueView extends BaseView {
     this.need("statue/exp", ProgressBar).progress = next === undefined ? 1 : (exp - begin) / (next - begin)
     this.need("statue/exp/txtExp", Label).text = next === undefined ? String(begin) : `${exp - begin}/${next - begin}`
     this.#curTab = tab
-    // Later updates, such as after a reconnect, keep the tab that the player has selected.
-    if (!this.#suitId) this.#tabs.choose(show_tab)
+    this.#tabs.choose(show_tab)
     this.#showTabs()
     this.#showLines()
   }
@@ -162,7 +158,7 @@ export class StatueView extends BaseView {
   #showPrice(): void {
     this.#nutrientsToDraw = drawPrice(this.#buffList)
     const price = this.need("panel/foot/price")
-    showPrice(this, price, DUST, this.#nutrientsToDraw)
+    showPriceOnGreen(this, price, DUST, this.#nutrientsToDraw)
     if (!this.#nutrientsToDraw) price.find("txtPrice")!.get(Label)!.text = GetLanguage_UI(Texts.NothingToDraw)
     this.need("panel/foot/btnDraw", Button).grey = !this.#info
   }
@@ -197,7 +193,7 @@ export class StatueView extends BaseView {
   #playOn(pos: number, effect: string): void {
     const index = this.#buffList.findIndex(line => line?.pos === pos)
     const row = this.#list.getItemByListId(index)
-    if (row) this.addUIEffect(effect, row.node, 1.4)
+    if (row) this.addUIEffect(effect, row.need("effects"), 1.4, ROW_EFFECT_POSITION)
   }
 }
 

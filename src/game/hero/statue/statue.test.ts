@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest"
+import { expect, test } from "vitest"
 import { setUpFeature } from "../../shared/testing/setUpFeature"
 import { StatueControl } from "./StatueControl"
 import { StatueDataCache } from "./StatueDataCache"
@@ -55,14 +55,8 @@ test("lists the chances at the current and the next level, and at the top only t
 
 test("locks an attribute in the tab of the request, even if another tab is shown by then", () => {
   const listeners = new Map<string, (message: object) => void>()
-  const tips = vi.fn()
   const addEventListener = (name: string, listener: (message: object) => void) => listeners.set(name, listener)
   Object.assign(globalThis, { netManager: { send: () => {}, addEventListener } })
-  Object.assign(ISInclude, {
-    MessageView: class {
-      showFlyTip = tips
-    },
-  })
   const cache = IS(StatueDataCache)
   const tabInfo = (tab: number) => ({ tab, name: "", attr_list: [line(1, LevelUnlockable), line(2, BuffUnlock)] })
   cache.statueInfo = { exp: 0, level: 1, tab: 1, show_tab: 1, tab_list: [tabInfo(1), tabInfo(2)] }
@@ -77,6 +71,4 @@ test("locks an attribute in the tab of the request, even if another tab is shown
     [BuffUnlock, BuffUnlock],
     [LevelUnlockable, BuffLock],
   ])
-  // Unlocking a slot shows no message.
-  expect(tips).toHaveBeenCalledTimes(1)
 })

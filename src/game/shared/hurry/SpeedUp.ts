@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { MINUTE } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { HelpType } from "../../../config/contract/guild"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -48,7 +49,10 @@ export class SpeedUp {
     readonly kind: SpeedUpKind,
   ) {
     view.onClick(need(node, "ways/btnFast"), () => this.#hurry())
-    view.onClick(need(node, "ways/btnAd"), () => ISN("AdModel").tryWatchAd(kind.ad, kind.part()))
+    view.onClick(need(node, "ways/btnAd"), () => {
+      // The farm has several upgrades at the same time.
+      ISN("AdModel").tryWatchAd(kind.ad, kind.type === HelpType.Farm ? kind.part() : undefined)
+    })
     view.onClick(need(node, "ways/btnHelp"), () => this.#askForHelp())
   }
 

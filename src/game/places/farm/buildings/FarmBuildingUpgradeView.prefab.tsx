@@ -4,7 +4,6 @@ import {
   Label,
   List,
   Node,
-  Plain,
   ResourceStrip,
   RichText,
   Row,
@@ -12,6 +11,7 @@ import {
   Sprite,
   Window,
 } from "../../../../ui/kit"
+import { PriceOnGreen } from "../../../shared/blocks"
 import { SpeedUpPanel } from "../../../shared/hurry/SpeedUpPanel"
 
 const effect = (
@@ -41,10 +41,7 @@ export default (
     <Node name="ways" width={640} height={224}>
       <Node name="idle" width={640} height={150}>
         <Row width={420} height={44} top={0} gap={16}>
-          <Plain name="price" look="go" width={170} height={44} radius={22}>
-            <Sprite name="imgIcon" size={36} left={12} />
-            <Label name="txtPrice" on="go" align="left" left={56} right={8} />
-          </Plain>
+          <PriceOnGreen name="price" />
           <Sprite size={30} picture="kit/glyph-30/violet/hourglass" />
           <Label name="txtTime" bold color="violet" width={140} align="left" />
         </Row>

@@ -8,7 +8,6 @@ import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
-import { Sprite } from "../../../../engine/components/Sprite"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -18,7 +17,7 @@ import { need } from "../../../../ui/view/need"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { HOURGLASS, SpeedUp } from "../../../shared/hurry/SpeedUp"
-import { firstOf, owned, showPrice } from "../../../shared/prices"
+import { firstOf, owned, payable, showPriceOnGreen, tooHigh } from "../../../shared/prices"
 import { unlockText } from "../../../shared/unlockText"
 import { ResItems } from "../../../shared/widgets/ResItems"
 import { ADS_TYPE } from "../../../trade/ads/AdDefine"
@@ -30,9 +29,6 @@ type Level = Row<"Farm_buildings">
 
 const SEED_STORE = 1201
 const WORK = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
-/** Colours of the price, and outlines of the price and of the upgrade button's text. */
-const [PAYABLE, TOO_HIGH] = [0xffffff, 0xf23434]
-const [PAYABLE_OUTLINE, TOO_HIGH_OUTLINE] = [0x294115, 0x4c4c4c]
 
 /** An attribute with its values at the current level and at the next one. */
 type Effect = readonly [attribute: number, now: string, next: string]
@@ -182,15 +178,13 @@ export class FarmBuildingUpgradeView extends BaseView {
   #showPrice(next: Level): void {
     const idle = this.need("ways/idle")
     const [timber, price] = firstOf(next.cost)
-    showPrice(this, need(idle, "price"), timber, price)
+    showPriceOnGreen(this, need(idle, "price"), timber, price)
     need(idle, "txtTime", Label).text = TimeUtil.formatTimeForSecond(next.time)
     const unmet = next.condition.filter(([other, level]) => this.#data.levelOf(other) < level)
     need(idle, "btnUpgrade").active = !unmet.length
     const isPayable = owned(timber) >= price
-    need(idle, "btnUpgrade", Button).grey = need(idle, "price", Sprite).grey = !isPayable
-    need(idle, "price/txtPrice", Label).color = isPayable ? PAYABLE : TOO_HIGH
-    for (const text of ["price/txtPrice", "btnUpgrade/Label"])
-      need(idle, text, Label).outlineColor = isPayable ? PAYABLE_OUTLINE : TOO_HIGH_OUTLINE
+    need(idle, "btnUpgrade", Button).grey = !isPayable
+    need(idle, "btnUpgrade/Label", Label).outlineColor = (isPayable ? payable : tooHigh).outlineColor
     need(idle, "lock").active = unmet.length > 0
     need(idle, "lock/txtCondition", RichText).text = unlockText(
       unmet.map(([other, level]) => [configFarm_buildings_details.getDataByKey(other)?.name ?? "", level]),
