@@ -44,7 +44,6 @@ it("draws skills, asks before paying for missing items in diamonds, and levels u
       ({ goods_gtid }) => client.realm.configGoods.getDataByKey(goods_gtid)?.type === 3,
     )
   for (let i = 1; i <= 5; i++) {
-    // The buttons of the result appear after the last prize.
     if (i > 1) await play.until("the prizes", () => isShown(client, `${results}/draws`))
     tap(client, i === 1 ? `${page}/draws/btnDraw1` : `${results}/draws/btnDraw1`)
     await play.until("the prizes", () => pool().count === 10 * i)

@@ -2,7 +2,7 @@ import { expect, it, vi } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
 import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
-import { isShown, part, tap, tapOn, view, yes } from "./harness/screen"
+import { isShown, part, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
 enterEachTest("dev anna")
 
@@ -89,6 +89,7 @@ async function startAuto(quality: number): Promise<void> {
   await play.until("the dialog", () => isShown(client, `${dialog}/band3/btnStart`))
   for (let i = 0; i < 3; i++) tap(client, `${dialog}/guide/note/btnNext`)
   await drop("band1/btnQuality")
+  expect(textOf(client, `${list}/0/txtName`)).toBe("Plain or better")
   tap(client, `${list}/${quality - 1}`)
   await play.run(0.3)
   await drop("band3/btnMultiNum")

@@ -9,19 +9,22 @@ import { need } from "../../../ui/view/need"
 import { BAD } from "../../shared/resultColours"
 import { DrawModel } from "./DrawModel"
 
-const affordable = { color: 0xffffff, outlineColor: 0x364b14 }
-const tooExpensive = { color: BAD, outlineColor: 0x333333 }
+const [WHITE, OUTLINE] = [0xffffff, 0x364b14]
 
 /** The two draw options of a pool, on the nodes `btnDraw0` and `btnDraw1`. */
 export class DrawButtons {
   pool = 0
 
-  /** `title` is a text with a placeholder for the number of draws. `onSent` runs when a request was sent. */
+  /**
+   * `title` is a text with a placeholder for the number of draws. `onSent` runs when a request was sent.
+   * `redOutline`: the outline of prices that the player can't pay.
+   */
   constructor(
     readonly view: BaseView,
     readonly node: Node,
     readonly title: Texts,
     onSent?: () => void,
+    readonly redOutline = OUTLINE,
   ) {
     for (const i of [0, 1]) view.onClick(need(node, `btnDraw${i}`), () => IS(DrawModel).tryDraw(this.pool, i, onSent))
   }
@@ -40,7 +43,9 @@ export class DrawButtons {
     need(button, "txtTitle", Label).text = format(GetLanguage(this.title), num)
     this.#showCost(need(button, "costs/own"), gtid, missing ? held : count)
     this.#showCost(need(button, "costs/money"), currency, missing ? total : 0)
-    Object.assign(need(button, "costs/money/txtNum", Label), canPay ? affordable : tooExpensive)
+    const money = need(button, "costs/money/txtNum", Label)
+    money.color = canPay ? WHITE : BAD
+    money.outlineColor = canPay ? OUTLINE : this.redOutline
   }
 
   #showCost(node: Node, gtid: number, count: number): void {

@@ -45,7 +45,7 @@ export default (
         <DrawButton name="btnDraw1" look="gold" />
       </Row>
       <Button name="btnAd" look="sky" width={500} height={76} bottom={-6} label="txtAd">
-        <Sprite name="imgAd" size={44} left={18} y={4} picture="kit/glyph-44/white/play-button" active={false} />
+        <Sprite name="imgAd" size={36} right={18} y={4} picture="kit/glyph-36/white/play-button" active={false} />
         <Label name="txtCount" size="small" on="sky" width={90} right={14} y={4} />
       </Button>
     </Node>

@@ -4,11 +4,11 @@ import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { showAdButton } from "../../shared/hurry/showAdButton"
-import { TabPanelView } from "../../shared/TabPanelView"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { AdEventDefine } from "../../trade/ads/AdDefine"
 import { BagEventDefine, ItemIdDefine } from "../bag/BagDefine"
@@ -20,11 +20,14 @@ import { DrawModel } from "./DrawModel"
 /** The items that pay for draws of skills and of pets. */
 const [SCROLL, WHISTLE] = [1012, 1013]
 
-/** The machine's appearance for each pool: suffix of the picture names, idle animation, and animation of a draw. */
+/** The machine's appearance for each pool: suffix of the picture names, idle animation, and animation of a switch to it. */
 const tabs = [
   { pool: DrawPool.Skills, art: "", pose: "idle_2_1", turn: "idle_1" },
   { pool: DrawPool.Pets, art: "2", pose: "idle_1_1", turn: "idle_2" },
 ] as const
+
+/** The position of an ad's count without the ad's picture, and next to it. */
+const [COUNT_X, BESIDE_PICTURE] = [191, 155]
 
 const pictures = {
   machine: "ck_bg_wawaji",
@@ -34,9 +37,7 @@ const pictures = {
 } as const
 
 /** The claw machine: draws skills from one pool and pets from the other. Pools level up with the number of draws. */
-export class DrawMainView extends TabPanelView {
-  /** `pool`: the pool to show, for jumps from other views. */
-  declare openArgs: [tab?: PanelTabType, pool?: DrawPool] | undefined
+export class DrawMainView extends BaseSubView {
   #resources!: ResItems
   #buttons!: DrawButtons
   #tabs!: TabRow
@@ -54,7 +55,7 @@ export class DrawMainView extends TabPanelView {
       { id: SCROLL, jump: tips(SCROLL) },
       { id: WHISTLE, jump: tips(WHISTLE) },
     ])
-    this.#buttons = new DrawButtons(this, this.need("page/draws"), Texts.DrawTimes, () => this.#playDraw())
+    this.#buttons = new DrawButtons(this, this.need("page/draws"), Texts.DrawTimes, undefined, 0x333333)
     this.need("page/machine/glass/cable", SpineSkeleton).addSocket(
       "root/rope/claw",
       this.need("page/machine/glass/imgClaw"),
@@ -87,11 +88,7 @@ export class DrawMainView extends TabPanelView {
   override onAfterOpen(): void {
     normalEvent.emit(ViewEvent.ViewOpen, this.name)
     this.#resources.update()
-    const [tab, wanted] = this.openArgs ?? []
-    const index = tabs.findIndex(({ pool }) => tab === PanelTabType.Shop_Draw && pool === wanted)
-    this.#turnTo(index > 0 && isPoolOpen(tabs[index]!.pool) ? index : 0, true)
-    // The next opening starts with the first pool again.
-    this.openArgs?.splice(1, 1)
+    this.#turnTo(0, true)
   }
 
   override onBeforeClose(): void {
@@ -108,20 +105,16 @@ export class DrawMainView extends TabPanelView {
 
   #turnTo(tab: number, isFirst = false): void {
     this.#tabs.choose(tab)
-    const { art, pose } = tabs[tab]!
+    const { art, pose, turn } = tabs[tab]!
     for (const [path, picture] of Object.entries(pictures))
       this.loadIcon(this.need(`page/${path}`, Sprite), "draw2", picture + art)
-    if (isFirst) this.need("page/machine/glass/cable", SpineSkeleton).setAnimation(0, pose, true)
-    else this.#playDraw()
-    this.#showPool()
-  }
-
-  /** Plays the claw's animation. The result doesn't wait for its end. */
-  #playDraw(): void {
     const cable = this.need("page/machine/glass/cable", SpineSkeleton)
-    const { pose, turn } = tabs[this.#tabs.current]!
-    cable.setAnimation(0, turn, false)
-    cable.addAnimation(0, pose, true)
+    if (isFirst) cable.setAnimation(0, pose, true)
+    else {
+      cable.setAnimation(0, turn, false)
+      cable.addAnimation(0, pose, true)
+    }
+    this.#showPool()
   }
 
   #showPool(): void {
@@ -129,6 +122,7 @@ export class DrawMainView extends TabPanelView {
     for (const part of ["machine/imgBar", "machine/imgTitle/txtLevel", "draws"])
       this.need(`page/${part}`).active = !!pool
     showAdButton(this.need("page/btnAd"), this.#ad)
+    this.need("page/btnAd/txtCount").x = ISN("AdModel").hasAds ? BESIDE_PICTURE : COUNT_X
     if (!pool) return
     const { pool_id, pool_lv, count } = pool
     const drawsUntil = (level: number) => configCard_pool.getDataByKeys("type", pool_id, "level", level)?.num ?? 0

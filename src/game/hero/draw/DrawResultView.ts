@@ -79,8 +79,6 @@ export class DrawResultView extends BaseView {
     this.#list.datas = rewards
     this.#place(rewards.length)
     this.#buttons.show(pool)
-    // The buttons appear after the last prize, so that a quick tap doesn't buy the next draw.
-    this.need("draws").active = false
   }
 
   override onBeforeClose(): void {
@@ -115,10 +113,7 @@ export class DrawResultView extends BaseView {
   /** Reveals at most one prize per frame. */
   override onUpdate(dt: number): void {
     const next = this.#times[this.#revealed]
-    if (next === undefined) {
-      this.need("draws").active = true
-      return
-    }
+    if (next === undefined) return
     if (this.#elapsed >= next) this.#list.getItemByListId(this.#revealed++)?.reveal()
     this.#elapsed += dt
   }

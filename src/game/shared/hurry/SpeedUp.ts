@@ -4,8 +4,8 @@ import { MINUTE } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { HelpType } from "../../../config/contract/guild"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -98,7 +98,8 @@ export class SpeedUp {
   }
 
   #showHelp(): void {
-    need(this.node, "ways/btnHelp", Button).grey = !ISN("RoleDataCache").HasGuild() || this.#hasAsked
+    const canAsk = ISN("RoleDataCache").HasGuild() && !this.#hasAsked
+    need(this.node, "ways/btnHelp", Sprite).color = canAsk ? 0xffffff : 0x808080
   }
 
   #askForHelp(): void {

@@ -77,11 +77,11 @@ export const accessories = {
 
 export type AccessoryName = keyof typeof accessories
 
-/** Fills an `AccessorySlot`. Empty slots show the symbol `imgType`, unless the player owns relics but wears none. */
+/** Fills an `AccessorySlot`. Empty slots show the symbol `imgType`, unless the player owns relics but wears none. The fate slot has no lock. */
 export function showAccessory(view: BaseView, slot: Node, name: AccessoryName): void {
   const { function: id, picture, isBlank }: Carried = accessories[name]
   const isOpen = ISN("RoleDataCache").CheckFuncOpen(id)
-  need(slot, "lock").active = !isOpen
+  if (name !== "fate") need(slot, "lock").active = !isOpen
   const shown = isOpen ? picture() : undefined
   const frame = need(slot, "imgFrame", Sprite)
   const icon = need(slot, "imgIcon", Sprite)

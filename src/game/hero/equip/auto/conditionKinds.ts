@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Node } from "../../../../engine/Node"
 import { delayText } from "../../../shared/loadouts/skills"
@@ -10,7 +11,7 @@ type Value = ConditionChange["selectValue"]
 /** The argument of `EquipConditionListView`. */
 export interface ConditionArgs {
   typeStr: ConditionKind
-  /** The text after the name of each quality. */
+  /** For qualities: a text with a placeholder for the name, or one that follows the name. */
   descStr?: string
   selectValue: number
   listIdx?: number
@@ -45,7 +46,10 @@ export function numberOf(value: Value): number {
 export const conditionKinds: Record<ConditionKind, Kind> = {
   quality: {
     rows: () => Array.from({ length: EquipQuality.GILT }, (_, i) => i + 1),
-    label: (quality, { descStr = "" }) => IS(EquipModel).getEquipQualityNameAndColor(quality).nameStr + descStr,
+    label(quality, { descStr = "" }) {
+      const { nameStr } = IS(EquipModel).getEquipQualityNameAndColor(quality)
+      return descStr.includes("%s") ? format(descStr, nameStr) : nameStr + descStr
+    },
     colour: quality => IS(EquipModel).getEquipQualityNameAndColor(quality, true).nameColor,
   },
   attr: {

@@ -31,8 +31,8 @@ export default (
       </Node>
       <Node name="next" width={306} height={446} right={0}>
         <Odds />
-        <Sprite name="imgLock" size={44} right={4} top={4} picture="kit/token-44/disabled/padlock" active={false} />
       </Node>
+      <Sprite name="imgLock" size={44} right={4} top={4} picture="kit/token-44/disabled/padlock" active={false} />
       <Sprite name="imgArrow" size={44} y={196} picture="kit/token-44/go/right" />
     </Node>
     <Label

@@ -27,6 +27,8 @@ import { EquipModel } from "../EquipModel"
 const UPGRADE_GUIDE = 1016
 /** Duration of the effect for a new level, in seconds. */
 const CELEBRATION = 1.5
+/** Distance of the lock from the centre of the last panel. */
+const LOCK_X = 127
 /** The sections of the shop with hourglasses and gold. */
 const [TIME_SECTION, GOLD_SECTION] = [1, 4]
 
@@ -40,8 +42,6 @@ export class BoxUpgradeView extends BaseView {
   #speedUp!: SpeedUp
   #guide!: BandGuide
   #step!: Node
-  /** Blocks payments for a moment, because the button appears where the player has just tapped to skip the timer. */
-  #isCelebrating = false
 
   override onInit(): void {
     this.#guide = new BandGuide(this)
@@ -82,15 +82,11 @@ export class BoxUpgradeView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#isCelebrating = false
     this.#guide.hide()
   }
 
   #onBox(change?: BoxChangeType): void {
     if (change === BoxChangeType.expAdd) {
-      audioMgr.playSound("common_qianghua")
-      // The step fills up at once. The price of the next one is shown after the effect.
-      this.#showSteps()
       const { x, y } = this.need("state/resting/steps")
       this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_exp", this.need("state/resting"), 1, { x, y })
       this.addTimer(1, 1, () => this.#show())
@@ -99,10 +95,6 @@ export class BoxUpgradeView extends BaseView {
     if (change === BoxChangeType.lvUp) {
       audioMgr.playSound("common_shendengshengji")
       this.addUIEffect("prefab/ui-effect/Qx_tx_baoxiang_saoguang", this.need("levels"), CELEBRATION)
-      this.#isCelebrating = true
-      this.addTimer(CELEBRATION, 1, () => {
-        this.#isCelebrating = false
-      })
       this.#showCondition()
     }
     this.#show()
@@ -134,6 +126,7 @@ export class BoxUpgradeView extends BaseView {
     const [current, following] = [this.need("levels/now"), this.need("levels/next")]
     following.active = this.need("levels/imgArrow").active = !!next
     current.x = next ? -following.x : 0
+    this.need("levels/imgLock").x = LOCK_X + (next ? following.x : 0)
     showOdds(current, GetLanguage(Texts.NowLevel), this.#row)
     if (next) showOdds(following, GetLanguage(Texts.NextLevel), next)
   }
@@ -182,13 +175,13 @@ export class BoxUpgradeView extends BaseView {
     const [, day = 0, roleLevel = 0, boxLevel = 0] = ConfigGlobal.equip_unlock_condition[0]!
     const { lv } = this.#model.getBoxInfo()
     const isMet = TimeUtil.getServerOpenDay() >= day && ISN("RoleDataCache").GetLevel() >= roleLevel && lv >= boxLevel
-    this.need("levels/next/imgLock").active = !isMet
+    this.need("levels/imgLock").active = !isMet
     this.need("txtCondition").active = !isMet && lv >= ConfigGlobal.equip_unlock_condition_show
   }
 
   #pay(): void {
     const step = this.#row.expend[this.#model.getBoxInfo().exp]
-    if (!step || this.#isCelebrating) return
+    if (!step) return
     const [gtid = 0, num = 0] = step
     if (owned(gtid) < num) uiMgr.openView("ItemGetWayView", gtid)
     else ISN("EquipControl").reqUpBoxLv()

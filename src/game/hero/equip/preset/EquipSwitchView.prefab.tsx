@@ -61,6 +61,7 @@ export default (
         <Well width={680} height={HIGH} />
         <Plain width={240} height={56} y={-70} look="edge" radius={28} opacity={0.5} />
         <Node name="model" width={10} height={10} y={-70} scale={1.35} />
+        <Sprite name="imgMark" size={44} top={110} picture="kit/token-44/go/tick" active={false} />
         {[1, 2, 3, 4, 5].map((location, i) => (
           <Piece location={location} left={14} top={14 + i * 108} />
         ))}

@@ -47,7 +47,7 @@ export class EquipSwitchView extends BaseSubView {
       this,
       "page/tabs/tab",
       TABS,
-      tab => this.#tryTurnTo(tab),
+      tab => this.#canShow(tab) && this.#turnTo(tab),
       tab => uiMgr.openView("TabRenameView", tab, "equip"),
     )
     for (const location of LOCATIONS) this.onClick(`page/hero/slot${location}`, () => this.#openPiece(location))
@@ -65,7 +65,9 @@ export class EquipSwitchView extends BaseSubView {
 
   override onAfterOpen(): void {
     this.#modelId = 0
-    this.#turnTo(ISN("EquipDataCache").tabInfo.tab)
+    const { tab: used } = ISN("EquipDataCache").tabInfo
+    if (used === this.#tab || this.#canShow(used)) this.#turnTo(used)
+    else this.#turnTo(this.#tab)
     for (const tab of TABS) this.#showName(tab)
     for (const name of accessoryNames) this.#onFunction(accessories[name].function)
   }
@@ -74,10 +76,12 @@ export class EquipSwitchView extends BaseSubView {
     return this.#tabs.current
   }
 
-  #tryTurnTo(tab: number): void {
+  /** Returns whether the hero's level allows a look at a preset. Shows the required level if not. */
+  #canShow(tab: number): boolean {
     const [, level = 0] = ConfigGlobal.equip_tab_limit[tab - 1]!
-    if (tab > 1 && ISN("RoleDataCache").GetLevel() < level) tip(Texts.OpensAtLevel, level)
-    else this.#turnTo(tab)
+    const isOpen = tab === 1 || ISN("RoleDataCache").GetLevel() >= level
+    if (!isOpen) tip(Texts.OpensAtLevel, level)
+    return isOpen
   }
 
   #turnTo(tab: number): void {
@@ -96,7 +100,7 @@ export class EquipSwitchView extends BaseSubView {
       if (lock) lock.active = false
     }
     const isUsed = tab === this.#tab
-    this.need("page/hero/imgUsed").active = isUsed
+    this.need("page/hero/imgUsed").active = this.need("page/hero/imgMark").active = isUsed
     this.need("page/hero/btnUse").active = !isUsed
   }
 
