@@ -271,12 +271,12 @@ export class RoleControl {
     settings.set(GameSettingKey.FINISH_GUIDE, 1)
   }
 
-  /** Sends one key. `update` is 1. */
+  /** Sends one record of a system. `update` is explained at `send_3_29_All`. */
   send_3_29(sys_id: number, update: number, key: string, value: string): void {
     this.send_3_29_All(sys_id, update, [{ k: key, s: value }])
   }
 
-  /** With `update` 0, sends several keys. With 3, requests all records of the system. */
+  /** Sends records of a system. `update`: 1 sets a single key, 0 sends a list, 3 requests all records of the system. */
   send_3_29_All(sys_id: number, update: number, data: ClientValue[]): void {
     netManager.send("role.client_data_c2s", { sys_id, update, data })
   }

@@ -12,7 +12,7 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { tip } from "../../../ui/text/tip"
 import type { OpenFunction } from "../../../ui/view/OpenFunction"
-import { attributeText } from "../../shared/attributes/attributeText"
+import { attributeText, ShowType } from "../../shared/attributes/attributeText"
 import {
   type ClientData,
   NeedClearData,
@@ -209,10 +209,11 @@ export class RoleDataCache extends RolePlans {
     return this.systemToRedInfos.get(system)?.get(module) ?? 0
   }
 
-  /** Formats the value of an attribute for display. */
+  /** Formats the value of an attribute for display. `abbreviate` shortens plain amounts from 100,000 on. */
   getAttrValueShow(attribute: number, value: number, abbreviate: boolean): string {
     const kind = configAttribute.getDataByKey(attribute)?.show_type
-    return attributeText(kind, value, abbreviate ? StringUtil.GetNumString : decimal)
+    const isAmount = kind !== ShowType.Percentage && kind !== ShowType.Factor
+    return attributeText(kind, value, abbreviate && isAmount ? StringUtil.GetNumString : decimal)
   }
 }
 

@@ -4,7 +4,7 @@ import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabPageView } from "../../shared/TabPageView"
-import { LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
+import { LAST_TRANSFER, PlayerAttr, RoleEventDefine } from "./RoleDefine"
 
 const { Role_Job, Role_Skill, Role_Awake } = PanelTabType
 const SKILL_DOT = "MainView/tab-1/tab-12"
@@ -16,8 +16,14 @@ export class RoleView extends TabPageView {
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
-    for (const event of [RoleEventDefine.ROLE_INFO_UPDATE, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE])
-      this.addEvent(event, this.#showAwakening)
+    // The awakening tab needs a level and an open function, which arrive in separate messages.
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, changed => {
+      const isDue = ISN("RoleDataCache").GetLevel() === ConfigGlobal.jobs_wakeup_condition
+      if (changed[PlayerAttr.ROLE_ATTR_LVL] && isDue) this.updateTabScroll()
+    })
+    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, id => {
+      if (id === OpenFunction.FUNC_JOBS_WAKEUP) this.updateTabScroll()
+    })
   }
 
   /** Opens the skills if only they have a red dot. During a tutorial always opens the job. */
@@ -37,10 +43,5 @@ export class RoleView extends TabPageView {
     const times = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times ?? 0
     if (tab === Role_Awake && times < LAST_TRANSFER) tip(Texts.AwakeningNeedsTransfers)
     else super.onTabSelected(tab, index)
-  }
-
-  /** Adds the awakening tab once it is available. Level and open functions arrive in separate messages. */
-  #showAwakening(): void {
-    if (this.canShowType(Role_Awake) && !this.btnList.has(Role_Awake)) this.updateTabScroll()
   }
 }

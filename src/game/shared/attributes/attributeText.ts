@@ -1,7 +1,8 @@
 import { percent } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
 
-enum ShowType {
+/** How an attribute's value is shown: a column of the table `Attribute`. Other values are plain amounts. */
+export enum ShowType {
   Percentage = 2,
   Factor = 3,
 }

@@ -115,7 +115,7 @@ export class SpeedUp {
     const send = (gtid: number, count: number) => {
       // Less time may be left than when the player chose. Don't use more than needed.
       const max = Math.ceil(this.#left / (gtid === HOURGLASS ? HOURGLASS_TIME : DIAMOND_TIME))
-      if (max > 0) ISN("RoleControl").send_3_19(type, gtid, Math.min(count, max), part())
+      if (max > 0) ISN("RoleControl").send_3_19(type, gtid, Math.min(count, max), part() || undefined)
     }
     const hourglasses = owned(HOURGLASS)
     if (hourglasses) {

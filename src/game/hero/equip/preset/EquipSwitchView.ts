@@ -12,6 +12,7 @@ import { need } from "../../../../ui/view/need"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { attributeAmount } from "../../../shared/attributeAmount"
+import { attributeText } from "../../../shared/attributes/attributeText"
 import { accessories, showAccessory } from "../../../shared/loadouts/accessories"
 import { heroIn } from "../../../shared/loadouts/heroModel"
 import { QualityLights } from "../../../shared/loadouts/QualityLights"
@@ -131,10 +132,9 @@ export class EquipSwitchView extends BaseSubView {
 
   #showAttributes(): void {
     const sums = sumsOf(this.#model.getWearEquipList(this.#tab))
-    const role = ISN("RoleDataCache")
     this.#attributes.datas = ConfigGlobal.equip_attr.map(id => {
-      const value = attributeAmount(id, sums)
-      return [configAttribute.getDataByKey(id)!.name, role.getAttrValueShow(id, value, true)] as const
+      const { name, show_type } = configAttribute.getDataByKey(id)!
+      return [name, attributeText(show_type, attributeAmount(id, sums))] as const
     })
   }
 
