@@ -99,11 +99,18 @@ interface GoodsListProps extends Size {
   size: number
   gap?: Gap
   pad?: Pad
+  /** Added to each slot. */
+  children?: Children
 }
 
 /** A horizontal scrolling list of goods. */
-export function GoodsList({ size, gap = 16, ...own }: GoodsListProps): Element {
-  return <List row={<GoodsSlot name="itemGrid" size={size} />} horizontal gap={gap} {...own} />
+export function GoodsList({ size, gap = 16, children, ...own }: GoodsListProps): Element {
+  const slot = (
+    <GoodsSlot name="itemGrid" size={size}>
+      {children}
+    </GoodsSlot>
+  )
+  return <List row={slot} horizontal gap={gap} {...own} />
 }
 
 /** A progress bar with rewards: `pointBar`, and `box1` and so on with `itemGrid` and `txtPoint`. */

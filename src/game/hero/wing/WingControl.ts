@@ -51,7 +51,6 @@ export class WingControl {
       cache.skin_list ??= new Map()
       if (skin) cache.skin_list.set(skin.k, skin.v)
       cache.checkSkinRP()
-      cache.UpdateCollectionRed()
       emitChange()
     })
     netManager.addEventListener("wing.wing_collection_active_s2c", ({ cfg_id }) => {
@@ -141,7 +140,6 @@ export class WingControl {
     cache.UpdateTalentRed()
     cache.UpdateCollectionRed()
     normalEvent.emit(WingEvent.TYPE_WING_CHANGE)
-    normalEvent.emit(WingEvent.TYPE_WING_TALENT_CHANGE)
   }
 
   #onFunction(id: OpenFunction): void {
@@ -158,6 +156,5 @@ export class WingControl {
     this.#cache.UpdateTalentRed()
     this.#cache.UpdateFeatureRed()
     this.#cache.checkSkinRP()
-    this.#cache.UpdateCollectionRed()
   }
 }

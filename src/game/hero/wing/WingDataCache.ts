@@ -41,7 +41,6 @@ export class WingDataCache {
   readonly #featherDots = new Set<number>()
   readonly #talentDots = new Set<number>()
   readonly #familyDots = new Set<number>()
-  readonly #bookDots = new Set<number>()
   #skinDot = 0
   #roots: Map<number, number[]> | undefined
   #finalTalents: Map<string, number> | undefined
@@ -56,12 +55,15 @@ export class WingDataCache {
     return this.bookAddlev
   }
 
-  /** Returns whether wings are unlocked, and if not, the level that the first insufficient feather needs. */
-  GetWingIsOpen(id: number): [isUnlocked: boolean, neededLevel: number] {
+  /**
+   * Returns whether wings are unlocked, and if not, the level that the first insufficient feather needs. `bonus` is added
+   * to the level of every feather.
+   */
+  GetWingIsOpen(id: number, bonus = this.bookAddlev): [isUnlocked: boolean, neededLevel: number] {
     const needs = (ConfigGlobal.back_decoration_unlock.find(([wing]) => wing === id)?.[1] ?? []) as number[][]
     const missing = needs.find(([feather = 0, level = 0]) => {
       const info = this.feather_list.get(feather)
-      return !info || info.level + this.bookAddlev < level
+      return !info || info.level + bonus < level
     })
     return missing ? [false, missing[1]!] : [true, 0]
   }
@@ -76,9 +78,10 @@ export class WingDataCache {
     return isKnown(configBack_decoration.getDataByKey(id))
   }
 
-  getWingState(id: number): LookState {
+  getWingState(id: number, bonus = this.bookAddlev): LookState {
     if (id === this.wing_id) return LookState.InUse
-    if (!configBack_skin.getDataByKey(id)) return this.GetWingIsOpen(id)[0] ? LookState.Owned : LookState.NotOwned
+    if (!configBack_skin.getDataByKey(id))
+      return this.GetWingIsOpen(id, bonus)[0] ? LookState.Owned : LookState.NotOwned
     const row = this.#levelOf(id)
     if (!row) return LookState.NotOwned
     if (!row.expend.length) return LookState.Top
@@ -176,13 +179,13 @@ export class WingDataCache {
   }
 
   GetCollectionRedById(book: number): boolean {
-    return this.#bookDots.has(book)
+    return this.#completeBooks().includes(book)
   }
 
   GetWingUpgradRed = () => Number(this.#featherDots.size > 0)
   GetWingTalentRed = () => Number(this.#familyDots.size > 0)
   GetSkinRed = () => this.#skinDot
-  GetCollectionRed = () => Number(this.#bookDots.size > 0)
+  GetCollectionRed = () => Number(this.#completeBooks().length > 0)
 
   GetWingRed(): number {
     return this.GetWingUpgradRed() + this.GetWingTalentRed() + this.GetSkinRed() + this.GetCollectionRed()
@@ -226,18 +229,28 @@ export class WingDataCache {
     normalEvent.emit(WingEvent.TYPE_WING_SKIN_RED_CHANGE)
   }
 
-  /** Sums the bonus of the activated collections, and then recounts the complete ones: the bonus can unlock wings. */
+  /** Sums the bonus of the activated collections. */
   UpdateCollectionRed(): void {
     const before = this.bookAddlev
-    const books = this.skin_list ? (configBack_book.getDatas() ?? []) : []
-    const active = books.filter(({ id }) => this.GetCollectionIsActive(id))
+    const active = this.#books.filter(({ id }) => this.GetCollectionIsActive(id))
     this.bookAddlev = active.reduce((sum, { level }) => sum + level, 0)
-    this.#bookDots.clear()
-    for (const { id, condition } of books)
-      if (!this.GetCollectionIsActive(id) && condition.every(wing => this.getWingState(wing) > LookState.NotOwned))
-        this.#bookDots.add(id)
     if (this.bookAddlev !== before) normalEvent.emit(WingEvent.TYPE_WING_CHANGE)
     normalEvent.emit(WingEvent.TYPE_WING_BOOK_RED_CHANGE)
+  }
+
+  /** The collections, or none until the first reply. */
+  get #books(): readonly Row<"Back_book">[] {
+    return (this.skin_list && configBack_book.getDatas()) ?? []
+  }
+
+  /** Returns the collections that can be activated. The bonus of a collection only counts for those after it. */
+  #completeBooks(): number[] {
+    let bonus = 0
+    const complete: number[] = []
+    for (const { id, condition, level } of this.#books)
+      if (this.GetCollectionIsActive(id)) bonus += level
+      else if (condition.every(wing => this.getWingState(wing, bonus) > LookState.NotOwned)) complete.push(id)
+    return complete
   }
 }
 
@@ -255,7 +268,7 @@ function branchOf({ job_type, color_type }: Talent): string {
 }
 
 const cache = () => ISN("WingDataCache")
-countRed("wing_red", () => cache().GetWingRed(), OpenFunction.FUNC_BACK)
+countRed("wing_red", () => cache().GetWingRed())
 countRed(`WingView/tab-${PanelTabType.Wing_Upgrade}`, () => cache().GetWingUpgradRed())
 countRed(`WingView/tab-${PanelTabType.Wing_Talent}`, () => cache().GetWingTalentRed())
 countRed(`WingView/tab-${PanelTabType.Wing_Skin}`, () => cache().GetSkinRed())

@@ -4,7 +4,7 @@ import { StageBoss } from "./trialBlocks"
 
 export default (
   <Window title="The guardian" width={664} gap={12}>
-    <StageBoss name="stage" size={200} />
+    <StageBoss name="stage" size={160} height={260} />
     <Node
       name="attributes"
       width={620}

@@ -27,7 +27,7 @@ export class WingDungeonBossView extends BaseView {
       this.close()
       return
     }
-    showStageBoss(this, stage, 2.3)
+    showStageBoss(this, stage, 1.5)
     for (const [i, id] of ConfigGlobal.back_trial_enemy_attribute_show.entries()) {
       const [name, value] = attributeOf(unit, id)
       this.need(`attributes/attribute${i + 1}/txtName`, Label).text = name

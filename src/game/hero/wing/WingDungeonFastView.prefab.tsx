@@ -5,7 +5,7 @@ export default (
   <Window title="Fly past" width={660} gap={12}>
     <Label name="txtRecord" color="soft" width={560} />
     <Label name="txtTarget" size="name" width={560} />
-    <StageBoss name="stage" size={240} height={440} />
+    <StageBoss name="stage" size={240} height={340} />
     <Rewards name="rewards" title="On the way" width={600} />
     <Row gap={16}>
       <HelpButton name="btnRule" />

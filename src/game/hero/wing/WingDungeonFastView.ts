@@ -37,7 +37,7 @@ export class WingDungeonFastView extends BaseView {
       GetLanguage(Texts.QuickPassTo),
       nameOfStage(max_level ? target : undefined),
     )
-    if (target) showStageBoss(this, target, 3)
+    if (target) showStageBoss(this, target, 2)
     this.#rewards.datas = quickPassRewards(record, hasCard(CardType.Wing))
   }
 }

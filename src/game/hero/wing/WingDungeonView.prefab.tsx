@@ -33,14 +33,13 @@ export default (
     <HelpButton name="btnRule" left={18} top={20} />
     <Plain width={330} height={112} top={106} look="ink" radius={28} opacity={0.92} />
     <Label name="txtTitle" size="name" on="ink" width={310} top={114} />
-    <StageBoss name="stage" size={300} height={500} top={162} />
+    <StageBoss name="stage" size={220} height={500} top={162} />
     <Token name="btnBoss" glyph="magnifying-glass" look="violet" size={72} right={40} top={480} />
     <Label name="txtRecord" on="ink" width={640} top={686} />
     <Label name="txtTips" on="ink" width={640} top={726} />
     <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid>
       <Node name="rewards" width={680} height={142} top={24}>
-        <Rewards name="first" title="For the first time" width={334} left={0} top={0} />
-        <Sprite name="imgReceived" size={64} left={135} top={50} picture="kit/token-64/go/tick" active={false} />
+        <Rewards name="first" title="For the first time" marks width={334} left={0} top={0} />
         <Rewards name="daily" title="Every day" width={334} right={0} top={0} />
         <Plain name="imgExtra" width={120} height={38} right={-6} top={-14} look="coral" radius={19} active={false}>
           <Label text="1.5 times" size="small" on="coral" width={110} />

@@ -34,6 +34,17 @@ const TRIALS = [1, 2, 3]
 /** Text colours of the reset button, with and without a privilege card. */
 const [NORMAL, HINT] = [0xffffff, 0xffe27a]
 
+/** A reward. Those for the first victory have marks for a cleared stage. */
+class RewardCell extends GoodsCell<WingDungeonView> {
+  override onRender(goods: readonly number[]): void {
+    super.onRender(goods)
+    for (const name of ["mask", "received"]) {
+      const mark = this.node.find(name)
+      if (mark) mark.active = this.view.isCleared
+    }
+  }
+}
+
 /** A trial: its current stage, the rewards, and buttons to fight, to pass known stages quickly and to start again. */
 export class WingDungeonView extends BaseView {
   declare openArgs: [index?: number] | undefined
@@ -42,13 +53,15 @@ export class WingDungeonView extends BaseView {
   #info: TrialRecord | undefined
   #stage: TrialStage | undefined
   #fastLevel = 0
+  /** Whether the current stage has been cleared before. */
+  isCleared = false
   /** The last received `TrialKey.CapFrom`. Updates may leave it out. */
   #capFrom = 0
-  readonly #rewards: UIList<GoodsCell>[] = []
+  readonly #rewards: UIList<RewardCell>[] = []
 
   override onInit(): void {
     for (const kind of ["first", "daily"]) {
-      const list = this.addUIList(this.need(`panel/rewards/${kind}/scroll`, ScrollView), GoodsCell, true, 0, 0)
+      const list = this.addUIList(this.need(`panel/rewards/${kind}/scroll`, ScrollView), RewardCell, true, 0, 0)
       list.lackCenter = true
       this.#rewards.push(list)
     }
@@ -89,7 +102,7 @@ export class WingDungeonView extends BaseView {
     if (!info || !this.#stage) return
     const { difficulty, first_reward, daily_reward, map } = this.#stage
     this.need("imgBg", Sprite).picture = mapPicture(map)
-    showStageBoss(this, this.#stage, 3)
+    showStageBoss(this, this.#stage, 2)
     this.need("txtTitle", Label).text = format(GetLanguage(Texts.DifficultyNumber), difficulty)
     this.need("txtRecord", Label).text = format(
       GetLanguage(Texts.YourRecord),
@@ -104,11 +117,8 @@ export class WingDungeonView extends BaseView {
     this.need("panel/rewards").active = !isAtLimit
     this.need("panel/buttons/btnFight").active = !isAtLimit && !canPass
     this.need("panel/buttons/btnFast").active = !isAtLimit && canPass
+    this.isCleared = info.max_level >= info.cur_level
     for (const [i, goods] of [first_reward, daily_reward].entries()) this.#rewards[i]!.datas = goods
-    // The first reward is given only once.
-    const isReceived = info.max_level >= info.cur_level
-    this.need("panel/rewards/first").opacity = isReceived ? 0.5 : 1
-    this.need("panel/rewards/imgReceived").active = isReceived
     this.#showReset()
   }
 

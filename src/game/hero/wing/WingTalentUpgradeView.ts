@@ -8,13 +8,12 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
-import { BagEventDefine } from "../bag/BagDefine"
 import { WingDataCache } from "./WingDataCache"
 import { TALENT_ITEM, WingColorIcon, WingEvent } from "./WingDefine"
 
 type Talent = Row<"Back_talent">
 
-const [LOCKED, MAXED] = [0xca1414, 0x00a100]
+const [RED, GREEN] = [0xca1414, 0x00a100]
 const DOT = "WingTalentUpgradeView/btnUpgrade"
 
 /** Shows a talent's effect now and at its next level, and what it needs. */
@@ -32,7 +31,7 @@ export class WingTalentUpgradeView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(WingEvent.TYPE_WING_TALENT_CHANGE, () => this.#show())
-    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, () => this.#show())
+    this.addEvent(WingEvent.TYPE_WING_TALENT_RED_CHANGE, () => this.#show())
   }
 
   override onAfterOpen(): void {
@@ -63,7 +62,7 @@ export class WingTalentUpgradeView extends BaseView {
     const unlock = this.need("pay/txtUnlock", Label)
     const isLocked = !!next && !level && !this.#cache.GetTalentIsActive(id)
     unlock.text = next ? (isLocked ? this.#lockReasonOf(row) : "") : GetLanguage(Texts.FullyGrown)
-    unlock.color = next ? LOCKED : MAXED
+    unlock.color = next ? RED : GREEN
     this.#showPrice(next, isLocked)
   }
 
@@ -73,6 +72,7 @@ export class WingTalentUpgradeView extends BaseView {
     this.need("pay/btnUpgrade").active = this.need("pay/price").active = !!next && !isLocked
     this.need("pay/btnUpgrade", Button).grey = !this.#canPay
     showPrice(this, this.need("pay/price"), TALENT_ITEM, count)
+    this.need("pay/price/txtPrice", Label).color = this.#canPay ? GREEN : RED
     showPurse(this, this.need("pay/purse"), TALENT_ITEM)
     ISN("RedPointMgr").changeValue(DOT, !!next && this.#canPay)
   }

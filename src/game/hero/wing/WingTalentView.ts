@@ -6,7 +6,6 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
 import { showPurse } from "../../shared/prices"
-import { BagEventDefine } from "../bag/BagDefine"
 import { linksOf, PITCH, rowOfSlot, SLOTS, TREE_TOP } from "./talentPlaces"
 import { WingDataCache } from "./WingDataCache"
 import { TALENT_ITEM, WingColorIcon, WingEvent } from "./WingDefine"
@@ -37,8 +36,8 @@ export class WingTalentView extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.addEvent(WingEvent.TYPE_WING_TALENT_CHANGE, () => this.#show())
-    this.addEvent(WingEvent.TYPE_WING_TALENT_RED_CHANGE, () => this.#showDots())
-    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, () => showPurse(this, this.need("purse"), TALENT_ITEM))
+    // After a reconnect, the received state only emits this event.
+    this.addEvent(WingEvent.TYPE_WING_TALENT_RED_CHANGE, () => this.#show())
   }
 
   override onAfterOpen(): void {

@@ -45,9 +45,9 @@ export default (
       <Bar name="exp" width={600} height={36} label="txtExp" look="violet" top={110} />
       <Purse name="purse" plus={false} width={176} top={168} />
       <Node name="buttons" width={WIDTH} height={160} top={236}>
-        <Label name="txtOne" text="X1" bold width={240} x={-140} top={4} />
+        <Label name="txtOne" text="X1" on="ink" bold width={240} x={-140} top={4} />
         <Button name="btnOne" text="Sew once" look="sky" width={250} x={-140} top={42} />
-        <Label name="txtAll" bold width={240} x={140} top={4} />
+        <Label name="txtAll" on="ink" bold width={240} x={140} top={4} />
         <Button name="btnAll" text="Raise" width={250} x={140} top={42} />
       </Node>
       <Plain name="imgTop" width={280} height={64} top={284} look="gold" radius={32}>

@@ -19,7 +19,7 @@ import { FEATHER_ITEM, WingEvent } from "./WingDefine"
 
 const FIRST_FEATHER = 1001
 const [ONE, WHOLE_LEVEL] = [1, 2]
-const [NONE, SOME] = [0xf33f28, 0x3e9e4c]
+const [NONE, SOME] = [0xf33f28, 0x67e355]
 const BOOK_DOT = "WingUpgradeView/btnBook"
 const RAISE_DOT = "WingUpgradeView/btnAll"
 
@@ -135,7 +135,7 @@ export class WingUpgradeView extends BaseSubView {
     const textOf = (value: number) => ISN("RoleDataCache").getAttrValueShow(attribute?.id ?? 0, value, true)
 
     this.need("detail/txtAttribute", Label).text = attribute?.name ?? ""
-    this.need("detail/txtNow", Label).text = level ? textOf(firstOf(rowAt(level + bonus)?.attr)[1]) : "0"
+    this.need("detail/txtNow", Label).text = textOf(level ? firstOf(rowAt(level + bonus)?.attr)[1] : 0)
     this.need("detail/txtNext", Label).text = isTop ? "" : textOf(firstOf(rowAt(level + 1 + bonus)?.attr)[1])
     this.need("detail/imgArrow").active = !isTop
     this.need("detail/buttons").active = !isTop

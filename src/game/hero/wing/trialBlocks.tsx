@@ -1,4 +1,4 @@
-import { GoodsList, Label, Node, Row, Sprite, Well } from "../../../ui/kit"
+import { GoodsList, Label, Node, Plain, Row, Sprite, Well } from "../../../ui/kit"
 
 /** The boss of a stage below the stage's stars. `showStageBoss` fills it. */
 export const StageBoss = ({ size = 260, height = size + 60 }: { size?: number; height?: number }) => (
@@ -13,9 +13,13 @@ export const StageBoss = ({ size = 260, height = size + 60 }: { size?: number; h
   </Node>
 )
 
-export const Rewards = ({ title, width }: { title: string; width: number }) => (
+/** A list of rewards. With `marks`, its slots have the marks `mask` and `received`. */
+export const Rewards = ({ title, width, marks }: { title: string; width: number; marks?: boolean }) => (
   <Well width={width} height={142} radius={22}>
     <Label text={title} size="small" color="soft" width={width - 20} top={6} />
-    <GoodsList name="scroll" size={90} gap={8} pad={[0, 8]} width={width - 10} height={94} bottom={8} />
+    <GoodsList name="scroll" size={90} gap={8} pad={[0, 8]} width={width - 10} height={94} bottom={8}>
+      {marks && <Plain name="mask" width={90} height={90} look="ink" radius={18} opacity={0.5} active={false} />}
+      {marks && <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />}
+    </GoodsList>
   </Well>
 )
