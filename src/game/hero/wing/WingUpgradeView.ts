@@ -11,6 +11,7 @@ import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { attributeText } from "../../shared/attributes/attributeText"
 import { firstOf, owned, showPurse } from "../../shared/prices"
 import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
@@ -132,7 +133,7 @@ export class WingUpgradeView extends BaseSubView {
     const isTop = !next || next.era_level === 1
     const top = rows.filter(({ era_level }) => !era_level).length
     const attribute = configAttribute.getDataByKey(firstOf(rows[0]?.attr)[0])
-    const textOf = (value: number) => ISN("RoleDataCache").getAttrValueShow(attribute?.id ?? 0, value, true)
+    const textOf = (value: number) => attributeText(attribute?.show_type, value)
 
     this.need("detail/txtAttribute", Label).text = attribute?.name ?? ""
     this.need("detail/txtNow", Label).text = textOf(level ? firstOf(rowAt(level + bonus)?.attr)[1] : 0)

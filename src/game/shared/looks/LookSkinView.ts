@@ -11,7 +11,7 @@ import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { showSkillSlot, skillText } from "../loadouts/skills"
-import { firstOf, owned, ownedText, priceColour, showPurse } from "../prices"
+import { firstOf, owned, priceColour, showPurse } from "../prices"
 import { ItemGrid } from "../widgets/ItemGrid"
 import { showUse } from "../widgets/showUse"
 import { LookCell, type LookChooser } from "./LookCell"
@@ -189,7 +189,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     const [gtid, count] = firstOf(now?.expend)
     this.#cost.SetItemId(gtid)
     const label = this.need("raise/cost/txtCost", Label)
-    label.text = ownedText(gtid, count)
+    label.text = `${owned(gtid)}/${count}`
     label.color = priceColour(owned(gtid) >= count)
   }
 }
