@@ -1,4 +1,5 @@
 import { ActivityType as Type } from "../../src/config/contract/activities"
+import { OpenFunction } from "../../src/config/contract/functions"
 
 /**
  * When an activity runs. The world starts and numbers the editions by its clock. `Activity_term` names the table rows of
@@ -153,5 +154,13 @@ export const schedule: readonly Plan[] = [
   { types: [Type.WeeklyCard], every: 14, from: 8, open: 7 },
   { types: [Type.OptionGift], every: 14, from: 1, open: 7 },
   { types: [Type.GvG], every: 7, from: MONDAY, open: 7 },
-  { types: [Type.CrossWar], every: 7, from: MONDAY, preview: 1, open: 5, show: 1 },
+  {
+    types: [Type.CrossWar],
+    every: 7,
+    from: MONDAY,
+    preview: 1,
+    open: 5,
+    show: 1,
+    opensWith: OpenFunction.FUNC_KF_WAR,
+  },
 ]
