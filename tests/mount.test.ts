@@ -32,9 +32,8 @@ it("unlocks a look, raises the level to the second tier, rides mounts and raises
   expect(textOf(client, "UIRoot/NormalView/HorseGetView/txtName")).toBe("Ginger Fox")
   await play.run(0.5)
   tap(client, "UIRoot/NormalView/HorseGetView/imgMask")
-  await play.run(0.5)
-  tap(client, `${looks}/show/btnUse`)
-  await play.until("the ride", () => cache.horse_id === 101)
+  // The hero rides it at once.
+  expect(cache.horse_id).toBe(101)
   expect(realm.ISN("HorseDataCache").getAllHorseState(101)).toBe(4)
 
   realm.uiMgr.close("HorseView")

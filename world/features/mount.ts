@@ -97,6 +97,9 @@ export default feature({
 
     "mount.mount_up_skin_c2s"(player, { mount_id }) {
       if (!raiseLook(player, rules, mount_id)) return
+      const mounts = player.data("mount")
+      // The client presents the ridden mount as the new one.
+      if (mounts.skins[mount_id] === 1) mounts.use = mount_id
       player.send("mount.mount_up_skin_s2c", {})
       sendMounts(player)
     },

@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
 import { HorseDataCache } from "./HorseDataCache"
@@ -19,6 +20,7 @@ export class HorseControl implements Control {
     netManager.addEventListener("mount.mount_info_s2c", this.onHorseInfo, this)
     netManager.addEventListener("mount.mount_levup_s2c", this.onHorseLevelUp, this)
     netManager.addEventListener("mount.mount_use_s2c", this.onHorseUse, this)
+    netManager.addEventListener("mount.mount_up_skin_s2c", this.onSkinLevelUp, this)
     netManager.addEventListener("mount.mount_use_skill_s2c", this.onUseSkill, this)
     netManager.addEventListener("mount.mount_talent_up_s2c", this.onEnable, this)
     controlMgr.addControl(this)
@@ -63,7 +65,8 @@ export class HorseControl implements Control {
     cache.horse_id = info.use
     cache.talent_list = info.talent_list
     if (hasRisen) uiMgr.openView("UpgradeResultView")
-    if (found) uiMgr.openView("HorseGetView", found)
+    // The server makes the player ride a new mount.
+    if (found) uiMgr.openView("HorseGetView", info.use || found)
     normalEvent.emit(HorseEvent.TYPE_HORSE_CHANGE, info.use)
   }
 
@@ -75,6 +78,11 @@ export class HorseControl implements Control {
   onHorseUse({ use }: Messages["mount.mount_use_s2c"]): void {
     this.#cache.horse_id = use
     normalEvent.emit(HorseEvent.TYPE_HORSE_CHANGE, use)
+  }
+
+  /** The new level arrives with the next `mount.mount_info_s2c`. */
+  onSkinLevelUp(reply: Messages["mount.mount_up_skin_s2c"]): void {
+    printLog("mount.mount_up_skin_s2c", reply)
   }
 
   onUseSkill({ skill_use }: Messages["mount.mount_use_skill_s2c"]): void {

@@ -36,12 +36,12 @@ export default (
         <Label text="Chance:" color="soft" align="right" width={130} />
         <Label name="txtRate" size="name" color="warm" align="left" width={200} />
       </Row>
-      <Purse name="purse" width={176} still top={46} />
       <Label name="txtPrice" bold width={200} x={-160} top={108} />
       <Button name="btnOne" text="Teach once" look="sky" width={250} x={-160} top={138} />
       <Button name="btnMore" text="Teach on" width={250} x={160} top={138} />
     </Node>
-    <Sprite name="top" width={400} height={64} top={960} picture="kit/plain-32/gold">
+    <Purse name="purse" width={176} plus={false} top={942} />
+    <Sprite name="top" width={400} height={64} top={1014} picture="kit/plain-32/gold">
       <Label name="txtTop" size="name" on="gold" width={370} />
     </Sprite>
   </Node>

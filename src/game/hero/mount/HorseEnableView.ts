@@ -21,9 +21,11 @@ export class HorseEnableView extends BaseSubView {
   #effect = 0
 
   override onInit(): void {
+    // Only plays the sound of a tap.
+    this.onClick("purse", () => {})
     this.onClick("attempt/btnOne", () => this.#tryRaise(ONE_ATTEMPT))
     this.onClick("attempt/btnMore", () => this.#tryRaise(SEVERAL_ATTEMPTS))
-    this.addRedPoint(TALENT_RED, this.need("attempt/btnMore"), { x: 114, y: 26 })
+    this.addRedPoint(TALENT_RED, this.need("attempt/btnMore"), { x: 100, y: 30 })
   }
 
   override registerUpdateHandler(): void {
@@ -54,6 +56,7 @@ export class HorseEnableView extends BaseSubView {
     this.need("top").active = isTop
     this.need("top/txtTop", Label).text = `Lv.${total}`
     this.need("attempt").active = !isTop
+    showPurse(this, this.need("purse"), HORSESHOE)
     if (isTop) return
     const row = configMount_abilitycost.getDataByKey(total)
     const [, price] = firstOf(row?.cost)
@@ -62,7 +65,6 @@ export class HorseEnableView extends BaseSubView {
     const label = this.need("attempt/txtPrice", Label)
     label.text = `X${price}`
     label.color = priceColour(owned(HORSESHOE) >= price)
-    showPurse(this, this.need("attempt/purse"), HORSESHOE)
   }
 
   #tryRaise(type: number): void {

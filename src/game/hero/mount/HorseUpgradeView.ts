@@ -5,7 +5,6 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
-import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
 import { HorseDataCache } from "./HorseDataCache"
 import { HorseEvent, LEVEL_RED, OATS } from "./HorseDefine"
@@ -121,8 +120,9 @@ export class HorseUpgradeView extends LevelTrackView {
     this.need("show/arrows/btnLeft").active = order > 1
     this.need("show/arrows/btnRight").active = order < this.#tiers.length
     const isReached = !!this.#row && order <= this.#row.order
-    const isRidden = id === this.track.horse_id
-    showUse(this.need("show/btnUse"), this.need("show/btnCancel"), isReached, isRidden)
+    // The button to dismount covers the other one.
+    this.need("show/btnUse").active = isReached
+    this.need("show/btnCancel").active = isReached && id === this.track.horse_id
   }
 
   #showStars(): void {

@@ -1,5 +1,5 @@
 import { Bar, Button, Label, Node, Plain, Popup, RichText, Row, Sprite, Well } from "../../../ui/kit"
-import { Arrows } from "../../shared/blocks"
+import { Arrows, PetSlot } from "../../shared/blocks"
 import { FestivalMark, PieceButtons, QualityMark } from "../../shared/loadouts/pieceBlocks"
 
 const Stat = ({ name, glyph }: { name: string; glyph: string }) => (
@@ -14,16 +14,34 @@ export default (
     <Node name="show" width={592} height={330} components={[{ type: "Sprite", picture: "kit/well-28/sky" }]}>
       <Sprite size={320} picture="kit/rays-320/white" opacity={0.5} />
       <Node name="model" width={10} height={10} y={-96} />
-      <Label name="txtName" size="title" on="blue" width={440} top={10} />
+      <Label name="txtName" size="title" on="blue" width={380} top={10} />
+      <Node name="card" width={150} height={120} left={14} top={10}>
+        <PetSlot name="slot" size={84} left={0} top={0} />
+        <Label name="txtName" size="small" on="blue" align="left" width={150} top={86} />
+      </Node>
       <QualityMark left={14} bottom={14} />
-      <FestivalMark left={14} top={14} />
-      <Plain name="race" width={150} height={38} right={14} bottom={14} look="violet" radius={19}>
-        <Label name="txtRace" size="small" on="violet" width={140} />
-      </Plain>
+      <FestivalMark right={14} top={64} />
+      <Node
+        name="races"
+        width={380}
+        height={38}
+        right={14}
+        bottom={14}
+        components={[{ type: "Layout", kind: "horizontal", justify: "end", spacingX: 8 }]}
+      >
+        <Plain name="race" width={120} height={38} look="violet" radius={19}>
+          <Label name="txtRace" size="small" on="violet" width={110} />
+        </Plain>
+      </Node>
       <Arrows name="arrows" width={570} />
     </Node>
     <Row name="facts" width={592} height={44} gap={12} justify="center">
-      <Label name="txtLevel" size="name" color="warm" width={130} />
+      <Node name="level" width={130} height={44}>
+        <Label name="txtLevel" size="name" color="warm" width={130} />
+        <Plain name="imgMax" width={130} height={38} look="gold" radius={19} active={false}>
+          <Label text="Fully grown" size="small" on="gold" width={120} />
+        </Plain>
+      </Node>
       <Stat name="attack" glyph="crossed-swords" />
       <Stat name="speed" glyph="sprint" />
     </Row>

@@ -5,11 +5,14 @@ import { RoleAttr } from "../../../config/contract/character"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
+import { cloneNode } from "../../../engine/Prefab"
 import { modelSize } from "../../../ui/model/modelSize"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { showPetSlot } from "../../shared/loadouts/pets"
 import { showPieces } from "../../shared/loadouts/showPieces"
 import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
@@ -105,18 +108,26 @@ export class PetInfoView extends BaseView {
     const place = this.#among.indexOf(id)
     this.need("show/arrows/btnLeft").active = canStep && place > 0
     this.need("show/arrows/btnRight").active = canStep && place < this.#among.length - 1
-    this.need("show/txtName", Label).text = row.name
+    this.need("show/txtName", Label).text = this.need("show/card/txtName", Label).text = row.name
+    showPetSlot(this, this.need("show/card/slot"), { id })
     this.need("show/imgEvent").active = row.if_activity === 1
     const quality = ISN("EquipModel").getEquipQualityNameAndColor(row.quality)
     const name = this.need("show/quality/txtQuality", Label)
     name.text = quality.nameStr
     name.color = quality.nameColor
-    const races = row.type.flatMap(race => configPetrace.getDataByKey(race)?.name ?? [])
-    this.need("show/race").active = races.length > 0
-    this.need("show/race/txtRace", Label).text = races.join(", ")
+    this.#showRaces(row.type.flatMap(race => configPetrace.getDataByKey(race)?.name ?? []))
     const size = modelSize(configUnitModel.getDataByKey(row.unitId))
     this.showMonster(row.unitId, this.need("show/model"), size * 2.25)
     this.#showLevel()
+  }
+
+  #showRaces(races: readonly string[]): void {
+    const row = this.need("show/races")
+    while (row.children.length < races.length) row.addChild(cloneNode(row.children[0]!))
+    for (const [i, tag] of row.children.entries()) {
+      tag.active = i < races.length
+      need(tag, "txtRace", Label).text = races[i] ?? ""
+    }
   }
 
   #showLevel(): void {
@@ -133,11 +144,9 @@ export class PetInfoView extends BaseView {
     }
     for (const [button, on] of Object.entries(shown)) this.need(`buttons/${button}`).active = on
     showUse(this.need("buttons/btnWear"), this.need("buttons/btnRemove"), isOwn, !!record?.pos)
-    this.need("facts/txtLevel", Label).text = !record
-      ? GetLanguage(Texts.Locked)
-      : next
-        ? format("Lv.%s", level)
-        : GetLanguage(Texts.Finished)
+    this.need("facts/level/txtLevel", Label).text = record ? format("Lv.%s", level) : GetLanguage(Texts.Locked)
+    this.need("facts/level/txtLevel").active = !!next
+    this.need("facts/level/imgMax").active = !next
     const statOf = (base: number, attribute: number) =>
       record ? this.#model.getPetFactAttrValue(base, id, attribute) : base
     const attack = Math.floor(statOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / 10000

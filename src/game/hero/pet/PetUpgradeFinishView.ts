@@ -8,6 +8,8 @@ export class PetUpgradeFinishView extends UpgradeResultView {
   override readonly showSlot = showPetSlot
 
   protected override get raised() {
-    return this.openArgs[0].map(({ petId, oriLevel, nowLevel }) => ({ id: petId, from: oriLevel, to: nowLevel }))
+    return this.openArgs[0].map(({ petId, oriLevel, nowLevel }) =>
+      configPet.getDataByKey(petId) ? { id: petId, from: oriLevel, to: nowLevel } : undefined,
+    )
   }
 }

@@ -23,6 +23,8 @@ import { showUse } from "../widgets/showUse"
 import type { LoadoutKind } from "./LoadoutKind"
 
 const ALL_AT_ONCE = 1
+/** Tint of skills and pets that the player doesn't own. */
+const DARK = 0x888888
 
 /** A skill or pet in the list. */
 class LoadoutCell extends ListItem<number, LoadoutMainView> {
@@ -44,7 +46,7 @@ class LoadoutCell extends ListItem<number, LoadoutMainView> {
     const isWorn = kind.wornAt(id) > 0
     const slot = this.need("slot")
     kind.showSlot(this.view, slot, { id, level: isTop ? undefined : level })
-    for (const part of ["imgFrame", "imgIcon"]) need(slot, part).opacity = level ? 1 : 0.5
+    for (const part of ["imgFrame", "imgIcon"]) need(slot, part, Sprite).color = level ? 0xffffff : DARK
     need(slot, "imgLock").active = !level
     this.need("imgMax").active = isTop
     this.need("imgRecommended").active = this.view.isRecommended(id)

@@ -22,7 +22,7 @@ interface Upgrade {
   readonly to: number
 }
 
-class UpgradeRow extends ListItem<readonly Upgrade[], UpgradeResultView> {
+class UpgradeRow extends ListItem<readonly (Upgrade | undefined)[], UpgradeResultView> {
   #items: Node[] = []
 
   override onInit(): void {
@@ -35,10 +35,11 @@ class UpgradeRow extends ListItem<readonly Upgrade[], UpgradeResultView> {
     }
   }
 
-  override onRender(raised: readonly Upgrade[]): void {
+  override onRender(raised: readonly (Upgrade | undefined)[]): void {
     for (const [i, node] of this.#items.entries()) {
       const item = raised[i]
-      node.active = !!item
+      node.active = i < raised.length
+      node.opacity = item ? 1 : 0
       if (!item) continue
       this.view.showSlot(this.view, need(node, "slot"), { id: item.id })
       need(node, "txtFrom", Label).text = String(item.from)
@@ -50,7 +51,8 @@ class UpgradeRow extends ListItem<readonly Upgrade[], UpgradeResultView> {
 /** Shows the skills or pets that were just upgraded. Its prefab is an `UpgradeResultWindow`. */
 export abstract class UpgradeResultView extends BaseView {
   abstract readonly showSlot: LoadoutKind["showSlot"]
-  protected abstract get raised(): readonly Upgrade[]
+  /** The upgrades in order. Undefined leaves a gap. */
+  protected abstract get raised(): readonly (Upgrade | undefined)[]
   #list!: UIList<UpgradeRow>
 
   override onInit(): void {

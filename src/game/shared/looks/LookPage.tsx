@@ -51,9 +51,18 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         <Sprite size={400} picture="kit/rays-400/white" opacity={0.4} />
         <Node name="effect" width={10} height={10} y={-low} />
         <Label name="txtName" size="name" on="blue" width={420} top={12} />
-        <Row name="stars" width={260} height={44} top={54} gap={8}>
+        <Row name="stars" width={420} height={44} top={54} gap={4}>
           {[1, 2, 3, 4, 5].map(star => (
-            <Sprite name={`star${star}`} size={40} picture="kit/glyph-40/night/star" />
+            <Node
+              name={`star${star}`}
+              width={80}
+              height={40}
+              components={[{ type: "Layout", kind: "horizontal", justify: "center", spacingX: -14 }]}
+            >
+              {[1, 2, 3].map(() => (
+                <Sprite size={36} picture="kit/glyph-36/night/star" />
+              ))}
+            </Node>
           ))}
         </Row>
         {canTry && <Token name="btnTry" glyph="crossed-swords" look="sky" size={72} right={14} bottom={14} />}

@@ -19,8 +19,6 @@ import type { LookKind } from "./LookKind"
 import { bestFirst, type LookEntry, LookState, skillOf } from "./looks"
 
 const STARS = 5
-/** Colours of a star, by its number of levels. */
-const starColours = ["night", "gold", "coral", "violet"]
 /** Level of the skill's last milestone. */
 const LAST_MILESTONE = 10
 
@@ -144,7 +142,10 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.#list.scrollTo(Math.max(0, this.#place), 0)
     const level = kind.levelOf(id)
     for (const [i, count] of starsOf(level).entries())
-      this.need(`show/stars/star${i + 1}`, Sprite).picture = `kit/glyph-40/${starColours[count] ?? "violet"}/star`
+      for (const [k, mark] of this.need(`show/stars/star${i + 1}`).children.entries()) {
+        mark.active = k < Math.max(count, 1)
+        mark.get(Sprite)!.picture = `kit/glyph-36/${count ? "gold" : "night"}/star`
+      }
     this.need("show/arrows/btnLeft").active = this.#place > 0
     this.need("show/arrows/btnRight").active = this.#place < this.#entries.length - 1
     // The button that takes the look off covers the other one.
