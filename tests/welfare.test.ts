@@ -1,6 +1,7 @@
 import { expect, it } from "vitest"
 import { md5 } from "../src/base/md5"
 import type { EditBox } from "../src/engine/components/EditBox"
+import type { ScrollView } from "../src/engine/components/ScrollView"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf } from "./harness/screen"
@@ -70,12 +71,20 @@ it("submits a questionnaire and pays its reward", async () => {
   await play.until("the form", () => isShown(client, `${form}/form/view/content/1/option`))
   await play.run(0.5)
   // A required answer is missing, so nothing is sent.
-  tap(client, `${form}/btnCommit`)
-  await play.run(0.5)
+  const commit = async () => {
+    part<ScrollView>(client, `${form}/form`, "inertia")!.scrollToBottom()
+    await play.run(0.5)
+    const line = nodeAt(client, `${form}/form/view/content`)!.children.find(
+      ({ active, children }) => active && children.some(({ name, active }) => name === "btnCommit" && active),
+    )
+    tap(client, line!.find("btnCommit")!)
+    await play.run(0.5)
+  }
+  await commit()
   expect(play.world.answers).toEqual([])
   tap(client, `${form}/form/view/content/1/option`)
   await play.run(0.5)
-  tap(client, `${form}/btnCommit`)
+  await commit()
   await play.until("the answers", () => play.world.answers.length === 1)
   expect(JSON.parse(play.world.answers[0]!.answers)[0]).toMatchObject({ questionId: 1, value: "A" })
   await play.until("the thanks", () => realm.ISN("SurveyDataCache").surveyList[0]?.is_can_take)
@@ -109,6 +118,8 @@ it("sells the weekly card, and pays its rewards up to the current day", async ()
   realm.uiMgr.close("GoodsGetView")
   await play.run(play.world.midnight(1) - play.world.seconds() + 2, 600)
   await play.until("the gift", () => cache.hasFreeGift)
+  // A war between the realms may have started.
+  realm.uiMgr.close("CrossWarPreview")
   const boxes = player.saved.goods[1001] ?? 0
   await press(`${layer}/WeeklyCardView/buttons/btnGift`)
   await play.until("its boxes", () => player.saved.goods[1001] === boxes + 10)

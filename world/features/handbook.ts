@@ -62,8 +62,11 @@ function rowOf(player: Player, id: number): Row<"Illustrated"> | undefined {
   return player.world.tables.Illustrated.getDataByKeys("id", id, "level", player.data("collection")[id] ?? 0)
 }
 
+/** `state` 1 marks entries at their highest level. */
 function entryOf(player: Player, id: number) {
-  return { cfg_id: id, lv: player.data("collection")[id] ?? 0, state: 0 }
+  const lv = player.data("collection")[id] ?? 0
+  const isTop = !player.world.tables.Illustrated.getDataByKeys("id", id, "level", lv + 1)
+  return { cfg_id: id, lv, state: Number(isTop) }
 }
 
 function isMet(player: Player, [kind, id, level]: Row<"Illustrated">["condition"][number]): boolean {

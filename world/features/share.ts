@@ -76,7 +76,7 @@ export default feature({
     "operate.operate_facebook_share_reward_c2s"(player, { id, type }) {
       const { social } = player.data("sharing")
       const row = player.world.tables.Facebookshare.getDataByKey(id)
-      if (row && type === SocialState.Done && !social[id]) social[id] = SocialState.Done
+      if (row && type === SocialState.Done) social[id] ||= SocialState.Done
       else if (row && type === SocialState.Claimed && social[id] === SocialState.Done) {
         social[id] = SocialState.Claimed
         reward(player, [row.reward])

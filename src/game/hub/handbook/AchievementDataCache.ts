@@ -21,13 +21,14 @@ export class AchievementDataCache {
   readonly collectionList = new Map<number, Map<number, Entry>>()
 
   modifyCollectiongList({ type_list }: Messages["collection.collection_info_s2c"]): void {
+    if (!type_list.length) return
     for (const { type, collection_list } of type_list)
       this.collectionList.set(type, new Map(collection_list.map(entry => [entry.cfg_id, entry])))
     normalEvent.emit(AchievementEventDefine.AchievementUpdate)
   }
 
   updateCollectiongList({ collection }: Messages["collection.collection_enhance_s2c"]): void {
-    const kind = configIllustrated.getDataByKeys("id", collection.cfg_id, "level", 0)?.type
+    const kind = configIllustrated.getDataByList("id", collection.cfg_id)?.[0]?.type
     if (!kind) return
     const entries = this.collectionList.get(kind) ?? new Map<number, Entry>()
     this.collectionList.set(kind, entries.set(collection.cfg_id, collection))
@@ -46,8 +47,7 @@ export class AchievementDataCache {
     const entry = this.GetCollectionInfoByTypeAndId(kind, id)
     if (!entry) return AchievementState.Lock
     const row = configIllustrated.getDataByKeys("id", id, "level", entry.lv)
-    const isTop = !configIllustrated.getDataByKeys("id", id, "level", entry.lv + 1)
-    if (entry.state || isTop) return AchievementState.Normal
+    if (entry.state) return AchievementState.Normal
     if (row?.condition.every(([kind, part, level]) => (partLevel(kind, part) ?? level) >= level))
       return AchievementState.Reward
     return entry.lv ? AchievementState.Normal : AchievementState.Lock

@@ -1,4 +1,4 @@
-import { Button, Label, List, Node, Row, Sheet, Sprite, SubTab, Well } from "../../../ui/kit"
+import { Badge, Button, Label, List, Node, Row, Sheet, Sprite, SubTab, Well } from "../../../ui/kit"
 import { PetSlot, SkillSlot } from "../../shared/blocks"
 
 const WIDTH = 632
@@ -37,7 +37,9 @@ const entry = (
       opacity={0.5}
       active={false}
     />
-    <Button name="btnRaise" text="" small width={160} right={16} top={76} badge />
+    <Button name="btnRaise" text="" small width={160} right={16} top={76}>
+      <Badge x={64} y={17} active={false} />
+    </Button>
     <Sprite name="full" size={72} right={60} top={70} picture="kit/token-72/go/tick" active={false} />
   </Sheet>
 )

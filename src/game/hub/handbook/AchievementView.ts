@@ -1,5 +1,4 @@
 import { Texts } from "../../../../build/generated/texts"
-import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
@@ -65,8 +64,8 @@ class EntryRow extends ListItem<Shown> {
     const isTop = !configIllustrated.getDataByKeys("id", id, "level", level + 1)
     this.need("txtName", Label).text = `${name} LV.${level}`
     this.need("txtDesc", Label).text = StringUtil.formatStr(desc, ...desc_parm)
-    this.need("txtNext", Label).text = isTop ? "" : localizePercentages(urgrade_desc)
-    this.need("imgArrow").active = !isTop
+    this.need("txtNext", Label).text = urgrade_desc
+    this.need("imgArrow").active = state === AchievementState.Reward
     this.#conditions.datas = condition.map(condition => ({ condition, state }))
     this.need("btnRaise").active = !isTop
     this.need("btnRaise/Label", Label).text = GetLanguage(level ? Texts.Raise : Texts.Collect)
@@ -95,11 +94,6 @@ class EntryRow extends ListItem<Shown> {
   }
 }
 
-/** Formats the percentages of a text for the current language. The table has one text for all languages. */
-function localizePercentages(text: string): string {
-  return text.replace(/([\d.]+)%/g, (_, share) => percent(share))
-}
-
 /** Tab with the collection handbook: sets of skills and sets of pets, on a page each. */
 export class AchievementView extends BaseSubView {
   readonly #cache = IS(AchievementDataCache)
@@ -110,7 +104,7 @@ export class AchievementView extends BaseSubView {
     this.#list = this.addUIList(this.need("scroll", ScrollView), EntryRow, true, 0, 0)
     this.#tabs = new TabRow(this, "pages/", TABS.keys(), page => this.RefreshSelectItem(page))
     for (const [page, kind] of TABS.entries())
-      this.addRedPoint(`collect_red/${kind}`, this.#tabs.node(page), { x: 94, y: 24 }, RedPointType.Dot)
+      this.addRedPoint(`collect_red/${kind}`, this.#tabs.node(page), { x: 97, y: 13 }, RedPointType.Dot)
   }
 
   override registerUpdateHandler(): void {

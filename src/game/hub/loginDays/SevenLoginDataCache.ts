@@ -32,7 +32,7 @@ export class SevenLoginDataCache {
 
   getIsShowBtn(): boolean {
     const paid = this.getDayMax.length
-    const isDone = paid % DAYS === 0 && paid === this.day && paid > 0
+    const isDone = paid % DAYS === 0 && paid === this.day
     return ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_SEVEN_LOGIN) && this.getCurShowGroup() >= 0 && !isDone
   }
 }

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -20,7 +21,10 @@ export class SevenLoginView extends BaseView {
   override onInit(): void {
     this.#slots = Array.from({ length: DAYS }, (_, i) => {
       const path = `days/day${i + 1}`
-      this.onClick(`${path}/btnClaim`, () => ISN("SevenLoginControl").reqSevenLoginReward(DAYS * this.#page + i + 1))
+      this.onClick(`${path}/btnClaim`, () => {
+        ISN("SevenLoginControl").reqSevenLoginReward(DAYS * this.#page + i + 1)
+        this.need(`${path}/btnClaim`, Button).interactable = false
+      })
       return new ItemGrid(this, this.need(`${path}/itemGrid`))
     })
   }
@@ -43,6 +47,7 @@ export class SevenLoginView extends BaseView {
       const isClaimed = this.#cache.getDayMax.includes(day)
       const isClaimable = day <= this.#cache.day && !isClaimed
       this.need(`days/day${i}/btnClaim`).active = isClaimable
+      this.need(`days/day${i}/btnClaim`, Button).interactable = true
       this.need(`days/day${i}/imgDue`).active = isClaimable
       this.need(`days/day${i}/imgPaid`).active = isClaimed
     }

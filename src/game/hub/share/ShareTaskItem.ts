@@ -7,7 +7,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { firstOf } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
-const [REACHED, MISSING] = ["#6ae994", "#ff8a80"]
+const MISSING = "#cc5144"
 
 /** A reward for a number of shares. */
 interface ShareGoal {
@@ -15,6 +15,8 @@ interface ShareGoal {
   reward: readonly (readonly number[])[]
   shares: number
   goal: number
+  /** The colour of the number of shares once it has reached the goal. */
+  reachedColour: string
   isClaimable: boolean
   isClaimed: boolean
   claim(): void
@@ -27,7 +29,11 @@ export class ShareTaskItem extends ListItem<ShareGoal> {
 
   override onInit(): void {
     this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
-    this.onClick("btnShare", () => (this.data.isClaimable ? this.data.claim() : this.data.share()))
+    this.onClick("btnShare", () => {
+      const { isClaimable, shares, goal } = this.data
+      if (isClaimable && shares >= goal) this.data.claim()
+      else this.data.share()
+    })
   }
 
   /** Includes the state, so that a quick second tap on "Claim" doesn't share the game. */
@@ -35,11 +41,11 @@ export class ShareTaskItem extends ListItem<ShareGoal> {
     return `${desc} ${isClaimable}`
   }
 
-  override onRender({ desc, reward, shares, goal, isClaimable, isClaimed }: ShareGoal): void {
+  override onRender({ desc, reward, shares, goal, isClaimable, isClaimed, reachedColour }: ShareGoal): void {
     this.#reward.SetItemId(...firstOf(reward))
     this.need("txtDesc", Label).text = desc
     this.need("bar", ProgressBar).progress = Math.min(1, shares / goal)
-    const colour = shares >= goal ? REACHED : MISSING
+    const colour = shares >= goal ? reachedColour : MISSING
     this.need("txtNum", RichText).text = isClaimed
       ? progressText(`<color=${colour}>${shares}/${goal}</color>`)
       : progressText(`<color=${colour}>${shares}</color>/${goal}`)

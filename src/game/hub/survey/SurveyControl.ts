@@ -1,12 +1,11 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { deployment } from "../../../base/deployment"
-import { printLog, printLogErr } from "../../../base/log"
 import { md5 } from "../../../base/md5"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { requestUrl } from "../../../net/requestUrl"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { countRed } from "../../../ui/red/countRed"
 import { type QuestionnaireInfo, type SurveyAnswer, SurveyDefine } from "./SurveyDefine"
@@ -18,7 +17,6 @@ declare global {
   }
 }
 
-const MAX_ATTEMPTS = 3
 const SUBMITTED = 1
 
 /** The questionnaires offered to the player. */
@@ -58,14 +56,7 @@ export class SurveyControl implements Control {
    */
   commitResult(info: QuestionnaireInfo, costTime: number, answers: readonly SurveyAnswer[], version: string): void {
     const query = this.#queryOf(info, costTime, answers, version)
-    const send = (attempts: number): void => {
-      HttpClient.get(`${deployment.questionnaireService}/questionnaire/result?${query}`, (code, text) => {
-        if (code === HttpCode.Ok) printLog("questionnaire", text)
-        else if (attempts > 1) send(attempts - 1)
-        else printLogErr("the questionnaire's answers did not arrive", code)
-      })
-    }
-    send(MAX_ATTEMPTS)
+    requestUrl(`${deployment.questionnaireService}/questionnaire/result?${query}`, false, () => {})
     this.reqReward(info.ques_id, SUBMITTED)
   }
 

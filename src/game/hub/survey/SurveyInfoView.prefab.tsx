@@ -14,6 +14,7 @@ const line = (
       <Label name="txtOption" lines={2} lineHeight={24} align="left" left={68} width={WIDTH - 100} y={2} />
     </Node>
     <Edit name="edit" width={WIDTH - 16} height={64} top={0} max={200} />
+    <Button name="btnCommit" text="Send" width={260} top={8} active={false} />
   </Node>
 )
 
@@ -24,6 +25,5 @@ export default (
     <Well grow>
       <List name="form" row={line} gap={8} />
     </Well>
-    <Button name="btnCommit" text="Send" width={260} />
   </Window>
 )

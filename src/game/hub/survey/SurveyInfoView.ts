@@ -5,9 +5,8 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { NodeEvent } from "../../../engine/Node"
-import { cdnUrl } from "../../../net/requestUrl"
+import { requestUrl } from "../../../net/requestUrl"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -16,20 +15,23 @@ import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { AnsweredQuestion, visibleQuestions } from "./questions"
 import type { Form, QuestionnaireInfo } from "./SurveyDefine"
 
-/** A line of the form: the title of a question, an option, or a text box. */
+/** A line of the form: the title of a question, an option, a text box, or the button that sends the answers. */
 type Line =
   | { readonly kind: "title"; readonly entry: AnsweredQuestion }
   | { readonly kind: "option"; readonly entry: AnsweredQuestion; readonly row: number; readonly column: number }
   | { readonly kind: "text"; readonly entry: AnsweredQuestion; readonly row: number }
+  | { readonly kind: "commit"; readonly entry?: undefined }
 
-const MAX_ATTEMPTS = 3
-const HEIGHTS = { title: 84, option: 60, text: 72 }
+const HEIGHTS = { title: 84, option: 60, text: 72, commit: 110 }
+/** The node of each kind of line. */
+const NODES = { title: "title", option: "option", text: "edit", commit: "btnCommit" } as const
 
 class FormLine extends ListItem<Line, SurveyInfoView> {
   override adaptiveSize = true
 
   override onInit(): void {
     this.onClick("option", () => this.data.kind === "option" && this.view.toggle(this.data))
+    this.onClick("btnCommit", () => this.view.commit())
     const box = this.need("edit", EditBox)
     this.view.addComponentCallbackListener(box.node, NodeEvent.EditChanged, () => {
       if (this.data.kind === "text") this.data.entry.typed.set(this.data.row, box.text)
@@ -37,9 +39,9 @@ class FormLine extends ListItem<Line, SurveyInfoView> {
   }
 
   override onRender(line: Line): void {
-    for (const kind of ["title", "option", "edit"] as const)
-      this.need(kind).active = kind === (line.kind === "text" ? "edit" : line.kind)
+    for (const node of Object.values(NODES)) this.need(node).active = node === NODES[line.kind]
     this.node.height = HEIGHTS[line.kind]
+    if (line.kind === "commit") return
     const { question, options, columns } = line.entry
     if (line.kind === "title") {
       const { number, questionName, maxChoice, minChoice } = question
@@ -59,23 +61,23 @@ class FormLine extends ListItem<Line, SurveyInfoView> {
 
 /** Shows the questions of a questionnaire, and submits the answers. */
 export class SurveyInfoView extends BaseView {
-  declare openArgs: [info: QuestionnaireInfo]
+  declare openArgs: [info?: QuestionnaireInfo]
   /** The number of questions in the form, including hidden ones. */
   count = 0
   #rewards!: UIList<GoodsCell>
   #lines!: UIList<FormLine>
   #questions: AnsweredQuestion[] = []
-  #form?: Form
+  /** The open questionnaire. */
+  #info: QuestionnaireInfo | undefined
+  /** The form file. Undefined until it is loaded. */
+  #form: Form | undefined
   /** Server time at which the form was opened, in seconds. */
   #startTime = 0
-  /** The id of the download of the form file. */
-  #request = 0
 
   override onInit(): void {
     this.#rewards = this.addUIList(this.need("rewards", ScrollView), GoodsCell, true, 0, 0)
     this.#rewards.lackCenter = true
     this.#lines = this.addUIList(this.need("form", ScrollView), FormLine, true, 0, 0)
-    this.onClick("btnCommit", () => this.#commit())
   }
 
   override registerUpdateHandler(): void {
@@ -84,6 +86,11 @@ export class SurveyInfoView extends BaseView {
 
   override onAfterOpen(): void {
     const [info] = this.openArgs
+    this.#info = info
+    if (!info) {
+      this.close()
+      return
+    }
     this.#startTime = TimeUtil.serverTime
     this.#form = undefined
     this.#questions = []
@@ -91,30 +98,24 @@ export class SurveyInfoView extends BaseView {
     this.#rewards.datas = info.resource_list.map(({ gtid, num }) => [gtid, num])
     this.#showLines()
     this.#showTime()
-    this.#fetch(info.file_name, MAX_ATTEMPTS)
+    requestUrl(info.file_name, false, text => {
+      if (this.#info !== info) return
+      if (this.#parse(text)) this.#showLines()
+      else {
+        tip(Texts.ConnectionFailed)
+        this.close()
+      }
+    })
   }
 
   override onBeforeClose(): void {
-    HttpClient.abort(this.#request)
+    this.#info = undefined
   }
 
   toggle({ entry, row, column }: Extract<Line, { kind: "option" }>): void {
     const refusal = entry.toggle(row, column)
     if (refusal) tip(Texts.NoMoreThan, refusal.maxChoice)
     this.#showLines()
-  }
-
-  /** Downloads the form file. Cancels an earlier download, which would otherwise reset the answers. */
-  #fetch(file: string, attempts: number): void {
-    HttpClient.abort(this.#request)
-    this.#request = HttpClient.get(cdnUrl(file, false), (code, text = "") => {
-      if (code !== HttpCode.Ok && attempts > 1) this.#fetch(file, attempts - 1)
-      else if (code === HttpCode.Ok && this.#parse(text)) this.#showLines()
-      else {
-        tip(Texts.ConnectionFailed)
-        this.close()
-      }
-    })
   }
 
   /** Parses a form file. Returns false if it isn't a questionnaire. */
@@ -135,7 +136,7 @@ export class SurveyInfoView extends BaseView {
   }
 
   #showLines(): void {
-    this.#lines.datas = visibleQuestions(this.#questions).flatMap((entry): Line[] => [
+    const lines = visibleQuestions(this.#questions).flatMap((entry): Line[] => [
       { kind: "title", entry },
       ...(entry.isInput ? [{ kind: "text" as const, entry, row: 0 }] : []),
       ...entry.options.flatMap(({ other }, row): Line[] => [
@@ -145,20 +146,22 @@ export class SurveyInfoView extends BaseView {
           row,
           column,
         })),
-        ...(other && entry.isChecked(row) ? [{ kind: "text" as const, entry, row }] : []),
+        ...(other && !entry.isMatrix && entry.isChecked(row) ? [{ kind: "text" as const, entry, row }] : []),
       ]),
     ])
+    this.#lines.datas = this.#form ? [...lines, { kind: "commit" }] : []
   }
 
   #showTime(): void {
-    const [{ ques_type, end_time }] = this.openArgs
+    if (!this.#info) return
+    const { ques_type, end_time } = this.#info
     const left = Math.max(0, end_time - TimeUtil.serverTime)
     this.need("txtTime", Label).text = ques_type ? TimeUtil.formatTimeStringForSecond(left) : ""
   }
 
-  #commit(): void {
-    if (!this.#form) return
-    const [info] = this.openArgs
+  commit(): void {
+    const info = this.#info
+    if (!info || !this.#form) return
     const shown = visibleQuestions(this.#questions)
     const missing = shown.find(({ answer }) => !answer)
     if (missing) {

@@ -84,7 +84,7 @@ export class AnsweredQuestion {
     const { questionId, number, type, required } = this.question
     const value = this.#value
     const rows = this.#checked.filter(({ size }) => size).length
-    const isAnswered = this.isMatrix ? rows === this.options.length : value !== ""
+    const isAnswered = value !== "" && (!this.isMatrix || rows === this.options.length)
     if (String(required) === YES && !isAnswered) return null
     if (this.isInput) return { questionId, number, type, value }
     const other = this.options.findLastIndex(({ other }, i) => other && this.isChecked(i))

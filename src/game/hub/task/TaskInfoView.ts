@@ -73,8 +73,8 @@ export class TaskInfoView extends BaseSubView {
     this.need("points/pointBar", ProgressBar).progress = share
     this.need("piggy/bar", ProgressBar).progress = share
     this.need("piggy/bar/txtPoints", Label).text = `${points}/${this.#maxPoint}`
-    this.need("piggy/empty").active = share < 1
-    this.need("piggy/full").active = share >= 1
+    this.need("piggy/empty").active = points < this.#maxPoint
+    this.need("piggy/full").active = points >= this.#maxPoint
     for (const { box_id, point } of configDaily_task_reward.getDatas() ?? []) {
       if (!this.#boxes.has(box_id)) continue
       const isReceived = cache.GetDailyBoxList().get(box_id) === DailyBoxState.Received

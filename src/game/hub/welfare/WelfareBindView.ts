@@ -28,7 +28,11 @@ export class WelfareBindView extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(WelfareEvent.BIND_INFO_UPDATE, () => this.#show())
+    this.addEvent(WelfareEvent.BIND_INFO_UPDATE, () => {
+      const { bindState, rewardState } = this.#cache
+      this.#cache.bindRedPoint = Number(!bindState || !rewardState)
+      this.#show()
+    })
     this.addEvent(SdkEventDefine.WELFARE_BIND_CALLBACK, code => {
       if (code === BOUND) ISN("WelfareControl").reqBindInfo()
     })

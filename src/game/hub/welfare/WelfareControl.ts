@@ -31,9 +31,7 @@ export class WelfareControl implements Control {
     this.reqBindInfo()
   }
 
-  onReconnect(): void {
-    this.onLogin()
-  }
+  onReconnect(): void {}
 
   reqFbRewardInfo(): void {
     netManager.send("operate.operate_facebook_info_c2s", {})

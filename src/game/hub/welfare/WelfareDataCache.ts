@@ -14,21 +14,27 @@ declare global {
 export class WelfareDataCache {
   /** Above 0 if the account is linked, 0 for a guest account. */
   bindState = 0
-  /** 1 if the reward for linking the account is claimed, else 0. Undefined until the first reply. */
-  rewardState: number | undefined
-  /** States by social reward. Undefined until the first reply. */
-  share_info: ReadonlyMap<number, SocialState> | undefined
+  /** 1 if the reward for linking the account is claimed, else 0. */
+  rewardState = 0
+  /** States by social reward. */
+  share_info: ReadonlyMap<number, SocialState> = new Map()
   fbLikeReward = 0
+  /** 1 if the tab for linking the account has a red dot. The tab removes it once the reward is claimed. */
+  bindRedPoint = 0
+  /** The number of claimable social rewards, plus 1 if the share tab was never closed. */
+  shareRedPoint = 0
   /** 1 from the opening of the VIP customer service until the player taps the button on its tab. */
   VIPRedPoint = 0
 
   setSocial({ share_reward, like_reward }: Messages["operate.operate_facebook_info_s2c"]): void {
     this.fbLikeReward = like_reward
     this.setShares(share_reward)
+    if (!ISN("GameSetting").Get(GameSettingKey.FACEBOOK_SHARE)) this.shareRedPoint++
   }
 
   setShares(list: readonly KV[]): void {
     this.share_info = new Map(list.map(({ k, v }) => [k, v]))
+    this.shareRedPoint = list.filter(({ v }) => v === SocialState.Done).length
     normalEvent.emit(WelfareEvent.FB_REWARD_UPDATE)
   }
 
@@ -40,23 +46,17 @@ export class WelfareDataCache {
   setBinding({ bind_state, reward_state }: Messages["operate.operate_acc_bind_info_s2c"]): void {
     this.bindState = bind_state
     this.rewardState = reward_state
+    if (!reward_state) this.bindRedPoint = 1
     normalEvent.emit(WelfareEvent.BIND_INFO_UPDATE)
   }
 
   stateOf(reward: number): SocialState {
-    return this.share_info?.get(reward) ?? SocialState.Open
+    return this.share_info.get(reward) ?? SocialState.Open
   }
 
-  /** 1 until the reward for linking the account is claimed. */
-  get bindRedPoint(): number {
-    return Number(this.rewardState === 0)
-  }
-
-  /** 1 if a reward can be claimed, or if the share tab was never opened. */
+  /** 1 if the share tab has a red dot. */
   get fbRedPoint(): number {
-    if (!this.share_info) return 0
-    const isNew = !ISN("GameSetting").Get(GameSettingKey.FACEBOOK_SHARE)
-    return Number(isNew || this.fbLikeReward === 1 || [...this.share_info.values()].includes(SocialState.Done))
+    return Number(this.shareRedPoint > 0 || this.fbLikeReward === 1)
   }
 
   GetRedPoint(): number {

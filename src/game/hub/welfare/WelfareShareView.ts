@@ -40,7 +40,7 @@ export class WelfareShareView extends BaseSubView {
   override registerUpdateHandler(): void {
     this.addEvent(WelfareEvent.FB_REWARD_UPDATE, () => this.#show())
     this.addEvent(SdkEventDefine.WELFARE_SHARE_CALLBACK, answer => {
-      if (answer === SUCCESS) this.#report(Social.Facebook)
+      if (answer === SUCCESS) ISN("WelfareControl").sendFbShareReward(Social.Facebook, SocialState.Done)
     })
     this.addEvent(SdkEventDefine.WELFARE_LIKE_CALLBACK, answer => {
       if (answer === SUCCESS) ISN("WelfareControl").sendFbLikeReward(SocialState.Done)
@@ -49,6 +49,8 @@ export class WelfareShareView extends BaseSubView {
 
   override onAfterOpen(): void {
     this.#share = MulLanguageUtil.GetGurLanuage() === "ru" ? Social.Vk : Social.Facebook
+    this.need("share/facebook").active = this.#share === Social.Facebook
+    this.need("share/vk").active = this.#share === Social.Vk
     ISN("WelfareControl").reqFbRewardInfo()
     this.#show()
   }

@@ -38,7 +38,7 @@ export class WeeklyCardDataCache {
   }
 
   get rows(): Row<"Weekly_card">[] {
-    return (configWeekly_card.getDatas() ?? []).filter(({ act_group }) => act_group === GROUP)
+    return ((this.activity && configWeekly_card.getDatas()) ?? []).filter(({ act_group }) => act_group === GROUP)
   }
 
   /** The current day of the event, from 1. 0 without an event. */
@@ -79,6 +79,6 @@ export class WeeklyCardDataCache {
     const sums = new Map<number, number>()
     for (const [gtid = 0, count = 0] of rows.flatMap(({ reward }) => reward))
       sums.set(gtid, (sums.get(gtid) ?? 0) + count)
-    return [...sums].sort(([a], [b]) => a - b)
+    return [...sums].filter(([, count]) => count).sort(([a], [b]) => a - b)
   }
 }

@@ -3,7 +3,6 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
-import { buyCard } from "./buyCard"
 import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
 
 /** Shows what the card gives immediately after the purchase, and in total. */
@@ -17,7 +16,9 @@ export class WeeklyCardGainInfoView extends BaseView {
     this.#all = this.addUIList(this.need("all", ScrollView), GoodsCell, true, 0, 0)
     this.#now.lackCenter = this.#all.lackCenter = true
     this.onClick("btnBuy", () => {
-      buyCard()
+      const { bundle } = this.#cache
+      if (!bundle) return
+      ISN("PayDataCache").Pay(bundle.id)
       this.close()
     })
   }

@@ -1,11 +1,10 @@
-import { Button, Countdown, Label, List, RewardRow, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Countdown, Label, List, RewardRow, Row, Sheet, Well, Window } from "../../../ui/kit"
 
 const day = (
   <Sheet name="day" height={112} pad={0}>
     <Label name="txtDay" size="name" align="left" left={20} width={130} />
     <RewardRow count={3} size={76} gap={8} left={148} />
-    <Button name="btnClaim" text="Claim" small width={170} right={16} badge />
-    <Sprite name="imgClaimed" size={64} right={68} picture="kit/token-64/go/tick" active={false} />
+    <Button name="btnClaim" text="" small width={170} right={16} badge />
     <Label name="txtWait" text="Not yet" color="soft" width={170} right={16} />
   </Sheet>
 )

@@ -5,14 +5,15 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { secondsLeft } from "../../activity/common/clock"
 import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../payment/PayDefine"
-import { buyCard } from "./buyCard"
 import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
 import { FREE_GIFT, WeeklyCardEventDefine } from "./WeeklyCardDefine"
 
@@ -27,15 +28,21 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
     })
   }
 
+  /** Includes the state, so that a quick second tap on "Claim" isn't refused. */
+  override subjectOf({ id }: Row<"Weekly_card">): unknown {
+    return `${id} ${IS(WeeklyCardDataCache).isClaimed(id)}`
+  }
+
   override onRender({ id, day, reward }: Row<"Weekly_card">): void {
     const cache = IS(WeeklyCardDataCache)
     const isClaimed = cache.isClaimed(id)
     const isReached = day <= cache.day
     this.need("txtDay", Label).text = format(GetLanguage(Texts.DayNumber), day)
     this.#rewards.show(reward)
-    this.need("btnClaim").active = isReached && !isClaimed
-    this.need("btnClaim/red").active = cache.isCardBuyed
-    this.need("imgClaimed").active = isClaimed
+    this.need("btnClaim").active = isReached
+    this.need("btnClaim", Button).grey = isClaimed
+    this.need("btnClaim/Label", Label).text = GetLanguage(isClaimed ? Texts.Claimed : Texts.ClaimShareReward)
+    this.need("btnClaim/red").active = cache.isCardBuyed && !isClaimed
     this.need("txtWait").active = !isReached
   }
 }
@@ -49,10 +56,14 @@ export class WeeklyCardView extends BaseView {
 
   override onInit(): void {
     this.#days = this.addUIList(this.need("days", ScrollView), DayRow, true, 0, 0)
-    this.onClick("buttons/btnBuy", buyCard)
-    this.onClick("buttons/btnGift", () => {
-      if (this.#cache.hasFreeGift) ISN("PayControl").send_19_2(FREE_GIFT)
+    this.onClick("buttons/btnBuy", () => {
+      const { bundle } = this.#cache
+      const payments = ISN("PayDataCache")
+      if (!bundle) return
+      if (payments.CheckSoldOut(bundle.id)) tip(Texts.AlreadyBought)
+      else payments.Pay(bundle.id)
     })
+    this.onClick("buttons/btnGift", () => ISN("PayControl").send_19_2(FREE_GIFT))
   }
 
   override registerUpdateHandler(): void {
@@ -83,6 +94,7 @@ export class WeeklyCardView extends BaseView {
         : ""
     this.need("buttons/btnGift", Button).grey = !hasFreeGift
     this.need("buttons/btnGift/red").active = hasFreeGift
+    quickTaps.setSubject(this.need("buttons/btnGift"), hasFreeGift)
   }
 
   #showTime(): void {
