@@ -26,10 +26,14 @@ export default (
         <Badge name="now" size={112} />
         <Icon name="imgArrow" glyph="right" size={56} color="coral" />
         <Badge name="next" size={112} />
+        <Button name="btnAttr" text="Effects" look="sky" small width={148} />
       </Row>
       <Row name="buttons" width={600} height={66} gap={16} live>
-        <Button name="btnAttr" text="Effects" look="sky" small width={200} />
         <Button name="btnUpgrade" text="New title" look="gold" small width={220} badge />
+        <Button name="btnEvolve" look="violet" small width={196} badge>
+          <Label name="due" text="New calling" on="violet" width={180} y={4} />
+          <Label name="awakening" text="Awaken" on="violet" width={180} y={4} />
+        </Button>
       </Row>
       <Node name="effect" width={0} height={0} top={100} />
     </Sheet>
@@ -41,10 +45,6 @@ export default (
         <Job name="now" />
         <Icon name="imgArrow" glyph="right" size={48} color="violet" />
         <Job name="next" />
-        <Button name="btnEvolve" look="violet" small width={196} badge>
-          <Label name="due" text="New calling" on="violet" width={180} y={4} />
-          <Label name="awakening" text="Awaken" on="violet" width={180} y={4} />
-        </Button>
       </Row>
       <Label name="txtHint" width={600} height={30} />
       <Bar name="bar" height={28} label="txtLevel" width={560} />

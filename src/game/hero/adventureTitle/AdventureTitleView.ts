@@ -45,9 +45,9 @@ export class AdventureTitleView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), TitleTaskRow)
-    this.onClick("title/buttons/btnAttr", () => uiMgr.openView("AdventureTitleInfoView"))
+    this.onClick("title/badges/btnAttr", () => uiMgr.openView("AdventureTitleInfoView"))
     this.onClick("title/buttons/btnUpgrade", () => this.#upgrade())
-    this.onClick("job/jobs/btnEvolve", () => this.#evolve())
+    this.onClick("title/buttons/btnEvolve", () => this.#evolve())
   }
 
   override registerUpdateHandler(): void {
@@ -72,7 +72,7 @@ export class AdventureTitleView extends BaseView {
     upgrade.active = !!next
     need(upgrade, "red").active = canUpgrade
     this.need("title/buttons/btnUpgrade", Button).grey = !canUpgrade
-    this.need("job/jobs/btnEvolve/red").active = this.#data.evolveRed
+    this.need("title/buttons/btnEvolve/red").active = this.#data.evolveRed
     this.#list.datas = next ? row!.task_group.flatMap(id => configAdventure_task.getDataByKey(id) ?? []) : []
   }
 
@@ -110,7 +110,7 @@ export class AdventureTitleView extends BaseView {
         : isThere
           ? "awakening"
           : "waiting"
-    const button = this.need("job/jobs/btnEvolve")
+    const button = this.need("title/buttons/btnEvolve")
     this.need("job/txtHint", Label).text = format(GetLanguage(hints[stage]), target)
     this.need("job/bar").active = stage !== "done"
     this.need("job/bar", ProgressBar).progress = Math.min(1, level / target)

@@ -1,5 +1,4 @@
 import { BaseView } from "../../../ui/view/BaseView"
-import { heroOf } from "./transfer"
 import { transferNotes } from "./transferNotes"
 
 /** The default dress. Both figures wear it, so that only the job differs. */
@@ -17,20 +16,18 @@ export class JobEffectView extends BaseView {
   override leave(): void {}
 
   override onAfterOpen(): void {
-    const [before, , now, hair, activity] = this.openArgs
+    const [before, , now, hair] = this.openArgs
     transferNotes.markSeen(configJobs.getDataByKey(before)?.change_times ?? 0)
-    this.startCoroutine(this.#play(before, now, hair, activity))
+    this.startCoroutine(this.#play(before, now, hair))
   }
 
-  *#play(before: number, now: number, hair: number, activity?: number) {
+  *#play(before: number, now: number, hair: number) {
     const model = this.#show(before, hair)
     yield coroutine.wait(BEFORE)
     this.removeUnitModel(model)
     this.#show(now, configJobs.getDataByKey(now)?.skin ?? hair)
     yield coroutine.wait(AFTER)
-    // If the server refused the transfer, the job is still the same.
-    const hero = heroOf(activity)
-    if (hero.job !== before) uiMgr.openView("JobUpgradeView", now, before, hero.level)
+    uiMgr.openView("JobUpgradeView", now, before)
     this.close()
   }
 

@@ -3,7 +3,7 @@ import { JobChoice, JobSkillsBlock } from "./public/blocks"
 
 export default (
   <Window LanguageNo={0} gap={16}>
-    <Node name="jobs" width={624} height={290}>
+    <Node name="jobs" width={624} height={290} anchorY={0}>
       <Plain pad={0} name="line1" width={120} height={12} look="coral" radius={6} y={20} />
       <Plain pad={0} name="line2" width={120} height={12} look="coral" radius={6} y={20} active={false} />
       <Sprite width={56} height={56} y={20} picture="kit/token-56/coral/right" />

@@ -20,7 +20,7 @@ export class JobSelectView_2 extends BaseView {
     this.onClick("foot/btnSure", () => this.#confirm())
     this.need("jobs/line2").active = false
     this.need("jobs/item3").active = false
-    this.need("jobs/item2").setPosition(145, this.need("jobs/item1").y)
+    this.need("jobs/item2").setPosition(145, 145)
   }
 
   override onAfterOpen(): void {
@@ -32,7 +32,7 @@ export class JobSelectView_2 extends BaseView {
     this.need("imgTitle/txtTitle", Label).text = format(GetLanguage(Texts.JobNumber), from.change_times + 1)
     showChoice(this, this.need("jobs/item1"), from, false)
     showChoice(this, this.need("jobs/item2"), to, true)
-    this.#skills.show(to, heroOf(activity).level)
+    this.#skills.show(to)
     this.#skip.show(from.change_times)
   }
 

@@ -22,6 +22,10 @@ interface TreeNode {
 /** Nodes with higher numbers show the female picture. Their number is the job's id with one more digit. */
 const LAST_JOB = 2000
 const TIERS = 6
+/** Where the hero's job is placed when the tree opens, from the top of the visible part. */
+const FROM_TOP = 500
+/** The position and scale of the picture for jobs that aren't available yet. */
+const SHADOW = { x: 0, y: 75, scale: 0.55 }
 
 /** Shows the tree of all jobs, and highlights those that the hero has had. */
 export class JobTreeView extends BaseView {
@@ -65,11 +69,15 @@ export class JobTreeView extends BaseView {
       const isHere = job.id === path[0]
       need(node, "sel1").active = isHere
       need(node, "plate/sel2").active = isHere
-      const picture = need(node, "holder/imgJob", Sprite)
-      if (job.unlock === 1) showJobPicture(this, picture, job, female)
+      const isOpen = job.unlock === 1
+      need(node, "holder").active = isOpen
+      need(node, "shadow").active = !isOpen
+      if (isOpen) showJobPicture(this, need(node, "holder/imgJob", Sprite), job, female)
       else {
+        const picture = need(node, "shadow/imgJob", Sprite)
         this.loadIcon(picture, "icon_job", "job_shadow", undefined, IconAseetType.ICON_SPRITE)
-        picture.node.setPosition(0, 0)
+        picture.node.setPosition(SHADOW)
+        picture.node.setScale(SHADOW.scale)
       }
     }
     // Connections are named "from-to". Those between the hero's earlier jobs are highlighted.
@@ -81,7 +89,7 @@ export class JobTreeView extends BaseView {
     if (here) this.#scrollTo(here.node)
   }
 
-  /** Scrolls a node to the centre, as far as the tree's edges allow. */
+  /** Scrolls to a node, as far as the tree's edges allow. */
   #scrollTo({ x, y }: Node): void {
     const scroll = this.need("scroll", ScrollView)
     const { width, height } = scroll.content!
@@ -90,7 +98,7 @@ export class JobTreeView extends BaseView {
     scroll.scrollToOffset(
       {
         x: clamp(width / 2 + x - window.width / 2, width - window.width),
-        y: clamp(height / 2 - y - window.height / 2, height - window.height),
+        y: clamp(height / 2 - y - FROM_TOP, height - window.height),
       },
       0,
     )

@@ -6,7 +6,7 @@ import { JobSkills } from "./public/JobSkills"
 
 /** Shows the new job and its skills after a transfer. */
 export class JobUpgradeView extends BaseView {
-  declare openArgs: [now: number, before: number, level?: number]
+  declare openArgs: [now: number, before: number]
   #skills!: JobSkills
 
   override onInit(): void {
@@ -14,13 +14,12 @@ export class JobUpgradeView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [nowId, beforeId, level] = this.openArgs
-    const [now, before] = [nowId, beforeId].map(id => configJobs.getDataByKey(id))
+    const [now, before] = this.openArgs.map(id => configJobs.getDataByKey(id))
     if (!now || !before) return
     const place = { x: 15, y: 250, scale: 1.5 }
     showJobPicture(this, this.need("card/holder/imgJob", Sprite), now, isFemale(now, true), place)
     this.need("card/txtBefore", Label).text = before.name
     this.need("card/txtNow", Label).text = now.name
-    this.#skills.show(now, level)
+    this.#skills.show(now)
   }
 }

@@ -7,21 +7,15 @@ const Side = () => (
   <Well width={310} height={424}>
     <Head size={84} left={12} top={10} />
     <Label name="txtName" bold align="left" left={106} right={10} top={18} />
-    <Row name="power" left={106} right={10} top={52} height={36} gap={8}>
+    <Row name="power" left={106} right={10} top={52} height={36} gap={8} justify="start" live>
       <Icon glyph="crossed-swords" size={28} color="coral" />
-      <Label name="txtPower" bold align="left" />
+      <Label name="txtPower" bold align="left" hug />
+      <Node name="arrow" width={32} height={32}>
+        <Sprite name="up" size={32} picture="kit/glyph-32/go/upgrade" active={false} />
+        <Sprite name="down" size={32} angle={180} picture="kit/glyph-32/danger/upgrade" active={false} />
+      </Node>
     </Row>
-    <Sprite name="up" size={32} right={10} top={52} picture="kit/glyph-32/go/upgrade" active={false} />
-    <Sprite
-      name="down"
-      size={32}
-      right={10}
-      top={52}
-      angle={180}
-      picture="kit/glyph-32/danger/upgrade"
-      active={false}
-    />
-    <Node name="figure" width={200} height={0} bottom={36} scale={2.4}>
+    <Node name="figure" width={200} height={0} bottom={36}>
       <ModelHolder width={200} height={0} />
       <TitleBadge scale={0.42} active={false} />
     </Node>

@@ -13,7 +13,7 @@ import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { type Pair, showPair } from "../../shared/attributes/comparison"
 import { RowGroup } from "../../shared/attributes/RowGroup"
 import { isAboveItsRider, lookOf, type PlayerCardArgs, type Profile, profileOf } from "../../shared/profile"
-import { ownHead, showHead } from "../../shared/widgets/heads"
+import { showHead } from "../../shared/widgets/heads"
 import { RoleDataCache } from "./RoleDataCache"
 import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
 
@@ -27,8 +27,8 @@ const withSources: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
 /** Lower ids belong to bots that the server generated. */
 const FIRST_PLAYER = 100000
 const MODEL_SCALE = 0.8
-/** The scale for heroes who hang below their mount. */
-const TALL_SCALE = 0.6
+/** The scale of the stage for a figure. A balloon gets a smaller one, so that it doesn't cover the player's name. */
+const STAGE = { normal: 2.4, balloon: 1.8 }
 
 /** Compares the player with another player: names, combat power, figures and all attributes. */
 export class RoleAttrCompareView extends BaseView {
@@ -91,12 +91,13 @@ export class RoleAttrCompareView extends BaseView {
   }
 
   #showOther(): void {
-    const { texts, figure, head, power } = this.#other
+    const { texts, numbers, figure, head } = this.#other
     const node = this.need("other")
+    const power = numbers.get(PlayerAttr.ROLE_ATTR_POWER_SHOW) ?? 0
     this.#showPerson(node, texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? "", power, head)
     const mine = this.#role.GetPowerInfoByID(0)
-    this.need("me/up").active = power < mine
-    this.need("me/down").active = power > mine
+    this.need("me/power/arrow/up").active = power < mine
+    this.need("me/power/arrow/down").active = power > mine
     if (!figure) return
     this.#showFigure(node, lookOf(figure), figure.current_title)
   }
@@ -104,7 +105,8 @@ export class RoleAttrCompareView extends BaseView {
   #showMe(): void {
     const role = this.#role
     const node = this.need("me")
-    this.#showPerson(node, role.GetRoleName(), role.GetPowerInfoByID(0), ownHead())
+    const frame_id = role.GetRoleAttr(PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID) ?? 0
+    this.#showPerson(node, role.GetRoleName(), role.GetPowerInfoByID(0), { url: role.GetHeadUrl(), frame_id })
     this.#showFigure(node, ISN("CommonModel").ownLook(), ISN("TitleDataCache").curTitleId)
   }
 
@@ -116,9 +118,9 @@ export class RoleAttrCompareView extends BaseView {
 
   #showFigure(node: Node, look: Omit<UnitModelDesc, "parent">, title: number): void {
     const parent = need(node, "figure/nodeModel")
+    need(node, "figure").setScale(isAboveItsRider(look.mount ?? 0) ? STAGE.balloon : STAGE.normal)
     this.removeUnitModel(this.#models.get(node) ?? 0)
-    const scale = isAboveItsRider(look.mount ?? 0) ? TALL_SCALE : MODEL_SCALE
-    const id = this.addUnitModel({ ...look, parent }, { x: 0, y: 0 }, scale)
+    const id = this.addUnitModel({ ...look, parent }, { x: 0, y: 0 }, MODEL_SCALE)
     this.#models.set(node, id)
     const badge = need(node, "figure/imgTitle")
     badge.active = title > 0

@@ -49,25 +49,23 @@ export class PreviewNewFuncView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RoleEventDefine.ROLE_PREVIEW_UPDATE, this.#restart)
+    this.addEvent(RoleEventDefine.ROLE_PREVIEW_UPDATE, this.#showPanel)
   }
 
   override onAfterOpen(): void {
     const [id] = this.openArgs
-    audioMgr.playSound("common_evolution")
-    this.#restart()
+    this.#showPanel()
+    this.#timer = this.addTimer(DISPLAY_TIME, 1, () => this.leave())
     this.#row = configPre_func.getDataByKey(id)
     if (!this.#row) return
     this.loadIcon(this.need("imgIcon", Sprite), this.#row.icon_atlas, this.#row.icon)
     this.need("panel/txtName", Label).text = this.#row.desc
   }
 
-  /** Stops the icon's flight and restarts the timer: another function may open while the view is shown. */
-  #restart(): void {
+  /** Stops the icon's flight. After an update during the flight, the view stays until the player taps. */
+  #showPanel(): void {
     this.#flight?.stop()
     this.#flight = null
-    this.removeTimer(this.#timer)
-    this.#timer = this.addTimer(DISPLAY_TIME, 1, () => this.leave())
     this.need("panel").active = true
     const icon = this.need("imgIcon")
     icon.setPosition(START)

@@ -1,4 +1,4 @@
-import { Badge, GoodsSlot, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { GoodsSlot, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const row = (
   <Sheet name="itemPreview" row width={616} height={124} pad={[8, 16]} gap={16}>
@@ -13,7 +13,6 @@ const row = (
       <Node name="effect" width={0} height={0} />
       <Plain name="mask" width={88} height={88} look="ink" radius={18} opacity={0.55} active={false} />
       <Sprite name="done" size={48} picture="kit/token-48/go/tick" active={false} />
-      <Badge right={-8} top={-8} active={false} />
     </GoodsSlot>
   </Sheet>
 )

@@ -53,7 +53,6 @@ class PreviewRow extends ListItem<Row<"Pre_func">, PreviewView> {
     this.need("reward/mask").active = this.need("reward/done").active = isTaken
     this.view.removeUIEffect(this.#effect)
     const canClaim = this.#state === RolePreviewState.Reward
-    this.need("reward/red").active = canClaim
     const effect = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
     this.#effect = canClaim ? this.view.addUIEffect(effect, this.need("reward/effect"), -1) : 0
   }

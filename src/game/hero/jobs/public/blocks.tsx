@@ -9,6 +9,7 @@ const JobPictureHolder = () => (
 )
 
 interface PortraitProps {
+  name?: string
   /** The diameter of the disc behind the picture, and its y position. */
   size: number
   at: number
@@ -18,13 +19,13 @@ interface PortraitProps {
 }
 
 /** A job's picture, masked by a disc. */
-export const JobPortrait = ({ size, at, by: [x, y] = [0, 0], zoom = 1 }: PortraitProps) => {
+export const JobPortrait = ({ name = "holder", size, at, by: [x, y] = [0, 0], zoom = 1 }: PortraitProps) => {
   const lip = Math.min(size * 0.06 + 1, 12)
   const disc = 196 * zoom
   const scale = (size - lip - 14) / disc
   return (
     <Mask
-      name="holder"
+      name={name}
       shape="ellipse"
       width={disc}
       height={disc}
