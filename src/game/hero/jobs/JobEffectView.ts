@@ -1,8 +1,8 @@
 import { BaseView } from "../../../ui/view/BaseView"
 import { transferNotes } from "./transferNotes"
 
-/** The default dress. Both figures wear it, so that only the job differs. */
-const TRAVELLING_CLOTHES = 9
+/** Both figures wear the default dress, so that only the job differs. */
+const DEFAULT_DRESS = 9
 /** Seconds for which each figure is shown. */
 const BEFORE = 3
 const AFTER = 2.3
@@ -35,6 +35,6 @@ export class JobEffectView extends BaseView {
     const parent = this.need("nodeModel")
     const gender = ISN("RoleDataCache").GetGender()
     const plain = { weapon: 0, ornaments: 0, face: 0, shenqi: 0 }
-    return this.addUnitModel({ parent, job, dressId: TRAVELLING_CLOTHES, gender, color, ...plain }, { x: 0, y: 0 }, 1.5)
+    return this.addUnitModel({ parent, job, dressId: DEFAULT_DRESS, gender, color, ...plain }, { x: 0, y: 0 }, 1.5)
   }
 }
