@@ -1,11 +1,11 @@
 import { Badge, Button, Label, List, Node, Row, Sheet, Sprite, SubTab, Well } from "../../../ui/kit"
-import { PetSlot, SkillSlot } from "../../shared/blocks"
+import { PetSlot } from "../../shared/blocks"
 
 const WIDTH = 632
 
 const condition = (
   <Node name="condition" width={92} height={104}>
-    <SkillSlot name="skill" size={76} top={0} />
+    <PetSlot name="skill" size={76} top={0} />
     <PetSlot name="pet" size={76} top={0} active={false} />
     <Label name="txtNeeded" size="small" on="ink" width={92} bottom={0} />
   </Node>

@@ -4,6 +4,7 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -40,8 +41,17 @@ class ConditionCell extends ListItem<ShownCondition> {
     const isMissing = owned !== undefined && owned < level
     skill.active = kind === SKILL
     pet.active = kind === PET
-    if (kind === SKILL) showSkillSlot(this.view, skill, { id })
-    else if (kind === PET) showPetSlot(this.view, pet, { id })
+    if (kind === SKILL) {
+      showSkillSlot(this.view, skill, { id })
+      // Here skills have the frames of goods.
+      const { quality = 1 } = configSkill.getDataByKey(id) ?? {}
+      this.view.loadIcon(
+        this.need("skill/imgFrame", Sprite),
+        "icon_equip",
+        configColor.getDataByKey(quality)?.path ?? "",
+      )
+    }
+    if (kind === PET) showPetSlot(this.view, pet, { id })
     const label = this.need("txtNeeded", Label)
     label.text = owned === undefined ? "" : `Lv.${owned}/${level}`
     label.color = isMissing ? MISSING : MET
