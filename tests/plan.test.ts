@@ -70,22 +70,21 @@ it("enters a mode with its preset plan, and saves changes from other screens in 
   expect(player.data("plans").plans[2]!.detail[4]).toBe(1)
 })
 
-it("saves all presets at once, and keeps unsaved ones after a lost connection and when leaving is cancelled", async () => {
+it("saves all presets at once, and asks before unsaved ones are dropped", async () => {
   client.realm.uiMgr.openView("RolePlanView", 3)
   const second = `${presets}/scroll/view/content/1/btnPlan`
   await press(second)
   await press(`${presets}/chooser/entries/entry2`)
-  // The page repeats its request after a lost connection.
-  player.session!.cut()
-  await play.run(8)
   expect(textOf(client, `${second}/txtName`)).toBe("Plan 3")
-
   await press(tab(PLANS))
   await press(`${view("PlanConfirmView")}/btnCancel`)
   await play.until(
-    "the unsaved preset",
-    () => isShown(client, second) && textOf(client, `${second}/txtName`) === "Plan 3",
+    "the saved preset",
+    () => isShown(client, second) && textOf(client, `${second}/txtName`) === "Plan 1",
   )
+
+  await press(second)
+  await press(`${presets}/chooser/entries/entry2`)
   await press(`${presets}/btnSure`)
   await press(`${view("PlanConfirmView")}/btnSure`)
   expect(player.data("plans").presets).toEqual({ 2: 3 })

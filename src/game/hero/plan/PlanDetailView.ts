@@ -27,9 +27,6 @@ const SECTIONS = "page/scroll/view/content"
 const OPEN_OUTLINE = 0x3c2a1c
 const LOCKED_OUTLINE = 0x3b3b3b
 
-/** The heights of the sections, including the gap below. */
-const heights = { equipment: 332, skills: 180.26, pets: 177.27, relics: 323, effects: 180.26 }
-
 const choosers = [
   ["equipment", "PlanEquipEditView"],
   ["skills", "PlanSkillEditView"],
@@ -191,7 +188,7 @@ export class PlanDetailView extends BaseSubView {
     else if (id === OpenFunction.FUNC_LEGACY) this.#showSections()
   }
 
-  #onTab(section: keyof typeof heights, part: TabPart, tab: number): void {
+  #onTab(section: string, part: TabPart, tab: number): void {
     if (tab === this.#valueOf(part.key)) this.#showTab(section, part)
   }
 
@@ -223,12 +220,11 @@ export class PlanDetailView extends BaseSubView {
     showAccessory(this, need(this.#section("equipment"), "places/mount"), "mount")
   }
 
-  #showTab(name: keyof typeof heights, part: TabPart, isOpen = true): void {
+  #showTab(name: string, part: TabPart, isOpen = true): void {
     const tab = this.#valueOf(part.key)
     const section = this.#section(name)
     section.active = isOpen && tab > 0
     if (!section.active) return
-    section.height = heights[name]
     need(section, "sheet/txtTitle", Label).text = part.nameOf(tab)
     part.show(this, need(section, "places"), tab)
   }

@@ -24,7 +24,7 @@ interface SectionProps {
   children: Children
 }
 
-/** One part of the plan, with the button to its chooser. `PlanDetailView` sets the height, including the gap below. */
+/** One part of the plan, with the button to its chooser. The height includes the gap below. */
 const Section = ({ height, glyph, fixed, from = 54, children }: SectionProps) => (
   <Node live width={664} height={height} anchorY={1}>
     <Node
@@ -37,7 +37,7 @@ const Section = ({ height, glyph, fixed, from = 54, children }: SectionProps) =>
       components={[{ type: "Sprite", picture: "kit/sheet-24/white" }]}
     >
       <Icon glyph={glyph} size={34} color="coral" left={18} top={8} />
-      <Label name="txtTitle" text={fixed} bold align="left" left={62} width={400} top={12} />
+      <Label name="txtTitle" text={fixed} bold align="left" left={62} width={fixed ? 441 : 400} top={12} />
       {!fixed && <Button name="btnSwitch" text="Change" look="sky" small width={150} height={52} right={16} top={6} />}
     </Node>
     <Node name="places" width={600} height={height - 80} anchorY={1} top={from}>
@@ -81,10 +81,10 @@ export function PlanPage(): Element {
                 ))}
               </Row>
             </Section>
-            <Section name="skills" glyph="magic-swirl" height={180}>
+            <Section name="skills" glyph="magic-swirl" height={180.26}>
               <SkillPlaces />
             </Section>
-            <Section name="pets" glyph="paw-print" height={178}>
+            <Section name="pets" glyph="paw-print" height={177.27}>
               <PetPlaces />
             </Section>
             <Section name="statue" glyph="greek-temple" height={304} from={64}>
@@ -93,7 +93,7 @@ export function PlanPage(): Element {
             <Section name="relics" glyph="gem-pendant" height={323}>
               <RelicPlaces />
             </Section>
-            <Section name="effects" glyph="hanger" height={180} fixed="Skills of looks">
+            <Section name="effects" glyph="hanger" height={180.26} fixed="Skills of looks">
               <Row width={600} height={96} gap={56}>
                 {[1, 2, 3].map(slot => (
                   <SkillSlot name={`slot${slot}`} size={90} />

@@ -27,8 +27,9 @@ export default (
         <List name="scroll" row={row} gap={16} />
       </Well>
       <Button name="btnSure" text="Save" width={260} top={870} />
-      <Node name="chooser" width={720} height={1280} active={false}>
-        <Node name="mask" width={720} height={1280} press={0} />
+      {/* The view places the entries relative to the top of the chooser: directly below the tapped button. */}
+      <Node name="chooser" width={720} height={1280} x={-12} top={-52} anchorY={1} active={false}>
+        <Node name="mask" width={800} height={1680} top={-200} press={0} />
         <Node name="entries" width={236} height={260} anchorY={1}>
           {[1, 2, 3, 4].map(entry)}
         </Node>

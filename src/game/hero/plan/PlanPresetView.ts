@@ -3,18 +3,17 @@ import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
-import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { LEAVE, SAVE, unsaved } from "./presets"
+import { LEAVE, SAVE } from "./presets"
 
 const PLANS = ConfigGlobal.suit_tab_limit.length
 const ENTRIES = 4
-/** The distance between a row's button and its drop-down list. */
-const GAP = 4
+/** The position of the first row's drop-down list, and the distance between rows. */
+const [LIST_X, LIST_Y, ROW] = [200, -200, 140]
 
 /** Assigns a plan to each game mode. All changes are saved in one request. */
 export class PlanPresetView extends BaseSubView {
@@ -22,8 +21,6 @@ export class PlanPresetView extends BaseSubView {
   #list!: UIList<PresetRow>
   /** The plans in the drop-down list. */
   #offered: number[] = []
-  /** The button that opened the drop-down list. */
-  tapped?: Node
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("page/scroll", ScrollView), PresetRow)
@@ -41,13 +38,12 @@ export class PlanPresetView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.#fold()
+    this.need("page/chooser").active = false
     roleControl.send_role_default_plan_info_c2s()
   }
 
   override onBeforeClose(): void {
     if (this.#role.judgeIsChanged()) uiMgr.openView("PlanConfirmView", LEAVE)
-    else unsaved.clear()
   }
 
   get isFolded(): boolean {
@@ -55,7 +51,6 @@ export class PlanPresetView extends BaseSubView {
   }
 
   #show(): void {
-    for (const [slot, plan] of unsaved) this.#role.curPresetList[slot] = plan
     this.#list.datas = (configProgram_reset.getDatas() ?? []).filter(({ show_descition }) => !show_descition)
   }
 
@@ -70,29 +65,18 @@ export class PlanPresetView extends BaseSubView {
       .slice(0, ENTRIES)
     for (const [i, plan] of this.#offered.entries()) {
       const node = this.need(`page/chooser/entries/entry${i + 1}`)
-      const isOpen = this.#role.checkPlanUnlock(plan)
       need(node, "txtName", Label).text = this.#role.getPlanName(plan)
-      need(node, "bg", Sprite).grey = need(node, "lock").active = !isOpen
+      need(node, "lock").active = !this.#role.checkPlanUnlock(plan)
     }
     this.need("page/chooser").active = true
-    this.#placeList(this.need("page/chooser/entries"))
+    this.need("page/chooser/entries").setPosition(LIST_X, LIST_Y - ROW * (this.#role.curPreset - 1))
     this.#list.updateAll()
-  }
-
-  /** Places the drop-down list below the tapped button, or above it if there is no room. */
-  #placeList(entries: Node): void {
-    const button = this.tapped
-    if (!button) return
-    const { x, y } = entries.parent!.toLocal(button.toWorld({ x: 0, y: 0 }))
-    const away = button.height / 2 + GAP
-    const fits = y - away - entries.height >= -this.need("page").height / 2
-    entries.setPosition(x, fits ? y - away : y + away + entries.height)
   }
 
   #choose(plan: number | undefined): void {
     if (!plan || !this.#role.checkPlanUnlock(plan)) return
     this.#fold()
-    unsaved.set(this.#role.curPreset, plan)
+    this.#role.curPresetList[this.#role.curPreset] = plan
     normalEvent.emit(RoleEventDefine.PLAN_PRESET_UPDATE, this.#role.curPreset)
   }
 }
@@ -101,7 +85,6 @@ class PresetRow extends ListItem<Row<"Program_reset">, PlanPresetView> {
   override onInit(): void {
     this.onClick("btnPlan", () => {
       ISN("RoleDataCache").curPreset = this.data.id
-      this.view.tapped = this.need("btnPlan")
       normalEvent.emit(RoleEventDefine.PLAN_PRESET_CLICK, this.#plan)
     })
   }
@@ -110,8 +93,7 @@ class PresetRow extends ListItem<Row<"Program_reset">, PlanPresetView> {
     this.view.loadIcon(this.need("imgIcon", Sprite), "tzqh", icon)
     this.need("txtDesc", Label).text = desc
     this.need("btnPlan/txtName", Label).text = this.#plan ? ISN("RoleDataCache").getPlanName(this.#plan) : ""
-    const isOpen = !this.view.isFolded && ISN("RoleDataCache").curPreset === this.data.id
-    this.need("btnPlan/imgArrow").angle = isOpen ? 180 : 0
+    this.need("btnPlan/imgArrow").angle = this.view.isFolded ? 0 : 180
   }
 
   get #plan(): number {

@@ -3,4 +3,5 @@ import { relicTabs } from "./tabs"
 
 export class PlanRelicEditView extends FilledTabChooser {
   protected override readonly part = relicTabs
+  protected override readonly gap = 17
 }

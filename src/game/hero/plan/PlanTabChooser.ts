@@ -1,4 +1,5 @@
 import { Label } from "../../../engine/components/Label"
+import { Layout } from "../../../engine/components/Layout"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
@@ -14,6 +15,8 @@ const LIST = "content/scroll"
 export abstract class PlanTabChooser extends BaseView {
   declare openArgs: [planId: number]
   protected abstract readonly part: Pick<TabPart, "key" | "count" | "goTo">
+  /** The distance between rows. */
+  protected readonly gap: number = 20
   /** Rows by tab, from 1 on. */
   protected readonly rows: Node[] = []
   protected planId = 0
@@ -26,6 +29,7 @@ export abstract class PlanTabChooser extends BaseView {
       uiMgr.close("RolePlanView")
     })
     const content = this.need(LIST, ScrollView).content!
+    content.get(Layout)!.spacingY = this.gap
     const template = content.children[0]!
     template.removeFromParent()
     for (let tab = 1; tab <= this.part.count; tab++) {

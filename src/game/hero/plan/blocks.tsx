@@ -13,6 +13,7 @@ import {
   ScrollText,
   Sheet,
   Sprite,
+  Title,
   Well,
   Window,
 } from "../../../ui/kit"
@@ -37,7 +38,7 @@ export const PetPlaces = () => (
 
 /** The slots of the seven relic types, each with the icon of its type. */
 export const RelicPlaces = () => (
-  <Column width={600} gap={12}>
+  <Column width={600} gap={8}>
     {[
       [1, 2, 3, 4],
       [5, 6, 7],
@@ -104,7 +105,7 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
   return (
     <Window title={title} height={1080} container="content">
       <Well grow width={640} pad={4}>
-        <List name="scroll" row={template} gap={16} />
+        <List name="scroll" row={template} pad={4} />
       </Well>
       <Button name="btnGoTo" text="Change them" look="sky" width={280} />
     </Window>
@@ -114,7 +115,9 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
 /** A window to choose the look whose skill a plan uses. */
 export function LookChooser({ title }: { title: string }): Element {
   return (
-    <Window title={title} height={860} container="content">
+    <Window pad={[16, 16, 24, 16]} height={860} container="content">
+      {/* The text may be 368 wide. */}
+      <Title text={title} width={488} />
       <Sheet name="nodeSkill" width={632} height={250} pad={0}>
         <SkillSlot name="skill" size={104} left={22} top={22} />
         <Label name="txtName" size="name" align="left" left={146} right={20} top={18} />

@@ -25,7 +25,7 @@ export function showPlace(view: BaseView, place: Node, background: Picture, cont
   if (worn) show(view, icon, worn.icon)
   need(place, "imgLock").active = content === "locked"
   need(place, "imgEmpty").active = content === "empty"
-  need(place, "txtLevel", Label).text = worn?.level ? format("Lv.%s", worn.level) : ""
+  need(place, "txtLevel", Label).text = worn?.level !== undefined ? format("Lv.%s", worn.level) : ""
 }
 
 function show(view: BaseView, sprite: Sprite, [atlas, name, type]: Picture): void {

@@ -1,5 +1,7 @@
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { LOCKED_FRAME, placeFrames } from "../../hero/relic/RelicDefine"
 import { showPlace } from "./showPlace"
 
@@ -16,4 +18,6 @@ export function showRelicPlace(view: BaseView, slot: Node, tab: number, place: n
     ["relic", isOpen ? placeFrames[place - 1]! : LOCKED_FRAME],
     worn ?? (isOpen ? "empty" : "locked"),
   )
+  // Locked relic slots have a frame of their own.
+  need(slot, "imgFrame", Sprite).grey = false
 }

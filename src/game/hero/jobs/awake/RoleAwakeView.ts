@@ -164,7 +164,7 @@ export class RoleAwakeView extends BaseSubView {
     need(about, "txtAttr", RichText).text = format(
       "<b><color=#544231>%s</color><color=#4a9d3e>%s</color></b>",
       configAttribute.getDataByKey(attribute)?.name ?? "",
-      ` +${shown}`,
+      `+${shown}`,
     )
     const canGrow = level > 0 && !!row?.cost.length
     need(about, "notAwake").active = !level
@@ -176,12 +176,12 @@ export class RoleAwakeView extends BaseSubView {
   #drawUpgrade(id: number, level: number, row: Imprint): void {
     const [gtid = 0, price = 0] = row.cost[0]!
     const held = owned(gtid)
-    // Levels can't be skipped, so the first unaffordable level ends the count.
     let total = 0
     this.canUpLev = 0
     for (let step = 0; step < AT_ONCE; step++) {
       const next = rowOf(id, level + step)?.cost[0]?.[1]
-      if (next === undefined || held < total + next) break
+      if (next === undefined) break
+      if (held < total + next) continue
       total += next
       this.canUpLev++
     }
