@@ -2,6 +2,7 @@
 
 import { afterAll, beforeAll, expect, it } from "vitest"
 import type { BaseChapter } from "../src/battle/chapter/BaseChapter"
+import { ChapterSolo } from "../src/battle/chapter/ChapterSolo"
 import { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
 import { ChapterTowerDef } from "../src/battle/chapter/ChapterTowerDef"
 import { ChapterWaves } from "../src/battle/chapter/ChapterWaves"
@@ -16,11 +17,12 @@ import { snapshotOf } from "../world/character"
 import type { Bot } from "../world/people/Bot"
 import { Play } from "./harness/Play"
 
-const { Main, Mount, ShenQi, Team3, Team20, TowerDef, WorldBoss, CrossWarMonster } = ChapterType
+const { Main, Mount, Seven, ShenQi, Team3, Team20, TowerDef, WorldBoss, CrossWarMonster } = ChapterType
 
-/** Modes that only run on the client. */
+/** Modes that a common headless runner doesn't offer. */
 const shownOnly = new Map<ChapterType, new (runner: BattleMain) => BaseChapter>([
   ...[Mount, ShenQi, ...wings].map(type => [type, ChapterWaves] as const),
+  [Seven, ChapterSolo],
   [Team20, ChapterTeam20],
   [TowerDef, ChapterTowerDef],
 ])

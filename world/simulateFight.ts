@@ -1,6 +1,7 @@
 import type { BattleCommand, RoleSnapshot } from "../build/generated/messages"
-import { chapterServerMap } from "../src/battle/chapter/chapterServerMap"
-import type { ChapterType } from "../src/battle/enums"
+import { ChapterSolo } from "../src/battle/chapter/ChapterSolo"
+import { type ChapterClass, chapterServerMap } from "../src/battle/chapter/chapterServerMap"
+import { ChapterType } from "../src/battle/enums"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { fightOf } from "../src/battle/runner/fightOf"
 import type { World } from "./World"
@@ -15,8 +16,17 @@ export interface FightStart {
   openDay: number
 }
 
-/** Whether fights of this mode can run headless. */
-export const canSimulate = (type: ChapterType) => chapterServerMap.has(type)
+/** Modes that only the server runs headless. */
+const serverOnly: ReadonlyMap<ChapterType, ChapterClass> = new Map([[ChapterType.Seven, ChapterSolo]])
+
+class Simulation extends BattleMainServer {
+  protected override rulesOf(type: ChapterType): ChapterClass | undefined {
+    return super.rulesOf(type) ?? serverOnly.get(type)
+  }
+}
+
+/** Whether the server can repeat fights of this mode. */
+export const canSimulate = (type: ChapterType) => chapterServerMap.has(type) || serverOnly.has(type)
 
 /** Repeats a fight that a client reports, with its manual casts, to check the result. */
 export function simulateFight(
@@ -27,7 +37,7 @@ export function simulateFight(
 ): BattleMainServer {
   const data = fightOf(tables, type, chapterId, seed, [role])
   data.openServerDay = openDay
-  const fight = new BattleMainServer(tables, seed)
+  const fight = new Simulation(tables, seed)
   fight.start2(data, Number(isByHand), casts)
   fight.runToEnd()
   return fight

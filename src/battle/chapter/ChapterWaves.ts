@@ -126,7 +126,8 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
     this._wave = wave
     this._spawned = 0
     this._wait = 0
-    this.battleMain.emit(EventDefine.WaveUpdate, wave + 1)
+    const { battleMain } = this
+    if (battleMain.data.chapterType === ChapterType.StrategyActivity) battleMain.emit(EventDefine.WaveUpdate, wave + 1)
   }
 
   #spawn([unitId, pointId]: Spawn): void {

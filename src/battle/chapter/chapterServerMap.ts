@@ -9,7 +9,7 @@ import { ChapterWaves } from "./ChapterWaves"
 import { ChapterWorldBoss } from "./ChapterWorldBoss"
 import { duelRules } from "./DuelRules"
 
-type ChapterClass = new (runner: BattleMain) => BaseChapter
+export type ChapterClass = new (runner: BattleMain) => BaseChapter
 
 /** The rules of the modes that can run headless. */
 export const chapterServerMap: ReadonlyMap<ChapterType, ChapterClass> = new Map<ChapterType, ChapterClass>([
@@ -22,6 +22,5 @@ export const chapterServerMap: ReadonlyMap<ChapterType, ChapterClass> = new Map<
   [ChapterType.ArtifactGem, ChapterWaves],
   [ChapterType.Team3, ChapterTeam3],
   [ChapterType.Solo, ChapterSolo],
-  [ChapterType.Seven, ChapterSolo],
   [ChapterType.WorldBoss, ChapterWorldBoss],
 ])

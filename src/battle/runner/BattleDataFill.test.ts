@@ -63,10 +63,10 @@ describe("a player", () => {
 
   it.each([
     [2, 5000, 617],
-    [2, 1, 1],
+    [2, 1, 0],
     [4, 0, 1],
     [4, 9999, 1234],
-  ])("with ext %i of %i starts with %i of 1234 hit points", (k, v, left) => {
+  ])("with ext %i of %i starts with %i of 1234 hit points (0: all)", (k, v, left) => {
     expect(role({ attr_list: [{ k: hp, v: 1234 }], ext: [{ k, v }] }).currenHp).toBe(left)
   })
 

@@ -85,8 +85,8 @@ export class BattleDataFill {
           playerData.pos = v
           break
         case FighterExt.HealthShare:
-          // At least 1, because 0 means full hit points.
-          data.currenHp = Math.max(roundInt(round(Math.max(1, v) / 10000) * maxHp), 1)
+          // A share that rounds to 0 means full hit points.
+          data.currenHp = roundInt(round(Math.max(1, v) / 10000) * maxHp)
           break
         case FighterExt.Buff:
           data.buffId = v

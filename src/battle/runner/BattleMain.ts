@@ -133,13 +133,11 @@ export abstract class BattleMain {
     this.unitMgr.deferredDestroy()
   }
 
-  /** Resets the values that modes change. */
+  /** Resets the factors that modes change. */
   resetFactor(): void {
     this.injuryReduce = 1
     this.shieldDecay = 1
     this.treatDecay = 1
-    this.hitThrowDis = true
-    this.runningToPart = false
   }
 
   /**
@@ -148,6 +146,8 @@ export abstract class BattleMain {
    */
   protected startChapter(chapter: BaseChapter): void {
     this.resetFactor()
+    this.hitThrowDis = true
+    this.runningToPart = false
     this.frameCount = 0
     this._logicFrameTime = 0
     this.reset_runTime()

@@ -2,8 +2,8 @@ import { EventInvoker } from "../../base/EventInvoker"
 import type { Event, EventBus, EventValues } from "../../base/event"
 import { workClock } from "../../base/workClock"
 import { MAX_FRAMES } from "../chapter/BaseChapter"
-import { chapterServerMap } from "../chapter/chapterServerMap"
-import { RunMode, RunState } from "../enums"
+import { type ChapterClass, chapterServerMap } from "../chapter/chapterServerMap"
+import { type ChapterType, RunMode, RunState } from "../enums"
 import type { BattleData } from "./BattleData"
 import { BattleMain } from "./BattleMain"
 import { MapCamera } from "./MapCamera"
@@ -28,7 +28,7 @@ export class BattleMainServer extends BattleMain {
     data.chapterId = battleData.chapterId
     data.chapterType = battleData.chapterType
     data.chapterMode = 0
-    const chapterClass = chapterServerMap.get(data.chapterType)
+    const chapterClass = this.rulesOf(data.chapterType)
     if (!chapterClass) throw new Error(`Fights of type ${data.chapterType} can't run headless`)
     const chapter = new chapterClass(this)
     this.chapter = chapter
@@ -58,6 +58,11 @@ export class BattleMainServer extends BattleMain {
       else this.update(this.frameTime)
     }
     return this.result
+  }
+
+  /** Returns the rules of a mode. Undefined if the mode can't run headless. */
+  protected rulesOf(type: ChapterType): ChapterClass | undefined {
+    return chapterServerMap.get(type)
   }
 
   update(dt: number): void {

@@ -51,7 +51,7 @@ export class BattleMainCC extends BattleMain {
   mapLv = false
   /** The parts of the mode that only the client has, such as waits and reports. */
   flow?: FightFlow
-  /** The fight's log, if the server checks the fight. */
+  /** The fight's log. */
   log = ""
   readonly #map: MapScene
   /** Runs in real time, also while the fight is paused. */
@@ -203,12 +203,12 @@ export class BattleMainCC extends BattleMain {
 
   override printLog(text: string, ...values: unknown[]): void {
     printLog(text, ...values)
-    this.#note(text)
+    this.log += `${text}\n`
   }
 
   override printLogDebug(text: string, ...values: unknown[]): void {
     printLogDebug(text, ...values)
-    this.#note(text)
+    this.log += `${text}\n`
   }
 
   /** Sends the log, with which developers compare the client's fight with the server's. */
@@ -219,10 +219,6 @@ export class BattleMainCC extends BattleMain {
   #flag(flag: BattleFlag, on: boolean): void {
     if (on) this.battleFlag |= flag
     else this.battleFlag &= ~flag
-  }
-
-  #note(text: string): void {
-    if (this.printLogFlag) this.log += `${text}\n`
   }
 
   #onDrawn(): void {

@@ -195,7 +195,7 @@ export class RenderMgrCC extends RenderMgr {
   override allocEffect(effectId: number, parent?: RenderLayer, life = 0): BattleEffect | undefined {
     const row = this.battle.tables.Effect.getDataByKey(effectId)
     if (!row) {
-      printLogErr(`特效表:[${effectId}]缺少配置!`)
+      printLogErr(`effect: [${effectId}] 不存在！`)
       return undefined
     }
     const layer = (parent as Node | undefined) ?? (row.layer === BELOW ? this.#below : this.#above)

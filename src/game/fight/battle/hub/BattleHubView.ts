@@ -61,7 +61,8 @@ export class BattleHubView extends BaseView {
     const banner = this.need("banner")
     const { isDefender, playerImage } = battleMain.data
     const hasWon = (result === 0) !== (isDefender || playerImage)
-    if (!(battleMain.battleFlag & BattleFlag.UI_MASK)) audioMgr.playSound(hasWon ? "victory" : "fail")
+    if (!(battleMain.battleFlag & (BattleFlag.UI_MASK | BattleFlag.SIMP_MODEL)))
+      audioMgr.playSound(hasWon ? "victory" : "fail")
     banner.active = true
     for (const part of ["rays", "won"]) need(banner, part).active = hasWon
     need(banner, "lost").active = !hasWon
