@@ -59,7 +59,11 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       if (box.keyboard === "number") own.select()
     },
     show(box) {
-      if (field && box === current && field.value !== box.text) field.value = box.text
+      if (!field || box !== current || field.value === box.text) return
+      const wasEmpty = !field.value
+      field.value = box.text
+      // A number that replaces an emptied text must not become part of what the player types next.
+      if (wasEmpty && box.keyboard === "number") field.select()
     },
     close(box) {
       if (box !== current) return

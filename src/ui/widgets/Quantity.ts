@@ -25,11 +25,7 @@ export class Quantity {
     const at = root && `${root}/`
     this.#box = view.need(`${at}EditBox`, EditBox)
     view.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#read())
-    if (!lazy)
-      view.addComponentCallbackListener(this.#box.node, NodeEvent.EditChanged, () => {
-        // Don't fill an empty field while the player is typing.
-        if (this.#box.text) this.#read()
-      })
+    if (!lazy) view.addComponentCallbackListener(this.#box.node, NodeEvent.EditChanged, () => this.#read())
     view.onClick(`${at}btnAdd`, () => this.set(this.value + 1))
     view.onClick(`${at}btnMinus`, () => this.set(this.value - 1))
     view.onClick(`${at}btnAddTen`, () => this.set(this.value + this.step))

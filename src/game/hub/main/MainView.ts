@@ -267,7 +267,7 @@ export class MainView extends BaseTabView {
 
   #onHide(): void {
     this.need("top").active = !this.hideUI
-    uiMgr.closeAllView(UNHIDDEN)
+    if (this.hideUI) uiMgr.closeAllView(UNHIDDEN)
   }
 
   // Fly animations

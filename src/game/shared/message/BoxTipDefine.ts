@@ -19,7 +19,7 @@ export interface BoxTipArgs {
   btnCnt?: 1 | 2
   /** Swaps the results of the two buttons. */
   exchange?: boolean
-  /** Storage key of the option "Not again today", which answers yes for the rest of the day. */
+  /** Storage key of the option "Not again today", which presses the confirm button for the rest of the day. */
   todayTog?: string
   horizontalAlign?: "left" | "center" | "right"
   /** Taps outside the box don't close it. */

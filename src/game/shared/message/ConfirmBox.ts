@@ -34,7 +34,7 @@ export class ConfirmBox {
     this.#scroll = need(this.#dialog, "scroll", ScrollView)
     this.#long = need(this.#dialog, "scroll/view/content/txtLong", RichText)
     this.#toggle = need(this.#dialog, "todayTog", Toggle)
-    this.#onTap(this.#find("buttons/btnEnsure"), () => this.close(this.#current?.exchange ? TYPE_CANCEL : TYPE_YES))
+    this.#onTap(this.#find("buttons/btnEnsure"), () => this.#confirm())
     this.#onTap(this.#find("buttons/btnCancel"), () => this.close(this.#current?.exchange ? TYPE_YES : TYPE_CANCEL))
     need(node, "imgMask").on(NodeEvent.Click, () => {
       if (!this.#current?.notMaskClick) this.close(TYPE_CLOSE)
@@ -63,12 +63,16 @@ export class ConfirmBox {
     }
   }
 
+  #confirm(): void {
+    this.close(this.#current?.exchange ? TYPE_CANCEL : TYPE_YES)
+  }
+
   #show(box: BoxTipArgs): void {
     this.#current = box
     const { tip = "", todayTog, btnCnt = 2, horizontalAlign = "center" } = box
     this.#toggle.isOn = false
     if (todayTog && StorageUtil.get(todayTog, false) === today()) {
-      this.close(TYPE_YES)
+      this.#confirm()
       return
     }
     need(this.#dialog, "imgTitle/txtTitle", Label).text = box.title || GetLanguage(Texts.Notice)

@@ -14,7 +14,6 @@ export class GoodsGetView2 extends BaseView {
   }
 
   override onAfterOpen(): void {
-    audioMgr.playSound("common_reward")
     const [gtid] = this.openArgs
     this.need("root/txtName", Label).text = goodsName(gtid)
     this.loadGoodsIcon(this.need("root/content/item/imgIcon", Sprite), gtid)

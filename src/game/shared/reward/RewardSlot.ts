@@ -5,7 +5,6 @@ import type { Node } from "../../../engine/Node"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { ItemGrid } from "../widgets/ItemGrid"
 import { countText, gemOf, rewardQuality } from "./rewards"
 
@@ -44,8 +43,8 @@ export class RewardSlot {
     light.node.active = quality >= RARE
     light.picture = `kit/rays-150/q${quality}`
     if (configGoods.getDataByKey(gtid)) {
-      this.#grid.SetItemId(gtid, num)
-      if (gtid === ItemIdDefine.FakeRechare) count.text = countText(reward)
+      this.#grid.SetItemId(gtid)
+      count.text = countText(reward)
       return
     }
     count.text = num ? String(num) : ""

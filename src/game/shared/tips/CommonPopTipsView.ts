@@ -1,10 +1,17 @@
 import { RichText } from "../../../engine/components/RichText"
-import type { Node } from "../../../engine/Node"
+import { type Node, NodeEvent } from "../../../engine/Node"
 import { BubbleView } from "../../../ui/view/BubbleView"
 
 /** A bubble with a text of any length. */
 export class CommonPopTipsView extends BubbleView {
   declare openArgs: [text: string, anchor: Node]
+
+  override onInit(): void {
+    const { node } = this.need("view/imgBg/txtDesc", RichText)
+    this.addComponentCallbackListener(node, NodeEvent.SizeChanged, () =>
+      this.addTimer(0, 1, () => this.pointAt(this.openArgs[1], node.height + 110)),
+    )
+  }
 
   override onAfterOpen(): void {
     super.onAfterOpen()

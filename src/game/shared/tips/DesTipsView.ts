@@ -10,8 +10,7 @@ export class DesTipsView extends BubbleView {
     super.onAfterOpen()
     const [title, text, anchor] = this.openArgs
     this.need("view/imgBg/txtName", Label).text = title
-    const desc = this.need("view/imgBg/txtDesc", Label)
-    desc.text = text
-    this.pointAt(anchor, desc.node.height + 104)
+    this.need("view/imgBg/txtDesc", Label).text = text
+    this.pointAt(anchor)
   }
 }

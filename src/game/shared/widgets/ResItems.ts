@@ -25,10 +25,15 @@ export class ResItems {
     readonly view: BaseView,
     rootPath = "resRoot",
   ) {
-    this.nodeResRoot = view.need(rootPath)
-    need(this.nodeResRoot, "", Layout)
-    const [template] = this.nodeResRoot.children
-    if (!template) throw new Error(`${view.name}'s ${rootPath} has no entry to copy`)
+    assert(view, "parentView != null")
+    const root = view.node.find(rootPath)
+    assert(root, `找不到resRootPath: [${rootPath}]`)
+    assert(root.get(Layout), "nodeResRoot需要Layout组件")
+    const [template] = root.children
+    assert(template, "nodeResTemplate至少要有1个子节点")
+    assert(template.find("imgIcon"), "nodeResTemplate要有imgIcon")
+    assert(template.find("txtNum"), "nodeResTemplate要有txtNums")
+    this.nodeResRoot = root
     this.nodeResTemplate = template
     template.active = false
     view.node.addChild(template)
@@ -68,6 +73,10 @@ export class ResItems {
   updateGtid(gtid: number): void {
     for (const [index, entry] of this.config.entries()) if (idOf(entry) === gtid) this.updateIdx(index)
   }
+}
+
+function assert(found: unknown, problem: string): asserts found {
+  if (!found) throw new Error(problem)
 }
 
 function idOf(entry: ResItem): number {

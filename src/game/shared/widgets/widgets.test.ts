@@ -313,14 +313,12 @@ test("the joystick appears under a moving finger, steers by its offset up to 50,
   expect(calls.at(-1)).toEqual([0, 0])
 })
 
-test("reads a quantity while it is typed, and allows an empty field until typing ends", () => {
+test("reads a quantity while it is typed, and takes an empty field for 1", () => {
   const seen: number[] = []
   const quantity = new Quantity(view, value => seen.push(value), { lazy: false, root: "many" })
   quantity.begin(30)
   const box = view.need("many/EditBox", EditBox)
   box.focus()
   for (const typed of ["", "2", "25", "251", ""]) box.type(typed)
-  expect([seen, box.text]).toEqual([[1, 2, 25, 30], ""])
-  box.blur()
-  expect([quantity.value, box.text]).toEqual([1, "1"])
+  expect([seen, quantity.value, box.text]).toEqual([[1, 1, 2, 25, 30, 1], 1, "1"])
 })
