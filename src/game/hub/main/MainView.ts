@@ -104,7 +104,7 @@ export class MainView extends BaseTabView {
     this.#title = new AdventureTitleLine(this, this.need("subRoots/boxRoot/btnTitle"))
     this.#talk = new LatestChatLine(this, this.need("subRoots/boxRoot/btnChat"))
     for (const request of mainScreenRequests) request()
-    input.on(TouchEvent.Start, this.#onTouch, this)
+    for (const event of Object.values(TouchEvent)) input.on(event, this.#onTouch, this)
   }
 
   override registerUpdateHandler(): void {
@@ -145,7 +145,7 @@ export class MainView extends BaseTabView {
   }
 
   override onDestroy(): void {
-    input.off(TouchEvent.Start, this.#onTouch, this)
+    for (const event of Object.values(TouchEvent)) input.off(event, this.#onTouch, this)
   }
 
   override onUpdate(dt: number): void {

@@ -123,7 +123,6 @@ export class GuideView {
     this.#find("btnMask").on(NodeEvent.Click, () => {
       if (!this.isClickMask) return
       this.isClickMask = false
-      audioMgr.playSound("common_tap")
       this.#advance()
     })
     // The hand's tapping animation runs as long as the game. The hand never leaves the screen.
@@ -176,8 +175,7 @@ export class GuideView {
     this.#find("btnMask").active = true
     this.#find("btnClick").active = false
     this.#find("btnMask/dark").active = false
-    // Wait until the view is open: while opening, it may read the previous step's `guideParam`.
-    const view = yield* this.#await(() => uiMgr.openList.find(({ name }) => name === step.scene))
+    const view = yield* this.#await(() => uiMgr.findOpenView(step.scene))
     if (!view) return
     ISN("GuideModel").guideParam = step.open_param
     if (step.text_type === TextType.Story || step.text_type === TextType.SecondStory) {
@@ -314,8 +312,8 @@ export class GuideView {
     place("right", x + halfX, right, y - halfY, y + halfY)
   }
 
-  /** Shows the text on the side with more room. `offset_y` moves it off what the player should read. */
-  #showBubble({ text, offset_y }: Step): void {
+  /** Shows the text on the side with more room. */
+  #showBubble({ text }: Step): void {
     const finger = this.#find("btnClick")
     const isLeft = finger.x < 0
     this.#find("btnClick/leftTip").active = !isLeft
@@ -325,13 +323,13 @@ export class GuideView {
     const label = need(tip, "txtTip", RichText)
     setFittedText(label, text, MAX_TIP_WIDTH)
     const { width, height } = label.node
-    tip.setSize(width + 48, height + 52)
+    tip.setSize(width + 25, height + 52)
     need(tip, "bg").setSize(tip.width, tip.height)
     const above = finger.y < this.#node!.height / 2 - 300
     const away = (above ? finger.height / 2 : Math.max(finger.height / 2, HAND_REACH)) + tip.height / 2 + 12
     const maxX = (this.#node!.width - tip.width) / 2 - 12
     const x = finger.x + (isLeft ? 1 : -1) * (tip.width / 2 - 46)
-    tip.setPosition(Math.max(-maxX, Math.min(maxX, x)) - finger.x, above ? away + offset_y : -away)
+    tip.setPosition(Math.max(-maxX, Math.min(maxX, x)) - finger.x, above ? away : -away)
     need(tip, "bg").flipX = !isLeft
     need(tip, "bg").flipY = !above
     label.node.setPosition(0, height / 2 + (above ? 6 : -6))

@@ -93,8 +93,8 @@ export class LowModeView {
       NativeToJs.GetBatteryRate()
     }
     this.#batteryTime += TICK
-    const rate = Math.floor(Number(NativeToJs.BatteryRate))
-    this.#setText("charge/txtCharge", percent(rate))
+    const rate = Number(NativeToJs.BatteryRate)
+    this.#setText("charge/txtCharge", percent(Math.floor(rate)))
     need(this.#node, "charge/Bar").width = 60 * Math.min(rate / 100, 1)
   }
 

@@ -5,6 +5,7 @@ import { RankList } from "../../../config/contract/ranks"
 import { Label } from "../../../engine/components/Label"
 import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
+import { showRankNumber } from "../widgets/medals"
 
 /** Score formats. */
 export enum RankType {
@@ -44,7 +45,9 @@ export class CommonRankView extends RankBoardView {
     this.#scoreText = Type2DescStr[options?.desType ?? 0] ?? 0
     this.need("content/title/imgTitle/txtTitle", Label).text = options?.title ?? GetLanguage(Texts.DamageRanking)
     this.showRows(this.#block.rank_info)
-    this.showOwn(this.#block.my_rank_info ?? {})
+    const { rank = 0, score = 0 } = this.#block.my_rank_info ?? {}
+    this.showOwn({ rank, score })
+    showRankNumber(this.need("content/meRank/place"), rank)
     this.#showBoss()
   }
 

@@ -24,12 +24,16 @@ export class VideoView extends BaseView {
   override onInit(): void {
     this.#player = this.need("video", VideoPlayer)
     this.#player.source = deployment.introVideo
-    this.addComponentCallbackListener(this.#player.node, NodeEvent.VideoEnded, () => this.#end(Watched.ToTheEnd))
+    this.addComponentCallbackListener(this.#player.node, NodeEvent.VideoEnded, () => {
+      roleControl.send_3_30(VIDEO, Watched.ToTheEnd)
+      this.close()
+    })
     this.closesOn("btnSkip")
   }
 
   override leave(): void {
-    this.#end(Watched.Skipped)
+    roleControl.send_3_30(VIDEO, Watched.Skipped)
+    this.#isOver = true
   }
 
   playVideo(): void {
@@ -51,10 +55,5 @@ export class VideoView extends BaseView {
   override onDestroy(): void {
     this.closeVideo()
     IS(LoginDataCache).newRole = 2
-  }
-
-  #end(how: Watched): void {
-    roleControl.send_3_30(VIDEO, how)
-    this.#isOver = true
   }
 }

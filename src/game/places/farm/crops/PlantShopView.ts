@@ -25,6 +25,7 @@ export class PlantShopView extends BaseView {
       types: [MallType.Farm],
       coins: [{ id: ItemIdDefine.Diamond, jump: () => this.#buyDiamonds(), showAdd: true }],
       groups: () => [{ rows: rowsOf(MallType.Farm).filter(({ goods_type }) => goods_type === SEEDS) }],
+      hidesLimits: true,
       showsNextPrice: true,
       step: 5,
       atlas: "icon_farm_shop",

@@ -22,6 +22,8 @@ interface StoreRules {
   types: readonly MallType[]
   /** Returns the rows in order, in groups; see `rowsOf`, `bySort` and `soldOutLast`. Default: all rows by id. */
   groups?(): readonly MallGroup[]
+  /** Whether to hide limits. The purchase window then refuses rows that are sold out. */
+  hidesLimits?: boolean
   /** The currencies in the `ResourceStrip`. */
   coins?: readonly ResItem[]
   /** Returns the text for the remaining count of a limited row. Default: the renewal and the count, "Today: 3/5". */
@@ -79,7 +81,7 @@ export class MallStore {
 /** Returns the offer for a row. */
 export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Offer {
   const { name, goods, price, limit, id, icon } = row
-  const { limitText = withRenewal, lockedBy, showsNextPrice, step, marked, atlas } = rules
+  const { hidesLimits, limitText = withRenewal, lockedBy, showsNextPrice, step, marked, atlas } = rules
   return {
     name: name || goodsName(goods[0]!),
     goods: goods[0]!,
@@ -87,9 +89,9 @@ export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Of
     picture: atlas ? [atlas, icon] : undefined,
     price: showsNextPrice ? ISN("MallDataCache").getFactPrice(id) : price[1]!,
     currency: price[0],
-    note: limit < 0 ? "" : limitText(row, leftOf(row)),
+    note: hidesLimits || limit < 0 ? "" : limitText(row, leftOf(row)),
     dot: marked === price[0],
-    isSoldOut: isSoldOut(row),
+    isSoldOut: !hidesLimits && isSoldOut(row),
     locked: lockedBy?.(row),
     buy: () => uiMgr.openView("MallTipsView", row, step),
   }
