@@ -64,8 +64,11 @@ export class Record {
   readonly damage_collects: DamageMap = new Map()
   readonly attack_collects: AttackEntry[] = []
   readonly hp_state_collects = new Map<number, HpState>()
+  /** Number of lives that the boss has lost at the end of the fight. */
   hp_index = 0
+  /** Damage dealt to the boss. */
   total_damage = 0
+  /** Ids of the buffs that the player has chosen in a mount dungeon. */
   buff_collects: number[] = []
 
   constructor(readonly battleMain: BattleMain) {}

@@ -85,6 +85,7 @@ export class Unit {
   private _curSkill?: TargetSkill
   /** Skills to start in the next think pass, even during another action. */
   private readonly _unlimitSkill: Skill[] = []
+  /** The skill that a random-skill effect has chosen for the next think pass. */
   skillToSkill?: Skill
   private _stopAI = 0
   private _destroy = false
@@ -92,8 +93,11 @@ export class Unit {
   private readonly _counterList: Unit[] = []
   /** Offsets of the bind points, by `BindType`. */
   private readonly _bindPos: (Offset | undefined)[] = []
+  /** Seconds since the last regeneration. */
   private _curSecond = 0
+  /** Hp lost since `skill_counter` buffs last triggered by damage. */
   private _hurtCount = 0
+  /** Attacks made since `skill_counter` buffs last triggered by attacks. */
   hurtNumCount = 0
   /** Seconds since the unit joined the fight. */
   aiTime = 0
@@ -299,7 +303,7 @@ export class Unit {
     return gap <= this.attackDistance && this.statectr.banAct === 0 ? attack : undefined
   }
 
-  /** Makes the requested target the current one. With the flag, drops a place that the AI chose. */
+  /** Makes the requested target the current one. With the flag, also drops a target position that the AI chose. */
   applyTarget(flag = false): void {
     if (this._wantTarget) {
       const target = this._wantTarget

@@ -29,6 +29,7 @@ export class MountFlow extends DungeonFlow {
     battle.timeScale = chapterDataCache.timeScale
     if (this.#taken.includes(id)) return
     this.#taken.push(id)
+    battle.curRecord?.buff_collects.push(id)
     const skillId = battle.tables.Mount_chapter_bufflist.getDataByKey(id)?.skill_id
     if (skillId) battle.mainCtr?.player?.skillctr.addChapterBuff(skillId)
     normalEvent.emit(BattleHubEvent.MountBuffChange, [...this.#taken])
