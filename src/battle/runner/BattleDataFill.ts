@@ -204,6 +204,7 @@ export class BattleDataFill {
           ? owner.getAttribMeta(id).baseValue
           : this.getPetFactAttrValue(boosts, bases[key], pet_id, id),
       )
+      data.level = pet_lev
       data.idleIndex = pet_pos + 1
       playerData.units.push(data)
     }

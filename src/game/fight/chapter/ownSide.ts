@@ -107,6 +107,7 @@ export function ownPets(owner: UnitData): UnitData[] {
     data.config = need(tables.Unit.getDataByKey(unitId), "Unit", unitId)
     data.roleId = owner.roleId
     data.petId = pet_id
+    data.level = level
     data.idleIndex = pos + 1
     data.setAttribs(({ id, key }) => {
       if (ownerAttributes.includes(id)) return owner.getAttribMeta(id).baseValue
