@@ -90,6 +90,7 @@ export abstract class Buff {
     const time = this.currenTime
     if (!this._run || time === 0) return false
     if (time !== ENDLESS) this.currenTime = Math.max(round(time - dt), 0)
+    this.#updateEffect()
     this.onUpdate(dt)
     return true
   }
@@ -167,7 +168,7 @@ export abstract class Buff {
   }
 
   /** Moves the visual effect to its bind point on the owner. */
-  updateEffect(): void {
+  #updateEffect(): void {
     this.loadEffect()
     if (this.effect) this._effectPoint.set(this.#bindPoint())
   }

@@ -1,6 +1,5 @@
 import { ListPool } from "../../base/ListPool"
 import { BuffGroupType, SpBuffState, type StateTrigerType } from "../enums"
-import { isDrawn } from "../runner/showEffect"
 import type { Unit } from "../unit/Unit"
 import type { Buff } from "./Buff"
 
@@ -33,12 +32,9 @@ export class BuffCtr {
   /** Buffs that are added during the loop are updated in the same frame. */
   onUpdate(dt: number): void {
     const list = this._list
-    if (list.length === 0) return
-    const hasGraphics = isDrawn(this._owner.battleMain)
     for (let i = 0; i < list.length; ) {
       const buff = list[i]!
       if (buff.execBuff(dt)) {
-        if (hasGraphics) buff.updateEffect()
         i++
       } else {
         buff.destroy()

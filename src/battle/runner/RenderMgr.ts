@@ -33,6 +33,8 @@ export interface BattleEffect {
   height: number
   dir: number
   scale: number
+  /** Runs once when the effect ends or is freed. */
+  onFreed: (() => void) | null
   lookAt(x: number, y: number): void
   free(): void
 }

@@ -70,7 +70,7 @@ export abstract class SkillHandleBase {
     this.runner.pushRun()
     this.taskList ??= []
     this.taskList.push(task)
-    this.showTask(task)
+    this.#show(task)
     return task
   }
 
@@ -103,12 +103,10 @@ export abstract class SkillHandleBase {
   execHitAction(target: Unit | undefined, task: SkillEffectTask): void {
     const { trapId, shake, buffGroup2, skillEffect, skillPar, id } = task.config
     const { runner } = this
-    if (trapId.length > 0 || buffGroup2.length > 0) {
-      const coefficient = coefficientOf(task, skillPar[0])
-      for (const trap of trapId) runner.addTrap(trap, task.pos, coefficient)
-      for (const [buffId, time] of buffGroup2) runner.addBuffByPos(task.pos, buffId, time, coefficient)
-    }
+    const coefficient = coefficientOf(task, skillPar[0])
+    for (const trap of trapId) runner.addTrap(trap, task.pos, coefficient)
     if (shake === 1) runner.shake(10, 100, 0.2)
+    for (const [buffId, time] of buffGroup2) runner.addBuffByPos(task.pos, buffId, time, coefficient)
     if (!target) return
     this.checkBuff(task, target)
     this.#chain(task, skillEffect, id, target)
@@ -158,8 +156,7 @@ export abstract class SkillHandleBase {
   /** Effects at the target. */
   protected _skillEffect1(): void {
     const { runner } = this
-    const { cast, lockTarget } = runner
-    if (cast.isDead) {
+    if (runner.cast.isDead) {
       if (this._timerId) this.timers?.stop(this._timerId)
       this._timerId = 0
       return
@@ -173,7 +170,7 @@ export abstract class SkillHandleBase {
     if (bullet > 0) {
       for (let i = 0; i < targets.length; i++) runner.addBullet(targets[i], bullet)?.setTag("skillEffect1")
     } else {
-      for (const effectId of skillEffect1) this.addTask(effectId, aim, runner, lockTarget)
+      for (const effectId of skillEffect1) this.addTask(effectId, aim, runner, runner.lockTarget)
     }
   }
 
@@ -288,15 +285,20 @@ export abstract class SkillHandleBase {
     this.runner.resetPower()
   }
 
-  /** Shows the task's visual effect. Only lasting effects follow the point; one-time effects get a copy of it. */
-  protected showTask(task: SkillEffectTask): void {
+  /** Shows the task's visual effect. Only periodic tasks keep theirs, which then follows the task's point. */
+  #show(task: SkillEffectTask): void {
     const { battleMain } = this.runner
     if (!isDrawn(battleMain)) return
     const { config, pos, totalTime, runner } = task
     const effect = showEffect(battleMain, config.effctId, totalTime === 0 ? pos.clone() : pos, totalTime)
     if (!effect) return
     effect.dir = runner.cast.position.x > pos.x ? -1 : 1
-    if (totalTime !== 0) task.effect = effect
+    if (totalTime === 0) return
+    task.effect = effect
+    // The effect may end before the task, and its pooled object may then be reused.
+    effect.onFreed = () => {
+      task.effect = undefined
+    }
   }
 
   /** Aims at the locked target, else at the nearest enemy in range, else at a random point ahead. */

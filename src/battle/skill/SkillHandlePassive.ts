@@ -16,10 +16,6 @@ export class SkillHandlePassive extends SkillHandleBase {
       this.execSkillEffect(cast, task)
       if (task.totalTime === 0) continue
       task.totalTime = -1
-      // Replace the visual effect, which was started with the row's duration.
-      task.effect?.free()
-      task.effect = undefined
-      this.showTask(task)
       this.ptaskList.push(task)
     }
   }

@@ -61,7 +61,7 @@ class TestChapter extends BaseChapter {
 /** Stands in for the renderer: provides effects, so that the code that creates them runs. */
 class StubRenderMgr extends RenderMgrServer {
   override allocEffect(): BattleEffect {
-    return { position: new V2(), height: 0, dir: 1, scale: 1, lookAt() {}, free() {} }
+    return { position: new V2(), height: 0, dir: 1, scale: 1, onFreed: null, lookAt() {}, free() {} }
   }
 }
 

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import type { Event, EventValues } from "../../../../base/event"
 import { AttribDefine } from "../../../../battle/attr/AttribDefine"
+import { freeBuffList } from "../../../../battle/buff/BuffCtr"
 import { BuffGroupType, EventDefine, SpBuffState, TargetFilter, UnityType } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
 import type { UnitData } from "../../../../battle/unit/UnitData"
@@ -183,8 +184,9 @@ export class MainFlow extends FightFlow {
     if (battle.runningToPart) side.positionSelected(battle.mapCamera.offsetX, false, true)
     battle.chapter?.letAdvance(side)
     if (hero.data.getBuffState(SpBuffState.PetAddBuff) <= 0) return
-    for (const buff of hero.buffCtr.getBuffByType(BuffGroupType.ADDBUFF_TOPET))
-      buff.checkTarget(TargetFilter.CastPartner)
+    const buffs = hero.buffCtr.getBuffByType(BuffGroupType.ADDBUFF_TOPET)
+    for (const buff of buffs) buff.checkTarget(TargetFilter.CastPartner)
+    freeBuffList(buffs)
   }
 }
 
