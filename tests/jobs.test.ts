@@ -96,6 +96,15 @@ it("resets the job to Wanderer if the player can pay", async () => {
   expect([jobs, player.saved.goods[2]]).toEqual([[1002, 1001], 0])
 })
 
+it("doesn't announce a new job if the server refused the transfer", async () => {
+  const { realm } = client
+  realm.uiMgr.openView("JobEffectView", 1001, 0, 1002, 1)
+  await shown(view("JobEffectView"))
+  await play.until("the end of the scene", () => !isShown(client, view("JobEffectView")), 7)
+  await play.run(0.5)
+  expect(isShown(client, view("JobUpgradeView"))).toBe(false)
+})
+
 it("awakens imprints, makes the last transfer, and converts spare stones into splinters", async () => {
   Object.assign(player.saved.goods, { [EXPERIENCE]: AT_LEVEL_126, 1023: 9, 1024: 12 })
   Object.assign(player.data("role"), { job: 1411, jobTimes: 5 })

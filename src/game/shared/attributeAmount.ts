@@ -11,5 +11,5 @@ export function attributeAmount(id: number, values: ReadonlyMap<number, number>)
   const base = values.get(group) ?? 0
   const total = values.get(group - TOTALS_BELOW) ?? 0
   const share = base ? (total - base) / base : 0
-  return show_type === PERCENTAGE ? share * 10000 : share
+  return show_type === PERCENTAGE ? Math.round(share * 10000) : share
 }

@@ -1,4 +1,5 @@
 import { BaseView } from "../../../ui/view/BaseView"
+import { heroOf } from "./transfer"
 import { transferNotes } from "./transferNotes"
 
 /** Both figures wear the default dress, so that only the job differs. */
@@ -16,18 +17,19 @@ export class JobEffectView extends BaseView {
   override leave(): void {}
 
   override onAfterOpen(): void {
-    const [before, , now, hair] = this.openArgs
+    const [before, , now, hair, activity] = this.openArgs
     transferNotes.markSeen(configJobs.getDataByKey(before)?.change_times ?? 0)
-    this.startCoroutine(this.#play(before, now, hair))
+    this.startCoroutine(this.#play(before, now, hair, activity))
   }
 
-  *#play(before: number, now: number, hair: number) {
+  *#play(before: number, now: number, hair: number, activity?: number) {
     const model = this.#show(before, hair)
     yield coroutine.wait(BEFORE)
     this.removeUnitModel(model)
     this.#show(now, configJobs.getDataByKey(now)?.skin ?? hair)
     yield coroutine.wait(AFTER)
-    uiMgr.openView("JobUpgradeView", now, before)
+    // If the server refused the transfer, the job is still the same.
+    if (heroOf(activity).job !== before) uiMgr.openView("JobUpgradeView", now, before)
     this.close()
   }
 
