@@ -25,6 +25,8 @@ const changing: readonly (readonly [views: RegExp, nodes: RegExp])[] = [
   [/^ActivityFrogGameResultView$/, /\/imgNew/],
   // The picture is reviewed in the meantime.
   [/^PlayerCustomeHeadView$/, /^\/places/],
+  // The prizes of a new draw replace those of the sample.
+  [/^DrawResultView$/, /^\/scroll/],
   // The game has started.
   [/^ActivityFlappyFrogGameView$/, /^\/btnStart/],
   // The piece is still moving, or a card is shown.

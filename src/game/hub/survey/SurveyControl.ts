@@ -1,11 +1,12 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { deployment } from "../../../base/deployment"
+import { printLog, printLogErr } from "../../../base/log"
 import { md5 } from "../../../base/md5"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
-import { requestUrl } from "../../../net/requestUrl"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { countRed } from "../../../ui/red/countRed"
 import { type QuestionnaireInfo, type SurveyAnswer, SurveyDefine } from "./SurveyDefine"
@@ -17,6 +18,7 @@ declare global {
   }
 }
 
+const MAX_ATTEMPTS = 3
 const SUBMITTED = 1
 
 /** The questionnaires offered to the player. */
@@ -56,7 +58,15 @@ export class SurveyControl implements Control {
    */
   commitResult(info: QuestionnaireInfo, costTime: number, answers: readonly SurveyAnswer[], version: string): void {
     const query = this.#queryOf(info, costTime, answers, version)
-    requestUrl(`${deployment.questionnaireService}/questionnaire/result?${query}`, false, () => {})
+    // Not requestUrl: it logs the whole address, and ends the game if the service can't be reached.
+    const send = (attempts: number): void => {
+      HttpClient.get(`${deployment.questionnaireService}/questionnaire/result?${query}`, (code, text) => {
+        if (code === HttpCode.Ok) printLog("questionnaire", text)
+        else if (attempts > 1) send(attempts - 1)
+        else printLogErr("the questionnaire's answers did not arrive", code)
+      })
+    }
+    send(MAX_ATTEMPTS)
     this.reqReward(info.ques_id, SUBMITTED)
   }
 

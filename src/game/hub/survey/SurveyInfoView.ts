@@ -5,8 +5,9 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { NodeEvent } from "../../../engine/Node"
-import { requestUrl } from "../../../net/requestUrl"
+import { cdnUrl } from "../../../net/requestUrl"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -22,6 +23,7 @@ type Line =
   | { readonly kind: "text"; readonly entry: AnsweredQuestion; readonly row: number }
   | { readonly kind: "commit"; readonly entry?: undefined }
 
+const MAX_ATTEMPTS = 3
 const HEIGHTS = { title: 84, option: 60, text: 72, commit: 110 }
 /** The node of each kind of line. */
 const NODES = { title: "title", option: "option", text: "edit", commit: "btnCommit" } as const
@@ -73,6 +75,8 @@ export class SurveyInfoView extends BaseView {
   #form: Form | undefined
   /** Server time at which the form was opened, in seconds. */
   #startTime = 0
+  /** The id of the download of the form file. */
+  #request = 0
 
   override onInit(): void {
     this.#rewards = this.addUIList(this.need("rewards", ScrollView), GoodsCell, true, 0, 0)
@@ -98,24 +102,31 @@ export class SurveyInfoView extends BaseView {
     this.#rewards.datas = info.resource_list.map(({ gtid, num }) => [gtid, num])
     this.#showLines()
     this.#showTime()
-    requestUrl(info.file_name, false, text => {
-      if (this.#info !== info) return
-      if (this.#parse(text)) this.#showLines()
-      else {
-        tip(Texts.ConnectionFailed)
-        this.close()
-      }
-    })
+    this.#fetch(info.file_name, MAX_ATTEMPTS)
   }
 
   override onBeforeClose(): void {
     this.#info = undefined
+    HttpClient.abort(this.#request)
   }
 
   toggle({ entry, row, column }: Extract<Line, { kind: "option" }>): void {
     const refusal = entry.toggle(row, column)
     if (refusal) tip(Texts.NoMoreThan, refusal.maxChoice)
     this.#showLines()
+  }
+
+  /** Downloads the form file. Cancels an earlier download, which would otherwise reset the answers. */
+  #fetch(file: string, attempts: number): void {
+    HttpClient.abort(this.#request)
+    this.#request = HttpClient.get(cdnUrl(file, false), (code, text = "") => {
+      if (code !== HttpCode.Ok && attempts > 1) this.#fetch(file, attempts - 1)
+      else if (code === HttpCode.Ok && this.#parse(text)) this.#showLines()
+      else {
+        tip(Texts.ConnectionFailed)
+        this.close()
+      }
+    })
   }
 
   /** Parses a form file. Returns false if it isn't a questionnaire. */

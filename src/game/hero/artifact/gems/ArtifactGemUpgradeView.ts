@@ -10,6 +10,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
+import { BagEventDefine } from "../../bag/BagDefine"
 import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
 import { ArtifactDataCache } from "../ArtifactDataCache"
 import { ArtifactEvent, CLOTH, type GemChange, type GemInfo } from "../ArtifactDefine"
@@ -98,6 +99,11 @@ export class ArtifactGemUpgradeView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, this.#animate)
+    // After an upgrade, the end of the animation rebuilds the list. These updates come after a reconnect.
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, () => this.#change || this.#listMaterials())
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack: number, gtid: number) => {
+      if (gtid === CLOTH && !this.#change) this.#listMaterials()
+    })
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#list.updateAll())
     this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onQuality)
     this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, () => {
