@@ -5,7 +5,7 @@ import { Buff } from "./Buff"
 
 const { round } = FixMath
 
-/** Kills the owner if its hit points are below a threshold. */
+/** Kills the owner if its hit points are at or below a threshold. */
 export class BuffDirectKill extends Buff {
   protected override onBegin(): void {
     const { config, owner, runner } = this

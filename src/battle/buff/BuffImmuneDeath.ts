@@ -10,8 +10,6 @@ export class BuffImmuneDeath extends Buff {
   #usesLeft = 0
   #timeLeft = 0
   #isActive = false
-  /** Whether this buff has set `immuneDeath`. Until it is cleared, other buffs of this kind are not used up. */
-  #hasSetFlag = false
 
   protected override onBegin(): void {
     this.#usesLeft = this.config.param4
@@ -20,22 +18,21 @@ export class BuffImmuneDeath extends Buff {
   /** Runs after each hit with the remaining hit points, before the owner dies. */
   override checkTarget(currenHp: number): void {
     const { data } = this.owner
-    const { param2: threshold, param3: time } = this.config
-    if (this.#usesLeft <= 0 || this.#isActive || (data.immuneDeath && !this.#hasSetFlag)) return
-    if (round(currenHp / data.getAttrib(AttribDefine.hp)) > round(threshold / 10000)) return
-    this.#usesLeft--
-    this.#timeLeft = time
-    this.#isActive = true
-    this.#hasSetFlag = true
+    if (!this.#isActive) {
+      const { param2: threshold, param3: time } = this.config
+      if (this.#usesLeft <= 0 || round(currenHp / data.getAttrib(AttribDefine.hp)) > round(threshold / 10000)) return
+      this.#usesLeft--
+      this.#timeLeft = time
+      this.#isActive = true
+    }
+    // Set for each hit, because another buff of this kind may have cleared it.
     data.immuneDeath = true
   }
 
   protected override onUpdate(dt: number): void {
-    if (!this.#isActive) {
-      this.#clearFlag()
-      return
-    }
     const { data } = this.owner
+    data.immuneDeath = this.#isActive
+    if (!this.#isActive) return
     this.#timeLeft = Math.max(round(this.#timeLeft - dt), 0)
     if (this.#timeLeft > 0) return
     this.#isActive = false
@@ -47,12 +44,7 @@ export class BuffImmuneDeath extends Buff {
 
   protected override onDestroy(): void {
     this.#isActive = false
-    this.#clearFlag()
-  }
-
-  #clearFlag(): void {
-    if (this.#hasSetFlag) this.owner.data.immuneDeath = false
-    this.#hasSetFlag = false
+    this.owner.data.immuneDeath = false
   }
 
   /** The visual effect is shown only during the protection. */

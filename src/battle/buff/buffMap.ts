@@ -56,7 +56,8 @@ const CLASSES: readonly (readonly [BuffClass, number, readonly string[]])[] = [
   [BuffBreakShield, 10, ["break_shield"]],
   [BuffImmuneDeath, 20, ["immune_death"]],
   [BuffAttackAdd, 50, ["attack_add"]],
-  [BuffDamageAdd, 60, ["skill_damage_add", "unit_call_damage_add"]],
+  [BuffDamageAdd, 30, ["skill_damage_add"]],
+  [BuffDamageAdd, 30, ["unit_call_damage_add"]],
   [BuffSkillFragileAdd, 30, ["fragile_effect"]],
 
   // Attributes, skills and summons
@@ -71,7 +72,10 @@ const CLASSES: readonly (readonly [BuffClass, number, readonly string[]])[] = [
   [BuffSkillEffect, 30, ["skill_effect"]],
   [BuffCallUnit, 10, ["call_unit"]],
   [BuffTrap, 10, ["trap"]],
-  [BuffRecord, 130, ["use_skill_add", "skill_counter", "double_hit_num", "trigger_bullet", "ignore_buff"]],
+  [BuffRecord, 30, ["use_skill_add"]],
+  [BuffRecord, 20, ["skill_counter"]],
+  [BuffRecord, 30, ["double_hit_num"]],
+  [BuffRecord, 50, ["trigger_bullet"]],
 
   // Triggers
   [BuffStateTrigger, 10, ["state_triger", "statetrigger"]],
@@ -83,9 +87,16 @@ const CLASSES: readonly (readonly [BuffClass, number, readonly string[]])[] = [
   [BuffTrigerByUType, 10, ["triger_by_uType"]],
   [BuffRandomBuff, 30, ["random_buff"]],
   [BuffClear, 30, ["clear"]],
+  [BuffRecord, 2, ["ignore_buff"]],
 
   // Control and protection
-  [BuffState, 200, ["dizz", "ban_act", "ban_skill", "bound", "invincible", "not_controll", "not_get_damage"]],
+  [BuffState, 30, ["dizz"]],
+  [BuffState, 30, ["ban_act"]],
+  [BuffState, 30, ["ban_skill"]],
+  [BuffState, 30, ["bound"]],
+  [BuffState, 30, ["invincible"]],
+  [BuffState, 30, ["not_controll"]],
+  [BuffState, 30, ["not_get_damage"]],
   [BuffThrowHit, 30, ["throw_hit"]],
 ]
 

@@ -144,11 +144,11 @@ test("immune_death keeps a unit at 1 hit point for its time, heals it, and then 
   expect(fight.b.isDead).toBe(true)
 })
 
-test("two immune_death buffs save a unit twice", () => {
-  const immune = { action: "immune_death", group: BuffGroupType.IMMUNE_DEATH, param1: 2000, param2: 1000, param3: 1 }
-  const fight = withBuff({ ...immune, param4: 1 }, undefined, damage)
+test("two immune_death buffs start with the same hit, and the longer one protects to its end", () => {
+  const immune = { action: "immune_death", group: BuffGroupType.IMMUNE_DEATH, param2: 1000, param4: 1 }
+  const fight = withBuff({ ...immune, param3: 2 }, undefined, damage, { ...immune, id: 13, param3: 1 })
   fight.give(fight.b, 10)
-  fight.give(fight.b, 10)
+  fight.give(fight.b, 13)
   const lives = [1, 2, 3].map(() => {
     fight.give(fight.b, 11, 0, 50)
     fight.run(33)
@@ -248,6 +248,23 @@ test("a reaction stays until the last buff that added it has ended", () => {
   second!.stop()
   fight.run(1)
   expect(entries).toEqual([])
+})
+
+test.each([
+  ["ends with a normal hit", [0, 0, 0, 0, 9999], 3],
+  ["has a limit", [], 101],
+])("a chain of critical skill hits and reactions %s", (_, draws, hits) => {
+  const reaction = { id: 10, action: "skill_effect", param1: 30, param2: EffectTriggerType.SKILL_CRIT }
+  const effect = { id: 30, buffGroup: [[1, 11, 0, 0]], buffRate: [[1, 1]] }
+  const fight = new QuietFight({ Buff: [reaction, damage], Skilleffcet: [effect] }, [{ skill_crit_rate: 5000 }, {}])
+  const use = fight.use(fight.a)
+  use.start()
+  use.addBuff(fight.a, 10, -1)
+  fight.random.randomInt = () => draws.shift() ?? 0
+  const amounts: number[] = []
+  fight.b.hit = (_attacker, amount) => amounts.push(amount)
+  use.addBuff(fight.b, 11, 0, 1)
+  expect(amounts.length).toBe(hits)
 })
 
 test("call_unit copies attributes, moves both units by the random offset, and ends after its time", () => {

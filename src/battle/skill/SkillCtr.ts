@@ -9,6 +9,9 @@ import { SkillRunner } from "./SkillRunner"
 
 const { round } = FixMath
 
+/** Longest chain of critical skill hits and reactions. At a critical chance of 100 % it would never end by itself. */
+const MAX_CRIT_CHAIN = 100
+
 /** A reaction that `skill_effect` buffs add to a unit: an effect or a skill that runs on an event. */
 export interface SkillEffectEntry {
   /** Id of a skill effect if `useType` is 0, of a skill if it is 1. */
@@ -32,8 +35,8 @@ export class SkillCtr {
   readonly skillEffects: SkillEffectEntry[] = []
   private _isLoadPassive = false
   private _isLoadPetPassive = false
-  /** Set while reactions to a critical skill hit run, so that their own critical hits trigger no further ones. */
-  #isReactingToCrit = false
+  /** Number of critical skill hits in the current chain. Reactions to such a hit can cause further ones. */
+  #critChain = 0
   /** Number of `checkTriggerCount` calls by trigger type. */
   private readonly _triggerCount: number[] = []
 
@@ -181,8 +184,8 @@ export class SkillCtr {
   /** Runs the unit's reactions to an event. Effects run in `by` or, by default, in the use that added the entry. */
   react(event: EffectTriggerType, position: Readonly<V2>, target?: Unit, by?: SkillRunner): void {
     const isCrit = event === EffectTriggerType.SKILL_CRIT
-    if (isCrit && this.#isReactingToCrit) return
-    if (isCrit) this.#isReactingToCrit = true
+    const isFirst = this.#critChain === 0
+    if (isCrit && ++this.#critChain > MAX_CRIT_CHAIN) return
     const entries = this.skillEffects
     for (let i = 0; i < entries.length; i++) {
       const entry = entries[i]!
@@ -190,7 +193,7 @@ export class SkillCtr {
       if (!matches(triggerType, event) || !this.checkTriggerCount(triggerType, entry.limit)) continue
       this.runSkillEffect(entry, position, target, by)
     }
-    if (isCrit) this.#isReactingToCrit = false
+    if (isCrit && isFirst) this.#critChain = 0
   }
 
   runSkillEffect(entry: SkillEffectEntry, position: Readonly<V2>, target?: Unit, by = entry.runner): void {
