@@ -4,12 +4,12 @@ import { PlayerAI } from "./PlayerAI"
 
 /**
  * AI of players in lane defence: targets enemies on its own lane, then those well ahead on other lanes. Without an
- * enemy the player stops, except on the way to the next part of the map.
+ * enemy the player stops.
  */
 export class TFPlayerAI extends PlayerAI {
   override handleAction(): void {
     const target = this.getTarget()
-    if (!target && !this.cast.battleMain.runningToPart) {
+    if (!target) {
       this.cast.wantTarget = undefined
       this.cast.curTarget = undefined
     }

@@ -90,11 +90,10 @@ it("a lane player targets enemies on its lane, then those well ahead", () => {
   })
   expect(targets).toEqual([other, other, undefined])
 
-  // Between two parts of the map there are no enemies, but the walk goes on.
-  fight.runningToPart = true
+  // Without a target, the player also cancels a requested walk.
   unit.wantTarget = TargetUnit.toPos(new V2(700, 0), TargetUnit.TP_ManualPoint)
   fight.run(5)
-  expect(unit.position.x).toBeGreaterThan(0)
+  expect(unit.position.x).toBe(0)
 })
 
 it("reports an unknown AI by name", () => {

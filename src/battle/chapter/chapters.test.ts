@@ -110,6 +110,8 @@ const rows: TestRows = {
       time: 60,
       level_defence: 2,
     },
+    { id: 2, map: 1, part: 1, next_part: 3, interval: [0], monster_refresh1: [[33, 3]], time: 60, level_defence: 2 },
+    { id: 3, map: 1, part: 2, interval: [0], monster_refresh1: [[33, 3]], time: 60, level_defence: 2 },
   ],
 }
 const tables = testTables(rows)
@@ -290,6 +292,16 @@ it("loses the team fight when the defence is 0", () => {
   expect(chapter.defence).toBe(2)
   for (const { player } of fight.playerCtrs) player!.position.y = 99
   expect([fight.runToEnd(), chapter.defence]).toEqual([1, 0])
+})
+
+it("lets the players of the team fight walk to the next part", () => {
+  const fight = start(ChapterType.Team3, [player(5, {}, 2)], { chapterId: 2 })
+  const { player: hero } = fight.mainCtr!
+  run(fight, 0.1)
+  for (const unit of enemies(fight)) kill(unit)
+  runUntil(fight, () => fight.runningToPart)
+  runUntil(fight, () => !fight.runningToPart)
+  expect([hero!.position.x, hero!.canThink()]).toEqual([940, true])
 })
 
 /** Runs modes that only the client has. */

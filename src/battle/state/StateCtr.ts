@@ -39,7 +39,7 @@ export class StateCtr {
   invincible = 0
   bound = 0
   notControlled = 0
-  /** Above 0 while a state such as a stun or a knock-up controls the unit. */
+  /** Above 0 while a stun, a knock-up or the fight mode controls the unit. Its AI is paused. */
   beControlled = 0
   notGetDamage = 0
 

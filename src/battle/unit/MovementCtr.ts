@@ -64,7 +64,9 @@ export class MovementCtr {
     const target = this._targetPosition
     const distance = distanceX(target, unit.position)
     if (distance <= 0.1) {
-      unit.position = target
+      // Only a walk to a place changes the unit's y.
+      step.set(target.x, unit.curTarget?.unit ? unit.position.y : target.y)
+      unit.position = step
       this.stopMove()
     } else {
       unit.lookAt(target)
@@ -98,19 +100,16 @@ export class MovementCtr {
   #approach(enemy: Unit): boolean {
     const unit = this._owner
     const reach = roundInt(roundInt(unit.radiusSize + enemy.radiusSize) + unit.attackDistance)
-    const { x } = enemy.position
+    const { x, y } = enemy.position
     const gap = distanceX(enemy.position, unit.position)
     if (gap <= reach) return false
     const side = unit.position.x > x ? 1 : -1
-    this.#startPath(x + round((gap - round(reach - 0.1)) * side), unit.position.y)
+    this.#startPath(x + round((gap - round(reach - 0.1)) * side), y)
     return true
   }
 
-  /** The target's y only applies if its x is within the limit. */
   #startPath(x: number, y: number): void {
-    const limit = this.limitRangle?.[1] ?? x
-    if (x > limit) this._targetPosition.set(limit, this._owner.position.y)
-    else this._targetPosition.set(x, y)
+    this._targetPosition.set(Math.min(x, this.limitRangle?.[1] ?? x), y)
     if (distanceX(this._targetPosition, this._owner.position) > 0.1) this._state = PathState.Seeking
   }
 
