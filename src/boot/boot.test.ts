@@ -124,7 +124,7 @@ class Device {
         time.setTimer(() => done(answer), 10)
         return { abort: () => {} }
       },
-      openSocket: () => ({ send() {}, close() {} }),
+      openSocket: () => ({ readyState: 0, send() {}, close() {} }),
       storage: {
         get: key => storage.get(key) ?? null,
         set: (key, value) => void storage.set(key, value),

@@ -49,7 +49,7 @@ describe("requests", () => {
 })
 
 it("sends reports as form data, retries until there is a response, and logs no key", async () => {
-  answers = [{ status: 0, text: "", failure: "network" }, ok("", 500), ok("", 204), ok("")]
+  answers = [ok("", 404), ok("", 500), ok("", 204), ok("")]
   sendReport(6001, "a&code=1 100%", { server_id: 3, uid: "u", log_time: 17, game_version: "9.0.2" })
   await vi.waitFor(() => expect(answers).toHaveLength(1))
   await new Promise(done => setTimeout(done))

@@ -20,10 +20,7 @@ interface Pending {
 const pending = new Map<number, Pending>()
 let lastId = 0
 
-/**
- * Sends HTTP requests for texts. Failing status codes are retried. Connection errors and timeouts are reported at once
- * if there is a callback, else retried.
- */
+/** Sends HTTP requests for texts. Failing status codes are retried, connection errors and timeouts are not. */
 export const HttpClient = {
   /** Returns an id for `abort`, from 1. */
   get(url: string, onMsg?: OnAnswer, tries = 3): number {
@@ -57,15 +54,13 @@ function send(id: number, request: Pending): void {
   const { url, method, data } = request
   request.call = platform.http({ url, method, body: data }, answer => {
     if (pending.get(id) !== request) return
-    const code = codeOf(answer)
-    const mayRetry = !isAnswered(answer) && (!answer.failure || !request.onMsg)
-    if (code !== HttpCode.Ok && mayRetry && request.tried < request.tries) {
+    if (!answer.failure && !isAnswered(answer) && request.tried < request.tries) {
       printLogErr(`http请求失败，重试${request.tried + 1}次\n${hideSecrets(url)}`)
       send(id, request)
       return
     }
     pending.delete(id)
-    request.onMsg?.(code, isAnswered(answer) ? answer.text : undefined)
+    request.onMsg?.(codeOf(answer), isAnswered(answer) ? answer.text : undefined)
   })
 }
 

@@ -89,6 +89,8 @@ export interface SocketEvents {
 }
 
 export interface SocketConnection {
+  /** As in the browser's `WebSocket`: 3 is closed. */
+  readonly readyState: number
   send(frame: ArrayBuffer): void
   close(code?: number, reason?: string): void
 }

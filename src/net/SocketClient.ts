@@ -34,6 +34,8 @@ type OnNetMsg = (id: number, body: Uint8Array) => void
 
 /** The connection is closed after this time without received data, in milliseconds. */
 const SILENCE_LIMIT = 120000
+/** `readyState` of a closed socket. */
+const CLOSED = 3
 const NEW_SESSION = 0
 const RESUMED_SESSION = 1
 
@@ -75,9 +77,9 @@ export class SocketClient {
     if (this.#state === SocketState.Disconnected) return false
     this.#sendMsgQueue = []
     this.#receiveMsgQueue = []
-    printLog(`手动关闭连接。。。。   ${SocketState[this.#state]}`)
+    printLog("手动关闭连接。。。。   ", this.#socket?.readyState, CLOSED)
     this.#state = SocketState.Disconnected
-    this.#socket?.close()
+    if (this.#socket?.readyState !== CLOSED) this.#socket?.close()
     this.#codeQueue.length = 0
     return true
   }
@@ -142,7 +144,7 @@ export class SocketClient {
       })
     } catch (error) {
       // Browsers reject invalid URLs, and unencrypted connections from a secure page.
-      printLogException(error, address.host)
+      printLogException(error, "openSocket")
       this.#socket = null
       this.#onError()
       return

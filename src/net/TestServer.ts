@@ -37,6 +37,10 @@ export class TestConnection {
   readonly received: Uint8Array[] = []
   isClosed = false
 
+  get readyState(): number {
+    return this.isClosed ? 3 : 1
+  }
+
   constructor(
     readonly url: string,
     readonly events: SocketEvents,

@@ -181,6 +181,10 @@ class TestConnection implements SocketConnection {
     })
   }
 
+  get readyState(): number {
+    return this.#socket.readyState
+  }
+
   send(frame: ArrayBuffer): void {
     this.#socket.send(frame)
   }

@@ -121,8 +121,5 @@ function openSocket(url: string, events: SocketEvents): SocketConnection {
   socket.onmessage = ({ data }) => events.onFrame(data)
   socket.onerror = () => events.onError()
   socket.onclose = ({ code, reason, wasClean }) => events.onClose(code, reason, wasClean)
-  return {
-    send: frame => socket.send(frame),
-    close: (code, reason) => socket.close(code, reason),
-  }
+  return socket
 }

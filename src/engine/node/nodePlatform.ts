@@ -99,10 +99,7 @@ function openSocket(url: string, events: SocketEvents): SocketConnection {
   socket.onmessage = ({ data }) => events.onFrame(data as ArrayBuffer | string)
   socket.onerror = () => events.onError()
   socket.onclose = ({ code, reason, wasClean }) => events.onClose(code, reason, wasClean)
-  return {
-    send: frame => socket.send(frame),
-    close: (code, reason) => socket.close(code, reason),
-  }
+  return socket
 }
 
 /** Returns a storage for texts, in memory and optionally in a file. */

@@ -7,7 +7,6 @@ import { printLog, printLogException } from "../../base/log"
 import { GameState } from "../../core/MainGame"
 import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { assets } from "../../engine/assets/assets"
-import { downloader } from "../../engine/Downloader"
 import { HttpClient, HttpCode } from "../../engine/HttpClient"
 import { laterScripts } from "../../engine/laterScripts"
 import { platform } from "../../engine/platform"
@@ -53,6 +52,8 @@ const imageAreas: Readonly<Record<number, readonly [string, string]>> = {
 }
 
 const shellLanguages: Readonly<Record<string, string>> = { zh: "zh_cn", tw: "zh_tw", vi: "vn" }
+/** The longest time that timers support, in milliseconds. */
+const NO_TIMEOUT = 2 ** 31 - 1
 const sharePictureLanguages = ["de", "en", "es", "fr", "pt", "ru", "tr"]
 
 /**
@@ -96,7 +97,7 @@ const bridge = {
 
   // Events for the publisher's statistics
   noticePayFinish(record: Fields): void {
-    printLog(JSON.stringify(record))
+    if (GlobalDefine.ENABLE_SDK) printLog(JSON.stringify(record))
     sendToPublisher("noticePayFinish", record)
   },
   logLoginFinish: (record: Fields) => sendToPublisher("logLoginFinish", record),
@@ -116,8 +117,8 @@ const bridge = {
 
   TakePhoto: (imageType = "1") => send("takePhoto", photoRequest(imageType, true)),
   SelectImg: (imageType = "1") => send("selectSystemImg", photoRequest(imageType, false)),
-  /** Returns false if there is no app to save the picture. */
-  saveToPhotos: (path: string) => shell.send("saveToPhotos", path),
+  /** Saves a picture to the device's album. Returns false if the app can't: only the app for iOS can. */
+  saveToPhotos: (path: string) => (platform.os === "ios" || !shell.native) && shell.send("saveToPhotos", path),
 
   /** Opens the prompt to rate the game in the store. */
   storePraiseGuide(): void {
@@ -154,7 +155,8 @@ const bridge = {
   GetShareImg(): void {
     const language = MulLanguageUtil.GetGurLanuage()
     const name = `share_${sharePictureLanguages.includes(language) ? language : "en"}.jpg`
-    downloader.get(`${assets.remoteAddress}share/${name}`, ({ status, bytes }) => {
+    const request = { url: `${assets.remoteAddress}share/${name}`, binary: true, timeoutMs: NO_TIMEOUT }
+    platform.http(request, ({ status, bytes }) => {
       if (status < 200 || status > 299 || !bytes) return
       const path = `gamecaches/${name}`
       platform.files.write(path, bytes)
