@@ -7,7 +7,6 @@ import type { TestClient } from "./harness/TestClient"
 let play: Play
 afterEach(() => play.stop())
 
-const notice = "UIRoot/TopView/MessageView/boxTips"
 const question = "UIRoot/ReconnectView/MessageView/boxTips"
 
 /** Starts a client with a publisher's app, where the player needs no login by name. */
@@ -43,7 +42,7 @@ describe("a player", () => {
   it("gets a hero with the account's name, or sees the rules for names", async () => {
     play = await Play.start()
     const client = await loginAs(play, "anna@home")
-    await play.until("the rules", () => isShown(client, notice))
+    await play.until("the rules", () => isShown(client, "UIRoot/GameLoadingView/closeTips"))
     expect(play.world.store.rolesOf("anna@home")).toEqual([])
     client.close()
     await enterAs(play, "Jean-Luc d'Or")

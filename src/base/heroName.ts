@@ -2,6 +2,3 @@
 export function isHeroName(text: string): boolean {
   return /^\p{L}[\p{L}\p{N} '’-]{0,13}$/u.test(text)
 }
-
-/** Result code of the login centre for new accounts whose name isn't a valid hero name. */
-export const NO_NAME = 20

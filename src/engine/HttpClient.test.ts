@@ -55,7 +55,7 @@ it("sends reports as form data, retries until there is a response, and logs no k
   await new Promise(done => setTimeout(done))
   expect(sent).toHaveLength(3)
   expect(sent[2]!.body).toBe(
-    "server_id=3&uid=u&log_time=17\n        &code=6001&code_msg=a%26code=1 100%25&os=web&os_version=1&game_version=9.0.2",
+    "server_id=3&uid=u&log_time=17\n        &code=6001&code_msg=a&code=1 100%&os=web&os_version=1&game_version=9.0.2",
   )
   expect(sent[0]!.url).toContain(deployment.monitorKey)
   expect(log).toHaveBeenCalledTimes(2)

@@ -16,7 +16,7 @@ export function sendReport(code: number, message: string, sender: Sender): void 
   const fields = {
     server_id,
     uid,
-    // The service expects this line break and these spaces.
+    // The service expects this line break and these spaces, and values that aren't escaped.
     log_time: `${log_time}\n        `,
     code,
     code_msg: message,
@@ -24,11 +24,6 @@ export function sendReport(code: number, message: string, sender: Sender): void 
     os_version: platform.osVersion,
     game_version,
   }
-  const body = Object.entries(fields).map(([name, value]) => `${name}=${escapeValue(String(value))}`)
+  const body = Object.entries(fields).map(([name, value]) => `${name}=${value}`)
   HttpClient.post(`${deployment.monitorHost}/api/apm/${deployment.monitorKey}`, body.join("&"))
-}
-
-/** Escapes only characters that would end or change the value. The service doesn't decode others. */
-function escapeValue(text: string): string {
-  return text.replace(/[%&+]/g, encodeURIComponent)
 }

@@ -1,7 +1,7 @@
 import { createHash, randomBytes } from "node:crypto"
 import type { IncomingMessage } from "node:http"
 import { deployment } from "../../src/base/deployment"
-import { isHeroName, NO_NAME } from "../../src/base/heroName"
+import { isHeroName } from "../../src/base/heroName"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
@@ -44,7 +44,8 @@ export function answerCentre(
       return json({ code: 1, role_list: world.store.rolesOf(field("account_id")) })
     case "/exe/login_auth":
       if (!signed(field("name"), field("uid"))) return invalidSignature
-      if (!isHeroName(field("uid")) && !world.store.rolesOf(field("uid")).length) return invalidName
+      if (!isHeroName(field("uid")) && !world.store.rolesOf(field("uid")).length)
+        return json({ code: 20, msg: nameRules(request.headers["accept-language"]) })
       return logIn(world, field("uid"), field("name"), request)
     case "/oversea/login_auth": {
       const ext = { username: field("username"), suidSignStr: field("suidSignStr"), suid: field("suid") }
@@ -60,8 +61,13 @@ function publisherSign(account: string, timestamp: string): string {
   return md5(`${account}${timestamp}publisher`)
 }
 
-/** A new hero gets the account's name, so it must be a valid name. The client shows its own text. */
-const invalidName: Reply = json({ code: NO_NAME, msg: "Invalid name." })
+/** Explains which account names are valid: a new hero gets the account's name. */
+function nameRules(language = ""): string {
+  return language.startsWith("de")
+    ? "Ein Name beginnt mit einem Buchstaben und hat bis zu 14 Buchstaben, Ziffern, Leerzeichen, Bindestriche oder Apostrophe."
+    : "A name begins with a letter and has up to 14 letters, digits, blanks, hyphens or apostrophes."
+}
+
 const invalidSignature: Reply = json({ code: 3, msg: "The request's signature is wrong." })
 
 /** With `servers`, the reply contains the server of the account's latest hero. */

@@ -44,6 +44,7 @@ export class LoginModel {
     if (mainGame.enterGame || this.#isEntering) return
     this.#isEntering = true
     uiMgr.close("LoginView")
+    uiMgr.openView("MainView")
     GameLoadingView.instance.smoothLoading(1, this.loadtime, GetLanguage(Texts.OpeningGates))
     coroutine.start(this.#enterGame())
     normalTimer.start(LOAD_TIMEOUT, 1, this.#checkLoaded, this)
@@ -60,35 +61,33 @@ export class LoginModel {
   }
 
   *#enterGame() {
-    uiMgr.openView("MainView")
     battleMain.start()
     while (!this.#isLoaded) yield coroutine.wait(0.1)
     GameLoadingView.instance.smoothLoading(1, 0.5, GetLanguage(Texts.OpeningGates))
+    const data = IS(LoginDataCache)
+    if (data.newRole === INTRO_PENDING) yield* this.#openIntro()
     yield coroutine.wait(0.5)
     // Without a connection the boot screen stays open, because it shows the notice if the login fails.
     while (mainGame.state < GameState.EnterLoading) yield coroutine.wait(0.1)
+    if (data.newRole === INTRO_PENDING) uiMgr.getOpenView("VideoView")?.playVideo()
     this.#isEntering = false
     mainGame.state = GameState.Runing
     mainGame.enterGame = true
     normalEvent.emit(LoginEventDefine.LOGIN_SUCCESS)
     audioMgr.playMusic("battle")
     GameLoadingView.instance.close()
-    yield* this.#showIntro()
   }
 
-  /** Plays the intro video for a new role. Fight and tutorial start after it. */
-  *#showIntro() {
-    const data = IS(LoginDataCache)
-    if (data.newRole !== INTRO_PENDING) return
+  /** Opens the intro video of a new role. Fight and tutorial start after it, or without it after a timeout. */
+  *#openIntro() {
     uiMgr.openView("VideoView")
     for (let waited = 0; !uiMgr.getOpenView("VideoView"); waited += 0.1) {
       if (waited > INTRO_TIMEOUT) {
-        data.newRole = 0
+        IS(LoginDataCache).newRole = 0
         return
       }
       yield coroutine.wait(0.1)
     }
-    uiMgr.getOpenView("VideoView")!.playVideo()
   }
 
   #showReconnect(): void {

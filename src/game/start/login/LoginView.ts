@@ -1,5 +1,4 @@
 import { Texts } from "../../../../build/generated/texts"
-import { NO_NAME } from "../../../base/heroName"
 import { printLogErr } from "../../../base/log"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { EditBox } from "../../../engine/components/EditBox"
@@ -43,19 +42,14 @@ export class LoginView extends BaseView {
   }
 
   #enter(): void {
-    const box = this.need("ebAccount", EditBox)
-    const account = box.text
-    if (!account) box.focus()
+    const account = this.need("ebAccount", EditBox).text
     // The server list may still be loading.
     if (!account || !this.#data.loginServer) return
     const boot = GameLoadingView.instance
     boot.show()
-    loginControl.loginCenterServer(account, (ok, code, { msg = "" }) => {
+    loginControl.loginCenterServer(account, (ok, _code, { msg = "" }) => {
       if (ok) this.#enterServer()
-      else if (code === NO_NAME) {
-        boot.close()
-        ISN("MessageView").showBoxTip({ tip: GetLanguage(Texts.NameRules), btnCnt: 1 })
-      } else boot.showServerCloseTip(msg)
+      else boot.showServerCloseTip(msg)
     })
   }
 
