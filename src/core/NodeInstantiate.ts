@@ -62,7 +62,8 @@ export class NodeInstantiate {
     while (this.#queue.length && this.#queue[0]!.id < end && !ftime.checkPass(ftime.NodeInstantiate)) {
       const { id, prefab, onFinish } = this.#queue.shift()!
       try {
-        onFinish?.(id, make(prefab))
+        const node = make(prefab)
+        onFinish?.(id, node)
       } catch (error) {
         printLogException(error, "instantiate")
       }

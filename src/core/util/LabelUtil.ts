@@ -3,10 +3,15 @@ import { layOutText } from "../../engine/text/TextBlock"
 
 /** Measures and shortens the texts of labels. */
 export const LabelUtil = {
-  /** Returns the size of a text in the style of a label, wrapped at the label's width. */
+  /**
+   * Returns the space that a text needs in a label: the width of the unwrapped text, at most that of the label, and the
+   * height of the text wrapped at the label's width.
+   */
   measureSize(label: Label, text = label.text): { width: number; height: number } {
-    const { width, height } = layOutText(text, label, label.node.width)
-    return { width: Math.min(width, label.node.width), height }
+    const limit = label.node.width
+    const unwrapped = layOutText(text, label)
+    if (unwrapped.width <= limit) return { width: unwrapped.width, height: unwrapped.height }
+    return { width: limit, height: layOutText(text, label, limit).height }
   },
 
   /** Shortens a text to one line of a label, with an ellipsis if something is left out. */

@@ -1,9 +1,11 @@
 import { describe, expect, it, vi } from "vitest"
 import { Button } from "../../engine/components/Button"
+import { Label } from "../../engine/components/Label"
 import { Node } from "../../engine/Node"
 import { Base64Util } from "./Base64Util"
 import { ColorUtil } from "./ColorUtil"
 import { ImageUtil } from "./ImageUtil"
+import { LabelUtil } from "./LabelUtil"
 import { MathUtil } from "./MathUtil"
 import { NodeUtil } from "./NodeUtil"
 import { ObjectUtil } from "./ObjectUtil"
@@ -79,8 +81,8 @@ it.each<[unknown, unknown, unknown, boolean]>([
   [Number.NaN, "n", { n: Number.NaN }, true],
   [1, 0, { 0: 1 }, false],
   [1, 0, null, false],
-])("isIterateeCall(%j, %j, %j) is %s", (value, index, record, isStep) => {
-  expect(ValidationUtil.isIterateeCall(value, index, record)).toBe(isStep)
+])("isIterateeCall(%j, %j, %j) is %s", (value, index, record, expected) => {
+  expect(ValidationUtil.isIterateeCall(value, index, record)).toBe(expected)
 })
 
 describe("numbers", () => {
@@ -137,6 +139,15 @@ it("finds the bounding box of visible pixels", () => {
     pixels[(y * 4 + x) * 4 + 3] = 9
   expect(ImageUtil.getTrim(pixels, 4, 3)).toEqual({ minX: 1, maxX: 3, minY: 1, maxY: 3 })
   expect(ImageUtil.getTrim(new Uint8Array(48), 4, 3)).toEqual({ minX: 4, maxX: 0, minY: 3, maxY: 0 })
+})
+
+it("measures a wrapped text as wide as its label, even if its lines are shorter", () => {
+  const label = new Node("text").add(Label)
+  label.overflow = "resizeHeight"
+  label.node.width = 200
+  const word = LabelUtil.measureSize(label, "Dragonfruit")
+  expect(word.width).toBeLessThan(180)
+  expect(LabelUtil.measureSize(label, "Dragonfruit Dragonfruit")).toEqual({ width: 200, height: word.height * 2 })
 })
 
 it("finds nodes and components, and returns null for missing ones", () => {
