@@ -178,9 +178,9 @@ it("fights the world boss twice a day, and receives rewards for the total damage
   // The next day starts while the screen is open. The rewards for the total damage come by mail.
   client.realm.uiMgr.openView("WorldBossView")
   await play.run(0.5)
-  expect(textOf(client, `${boss}/panel/txtTimes`)).toBe("0/2")
-  await play.run(play.world.midnight(1) - play.world.seconds() + 1, 600)
   expect(textOf(client, `${boss}/panel/txtTimes`)).toBe("2/2")
+  await play.run(play.world.midnight(1) - play.world.seconds() + 1, 600)
+  expect(textOf(client, `${boss}/panel/txtTimes`)).toBe("0/2")
   const letter = player.data("mail").mails.find(({ cfg_id }) => cfg_id === MailKind.WorldBoss)
   expect(letter?.goods_list[0]?.num).toBeGreaterThan(0)
   // The prize for the player's rank comes by mail, too.

@@ -1,11 +1,11 @@
 /** Defines a property whose value `make` creates on the first read. Undefined isn't kept: the next read tries again. */
 export function lazy(target: object, key: string, make: () => unknown): void {
-  const place = { configurable: true, enumerable: true }
+  const flags = { configurable: true, enumerable: true }
   Object.defineProperty(target, key, {
-    ...place,
+    ...flags,
     get() {
       const value = make()
-      if (value !== undefined) Object.defineProperty(target, key, { ...place, value, writable: true })
+      if (value !== undefined) Object.defineProperty(target, key, { ...flags, value, writable: true })
       return value
     },
   })

@@ -54,8 +54,9 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     this.#key.node.active = !!keys
     if (keys) this.#key.SetItemId(keys.gtid)
     const { times = 0 } = chapterDataCache.worldBossInfo ?? {}
-    const most = ConfigGlobal.world_boss_challenge_limit
-    this.need("card/keys/txtKeys", Label).text = keys ? keysText(keys) : format("%s/%s", most - times, most)
+    this.need("card/keys/txtKeys", Label).text = keys
+      ? keysText(keys)
+      : format("%s/%s", times, ConfigGlobal.world_boss_challenge_limit)
   }
 
   /** Shows the next level and its first reward. */

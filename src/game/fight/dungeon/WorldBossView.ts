@@ -52,12 +52,12 @@ export class WorldBossView extends BaseView {
   }
 
   #show(): void {
-    const { today_buff = 0, total_dmg = 0, my_dmg = 0 } = chapterDataCache.worldBossInfo ?? {}
+    const { today_buff = 0, total_dmg = 0, my_dmg = 0, times = 0 } = chapterDataCache.worldBossInfo ?? {}
     const weather = configWorld_boss_bufflist.getDataByKey(today_buff)
     this.need("stage/weather").active = !!weather
     this.need("stage/weather/txtBuff", Label).text = weather?.buff_desc ?? ""
     this.need("panel/own/txtOwn", Label).text = format(GetLanguage(Texts.YourPart), StringUtil.GetNumString(my_dmg))
-    this.need("panel/txtTimes", Label).text = format("%s/%s", this.#timesLeft, ConfigGlobal.world_boss_challenge_limit)
+    this.need("panel/txtTimes", Label).text = format("%s/%s", times, ConfigGlobal.world_boss_challenge_limit)
     this.need("panel/btnFight", Button).grey = this.#timesLeft <= 0
     this.#showGoals(total_dmg)
   }

@@ -1,14 +1,16 @@
 import type { KV, Reward } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+
 /** The size of an area of the mine in blocks. */
 export const mine_row_count = 7
 export const mine_colomn_count = 6
 
 /** The tools, and the type of the ad that gives one more of each. */
 export const tools = [
-  { goods: 4001, ad: 1 },
-  { goods: 4002, ad: 2 },
-  { goods: 4003, ad: 3 },
+  { goods: ConfigGlobal.mine_pickaxe, ad: 1 },
+  { goods: ConfigGlobal.mine_drill, ad: 2 },
+  { goods: ConfigGlobal.mine_bomb, ad: 3 },
 ] as const
 
 /** Returns the id of a block. Rows are counted from the top of the mine. */

@@ -11,7 +11,7 @@ export function gearLooks(location: number): number[] {
   const jobs = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.transmog_list ?? []
   const byPicture = new Map<string, number>()
   for (const { id, part, job, icon, is_hide } of configEquipment.getDatas() ?? [])
-    if (part === location && !is_hide && jobs.includes(job))
+    if (part === location && is_hide !== 1 && jobs.includes(job))
       byPicture.set(icon, Math.min(byPicture.get(icon) ?? Number.POSITIVE_INFINITY, id))
   for (const id of [...got].sort((a, b) => a - b)) {
     const icon = configEquipment.getDataByKey(id)?.icon

@@ -7,7 +7,8 @@ import type { Unit } from "../../../../battle/unit/Unit"
 import type { UnitData } from "../../../../battle/unit/UnitData"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { cameraMgr } from "../../../../core/cameraMgr"
-import { platform } from "../../../../engine/platform"
+import { StorageUtil } from "../../../../core/util/StorageUtil"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
@@ -41,9 +42,6 @@ const petEvents = [PetEventDefine.PET_LIST_UPDATE, PetEventDefine.PET_ATTR_UPDAT
 
 /** Distance between the hero and the origin of the side's positions. */
 const HERO_PLACE = 220
-
-/** When the view with advice after a defeat was last opened, in milliseconds. */
-let adviceOpenedAt = Number.NEGATIVE_INFINITY
 
 /** The main chapter. It continues automatically, and changes of the hero take effect during the fight. */
 export class MainFlow extends FightFlow {
@@ -117,14 +115,16 @@ export class MainFlow extends FightFlow {
   /** Shows advice after a defeat: each time to new players, later only once in a while. */
   #showAdvice(chapterId: number): void {
     if (uiMgr.checkBanDefeatView()) return
-    const now = platform.now()
-    const isKnown = chapterId >= ConfigGlobal.defeat_tips && now - adviceOpenedAt < ConfigGlobal.fail_cd * 1000
+    const now = TimeUtil.serverTime
+    // Server time in seconds at which this player last saw the advice.
+    const key = `DEFEAT_ADVICE${ISN("RoleDataCache").GetRoleId()}`
+    const isKnown = chapterId >= ConfigGlobal.defeat_tips && now - Number(StorageUtil.get(key)) < ConfigGlobal.fail_cd
     // Only a short message is shown while another screen is open.
     if (isKnown || !uiMgr.isMainScreenFree()) {
       tip(Texts.Beaten)
       return
     }
-    adviceOpenedAt = now
+    StorageUtil.set(key, now)
     uiMgr.openView("DungeonDefeatView")
   }
 
