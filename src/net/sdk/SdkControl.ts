@@ -270,7 +270,8 @@ export class SdkControl extends PublisherExtras {
     if (!event) return
     const { tag, code, param, vcode } = event
     if (tag === VoiceTag.Upload) {
-      normalEvent.emit(LoginEventDefine.BAIDUSPEECHTOTEXT_BACK, code === 0 ? param : "", "")
+      if (code === 0) normalEvent.emit(LoginEventDefine.BAIDUSPEECHTOTEXT_BACK, param, "")
+      else normalEvent.emit(SdkEventDefine.VoiceUploadFailed)
       this.ResetVoiceState()
     } else if (tag === VoiceTag.Download) {
       this.is_download = false

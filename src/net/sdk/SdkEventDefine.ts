@@ -9,6 +9,8 @@ export const SdkEventDefine = {
   PhotoUpLoadSuccess: event<[url: string, type: number | string]>("PhotoUpLoadSuccess"),
   /** The recording failed, for example because the player denied access to the microphone. */
   RecordingFailed: event("RecordingFailed"),
+  /** The upload of the oldest pending recording failed. */
+  VoiceUploadFailed: event("VoiceUploadFailed"),
   UpdateTranslateResult: event<[translation: Translation]>("UpdateTranslateResult"),
   /** The app's dialog for binding the account, sharing or liking has closed. */
   WELFARE_BIND_CALLBACK: event<[code: string]>("WELFARE_BIND_CALLBACK"),

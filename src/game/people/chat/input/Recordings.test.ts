@@ -74,7 +74,7 @@ test("shows a tip if an upload fails, but not for discarded recordings", () => {
   wait(40)
   expect(tips).toEqual([String(Texts.VoiceNotSent)])
   end(7)
-  answer("")
+  normalEvent.emit(SdkEventDefine.VoiceUploadFailed)
   expect(tips).toHaveLength(2)
   end(7)
   recordings.discard()

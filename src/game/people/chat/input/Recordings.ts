@@ -29,7 +29,8 @@ export class Recordings {
   #hasFailed = false
 
   constructor() {
-    normalEvent.on(LoginEventDefine.BAIDUSPEECHTOTEXT_BACK, this.#onAnswer, this)
+    normalEvent.on(LoginEventDefine.BAIDUSPEECHTOTEXT_BACK, this.#onUploaded, this)
+    normalEvent.on(SdkEventDefine.VoiceUploadFailed, this.#onUploadFailed, this)
     normalEvent.on(SdkEventDefine.RecordingFailed, this.#onFailure, this)
   }
 
@@ -65,10 +66,13 @@ export class Recordings {
     if (!recording.isDiscarded) tip(Texts.VoiceNotSent)
   }
 
-  #onAnswer(code: string, text: string): void {
+  #onUploaded(code: string, text: string): void {
     const recording = this.#waiting.shift()
-    if (!recording || recording.isDiscarded) return
-    if (code) this.onUploaded?.(recording, code, text)
-    else tip(Texts.VoiceNotSent)
+    if (recording && !recording.isDiscarded) this.onUploaded?.(recording, code, text)
+  }
+
+  #onUploadFailed(): void {
+    const recording = this.#waiting.shift()
+    if (recording && !recording.isDiscarded) tip(Texts.VoiceNotSent)
   }
 }
