@@ -14,7 +14,7 @@ interface Channel {
 }
 
 export function reportFromBoot(code: number, message: string): void {
-  sendReport(code, message, { server_id: 0, uid: 0, log_time: localTime(), game_version: "3.0.3" })
+  sendReport(code, message, { server_id: 0, uid: 0, log_time: localTime(), game_version: "3.0.3" }, true)
 }
 
 /** Fetches the list of release channels. Returns null after two failures of each host: the CDN's and its backup. */
@@ -23,10 +23,12 @@ export async function fetchChannels(): Promise<Channel[] | null> {
   // A unique address bypasses caches.
   const unique = `${localTime()}${1 + Math.floor(Math.random() * 99999998)}`
   let url = `${assets.remoteAddress}config.txt`.replace(/^(https?:\/\/[^/]+)/, `$1/cdnconfig_${unique}`)
+  printLog("url ", url)
   for (let failures = 0; ; ) {
-    printLog("url ", url)
-    const channels = readChannels(await getText(url))
+    const text = await getText(url)
+    const channels = readChannels(text)
     if (channels) {
+      printLog("geturldata :", text)
       // Other files come from the backup host too, without waiting for the failed host again.
       if (failures > 1) useBackupHost()
       return channels

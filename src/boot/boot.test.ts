@@ -198,7 +198,7 @@ describe("languages", () => {
   })
 
   it("mirrors the screens for Arabic, and starts in English if the native shell doesn't answer", async () => {
-    const device = new Device()
+    const device = new Device({ version: "9.0.4" })
     device.storage.set("curlan", "ar")
     await device.start()
     expect([uiMirror, device.read("txtState")]).toEqual([true, "جارٍ التحضير للرحلة…"])
@@ -211,8 +211,11 @@ describe("languages", () => {
 })
 
 describe("the release channel", () => {
-  it("runs the packaged script if there is no update", async () => {
-    const device = new Device()
+  it("runs the packaged script if there is no update, with a progress bar if it has looked for one", async () => {
+    const fixed = new Device()
+    await fixed.start()
+    expect([fixed.ran, fixed.read("txtState")]).toEqual([["old"], undefined])
+    const device = new Device({ version: "9.0.4" })
     await device.start()
     expect(device.ran).toEqual(["old"])
     expect([device.read("txtState"), device.read("txtTips")]).not.toContain(undefined)

@@ -45,9 +45,10 @@ export async function bootGame(): Promise<void> {
     logNative(`apkversion:  ${view.AppVerion} ${channel.key}`)
   }
 
-  view.showLoading(true)
   manager.UpdateRemoteUrl(view.isPublic)
   const canUpdate = !skipsHotUpdate(view.isPublic, view.AppVerion)
+  // Channels without updates start without a progress bar.
+  if (canUpdate) view.showLoading(true)
   if (canUpdate) manager.useInstalledUpdate()
   const canStart = !canUpdate || new HotUpdate(view, manager).run()
   // Starts after the update check, because everything else waits for that.

@@ -61,3 +61,13 @@ it("sends reports as form data, retries until there is a response, and logs no k
   expect(log).toHaveBeenCalledTimes(2)
   expect(JSON.stringify(log.mock.calls)).not.toContain(deployment.monitorKey)
 })
+
+it.each([
+  [false, 1],
+  [true, 3],
+])("after a connection error, sends a report again if retriesErrors is set: %s", async (retriesErrors, tries) => {
+  answers = Array<HttpAnswer>(4).fill({ status: 0, text: "", failure: "network" })
+  sendReport(6001, "", { server_id: 0, uid: 0, log_time: 17, game_version: "9.0.2" }, retriesErrors)
+  await new Promise(done => setTimeout(done))
+  expect(sent).toHaveLength(tries)
+})

@@ -1,6 +1,6 @@
 import { deployment } from "../base/deployment"
-import { printLogErr } from "../base/log"
 import { type HttpAnswer, type HttpCall, platform } from "./platform"
+import { logNative } from "./shell"
 
 /** `code` is 0 on success; then there is a text. */
 type OnAnswer = (code: number, text?: string) => void
@@ -14,21 +14,23 @@ interface Pending {
   onMsg?: OnAnswer
   tries: number
   tried: number
+  retriesErrors?: boolean
   call?: HttpCall
 }
 
 const pending = new Map<number, Pending>()
 let lastId = 0
 
-/** Sends HTTP requests for texts. Failing status codes are retried, connection errors and timeouts are not. */
+/** Sends HTTP requests for texts. Failing status codes are retried, connection errors and timeouts usually are not. */
 export const HttpClient = {
   /** Returns an id for `abort`, from 1. */
   get(url: string, onMsg?: OnAnswer, tries = 3): number {
     return start({ method: "GET", url, onMsg, tries, tried: 0 })
   },
 
-  post(url: string, data: string, onMsg?: OnAnswer, tries = 3): number {
-    return start({ method: "POST", url, data, onMsg, tries, tried: 0 })
+  /** `retriesErrors` also retries connection errors and timeouts. */
+  post(url: string, data: string, onMsg?: OnAnswer, tries = 3, retriesErrors = false): number {
+    return start({ method: "POST", url, data, onMsg, tries, tried: 0, retriesErrors })
   },
 
   abort(id: number): void {
@@ -54,8 +56,9 @@ function send(id: number, request: Pending): void {
   const { url, method, data } = request
   request.call = platform.http({ url, method, body: data }, answer => {
     if (pending.get(id) !== request) return
-    if (!answer.failure && !isAnswered(answer) && request.tried < request.tries) {
-      printLogErr(`http请求失败，重试${request.tried + 1}次\n${hideSecrets(url)}`)
+    if ((request.retriesErrors || !answer.failure) && !isAnswered(answer) && request.tried < request.tries) {
+      logNative(`http请求失败，重试${request.tried + 1}次
+${hideSecrets(url)}`)
       send(id, request)
       return
     }

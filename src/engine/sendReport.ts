@@ -10,8 +10,11 @@ interface Sender {
   game_version: string
 }
 
-/** Sends an error report to the monitoring service. There is no callback, and failures have no effect. */
-export function sendReport(code: number, message: string, sender: Sender): void {
+/**
+ * Sends an error report to the monitoring service. There is no callback, and failures have no effect. `retriesErrors`
+ * also retries connection errors and timeouts.
+ */
+export function sendReport(code: number, message: string, sender: Sender, retriesErrors = false): void {
   const { server_id, uid, log_time, game_version } = sender
   const fields = {
     server_id,
@@ -25,5 +28,11 @@ export function sendReport(code: number, message: string, sender: Sender): void 
     game_version,
   }
   const body = Object.entries(fields).map(([name, value]) => `${name}=${value}`)
-  HttpClient.post(`${deployment.monitorHost}/api/apm/${deployment.monitorKey}`, body.join("&"))
+  HttpClient.post(
+    `${deployment.monitorHost}/api/apm/${deployment.monitorKey}`,
+    body.join("&"),
+    undefined,
+    3,
+    retriesErrors,
+  )
 }

@@ -78,8 +78,9 @@ function maskText(query: URLSearchParams): string {
 }
 
 function readReport(body: string): ErrorReport {
-  const fields = new URLSearchParams(body)
-  return { code: fields.get("code") ?? "", message: fields.get("code_msg") ?? "" }
+  // Values aren't escaped: a message can contain "&".
+  const [, code = "", message = ""] = /&code=(\d+)&code_msg=(.*)&os=/s.exec(body) ?? []
+  return { code, message }
 }
 
 async function bodyOf(request: IncomingMessage): Promise<string> {

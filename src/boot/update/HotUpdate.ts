@@ -6,22 +6,24 @@ import type { GameLoadingView } from "../GameLoadingView"
 import { reportFromBoot } from "../ReleaseChannel"
 import { HotUpdateCode, type HotUpdateEvent, type HotUpdateManager } from "./HotUpdateManager"
 
-/** The error report and the notice for each failure of an update. */
-const failures: Partial<Record<HotUpdateCode, { report: number; title: string; text: BootText }>> = {
-  [HotUpdateCode.ManifestDownloadError]: {
-    report: 6002,
-    title: "热更版本文件下载失败：",
-    text: BootText.UpdateCheckFailed,
-  },
-  [HotUpdateCode.ManifestParseError]: {
-    report: 6002,
-    title: "热更版本文件下载失败：",
-    text: BootText.UpdateCheckFailed,
-  },
+interface Failure {
+  /** The code and the first part of the error report. */
+  report: number
+  title: string
+  /** The notice. */
+  text: BootText
+}
+
+const manifestFailure: Failure = { report: 6002, title: "热更版本文件下载失败：", text: BootText.UpdateCheckFailed }
+const failures: Partial<Record<HotUpdateCode, Failure>> = {
+  [HotUpdateCode.ManifestDownloadError]: manifestFailure,
+  [HotUpdateCode.ManifestParseError]: manifestFailure,
   [HotUpdateCode.Failed]: { report: 6003, title: "热更失败：", text: BootText.UpdateFailed },
   [HotUpdateCode.FileError]: { report: 6004, title: "热更文件某文件失败：", text: BootText.DamagedFile },
   [HotUpdateCode.UnpackError]: { report: 6005, title: "热更失败：", text: BootText.UnpackingFailed },
 }
+
+const UP_TO_DATE = "Already up to date with the latest remote version."
 
 /**
  * Looks for a newer release and installs it, with its progress on the boot screen. `run` returns true if the game can
@@ -38,6 +40,8 @@ export class HotUpdate {
   ) {}
 
   run(): Promise<boolean> {
+    logNative("开始检查")
+    logNative(`storagePath ${this.manager.storagePath}`)
     return new Promise(done => {
       this.#done = done
       this.#check()
@@ -71,7 +75,7 @@ export class HotUpdate {
         }
         break
       case HotUpdateCode.AlreadyUpToDate:
-        logNative("Already up to date with the latest remote version.")
+        logNative(UP_TO_DATE)
         this.#end(true)
         break
       case HotUpdateCode.NewVersionFound:
@@ -86,21 +90,26 @@ export class HotUpdate {
     logNative(`getEventCode===========${code}`)
     const failure = failures[code]
     if (failure) {
-      const detail = code === HotUpdateCode.FileError ? `Asset update error: ${assetId}, ${message}` : message
-      this.view.setDetail(detail)
-      reportFromBoot(failure.report, failure.title + detail)
+      const reason = code === HotUpdateCode.FileError ? `Asset update error: ${assetId}, ${message}` : message
+      if (failure === manifestFailure) this.view.setDetail("Fail to download manifest file, re geng skipped.")
+      else this.view.setDetail(code === HotUpdateCode.Failed ? `Update failed. ${reason}` : reason)
+      reportFromBoot(failure.report, failure.title + reason)
       // After an error in one file, the others are still downloaded. Then comes `HotUpdateCode.Failed`.
       if (!assetId) this.#end(false)
       this.view.showExitGameNotice(this.view.GetInitLanauage(failure.text))
     } else if (code === HotUpdateCode.Progress) this.#showProgress(event)
     // Where the storage is temporary, a restart would lose the update. Its files are loaded, so the game can start.
     else if (code === HotUpdateCode.Finished && platform.storage.lasts?.() !== false) this.#restart(message)
-    else this.#end(true)
+    else {
+      if (code === HotUpdateCode.AlreadyUpToDate) this.view.setDetail(UP_TO_DATE)
+      this.#end(true)
+    }
   }
 
   #showProgress({ downloadedFiles, totalFiles, downloadedBytes, totalBytes, message }: HotUpdateEvent): void {
     const { view } = this
     view.setDetail(`${downloadedFiles} / ${totalFiles}${message && `Updated file: ${message}`}`)
+    logNative(`${downloadedBytes} / ${totalBytes}`)
     if (!totalBytes) return
     if (!this.#hasProgress) view.setLoading(0)
     this.#hasProgress = true

@@ -1,10 +1,11 @@
 import { onBackupHost } from "../../base/backupHost"
-import { printLogErr } from "../../base/log"
+import { printLog, printLogErr } from "../../base/log"
 import { addressOf, MANIFEST, type Manifest, type ReleasedFile, readManifest } from "../../base/Manifest"
 import { sha256 } from "../../base/sha256"
 import { assets } from "../../engine/assets/assets"
 import { downloader } from "../../engine/Downloader"
 import { type HttpAnswer, platform, type ScriptAddress } from "../../engine/platform"
+import { logNative } from "../../engine/shell"
 
 declare global {
   /** The file name of the page's first script. The build sets it. */
@@ -89,6 +90,7 @@ export class HotUpdateManager {
 
   /** Reads the manifest of the packaged release. Returns false if that fails. */
   async loadLocalManifest(path: string): Promise<boolean> {
+    logNative(path)
     this.#packaged = this.#local = await fetchManifest(path)
     return this.isLoaded
   }
@@ -191,6 +193,7 @@ export class HotUpdateManager {
       return
     }
     platform.storage.set(INSTALLED, JSON.stringify(remote))
+    printLog(JSON.stringify([folder]))
     platform.storage.set(SEARCH_PATHS, JSON.stringify([folder, ...searchPaths()]))
     this.#local = remote
     this.#emit(HotUpdateCode.Finished, { message: remote.version })
