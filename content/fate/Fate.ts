@@ -9,5 +9,5 @@ export default cards.map(({ fate_id, quality, name, icon }) => ({
   quality,
   icon,
   mutually_exclusive: rivals.includes(fate_id) ? rivals.filter(id => id !== fate_id) : [],
-  effect: 15,
+  effect: 48,
 }))

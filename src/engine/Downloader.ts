@@ -48,11 +48,11 @@ class Downloader {
 
   /** Downloads a file in advance and keeps it for the next `get`. Returns false if the download failed. */
   async prepare(url: string): Promise<boolean> {
-    const coming = this.#prepared.get(url) ?? new Promise<HttpAnswer>(done => this.get(url, done))
-    this.#prepared.set(url, coming)
-    const hasCome = (await coming).status === 200
-    if (!hasCome) this.#prepared.delete(url)
-    return hasCome
+    const download = this.#prepared.get(url) ?? new Promise<HttpAnswer>(done => this.get(url, done))
+    this.#prepared.set(url, download)
+    const hasLoaded = (await download).status === 200
+    if (!hasLoaded) this.#prepared.delete(url)
+    return hasLoaded
   }
 
   /** Returns the content of a file. Rejects if the download failed. */

@@ -52,8 +52,8 @@ class Assets {
     const own = Object.entries(this.files).filter(([path]) => path.startsWith(`${name}/`))
     const files = Object.fromEntries(own.map(([path, file]) => [path.slice(name.length + 1), file]))
     const needed = Object.entries(files).filter(([, { first }]) => first)
-    void Promise.all(needed.map(([path, file]) => downloader.prepare(base + addressOf(path, file)))).then(come => {
-      if (come.every(Boolean)) done(null, open(files))
+    void Promise.all(needed.map(([path, file]) => downloader.prepare(base + addressOf(path, file)))).then(loaded => {
+      if (loaded.every(Boolean)) done(null, open(files))
       else done(new Error(`${base} lacks files`), null)
     })
   }

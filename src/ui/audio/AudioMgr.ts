@@ -1,6 +1,7 @@
 import { printLogErr, printLogException } from "../../base/log"
 import { AudioSource } from "../../engine/components/AudioSource"
 import { FrameEvent, frame } from "../../engine/frame"
+import { Node } from "../../engine/Node"
 import { platform } from "../../engine/platform"
 import { findInScene } from "../../engine/scene"
 import { AssetPool } from "../pool/AssetPool"
@@ -80,14 +81,19 @@ export class AudioMgr {
   /** Does nothing. Platforms that fade the music themselves replace it. */
   stopMusic(): void {}
 
-  /** Restarts the music. Some devices stop it while the game is in the background. */
+  /** Restarts the music on a new audio source. Some devices stop the old one while the game is in the background. */
   replayMusic(): void {
-    if (!this.#pool) return
+    if (!this.#pool || !this.musicSource) return
     try {
       const name = this.curMusic?.url.slice(MUSIC.length) || "battle"
       this.curMusic?.free()
       this.curMusic = null
       this.#pool.clearPool()
+      this.musicSource.node.destroy()
+      const node = new Node("Music")
+      findInScene("Launch")!.addChild(node)
+      this.musicSource = node.add(AudioSource)
+      this.musicSource.volume = this.musicVolume
       this.playMusic(name)
     } catch (error) {
       printLogException(error, "replay music")

@@ -85,10 +85,11 @@ test("new music replaces the current one, the tutorial's voice doesn't, and repl
   expect(audioMgr.musicVolume).toBe(1)
   audioMgr.playSoundById(1)
   await frames(2)
+  const { musicSource } = audioMgr
   audioMgr.replayMusic()
   await frames(2)
   expect(played).toEqual(["music/town 1", "music/forest 1", "music/hello 1", "sound/limited 1", "music/forest 1"])
-  expect(audioMgr.musicSource!.playing).toBe(true)
+  expect([audioMgr.musicSource!.playing, musicSource!.isValid]).toEqual([true, false])
   await frames(30)
   expect(audioMgr.clips).toHaveLength(0)
 })

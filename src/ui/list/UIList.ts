@@ -81,8 +81,8 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
       if (id === this.#selectedId && !this.repeatEventSingle) return
       const last = this.getItemByListId(this.#selectedId)
       this.#selectedId = id
-      if (last && last !== row) select(last, false)
       if (row) select(row, true)
+      if (last && last !== row) select(last, false)
     } else if (selectedMode === SelectedType.MULT && row) {
       this.#selectedId = id
       this.#mark(id, !row.selected)

@@ -206,12 +206,15 @@ export class UIUnitModelObj extends ViewAsset {
   /** Shows the aura of the fate card. Without a card, the previous aura stays. */
   #updateAura(node: Node): void {
     const fate = this.skin.fate > 0 ? configFate.getDataByKey(this.skin.fate) : undefined
-    const path = fate && configEffect.getDataByKey(fate.effect)?.path
-    if (!fate || !path) return
-    if (this.#aura?.url !== path) {
+    const effect = fate && configEffect.getDataByKey(fate.effect)
+    if (!fate || !effect) return
+    if (this.#aura?.url !== effect.path) {
       this.#aura?.free()
-      this.#aura = UIEffectAsset.alloc(path, node, -1)
+      this.#aura = UIEffectAsset.alloc(effect.path, node, effect.max_time)
       this.#aura.depth = 0
+      this.#aura.onFreed = () => {
+        this.#aura = null
+      }
     }
     const animation = auraAnimations[fate.quality]
     if (animation) this.#aura!.aniName = animation

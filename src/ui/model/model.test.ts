@@ -90,7 +90,7 @@ beforeAll(() => {
     }),
     configMount: table({ 1: { type: 3, path: "mount/horse", binds: [[0, 40]] } }),
     configFate: table({ 5: { quality: 3, effect: 1 }, 6: { quality: 1, effect: 1 } }),
-    configEffect: table({ 1: { path: "effect/halo" } }),
+    configEffect: table({ 1: { path: "effect/halo", max_time: -1 } }),
   })
 })
 

@@ -67,7 +67,7 @@ export class ResourceMgr {
   constructor() {
     _G("resourceMgr", this)
     frame.on(FrameEvent.AfterDraw, this.onEndDrawUpdate, this)
-    downloader.nextAddress = elsewhere
+    downloader.nextAddress = backupAddress
   }
 
   loadRes<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
@@ -239,7 +239,7 @@ export class ResourceMgr {
 }
 
 /** Switches the bundle of a failed download to the backup host. Returns the file's URL there. */
-function elsewhere(url: string): string {
+function backupAddress(url: string): string {
   for (const bundle of assets.bundles.values()) if (url.startsWith(bundle.base)) useBackup(bundle)
   return url.startsWith("https") ? onBackupHost(url) : url
 }

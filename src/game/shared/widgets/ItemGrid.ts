@@ -53,7 +53,7 @@ export class ItemGrid {
       this.view.loadGoodsIcon(this.#icon, goodsId)
     }
     if (this.#name) this.#name.text = goods?.name
-    this.SetItemNum(goods ? count : 0)
+    this.SetItemNum(goods ? Math.max(count, 0) : 0)
   }
 
   /** Shows a count and returns it. 0 is hidden unless `showZero` is set. */

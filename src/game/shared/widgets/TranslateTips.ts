@@ -24,7 +24,7 @@ export class TranslateTips {
 
   /** Call it in the view's `registerUpdateHandler`. */
   AddTranslateEvent(): void {
-    this.view.addEvent(SdkEventDefine.UpdateTranslateResult, this.UpdateTranslateInfo, this)
+    this.view.addEvent(SdkEventDefine.UpdateTranslateResult, this.UpdateTranslateInfo)
   }
 
   SetTranslateInfo(key1: string, key2: string, text: string, extraInfo?: unknown): void {
@@ -43,7 +43,7 @@ export class TranslateTips {
   }
 
   /** Runs when any translation arrives or is switched, not only this text's. */
-  UpdateTranslateInfo(translation: unknown): void {
+  readonly UpdateTranslateInfo = (translation: unknown): void => {
     this.onChange?.(translation)
   }
 

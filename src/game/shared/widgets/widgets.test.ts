@@ -248,8 +248,10 @@ test("the translate button requests a translation, then switches between both te
   const asked: string[] = []
   Object.assign(globalThis, { NativeToJs: { translate: (key: string) => asked.push(key) } })
   let changes = 0
+  let changesOfOther = 0
   const tips = new TranslateTips(view, view.need("translate"), () => changes++)
   tips.AddTranslateEvent()
+  new TranslateTips(view, view.need("flag"), () => changesOfOther++).AddTranslateEvent()
   tips.SetTranslateInfo("Chat", "7_1", "Hallo")
   tap(tips.node)
   tap(tips.node)
@@ -259,7 +261,7 @@ test("the translate button requests a translation, then switches between both te
   tap(tips.node)
   expect(tips.GetShowContent()).toBe("Hallo")
   tap(tips.node)
-  expect([tips.GetShowContent(), changes]).toEqual(["Hello", 3])
+  expect([tips.GetShowContent(), changes, changesOfOther]).toEqual(["Hello", 3, 3])
   tips.ClearInfo()
   expect(tips.GetShowContent()).toBe("Hallo")
 })
