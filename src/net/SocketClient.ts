@@ -130,7 +130,7 @@ export class SocketClient {
       return
     }
     this.#state = SocketState.Connecting
-    // A previous socket may still be closing. Its events are ignored.
+    // A previous socket may still be closing. Its events have no effect.
     const ifCurrent = (handle: () => void) => {
       if (this.#socket === socket) handle()
     }
@@ -140,7 +140,10 @@ export class SocketClient {
         onOpen: () => ifCurrent(() => this.#onOpen(socket)),
         onFrame: frame => ifCurrent(() => this.#onFrame(frame)),
         onError: () => ifCurrent(() => this.#onError()),
-        onClose: (code, reason, wasClean) => ifCurrent(() => this.#onClose(code, reason, wasClean)),
+        onClose: (code, reason, wasClean) => {
+          printLog(`onclose: wasClean = ${wasClean}, code=${code}, reason=${reason}`)
+          ifCurrent(() => this.#onClose(code))
+        },
       })
     } catch (error) {
       // Browsers reject invalid URLs, and unencrypted connections from a secure page.
@@ -189,8 +192,7 @@ export class SocketClient {
     this.#report(this.#state === SocketState.Connecting ? SocketCode.ExceptionOnConnect : SocketCode.Exception)
   }
 
-  #onClose(code: number, reason: string, wasClean: boolean): void {
-    printLog(`onclose: wasClean = ${wasClean}, code=${code}, reason=${reason}`)
+  #onClose(code: number): void {
     if (this.#state !== SocketState.Connected) return
     const socketCode = socketCodeOf(code)
     if (socketCode !== null) this.#report(socketCode)

@@ -313,15 +313,15 @@ function videoAd(): string {
 }
 
 function photoRequest(imageType: string, isNew: boolean): Fields {
-  const size = { path: "", name: "333.jpg" }
+  const file = { path: "", name: "333.jpg" }
   const imageAreaId = bridge.GetBagAreaId()
   if (platform.os !== "ios") {
     const IsCircleCrop = isNew && bridge.GetBagTag() === 2 ? "0" : "1"
-    return { ...size, offx: 512, offy: 512, IsCircleCrop, imageAreaId, imageType }
+    return { ...file, offx: 512, offy: 512, IsCircleCrop, imageAreaId, imageType }
   }
   const { roleId, loginServer } = IS(LoginDataCache)
   return {
-    ...size,
+    ...file,
     offx: "512",
     offy: "512",
     IsCircleCrop: "1",
