@@ -207,9 +207,9 @@ export abstract class RowList<Item extends ListItem> {
     return this.#rows.get(listId)
   }
 
-  /** Returns the position of a row. Virtual lists also return it for rows that don't exist at the moment. */
+  /** Returns the position of a row. Lists that aren't virtual and have no time budget only know existing rows. */
   getItemPos(listId: number): ItemPos | undefined {
-    if (this.virtual) return this.geometry?.posOf(listId)
+    if (this.virtual || this.frameRenderTime > 0) return this.geometry?.posOf(listId)
     const node = this.#rows.get(listId)?.node
     if (!node) return undefined
     const { x, y, width, height, anchorX, anchorY } = node
@@ -300,6 +300,7 @@ export abstract class RowList<Item extends ListItem> {
   protected refresh(): void {
     const { geometry, virtual } = this
     if (!geometry) return
+    this.#toSkip = this.#updateRate
     let first = 0
     let end = this.#datas?.length ?? geometry.count
     if (virtual) {
@@ -339,7 +340,6 @@ export abstract class RowList<Item extends ListItem> {
       this.#toSkip--
       return
     }
-    this.#toSkip = this.#updateRate
     this.refresh()
   }
 

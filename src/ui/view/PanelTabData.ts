@@ -29,8 +29,7 @@ const bottom = (icon: string, openFuncId: OpenFunction): Partial<PanelTab> => ({
   imgMask: `zjm_ICON_${icon}mb`,
   redScale: 1.3,
   openFuncId,
-  // The dot of the last tab must not leave the screen.
-  ...at(38, 30),
+  ...at(50, 30),
 })
 const ofRole = (tab: Tab) => at(50, 20, `MainView/tab-1/tab-${tab}`)
 const tab = (v: ViewName, name: Texts, ...more: Partial<PanelTab>[]): PanelTab => Object.assign({ v, name }, ...more)

@@ -1,6 +1,6 @@
 import { Texts } from "../../../build/generated/texts"
 import { GlobalDefine } from "../../base/GlobalDefine"
-import { printLog, printLogErr, printLogException, printLogWarn } from "../../base/log"
+import { printLogErr, printLogException, printLogWarn } from "../../base/log"
 import type { FontAsset } from "../../engine/assets/Asset"
 import { FrameEvent, frame } from "../../engine/frame"
 import { laterScripts } from "../../engine/laterScripts"
@@ -302,7 +302,7 @@ export class UIMgr {
   }
 
   InitUIFont(): Promise<FontAsset | null> {
-    printLog("开始加载字体")
+    printLogErr("开始加载字体")
     return new Promise(done => {
       resourceMgr.loadBuiltRes("fonts/font", "font", ({ item }) => {
         if (!item) printLogErr("字体加载错误")

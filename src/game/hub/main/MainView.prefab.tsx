@@ -127,7 +127,7 @@ const attributes: [string, string][] = [
 ]
 
 const tab = (
-  <Node name="btnTab" width={120} height={104} press>
+  <Node name="btnTab" width={118} height={104} press>
     <Sprite name="normal" size={54} y={14}>
       <Label name="txtName" size="small" bold color={0xc9bbe8} width={116} y={-42} />
     </Sprite>
@@ -328,7 +328,8 @@ export default (
 
     <Plain name="strip" left={0} right={0} bottom={0} height={92} look="night" radius={2} />
     <Node name="tab" left={0} right={0} bottom={0} height={104}>
-      <List name="scrollTab" row={tab} horizontal gap={0} pad={0} />
+      {/* Without the padding, the red dot of the last tab would leave the screen. */}
+      <List name="scrollTab" row={tab} horizontal gap={0} pad={[0, 4]} />
     </Node>
   </Page>
 )

@@ -60,7 +60,6 @@ const INTRO_ENDED = 2
  */
 export class MainView extends BaseTabView {
   override isNeeded = true
-  override poolTime = -1
   override tweenOpenTime = 0
   override tabTypes = [
     PanelTabType.Main_Role,
