@@ -24,7 +24,7 @@ export const GlobalDefine = {
   IPAD: false,
   /** Whether the screen has a notch. */
   IS_IPHONE_X: false,
-  /** False in programs that only verify fights. They have no time limits and record more details. */
+  /** False in programs that only verify fights. Fights then have default time limits and record more details. */
   CLIENT_TYPE: true,
 
   /** The CDN's host. "none" disables the backup host. */

@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { GlobalDefine } from "../../base/GlobalDefine"
 import { V2 } from "../../base/V2"
 import { type MapRow, need } from "../rows"
 import type { PlayerData } from "../runner/BattleData"
@@ -35,7 +36,7 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
 
   protected abstract getConfig(chapterId: number): Row | undefined
 
-  /** Time limit in seconds if the row has none. */
+  /** Time limit in seconds if the row has none. Only applies in programs that verify fights. */
   protected get defaultTime(): number {
     return 0
   }
@@ -49,7 +50,7 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
     this.mapConfig = need(tables.Map.getDataByKey(config.map), "Map", config.map)
     const keepsClock = tables.Chapter_type.getDataByKey(data.chapterType)?.time_type === 1
     if (!force && keepsClock && this.chapterTime > 0) return
-    this.maxChapterTime = config.time || this.defaultTime
+    this.maxChapterTime = config.time || (GlobalDefine.CLIENT_TYPE ? 0 : this.defaultTime)
     this.chapterTime = this.maxChapterTime
   }
 

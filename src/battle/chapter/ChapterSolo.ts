@@ -4,7 +4,7 @@ import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
 import type { UnitLivesBoss } from "../unit/UnitLivesBoss"
 import { BaseChapter, type ChapterRow } from "./BaseChapter"
 
-/** A stage of a boss. Each row belongs to one of its lives; the first row also applies before it has lost one. */
+/** A stage of a boss. The fight changes to the n-th stage when the boss has lost n lives. */
 export interface BossRow extends ChapterRow {
   /** The same for all stages of a boss. */
   readonly index: number
@@ -49,8 +49,8 @@ export class ChapterSolo extends BaseChapter<BossRow> {
   }
 
   onUpdate(dt: number): void {
-    const stage = this._stages[Math.min(Math.max(this.boss.hpNum, 1), this._stages.length) - 1]!
-    if (stage.id !== this.config.id) {
+    const stage = this._stages[Math.min(this.boss.hpNum, this._stages.length) - 1]
+    if (stage && stage.id !== this.config.id) {
       this.battleMain.data.chapterId = stage.id
       this.setChapter(stage.id)
     }

@@ -14,7 +14,7 @@ type DuelTable =
 /** Settings of a type of duel. */
 export interface DuelRules {
   readonly table: DuelTable
-  /** Time limit in seconds if the chapter's row has none. 0: no limit. */
+  /** Time limit in seconds for programs that verify fights, if the chapter's row has none. 0: no limit. */
   readonly time: number
   /** If both players die in the same frame, side 1 wins. */
   readonly attackerFirst?: boolean

@@ -33,7 +33,6 @@ export interface LevelRow {
   readonly map: number
   readonly bossModel?: number
   readonly part_type?: number
-  readonly power?: number
   readonly time?: number
   readonly reward?: Goods
   readonly first_reward?: Goods
@@ -56,7 +55,7 @@ export function chaptersOf(tables: Tables, type: ChapterType): LevelTable | unde
 
 /** Returns a monster of the main chapter. The same id can have another row in another part of the table. */
 export function monsterOf({ MainUnit }: Tables, chapterId: number, unitId: number): Row<"MainUnit"> | undefined {
-  return MainUnit.part(chapterPart(chapterId)).getDataByKey(unitId) ?? MainUnit.getDataByKey(unitId)
+  return MainUnit.part(chapterPart(chapterId)).getDataByKey(unitId)
 }
 
 /** The wing dungeons. They share a table, in which `part_type` is the `ChapterType`. */

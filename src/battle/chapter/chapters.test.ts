@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from "vitest"
+import { describe, expect, it, onTestFinished, vi } from "vitest"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { BattleFlag, ChapterType, EventDefine, HealthType, RunState, UnityType } from "../enums"
 import { BattleData, PlayerData } from "../runner/BattleData"
@@ -156,6 +156,11 @@ describe("duels", () => {
     ["guild war", ChapterType.Gvg, 60, 1],
     ["candy arena", ChapterType.HalloweenPvp, 120, 1],
   ])("%s: ends with a death or after the time limit", (_, type, time, bothDead) => {
+    // Only programs that verify fights have default time limits.
+    GlobalDefine.CLIENT_TYPE = false
+    onTestFinished(() => {
+      GlobalDefine.CLIENT_TYPE = true
+    })
     const both = () => start(type, [player(1, peaceful), player(2, peaceful)])
     const results = [[0], [1], [0, 1]].map(dead => {
       const fight = both()

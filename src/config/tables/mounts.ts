@@ -19,7 +19,7 @@ export const Mount = table("id", {
   min_speed: num,
   max_speed: num,
   open_time: openRule,
-  /** y position of the icon in lists of looks. 0: default. */
+  /** y position of the model on the car park's mount page. 0: default. */
   mount_location_adjust: num,
 })
 

@@ -71,7 +71,5 @@ function tabsOf(id: number): readonly [tab?: PanelTabType, subTab?: PanelTabType
 
 function isOpen(id: number): boolean {
   const function_ = configFail_tips.getDataByKey(id)?.open_id
-  if (function_ && !ISN("RoleDataCache").CheckFuncOpen(function_)) return false
-  const [tab] = tabsOf(id)
-  return !tab || ISN("MainViewModel").checkTabOpen(tab, false)
+  return !function_ || ISN("RoleDataCache").CheckFuncOpen(function_)
 }

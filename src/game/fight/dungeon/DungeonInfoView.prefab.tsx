@@ -2,7 +2,6 @@ import {
   Button,
   CloseButton,
   GoodsSlot,
-  Icon,
   Label,
   Node,
   Page,
@@ -15,7 +14,7 @@ import {
   Well,
 } from "../../../ui/kit"
 
-const PANEL = 530
+const PANEL = 480
 const WIDE = 660
 
 export default (
@@ -33,12 +32,7 @@ export default (
 
     <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid>
       <Label name="txtLevel" size="title" width={WIDE} top={20} />
-      <Row name="power" width={WIDE} height={40} top={70} gap={8}>
-        <Label text="Recommended" size="small" color="soft" align="right" width={230} />
-        <Icon glyph="crossed-swords" size={32} color="coral" />
-        <Label name="txtPower" size="name" align="left" width={230} />
-      </Row>
-      <Well name="prizes" radius={24} width={WIDE} height={186} top={126}>
+      <Well name="prizes" radius={24} width={WIDE} height={186} top={76}>
         <Label name="txtHeld" size="small" color="soft" width={600} top={8} />
         <RewardRow name="slots" count={5} size={104} width={WIDE - 20} bottom={36}>
           <GoodsSlot size={104}>

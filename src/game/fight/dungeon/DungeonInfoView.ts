@@ -2,7 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import type { ChapterType } from "../../../battle/enums"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -11,7 +10,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { mapPicture } from "../../shared/mapPicture"
-import { priceColour } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
@@ -66,9 +64,6 @@ export class DungeonInfoView extends BaseView {
     const isWon = this.#level < levelOf(this.#type)
     this.need("imgBg", Sprite).picture = mapPicture(first.map)
     this.need("panel/txtLevel", Label).text = format(GetLanguage(Texts.LevelIs), this.#level)
-    const power = this.need("panel/power/txtPower", Label)
-    power.text = StringUtil.GetNumString(first.power ?? 0)
-    power.color = priceColour(ISN("RoleDataCache").GetPowerInfoByID(0) >= (first.power ?? 0))
     this.need("stage/done").active = isWon
     this.need("stage/btnLeft").active = this.#level > 1
     this.need("stage/btnRight").active = isWon && rowsOf(this.#type, this.#level + 1).length > 0

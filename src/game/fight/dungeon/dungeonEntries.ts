@@ -78,13 +78,11 @@ export function prizesOf(type: ChapterType, level: number): Prize[] {
   const { reward = [], daily_reward = reward } = rowsOf(type, level).at(-1) ?? {}
   const goods = type === ChapterType.WorldBoss ? ConfigGlobal.world_boss_daily_reward : daily_reward
   if (type !== ChapterType.ArtifactGem) return goods.map(([gtid = 0, count = 0]) => ({ gtid, count }))
-  return goods.flatMap(([group = 0]) => {
-    const outcomes = configOutput.getDataByList("groupid", group) ?? []
-    const total = outcomes.reduce((sum, { prob }) => sum + prob, 0)
-    return outcomes.map(({ item: [gtid = 0, count = 0], prob }) => ({
-      gtid,
-      count,
-      chance: Math.floor((100 * prob) / total),
-    }))
-  })
+  const outcomes = configOutput.getDataByList("groupid", goods[0]?.[0] ?? 0) ?? []
+  const total = outcomes.reduce((sum, { prob }) => sum + prob, 0)
+  return outcomes.map(({ item: [gtid = 0, count = 0], prob }) => ({
+    gtid,
+    count,
+    chance: Math.floor((100 * prob) / total),
+  }))
 }

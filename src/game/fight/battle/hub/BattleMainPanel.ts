@@ -109,7 +109,7 @@ export class BattleMainPanel extends FightPanel {
   /** Requests the boss's part, which the player has lost or skipped before. */
   #fightBoss(): void {
     const row = this.#row
-    const boss = row && this.#partsOf(row).find(({ part_type }) => part_type === BOSS)
+    const boss = row && this.#partsOf(row).at(-1)
     if (!boss || chapterDataCache.currentLoadType) return
     ISN("ChapterControl").reqEnterChapter(boss.id)
     battleMain.enterChapter(boss.bossModel)
