@@ -24,5 +24,6 @@ export default Array.from({ length: SPINS }, (_, spin) =>
     per,
     weight: weight + (i === 0 ? -100 : i === slots.length - 1 ? 100 : 0) * spin,
     icon_picture: per >= 15000 ? "crown-coin" : per >= 8000 ? "coins-pile" : "coins",
+    per_picture: `per_${per / 100}`,
   })),
 ).flat()

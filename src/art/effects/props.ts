@@ -427,7 +427,8 @@ function ribbon(): Doll {
   })
 }
 
-function hammer(name: string): Doll {
+/** The hammer of the frog festival's game. Its skins are the kinds of `Mole_hammer`. */
+function hammer(): Doll {
   const strike: Motion = {
     grip: { turn: "0 0, 0.1 34 out, 0.18 -62 in, 0.26 -50 out, 0.4 0", scale: "0 1 1, 0.18 1.1 0.95, 0.22 1 1" },
     stars: flash(1, { from: 0.17, to: 0.42, turn: 30 }),
@@ -440,8 +441,12 @@ function hammer(name: string): Doll {
     },
     stars: flash(1.6, { from: 1.09, to: 1.4, turn: 30 }),
   }
-  const head = hammers[name.split("_").at(-1)!] ?? hammers.wood!
-  return prop({
+  const withHead = (colour: string): Piece => [
+    paper("M34 36L42 36L32 -60L24 -60Z", "#A9744F"),
+    paper("M-14 -92L62 -92L62 -54L-14 -54Z", colour),
+    mark("M-14 -92L0 -92L0 -54L-14 -54ZM48 -92L62 -92L62 -54L48 -54Z", tint(colour, 0.4)),
+  ]
+  const doll = prop({
     joints: { grip: ["root", 40, 30], stars: ["root", -20, 0] },
     slots: [
       {
@@ -454,17 +459,12 @@ function hammer(name: string): Doll {
         ],
         hidden: true,
       },
-      {
-        name: "grip",
-        piece: [
-          paper("M34 36L42 36L32 -60L24 -60Z", "#A9744F"),
-          paper("M-14 -92L62 -92L62 -54L-14 -54Z", head),
-          mark("M-14 -92L0 -92L0 -54L-14 -54ZM48 -92L62 -92L62 -54L48 -54Z", tint(head, 0.4)),
-        ],
-      },
+      { name: "grip", piece: withHead(hammers.wood!) },
     ],
     motions: { idle: { grip: { turn: "0 0, 0.5 4, 1 0" } }, skill1: strike, skill2: greatBlow, "*": {} },
   })
+  const skins = Object.entries(hammers).map(([kind, colour]) => [`hammer_${kind}`, { grip: withHead(colour) }])
+  return { ...doll, skins: Object.fromEntries(skins) }
 }
 
 /** The rope of a claw machine. The claw hangs on the bone of that name. */

@@ -188,6 +188,14 @@ export const signs: Family[] = [
       write(canvas, romans[Number(digit)]!, width / 2, height / 2 + 2, 44, papers.gold, "#B3361F", 10),
   },
 
+  // The share of the price that a slot of the lucky cat returns.
+  {
+    paths: /^act_rebate\/per_(\d+)$/,
+    size: [120, 40],
+    paint: (canvas, width, height, [, share]) =>
+      write(canvas, `${share}%`, width / 2, height / 2 + 2, 32, papers.gold, "#6B3A2E", 7),
+  },
+
   // The numerals of gem slots: white for the chosen slot, dark otherwise.
   {
     paths: /^sq\/sq_ui_(an_)?luoma0(\d)$/,

@@ -56,9 +56,9 @@ function ofRound<T extends PoolRow>(rows: readonly T[] | undefined, type: number
   return (rows ?? []).filter(row => row.type === type && row.group_id === group_id)
 }
 
-/** The prizes of an activity's current round. */
+/** The prizes of an activity's current round, sorted by id. */
 export function prizesOf(type: number): Row<"Mount_draw">[] {
-  return ofRound(configMount_draw.getDatas(), type)
+  return ofRound(configMount_draw.getDatas(), type).sort((a, b) => a.id - b.id)
 }
 
 /** The rewards for the number of draws in the current round. */

@@ -122,14 +122,14 @@ function chosen(prize: Reward | null | undefined): Reward | undefined {
   return prize?.gtid ? prize : undefined
 }
 
-/** The rows of a floor in the current round. Floors above the table's last one repeat it. */
-export function rowsOnFloor<T extends { type: number; group_id: number; layers: number }>(
+/** The rows of a floor in the current round, sorted by id. Floors without rows repeat the highest one. */
+export function rowsOnFloor<T extends { id: number; type: number; group_id: number; layers: number }>(
   type: number,
   floor: number,
   rows: readonly T[] = [],
 ): T[] {
   const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
   const own = rows.filter(row => row.type === type && row.group_id === group)
-  const layer = own.some(({ layers }) => layers === floor) ? floor : own.at(-1)?.layers
-  return own.filter(({ layers }) => layers === layer)
+  const layer = own.some(({ layers }) => layers === floor) ? floor : Math.max(...own.map(({ layers }) => layers))
+  return own.filter(({ layers }) => layers === layer).sort((a, b) => a.id - b.id)
 }

@@ -10,6 +10,7 @@ import {
   Plain,
   Row,
   Sheet,
+  Skeleton,
   Sprite,
 } from "../../../ui/kit"
 import { FIELD_HIGH, FIELD_WIDE } from "./Defence"
@@ -26,7 +27,9 @@ export default (
         <Bar name="bossBar" look="coral" width={150} height={22} y={96} />
         <Sprite name="warning" size={48} y={92} picture="kit/glyph-48/danger/hazard-sign" active={false} />
       </Node>
-      <Node name="hammer" width={10} height={10} />
+      <Node name="hammer" width={10} height={10}>
+        <Skeleton name="figure" skeleton="effect/screen/hammer" defaultAnimation="idle" scale={0.9} />
+      </Node>
     </Node>
     <Sheet name="top" look="paper" top={12} left={12} right={12} width={696} height={140} gap={4} pad={[8, 16]}>
       <Row height={56} gap={16}>

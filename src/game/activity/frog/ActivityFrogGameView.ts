@@ -7,6 +7,7 @@ import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Touch } from "../../../engine/input"
 import { NodeEvent } from "../../../engine/Node"
+import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Figure } from "../../shared/widgets/Figure"
@@ -48,7 +49,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   #run!: Defence
   #enemies!: EnemyFigures
   #frog!: Figure
-  #hammer!: Figure
+  #hammer!: SpineSkeleton
   #isUsingSkill = false
   /** Whether the end of the run has been handled. */
   #hasEnded = false
@@ -56,7 +57,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   override onInit(): void {
     this.#enemies = new EnemyFigures(this, this.need("field"))
     this.#frog = new Figure(this, this.need("field/frog"))
-    this.#hammer = new Figure(this, this.need("field/hammer"), "prefab/ui-effect")
+    this.#hammer = this.need("field/hammer/figure", SpineSkeleton)
     this.onClick("btnHelp", () => this.#pauseFor(() => uiMgr.openView("ActivityFrogGameGuideView", GUIDE)))
     this.onClick("btnSkill", () => this.#useSkill())
     this.addComponentCallbackListener(this.need("field"), NodeEvent.TouchStart, (touch: Touch) => this.#strike(touch))
@@ -85,7 +86,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.#hasEnded = false
     this.#run = new Defence({ stages, enemies, hammer, field: configMole_main.getDataByKey(1)! }, this)
     this.#frog.show("beast_frog", 1.25)
-    this.#hammer.show(hammer.anim, 0.9)
+    this.#hammer.setSkin(hammer.anim)
     this.need("field/hammer").setPosition(0, 0)
     this.need("top/txtTitle", Label).text = isChallenge
       ? GetLanguage(Texts.EndlessChallenge)
@@ -150,8 +151,13 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     const { x, y } = touch.in(this.need("field"))
     if (!this.#run.strike(x, y)) return
     this.need("field/hammer").setPosition(x, y)
-    this.#hammer.play("skill1")
+    this.#swing("skill1")
     audioMgr.playSound(strikeSounds[this.#data.curMoleHammer] ?? "")
+  }
+
+  #swing(animation: string): void {
+    this.#hammer.setAnimation(0, animation, false)
+    this.#hammer.addAnimation(0, "idle", true)
   }
 
   #useSkill(): void {
@@ -164,7 +170,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   }
 
   #landSkill(): void {
-    this.#hammer.play("skill2")
+    this.#swing("skill2")
     this.addTimer(SWING_SECONDS, 1, () => {
       audioMgr.playSound("skill_dadihuichun")
       this.addUIEffect("prefab/ui-effect/Qx_tx_zhadan", this.need("field/hammer"), 1.5, { x: 0, y: 0 }, 5)

@@ -121,7 +121,7 @@ export class Defence {
 
   /** The challenge has several stages and no time limit. It ends when the hearts are lost. */
   get isChallenge(): boolean {
-    return !!this.stage.challenge_level
+    return !!this.rules.stages[0]!.challenge_level
   }
 
   get secondsLeft(): number {

@@ -3,8 +3,7 @@ import { Label, List, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 const row = (
   <Sheet name="slot" height={80} pad={0}>
     <Sprite name="imgIcon" size={60} left={16} top={7} />
-    <Label name="txtPer" size="name" color="warm" align="left" left={96} width={300} />
-    <Sprite name="imgPer" width={120} height={40} left={96} active={false} />
+    <Sprite name="imgPer" width={120} height={40} left={96} />
     <Label name="txtShare" bold align="right" right={20} width={140} />
   </Sheet>
 )

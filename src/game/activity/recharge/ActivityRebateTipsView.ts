@@ -2,11 +2,10 @@ import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { showRate } from "./showRate"
+import { showSlot } from "./showSlot"
 
 /** The chances of the lucky cat's slots in the next spin. */
 export class ActivityRebateTipsView extends BaseView {
@@ -24,8 +23,7 @@ export class ActivityRebateTipsView extends BaseView {
 
 class SlotRow extends ListItem<Row<"Lucky_cat_reward">> {
   override onRender(slot: Row<"Lucky_cat_reward">): void {
-    this.view.loadIcon(this.need("imgIcon", Sprite), "act_rebate", slot.icon_picture)
-    showRate(this.view, this.node, slot)
+    showSlot(this.view, this.node, slot)
     this.need("txtShare", Label).text = percent(slot.weight / 100)
   }
 }

@@ -31,8 +31,7 @@ export default (
         return (
           <Node name={`place${i}`} width={120} height={120} x={Math.cos(angle) * RADIUS} y={Math.sin(angle) * RADIUS}>
             <Sprite name="imgIcon" size={84} top={0} />
-            <Label name="txtPer" bold on="ink" width={120} bottom={4} />
-            <Sprite name="imgPer" width={96} height={32} bottom={2} active={false} />
+            <Sprite name="imgPer" width={96} height={32} bottom={2} />
           </Node>
         )
       })}

@@ -7,7 +7,6 @@ import { StorageUtil } from "../../../core/util/StorageUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { Sprite } from "../../../engine/components/Sprite"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -22,7 +21,7 @@ import { momentText } from "../common/dates"
 import { goShopping } from "../common/goShopping"
 import { ActivityType } from "../framework/ActivityDefine"
 import { RechargeEventDefine } from "./RechargeDefine"
-import { showRate } from "./showRate"
+import { showSlot } from "./showSlot"
 
 const SKIP_KEY = "SkipAcRebateAnim"
 const SLOTS = 8
@@ -111,8 +110,7 @@ export class ActivityRebateView extends BaseView {
       const node = this.need(`wheel/place${i}`)
       node.active = !!slot
       if (!slot) continue
-      this.loadIcon(this.need(`wheel/place${i}/imgIcon`, Sprite), "act_rebate", slot.icon_picture)
-      showRate(this, node, slot)
+      showSlot(this, node, slot)
     }
   }
 
