@@ -10,7 +10,6 @@ export default entries.flatMap(({ id, type, name, parts, attribute }) =>
   levels(TOP + 1, number => {
     const level = number - 1
     const { name: what } = attributes.find(row => row.id === attribute)!
-    const next = (SHARE * (level + 1)) / 100
     return {
       id,
       level,
@@ -21,7 +20,7 @@ export default entries.flatMap(({ id, type, name, parts, attribute }) =>
       attr: level ? [[attribute, SHARE * level]] : [],
       desc: { en: `${what.en} +##1%`, de: `${what.de} +##1 %` },
       desc_parm: [(SHARE * level) / 100],
-      urgrade_desc: level < TOP ? { en: `+${next}%`, de: `+${next.toLocaleString("de")} %` } : "",
+      urgrade_desc: level < TOP ? `+${(SHARE * (level + 1)) / 100}%` : "",
       power: 8 * level,
     }
   }),

@@ -2,10 +2,10 @@ import { Goods } from "../../build/generated/goods"
 import { both } from "../both"
 import { cards, diamondsFor } from "./cards"
 
-/** Returns all diamonds of a card as a percentage of those that its price buys elsewhere. */
+/** Returns all diamonds of a card as a percentage of those that its price buys elsewhere, or "" for other cards. */
 const rebateOf = ({ price, days, daily }: (typeof cards)[number]) => {
   const [, perDay = 0] = daily.find(([gtid]) => gtid === Goods.Diamond) ?? []
-  return days && perDay ? 100 + Math.round((100 * days * perDay) / diamondsFor(price)) : 0
+  return days && perDay ? `${100 + Math.round((100 * days * perDay) / diamondsFor(price))}%` : ""
 }
 
 export default cards.map(card => ({

@@ -124,6 +124,6 @@ export class ChapterArena extends BaseChapter {
     const skillId = buffs === "Skill" ? buffId : tables.Famliy_gvg_bufflist.getDataByKey(buffId)?.skill_id
     // The server may have newer buffs than this client.
     if (skillId && tables.Skill.getDataByKey(skillId)) player!.skillctr.addChapterBuff(skillId)
-    else this.battleMain.printLogWarn(`Chapter buff left out: ${buffId}`)
+    else this.battleMain.printLogErr(`Chapter buff left out: ${buffId}`)
   }
 }

@@ -152,7 +152,7 @@ export const Privilege_cardtype = table("id", {
   card_bg: str,
   card_poster: str,
   poster_pages: str,
-  /** A percentage, or a text that is shown unchanged. */
+  /** A number or a text, which is shown unchanged. */
   rebate: mixed,
   time: num,
   name_language_id: textId,

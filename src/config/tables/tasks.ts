@@ -50,7 +50,8 @@ export const Illustrated = table(["id", "level"], {
   skill: skills,
   desc: text,
   desc_parm: list(mixed),
-  urgrade_desc: text,
+  /** What the next level adds. Shown unchanged in every language. */
+  urgrade_desc: str,
   power: num,
 })
 

@@ -57,7 +57,7 @@ export class EventIcons {
       const node = this.#icons.get(row.id) ?? this.#add(row.id)
       node.siblingIndex = -1
       this.view.loadIcon(need(node, "imgIcon", Sprite), "main", row.icon)
-      need(node, "txtName", Label).text = row.hide_name ? "" : row.name
+      need(node, "txtName", Label).text = row.hide_name === 1 ? "" : row.name
     }
     this.#showTimes()
   }
@@ -87,7 +87,7 @@ export function showTime(node: Node, text: string): void {
 /** The time until an event ends, or until an announced event begins; "" if its icon shows no time. */
 function timeOfIcon(id: number): string {
   const info = ISN("MainViewModel").icons.get(id)
-  const isShown = !!info?.endsAt && !configMainicon.getDataByKey(id)?.hide_time
+  const isShown = !!info?.endsAt && configMainicon.getDataByKey(id)?.hide_time !== 1
   const left = isShown ? timeUntil(info.endsAt) : ""
   return left && info?.isPre ? format(GetLanguage(Texts.InTime), left) : left
 }

@@ -165,7 +165,7 @@ const titles: Section = {
   list() {
     const cache = ISN("TitleDataCache")
     return (configTitle.getDatas() ?? [])
-      .filter(({ id, preview }) => cache.checkTitleCanShow(id) && (!preview || cache.checkHasTitle(id)))
+      .filter(({ id, preview }) => cache.checkTitleCanShow(id) && (preview !== 1 || cache.checkHasTitle(id)))
       .map(({ id, item_id, icon }) => ({
         id,
         name: goodsName(item_id),
@@ -195,7 +195,7 @@ const frames: Section = {
   list() {
     const cache = ISN("FrameDataCache")
     return (configAvatar_frame.getDatas() ?? [])
-      .filter(({ id, preview }) => cache.checkFrameCanShow(id) && (!preview || cache.checkHas(id)))
+      .filter(({ id, preview }) => cache.checkFrameCanShow(id) && (preview !== 1 || cache.checkHas(id)))
       .map(({ id, item_id, icon }) => ({
         id,
         name: goodsName(item_id),

@@ -24,7 +24,7 @@ const lights = { bright: { face: 0xffffff, lip: 0xc0b4b8 }, dim: { face: 0xc4b8c
 
 const [ROUND, SQUARE] = [22, 2]
 
-/** A block on the screen. Neighbours of the same kind are drawn without a gap. */
+/** A block on the screen. Neighbours that take the same number of hits are drawn without a gap. */
 export class MineBlock {
   readonly #mine = IS(MysteryControl)
   /** The body, and the parts that fill the gaps to neighbours. */
@@ -56,18 +56,14 @@ export class MineBlock {
 
   show(): void {
     const { row, column } = this
-    const [own, right, below, across] = [
-      this.#lookOf(row, column),
-      this.#lookOf(row, column + 1),
-      this.#lookOf(row + 1, column),
-      this.#lookOf(row + 1, column + 1),
-    ]
-    const isJoined = !!own && own === right
-    const isOnLike = !!own && own === below
+    const own = this.#lookOf(row, column)
+    const isLike = (r: number, c: number) => !!own && this.#hardnessOf(r, c) === this.#hardnessOf(row, column)
+    const isJoined = isLike(row, column + 1)
+    const isOnLike = isLike(row + 1, column)
     this.#showPart(this.#parts.body, own, ROUND)
     this.#showPart(this.#parts.right, isJoined && own)
     this.#showPart(this.#parts.down, isOnLike && own)
-    this.#showPart(this.#parts.corner, isJoined && isOnLike && own === across && own)
+    this.#showPart(this.#parts.corner, isJoined && isOnLike && isLike(row + 1, column + 1) && own)
     this.#showPart(this.#lips.own, !isOnLike && own, ROUND, "lip")
     this.#showPart(this.#lips.right, isJoined && !isOnLike && own, SQUARE, "lip")
     this.#showContents(!!own)
@@ -100,14 +96,21 @@ export class MineBlock {
     if (hasLoot) this.view.loadIcon(loot, "icon_item", kind!.icon)
   }
 
+  /** Returns the number of hits that the whole block takes, or 0 if it is broken or outside the mine. */
+  #hardnessOf(shownRow: number, column: number): number {
+    const row = this.#mine.baseline + shownRow
+    if (row < 0 || column >= mine_colomn_count || !this.#mine.strengthOf(row, column)) return 0
+    return this.#mine.kindOf(row, column)!.num
+  }
+
   /** Returns "colour/light" of a block, or "" if it is broken. */
   #lookOf(shownRow: number, column: number): string {
-    const mine = this.#mine
-    const row = mine.baseline + shownRow
-    if (row < 0 || column >= mine_colomn_count || !mine.strengthOf(row, column)) return ""
+    const hardness = this.#hardnessOf(shownRow, column)
+    if (!hardness) return ""
+    const row = this.#mine.baseline + shownRow
     const zone = (configMine_add.getDatas() ?? []).findLastIndex(({ range: [from = 0] }) => row >= from)
     const shades = zones[Math.max(0, zone) % zones.length]!
-    const paper = shades[Math.min(mine.kindOf(row, column)!.num, shades.length - 1)]!
-    return `${paper}/${mine.isReachable(row, column) ? "bright" : "dim"}`
+    const paper = shades[Math.min(hardness, shades.length - 1)]!
+    return `${paper}/${this.#mine.isReachable(row, column) ? "bright" : "dim"}`
   }
 }

@@ -22,7 +22,7 @@ const placeOf = (row: number, column: number) => ({
   y: HIGH / 2 - (row + 0.5) * CELL,
 })
 
-/** A block. `right`, `down` and `corner` fill the gaps to neighbours of the same kind. */
+/** A block. `right`, `down` and `corner` fill the gaps to neighbours that take as many hits. */
 const Block = ({ row, column }: { row: number; column: number }) => (
   <Node
     name={`block${row}_${column}`}

@@ -1,9 +1,24 @@
-import { Button, type Element, InUse, Label, List, Node, plainOf, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Column, type Element, InUse, Label, Node, plainOf, Row, Sprite, Well, Window } from "../../../ui/kit"
 
-const Effect = (): Element => (
-  <Row name="effect" height={60} gap={12}>
+/** The lines on each card: its daily reward and its effects. */
+const cards: Readonly<Record<number, readonly string[]>> = {
+  1: ["60 diamonds and 10 boxes each day", "Boxes open twice as fast", "5 more arena tickets"],
+  2: [
+    "80 diamonds and 3 hourglasses each day",
+    "2 more keys to the Old Mint",
+    "2 more keys to the Glass Quarry",
+    "Every daily extra once more",
+    "1 more start in the wing trials",
+  ],
+  3: ["50 diamonds each day", "1 more raid at a time", "20% more loot from raids"],
+  4: ["20 pickaxes each day", "The mine digs by itself"],
+  5: ["2 more starts in the wing trials"],
+}
+
+const Effect = ({ text, index }: { text: string; index: number }): Element => (
+  <Row name={`effect${index + 1}`} height={48} gap={12}>
     <Sprite size={36} picture="kit/glyph-36/go/tick" />
-    <Label name="txtDesc" align="left" width={423} />
+    <Label text={text} align="left" width={423} />
   </Row>
 )
 
@@ -22,7 +37,15 @@ export default (
     <Label name="txtAbout" lines={2} width={560} />
     <Well width={576} height={276}>
       <Sprite name="imgBack" width={576} height={276} left={0} top={0} active={false} />
-      <List name="effects" row={<Effect />} gap={4} />
+      <Node name="effects" width={544} height={260}>
+        {Object.entries(cards).map(([card, texts]) => (
+          <Column name={`card${card}`} width={544} gap={4} top={0} active={false}>
+            {texts.map((text, index) => (
+              <Effect text={text} index={index} />
+            ))}
+          </Column>
+        ))}
+      </Node>
     </Well>
     <Node name="buttons" width={576} height={80}>
       <Button name="btnBuy" look="gold" width={300} />

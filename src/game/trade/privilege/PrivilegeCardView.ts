@@ -1,34 +1,21 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
-import { percent } from "../../../base/numbers"
-import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
-import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
-import { ListItem } from "../../../ui/list/ListItem"
-import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { CardType, PrivilegeEventDefine } from "./PrivilegeDefine"
 
-class EffectRow extends ListItem<Row<"Privilege_card">> {
-  override onRender({ desc }: Row<"Privilege_card">): void {
-    this.need("txtDesc", Label).text = desc
-  }
-}
-
-/** The row of `Privilege_card` about the wing trials on the permanent card. It is hidden until they are unlocked. */
-const TRIALS_ROW = 204
+/** The line about the wing trials on the permanent card. It is hidden until they are unlocked. */
+const TRIALS_LINE = "effects/card2/effect5"
 
 /** Shows a privilege card: its effects, its price or remaining days, and its daily reward. */
 export class PrivilegeCardView extends BaseView {
   declare openArgs: [card?: number]
-  #effects!: UIList<EffectRow>
 
   override onInit(): void {
-    this.#effects = this.addUIList(this.need("effects", ScrollView), EffectRow)
     this.onClick("buttons/btnBuy", () => {
       const { gift_id = 0 } = configPrivilege_cardtype.getDataByKey(this.#card) ?? {}
       if (!ISN("PrivilegeDataCache").getPrivilegeCardInfo(this.#card)) ISN("PayDataCache").Pay(gift_id)
@@ -49,7 +36,8 @@ export class PrivilegeCardView extends BaseView {
     this.need("txtAbout", Label).text = GetLanguage(desc_language_id)
     this.need("buttons/btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
     this.need("show/slip").active = !!rebate
-    this.need("show/slip/txtSlip", Label).text = typeof rebate === "number" ? percent(rebate) : String(rebate)
+    this.need("show/slip/txtSlip", Label).text = String(rebate)
+    for (const lines of this.need("effects").children) lines.active = lines.name === `card${this.#card}`
     this.#showPicture("show/imgSign", card_poster)
     this.need("imgBack").active = !!card_bg
     this.#showPicture("imgBack", card_bg)
@@ -68,12 +56,9 @@ export class PrivilegeCardView extends BaseView {
     const cache = ISN("PrivilegeDataCache")
     const card = cache.getPrivilegeCardInfo(this.#card)
     const canFetch = cache.checkPrivilegeCardCanFetch(this.#card)
-    const hasTrials = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_BACK)
     this.need("show/txtState", Label).text = GetLanguage(card ? Texts.AlreadyBought : Texts.NotOwned)
     this.need("show/txtTime", Label).text = card?.end_time ? daysText(card.end_time) : ""
-    this.#effects.datas = (configPrivilege_card.getDatas() ?? []).filter(
-      ({ id, privilege_type }) => privilege_type === this.#card && (id !== TRIALS_ROW || hasTrials),
-    )
+    this.need(TRIALS_LINE).active = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_BACK)
     this.need("buttons/btnBuy").active = !card
     this.need("buttons/btnFetch").active = canFetch
     this.need("buttons/btnFetch/red").active = canFetch
