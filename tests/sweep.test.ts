@@ -5,6 +5,7 @@
 
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
 import { schedule } from "../content/activities/schedule"
+import { ActivityType } from "../src/config/contract/activities"
 import type { Label } from "../src/engine/components/Label"
 import type { Node } from "../src/engine/Node"
 import type { BaseTabView } from "../src/ui/view/BaseTabView"
@@ -37,8 +38,9 @@ beforeAll(async () => {
     vi.spyOn(console, level).mockImplementation(text => void worldErrors.push(String(text)))
 })
 afterEach(() => {
-  // Festivals would open a window after the login.
-  for (const { types, isFestival } of schedule) if (isFestival) startNow(play.world, types[0]!, 0)
+  // Festivals and the realm war would open a window after the login.
+  for (const { types, isFestival } of schedule)
+    if (isFestival || types.includes(ActivityType.CrossWar)) startNow(play.world, types[0]!, 0)
   client.close()
   play.clients.length = 0
 })

@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { GuildEventDefine } from "../GuildDefine"
 import { GuildTextDialog } from "../GuildTextDialog"
 import { GuildPinItem } from "../public/GuildPinItem"
 
@@ -13,6 +14,12 @@ export class GuildCreateView extends GuildTextDialog {
   override onInit(): void {
     super.onInit()
     this.#flag = new GuildPinItem(this, this.need("pin/GuildPinItem"))
+  }
+
+  /** The player may be accepted by a guild meanwhile. */
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.close())
   }
 
   override onAfterOpen(): void {
