@@ -1,5 +1,5 @@
-import { isHeroName } from "../src/base/heroName"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { isHeroName } from "./heroName"
 import { gameServers } from "./http/loginCentre"
 import { sumOf } from "./pairs"
 import type { SavedRole } from "./Store"

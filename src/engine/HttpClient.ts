@@ -57,8 +57,7 @@ function send(id: number, request: Pending): void {
   request.call = platform.http({ url, method, body: data }, answer => {
     if (pending.get(id) !== request) return
     if ((request.retriesErrors || !answer.failure) && !isAnswered(answer) && request.tried < request.tries) {
-      logNative(`http请求失败，重试${request.tried + 1}次
-${hideSecrets(url)}`)
+      logNative(`http请求失败，重试${request.tried + 1}次\n${hideSecrets(url)}`)
       send(id, request)
       return
     }

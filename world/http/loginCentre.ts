@@ -1,7 +1,7 @@
 import { createHash, randomBytes } from "node:crypto"
 import type { IncomingMessage } from "node:http"
 import { deployment } from "../../src/base/deployment"
-import { isHeroName } from "../../src/base/heroName"
+import { isHeroName } from "../heroName"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 

@@ -30,12 +30,13 @@ export class ChapterTeam3 extends ChapterWaves<DefenceRow> {
 
   override onUpdate(dt: number): void {
     const { battleMain } = this
-    const { playerCtrs, unitMgr, runningToPart } = battleMain
+    const { playerCtrs, unitMgr, runningToPart: wasRunning } = battleMain
     for (const { player, playerData } of playerCtrs) if (player?.isDead) unitMgr.playerGroupDead(playerData!.id)
     super.onUpdate(dt)
-    if (battleMain.runningToPart === runningToPart) return
-    // The players' AI would stop the walk to the next part because there are no enemies.
-    for (const { player } of playerCtrs) if (player) player.statectr.beControlled += runningToPart ? -1 : 1
+    const { runningToPart } = battleMain
+    if (runningToPart === wasRunning) return
+    // Pause the players' AI during the walk to the next part: without enemies it would stop them.
+    for (const { player } of playerCtrs) if (player) player.statectr.beControlled += runningToPart ? 1 : -1
   }
 
   protected override isLost(): boolean {

@@ -189,12 +189,12 @@ describe("duels", () => {
   })
 
   it("leaves out unknown buffs", () => {
-    const warn = vi.spyOn(console, "warn").mockImplementation(() => {})
+    const log = vi.spyOn(console, "error").mockImplementation(() => {})
     const owner = player(1)
     owner.units[0]!.buffId = 404
     start(ChapterType.Slave, [owner, player(2)])
-    expect(warn).toHaveBeenCalledOnce()
-    warn.mockRestore()
+    expect(log).toHaveBeenCalledOnce()
+    log.mockRestore()
   })
 
   it("returns the remaining hit points after a fight against a monster", () => {

@@ -36,8 +36,8 @@ export const samples = {
   CommonScrollTipsView: () => [GetLanguage(400204).repeat(9)],
   CommonGuideView: [1],
   DesTipsView: () => [
-    GetLanguage(200048),
-    GetLanguage(400204),
+    GetLanguage(204583),
+    GetLanguage(204584).replace("##1", "1000"),
     uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"),
   ],
 }

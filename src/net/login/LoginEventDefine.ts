@@ -18,7 +18,7 @@ export const LoginEventDefine = {
   /** The connection is lost, and no further attempt is made. */
   RECONNECT_NET_CLOSE: event("RECONNECT_NET_CLOSE"),
   GAME_BACK_SHOW,
-  /** A recording was uploaded. `key` is its code, `text` what was said, if known. */
+  /** A recording was uploaded. `key` is its code, `text` its transcript or "". */
   BAIDUSPEECHTOTEXT_BACK: event<[key: string, text: string]>("BAIDUSPEECHTOTEXT_BACK"),
   UPLOADIMGBACK: event<[url: string]>("UPLOADIMGBACK"),
   UPLOADSOUND_BACK: event<[sound: { voicePath: string; vcode: string }]>("UPLOADSOUND_BACK"),

@@ -29,7 +29,7 @@ export interface LoadoutKind {
   /** The attributes that owning it at a level gives. */
   ownEffect(id: number, level: number): Price
   canRaise(id: number): boolean
-  /** Whether any visible one can be composed. */
+  /** Whether any visible skill or pet can be composed. */
   canCompose(): boolean
   /** The goods to compose, and how many times. */
   composable(): KV[]

@@ -77,7 +77,10 @@ export const accessories = {
 
 export type AccessoryName = keyof typeof accessories
 
-/** Fills an `AccessorySlot`. Empty slots show the symbol `imgType`, unless the player owns relics but wears none. The fate slot has no lock. */
+/**
+ * Fills an `AccessorySlot`. Empty slots show the symbol `imgType`, unless the player owns relics but wears none. The
+ * fate slot has no lock.
+ */
 export function showAccessory(view: BaseView, slot: Node, name: AccessoryName): void {
   const { function: id, picture, isBlank }: Carried = accessories[name]
   const isOpen = ISN("RoleDataCache").CheckFuncOpen(id)

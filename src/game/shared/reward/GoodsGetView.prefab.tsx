@@ -1,8 +1,27 @@
 import type { PrefabComponent } from "../../../engine/Prefab"
-import { CloseButton, Icon, Label, List, Node, Plain, Shade, Sprite, Title } from "../../../ui/kit"
-import { RewardPlace } from "./rewardBlocks"
+import {
+  CloseButton,
+  type Element,
+  GoodsSlot,
+  Icon,
+  Label,
+  List,
+  Node,
+  Plain,
+  Shade,
+  Sprite,
+  Title,
+} from "../../../ui/kit"
 
 const inLine: PrefabComponent = { type: "Layout", kind: "horizontal", spacingX: 20, justify: "center" }
+
+/** A slot for a reward. `RewardSlot` fills it. */
+const RewardPlace = (): Element => (
+  <Node width={112} height={112}>
+    <Sprite name="light" width={150} height={150} picture="kit/rays-150/gold" active={false} />
+    <GoodsSlot size={108} />
+  </Node>
+)
 
 export default (
   <Node width={720} height={1280}>

@@ -5,17 +5,23 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { Widget } from "../../../engine/components/Widget"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
+import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { need } from "../../../ui/view/need"
 import { CommonEventDefine } from "../CommonDefine"
 import { RewardSlot } from "./RewardSlot"
-import { RewardCell, RewardsView } from "./RewardsView"
 import { sortRewards } from "./rewards"
 
 /** From this number on, the rewards are shown in a list. */
 const LISTED = 5
 const LINE = 124
 const MAX_LINES = 4
+
+/** Seconds until the first reward appears. */
+const FIRST = 0.12
+/** Seconds after the opening in which new rewards are animated. Those that are scrolled to later appear at once. */
+const OPENING = 0.1
 
 /** Events that let goods fly to their place on the main screen, by goods id. */
 const homeEvents: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
@@ -24,12 +30,29 @@ const homeEvents: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = 
   1001: CommonEventDefine.FLY_LAMP,
 }
 
-/** Shows goods that the player has just received. */
-export class GoodsGetView extends RewardsView {
+class RewardCell extends ListItem<Reward, GoodsGetView> {
+  #slot!: RewardSlot
+
+  override onInit(): void {
+    this.#slot = new RewardSlot(this.view, this.node)
+  }
+
+  override onRender(reward: Reward): void {
+    this.#slot.show(reward)
+    this.view.place(this.#slot)
+  }
+}
+
+/** Shows goods that the player has just received, one after another. */
+export class GoodsGetView extends BasePopupView {
   declare openArgs: [entries: readonly Reward[], extra?: readonly [number, number], description?: string]
   #rays!: Node
   #list!: UIList<RewardCell>
   #desList!: UIList<RewardCell>
+  /** Seconds since the opening. */
+  #time = 0
+  /** Delay of the next reward, in seconds after the opening. */
+  #next = 0
   /** Slots of the rewards that fly to the main screen, by goods id. */
   readonly #homing = new Map<number, RewardSlot>()
 
@@ -46,7 +69,8 @@ export class GoodsGetView extends RewardsView {
     const [entries, extra, description = ""] = this.openArgs
     const rewards = sortRewards(entries)
     this.#homing.clear()
-    this.beginAfter(0.12)
+    this.#time = 0
+    this.#next = FIRST
 
     const isList = rewards.length >= LISTED
     this.#fit(isList ? Math.ceil(rewards.length / LISTED) : 1, !!description, !!extra)
@@ -70,12 +94,14 @@ export class GoodsGetView extends RewardsView {
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
+    this.#time += dt
     this.#rays.angle -= 12 * dt
   }
 
-  override place(slot: RewardSlot): void {
+  place(slot: RewardSlot): void {
     if (slot.gtid in homeEvents) this.#homing.set(slot.gtid, slot)
-    super.place(slot)
+    if (this.#time > OPENING) slot.rest()
+    else this.#next = slot.place(this.#next)
   }
 
   #showFew(rewards: readonly Reward[]): void {

@@ -1,13 +1,5 @@
 import { type Element, GoodsSlot, Label, List, Node, Shade, Sheet, Sprite, Title, Well } from "../../../ui/kit"
 
-/** A slot for a reward. `RewardSlot` fills it. */
-export const RewardPlace = (): Element => (
-  <Node width={112} height={112}>
-    <Sprite name="light" width={150} height={150} picture="kit/rays-150/gold" active={false} />
-    <GoodsSlot size={108} />
-  </Node>
-)
-
 const bossReward = (
   <Node width={112} height={112}>
     <Node name="light" width={10} height={10} />
