@@ -2,6 +2,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ActivityType } from "../../src/config/contract/activities"
 import { chapterStars, type Stars } from "../chapterStars"
 import { feature } from "../Feature"
+import type { Player } from "../Player"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -16,6 +17,7 @@ export default feature({
   name: "beads",
   fresh: () => ({}),
   editions: game.editions,
+  onNewDay: sendChapters,
 
   counts: { [TaskKind.BeadStars]: (player, chapter) => game.starsOf(player)[chapter] ?? 0 },
 
@@ -27,14 +29,16 @@ export default feature({
   },
 
   requests: {
-    "act.act_halloween_match_3_info_c2s"(player) {
-      player.send("act.act_halloween_match_3_info_s2c", { chapter_id: game.openChapters(player) })
-    },
+    "act.act_halloween_match_3_info_c2s": sendChapters,
 
     "act.act_halloween_match_3_result_c2s"(player, { result, chapter_id, step }) {
       if (result) game.win(player, chapter_id, step)
-      player.send("act.act_halloween_match_3_info_s2c", { chapter_id: game.openChapters(player) })
+      sendChapters(player)
       player.send("act.act_halloween_match_3_result_s2c", { result, chapter_id, step })
     },
   },
 })
+
+function sendChapters(player: Player): void {
+  player.send("act.act_halloween_match_3_info_s2c", { chapter_id: game.openChapters(player) })
+}

@@ -19,7 +19,7 @@ export class ActivityAutumnCardMsgView extends BaseView {
   declare openArgs: [tab?: CardTab]
   #list!: UIList<MessageRow>
   #tabs!: TabRow<CardTab>
-  /** The server time at which the rows were last set. The button of a card that expires later remains. */
+  /** The server time at which the list was last filled. Cards that expire later keep their button. */
   shownAt = 0
 
   override onInit(): void {
@@ -68,11 +68,10 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     this.onClick("state/btnTake", () => ISN("ActivityAutumnControl").send_24_61(this.data.id))
   }
 
-  override onRender({ role_id, name, head, card_id, start_time, end_time, status }: CardMessage): void {
+  override onRender(message: CardMessage): void {
+    const { role_id, name, head, card_id, start_time, end_time, status } = message
     const isReceived = this.view.tab === CardTab.Received
-    const left = end_time - TimeUtil.serverTime
-    const wasOpen = !status && end_time > this.view.shownAt
-    const time = left > 0 ? TimeUtil.formatTimeStringForSecond(left) : ""
+    const canTake = isReceived && !status && end_time > this.view.shownAt
     showHead(this.view, this.need("head"), role_id ? head : null)
     if (!role_id) {
       const portrait = this.need("head/mask/imgIcon", Sprite)
@@ -84,16 +83,25 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     this.need("txtName", Label).text = role_id ? `${direction} ${name}` : direction
     this.need("txtCard", Label).text = `【${goodsName(card_id)}】x1`
     this.need("txtSent", Label).text = TimeUtil.formatDate(TimeUtil.DeviceDate(start_time * 1000), "yyyy.M.d h:m:s")
-    this.need("state/btnTake").active = isReceived && wasOpen
+    this.need("state/btnTake").active = canTake
     this.need("state/imgReceived").active = status === 1
-    this.need("txtTime", Label).text = wasOpen
-      ? isReceived
-        ? time
-        : time
-          ? format(GetLanguage(Texts.CardTimeLeft), time)
-          : GetLanguage(Texts.CardReturned)
-      : status === 1
-        ? ""
-        : GetLanguage(isReceived ? Texts.NotTakenInTime : Texts.CardReturned)
+    this.need("txtTime", Label).text = isReceived ? receivedNote(message, canTake) : sentNote(message)
   }
+}
+
+/** The remaining time of a card, or "" if it has expired. */
+function timeLeft({ end_time }: CardMessage): string {
+  const left = end_time - TimeUtil.serverTime
+  return left > 0 ? TimeUtil.formatTimeStringForSecond(left) : ""
+}
+
+function receivedNote(message: CardMessage, canTake: boolean): string {
+  if (message.status === 1) return ""
+  return canTake ? timeLeft(message) : GetLanguage(Texts.NotTakenInTime)
+}
+
+function sentNote(message: CardMessage): string {
+  if (message.status === 1) return ""
+  const time = message.status ? "" : timeLeft(message)
+  return time ? format(GetLanguage(Texts.CardTimeLeft), time) : GetLanguage(Texts.CardReturned)
 }

@@ -41,7 +41,7 @@ export interface EventHub {
   coins?: readonly number[]
   /** The buttons, by node name. */
   entries: Readonly<Record<string, HubEntry>>
-  /** Another red dot that counts on the event's icon, but is on no button of the hub. */
+  /** A red dot that the event's icon counts although no button of the hub has it. */
   iconRed?: readonly [path: string, count: () => number]
   /** Requests the current state from the server at each opening. */
   request?(): void
@@ -91,11 +91,11 @@ export abstract class EventHubView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { type, music, request: ask } = this.rules
+    const { type, music, request } = this.rules
     if (music) audioMgr.playMusic(music)
     runClock(this, () => (ISN("ActivityDataCache").GetActivityInfo(type) ? timeLeftText(type) : ""))
     this.show()
-    ask?.()
+    request?.()
   }
 
   override onBeforeClose(): void {

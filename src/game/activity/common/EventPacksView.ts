@@ -67,7 +67,7 @@ export interface EventPacks extends PackRules {
 /** The free and paid packs of an activity. Its prefab is a `PackWindow`. */
 export class EventPacksView extends BaseView {
   declare openArgs: [type?: number]
-  /** By default, packs can be bought in every state of the activity. */
+  /** Views without rules of their own sell their packs in every state of the activity. */
   readonly rules: EventPacks = { opensOn: () => "" }
   packs!: Packs
   #isNew = false
@@ -103,6 +103,6 @@ export class EventPacksView extends BaseView {
     const limit = configAds.getDataByKey(ad)?.times ?? 0
     const canWatch =
       ad && ISN("ActivityDataCache").GetActivityInfo(this.type) && ISN("AdModel").getAdWatchCount(ad) < limit
-    this.packs.show([{ packs: [...(canWatch ? [{ ad: ad, isNew: this.#isNew }] : []), ...packsOf(this.type)] }])
+    this.packs.show([{ packs: [...(canWatch ? [{ ad, isNew: this.#isNew }] : []), ...packsOf(this.type)] }])
   }
 }

@@ -25,8 +25,7 @@ import { type BoxTexts, PassBox } from "../../trade/pass/public/PassBox"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { passOf } from "./reds"
-
-const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
+import { GLOW } from "./StepReward"
 
 export interface EventPass {
   /** The activity whose round names the pass and whose remaining time is shown. */

@@ -11,6 +11,7 @@ import { RankTabsView } from "./RankTabsView"
 /** The activity that is ranked within the player's own realm only. */
 const ONE_REALM = ActivityType.SevenBoss
 
+/** Activities whose rankings show the pictures of players without the frames that they wear. */
 const frameless: readonly number[] = [
   ActivityType.Autumn,
   ActivityType.Childhood,
@@ -46,7 +47,6 @@ export class EventRankView extends RankTabsView {
     return this.openArgs[0]
   }
 
-  /** Some rankings show the pictures of players without the frames that they wear. */
   override showPicture(frame: Node, { head }: Pick<RankRow, "head">): void {
     showRankHead(this, frame, head && frameless.includes(this.type) ? { ...head, frame_id: 0 } : head)
   }

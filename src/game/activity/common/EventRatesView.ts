@@ -4,7 +4,6 @@ import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
@@ -48,10 +47,12 @@ type Prize = Row<"Mount_draw">
 
 /** The chance of each prize of a draw activity, by tier. Its prefab is a `RatesWindow`. */
 export abstract class EventRatesView extends BasePopupView {
-  declare openArgs: [type: number] | [anchor: Node, type: number]
   abstract readonly rules: EventRates
   protected readonly listPath: string = "scroll"
   list!: UIList<RateRow>
+
+  /** The draw activity. */
+  abstract get type(): number
 
   override onInit(): void {
     this.list = this.addUIList(this.need(this.listPath, ScrollView), RateRow)
@@ -60,7 +61,7 @@ export abstract class EventRatesView extends BasePopupView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     const { tiers, choice, tiersOnly } = this.rules
-    const type = this.openArgs.at(-1) as number
+    const { type } = this
     const info = ISN("HorseCarnivalDataCache").getInfo(type)
     const prizes = prizesOf(type)
     const share = (rows: readonly Prize[]) => chanceOf(rows, prizes)

@@ -226,7 +226,7 @@ export abstract class EventWheelView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { engine, skipKey, isBestDelayed } = this.wheel
+    const { engine, skipKey, isBestDelayed, lamps } = this.wheel
     this.ring.reset()
     this.clearDraw()
     this.held = undefined
@@ -234,7 +234,6 @@ export abstract class EventWheelView extends BaseView {
     engine.control().send_24_16(this.type)
     runClock(this, () => timeLeftText(this.type))
     this.need("packs").active = packsOf(this.type).length > 0
-    const { lamps } = this.wheel
     this.#lamps = lamps ? this.addUIEffect(lamps[0], this.need("turn/img"), -1, undefined, LAMPS_SIZE) : 0
     this.#animateLamps(false)
     this.#addStillLamps()
@@ -271,8 +270,8 @@ export abstract class EventWheelView extends BaseView {
 
   show(): void {
     const { info } = this
-    const { engine, isUncounted, limitText, findsClaims, chooseRed, claimTexts, bestWithin } = this.wheel
-    const { isFrameless, frames } = this.wheel
+    const { engine, isUncounted, limitText, isFrameless, frames, claimTexts, bestWithin, findsClaims, chooseRed } =
+      this.wheel
     if (chooseRed) this.need("choose/red").active = chooseRed() > 0
     this.prizes = []
     for (const prize of prizesOf(this.type)) this.prizes[prize.order - 1] = prize

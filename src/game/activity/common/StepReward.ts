@@ -17,13 +17,13 @@ export interface Step {
 }
 
 const defaultTexts = [Texts.Claimed, Texts.ClaimOfPass] as const
-/** The light around a claimable reward. */
-const LIGHT = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
+/** The path of the effect on claimable rewards. */
+export const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 
 /** Fills a `StepCell`. A tap claims the reward, or shows its item tips if it is not claimable. */
 export class StepReward extends ListItem<Step> {
   #item!: ItemGrid
-  #light = 0
+  #glow = 0
 
   override onInit(): void {
     this.#item = new ItemGrid(this.view, this.need("itemGrid"), () => {
@@ -35,8 +35,8 @@ export class StepReward extends ListItem<Step> {
   override onRender({ goods: [gtid = 0, count], state, done, goal, texts = defaultTexts }: Step): void {
     this.#item.SetItemId(gtid, count)
     this.need("canGet").active = state === RungState.Claimable
-    this.view.removeUIEffect(this.#light)
-    this.#light = state === RungState.Claimable ? this.view.addUIEffect(LIGHT, this.need("canGet"), -1) : 0
+    this.view.removeUIEffect(this.#glow)
+    this.#glow = state === RungState.Claimable ? this.view.addUIEffect(GLOW, this.need("canGet"), -1) : 0
     this.need("itemGrid/received").active = state === RungState.Claimed
     this.need("txtPoint", RichText).text =
       state === RungState.Claimed

@@ -21,6 +21,10 @@ export abstract class PoolRatesView extends EventRatesView {
   protected override readonly listPath = "tiers/scroll"
   plain!: UIList<PlainRow>
 
+  override get type(): number {
+    return this.openArgs[1]
+  }
+
   override onInit(): void {
     super.onInit()
     this.plain = this.addUIList(this.need("panel/scroll", ScrollView), PlainRow)
@@ -29,7 +33,7 @@ export abstract class PoolRatesView extends EventRatesView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const [anchor, type] = this.openArgs
+    const { type } = this
     const hasTiers = type !== ActivityType.Artifact
     this.need("imgMask").active = hasTiers
     this.need("tiers").active = hasTiers
@@ -39,7 +43,7 @@ export abstract class PoolRatesView extends EventRatesView {
     this.plain.datas = prizes
       .filter(({ quality }) => !tiers.includes(quality))
       .map(prize => ({ prize, share: chanceOf([prize], prizes) }))
-    this.#pointAt(anchor)
+    this.#pointAt(this.openArgs[0])
   }
 
   /** Moves the panel above or below a node, inside the screen. */

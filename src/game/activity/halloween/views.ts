@@ -138,6 +138,7 @@ class ActivityHalloweenTurnView extends EventWheelView {
 }
 
 class ActivityHalloweenTurnPreView extends EventRatesView {
+  declare openArgs: [type: number]
   override readonly rules: EventRates = {
     tiers: [[1, 4], [2], [3]],
     tiersOnly: true,
@@ -146,6 +147,10 @@ class ActivityHalloweenTurnPreView extends EventRatesView {
       open: Texts.TheGrandPrizeOfHalloween,
       about: Texts.HalloweenPrizeMayBeChosen,
     },
+  }
+
+  override get type(): number {
+    return this.openArgs[0]
   }
 }
 
