@@ -236,8 +236,8 @@ export class PlantControl {
   }
 
   /**
-   * Requests the replay of a fight. Afterwards `farm` reopens with its log; the player's own id stands for the own farm.
-   * Without `farm` nothing reopens.
+   * Requests the replay of a fight. Afterwards `farm` reopens with its log. The player's own id stands for the own farm.
+   * Without `farm`, nothing reopens.
    */
   reqBattleRecordInfo(vid: number, farm?: OtherFarmInfo | number): void {
     const send = () => netManager.send("home.home_farm_play_video_c2s", { vid })

@@ -1,8 +1,8 @@
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 
-/** Leaves all screens and the current fight, until the requested fight or replay is received. */
+/** Returns to the main screen and its chapter until the server sends the requested fight or replay. */
 export function awaitFight(): void {
-  // On maps with their own scene no fight can start.
+  // Maps with their own scene stop the chapter. Fights can't start there.
   if (battleMain.isHalted) return
   uiMgr.closeAllView(MAIN_SCREEN)
   uiMgr.getOpenView("MainView")?.setIndex(0)

@@ -4,6 +4,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
+import { soldOutMark } from "../../activity/common/EventPacksView"
 import { type Bundle, BundleReward, GiftType, PayEventDefine } from "../payment/PayDefine"
 import { Packs } from "../payment/public/Packs"
 import { GiftBundle } from "./GiftModel"
@@ -21,7 +22,7 @@ export class DailyGiftView extends BaseView {
     this.#packs = new Packs(this, {
       goods: bundle => (this.#isTop(bundle) ? bundle.extra_reward.slice(0, 1) : bundle.reward),
       isFeatured: bundle => this.#isTop(bundle),
-      soldOut: () => ({ mark: GetLanguage(Texts.SoldOut) }),
+      soldOut: soldOutMark,
       hidesSoldOutDiscount: true,
       note,
       opensOn,

@@ -19,10 +19,10 @@ import { GiftBundle } from "./GiftModel"
 
 const [FIRST, LAST] = [19002, 19008]
 const steps = Array.from({ length: LAST - FIRST + 1 }, (_, i) => FIRST + i)
-/** The last step that can be scrolled to the top of the list. */
-const LAST_SCROLL = 4
+/** The index of the last step that can be scrolled to the top of the list. */
+const LAST_ON_TOP = 4
 
-/** Shows a step, in the list or below it. */
+/** A step of the chain, in the list or below it. */
 class Step {
   readonly #rewards: ItemSlots
   #id = 0
@@ -68,7 +68,7 @@ class StepRow extends ListItem<number, DevelopStageView> {
   }
 }
 
-/** Shows a chain of bundles, the last one below the list. Each becomes available on the day after the previous one was bought. */
+/** Shows a chain of bundles. Each can be bought from the day after the purchase of the previous one. */
 export class DevelopStageView extends BaseView {
   override poolTime = 3000
   #list!: UIList<StepRow>
@@ -97,7 +97,7 @@ export class DevelopStageView extends BaseView {
   override onAfterOpen(): void {
     this.#show()
     const index = this.#current - FIRST + (this.#isBought ? 1 : 0)
-    this.#list.scrollTo(Math.min(index, LAST_SCROLL), 0)
+    this.#list.scrollTo(Math.min(index, LAST_ON_TOP), 0)
   }
 
   /** Returns the reason why a step can't be bought yet, or "" if it is the current step or an earlier one. */
@@ -126,7 +126,7 @@ export class DevelopStageView extends BaseView {
     this.need("box/btnBox", Sprite).picture = `kit/token-100/${isFull ? "gold/locked-chest" : "disabled/open-chest"}`
     this.need("box/btnBox/red").active = isFull
     this.#list.datas = steps.slice(0, -1)
-    // The panel below follows the rows.
+    // The last step, below the list, is drawn after the rows.
     this.addTimer(0.2, 1, () => this.#last.show(LAST))
     normalEvent.emit(PrivilegeEventDefine.ACITVITY_RED_UPDATE)
   }

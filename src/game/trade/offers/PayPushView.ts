@@ -49,7 +49,7 @@ export class PayPushView extends OfferView {
     return end ? format(GetLanguage(Texts.DurationLeft), TimeUtil.formatTimeForSecond(end - TimeUtil.serverTime)) : ""
   }
 
-  /** The value relative to the price. */
+  /** Returns the value relative to the price. */
   protected override titleOf({ ratio }: Bundle): string {
     return percent(Math.round(ratio * 100))
   }

@@ -12,7 +12,7 @@ import { OfferView } from "./OfferView"
 
 /** The value of `show` for bundles whose value is given in diamonds instead of per cent. */
 const IN_DIAMONDS = 2
-/** By bundle: a picture in the atlas "gift", and the part of the name of the title's picture. */
+/** By bundle: a picture in the atlas "gift", and the variable part of the file name of the title's picture. */
 const pictures: Readonly<Record<number, readonly [figure: string, title: string]>> = {
   10101: ["sc_IMG_maijiaxiu01", "wuqi"],
   10102: ["sc_IMG_maijiaxiu02", "toukui"],
@@ -75,7 +75,7 @@ export class PayRechargeRewardView extends OfferView {
     ]
   }
 
-  /** Shows the title, the label and the caption of the value as pictures in the player's language, if there are files. */
+  /** Shows the title, the label and the caption as pictures in the player's language, if there are files for them. */
   #showTextPictures({ id, show }: Bundle): void {
     const current = MulLanguageUtil.GetGurLanuage()
     const language = LANGUAGES.includes(current) ? current : "en"

@@ -4,7 +4,7 @@ const day = (
   <Sheet name="day" height={112} pad={0}>
     <Label name="txtDay" size="name" align="left" left={20} width={130} />
     <RewardRow count={3} size={76} gap={8} left={148} />
-    <Button name="btnClaim" text="" small width={170} right={16} badge />
+    <Button name="btnClaim" small width={170} right={16} badge />
     <Label name="txtWait" text="Not yet" color="soft" width={170} right={16} />
   </Sheet>
 )

@@ -30,7 +30,7 @@ interface RoleOptions {
   /** The number on the disc. */
   strength: number
   scale?: number
-  /** The joystick can't steer to this distance from the centre, or farther. Default: no limit. */
+  /** The joystick only steers to places that are closer to the centre, horizontally. Default: no limit. */
   sideLimit?: number
   /** Shorter joystick offsets stop the character. */
   deadZone: number

@@ -18,7 +18,7 @@ interface Section {
   readonly isSearch: boolean
 }
 
-/** Height of a section's title, of a section with up to `FEW` farms, and of each further farm. */
+/** Height of a section's title, of a list with up to `FEW` farms, and of each further farm. */
 const [TITLE, SHORTEST, FARM] = [76, 364, 120]
 const FEW = 3
 
@@ -47,7 +47,7 @@ class SectionRow extends ListItem<Section, PlantStealView> {
     list.height = SHORTEST + FARM * Math.max(0, farms.length - FEW)
     list.y = -TITLE - list.height / 2
     this.node.height = TITLE + list.height
-    // A higher list would leave a gap above its rows.
+    // With an earlier scroll position, the taller list would have a gap above its rows.
     this.#farms.toStart()
     this.#farms.datas = farms
   }

@@ -64,7 +64,7 @@ interface StandOptions {
   hasHeights?: boolean
   /** The level whose finds are shown for mounts without a record; 0 by default. */
   initialLevel?: number
-  /** Whether the player chooses a mount for a spot. Parked mounts have a mark then, and new data isn't shown at once. */
+  /** Whether the player chooses a mount for a spot. Parked mounts then have a mark, and new data is shown later. */
   isForSpot?: boolean
 }
 

@@ -32,6 +32,7 @@ export class ParkingShopView extends BaseView {
   override poolTime = 20000
   #coins!: ResItems
   #groups!: UIList<ShopGroup>
+  /** The id of the timer that updates the remaining times. */
   #countdown = 0
 
   override onInit(): void {

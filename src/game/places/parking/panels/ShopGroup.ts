@@ -26,9 +26,9 @@ interface Group {
 const COLUMNS = 2
 const GAP = 35
 /** The height of a description. */
-const ABOUT = 30
-/** The height of a group's box above its cards, and in total around them. */
-const [HEAD, AROUND] = [80, 140]
+const ABOUT_HEIGHT = 30
+/** The height of a group's box above its cards, and above and below them together. */
+const [HEAD, MARGINS] = [80, 140]
 /** The space below the box. */
 const SPACE = 40
 /** The amount that the large buttons of the purchase window add. */
@@ -49,8 +49,8 @@ export class ShopGroup extends ListItem<Group> {
     this.need("txtTitle", Label).text = title
     this.need("txtDesc", Label).text = about
     const lines = Math.ceil(rows.length / COLUMNS)
-    const top = about ? ABOUT : 0
-    const height = CARD_HEIGHT * lines + GAP * (lines - 1) + AROUND + top
+    const top = about ? ABOUT_HEIGHT : 0
+    const height = CARD_HEIGHT * lines + GAP * (lines - 1) + MARGINS + top
     this.need("box").height = height
     this.node.height = height + SPACE
     while (this.#cards.length < rows.length) this.#addCard()
@@ -81,6 +81,7 @@ export class ShopGroup extends ListItem<Group> {
   }
 }
 
+/** Shows goods with their price, and opens the purchase window. */
 class GoodsCard {
   readonly #item: ItemGrid
   #row!: MallRow
@@ -109,7 +110,7 @@ class GoodsCard {
   }
 }
 
-/** Returns the remaining time of an offer and how many the player can still buy, each in a line of its own. */
+/** Returns the remaining time of an offer and the remaining count, each on its own line. */
 function noteOf(row: MallRow): string {
   const { type, id, limit, refresh_way } = row
   const period = ISN("MallDataCache").getLimitInfoById(type, id)

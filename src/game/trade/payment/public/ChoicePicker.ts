@@ -35,13 +35,13 @@ class Option extends ListItem<Goods, ChoicePicker> {
 }
 
 /**
- * The player chooses the contents of a bundle's slots. The view closes when the server has saved the choices. The prefab
- * is a `ChoiceWindow`.
+ * The player chooses the contents of a bundle's slots. The view closes when the server has saved the choices. The
+ * prefab is a `ChoiceWindow`.
  */
 export abstract class ChoicePicker extends BaseView {
   /**
-   * Whether the list marks the goods that a slot already contains. A long touch on a slot then shows their tips, and saved
-   * goods that are no longer offered don't count as a choice. Otherwise they are kept, with the count 0.
+   * Whether the list marks the goods that the selected slot already contains. If so, a long touch on a slot opens the
+   * tips of its goods, and saved goods that are no longer offered are removed. Otherwise they are kept, with the count 0.
    */
   protected readonly marksContents: boolean = false
   /** The picked goods in the list; 0 for none. */

@@ -26,6 +26,18 @@ const PICTURES = "pay2"
 const PICTURE_SIZE = 72
 const fitPicture = fitInto(PICTURE_SIZE, PICTURE_SIZE)
 
+/** The appearance of a bundle that is sold out. By default its button is grey, with `Texts.SoldOut`. */
+interface SoldOutLook {
+  /** The text above the button. */
+  note?: string
+  /** A text that replaces the button. */
+  mark?: string
+  /** The text on the grey button, which a tap shows as a message, too. */
+  label?: Texts
+  /** Whether the button keeps its colour and its price. */
+  keepsPrice?: boolean
+}
+
 /** Options of a list of bundles. */
 export interface PackRules {
   /** Returns the contents without the chosen goods. Default: the row's rewards. */
@@ -34,14 +46,9 @@ export interface PackRules {
   countText?(gtid: number, count: number): string
   /** Returns markup for the text above the button, such as "2/3 left". Default: the name is followed by "(1/3)". */
   note?(bundle: Bundle): string
-  /**
-   * Describes a sold-out bundle: the text above its button, and either a mark that replaces the button or the text on the
-   * grey button, which is also shown after a tap. With `keepsPrice`, the button remains as it was, only without red dot.
-   * Default: a grey button with `Texts.SoldOut`.
-   */
-  soldOut?(bundle: Bundle): { mark?: string; label?: Texts; note?: string; keepsPrice?: boolean }
+  soldOut?(bundle: Bundle): SoldOutLook
   choices?(bundle: Bundle): readonly ChoiceSlot[]
-  /** Returns a text that replaces the button while the bundle can't be bought yet, or "". Ads and offers pass no bundle. */
+  /** Returns a text that replaces the button until the bundle can be bought, or "". Ads and offers pass no bundle. */
   opensOn?(bundle?: Bundle): string
   /** Returns whether a purchase is refused, and shows the reason. */
   refuses?(bundle: Bundle): boolean
@@ -53,9 +60,9 @@ export interface PackRules {
   times?(): number
   /** Whether free bundles have another background. */
   marksFree?: boolean
-  /** Returns whether a bundle has another background, and the list's `tip` beside its contents. */
+  /** Returns whether a bundle is highlighted by another background and the list's `tip` beside its contents. */
   isFeatured?(bundle: Bundle): boolean
-  /** The delay between two lines that appear when the list opens, in seconds. */
+  /** The delay between the lines that appear when the list opens, in seconds. */
   entranceStep?: number
   /** Whether to show the pictures named in `pic_back`, if there are files for them. */
   pictured?: boolean

@@ -11,9 +11,9 @@ export function regularGoodsOf({ id, reward }: Bundle): readonly (readonly numbe
 }
 
 /**
- * Returns the slots whose contents the player chooses. `change` opens the choice for a slot; it is not called for sold-out
- * bundles. `times` is a factor for `buy_times`. With `keepsRemoved`, chosen goods that are no longer offered are shown
- * with the count 0, otherwise the slot is empty.
+ * Returns the slots whose contents the player chooses. `change` opens the choice for a slot; it isn't called for bundles
+ * that are sold out. `times` is a factor for `buy_times`. With `keepsRemoved`, chosen goods that are no longer offered
+ * are shown with the count 0. Otherwise their slot is empty.
  */
 export function choicesOf(
   { id }: Bundle,
@@ -73,7 +73,7 @@ function remainingText({ id, price }: Bundle, limit: number): string {
 
 function refuses({ id, price }: Bundle): boolean {
   const slots = configCustom_mall.getDataByKey(id)?.custom_reward ?? []
-  // `Pay` checks the choices themselves.
+  // Only compares the number of choices. `Pay` checks the chosen goods.
   const isMissing = price > 0 && (ISN("PayDataCache").GetCustomInfoList(id)?.length ?? 0) !== slots.length
   if (isMissing) tip(Texts.ChooseWhatGoesIntoItFirst)
   return isMissing
