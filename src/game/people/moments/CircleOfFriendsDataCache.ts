@@ -100,7 +100,7 @@ export class CircleOfFriendsDataCache {
     this.discussDynamicId = id
     this.discusses.merge(page, discusses)
     for (const post of this.#postsOf(id)) {
-      // Replace the comments that the client has added itself, with its own clock.
+      // Comments that the client has added have its own time. The service's copies replace them.
       if (page === 1)
         post.discusses = post.discusses.map((comment, i) => {
           const received = this.discusses.list[i]

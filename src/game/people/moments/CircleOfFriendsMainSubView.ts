@@ -51,7 +51,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
         normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.AttentionPanel, [
           kind,
           ISN("RoleDataCache").GetRoleId(),
-          this.need("card/txtName", Label).text,
+          this.cache.myRoleInfo?.name ?? "",
         ]),
       )
     this.onClick("card/btnPos", () => {

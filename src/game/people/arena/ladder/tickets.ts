@@ -15,10 +15,9 @@ export interface TicketSale {
   bought(): number
 }
 
-/** What `PvpBuyView` sells. */
+/** What `PvpBuyView` sells. Only the goods ids are read: the amounts come from `ticketSales`. */
 export interface TicketOffer {
   goods: readonly [gtid: number, count: number]
-  /** The currency. The view reads the amount from the list of prices. */
   price: readonly [gtid: number, amount: number]
 }
 

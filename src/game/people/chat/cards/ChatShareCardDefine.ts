@@ -31,7 +31,7 @@ export interface ShareCard {
     card: ShareCard,
     isTempItem?: boolean,
   ) => ChatShareMessageView
-  /** The distance from the sender's edge of the row. Without it the card isn't aligned. */
+  /** The distance from the left or right edge, whichever is the sender's. Without it the card isn't aligned. */
   readonly margin?: number | Readonly<Record<"left" | "right", number>>
   /** Keeps the node in the row instead of returning it to the pool. */
   readonly notRecycle?: true
@@ -40,6 +40,7 @@ export interface ShareCard {
 }
 
 const measured = { isPreCalc: true } as const
+const moonMargins = { left: 72, right: 79 }
 
 const cards: readonly ShareCard[] = [
   { id: ChatLinkType.PvpShare, goName: "pvpShare", create: PvPShare, margin: 91.4 },
@@ -57,10 +58,7 @@ const cards: readonly ShareCard[] = [
   { id: ChatLinkType.SkillTab, goName: "SkillTabShare", create: SkillTabShare, margin: 95 },
   { id: ChatLinkType.PetTab, goName: "PetTabShare", create: PetTabShare, margin: 95 },
   { id: ChatLinkType.CrossWarReport, goName: "crossWarReportShare", create: CrossWarReportView, margin: 91.4 },
-  {
-    ...{ id: ServerCard.MoonCard, goName: "ActivityAutumCardShare", create: ActivityAutumCardShare },
-    margin: { left: 72, right: 79 },
-  },
+  { id: ServerCard.MoonCard, goName: "ActivityAutumCardShare", create: ActivityAutumCardShare, margin: moonMargins },
   { id: ChatLinkType.ParkingCall, goName: "parkingCallShare", create: ParkingCallShare, margin: 91.4 },
   { id: ServerCard.GroupBuy, goName: "ActivityHallowmasShare", create: ActivityHallowmasShare, margin: 88 },
   { id: ChatLinkType.ArtifactGemInfo, goName: "artifactGemInfoShare", create: ArtifactGemInfoShare, margin: 102 },

@@ -36,7 +36,7 @@ const TIME_GAP = 300
 const UNMARKED_COUNT = 5
 /** Distance of the list from the upper edge, below the name of a partner. */
 const TOP_WITH_TITLE = 68
-/** Space above the first message below the guild quiz, and below the last message above the button for guild help. */
+/** Space above the first message while the guild quiz covers it, and below the last one with and without guild help. */
 const [PADDING_WITH_QUIZ, PADDING_WITH_HELP, PADDING] = [224, 92, 8]
 /** Duration of the movement to the last message when another channel or conversation is shown, in seconds. */
 const SCROLL_TIME = 0.1

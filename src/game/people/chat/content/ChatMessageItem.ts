@@ -63,7 +63,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
   #face!: Sprite
   #picture!: Sprite
   #nodes!: Readonly<Record<keyof typeof bodyTypes | "translateBtn" | "placeholder" | "blackDes", Node>>
-  /** The positions in standard bubbles. */
+  /** Vertical positions of texts and emoticons in standard bubbles. */
   #textY = 0
   #faceY = 0
   #slide: Tween | undefined

@@ -19,6 +19,7 @@ const MIN_SPECIAL_WIDTH = 89
 
 /** The bubble behind a message, with the icons beside it. Players can unlock special bubbles. */
 export class MessageBubble {
+  /** Whether the last message that was shown has a special bubble. */
   isSpecial = false
   readonly #normalBackground: Sprite
   readonly #specialBackground: Sprite

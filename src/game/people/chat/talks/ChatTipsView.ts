@@ -51,8 +51,10 @@ export class ChatTipsView extends BasePopupView {
     menu.active = true
     this.need("view/imgBg/addFriend").active = !isFriend
     this.need("view/imgBg/imgArr").width = isFriend ? lengths.friend : lengths.stranger
-    const start = this.node.toLocal(name.toWorld({ x: -name.width * name.anchorX, y: 0 }))
+    // In mirrored screens, the label's own left end is on the right. Its middle is the same.
+    const middle = this.node.toLocal(name.toWorld({ x: name.width * (0.5 - name.anchorX), y: 0 }))
     const { width } = LabelUtil.measureSize(name.get(Label)!)
-    this.need("view").setPosition(start.x + width + menu.width / 2 + BESIDE, start.y - BELOW)
+    const end = middle.x - name.width / 2 + width
+    this.need("view").setPosition(end + menu.width / 2 + BESIDE, middle.y - BELOW)
   }
 }
