@@ -15,7 +15,13 @@ export class WorldBossRankRewardView extends BaseView {
 
   override onAfterOpen(): void {
     const [rank = 0] = this.openArgs
-    const prizes = (configWorld_boss_rank.getDatas() ?? []).map(({ rank, reward_rank: goods }) => ({ rank, goods }))
+    const rows = configWorld_boss_rank.getDatas() ?? []
+    const prizes = rows.map(({ rank, reward_rank: goods }, i) => ({
+      rank,
+      // The last range has no end.
+      show: i === rows.length - 1 ? `${rank[0]}+` : "",
+      goods,
+    }))
     this.own = prizeOf(prizes, rank)
     this.#list.datas = prizes
   }
