@@ -40,11 +40,11 @@ export class ActivityMiningGameView extends BaseView {
   #field: Field | undefined
   #run: DropRun | undefined
   #shaft!: MineShaft
-  /** The round that was loaded last, also by an earlier opening. */
+  /** The last loaded round. It is kept when the view closes. */
   #round = 0
   /** The level was finished before. */
   #isReplay = false
-  /** The cells whose gift ore was collected since another round was loaded. They stay empty in further attempts. */
+  /** The cells whose gift ore was collected in earlier attempts at `#round`. They stay empty in further attempts. */
   readonly #collected = new Set<number>()
   /** A failed round was reported. It restarts when the reply arrives. */
   #isRestarting = false

@@ -12,6 +12,9 @@ import { type Step, Steps } from "../common/steps/Steps"
 import { isFree } from "../common/steps/ways"
 import { ActivityReverseEvent } from "./ReverseDefine"
 
+/** The colour of a target that isn't reached yet. */
+const TARGET_COLOUR = "#544231"
+
 class DayTab extends ListItem<number, ActivityReverseRewardView> {
   override onInit(): void {
     this.onClick("", () => this.view.choose(this.data))
@@ -87,7 +90,7 @@ function stepOf({ id, day, star_num, get_way, reward, desc, desc_parm }: ReturnT
   const isLater = current < star_num
   const target = isReached
     ? ""
-    : `<b><color=#544231>${StringUtil.formatStr(desc, ...desc_parm.map(highlighted))}</color></b>`
+    : `<b><color=${TARGET_COLOUR}>${StringUtil.formatStr(desc, ...desc_parm.map(highlighted))}</color></b>`
   const isReady = isReached && !isLater
   const hasRed = isFree(get_way) && isReady && !isTaken
   return { id, get_way, reward, target, isTaken, isLater, isCurrent: current === star_num, isReady, hasRed }

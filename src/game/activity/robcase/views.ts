@@ -27,6 +27,8 @@ import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
 
+/** The height of the placeholder above an empty place on the podium, in pixels. */
+const PLACEHOLDER_Y = 80
 /** The frames of the wheel's prizes, by quality. */
 const frames = ["05", "05", "05", "06", "02", "01", "04", "03", "07", "07", "07"].map(name => `xbdmx_UI_dizuo${name}`)
 
@@ -123,7 +125,7 @@ class RobCaseRankView extends EventRankView {
     super.showPodiumExtras(place, row)
     const empty = need(place, "empty")
     empty.active = !row
-    empty.y = need(place, "role").y + 80
+    empty.y = need(place, "role").y + PLACEHOLDER_Y
     if (!row) need(place, "name", Label).text = ""
   }
 

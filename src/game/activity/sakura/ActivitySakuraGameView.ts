@@ -32,8 +32,9 @@ export class ActivitySakuraGameView extends BaseView {
   /** Whether taps are ignored: during animations, and after the puzzle is solved. */
   #isBusy = false
   #turning: Tween | undefined
-  /** The cells that the light enters one group after the other, and the current frame of the first group. */
+  /** Groups of cells that the light enters one after the other. The first group is being filled. */
   #rounds: Filling[][] = []
+  /** The number of frames since the light entered the first group. */
   #frame = 0
   /** The lights at the end of the current flow. */
   #after!: Flows

@@ -18,8 +18,10 @@ const previews = ["04", "01", "02", "03"].map(number => `fhj_qiyuan_dajiang_${nu
 
 /** Also animates the light behind the wheel, and flashes where the light stops. */
 class WishingRing extends Ring {
+  declare readonly view: ActivitySakuraTurnView
+
   protected override move(target: number, then: () => void): void {
-    ;(this.view as ActivitySakuraTurnView).playWheel("skill1")
+    this.view.playWheel("skill1")
     super.move(target, then)
   }
 
@@ -31,7 +33,7 @@ class WishingRing extends Ring {
 
   override land(place: number): void {
     super.land(place)
-    ;(this.view as ActivitySakuraTurnView).playWheel("idle")
+    this.view.playWheel("idle")
   }
 }
 

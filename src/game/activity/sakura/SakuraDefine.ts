@@ -3,7 +3,7 @@ import { event } from "../../../base/event"
 
 /** Emitted on `normalEvent`. */
 export const ActivitySakuraEvent = {
-  /** The list of open puzzles has arrived, or with 1, the player has selected a puzzle. */
+  /** The list of open puzzles has arrived. With the argument 1: the player has selected a puzzle. */
   OnSakuraGameLevelUpdate: event<[selected?: 1]>("OnSakuraGameLevelUpdate"),
   /** The mark for a new puzzle was set or removed. */
   OnSakuraGameNewLevelUpdate: event("OnSakuraGameNewLevelUpdate"),

@@ -1,4 +1,3 @@
-import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -12,7 +11,7 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeLeftText } from "../common/clock"
-import { boughtLast, packsOf } from "../common/EventPacksView"
+import { boughtLast, packsOf, soldOutMark } from "../common/EventPacksView"
 import { tasksOf } from "../common/EventTasksView"
 import {
   ActivityEventDefine,
@@ -52,7 +51,7 @@ export abstract class DaysView extends BaseView {
       {
         goods: ({ reward }) => reward,
         note: () => "",
-        opensOn: bundle => (bundle && ISN("PayDataCache").CheckSoldOut(bundle.id) ? GetLanguage(Texts.SoldOut) : ""),
+        soldOut: soldOutMark,
         marksFree: true,
       },
       "pages/page1/scroll",

@@ -63,10 +63,6 @@ export class SlumberPartyFightView extends BaseView {
     this.#showCosts()
   }
 
-  override onBeforeClose(): void {
-    normalEvent.emit(SlumberPartyEvent.OnPartyFightInfoUpdate)
-  }
-
   get #price(): readonly [gtid: number, count: number] {
     const [gtid = 0, count = 0] = IS(SlumberPartyDataCache).GetFightCost(FIGHT)
     return [gtid, count]

@@ -10,7 +10,7 @@ const row = (
       <RewardRow count={4} size={80} justify="start" left={20} top={52} />
       <Button name="btnGo" text="Go" look="gold" badge width={150} right={36} top={58} />
       <Sprite name="imgDone" size={72} right={56} top={36} picture="kit/token-72/go/tick" />
-      <Node name="lock" {...whole}>
+      <Node name="lock" press={0} {...whole}>
         <Sprite size={44} right={20} top={92} picture="kit/token-44/night/padlock" />
         <Label name="txtLock" size="small" lines={2} width={212} right={6} top={4} />
       </Node>

@@ -19,6 +19,8 @@ class ChapterItem extends ListItem<StrategyChapter | null, ActivityStrategyDunge
     const row = this.need("plan/rewards")
     this.#rewards = new ItemSlots(this.view, row)
     this.onClick("plan/btnGo", () => this.data && this.view.fight(this.data.id))
+    // The lock takes the taps that would otherwise hit the button below it.
+    this.onClick("plan/lock", () => {})
   }
 
   /** The last row has no chapter. It says that more will come. */
@@ -63,7 +65,7 @@ export class ActivityStrategyDungeonView extends BaseView {
   fight(chapter: number): void {
     runIfOpen(ActivityType.Strategy, () => {
       ISN("DungeonControl").enter(ChapterType.StrategyActivity, chapter)
-      // They also close while another fight is pending, in which case `enter` does nothing.
+      // `enter` closes all screens, but does nothing while another fight is pending.
       uiMgr.close("ActivityStrategyView")
       this.close()
     })

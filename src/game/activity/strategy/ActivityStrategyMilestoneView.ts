@@ -11,7 +11,7 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { BY_LAURELS } from "./Milestones"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
-/** Milestones stay visible after they are claimed if their id is at least the number of milestones minus this number. */
+/** Claimed milestones stay visible if their id is at least the number of milestones minus this number. */
 const LAST_SHOWN = 3
 
 /** The event's milestones, which are claimed in order. */

@@ -23,10 +23,19 @@ declare global {
 const FESTIVAL = ActivityType.Qixi
 /** The day of each month on which the announcement isn't shown. */
 const QUIET_DAY = 14
-/** The couple before its state was received. */
+/** Used until the server has sent the state of the couple. */
 const noCouple: Couple = {
-  ...{ my_figure: undefined, my_value: 0, ta_id: 0, ta_value: 0, ta_name: "", ta_figure: undefined },
-  ...{ reward_status: 0, ta_pay_status: 0, ta_pay_status_2: 0, gift_status: 0, gift_status_2: 0 },
+  my_figure: undefined,
+  my_value: 0,
+  ta_id: 0,
+  ta_value: 0,
+  ta_name: "",
+  ta_figure: undefined,
+  reward_status: 0,
+  ta_pay_status: 0,
+  ta_pay_status_2: 0,
+  gift_status: 0,
+  gift_status_2: 0,
 }
 
 /** The received state of the partner festival: the couple, the flower histories and suggested players. */

@@ -8,18 +8,18 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { limitRules, limitText } from "./limitRules"
 
 const FESTIVAL = ActivityType.Qixi
-const choices = choiceRules("ActivityValentineOptionalDetailView")
+const customRules = choiceRules("ActivityValentineOptionalDetailView")
 
 /** The free bundle, and bundles whose contents the player chooses. */
 export class ActivityValentineOptionalGiftView extends EventPacksView {
   override readonly rules: EventPacks = {
-    ...choices,
+    ...customRules,
     ...limitRules,
     type: FESTIVAL,
     note: bundle => (bundle.price ? limitText(bundle) : ""),
     choices: bundle => {
       const isFixed = ISN("PayDataCache").CheckSoldOut(bundle.id)
-      return choices.choices!(bundle).map(slot => ({ ...slot, isFixed }))
+      return customRules.choices!(bundle).map(slot => ({ ...slot, isFixed }))
     },
     refuses,
   }
