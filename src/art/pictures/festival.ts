@@ -115,7 +115,7 @@ export const festival: Family[] = [
     size: [632, 128],
     paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 118, 0.4),
   },
-  // The banners of the event of a new realm's first days, above its tasks and its packs.
+  // Banners of the event in a new realm's first days: above its tasks, and above its packs.
   {
     paths: /^xfkh\/xfkh_img_(sqc|kflb)$/,
     size: [632, 128],

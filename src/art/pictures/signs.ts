@@ -180,7 +180,7 @@ export const signs: Family[] = [
     },
   },
 
-  // The numbers of riddles: a ten, which has the digit 0, and a one stand side by side.
+  // Roman numerals for the numbers of riddles. The digit 0 is an X, so 11 consists of the pictures 0 and 1.
   {
     paths: /^autumn_riddles\/title_(\d)$/,
     size: [72, 72],

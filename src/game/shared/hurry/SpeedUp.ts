@@ -22,7 +22,7 @@ const BESIDE_PICTURE = 19.7
 
 /** An upgrade that can be shortened. */
 interface SpeedUpKind {
-  /** As requests name it. 1: treasure box, 2: science, 3: farm. */
+  /** The type in requests: 1 for the treasure box, 2 for science, 3 for the farm. */
   type: number
   /** Number of the upgraded part, such as a farm building. */
   part: () => number

@@ -273,7 +273,7 @@ export function totalEffect(kind: Pick<LoadoutKind, "levelOf" | "ownEffect">, id
   return (sums.get(Math.min(...sums.keys())) ?? 0) / 100
 }
 
-/** Returns the owned ones: recommended ones first, then by descending quality and level. */
+/** Returns the owned skills or pets: recommended ones first, then by descending quality and level. */
 export function bestOf(
   kind: Pick<LoadoutKind, "recommended" | "levelOf" | "qualityOf">,
   ids: readonly number[],

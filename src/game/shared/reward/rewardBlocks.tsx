@@ -38,7 +38,7 @@ export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
         ))}
       </Well>
       <Node name="goods" width={600} height={160} bottom={20}>
-        <List name="scroll" row={bossReward} horizontal gap={16} pad={16} width={540} height={160} />
+        <List name="scroll" row={bossReward} horizontal gap={16} pad={16} width={528} height={160} />
       </Node>
       <Label text="Tap anywhere to go on" on="ink" width={600} bottom={-56} />
     </Sheet>
