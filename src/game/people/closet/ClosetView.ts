@@ -3,6 +3,7 @@ import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 import { DAY, HOUR } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -127,7 +128,7 @@ export abstract class ClosetView extends BaseView {
     const isLocked = state === ItemState.Locked
     this.need("txtName", Label).text = chosen.name
     this.need("btnWear").active = !isLocked
-    this.need("btnWear", Sprite).grey = this.#isInert
+    this.need("btnWear", Button).grey = this.#isInert
     this.need("txtLocked").active = isLocked
     this.need("txtLocked", Label).text = section.unseen?.sourceOf(chosen.id) || GetLanguage(Texts.StyleNotFoundYet)
     const word = state !== ItemState.Worn ? Texts.UseIt : section.canTakeOff ? Texts.TakeOff : Texts.InUse

@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import { DAY, HOUR } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -147,7 +148,7 @@ export class PlayerStyleView extends BaseView {
     else this.loadIcon(icon, ...pictureOf({ type: curType, id }))
     this.need("about/txtName", Label).text = nameOf({ type: curType, id })
     this.need("about/btnUse").active = isOwned || !canTakeOff
-    this.need("about/btnUse", Sprite).grey = !canTakeOff && (isWorn || !isOwned)
+    this.need("about/btnUse", Button).grey = !canTakeOff && (isWorn || !isOwned)
     const word = canTakeOff
       ? isWorn
         ? Texts.TakeOffStyle

@@ -24,32 +24,23 @@ abstract class LetterCard extends ChatShareMessageView {
   }
 }
 
-/** Opens the answer window. The link must name the sender of the message, otherwise it could be forged. */
-function answerApplicant({ is_my, role_id, links: [link] }: ChatMessage, text: string): void {
-  if (!is_my && Number(link?.args_list[0]) === role_id) uiMgr.openView("MarryAcceptView", role_id, text)
+/** An applicant's letter. A tap on its button opens the answer window. */
+abstract class ApplicationCard extends LetterCard {
+  protected override textOf({ string_list }: Link): string {
+    return string_list[0] ?? ""
+  }
+
+  protected override answer({ is_my, role_id, links: [link] }: ChatMessage): void {
+    // The link must name the sender of the message, otherwise it could be forged.
+    if (!is_my && Number(link?.args_list[0]) === role_id) uiMgr.openView("MarryAcceptView", role_id, this.txtContent)
+  }
 }
 
-export class DateApply extends LetterCard {
+export class DateApply extends ApplicationCard {
   protected override readonly label = "txtContent"
-
-  protected override textOf({ string_list }: Link): string {
-    return string_list[0] ?? ""
-  }
-
-  protected override answer(message: ChatMessage): void {
-    answerApplicant(message, this.txtContent)
-  }
 }
 
-export class MarryApply extends LetterCard {
-  protected override textOf({ string_list }: Link): string {
-    return string_list[0] ?? ""
-  }
-
-  protected override answer(message: ChatMessage): void {
-    answerApplicant(message, this.txtContent)
-  }
-}
+export class MarryApply extends ApplicationCard {}
 
 /** Texts for couples of the same gender, and for others. */
 const invitations = [Texts.BondInvitationCard, Texts.WeddingInvitationCard]
