@@ -14,18 +14,19 @@ const [WHITE, OUTLINE] = [0xffffff, 0x364b14]
 /** The two draw options of a pool, on the nodes `btnDraw0` and `btnDraw1`. */
 export class DrawButtons {
   pool = 0
+  readonly #redOutline: number
 
   /**
-   * `title` is a text with a placeholder for the number of draws. `onSent` runs when a request was sent.
-   * `redOutline`: the outline of prices that the player can't pay.
+   * `title` is a text with a placeholder for the number of draws. `onSent` runs when a request was sent. `redOutline` is
+   * the outline of prices that the player can't pay.
    */
   constructor(
     readonly view: BaseView,
     readonly node: Node,
     readonly title: Texts,
-    onSent?: () => void,
-    readonly redOutline = OUTLINE,
+    { onSent, redOutline = OUTLINE }: { onSent?: () => void; redOutline?: number },
   ) {
+    this.#redOutline = redOutline
     for (const i of [0, 1]) view.onClick(need(node, `btnDraw${i}`), () => IS(DrawModel).tryDraw(this.pool, i, onSent))
   }
 
@@ -45,7 +46,7 @@ export class DrawButtons {
     this.#showCost(need(button, "costs/money"), currency, missing ? total : 0)
     const money = need(button, "costs/money/txtNum", Label)
     money.color = canPay ? WHITE : BAD
-    money.outlineColor = canPay ? OUTLINE : this.redOutline
+    money.outlineColor = canPay ? OUTLINE : this.#redOutline
   }
 
   #showCost(node: Node, gtid: number, count: number): void {

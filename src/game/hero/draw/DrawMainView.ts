@@ -55,7 +55,7 @@ export class DrawMainView extends BaseSubView {
       { id: SCROLL, jump: tips(SCROLL) },
       { id: WHISTLE, jump: tips(WHISTLE) },
     ])
-    this.#buttons = new DrawButtons(this, this.need("page/draws"), Texts.DrawTimes, undefined, 0x333333)
+    this.#buttons = new DrawButtons(this, this.need("page/draws"), Texts.DrawTimes, { redOutline: 0x333333 })
     this.need("page/machine/glass/cable", SpineSkeleton).addSocket(
       "root/rope/claw",
       this.need("page/machine/glass/imgClaw"),

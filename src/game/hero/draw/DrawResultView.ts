@@ -60,7 +60,7 @@ export class DrawResultView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Prize, true, 0, 0)
     this.#list.lackCenter = true
-    this.#buttons = new DrawButtons(this, this.need("draws"), Texts.DrawAgain, () => this.close())
+    this.#buttons = new DrawButtons(this, this.need("draws"), Texts.DrawAgain, { onSent: () => this.close() })
   }
 
   override leave(): void {

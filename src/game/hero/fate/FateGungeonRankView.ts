@@ -4,8 +4,7 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
-
-const DEFAULT_DRESS = 9
+import { DEFAULT_DRESS } from "../role/RoleDefine"
 
 /** Ranking by the highest cleared floor of the fate dungeon. */
 export class FateGungeonRankView extends RankBoardView {

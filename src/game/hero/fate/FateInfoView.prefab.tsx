@@ -13,7 +13,7 @@ export default (
     </Node>
     <Column name="body" width={WIDTH} gap={12} live fits>
       <CardLines width={WIDTH} count={4} />
-      <FusedSkill name="skill" width={WIDTH} />
+      <FusedSkill name="skill" bold width={WIDTH} />
       <Node name="cost" width={WIDTH} height={52}>
         <Sprite name="imgIcon" size={48} x={-80} />
         <RichText name="txtCost" width={180} x={40} />

@@ -78,8 +78,6 @@ export class FateInfoView extends BaseView {
     this.need("root/top/txtLevel", Label).text = `Lv.${lv}`
     this.need("root/top/btnReset").active = cfg.quality >= ConfigGlobal.fate_reset_quality && lv > 1
     showFusedSkill(this.need("root/body/skill"), skill)
-    const description = this.need("root/body/skill/txtDesc", RichText)
-    if (skill) description.text = `<b><color=#544231>${description.text}</color></b>`
     const level = next ? levelLine(String(lv), String(next.level)) : levelLine("MAX")
     this.#lines.datas = lv_cfg ? [level, ...linesOf(lv_cfg, next)] : []
     const isWorn = this.#cache.GetWearPos(card.id) !== null

@@ -1,9 +1,8 @@
 import { BaseView } from "../../../ui/view/BaseView"
+import { DEFAULT_DRESS } from "../role/RoleDefine"
 import { heroOf } from "./transfer"
 import { transferNotes } from "./transferNotes"
 
-/** Both figures wear the default dress, so that only the job differs. */
-const DEFAULT_DRESS = 9
 /** Seconds for which each figure is shown. */
 const BEFORE = 3
 const AFTER = 2.3

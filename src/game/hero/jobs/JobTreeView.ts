@@ -24,8 +24,6 @@ const LAST_JOB = 2000
 const TIERS = 6
 /** Where the hero's job is placed when the tree opens, from the top of the visible part. */
 const FROM_TOP = 500
-/** The position and scale of the picture for jobs that aren't available yet. */
-const SHADOW = { x: 0, y: 75, scale: 0.55 }
 
 /** Shows the tree of all jobs, and highlights those that the hero has had. */
 export class JobTreeView extends BaseView {
@@ -73,12 +71,14 @@ export class JobTreeView extends BaseView {
       need(node, "holder").active = isOpen
       need(node, "shadow").active = !isOpen
       if (isOpen) showJobPicture(this, need(node, "holder/imgJob", Sprite), job, female)
-      else {
-        const picture = need(node, "shadow/imgJob", Sprite)
-        this.loadIcon(picture, "icon_job", "job_shadow", undefined, IconAseetType.ICON_SPRITE)
-        picture.node.setPosition(SHADOW)
-        picture.node.setScale(SHADOW.scale)
-      }
+      else
+        this.loadIcon(
+          need(node, "shadow/imgJob", Sprite),
+          "icon_job",
+          "job_shadow",
+          undefined,
+          IconAseetType.ICON_SPRITE,
+        )
     }
     // Connections are named "from-to". Those between the hero's earlier jobs are highlighted.
     for (const light of this.need("scroll/view/content/lights").children) {

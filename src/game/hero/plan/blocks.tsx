@@ -116,7 +116,7 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
 export function LookChooser({ title }: { title: string }): Element {
   return (
     <Window pad={[16, 16, 24, 16]} height={860} container="content">
-      {/* The text may be 368 wide. */}
+      {/* The ribbon leaves 368 units for the text. */}
       <Title text={title} width={488} />
       <Sheet name="nodeSkill" width={632} height={250} pad={0}>
         <SkillSlot name="skill" size={104} left={22} top={22} />

@@ -13,6 +13,9 @@ export {
 } from "../../../config/contract/character"
 export { PlanKey } from "../../../config/contract/plans"
 
+/** The default dress. It is worn when the player takes a dress off. */
+export const DEFAULT_DRESS = 9
+
 /** Maps the `gtid` of a currency to its key in the hero's record. */
 export const RES_ID_LIST: Readonly<Record<number, PlayerAttr | undefined>> = Object.fromEntries(
   [1, 2, 7, 9, 10, 11, 12, 101, 102, 103, 111, 112, 113, 201, 202, 203, 999].map(id => [id, id]),

@@ -5,7 +5,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { emptyPictures, HIDDEN, OWN_LOOK } from "../../hero/equip/EquipDefine"
-import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
+import { DEFAULT_DRESS, PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
 import { goodsName } from "../../shared/goodsName"
 import type { Picture } from "../../shared/loadouts/showPlace"
 import { gearLooks } from "../../shared/looks/gearLooks"
@@ -55,8 +55,6 @@ export interface Section {
   unseen?: { count(): number; has(id: number): boolean; markSeen(id: number): void; sourceOf(id: number): string }
 }
 
-/** The default dress. It is worn when the player takes a dress off. */
-const PLAIN_CLOTHES = 9
 const DEFAULT_QUALITY = 1
 
 const skins = (type: SkinType): Pick<Section, "stateOf" | "request"> => ({
@@ -86,7 +84,7 @@ const dresses: Section = {
   wear(id) {
     const state = dresses.stateOf(id)
     if (state === ItemState.Locked) tip(Texts.YouDontOwnThisDressYet)
-    else roleControl.send_3_17(state === ItemState.Worn ? PLAIN_CLOTHES : id)
+    else roleControl.send_3_17(state === ItemState.Worn ? DEFAULT_DRESS : id)
   },
 }
 

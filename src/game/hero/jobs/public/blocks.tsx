@@ -35,7 +35,7 @@ export const JobPortrait = ({ name = "holder", size, at, by: [x, y] = [0, 0], zo
       x={x * (1 - scale)}
       y={at + lip / 2 + y * (1 - scale)}
     >
-      <Sprite name="imgJob" width={200} height={200} />
+      <Sprite name="imgJob" width={200} height={200} scale={zoom} />
     </Mask>
   )
 }

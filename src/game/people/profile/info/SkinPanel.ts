@@ -8,13 +8,11 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { UIUnitModelObj } from "../../../../ui/model/UIUnitModelObj"
 import { tip } from "../../../../ui/text/tip"
-import { SkinType } from "../../../hero/role/RoleDefine"
+import { DEFAULT_DRESS, SkinType } from "../../../hero/role/RoleDefine"
 import { heroIn } from "../../../shared/loadouts/heroModel"
 import { owned, priceColour } from "../../../shared/prices"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
-/** The default dress. It is worn when the player takes a dress off. */
-export const PLAIN_CLOTHES = 9
 /** The scale of the model, and the `skin_scale` for which it is meant. */
 const [MODEL_SCALE, DEFAULT_SKIN_SCALE] = [2.4, 1.3]
 
@@ -55,7 +53,7 @@ export class SkinPanel implements InfoPage {
 
   show(): void {
     const dresses = (configSkin.getDataByList("type", SkinType.Dress) ?? [])
-      .filter(({ id }) => id !== PLAIN_CLOTHES && ISN("RoleDataCache").checkSkinCanShow(id))
+      .filter(({ id }) => id !== DEFAULT_DRESS && ISN("RoleDataCache").checkSkinCanShow(id))
       .map(info => ({ info, state: this.#stateOf(info.id) }))
       .sort((a, b) => b.state - a.state || a.info.id - b.info.id)
     this.curId ||= dresses[0]?.info.id ?? 0
@@ -112,7 +110,7 @@ export class SkinPanel implements InfoPage {
     view.removeUnitModel(this.#model)
     const parent = view.need("pages/skin/stage/nodeModel")
     const pieces = [1, 2, 3].map(location => ISN("EquipModel").getShowEquipCfgIdByLocation(location))
-    const look = { ...heroIn(parent, pieces), dressId: curId || PLAIN_CLOTHES }
+    const look = { ...heroIn(parent, pieces), dressId: curId || DEFAULT_DRESS }
     const model = configUnitModel.getDataByKey(UIUnitModelObj.getModelId(look.job, look.dressId, look.gender))
     this.#model = view.addUnitModel(
       look,
@@ -154,7 +152,7 @@ export class SkinPanel implements InfoPage {
   }
 
   #wear(): void {
-    if (this.isWorn(this.curId)) roleControl.send_3_17(PLAIN_CLOTHES)
+    if (this.isWorn(this.curId)) roleControl.send_3_17(DEFAULT_DRESS)
     else if (!this.levelOf(this.curId)) tip(Texts.YouDontOwnThisDressYet)
     else roleControl.send_3_17(this.curId)
   }
