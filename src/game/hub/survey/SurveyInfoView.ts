@@ -116,6 +116,24 @@ export class SurveyInfoView extends BaseView {
     this.#showLines()
   }
 
+  /** Submits the answers and closes the view, or scrolls to the first missing answer. */
+  commit(): void {
+    const info = this.#info
+    if (!info || !this.#form) return
+    const shown = visibleQuestions(this.#questions)
+    const missing = shown.find(({ answer }) => !answer)
+    if (missing) {
+      tip(Texts.AnswerMissing)
+      const place = this.#lines.datas?.findIndex(({ entry }) => entry === missing) ?? 0
+      this.#lines.scrollTo(place, 0.2)
+      return
+    }
+    const answers = shown.flatMap(({ answer }) => answer ?? [])
+    const seconds = Math.floor(TimeUtil.serverTime - this.#startTime)
+    ISN("SurveyControl").commitResult(info, seconds, answers, String(this.#form.version ?? ""))
+    this.close()
+  }
+
   /** Downloads the form file. Cancels an earlier download, which would otherwise reset the answers. */
   #fetch(file: string, attempts: number): void {
     HttpClient.abort(this.#request)
@@ -168,22 +186,5 @@ export class SurveyInfoView extends BaseView {
     const { ques_type, end_time } = this.#info
     const left = Math.max(0, end_time - TimeUtil.serverTime)
     this.need("txtTime", Label).text = ques_type ? TimeUtil.formatTimeStringForSecond(left) : ""
-  }
-
-  commit(): void {
-    const info = this.#info
-    if (!info || !this.#form) return
-    const shown = visibleQuestions(this.#questions)
-    const missing = shown.find(({ answer }) => !answer)
-    if (missing) {
-      tip(Texts.AnswerMissing)
-      const place = this.#lines.datas?.findIndex(({ entry }) => entry === missing) ?? 0
-      this.#lines.scrollTo(place, 0.2)
-      return
-    }
-    const answers = shown.flatMap(({ answer }) => answer ?? [])
-    const seconds = Math.floor(TimeUtil.serverTime - this.#startTime)
-    ISN("SurveyControl").commitResult(info, seconds, answers, String(this.#form.version ?? ""))
-    this.close()
   }
 }
