@@ -19,7 +19,7 @@ import { Play } from "./harness/Play"
 
 const { Main, Mount, Seven, ShenQi, Team3, Team20, TowerDef, WorldBoss, CrossWarMonster } = ChapterType
 
-/** Modes that a common headless runner doesn't offer. */
+/** Modes without rules in the common headless runner. */
 const shownOnly = new Map<ChapterType, new (runner: BattleMain) => BaseChapter>([
   ...[Mount, ShenQi, ...wings].map(type => [type, ChapterWaves] as const),
   [Seven, ChapterSolo],

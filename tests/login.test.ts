@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it } from "vitest"
 import { enterAs, isRunning, loginAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, tap } from "./harness/screen"
+import { isShown, tap, textOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -42,7 +42,9 @@ describe("a player", () => {
   it("gets a hero with the account's name, or sees the rules for names", async () => {
     play = await Play.start()
     const client = await loginAs(play, "anna@home")
-    await play.until("the rules", () => isShown(client, "UIRoot/GameLoadingView/closeTips"))
+    const notice = "UIRoot/GameLoadingView/closeTips"
+    await play.until("the rules", () => isShown(client, notice))
+    expect(textOf(client, `${notice}/dialog/content/txtContent`)).toMatch("begins with a letter")
     expect(play.world.store.rolesOf("anna@home")).toEqual([])
     client.close()
     await enterAs(play, "Jean-Luc d'Or")

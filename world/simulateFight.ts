@@ -16,7 +16,7 @@ export interface FightStart {
   openDay: number
 }
 
-/** Modes that only the server runs headless. */
+/** Modes that the server can repeat, although the common headless runner has no rules for them. */
 const serverOnly: ReadonlyMap<ChapterType, ChapterClass> = new Map([[ChapterType.Seven, ChapterSolo]])
 
 class Simulation extends BattleMainServer {

@@ -61,8 +61,8 @@ const festivals: readonly (readonly Type[])[] = [
   ],
 ]
 const TWO_WEEKS = 14
-/** The function that opens festivals: new players don't see them yet. */
-const FESTIVALS = 73
+/** The function that unlocks festivals and games. New players don't see these events yet. */
+const FESTIVALS = OpenFunction.FUNC_AUTUMN_ACTIVITY
 /** Festivals whose tasks are not reset each day. */
 const withLongTasks = [Type.Qixi, Type.School, Type.OpenGaCha]
 
@@ -118,6 +118,7 @@ export const schedule: readonly Plan[] = [
     from: WEEK * i,
     after: OPENING_DAYS,
     open: WEEK,
+    opensWith: FESTIVALS,
     isFestival: true,
   })),
   ...races.map((type, i) => ({

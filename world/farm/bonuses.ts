@@ -18,7 +18,7 @@ export function farmBonus(player: Player, attribute: number): number {
     const row = Farm_buildings.getDataByKeys("id", +id, "level", level)
     return row ? [...row.effect, ...row.pvp_effect] : []
   })
-  // The effects of levels are in percent, those of buildings in parts of 10000.
+  // Effects of levels are stored in percent, those of buildings in hundredths of a percent.
   const byLevel = (Farm_level.getDataByKey(farmLevel(player))?.effect ?? []).map(([id, percent]) => [id, 100 * percent])
   const all = [...byLevel, ...built]
   return all.reduce((sum, [id, amount]) => sum + (id === attribute ? amount : 0), 0)

@@ -45,7 +45,7 @@ export function answerCentre(
     case "/exe/login_auth":
       if (!signed(field("name"), field("uid"))) return invalidSignature
       if (!isHeroName(field("uid")) && !world.store.rolesOf(field("uid")).length)
-        return json({ code: 20, msg: nameRules(request.headers["accept-language"]) })
+        return json({ code: INVALID_NAME, msg: nameRules(request.headers["accept-language"]) })
       return logIn(world, field("uid"), field("name"), request)
     case "/oversea/login_auth": {
       const ext = { username: field("username"), suidSignStr: field("suidSignStr"), suid: field("suid") }
@@ -60,6 +60,9 @@ export function answerCentre(
 function publisherSign(account: string, timestamp: string): string {
   return md5(`${account}${timestamp}publisher`)
 }
+
+/** Result code for account names that can't be hero names. The client shows the message of the reply. */
+const INVALID_NAME = 20
 
 /** Explains which account names are valid: a new hero gets the account's name. */
 function nameRules(language = ""): string {

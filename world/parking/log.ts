@@ -20,7 +20,7 @@ export enum LogAction {
 const MAX_ENTRIES = 50
 
 export const nameArgument = ({ saved }: Player): KVName => ({ k: ArgumentKind.Name, v: 0, name: saved.name })
-/** The client shows minutes. */
+/** Whole minutes, because the text of the entry names only minutes. */
 export const durationArgument = (seconds: number): KVName => ({
   k: ArgumentKind.TimeLeft,
   v: seconds - (seconds % MINUTE),
