@@ -339,7 +339,8 @@ it("exchanges messages with customer service", async () => {
 
 it("rewards a player whose invite code was entered", async () => {
   const code = () => anna.realm.ISN("CodeInviteDataCache")
-  await play.until("the code", () => code().inviteCode !== "123456")
+  const placeholder = "123456"
+  await play.until("the code", () => code().inviteCode !== placeholder)
   const { uiMgr } = ben.realm
   uiMgr.openView("CodeInputView")
   await play.until("the field", () => isShown(ben, view("CodeInputView")))
