@@ -13,7 +13,7 @@ import { GiftType, type PayGiftInfo, PopUp } from "./PayDefine"
 export class PopUpOffers {
   readonly #cache = IS(PayDataCache)
   #queue: PayGiftInfo[] = []
-  /** Whether a pushed offer was shown since the start. Of the first offers only one is shown, of later ones each. */
+  /** Whether a pushed offer was shown since the start. Of the first offers only one is shown, later all are. */
   #hasPushed = false
 
   constructor() {

@@ -18,7 +18,7 @@ export class SceneRole extends SceneUnit {
     if (velocity.x) this.node.flipX = velocity.x < 0
   }
 
-  /** Moves diagonally only. At an edge, the fish stops until the joystick points away from it on both axes. */
+  /** Moves the fish, but only diagonally. At an edge, it stops until the joystick points away from that edge. */
   update(dt: number): void {
     const { node, radius } = this
     const { x, y } = this.velocity

@@ -7,7 +7,7 @@ const tabs = [PanelTabType.Plant_DetailLog, PanelTabType.Plant_BattleLog]
 
 /** The farm log, with a tab for events and a tab for fights against thieves. */
 export class PlantLogView extends LogView {
-  /** `tab` has no effect. `farm` is the farm below this view. It reopens after a replay. */
+  /** `tab` is ignored: the first tab opens. `farm` is the farm below this view. It reopens after a replay. */
   declare openArgs: [tab: number, farm?: OtherFarmInfo | number]
   override tabTypes = [...tabs]
 }

@@ -16,7 +16,7 @@ export class CarGrowth {
   readonly #data = IS(ParkingDataCache)
   readonly #stand: CarStand
   readonly #attributes: UIList<AttributeChange>
-  /** The shown level of mounts without a record. */
+  /** The level that is shown for mounts without a record. */
   readonly #initialLevel: number
 
   constructor(

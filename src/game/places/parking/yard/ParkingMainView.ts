@@ -24,7 +24,7 @@ const WIDTH = 720
 const ATLAS = "parking_dec"
 const PUBLIC_LAND = "yard_town"
 const STAGE_SCALE = 0.95
-/** The places of a public floor that are visible when it is scrolled to its middle. */
+/** The first and the last place in the middle third of a public floor. */
 const [MIDDLE_FROM, MIDDLE_TO] = [4, 7]
 const [LOG_RED, BUILD_RED] = ["ParkingMainView/btnReport", "ParkingMainView/btnDec"]
 
@@ -101,7 +101,7 @@ export class ParkingMainView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    // Something else than its buttons has closed the view during a preview.
+    // For example, a fight has closed the view during a preview.
     if (this.need("preview").active) restartChapter()
   }
 
@@ -198,7 +198,7 @@ export class ParkingMainView extends BaseView {
     this.need("yard", ScrollView).scrollToOffset({ x: isPublic ? this.#takeOffset() : 0, y: 0 })
   }
 
-  /** Returns the scroll offset of a public floor: its middle, or once the third with the player's own mount. */
+  /** Returns the scroll offset of a public floor: its middle, or with `is_focus` the third with the player's mount. */
   #takeOffset(): number {
     const { is_focus, ceng, space_list } = this.#data
     const end = PUBLIC_WIDTH - WIDTH

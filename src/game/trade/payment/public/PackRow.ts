@@ -139,6 +139,7 @@ export class PackRow {
     need(node, "txtName", Label).text = row?.name ?? ""
     need(node, "txtNote", RichText).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
+    // Always the amount of the first ad, even if later ads give more.
     const [, , [, count = 0] = []] = row?.reward ?? []
     this.#cells.show([[adGoods(row), count]])
     this.#showButton({ text: "", red: offer.isNew, isAd: true })
