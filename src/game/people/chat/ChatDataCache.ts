@@ -128,7 +128,7 @@ export class ChatDataCache extends ServiceCache {
     const list = this.#listOf(message)
     if (list.length >= ChatDefine.ChatLimitNum) list.shift()
     list.push(message)
-    if (channel === Channel.Private) this.#updatePartner(message)
+    if (channel === Channel.Private) this.#updatePartner(message, true)
     normalEvent.emit(ChatEventDefine.InsertNewMsg, message)
   }
 
@@ -142,7 +142,7 @@ export class ChatDataCache extends ServiceCache {
     for (const info of [...chat_history].sort((a, b) => a.time - b.time)) {
       const message = toChatMessage(info, channel, target_id)
       this.#listOf(message).push(message)
-      if (channel === Channel.Private) this.#updatePartner(message)
+      if (channel === Channel.Private) this.#updatePartner(message, false)
     }
     normalEvent.emit(ChatEventDefine.UpdateChatMsg, channel, target_id)
   }
@@ -379,10 +379,10 @@ export class ChatDataCache extends ServiceCache {
   }
 
   /**
-   * Stores the last message of a partner and counts it as unread. Except for customer service, partners are only added
-   * by `UpdateChatFriendInfoList`.
+   * Stores the last message of a partner. New messages also count as unread; for those of the history the server sends
+   * the count. Except for customer service, partners are only added by `UpdateChatFriendInfoList`.
    */
-  #updatePartner(message: ChatMessage): void {
+  #updatePartner(message: ChatMessage, isNew: boolean): void {
     const { friend_id = 0, is_my, head, name } = message
     const partner = this.chatFriendInfoList.get(friend_id)
     const fresh = { role_id: friend_id, head, name, is_online: 1, chat_info: message, history_read_time: 0 }
@@ -396,7 +396,7 @@ export class ChatDataCache extends ServiceCache {
     }
     if (!partner) return
     partner.chat_info = message
-    if (is_my) return
+    if (is_my || !isNew) return
     if (friend_id === this.chatTarget) {
       this.chatFriendInfoList.set(friend_id, { ...fresh, num: 1 })
       return

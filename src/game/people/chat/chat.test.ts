@@ -76,6 +76,9 @@ test("counts unread messages of known partners, except for the conversation on t
   cache.SetChatTarget()
   cache.ReadChat({ target_id: 7, history_read_time: 9 })
   expect(cache.GetPrivateRed()).toBe(2)
+  // The player left the conversation with 8 before its history arrived.
+  cache.UpdateChatHistoryMessage({ channel: Private, target_id: 8, chat_history: [said(8, "before")] })
+  expect(cache.GetPrivateRed()).toBe(2)
   cache.RemoveFriendDataByBlack(8)
   expect([cache.GetPrivateRed(), reds.private_red]).toEqual([0, 0])
 })
