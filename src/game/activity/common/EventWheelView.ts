@@ -45,9 +45,10 @@ import { prizeScreens, showPrize } from "./showPrize"
 
 /** The quality of the grand prize, which is guaranteed after a number of draws. */
 const GRAND = 5
+/** Seconds for which each of the best prizes is shown. */
 const BEST_SECONDS = 5
-const LAMPS_SIZE = 2.3
-const SLOT_LAMPS_SIZE = 0.42
+/** Scales of the lamps on the wheel and around a prize. */
+const [LAMPS_SIZE, SLOT_LAMPS_SIZE] = [2.3, 0.42]
 const FIGURE_PLACE = { x: 0, y: -116 }
 /** Seconds in which the list of winners returns to its first row. */
 const REWIND_SECONDS = 0.2
@@ -118,7 +119,7 @@ export interface EventWheel {
   isQuiet?: boolean
   /** Prizes on the ring have no frame in the colour of their quality. */
   isFrameless?: boolean
-  /** At the first opening, the middle of the ring stays empty until the best prizes change for the first time. */
+  /** The first of the best prizes appears only after `BEST_SECONDS`. Until then the middle of the ring is empty. */
   isBestDelayed?: boolean
   /** Scrolls the rewards for the number of draws to the first claimable one. */
   findsClaims?: boolean
@@ -132,7 +133,6 @@ type Prize = Row<"Mount_draw">
 
 const defaultSpin: Spin = { laps: 4, seconds: 2, pause: 0.5, sound: "common_zhuanpan" }
 
-/** Default rules. */
 const defaultRules = {
   engine: defaultEngine,
   ring: Ring,
@@ -245,7 +245,7 @@ export abstract class EventWheelView extends BaseView {
     if (!isBestDelayed) this.showBest()
   }
 
-  /** Adds the animations that don't change during a draw. */
+  /** Adds the effects whose animation doesn't change during a draw. */
   #addStillLamps(): void {
     const { lamps: [effect] = [], figure, slotLamps } = this.wheel
     if (!effect) return

@@ -8,7 +8,7 @@ import { Flight, HIGH, START_X, START_Y, WIDE } from "./Flight"
 import { GATES, GROUND_WIDE } from "./flightLayout"
 
 const GUIDE = 2
-/** Seconds from the tap on the start button, which stays visible without its text, to the start. */
+/** Seconds from the tap on the start button to the start. Until then the button stays visible, but without its text. */
 const START_DELAY = 0.2
 /** Seconds from the crash to the result. */
 const RESULT_DELAY = 0.2

@@ -29,7 +29,7 @@ export abstract class RechargeGoalsView extends BaseView {
   list!: UIList<GoalRow>
   type!: ActivityType
   tabs?: TabRow
-  /** Without tabs, the window stays empty until the server has answered. */
+  /** Whether the goals are shown. A window without tabs stays empty until the server has replied. */
   isFilled = false
 
   override onInit(): void {

@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** Emitted on `normalEvent` when the state of targets has changed, after a single find with the reply. */
+/** Emitted on `normalEvent` when the state of the targets changes. `found` is the reply to a single find. */
 export const OnActivityFindUpdate = event<[found?: Messages["act.act_autumn_pig_find_s2c"]]>("OnActivityFindUpdate")
 
 type Target = Row<"Moonfestival_search">
@@ -136,8 +136,8 @@ export class EventFinds {
     if (isOpen(type)) this.send_24_52(type)
   }
 
-  #changed(...found: [Messages["act.act_autumn_pig_find_s2c"]?]): void {
-    normalEvent.emit(OnActivityFindUpdate, ...found)
+  #changed(found?: Messages["act.act_autumn_pig_find_s2c"]): void {
+    normalEvent.emit(OnActivityFindUpdate, found)
     this.#showIcons()
   }
 
