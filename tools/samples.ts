@@ -58,8 +58,8 @@ export function opening(view: string, sample: Sample): string {
   return `{ const values = ${values}; if (values) uiMgr.openView("${view}", ...values) }`
 }
 
-/** Code that closes all views except the main screen. */
+/** Code that closes all views except the main screen, also those whose scripts are still loading. */
 export const closing = `{
-  for (const { name } of [...uiMgr.allViews.values()]) if (!${JSON.stringify(MAIN_SCREEN)}.includes(name)) uiMgr.close(name)
+  uiMgr.closeAllView(${JSON.stringify(MAIN_SCREEN)})
   uiMgr.getView("MainView").setIndex(0)
 }`

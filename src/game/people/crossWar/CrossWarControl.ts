@@ -113,9 +113,9 @@ export class CrossWarControl implements Control {
   /** Opens the preview of a war, once per round and device. */
   checkShowPreview(): void {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
-    if (war?.state !== ActivityState.Open) return
-    if (StorageUtil.get(PREVIEW_STORAGE_KEY) !== war.round) uiMgr.openView("CrossWarPreview")
+    if (war?.state !== ActivityState.Open || StorageUtil.get(PREVIEW_STORAGE_KEY) === war.round) return
     StorageUtil.set(PREVIEW_STORAGE_KEY, war.round)
+    uiMgr.openView("CrossWarPreview")
   }
 
   reqCrossWarInfo(): void {

@@ -1,4 +1,4 @@
-import { type Element, Head, Label, type Look, Node, Sheet, Sprite } from "../../../ui/kit"
+import { type Element, Head, Label, Node, Sheet, Sprite } from "../../../ui/kit"
 
 /** The badge and the name of a league, which `showLeague` fills. */
 export function LeagueBadge({ size = 84, onPaper }: { size?: number; onPaper?: boolean }): Element {
@@ -8,21 +8,6 @@ export function LeagueBadge({ size = 84, onPaper }: { size?: number; onPaper?: b
       <Sprite size={size} top={0} picture={`kit/token-${size}/violet`} />
       <Sprite name="imgLeague" size={Math.round(size * 0.6)} top={Math.round(size * 0.17)} />
       <Label name="txtLeague" size="small" {...letters} width={size + 56} bottom={0} />
-    </Node>
-  )
-}
-
-/** The labels `won` and `lost`, of which views show one. */
-export function End({ width = 190 }: { width?: number }): Element {
-  const sign = (name: string, look: Look, text: string) => (
-    <Sheet name={name} width={width} height={52} look={look} radius={20} pad={0}>
-      <Label text={text} on={look} width={width - 20} />
-    </Sheet>
-  )
-  return (
-    <Node name="end" width={width} height={52}>
-      {sign("won", "gold", "Victory")}
-      {sign("lost", "quiet", "Defeat")}
     </Node>
   )
 }

@@ -264,6 +264,7 @@ export class MarryControl implements Control {
     send("marry.marry_scene_exit_c2s", {})
   }
 
+  /** Rounds the points down in place. */
   send_marry_scene_move_c2s(points: Point[]): void {
     send("marry.marry_scene_move_c2s", { pos_list: points.map(floor) })
   }

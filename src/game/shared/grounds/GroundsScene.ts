@@ -42,7 +42,7 @@ export abstract class GroundsScene {
     this.mapCamera = new SceneCamera(this.root.find("SceneCamera")!)
   }
 
-  /** Sends the path of the player's own hero to the server. The hero walks along `path`, even if it is changed here. */
+  /** Sends the path of the player's own hero to the server. Changes to the points also change the hero's path. */
   protected abstract sendPath(path: Point[]): void
 
   /** Shows or hides the root of all scenes. Hiding a hidden scene again must not hide the scene that replaced it. */

@@ -51,8 +51,8 @@ export class SceneRole extends SceneUnit {
   /** Whether name, marker and title are shown. */
   protected isNamed = true
   readonly #velocity = new V2()
-  /** Whether the name plate has a title. */
-  protected readonly hasTitle: boolean = true
+  /** Whether players on this map show their titles. */
+  protected readonly showsTitles: boolean = true
   /** Progress of opening a box, from 0 to 1. */
   #picked = 0
   /** Size of the name and title on the map. The width is 0 while they are hidden. */
@@ -146,7 +146,7 @@ export class SceneRole extends SceneUnit {
     const plate = this.plate.node
     if (!plate) return
     const isHere = this.isNamed && this.info.break !== AWAY
-    const hasTitle = this.hasTitle && isHere && this.info.figure.current_title > 0
+    const hasTitle = this.showsTitles && isHere && this.info.figure.current_title > 0
     need(plate, "nodeSelf/node/nodeActive").active = isHere
     need(plate, "nodeSelf/imgTitle").active = hasTitle
     const { width } = need(plate, "nodeSelf/node/slip")
@@ -199,7 +199,7 @@ export class SceneRole extends SceneUnit {
     need(plate, "nodeSelf").y = this.model.modelHeight + ABOVE_HEAD + this.#lift
     need(plate, "nodeSelf/imgArrow").active = this.isOwn
     const { current_title } = this.info.figure
-    if (this.hasTitle && current_title > 0)
+    if (this.showsTitles && current_title > 0)
       new RankTitle(this.view, need(plate, "nodeSelf/imgTitle")).SetRankTitle(current_title)
     this.refreshBreak()
     this.refreshPickingState(this.#picked)

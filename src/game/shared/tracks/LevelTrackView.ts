@@ -49,7 +49,9 @@ export abstract class LevelTrackView extends BaseSubView {
   /** Returns the name of a level. */
   protected abstract nameOf(level: TrackLevel): string
   /** Returns the hint for the level at which the skill improves. Undefined: the page only shows the current skill. */
-  protected abstract hintOf(next: TrackLevel): string | undefined
+  protected hintOf(_next: TrackLevel): string | undefined {
+    return undefined
+  }
   /** Converts an attribute's table value to the value that the player gets. */
   protected worthOf(_id: number, value: number): number {
     return value

@@ -119,8 +119,9 @@ export class CrossWarMapScene extends WarScene {
   }
 
   /** Requests a fight with the selected target. */
-  moveToBattle(unit = this.#select?.unit): void {
+  moveToBattle(): void {
     const { owner } = this
+    const unit = this.#select?.unit
     if (!owner || !unit || owner.info.state === SceneObjState.Battle) return
     owner.stopMove()
     attack(unit)
@@ -137,7 +138,8 @@ export class CrossWarMapScene extends WarScene {
   }
 
   protected override onTouchEnd(point: Readonly<Point>, touch: Touch): void {
-    if (!this.owner || Math.abs(touch.x) > stage.width / 2) return
+    const isOnStage = Math.abs(touch.x) <= stage.width / 2
+    if (!this.owner || !isOnStage) return
     const hit = [...this.unitMap.values()].find(
       (unit): unit is Target =>
         isTarget(unit) && unit !== this.owner && !(unit instanceof SceneRole && unit.isAlly) && unit.isHit(point),

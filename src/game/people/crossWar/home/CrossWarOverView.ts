@@ -202,7 +202,7 @@ export class CrossWarOverView extends BaseSubView {
 
   /** The model parameters of the player's character, which has no wings here. */
   get #look() {
-    const { wing, ...look } = ISN("CommonModel").ownLook()
+    const { wing: _, ...look } = ISN("CommonModel").ownLook()
     return look
   }
 }

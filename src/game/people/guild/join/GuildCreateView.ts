@@ -16,9 +16,9 @@ export class GuildCreateView extends GuildTextDialog {
     this.#flag = new GuildPinItem(this, this.need("pin/GuildPinItem"))
   }
 
-  /** The player may be accepted by a guild meanwhile. */
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
+    // A guild may accept the player while the dialog is open.
     this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.close())
   }
 

@@ -77,7 +77,7 @@ export abstract class WarBoardView extends RankBoardView {
     else super.showPlayer(row)
   }
 
-  /** Only players in the list have a card. Guilds open from the podium. */
+  /** Rows of guilds don't react to taps. Their cards open only from the podium. */
   override onRowTap(row: RankRow): void {
     if (!this.isGuildList) super.onRowTap(row)
   }

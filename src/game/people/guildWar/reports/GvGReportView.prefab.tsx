@@ -7,15 +7,16 @@ import {
   Head,
   Label,
   List,
+  type Look,
   Node,
   Row,
+  Sheet,
   Sprite,
   Tab,
   Token,
   Well,
   Window,
 } from "../../../../ui/kit"
-import { End } from "../parts"
 
 const Side = ({ side }: { side: "atk" | "def" }): Element => {
   const at = (distance: number) => (side === "atk" ? { left: distance } : { right: distance })
@@ -29,6 +30,13 @@ const Side = ({ side }: { side: "atk" | "def" }): Element => {
     </Node>
   )
 }
+
+/** The label of a won or lost duel. The view shows one of the two. */
+const result = (name: string, look: Look, text: string) => (
+  <Sheet name={name} width={92} height={52} look={look} radius={20} pad={0}>
+    <Label text={text} on={look} width={72} />
+  </Sheet>
+)
 
 /** Keeps the distances to the top and bottom of rows, whose heights differ. */
 const stretch = (top: number, bottom?: number): { components: PrefabComponent[] } => ({
@@ -59,7 +67,10 @@ const row = (
       <Side side="atk" />
       <Side side="def" />
       <Token name="btnReplay" glyph="play-button" look="gold" size={64} top={56} />
-      <End width={92} top={136} />
+      <Node name="end" width={92} height={52} top={136}>
+        {result("won", "gold", "Victory")}
+        {result("lost", "quiet", "Defeat")}
+      </Node>
     </Node>
     <Node name="fallen" width={612} height={120} y={-17}>
       <Label name="txtWhat" size="name" lines={2} width={560} top={28} />

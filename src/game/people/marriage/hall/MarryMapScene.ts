@@ -254,11 +254,7 @@ export class MarryMapScene extends GroundsScene {
   }
 
   protected override sendPath(path: Point[]): void {
-    if (!this.stage) return
-    const points = path.map(({ x, y }) => ({ x, y }))
-    ISN("MarryControl").send_marry_scene_move_c2s(points)
-    // The request rounds the points. The hero walks to the same positions.
-    for (const [i, point] of points.entries()) Object.assign(path[i]!, point)
+    if (this.stage) ISN("MarryControl").send_marry_scene_move_c2s(path)
   }
 
   /** During the ceremony and the quiz the scene places the couple. */

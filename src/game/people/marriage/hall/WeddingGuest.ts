@@ -15,7 +15,7 @@ const FIREWORK_LASTS = 0.8
 
 /** A player in the wedding hall: a guest or a partner. */
 export class WeddingGuest extends SceneRole {
-  protected override readonly hasTitle = false
+  protected override readonly showsTitles = false
   #talk = ""
   #isLed = false
   /** Speed of the animations. 1: normal. */

@@ -68,8 +68,6 @@ export class MarryRingUpgradeView extends LevelTrackView {
     return `lv.${level}`
   }
 
-  protected override hintOf(): undefined {}
-
   protected override worthOf(id: number, value: number): number {
     return withFavor(configAttribute.getDataByKey(id)?.show_type, value, this.#favorAdd)
   }
