@@ -75,7 +75,7 @@ export const guildHouses: Readonly<Record<string, House>> = {
     motion: { scales: { turn: "0 -5, 1 6, 2 -4, 3 5, 4 -5" } },
   },
 
-  /** A notice board with a small roof, and the post of a torch. One of the notes flutters. */
+  /** A notice board with a small roof and a fluttering note. Beside it is a post for the torch, a separate effect. */
   guildboard: {
     parts: {
       board: fixed(
@@ -94,7 +94,7 @@ export const guildHouses: Readonly<Record<string, House>> = {
     motion: { note: { turn: "0 0, 1.6 0, 1.8 9, 2 -4, 2.3 6, 2.6 0, 4 0" } },
   },
 
-  /** A cave in which the boss sleeps with one eye open. */
+  /** The cave of the boss, with eyes in the dark and rising letters "Z". */
   guildden: {
     parts: {
       den: fixed(
@@ -126,7 +126,7 @@ export const guildHouses: Readonly<Record<string, House>> = {
     },
   },
 
-  /** A tent and a fire. */
+  /** A tent, a campfire and a target. */
   guildcamp: {
     parts: {
       tent: fixed(

@@ -96,10 +96,10 @@ function paintLand(canvas: Canvas): void {
   canvas.globalAlpha = 1
   lift(canvas, () => ellipse(canvas, 360, 396, 226, 226, "#FFE7A6"))
   ellipse(canvas, 352, 388, 212, 212, "#FFF2C6")
-  const shadow =
+  const hareSilhouette =
     "M-46 -34C-52 -100 52 -100 46 -34C46 5 -46 5 -46 -34ZM-26 -74C-42 -110 -40 -136 -28 -138C-14 -136 -6 -108 -6 -80Z" +
     "M10 -80C10 -112 18 -138 32 -138C42 -132 40 -104 28 -74Z"
-  at(canvas, 276, 376, () => fill(canvas, shadow, "#FBDF98"), 1, -14)
+  at(canvas, 276, 376, () => fill(canvas, hareSilhouette, "#FBDF98"), 1, -14)
   for (const [x, y, radius] of [
     [450, 290, 26],
     [492, 352, 14],
@@ -115,8 +115,8 @@ function paintLand(canvas: Canvas): void {
   )
   for (const [x, y, size, storeys] of towers) at(canvas, x, y, () => paintTower(canvas, storeys), size)
   groundBelow(canvas, "620C-100 632 -60 622 0 612C120 590 220 640 360 628S600 590 720 616S860 620 900 612", "#3F4C8C")
-  for (const string of ["M360 446Q160 454 -40 214T-180 20", "M360 446Q560 462 760 262T900 80"])
-    stroke(canvas, string, "#3B2A5E", 3)
+  for (const cord of ["M360 446Q160 454 -40 214T-180 20", "M360 446Q560 462 760 262T900 80"])
+    stroke(canvas, cord, "#3B2A5E", 3)
   groundBelow(canvas, "730C-100 736 -60 728 0 716C130 690 250 724 380 712S620 690 720 722S860 726 900 716", "#3A4F8C")
   groundBelow(canvas, "902C-100 910 -60 908 0 896C120 872 240 896 372 926S620 872 720 892S860 896 900 886", "#33437C")
   fill(
