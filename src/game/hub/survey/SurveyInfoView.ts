@@ -48,7 +48,7 @@ class FormLine extends ListItem<Line, SurveyInfoView> {
     if (line.kind === "title") {
       const { number, questionName, maxChoice, minChoice } = question
       const hint =
-        line.entry.isCheckbox && maxChoice
+        line.entry.isCheckbox && maxChoice && maxChoice > 0
           ? ` (${format(GetLanguage(Texts.ChooseFromTo), minChoice || 0, maxChoice)})`
           : ""
       this.need("title/txtTitle", Label).text = `${number}/${this.view.count}. ${questionName}${hint}`

@@ -5,7 +5,7 @@ import { Channel, ChatLinkType, EPvpShareType } from "../../people/chat/ChatDefi
 import { refuseBelowChatLevel } from "../../people/chat/public/refuseBelowChatLevel"
 import { showOutcome } from "./showOutcome"
 
-/** The result of a duel between friends, or for a farm or a captive. Duels of friends can be replayed and shared. */
+/** Shows the result of a friendly duel, which can be replayed and shared, or of a fight for a farm or a captive. */
 export class FarmPvpResultView extends BaseView {
   declare openArgs: [mode: ChapterType]
 
@@ -29,6 +29,7 @@ export class FarmPvpResultView extends BaseView {
   #share(): void {
     const duel = ISN("PvpDataCache").cacheSoloData
     if (!refuseBelowChatLevel(Texts.ShareFromLevel) && duel) {
+      // The chat message needs the gender to choose the duelists' pictures.
       const sideOf = (side: typeof duel.atk_role) => ({ ...side, sex: side.figure.gender })
       const record = { ...duel, atk_role: sideOf(duel.atk_role), def_role: sideOf(duel.def_role) }
       if (ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, record, Channel.World, 0, EPvpShareType.roleSolo))

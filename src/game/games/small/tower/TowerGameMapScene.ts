@@ -20,6 +20,7 @@ export class TowerGameMapScene extends GameScene {
   /** In order of arrival. */
   units: SceneMonster[] = []
   readonly #data = IS(TowerGameDataCache)
+  /** Parent nodes of the monsters and shots, and of the health bars. */
   #parents!: { unit: Node; life: Node }
   /** Time of the last shot, in milliseconds. */
   #lastShot = 0
