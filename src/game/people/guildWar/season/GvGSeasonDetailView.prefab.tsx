@@ -4,7 +4,7 @@ const stations = ["Week 1", "Week 2", "Week 3", "Week 4", "The end"]
 
 const Station = ({ number, text }: { number: number; text: string }): Element => (
   <Node name={`station${number}`} width={116} height={120}>
-    <Sprite size={72} top={0} picture={`kit/token-72/${number === 1 ? "go" : "quiet"}`} />
+    <Sprite size={72} top={0} picture={`kit/token-72/${number === 1 ? "go/tick" : "quiet"}`} />
     {number > 1 && <Sprite name="imgReached" size={72} top={0} picture="kit/token-72/go/tick" active={false} />}
     <Label text={text} size="small" width={116} bottom={0} />
   </Node>
