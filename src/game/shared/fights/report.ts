@@ -14,7 +14,9 @@ interface Fighter {
 
 /** A fight that can be replayed. */
 export interface Report {
+  /** The id of the replay. */
   vid: number
+  /** In server seconds. */
   time: number
   /** The winner's role id. */
   win_id: number
@@ -23,7 +25,7 @@ export interface Report {
   isNew: boolean
 }
 
-/** Key in `ext`. */
+/** Key in `ext`. Its value is 1 if the player hasn't seen the report yet. */
 const UNSEEN = 1
 
 /** Converts a received report, in which the players are attribute lists. */
@@ -40,7 +42,7 @@ export function reportOf(received: {
   return { vid, time, win_id, isNew, atk_role: fighterOf(atk_info_list), def_role: fighterOf(def_info_list) }
 }
 
-/** Attribute lists without a frame id have no picture either. */
+/** Converts a player's attribute list. Without a frame id, neither the frame nor the picture is shown. */
 function fighterOf(list: PlayerInfoList): Fighter {
   const person = personOf(list)
   const hasHead = list.kv.some(({ k }) => k === PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID)

@@ -15,7 +15,7 @@ const tabs = { Today: ArenaReward.Daily, Season: ArenaReward.Season }
 
 /** The daily and the season rewards of the arena, by rank. */
 export class PvpRewardView extends BaseView {
-  /** The player's own reward, which its row highlights. */
+  /** The reward of the selected tab for the player's rank. `PrizeRow` highlights it. */
   own?: Prize
   #tabs!: TabRow<keyof typeof tabs>
   #list!: UIList<PrizeRow>
