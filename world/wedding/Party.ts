@@ -30,20 +30,20 @@ interface Guest {
 /** Keys of a figure's `equip_list`. */
 const [WEAPON, HEAD, FACE] = [1, 2, 3]
 const ON_HEAD = [HEAD, FACE]
-/** Value of `equip_list` that hides the equipment of a location. */
-const HIDDEN = -1
+/** Values for head and face in the `equip_list` of a wedding look: show nothing, or the everyday equipment. */
+const [HIDDEN, EVERYDAY] = [-1, 0]
 /** Id of the champagne glass in `Appearance`. */
 const GLASS = 4021
 /** Key of dresses in a figure's `skin_list`, and id of the wedding clothes in `Skin`. */
 const [DRESS, WEDDING_CLOTHES] = [2, 14]
-/** Id of the dog's last text in `Wedding_talk`. The texts before it are questions. */
+/** Id of the last text in `Wedding_talk`. A dog reads the texts out. Those before the last are its quiz questions. */
 const LAST_WORD = 3
 /** Seconds that a partner has for an answer, and for which an answer is shown. */
 const [ANSWER_TIME, READING_TIME] = [14, 4]
 /** Seconds from the dog's last text to the end of the embrace. */
 const EMBRACE_TIME = 27
-/** The treasure boxes appear at the latest this number of seconds before the feast ends. */
-const BOXES_LAST = 80
+/** Seconds before the end of the feast at which the treasure boxes appear. Enough rockets make them appear earlier. */
+const BOX_TIME = 80
 /** Number of bots that come without an invitation. */
 const ONLOOKERS = 7
 
@@ -193,9 +193,9 @@ export class Party {
       const [currency = 0] = this.world.tables.Goods.getDataByKey(FIREWORK)!.price
       if (!pay(player, [[currency, ConfigGlobal.wedding_active_cost * count]])) return undefined
     } else {
-      const own = Math.max(0, count - guest.fireworks)
-      if (this.#rocketsOf(player) < count || (own && !pay(player, [[FIREWORK, own]]))) return undefined
-      guest.fireworks -= count - own
+      const fromBag = Math.max(0, count - guest.fireworks)
+      if (this.#rocketsOf(player) < count || (fromBag && !pay(player, [[FIREWORK, fromBag]]))) return undefined
+      guest.fireworks -= count - fromBag
     }
     this.#heat += ConfigGlobal.wedding_active_add * count
     this.#broadcast("marry.marry_party_action_all_s2c", {
@@ -257,7 +257,7 @@ export class Party {
     else if (stage === WeddingStage.End) this.#removeBoxes()
   }
 
-  /** Lets bots come: the partners, those who have accepted an invitation, and some others. */
+  /** Lets bots enter one after the other: the partners, guests who have accepted an invitation, and onlookers. */
   #addBots(): void {
     const { world, booking } = this
     const invited = Object.entries(booking.guests).flatMap(([id, state]) =>
@@ -316,25 +316,25 @@ export class Party {
   /** Asks a question of the quiz. The partners take turns. After a time limit a random answer is chosen. */
   #askQuestion(question: number): void {
     if (this.stage !== WeddingStage.Question || question > LAST_WORD) return
-    const who = this.couple[(question - 1) % this.couple.length]
-    this.#question = { question, answer_id: question < LAST_WORD ? (who?.id ?? 0) : 0, answer: 0 }
+    const partner = this.couple[(question - 1) % this.couple.length]
+    this.#question = { question, answer_id: question < LAST_WORD ? (partner?.id ?? 0) : 0, answer: 0 }
     for (const guest of this.#guests.keys()) this.sendQuestion(guest)
     if (question === LAST_WORD)
       this.world.after(
         EMBRACE_TIME,
         () => this.stage === WeddingStage.Question && this.#enterStage(WeddingStage.SubMain),
       )
-    if (!who || question === LAST_WORD) return
+    if (!partner || question === LAST_WORD) return
     const answers = this.world.tables.Wedding_talk.getDataByKey(question)!.answer1
-    const wait = who instanceof Bot ? READING_TIME : ANSWER_TIME
+    const wait = partner instanceof Bot ? READING_TIME : ANSWER_TIME
     this.world.after(wait, () => {
-      if (this.#question.question === question) this.answer(who, answers.indexOf(pickOne(answers)) + 1)
+      if (this.#question.question === question) this.answer(partner, answers.indexOf(pickOne(answers)) + 1)
     })
   }
 
   #startFeast(): void {
     this.on.married(this)
-    const wait = this.until - this.world.seconds() - BOXES_LAST
+    const wait = this.until - this.world.seconds() - BOX_TIME
     this.world.after(Math.max(wait, 1), () => this.#showBoxes())
     for (const [i, partner] of this.couple.entries())
       if (partner instanceof Bot) this.world.after(12 + 3 * i, () => this.cheer(partner))
@@ -401,6 +401,7 @@ export class Party {
       role_name: player.saved.name,
       figure: figureAt(player, this.couple.includes(player)),
       pos: this.#guests.get(player)?.pos ?? { x: 0, y: 0 },
+      // Hides the activity marker.
       break: 1,
       pos_list: [],
     }
@@ -431,27 +432,27 @@ export function bridesOf(couple: readonly Player[]): Messages["marry.marry_party
  */
 export function partyFigure(player: Player, isMarrying = paidWeddingOf(player) > 0 || isWeddingOf(player)): RoleFigure {
   const everyday = figureOf(player)
-  const bare = isMarrying ? HIDDEN : 0
+  const headwear = isMarrying ? HIDDEN : EVERYDAY
   const equip_list = everyday.equip_list.map(({ k, v }) => ({
     k,
-    v: k === WEAPON ? GLASS : ON_HEAD.includes(k) ? bare : v,
+    v: k === WEAPON ? GLASS : ON_HEAD.includes(k) ? headwear : v,
   }))
   const { figure = { ...everyday, mount_figure: 0, artifact_figure: 0, equip_list } } = player.data("wedding")
-  const isInWhite = isMarrying && figure.job_figure === everyday.job_figure
-  return { ...figure, skin_list: isInWhite ? [{ k: DRESS, v: WEDDING_CLOTHES }] : everyday.skin_list }
+  const wearsWeddingClothes = isMarrying && figure.job_figure === everyday.job_figure
+  return { ...figure, skin_list: wearsWeddingClothes ? [{ k: DRESS, v: WEDDING_CLOTHES }] : everyday.skin_list }
 }
 
 /** Returns a player's look at weddings as other players see it. */
 function figureAt(player: Player, isMarrying: boolean): RoleFigure {
   const figure = partyFigure(player, isMarrying)
   const everyday = figureOf(player)
-  // Without a choice for head and face, the everyday look is used. Bots don't wear masks at weddings.
-  const unchosen = (place: number) =>
-    !ON_HEAD.includes(place) || (place === FACE && player instanceof Bot)
+  // Bots don't wear masks at weddings.
+  const everydayHeadwear = (key: number) =>
+    !ON_HEAD.includes(key) || (key === FACE && player instanceof Bot)
       ? 0
-      : (everyday.equip_list.find(({ k }) => k === place)?.v ?? 0)
+      : (everyday.equip_list.find(({ k }) => k === key)?.v ?? 0)
   return {
     ...figure,
-    equip_list: figure.equip_list.map(({ k, v }) => ({ k, v: Math.max(0, v || unchosen(k)) })),
+    equip_list: figure.equip_list.map(({ k, v }) => ({ k, v: Math.max(0, v || everydayHeadwear(k)) })),
   }
 }

@@ -6,7 +6,7 @@ export class HpAction {
   /** Unit id, 0 if no unit caused the change. */
   attacker_id = 0
   defence_id = 0
-  /** The amount. For damage, replaced by the amount after the fight's `injuryReduce` when it is applied. */
+  /** The amount. When damage is applied, it is first divided by the fight's `injuryReduce`. */
   health = 0
   healthType = HealthType.Invalid
   skillId = 0
