@@ -51,7 +51,7 @@ export abstract class EventPosterView extends BaseView {
     const [first, last] = [times.start_time, times.end_time - 1]
     const days = dates
       ? `${TimeUtil.formatDate(dateIn(zone, first), dates[0])}-${TimeUtil.formatDate(dateIn(zone, last), dates[1])}`
-      : `${dayText(zone, first)} – ${dayText(zone, last)}`
+      : [first, last].map(day => dayText(zone, day, Texts.MonthAndDayOfAnnouncement)).join(" – ")
     this.need("txtDate", Label).text = format(GetLanguage(Texts.ItRuns), days)
   }
 }

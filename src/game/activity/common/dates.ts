@@ -17,8 +17,8 @@ export function untilMidnight(zone: Zone): number {
 }
 
 /** A day in the format of the player's language. */
-export function dayText(zone: Zone, seconds: number): string {
-  return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(Texts.MonthAndDay))
+export function dayText(zone: Zone, seconds: number, formatText = Texts.MonthAndDay): string {
+  return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(formatText))
 }
 
 /** A day and time in the format of the player's language. */
@@ -32,5 +32,5 @@ export function openingDay(type: ActivityType): string {
   if (state === ActivityState.Open) return ""
   if (state !== ActivityState.Preview) return GetLanguage(Texts.TimeIsUp)
   const opens = state_time?.get(ActivityState.Open)?.start_time ?? 0
-  return TimeUtil.formatDate(dateIn("device", opens), GetLanguage(Texts.MonthAndDayOfAnnouncement))
+  return dayText("device", opens, Texts.MonthAndDayOfAnnouncement)
 }
