@@ -46,9 +46,9 @@ export const icons: Family[] = [
       ),
   },
 
-  // Leagues and results of the guild war: a glyph and a colour for each name.
+  // Leagues of the guild war and results of fights: a glyph and a colour for each name.
   {
-    paths: /^(?:icon_gvg|gvg_season|gvg_map)\/(.*)$/,
+    paths: /^(?:icon_gvg|gvg|gvg_season|gvg_map)\/(.*)$/,
     bleed: shadowReach,
     paint(canvas, size, _height, [, name]) {
       const [sign, colour] = warSigns[name!] ?? ["battle-gear", "#D3A679"]
@@ -76,6 +76,8 @@ const warSigns: Record<string, readonly [glyph: string, colour: string]> = {
   medal: ["medal", "#A9B6CC"],
   trophy: ["trophy", papers.gold],
   crown: ["crown", papers.danger],
+  gvg_img_shengli: ["laurel-crown", papers.gold],
+  gvg_img_shibai: ["broken-shield", papers.quiet],
   gvg_img_map_win: ["laurel-crown", papers.gold],
   gvg_img_map_lose: ["broken-shield", papers.quiet],
 }

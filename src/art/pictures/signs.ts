@@ -59,11 +59,11 @@ export const signs: Family[] = [
 
   // Arrows for better and worse values.
   {
-    paths: /_ui_(tisheng|xiajiang)$/,
+    paths: /_ui_(tisheng|shangsheng|xiajiang)$/,
     size: [64, 64],
     bleed: shadowReach,
     paint(canvas, size, _height, [, word]) {
-      const isUp = word === "tisheng"
+      const isUp = word !== "xiajiang"
       if (!isUp) {
         canvas.translate(size, size)
         canvas.rotate(Math.PI)
@@ -236,16 +236,6 @@ export const signs: Family[] = [
     },
   },
 
-  // Outcomes of fights.
-  {
-    paths: /^(?!gvg_map\/).*_img_\w*(?:shengli|shibai|jibaishu|luobai|win|lose)$/,
-    size: [320, 96],
-    paint(canvas, width, height, { input }) {
-      const [, text, colour] = outcomes.find(([name]) => name.test(input)) ?? outcomes[0]!
-      title(canvas, text, width, height, colour)
-    },
-  },
-
   // Medals of the adventure title: a glyph on a colour for each subject.
   {
     paths: /^adventuretitle\/(.+)$/,
@@ -305,12 +295,7 @@ const flagStripes: Record<string, string> = {
 /** Colours for the stripes of all other flags. */
 const stripeColours = ["#EF5148", "#FFFFFF", "#4C8DE0", "#FFC53D", "#5DBB63", "#3A2E4D", "#FF9A2B", "#8FD9F2"]
 
-const outcomes: [RegExp, string, string][] = [
-  [/sheng(?:li)?$|win$|jibai/, "Victory", papers.gold],
-  [/shibai$|lose$|luobai|bai$/, "Defeat", papers.quiet],
-]
-
-function title(canvas: Canvas, text: string, width: number, height: number, colour: string = papers.gold): void {
+function title(canvas: Canvas, text: string, width: number, height: number): void {
   const size = Math.min(54, (width - 24) / Math.max(1, text.length * 0.56))
   write(
     canvas,
@@ -318,8 +303,8 @@ function title(canvas: Canvas, text: string, width: number, height: number, colo
     width / 2,
     height / 2 + 3,
     size,
-    colour,
-    outlineOn(colour),
+    papers.gold,
+    outlineOn(papers.gold),
     12,
   )
 }

@@ -72,7 +72,7 @@ describe("hp changes", () => {
     expect(data.totalDamage).toBe(50)
   })
 
-  it("damage waits in the first frame, and is ignored while the sides walk to the next part", () => {
+  it("damage is applied from the second frame on, and ignored while the sides walk to the next part", () => {
     const fight = new TestFight(
       [
         { name: "A", team: 0, row: 1, x: 0 },

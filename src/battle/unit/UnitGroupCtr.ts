@@ -19,6 +19,7 @@ export class UnitGroupCtr {
   playerData?: PlayerData
   units: Unit[] = []
   player?: Unit
+  /** Offset of the whole formation. It keeps the players of a team apart. */
   offsetY = 0
   offsetX = 0
   /** 0: the side stands left and faces right. 1: it is mirrored. */

@@ -1,4 +1,4 @@
-import { type Element, Empty, Head, Icon, Label, List, Node, Sheet, Slip, Token, Well, Window } from "../../../ui/kit"
+import { type Element, Empty, Head, Icon, Label, List, Node, Sheet, Sprite, Token, Well, Window } from "../../../ui/kit"
 
 function Side({ name, mirrored }: { name: string; mirrored?: boolean }): Element {
   const edge = mirrored ? { right: 0 } : { left: 0 }
@@ -15,8 +15,8 @@ function Side({ name, mirrored }: { name: string; mirrored?: boolean }): Element
         {...(mirrored ? { right: 28 } : { left: 28 })}
         bottom={-4}
       />
-      <Icon name="up" glyph="plain-arrow" size={22} color="go" angle={180} {...edge} bottom={2} />
-      <Icon name="down" glyph="plain-arrow" size={22} color="danger" {...edge} bottom={2} />
+      <Sprite name="up" size={22} picture="ui/atlas/jjc/pws_ui_shangsheng" {...edge} bottom={2} />
+      <Sprite name="down" size={22} picture="ui/atlas/jjc/pws_ui_xiajiang" {...edge} bottom={2} />
       <Icon name="even" glyph="plain-arrow" size={22} color="edge" angle={90} {...edge} bottom={2} />
     </Node>
   )
@@ -28,16 +28,13 @@ function FightRecord(): Element {
     <Sheet name="fight" height={236}>
       <Side name="own" left={20} top={14} />
       <Side name="other" mirrored right={20} top={14} />
-      <Icon name="imgAttack" glyph="crossed-swords" size={56} color="coral" top={16} />
-      <Icon name="imgDefend" glyph="shield" size={56} color="sky" top={16} />
-      <Label name="txtWon" text="Won" size="name" color="go" width={180} top={76} />
-      <Label name="txtLost" text="Lost" size="name" color="danger" width={180} top={76} />
+      <Sprite name="imgAttack" size={56} picture="ui/atlas/jjc/pws_ui_tiaozhan" top={16} />
+      <Sprite name="imgDefend" size={56} picture="ui/atlas/jjc/pws_ui_fangshou" top={16} />
+      <Sprite name="imgWon" size={72} picture="ui/atlas/gvg/gvg_img_shengli" top={80} />
+      <Sprite name="imgLost" size={72} picture="ui/atlas/gvg/gvg_img_shibai" top={80} />
       <Label name="txtTime" size="small" color="soft" align="left" left={20} bottom={28} width={380} />
       <Token name="btnShare" glyph="share" look="sky" size={64} right={100} bottom={14} />
       <Token name="btnGo" glyph="play-button" look="go" size={64} right={20} bottom={14} />
-      <Node name="new" width={84} height={34} right={-6} top={-6}>
-        <Slip text="New" />
-      </Node>
     </Sheet>
   )
 }

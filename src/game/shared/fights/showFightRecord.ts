@@ -20,16 +20,15 @@ interface FightRecord {
   other: Side
   isDefender: boolean
   isWon: boolean
-  isNew?: boolean
   /** In server seconds. */
   time: number
 }
 
 /** Fills a row of `FightRecords`. */
 export function showFightRecord(view: BaseView, row: Node, record: FightRecord): void {
-  const { isDefender, isWon, isNew = false, time } = record
+  const { isDefender, isWon, time } = record
   for (const side of ["own", "other"] as const) showSide(view, need(row, side), record[side])
-  const shown = { imgAttack: !isDefender, imgDefend: isDefender, txtWon: isWon, txtLost: !isWon, new: isNew }
+  const shown = { imgAttack: !isDefender, imgDefend: isDefender, imgWon: isWon, imgLost: !isWon }
   for (const [name, isShown] of Object.entries(shown)) need(row, name).active = isShown
   need(row, "txtTime", Label).text = fightTimeText(time)
 }

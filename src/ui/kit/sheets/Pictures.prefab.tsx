@@ -19,7 +19,7 @@ const families: Record<string, string> = {
   Places:
     "common/common_ICON_paiming01 common/common_ICON_paiming02 common/common_ICON_paiming03 rank/phb_paiming_tx_1st x/wsj_ui_num7 x/wsj_ui_num0 icon_frame/1 icon_frame/2 icon_frame/3 icon_frame/gold",
   Bands:
-    "chat/bubble_1 chat/bubble_2 chat/bubble_3 gvg/gvg_img_shengli gvg/gvg_img_shibai x/en_halloween x/de_festival zl/zl_ui_banner01 farm/zy_img_jindutiao_green x/common_ICON_anniu02lv",
+    "chat/bubble_1 chat/bubble_2 chat/bubble_3 x/en_halloween x/de_festival zl/zl_ui_banner01 farm/zy_img_jindutiao_green x/common_ICON_anniu02lv",
   Pages:
     "icon_gvg_guide/gvg_guidance_1 icon_gvg_guide/gvg_guidance_2 icon_frog_guide/frog_guide_3 icon_relic/1 icon_relic/2 icon_artifact/1 icon_artifact/2 icon_gem/1 icon_gem/2 icon_ring/3",
 }
