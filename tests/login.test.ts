@@ -133,6 +133,23 @@ describe("a player", () => {
     expect(isShown(await join(), intro)).toBe(false)
   })
 
+  it("plays without the intro video if it loads too slowly", async () => {
+    play = await Play.start()
+    const client = await loginAs(play, "anna")
+    client.realm.shared["base/deployment"].deployment.introVideo = "intro.mp4"
+    const { platform } = client.realm.shared["engine/platform"]
+    const { http } = platform
+    platform.http = (request, done) =>
+      http(request, answer => {
+        if (request.url.includes("shared-video")) play.time.setTimer(() => done(answer), 15_000)
+        else done(answer)
+      })
+    await play.until("the running game", () => isRunning(client), 20)
+    await play.run(15)
+    expect(isShown(client, "UIRoot/GuideView/VideoView")).toBe(false)
+    expect(client.realm.loginControl.data.newRole).toBe(0)
+  })
+
   it("sees that the hero was locked during a lost connection", async () => {
     play = await Play.start()
     const client = await enterAs(play, "anna")

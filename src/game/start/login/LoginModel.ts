@@ -83,6 +83,7 @@ export class LoginModel {
     uiMgr.openView("VideoView")
     for (let waited = 0; !uiMgr.getOpenView("VideoView"); waited += 0.1) {
       if (waited > INTRO_TIMEOUT) {
+        uiMgr.close("VideoView")
         IS(LoginDataCache).newRole = 0
         return
       }
