@@ -37,7 +37,15 @@ const eventPages: Readonly<Record<string, { land: string; signs: readonly (strin
   },
   autumn: {
     land: "night",
-    signs: [sling("beast_fox"), "x", "bouncing-spring fox-head", "unlit-bomb", "moon", "present", "star slingshot"],
+    signs: [
+      sling("beast_fox"),
+      "x",
+      "bouncing-spring fox-head",
+      "snail",
+      "unlit-bomb",
+      "broken-heart fox-head",
+      "fox-head present",
+    ],
   },
   yinghua: {
     land: "sakura",

@@ -26,6 +26,7 @@ export class SceneMonster extends SceneUnit {
     public hp: number,
     /** Skill points for killing the monster. */
     readonly point: number,
+    /** The parents of the model and of the health bar. */
     { unit, life }: { unit: Node; life: Node },
   ) {
     super(`monster:${id}`, id)

@@ -12,6 +12,8 @@ export const MoveSpeed = 100
 export const bornTime = 0.5
 /** The tower's position. */
 export const RoleBirthPoint = { x: 0, y: 0 }
+/** The camera looks at a point below the tower, because the buttons cover the lower part of the screen. */
+export const CAMERA_Y = -200
 /** The corners at which monsters arrive, in turn. */
 export const BirthPoint = [
   { x: 300, y: 500 },

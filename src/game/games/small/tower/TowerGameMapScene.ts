@@ -5,15 +5,13 @@ import { need } from "../../../../ui/view/need"
 import { distance, GameScene, sortByDepth } from "../scene/GameScene"
 import { SceneMonster } from "./SceneMonster"
 import { TowerGameDataCache } from "./TowerGameDataCache"
-import { AttackRange, BirthPoint, bornTime, HitRange, RoleBirthPoint } from "./TowerGameDefine"
+import { AttackRange, BirthPoint, bornTime, CAMERA_Y, HitRange, RoleBirthPoint } from "./TowerGameDefine"
 import type { TowerGameMapSceneView } from "./TowerGameMapSceneView"
 
 const SHOT = "prefab/effect/Qx_tx_shulingchanggong"
 /** In units per second. */
 const SHOT_SPEED = AttackRange / 0.5
 const SHOT_POOL_SIZE = 4
-/** The camera looks below the tower, because the buttons cover the lower part of the screen. */
-const CAMERA_Y = -200
 
 /** A tower shoots at the monsters that walk to it in several rounds. */
 export class TowerGameMapScene extends GameScene {

@@ -2,11 +2,9 @@ import { type Canvas, cut, ellipse, fill, plate } from "../../../../art/brush"
 import { papers, shade, tint } from "../../../../art/colours"
 import { type Growth, grow } from "../../../../art/plants"
 import { registerPictures } from "../registerPictures"
-import { AttackRange, BirthPoint } from "./TowerGameDefine"
+import { AttackRange, BirthPoint, CAMERA_Y } from "./TowerGameDefine"
 
 export const field = { width: 2200, height: 1700 }
-/** The picture's y position: the camera looks at a point below the tower. */
-const UP = -200
 const [GRASS, SAND, STONE, ROOF] = ["#B5DB88", "#F3DDB0", "#E9DFCB", "#9B7BEA"]
 
 registerPictures("tower", {
@@ -18,7 +16,7 @@ registerPictures("tower", {
 function paintField(canvas: Canvas): void {
   canvas.fillStyle = GRASS
   canvas.fillRect(0, 0, field.width, field.height)
-  canvas.translate(field.width / 2, field.height / 2 + UP)
+  canvas.translate(field.width / 2, field.height / 2 + CAMERA_Y)
   ellipse(canvas, 0, 0, AttackRange + 10, AttackRange + 10, tint(GRASS, 0.2))
   canvas.lineCap = "round"
   for (const [widen, colour] of [
