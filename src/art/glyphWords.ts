@@ -234,6 +234,7 @@ export const glyphsById: Readonly<Record<string, Readonly<Record<number, string>
     701: "crown-coin shirt-button ticket",
   },
   icon_item: { 1141: "magic-swirl" },
+  act_robcase_2: { 1153: "cupcake" },
 }
 
 export function glyphById(folder: string, number: number): string | undefined {

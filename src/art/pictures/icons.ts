@@ -26,7 +26,7 @@ export const icons: Family[] = [
 
   // Skills, buffs and similar icons: a white glyph for a round, coloured background.
   {
-    paths: /^(icon_(?:skill|buff|science|awake|title|zl)|back)\/(.*)$/,
+    paths: /^(icon_(?:skill|buff|science|awake|title|zl)|back|act_robcase_2|halloween_pvp)\/(.*)$/,
     paint: (canvas, size, _height, [, folder, name]) =>
       glyph(canvas, nameOf(folder!, name!), size / 2, size / 2, size * 0.82, "#fff", 0.25),
   },

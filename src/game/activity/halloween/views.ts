@@ -33,6 +33,7 @@ const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(t
 const den: Den = {
   type: HalloweenPvp,
   ad: 24,
+  pictures: ["halloween_pvp", "wsj_icon_tang5"],
   says: [Texts.WellAllRightTakeOne, Texts.LastCandyGiven],
   back: [["ActivityHalloweenView"], ["ActivityHalloweenPvpView"]],
   showTricks: () => uiMgr.openView("ActivityHalloweenPvpAttrView"),

@@ -37,6 +37,7 @@ const den: Den = {
   type: RobCasePvp,
   ad: 28,
   count: 5,
+  pictures: ["act_robcase_2", "1153"],
   says: [Texts.HeyThoseAreMine, Texts.ThatWasTheLastOneReally],
   back: [["RobCaseView"], ["RobCasePvpView"]],
   showTricks: () => uiMgr.openView("RobCasePvpAttrView"),

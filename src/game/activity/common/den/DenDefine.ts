@@ -10,6 +10,8 @@ export interface Den {
   ad: number
   /** The number of opponents. Leave it out if only the server knows it. */
   count?: number
+  /** The atlas with the pictures of tricks, and the name of the picture for the ad's bonus. */
+  pictures: readonly [atlas: string, bonus: string]
   /** What a searched opponent says: while there are sweets left, and at the end. */
   says: readonly [more: number, last: number]
   /** The views that open again after a fight. */

@@ -15,11 +15,11 @@ export abstract class DenTricksView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { type, ad } = this.rules
+    const { type, ad, pictures } = this.rules
     const ads = ISN("AdModel")
     const tricks = ISN("EventDens").stateOf(type).pvpInfo.buff_list.map(trickOf)
     const hasWatchedAds = ads.getAdWatchCount(ad) >= ads.getAdLimit(ad)
-    const bonus = { skill: 0, name: "", text: GetLanguage(Texts.WellFedBonus), icon: "cupcake", quality: 7 }
+    const bonus = { skill: 0, name: "", text: GetLanguage(Texts.WellFedBonus), icon: pictures[1], quality: 7 }
     this.list.datas = hasWatchedAds ? [...tricks, bonus] : tricks
     this.need("nothing").active = !tricks.length && !hasWatchedAds
   }
