@@ -72,7 +72,7 @@ function withStripe(offer: Offer, index: number): Offer {
   return { ...offer, isStriped: index % 2 === 0 }
 }
 
-/** If the row requires an open function, a tap checks it first. */
+/** Returns the offer for a row. If the row requires an unlocked feature, a tap on the button checks that first. */
 function goodsOffer(row: Row<"Mall">): Offer {
   const offer = offerOf(row, { hidesLimits: true, atlas: PICTURES })
   const [kind, id] = (row.condition[0] ?? []) as readonly (string | number)[]
