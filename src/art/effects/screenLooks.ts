@@ -4,7 +4,7 @@ import { type Effect, flash, fly, rise, times } from "./Effect"
 import { aura, spread } from "./looks"
 import { coin, flame, heart, note, puffs, ring, snip, spark, star } from "./shapes"
 
-/** Effects on screens, by colour. */
+/** Effects for screens. `colour` is the main colour. `Move` explains the keyframes in `turn`, `scale` and `fade`. */
 
 /** Rotating rays behind a rare item. */
 export const rays = (colour: string): Effect => ({
@@ -109,7 +109,7 @@ export const upgrade = (colour: string): Effect => ({
   ],
 })
 
-/** The mark of a tap. */
+/** Shown where the player taps the screen. */
 export const tap = (): Effect => ({
   loops: true,
   parts: [
@@ -136,13 +136,13 @@ export const confetti = (): Effect => ({
 
 /** A rocket that bursts into rays of two colours. */
 export const firework = (colour: string): Effect => {
-  const sky = [0, 150] as const
-  const burst = (points: number, far: number, fill: string, late: number) => ({
-    piece: [mark(star(points, far, far * 0.3), fill)],
-    at: sky,
-    scale: `0 0, ${0.2 + late} 0.1 step, ${0.4 + late} 1 out, 0.8 1.12 line`,
+  const centre = [0, 150] as const
+  const burst = (points: number, radius: number, fill: string, delay: number) => ({
+    piece: [mark(star(points, radius, radius * 0.3), fill)],
+    at: centre,
+    scale: `0 0, ${0.2 + delay} 0.1 step, ${0.4 + delay} 1 out, 0.8 1.12 line`,
     turn: "0 0, 0.8 8 line",
-    fade: `0 0, ${0.2 + late} 1 step, 0.55 1 line, 0.8 0`,
+    fade: `0 0, ${0.2 + delay} 1 step, 0.55 1 line, 0.8 0`,
   })
   return {
     parts: [
@@ -152,7 +152,7 @@ export const firework = (colour: string): Effect => {
       burst(10, 34, papers.white, 0.1),
       ...times(10, i => ({
         piece: spark(i % 2 ? papers.gold : tint(colour, 0.5), 10),
-        at: sky,
+        at: centre,
         ...fly(i / 10 + 0.03, 112, { from: 0.22, to: 0.78, fall: 40, spin: 90 }),
       })),
     ],
@@ -160,7 +160,8 @@ export const firework = (colour: string): Effect => {
 }
 
 export const hearts = (colour: string): Effect => aura(colour, i => heart(i % 2 ? colour : tint(colour, 0.4)))
-/** Petals that fall across an area as high as a hall. */
+
+/** Petals that fall through the whole wedding hall, from 800 above the origin to 800 below it. */
 export const petals = (colour: string): Effect => ({
   loops: true,
   parts: times(28, i => ({
@@ -175,6 +176,7 @@ export const petals = (colour: string): Effect => ({
     turn: `0 ${i * 40}, 13 ${i * 40 + (i % 2 ? 720 : -720)} line`,
   })),
 })
+
 export const notes = (colour: string): Effect => aura(colour, i => note(i % 2 ? colour : tint(colour, 0.3)))
 export const coins = (): Effect => spread(() => coin, 9, 80)
 

@@ -14,7 +14,7 @@ const SLOTS: readonly (readonly [x: number, y: number])[] = [
   [160, 60],
 ]
 
-/** One side of a fight, or one player of a team, with the pets. */
+/** The units of one side of a fight. In team fights each player has a group, with the pets. */
 export class UnitGroupCtr {
   playerData?: PlayerData
   units: Unit[] = []
@@ -41,6 +41,7 @@ export class UnitGroupCtr {
       } else {
         unit.wantTarget = TargetUnit.toPos(point, TargetUnit.TP_ManualPoint)
       }
+      // Here `offsetX` is a position on the map, not relative to `x`.
       unit.movectr.limitRangle = this.type === 0 ? [this.offsetX, point.x] : [point.x, this.offsetX]
     }
   }
