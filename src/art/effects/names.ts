@@ -35,6 +35,7 @@ export const tints: Record<string, string> = {
 }
 const qualityWords = ["green", "blue", "purple", "golden", "orange", "red", "pink", "color"]
 
+/** Colours of battle effects, by English or pinyin words in their names. The first match counts. */
 const colourWords: [RegExp, string][] = [
   [/fire|flame|burn|huo|lava|ember|comet|torch|bomb|explo|boom|zhadan|baozha/, "#FF8A3C"],
   [/frost|ice|bing|snow|water|wave|shui/, "#7CC8F2"],
@@ -49,6 +50,7 @@ const colourWords: [RegExp, string][] = [
   [/purple|zi\b|magic|arcane|portal|chuansong/, "#9B7BEA"],
 ]
 
+/** Looks of battle effects, in the same way. */
 const lookWords: [RegExp, Look][] = [
   [/bullet_shadow|yingzi/, looks.shadow],
   [/stun|dizzy|xuanyun/, looks.dizzy],
@@ -84,7 +86,7 @@ export function battleEffect(name: string): EffectStyle {
   const text = name.toLowerCase()
   const look = lookWords.find(([words]) => words.test(text))?.[1] ?? looks.burst
   const colour = colourWords.find(([words]) => words.test(text))?.[1] ?? colourByName(name)
-  // The aura of a figure's card has the colour of its quality.
+  // The aura of a fate card has an animation for each quality.
   return { look, colour, colours: look === looks.aura ? "lv lan zi huang" : "" }
 }
 

@@ -47,7 +47,7 @@ export class AdModel {
   }
 
   /** Whether the player gets the rewards without watching: the game shows no ads, or the player has the privilege. */
-  get needsNoAds(): boolean {
+  get isAdFree(): boolean {
     return !this.hasAds || ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS)
   }
 

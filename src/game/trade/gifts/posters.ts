@@ -13,6 +13,7 @@ export interface Poster {
   about?: string
   /** Hexadecimal colours of name and description: top and bottom of the gradient, and the outline. */
   colours?: readonly [top: string, bottom: string, outline: string]
+  /** The picture: a frame of the atlas `recharge_gift`. */
   sign: string
   /** Whether the player owns the offer, with the text that says so. */
   state?: { text: string; isActive: boolean }
@@ -63,7 +64,7 @@ export function cardPosters(): GiftLine[] {
     about: GetLanguage(Texts.AllVideoRewards),
     colours: ["FF4518", "FFFBE2", "9D3C1D"],
     sign: "czhl_img_mianguagngaoka",
-    state: stateOf(ISN("AdModel").needsNoAds),
+    state: stateOf(ISN("AdModel").isAdFree),
     red: false,
     open: () => uiMgr.openView("PrivilegeADView"),
   }
@@ -113,6 +114,7 @@ function stateOf(isActive: boolean) {
 
 function cardState(id: number): Poster["state"] {
   const card = ISN("PrivilegeDataCache").getPrivilegeCardInfo(id)
+  // Cards without an end time are permanent.
   if (!card?.end_time) return stateOf(!!card)
   const days = TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (card.end_time + 1) * 1000)
   return { text: format(GetLanguage(Texts.DaysLeft), days), isActive: true }

@@ -26,7 +26,7 @@ export class PrivilegeADView extends BaseView {
   }
 
   #showState(): void {
-    const isOwned = ISN("AdModel").needsNoAds
+    const isOwned = ISN("AdModel").isAdFree
     this.need("show/txtState", Label).text = GetLanguage(isOwned ? Texts.AlreadyBought : Texts.NotOwned)
     this.need("buttons/btnBuy").active = !isOwned
     this.need("buttons/imgUsed").active = isOwned

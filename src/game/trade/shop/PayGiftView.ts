@@ -30,6 +30,6 @@ export class PayGiftView extends BaseSubView {
 
   #show(): void {
     const bundles = ISN("PayDataCache").GetGiftListByTabType(TAB)
-    this.#packs.show([{ packs: bundles.filter(({ id }) => id !== NO_ADS_BUNDLE || !ISN("AdModel").needsNoAds) }])
+    this.#packs.show([{ packs: bundles.filter(({ id }) => id !== NO_ADS_BUNDLE || !ISN("AdModel").isAdFree) }])
   }
 }
