@@ -157,4 +157,10 @@ describe("texts", () => {
     expect(TimeUtil.getDay()).toBe("2024-3-4")
     expect(TimeUtil.getTargetTimestamp(1)).toBe(Date.UTC(2024, 2, 4, 12))
   })
+
+  it("finds the device's next midnight on the day when summer time begins", () => {
+    const change = Date.UTC(2024, 2, 31, 1)
+    setPlatform(Object.assign(Object.create(null), { timeZoneOffset: (at: number) => (at < change ? -60 : -120) }))
+    expect(TimeUtil.getTargetTimestamp(24, 0, 0, change - HOUR * 1000)).toBe(Date.UTC(2024, 2, 31, 22))
+  })
 })

@@ -123,9 +123,8 @@ export const TimeUtil = {
     ]
   },
 
-  /** Returns the Unix milliseconds of a time of day today, in the device's time zone. */
-  getTargetTimestamp(hour = 0, minute = 0, second = 0): number {
-    const now = platform.date()
+  /** Returns the Unix milliseconds of a time on the day of `now` in the device's time zone. Hour 24: next midnight. */
+  getTargetTimestamp(hour = 0, minute = 0, second = 0, now = platform.date()): number {
     const today = TimeUtil.DeviceDate(now)
     const wall = Date.UTC(today.year, today.month - 1, today.day, hour, minute, second)
     return wall + platform.timeZoneOffset(wall + platform.timeZoneOffset(now) * 60000) * 60000

@@ -1,5 +1,4 @@
 import { Texts } from "../../../../build/generated/texts"
-import { DAY, HOUR, MINUTE } from "../../../base/seconds"
 import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
@@ -12,8 +11,9 @@ export function dateIn(zone: Zone, seconds: number): CalendarTime {
 
 /** Seconds until the next midnight in a time zone. */
 export function untilMidnight(zone: Zone): number {
-  const { hour, minute, second } = dateIn(zone, TimeUtil.serverTime)
-  return DAY - hour * HOUR - minute * MINUTE - second
+  const now = TimeUtil.serverTime
+  if (zone === "server") return TimeUtil.getNextDayTime() - now
+  return TimeUtil.getTargetTimestamp(24, 0, 0, now * 1000) / 1000 - now
 }
 
 /** A day in the format of the player's language. */

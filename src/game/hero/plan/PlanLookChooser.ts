@@ -13,7 +13,7 @@ import { RoleEventDefine } from "../role/RoleDefine"
 import type { LookPart } from "./looks"
 import { planValue } from "./PlanTabChooser"
 
-/** Lets the player choose the look whose skill a plan uses. */
+/** Lets the player choose the look (a wing, mount or artifact) whose skill a plan uses. */
 export abstract class PlanLookChooser extends BaseView implements LookChooser {
   declare openArgs: [plan: number]
   abstract readonly part: LookPart
@@ -78,8 +78,8 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
     const entries = bestFirst(this.looks)
     this.curPlanSkillId = planValue(this.curPlan, this.part.key) ?? 0
     this.#list.datas = entries
-    const place = entries.findIndex(({ skin }) => skin === this.skinIDSel)
-    this.#list.scrollTo(Math.max(place, 0), 0)
+    const index = entries.findIndex(({ skin }) => skin === this.skinIDSel)
+    this.#list.scrollTo(Math.max(index, 0), 0)
     this.#showSkill(entries.length > 0)
   }
 
