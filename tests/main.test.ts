@@ -1,6 +1,7 @@
 import { expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
 import mainTasks from "../content/tasks/Main_task"
+import { Privilege } from "../src/config/contract/privileges"
 import { chapterPart } from "../src/config/Tables"
 import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../src/game/hero/role/RoleDefine"
@@ -179,6 +180,19 @@ it("hides a button when its time is over, without an update from the server", as
   await play.until("the button", isThere)
   await play.run(6)
   expect(isThere()).toBe(false)
+})
+
+it("runs the current fight at double speed until the privilege ends", async () => {
+  const { battleMain } = client.realm
+  await play.until("the fight", () => battleMain.isLoadFinish)
+  const speeds = [battleMain.timeScale]
+  for (const seconds of [600, 0]) {
+    const update_privilege = { id: Privilege.SPEED_ADS, end_time: play.world.seconds() + seconds }
+    player.send("privilege.privilege_update_s2c", { update_privilege, type: 1 })
+    await play.run(1.5)
+    speeds.push(battleMain.timeScale)
+  }
+  expect(speeds).toEqual([1, 2, 1])
 })
 
 it("digs only next to open blocks, and moves the mine down", async () => {

@@ -3,7 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { HOUR, WEEK } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { CompetitionKey, CompetitorKey, Phase, TOURNAMENT_TICKET } from "../../src/config/contract/arena"
+import { CompetitorKey, Phase, TOURNAMENT_TICKET, TournamentKey } from "../../src/config/contract/arena"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { between, pickOne } from "../chance"
@@ -230,9 +230,9 @@ function sendState(player: Player): void {
       return other ? competitorOf(player, other) : []
     }),
     ext: [
-      { k: CompetitionKey.Promoted, v: promote_num },
-      { k: CompetitionKey.Held, v: places.length - degrade_num },
-      { k: CompetitionKey.Locked, v: Number(phase === Phase.Ended) },
+      { k: TournamentKey.Promoted, v: promote_num },
+      { k: TournamentKey.Held, v: places.length - degrade_num },
+      { k: TournamentKey.Locked, v: Number(phase === Phase.Ended) },
     ],
     buy_times: record.bought,
   })

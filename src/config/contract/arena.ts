@@ -1,6 +1,6 @@
 import { ItemIdDefine } from "./goods"
 
-/** The phase of the cross-server competition. */
+/** Phases of the tournament between servers. */
 export enum Phase {
   SignUp = 0,
   Grading = 1,
@@ -23,8 +23,8 @@ export enum ArenaReward {
   Season = 2,
 }
 
-/** Keys in the `ext` of the competition. */
-export enum CompetitionKey {
+/** Keys in the `ext` of the tournament. */
+export enum TournamentKey {
   /** The last rank that is promoted. */
   Promoted = 1,
   /** The last rank that keeps its grade. */

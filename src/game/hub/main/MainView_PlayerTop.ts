@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ChapterType } from "../../../battle/enums"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Clip } from "../../../engine/components/Clip"
@@ -102,7 +103,10 @@ export class MainView_PlayerTop extends BaseSubView {
     const left = this.#doubleSpeedLeft
     this.need("btnSpeed/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : "x1"
     const scale = left > 0 ? 2 : 1
-    if (chapterDataCache.timeScale !== scale) chapterDataCache.timeScale = scale
+    if (chapterDataCache.timeScale === scale) return
+    chapterDataCache.timeScale = scale
+    // The main chapter can repeat a part for hours without starting a new fight.
+    if (battleMain.data.chapterType === ChapterType.Main) battleMain.timeScale = scale
   }
 
   #changeSpeed(): void {

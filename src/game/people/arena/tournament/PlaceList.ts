@@ -1,6 +1,6 @@
 import type { Competitor } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { CompetitionKey } from "../../../../config/contract/arena"
+import { TournamentKey } from "../../../../config/contract/arena"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -107,9 +107,9 @@ export class PlaceList {
 function linesOf(entries: readonly Competitor[]): Line[] {
   const ext_list = IS(PvpDataCache).CrossPvpInfo?.ext ?? []
   const all = entries.map(cardOf)
-  if (extOf({ ext_list }, CompetitionKey.Locked) === 1)
+  if (extOf({ ext_list }, TournamentKey.Locked) === 1)
     return [GetLanguage(Texts.PlacesAreFinal), ...all.map(competitor => ({ competitor, zone: Zone.Held }))]
-  const [promoted, held] = [extOf({ ext_list }, CompetitionKey.Promoted), extOf({ ext_list }, CompetitionKey.Held)]
+  const [promoted, held] = [extOf({ ext_list }, TournamentKey.Promoted), extOf({ ext_list }, TournamentKey.Held)]
   const zoneOf = ({ rank }: CompetitorCard) =>
     rank <= promoted ? Zone.Promoted : rank > held ? Zone.Relegated : Zone.Held
   return [Zone.Promoted, Zone.Held, Zone.Relegated].flatMap(zone => {
