@@ -69,6 +69,18 @@ it("shows rewards unless their own screen does, and opens a console only by a pl
   expect(views).toEqual([["GoodsGetView", goods], ["ThiefGetView", []], ["GMView"]])
 })
 
+it("hides the fight's panel, but not the skills, as soon as the console's switch is on", async () => {
+  const hud = "UIRoot/BattleView/BattleHubView"
+  const shown = () => ["BattleMainPanel", "BattleSkillPanel"].map(name => isShown(client, `${hud}/${name}`))
+  await play.until("the fight", () => shown().every(Boolean))
+  const path = await open("GMView")
+  for (const isOn of [true, false]) {
+    tap(client, `${path}/root/content/hideText/toggleHideText`)
+    await play.run(0.2)
+    expect([client.realm.battleMain.hideText, ...shown()]).toEqual([isOn, !isOn, true])
+  }
+})
+
 it("shows the power-saving screen until the bar is slid to its end", async () => {
   const { realm } = client
   const low = realm.ISN("LowModeView")

@@ -53,6 +53,7 @@ const switches: Readonly<Record<string, Switch>> = {
     get: () => battleMain.hideText,
     set: on => {
       battleMain.hideText = on
+      uiMgr.getOpenView("BattleHubView")?.applyHideText()
     },
   },
   "mapLv/toggleMapLv": {

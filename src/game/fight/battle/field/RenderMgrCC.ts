@@ -207,8 +207,8 @@ export class RenderMgrCC extends RenderMgr {
   }
 
   #onNumber(unit: Unit, amount: number, kind: HealthType): void {
-    if (this.battle.hideText || this.#isHidden) return
-    this.#numbers.show(unit, amount, kind, this.isOwn(unit))
+    if (this.#isHidden) return
+    if (!this.battle.hideText) this.#numbers.show(unit, amount, kind, this.isOwn(unit))
     if (!this.isOwn(unit) && blows.has(kind) && !this.#isPlain) this.#strike(unit, crits.has(kind))
   }
 

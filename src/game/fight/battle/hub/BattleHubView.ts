@@ -48,12 +48,19 @@ export class BattleHubView extends BaseView {
   }
 
   #begin(): void {
-    const wanted: readonly string[] = battleMain.hideText ? [] : (modes.get(battleMain.data.chapterType)?.panels ?? [])
+    const wanted: readonly string[] = modes.get(battleMain.data.chapterType)?.panels ?? []
     for (const [name, panel] of this.#panels) {
       const isWanted = wanted.includes(name)
       if (isWanted && panel.isActive) panel.begin()
       else panel.setActive(isWanted)
     }
+    this.applyHideText()
+  }
+
+  /** Hides the open panels, except for the skills, while `hideText` is set. */
+  applyHideText(): void {
+    for (const [name, panel] of this.#panels)
+      if (panel.isActive) panel.visible = name === "BattleSkillPanel" || !battleMain.hideText
   }
 
   /** Shows the banner for a victory or defeat above the field. */
