@@ -1,8 +1,8 @@
-import { Label, Node, Shade, Sheet, Slip, Sprite, Title } from "../../../ui/kit"
+import { Dim, Label, Node, Sheet, Slip, Sprite, Title } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280}>
-    <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+    <Dim />
     <Sprite width={860} height={860} picture="kit/rays-860/go" opacity={0.4} />
     <Node name="card" width={600} height={500} components={[{ type: "Clip", clip: "pop" }, { type: "BlockInput" }]}>
       <Sheet look="paper" radius={40} width={560} height={360} gap={12}>

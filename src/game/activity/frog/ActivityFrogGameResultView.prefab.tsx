@@ -1,9 +1,9 @@
-import { Button, Label, Node, Row, Shade, Sheet, Slip, Sprite, Title } from "../../../ui/kit"
+import { Button, Dim, Label, Node, Row, Sheet, Slip, Sprite, Title } from "../../../ui/kit"
 import { Hearts } from "./parts"
 
 export default (
   <Node width={720} height={1280}>
-    <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+    <Dim />
     <Node name="card" width={620} height={900} components={[{ type: "Clip", clip: "pop" }, { type: "BlockInput" }]}>
       <Sheet look="paper" radius={40} width={600} height={800} gap={8} pad={[56, 24, 24, 24]}>
         <Label name="txtScore" fontSize={90} color="coral" width={400} height={110} />

@@ -1,8 +1,8 @@
-import { Icon, Label, Node, Shade, Sheet, Sprite, Title } from "../../../ui/kit"
+import { Dim, Icon, Label, Node, Sheet, Sprite, Title } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280}>
-    <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+    <Dim />
     <Node name="card" width={600} height={640} components={[{ type: "Clip", clip: "pop" }]}>
       <Sheet look="paper" radius={40} width={560} height={560} gap={16} pad={[48, 24, 24, 24]} justify="start">
         <Icon glyph="handcuffs" size={120} color="blue" />

@@ -1,10 +1,10 @@
-import { Icon, Label, type Look, Node, Row, Shade, Sheet, Sprite, Title } from "../../../ui/kit"
+import { Dim, Icon, Label, type Look, Node, Row, Sheet, Sprite, Title } from "../../../ui/kit"
 
 /** The window of a `NoticeView`. */
 export function Notice({ title, glyph, look }: { title: string; glyph: string; look: Look }) {
   return (
     <Node width={720} height={1280}>
-      <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+      <Dim />
       <Node name="card" width={600} height={480} components={[{ type: "Clip", clip: "pop" }]}>
         <Sheet look="paper" radius={40} width={560} height={440} gap={16} pad={[40, 24, 24, 24]}>
           <Icon glyph={glyph} size={130} color={look} />

@@ -1,10 +1,10 @@
-import { Icon, Label, Node, Row, Shade, Sheet, Sprite, Title } from "../../../ui/kit"
+import { Dim, Icon, Label, Node, Row, Sheet, Sprite, Title } from "../../../ui/kit"
 
 const lamps = ["62D3FF", "FFD95C", "FF7466"]
 
 export default (
   <Node width={720} height={1280}>
-    <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+    <Dim />
     <Sprite width={860} height={860} picture="kit/rays-860/gold" opacity={0.4} />
     <Node width={640} height={500} components={[{ type: "Clip", clip: "pop" }]}>
       <Sheet look="night" radius={40} width={560} height={320} gap={16}>

@@ -1,9 +1,9 @@
-import { Label, Node, Shade, Sheet, Sprite, Title } from "../../../ui/kit"
+import { Dim, Label, Node, Sheet, Sprite, Title } from "../../../ui/kit"
 import { Badge, EffectRow } from "./blocks"
 
 export default (
   <Node width={720} height={1280}>
-    <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+    <Dim />
     <Sprite width={860} height={860} y={160} picture="kit/rays-860/gold" opacity={0.45} />
     <Node name="card" width={640} height={800} components={[{ type: "Clip", clip: "pop" }]}>
       <Title text="A new title!" look="gold" width={460} top={0} />

@@ -1,9 +1,9 @@
-import { Icon, Label, Node, Row, Shade, Sprite, Title } from "../../../ui/kit"
+import { Dim, Icon, Label, Node, Row, Sprite, Title } from "../../../ui/kit"
 import { JobPortrait, JobSkillsBlock } from "./public/blocks"
 
 export default (
   <Node width={720} height={1280}>
-    <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+    <Dim />
     <Sprite width={860} height={860} y={218} picture="kit/rays-860/gold" opacity={0.45} />
     <Node name="card" width={680} height={980} components={[{ type: "Clip", clip: "pop" }]}>
       <Title text="A new calling" look="gold" width={480} top={0} />

@@ -1,9 +1,9 @@
-import { Label, Node, Shade, Sprite, Title } from "../../../ui/kit"
+import { Dim, Label, Node, Sprite, Title } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280}>
     <Node name="panel" width={720} height={1280} components={[{ type: "Clip", clip: "pop" }]}>
-      <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+      <Dim />
       <Sprite width={700} height={700} y={100} picture="kit/rays-700/gold" opacity={0.5} />
       <Title text="New!" look="gold" width={360} y={290} />
       <Sprite width={220} height={220} y={100} picture="kit/token-220/paper" />

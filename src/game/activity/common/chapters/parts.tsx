@@ -3,6 +3,7 @@ import {
   Button,
   Chosen,
   Countdown,
+  Dim,
   HelpButton,
   Icon,
   Label,
@@ -12,7 +13,6 @@ import {
   Page,
   RichTaskRow,
   Row,
-  Shade,
   Sheet,
   Skeleton,
   Sprite,
@@ -118,7 +118,7 @@ export function ChapterPanel({ name, land, figure, look }: { name: string; land:
 export function ResultPage({ step, starred }: { step: string; starred?: boolean }) {
   return (
     <Node width={720} height={1280}>
-      <Shade name="imgMask" components={[{ type: "BlockInput" }]} />
+      <Dim />
       <Node name="card" width={640} height={700} components={[{ type: "Clip", clip: "pop" }]}>
         <Node name="win" width={640} height={700}>
           <Sprite width={860} height={860} picture="kit/rays-860/gold" opacity={0.4} />
