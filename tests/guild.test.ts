@@ -9,7 +9,7 @@ import { client as anna, enterEachTest, play, player, press } from "./harness/ga
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const GUILD_TAB = 6
+const [SHOP_TAB, GUILD_TAB] = [5, 6]
 const [DIAMONDS, TOKENS, EXPERIENCE, ORE] = [2, 7001, 3, 1007]
 
 enterEachTest()
@@ -196,6 +196,20 @@ it("shows other members and their movements on the grounds", async () => {
   await play.until("anna at the goal", () => Math.hypot(seen().x - goal.x, seen().y - goal.y) < 2)
   expect(sceneOf(anna)!.owner.position).toMatchObject(goal)
   expect(dataOf(anna).enterPos).toEqual(goal)
+
+  // Leaves and returns while the server's replies are late.
+  const isAway = () => dataOf(anna).grounds.roleMap.get(friend.id)?.break
+  main(ben).setIndex(SHOP_TAB)
+  await play.until("ben away", () => isAway() === 1)
+  await play.run(0.5)
+  play.world.levers.answerDelay = 1500
+  for (const tab of [GUILD_TAB, SHOP_TAB, GUILD_TAB]) {
+    main(ben).setIndex(tab)
+    await play.run(0.2)
+  }
+  await play.run(3)
+  play.world.levers.answerDelay = 0
+  expect(isAway()).toBe(0)
 })
 
 it("opens each house by a tap on its sign", async () => {

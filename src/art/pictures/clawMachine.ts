@@ -2,30 +2,31 @@ import { glyph, lift, lip, plate, shadowReach, sheet, token } from "../brush"
 import { dyes, papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
+/** Returns a machine's colour. Picture names end in "2" for the machine with pets, not for the one with skills. */
+const colourOf = (suffix = "") => (suffix ? papers.coral : papers.violet)
+
+/** Distances from the machine's edges to its glass. */
+const [SIDE, TOP, BOTTOM] = [32, 64, 96]
+
 /** The claw machines from which players draw skills and pets. */
-const colours = ["", "2"]
-const coats = [papers.violet, papers.coral]
-const coatOf = (end = "") => coats[colours.indexOf(end)] ?? papers.violet
-
-const [LEFT, TOP, GLASS_BOTTOM] = [32, 64, 96]
-
 export const clawMachine: Family[] = [
   {
     paths: /^draw2\/ck_bg_wawaji(2?)$/,
     size: [664, 520],
     bleed: shadowReach,
-    paint(canvas, width, height, [, end]) {
-      const coat = coatOf(end)
-      const [glassWidth, glassHeight] = [width - 2 * LEFT, height - TOP - GLASS_BOTTOM]
-      sheet(canvas, width, height, 52, coat)
-      plate(canvas, LEFT - 8, TOP - 8, glassWidth + 16, glassHeight + 16, 38, shade(coat, 0.7))
+    paint(canvas, width, height, [, suffix]) {
+      const colour = colourOf(suffix)
+      const [glassWidth, glassHeight] = [width - 2 * SIDE, height - TOP - BOTTOM]
+      sheet(canvas, width, height, 52, colour)
+      plate(canvas, SIDE - 8, TOP - 8, glassWidth + 16, glassHeight + 16, 38, shade(colour, 0.7))
       canvas.save()
       canvas.beginPath()
-      canvas.roundRect(LEFT, TOP, glassWidth, glassHeight, 30)
+      canvas.roundRect(SIDE, TOP, glassWidth, glassHeight, 30)
       canvas.clip()
-      plate(canvas, LEFT, TOP, glassWidth, glassHeight, 0, "#DFF3FB")
-      plate(canvas, LEFT, TOP, glassWidth, 26, 0, shade(coat, 0.82))
-      for (let i = 0; i < 34; i++) capsule(i, glassWidth, TOP + glassHeight)
+      plate(canvas, SIDE, TOP, glassWidth, glassHeight, 0, "#DFF3FB")
+      plate(canvas, SIDE, TOP, glassWidth, 26, 0, shade(colour, 0.82))
+      for (let i = 0; i < 34; i++) capsule(i)
+      // Reflections on the glass.
       canvas.globalAlpha = 0.35
       canvas.fillStyle = "#fff"
       for (const [from, wide] of [
@@ -33,21 +34,21 @@ export const clawMachine: Family[] = [
         [160, 22],
       ] as const) {
         canvas.beginPath()
-        canvas.moveTo(LEFT + from + 150, TOP)
-        canvas.lineTo(LEFT + from + 150 + wide, TOP)
-        canvas.lineTo(LEFT + from + wide - 60, TOP + glassHeight)
-        canvas.lineTo(LEFT + from - 60, TOP + glassHeight)
+        canvas.moveTo(SIDE + from + 150, TOP)
+        canvas.lineTo(SIDE + from + 150 + wide, TOP)
+        canvas.lineTo(SIDE + from + wide - 60, TOP + glassHeight)
+        canvas.lineTo(SIDE + from - 60, TOP + glassHeight)
         canvas.fill()
       }
       canvas.restore()
 
-      /** Capsules with a coloured upper half, in slightly uneven rows. */
-      function capsule(i: number, room: number, floor: number): void {
+      /** Paints a capsule with a coloured upper half. The capsules lie in slightly uneven rows. */
+      function capsule(i: number): void {
         const row = i < 13 ? 0 : i < 25 ? 1 : 2
-        const place = i - [0, 13, 25][row]!
+        const column = i - [0, 13, 25][row]!
         const radius = 30
-        const x = LEFT + 12 + ((place + (row % 2 ? 0.9 : 0.4)) * room) / 12.4
-        const y = floor - 16 - row * 42 - ((i * 7) % 5) * 3
+        const x = SIDE + 12 + ((column + (row % 2 ? 0.9 : 0.4)) * glassWidth) / 12.4
+        const y = TOP + glassHeight - 16 - row * 42 - ((i * 7) % 5) * 3
         canvas.save()
         canvas.translate(x, y)
         canvas.rotate((((i * 37) % 50) - 25) / 40)
@@ -73,16 +74,16 @@ export const clawMachine: Family[] = [
     paths: /^draw2\/ck_ui_jindudi(2?)$/,
     size: [140, 56],
     border: [34, 24, 34, 24],
-    paint: (canvas, width, height, [, end]) => plate(canvas, 0, 0, width, height, 28, shade(coatOf(end), 0.74)),
+    paint: (canvas, width, height, [, suffix]) => plate(canvas, 0, 0, width, height, 28, shade(colourOf(suffix), 0.74)),
   },
   {
     paths: /^draw2\/ck_ui_zhuazi(2?)$/,
     size: [110, 110],
     bleed: shadowReach,
-    paint(canvas, size, _height, [, end]) {
-      const coat = coatOf(end)
+    paint(canvas, size, _height, [, suffix]) {
+      const colour = colourOf(suffix)
       const finger = (side: number) => {
-        canvas.strokeStyle = shade(coat, 0.8)
+        canvas.strokeStyle = shade(colour, 0.8)
         canvas.lineWidth = 11
         canvas.lineCap = canvas.lineJoin = "round"
         canvas.beginPath()
@@ -97,9 +98,9 @@ export const clawMachine: Family[] = [
       })
       canvas.save()
       canvas.translate(size / 2 - 26, 8)
-      token(canvas, 52, tint(coat, 0.15))
+      token(canvas, 52, tint(colour, 0.15))
       canvas.restore()
-      glyph(canvas, end ? "paw-heart" : "polar-star", size / 2, 31, 30, "#fff")
+      glyph(canvas, suffix ? "paw-heart" : "polar-star", size / 2, 31, 30, "#fff")
     },
   },
 ]

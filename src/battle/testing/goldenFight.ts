@@ -2,7 +2,6 @@ import { UnityType } from "../enums"
 import { TestFight, type TestUnit } from "./TestFight"
 import type { TestRows } from "./testTables"
 
-/** A hero with a pet against two monsters: melee and bullets, critical hits, a skill with a stun, a passive skill. */
 const ROWS: TestRows = {
   UnitModel: [{ id: 1, bp_lead: [0, 40] }],
   UnitType: [{ id: 1 }, { id: 2 }, { id: 3 }],
@@ -87,6 +86,10 @@ const UNITS: readonly TestUnit[] = [
   },
 ]
 
+/**
+ * Creates a fight of a hero with a pet against two monsters, with melee and bullets, critical hits, a skill that stuns
+ * and a passive skill. `goldenFight.txt` is its log.
+ */
 export function goldenFight(): TestFight {
   return new TestFight(UNITS, ROWS, { seed: 39 })
 }

@@ -393,7 +393,11 @@ export class MarryMapScene extends GroundsScene {
   /** Lets all standing players cheer, except an embracing couple. */
   #cheer(): void {
     for (const unit of this.units)
-      if (unit instanceof WeddingGuest && !unit.agent.isMove && !(this.isLocked && this.#couple.includes(unit)))
+      if (
+        unit instanceof WeddingGuest &&
+        unit.moveType === MoveType.Stands &&
+        !(this.isLocked && this.#couple.includes(unit))
+      )
         unit.SetAnimation(CHEER)
   }
 
