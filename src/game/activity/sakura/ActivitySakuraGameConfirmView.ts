@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
-/** The `type` with which players leave the puzzle. All others restart it. */
+/** The `type` that asks whether to leave the puzzle. Any other value asks whether to restart it. */
 const QUIT = 1
 const texts = { quit: Texts.LeavePuzzle, restart: Texts.StartThisPuzzleOver }
 
