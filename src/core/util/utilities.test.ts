@@ -41,7 +41,7 @@ describe("records and lists", () => {
     expect(ObjectUtil.sort([31, 1, 2, 32, 11], (a, b) => a % 10 > b % 10)).toEqual([31, 1, 11, 2, 32])
   })
 
-  it("converts arrays to records and back", () => {
+  it("converts arrays to records, without items whose key is 0, and back", () => {
     const items = [{ id: 1 }, { id: 0 }, { id: 2 }]
     const record = ObjectUtil.arrayToObject(items, "id")
     expect(Object.keys(record)).toEqual(["1", "2"])
@@ -51,25 +51,20 @@ describe("records and lists", () => {
     expect([ObjectUtil.getMin(["3", 2]), ObjectUtil.getMin([])]).toEqual([2, 0])
   })
 
-  it("compares deeply and checks indices", () => {
+  it("compares deeply", () => {
     expect(ValidationUtil.isEqual({ a: { b: 1 }, c: 2 }, { a: { b: 1 }, c: 2 })).toBe(true)
     expect(ValidationUtil.isEqual({ a: { b: 1 }, c: 2 }, { a: { b: 1 }, c: 3 })).toBe(false)
-    const places: [unknown, number][] = [
-      ["01", 5],
-      ["1", 5],
-      [5, 5],
-      [0, 5],
-      [-1, 5],
-      [0, 0],
-    ]
-    expect(places.map(([value, length]) => ValidationUtil.isIndex(value, length))).toEqual([
-      false,
-      true,
-      false,
-      true,
-      false,
-      false,
-    ])
+  })
+
+  it.each<[unknown, number, boolean]>([
+    ["01", 5, false],
+    ["1", 5, true],
+    [5, 5, false],
+    [0, 5, true],
+    [-1, 5, false],
+    [0, 0, false],
+  ])("isIndex(%j, %d) is %s", (value, length, expected) => {
+    expect(ValidationUtil.isIndex(value, length)).toBe(expected)
   })
 })
 
@@ -86,7 +81,7 @@ it.each<[unknown, unknown, unknown, boolean]>([
 })
 
 describe("numbers", () => {
-  it("returns random numbers in the right range", () => {
+  it("draws random numbers by range, seed and weight", () => {
     expect(MathUtil.getRandomNFromM(3, 5).sort()).toEqual([0, 1, 2])
     expect(MathUtil.getPseudoRandomInt(0, 100)).toBe(22)
     const random = vi.spyOn(Math, "random")
@@ -127,6 +122,7 @@ it.each([
   ["Mühle 磨坊", "TcO8aGxlIOejqOWdig=="],
 ])("encodes %j as base64 and decodes it", (text, code) => {
   expect(Base64Util.encodeString(text)).toBe(code)
+  // Decoding ignores line breaks in the code.
   expect(Base64Util.decodeString(`${code.slice(0, 4)}\n${code.slice(4)}`)).toBe(text.replace("\r\n", "\n"))
 })
 
