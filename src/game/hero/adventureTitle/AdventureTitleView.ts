@@ -22,7 +22,7 @@ import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 import { showBadge } from "./ranks"
 
-/** The next jobs after the first two. The ids of later jobs are 100 apart, below `LAST_JOB`. */
+/** The next job after 0 and 1 transfers. After more, it is the current job's id plus `STEP`, if below `LAST_JOB`. */
 const firstJobs = [1002, 1111]
 const STEP = 100
 const LAST_JOB = 1600

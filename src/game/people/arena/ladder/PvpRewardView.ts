@@ -42,15 +42,15 @@ export class PvpRewardView extends BaseView {
   #show(): void {
     this.#selectTab(this.#tabs.current)
     const rank = this.#rank
-    const own = prizeOf(prizesOf(ArenaReward.Daily), rank)
-    const [from = 0, to = from] = own?.rank ?? []
+    const daily = prizeOf(prizesOf(ArenaReward.Daily), rank)
+    const [from = 0, to = from] = daily?.rank ?? []
     const range = rank <= 3 ? rank : `${from}-${to}`
     this.need("root/own/txtRank", Label).text = String(rank)
     const [place, earns] = [GetLanguage(Texts.Place), GetLanguage(Texts.EarnsYouEachMidnight)]
-    this.need("root/own/txtTips", RichText).text = own
+    this.need("root/own/txtTips", RichText).text = daily
       ? `<b><color=#544231>${place}</color><color=#c56405>${range}</color><color=#544231>${earns}</color></b>`
       : ""
-    this.#prizes.show(own?.goods ?? [])
+    this.#prizes.show(daily?.goods ?? [])
   }
 
   get #rank(): number {
