@@ -15,9 +15,9 @@ declare global {
 export class AdventureTitleDataCache {
   /** Whether the red dot for the next job transfer may be shown. */
   evolveRed = true
-  /** The number of job transfers for which the window last showed the button. -1: none. */
+  /** The number of job transfers when `AdventureTitleView` last showed `btnEvolve`. -1: unknown. */
   lastJobLevel = -1
-  /** The hero's level for the next job transfer. */
+  /** The hero level that the next job transfer needs. */
   targetLevel = 0
   #level = 1
 
@@ -28,6 +28,7 @@ export class AdventureTitleDataCache {
     this.lastJobLevel = transfers() ?? -1
   }
 
+  /** The hero's rank: the id of a row of `Adventure_level`. */
   get level(): number {
     return this.#level
   }
@@ -76,7 +77,7 @@ export class AdventureTitleDataCache {
   }
 }
 
-/** Returns the number of transfers to the hero's job. Undefined until the hero's record has been received. */
+/** Returns how many job transfers the hero has made. Undefined until the hero's data has been received. */
 function transfers(): number | undefined {
   return configJobs?.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times
 }
