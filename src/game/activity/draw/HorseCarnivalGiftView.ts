@@ -1,10 +1,10 @@
 import { EventPacksView } from "../common/EventPacksView"
-import { showLand } from "./lands"
+import { showBanner } from "./banners"
 
 /** The gift packs of most wheels and draw pools. */
 export class HorseCarnivalGiftView extends EventPacksView {
   override onAfterOpen(): void {
     super.onAfterOpen()
-    showLand(this, this.type)
+    showBanner(this, this.type)
   }
 }

@@ -1,5 +1,5 @@
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
-import { showLand } from "./lands"
+import { showBanner } from "./banners"
 
 /** The tasks of the mount pool and of the slumber party. */
 export class HorseCarnivalTaskView extends EventTasksView {
@@ -7,6 +7,6 @@ export class HorseCarnivalTaskView extends EventTasksView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    showLand(this, this.openArgs[0])
+    showBanner(this, this.openArgs[0])
   }
 }
