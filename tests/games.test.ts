@@ -247,6 +247,18 @@ it("shows a running game after the closed tower game has left the view pool", as
   expect(uiMgr.getView("ComposeGameMapSceneView")!.scene.node!.parent!.active).toBe(true)
 })
 
+it("starts a new game after a fight has closed the last one", async () => {
+  const { uiMgr } = client.realm
+  await play.run(2)
+  for (const name of ["ComposeGameMapSceneView", "DevourGameMapSceneView", "RunningGameMapSceneView"] as const)
+    for (const _ of "ab") {
+      uiMgr.openView(name)
+      await play.until(name, () => uiMgr.getOpenView(name)?.scene.owner)
+      uiMgr.closeAllView(["BattleHubView"])
+      await play.run(0.2)
+    }
+})
+
 it("restarts the snake game when its open view is opened again", async () => {
   const { uiMgr } = client.realm
   await play.run(2)

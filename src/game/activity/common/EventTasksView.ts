@@ -28,7 +28,7 @@ export interface EventTasks {
   lead?: readonly LeadRow[]
   /** The countdown runs until the next midnight in this time zone, not until the end of the event. */
   daily?: Zone
-  /** The list stays as it is on opening, until the server has answered. */
+  /** The list is empty on opening, until the server has answered. */
   isBuiltByUpdate?: boolean
   /** Shows progress beyond the goal: "12/10". */
   isUncapped?: boolean

@@ -9,7 +9,7 @@ import { refuseBelowChatLevel } from "../../people/chat/public/refuseBelowChatLe
 import { showHead } from "../widgets/heads"
 import { fightTimeText, type Report } from "./report"
 
-/** Fills a `FightReport`. */
+/** A fight in a log, with buttons to replay and share it. Its prefab is a `FightReport`. */
 export abstract class FightReportRow<View extends BaseView = BaseView, Data extends Report = Report> extends ListItem<
   Data,
   View

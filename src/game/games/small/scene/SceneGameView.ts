@@ -10,6 +10,8 @@ import type { GameScene } from "./GameScene"
 /** Base of games in a scene. It updates the scene, passes on the joystick, and shows the result. */
 export abstract class SceneGameView extends BaseView {
   override fullScreen = true
+  /** A closed game can't continue: the next opening needs a new scene. */
+  override closeDestroy = true
   abstract readonly scene: GameScene
   /** The game whose reward a win claims. */
   abstract readonly game: SmallGame

@@ -11,6 +11,8 @@ import { TowerGameMapScene } from "./TowerGameMapScene"
 
 /** The tower game, with the current round and the buttons for upgrades. */
 export class TowerGameMapSceneView extends SceneGameView {
+  /** The scene starts a new game at every opening. */
+  override closeDestroy = false
   override readonly scene = new TowerGameMapScene(this)
   override readonly game = SmallGame.Tower
   readonly #data = IS(TowerGameDataCache)
