@@ -5,7 +5,7 @@ export const WIDTH = 688
 const INNER = WIDTH - 40
 
 /** A vertical layout that adapts its height to its children. */
-export const stack = (picture: string, gap = 12): PrefabComponent[] => [
+export const stack = (picture: string, gap = 12, [paddingTop, paddingBottom] = [16, 24]): PrefabComponent[] => [
   { type: "Sprite", picture },
   {
     type: "Layout",
@@ -13,8 +13,8 @@ export const stack = (picture: string, gap = 12): PrefabComponent[] => [
     resizeMode: "container",
     align: "center",
     spacingY: gap,
-    paddingTop: 16,
-    paddingBottom: 24,
+    paddingTop,
+    paddingBottom,
   },
 ]
 
@@ -73,8 +73,8 @@ export function Post({ latest = true }: { latest?: boolean }): Element {
         <Sprite name="btnTranslate" size={60} right={0} picture="kit/token-60/sky/world" press={4} />
       </Node>
       {latest && (
-        <Node name="latest" width={INNER} height={60} components={stack("kit/plain-16/inset", 0)}>
-          <Label name="txtLatest" size="small" color="warm" align="left" width={INNER - 32} lineHeight={28} wrap />
+        <Node name="latest" width={INNER} height={60} components={stack("kit/plain-16/inset", 0, [10, 10])}>
+          <Label name="txtLatest" size="small" color="warm" align="left" width={INNER - 32} lineHeight={34} wrap />
         </Node>
       )}
     </Node>

@@ -27,9 +27,10 @@ export class MarryDateView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    // Before the list is emptied: an empty list requests the next page.
+    ISN("MarryControl").send_favor_friend_info_c2s(1)
     this.#show([])
     this.#list.nextPage = () => ISN("MarryControl").requestNextFriends()
-    ISN("MarryControl").send_favor_friend_info_c2s(1)
   }
 
   #show(friends: readonly FavorFriend[]): void {

@@ -43,9 +43,10 @@ export class MarryFavorView extends BaseView {
   }
 
   refreshView(): void {
+    // Before the list is emptied: an empty list requests the next page.
+    ISN("MarryControl").send_favor_friend_info_c2s(1)
     this.#showFriends([])
     this.#list.nextPage = () => ISN("MarryControl").requestNextFriends()
-    ISN("MarryControl").send_favor_friend_info_c2s(1)
     if (configGoods.getDataByKey(FLOWER)) this.loadGoodsIcon(this.need("flowers/imgFlower", Sprite), FLOWER)
     else printLogErr(`Goods has no row ${FLOWER}`)
     this.#showFlowers()

@@ -54,9 +54,8 @@ export class MarryInviteView extends BaseView {
   override onAfterOpen(): void {
     this.#partner = ""
     ISN("FriendControl").reqOtherRoleNotice(this.cache.GetLoverId(), 0, 1)
-    // The reply also requests the friends.
-    this.#list.nextPage = null
     this.#clear(FRIENDS)
+    // The reply also requests the friends.
     ISN("MarryControl").send_marry_invite_friend_c2s()
   }
 
@@ -67,6 +66,8 @@ export class MarryInviteView extends BaseView {
 
   #clear(tab: number): void {
     this.#tabs.choose(tab)
+    // An empty list would request the next page.
+    this.#list.nextPage = null
     this.#show([])
     // The friends haven't been received yet.
     this.need("friends/nodeEmpty").active = false
