@@ -109,6 +109,13 @@ it("moves the token, and handles the start, the prison, the wheel and an arrest"
   await roll(1)
   await play.until("the next cell", () => tokenAt(17))
 
+  // The board's dice button doesn't roll during an arrest, for example while the police window is loading.
+  await arrest()
+  client.realm.uiMgr.close("MonopolyPoliceView")
+  await play.run(0.5)
+  await roll(1)
+  expect(record.event).toMatchObject({ times: 3 })
+
   // After the end of the event an arrest doesn't cover the tasks.
   record.event = { id: 4, times: 3 }
   editionsOf(play.world)[4003]!.show = play.world.seconds()

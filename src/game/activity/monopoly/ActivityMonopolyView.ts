@@ -126,7 +126,9 @@ export class ActivityMonopolyView extends BaseView {
   // Rolls
 
   #roll(): void {
-    if (this.#isRolling) return
+    // During an arrest, only the police window rolls. It may still be loading.
+    const isArrested = this.#data.kindOf(this.#data.monopolyInfo.event) === MonopolyEventType.Fail
+    if (this.#isRolling || isArrested) return
     if (owned(DIE) <= 0) {
       tip(Texts.TooLittle)
       return
