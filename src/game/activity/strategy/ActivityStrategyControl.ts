@@ -35,7 +35,7 @@ export class ActivityStrategyControl {
     netManager.send("act.act_strategy_tab_job_c2s", { job })
   }
 
-  /** Requests new random attributes for a piece. `equip_id` is its `config_id`, `attr_list` the ids of the attributes. */
+  /** Requests new random attributes for a piece. `equip_id` is its `config_id`, `attr_list` the attribute ids. */
   reqActStrategyTabEquipRebuild(equip_id: number, attr_list: number[]): void {
     netManager.send("act.act_strategy_tab_equip_rebuild_c2s", { equip_id, attr_list })
   }
