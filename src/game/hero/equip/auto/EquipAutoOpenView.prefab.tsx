@@ -17,7 +17,7 @@ export default (
       <Choice name="btnQuality" width={380} top={44} />
     </Node>
     <Column name="band2" width={632} gap={8}>
-      <Label text="…and has both extras of one of these lines" bold />
+      <Label text="…and have both extras of one of these lines" bold />
       <Extras set={0} />
       <Extras set={1} />
       <Label text="Everything else is sold at once, even if it is better than yours." size="small" color="soft" />
