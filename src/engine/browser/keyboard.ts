@@ -31,7 +31,7 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       field.value = box.text
       field.placeholder = box.placeholder
       field.style.cssText = `position: fixed; box-sizing: border-box; margin: 0; border: 0; outline: 0; resize: none;
-        background: none; color: #${box.color.toString(16).padStart(6, "0")}; text-align: ${box.horizontalAlign};
+        background: none; color: ${cssColor(box.color)}; --placeholder: ${cssColor(box.placeholderColor)}; text-align: ${box.horizontalAlign};
         font-family: ${fontFamily}, sans-serif; font-weight: ${fontWeight.plain}; user-select: text`
       place()
       const own = field
@@ -72,4 +72,8 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       old?.remove()
     },
   }
+}
+
+function cssColor(color: number): string {
+  return `#${color.toString(16).padStart(6, "0")}`
 }
