@@ -58,8 +58,12 @@ export function opening(view: string, sample: Sample): string {
   return `{ const values = ${values}; if (values) uiMgr.openView("${view}", ...values) }`
 }
 
-/** Code that closes all views except the main screen, also those whose scripts are still loading. */
+/**
+ * Code that closes all views except the main screen, also those whose scripts are still loading. `closeAllView` would
+ * keep `ReconnectView`.
+ */
 export const closing = `{
   uiMgr.closeAllView(${JSON.stringify(MAIN_SCREEN)})
+  uiMgr.close("ReconnectView")
   uiMgr.getView("MainView").setIndex(0)
 }`
