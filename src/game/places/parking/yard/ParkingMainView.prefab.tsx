@@ -143,7 +143,7 @@ const common = (
 const row = (
   <Node name="itemCar" width={148} height={104} press>
     <Sheet width={148} height={104} look="paper" radius={20} pad={0} />
-    <Sprite name="imgIcon" size={52} left={10} top={8} />
+    <Sprite name="imgIcon" size={46} left={8} top={11} />
     <Sprite name="limit" size={34} right={12} top={16} picture="kit/glyph-34/go/tick" active={false} />
     <Label name="txtTime" size="small" bold width={82} right={4} top={20} />
     <Bar name="health" width={128} height={24} look="life" label="txtHealth" bottom={14} progress={1} />
