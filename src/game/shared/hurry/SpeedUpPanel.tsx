@@ -19,9 +19,10 @@ export function SpeedUpPanel({ width = 640, what }: { width?: number; what?: str
       </Row>
       <Row name="ways" width={width - 32} height={92} gap={12} live>
         <Button name="btnFast" text="Hurry up" look="gold" width={each} height={84} />
-        <Button name="btnAd" look="sky" width={each} height={84} label="txtAd">
-          <Label name="txtCount" size="small" on="blue" width={each - 20} y={-20} />
-          <Sprite name="imgAd" size={28} x={-22} y={-20} picture="kit/token-28/blue/play-button" active={false} />
+        <Button name="btnAd" look="sky" width={each} height={84}>
+          <Label name="txtAd" size="name" on="sky" width={each - 20} y={16} />
+          <Label name="txtCount" size="small" on="blue" width={each - 20} y={-17} />
+          <Sprite name="imgAd" size={28} x={-22} y={-17} picture="kit/token-28/blue/play-button" active={false} />
         </Button>
         <Button name="btnHelp" text="Ask the guild" look="violet" width={each} height={84} />
       </Row>
