@@ -10,11 +10,17 @@ const pos = [
   [0, -36],
 ]
 
+/** The same for the leaf, whose effect is centred on its origin. */
+const leafPos = [
+  [0, 70],
+  [0, 0],
+]
+
 /** After ten draws, players can choose the grand prize of the fate pool. */
 const choice = {
   reward_replace: [dragon, tower, leaf].map((gtid, i) => [i + 1, [gtid, 1]]),
   replace_unlock: 10,
-  ext: [dragon, tower, leaf].map(() => [0, 1.6, pos, 0]),
+  ext: [pos, pos, leafPos].map(places => [0, 1.6, places, 0]),
 }
 
 export default pools.flatMap(pool =>

@@ -2,6 +2,10 @@ import { Button, CloseButton, HelpButton, Icon, Label, Node, Page, Plain, Row, S
 import { CELL } from "./pipeLayout"
 import { CELLS, SIDE } from "./pipes"
 
+/** The height and width of a bar of light. It overlaps the other arms in the centre and the pipe of the next cell. */
+const BAR = 12
+const BAR_WIDTH = (CELL + BAR) / 2 + 3
+
 const Cell = ({ index }: { index: number }) => (
   <Node
     name={String(index)}
@@ -16,7 +20,14 @@ const Cell = ({ index }: { index: number }) => (
       <Sprite name="picture" native />
       {[0, 1, 2, 3].map(arm => (
         <Node name={`arm${arm}`} width={CELL} height={CELL} angle={-90 * arm}>
-          <Sprite name="bar" width={CELL / 2 + 1} height={12} anchorX={0} picture="kit/plain-4/white" active={false} />
+          <Sprite
+            name="bar"
+            width={BAR_WIDTH}
+            height={BAR}
+            anchorX={BAR / 2 / BAR_WIDTH}
+            picture="kit/plain-0/white"
+            active={false}
+          />
         </Node>
       ))}
     </Node>
