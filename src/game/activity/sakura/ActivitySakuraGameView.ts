@@ -102,17 +102,21 @@ export class ActivitySakuraGameView extends BaseView {
     this.#isBusy = true
     this.#after = flowThrough(this.#pipes)
     const { flows, lit, sourceLights } = this.#after
-    // Lamps that lose their light go out first. New lights wait until the flow has ended.
-    this.#showLights({ lit: new Set([...this.#lit].filter(cell => lit.has(cell))), sourceLights })
     const rounds: Filling[][] = []
     for (const [cell, flow] of flows.entries()) {
-      const { light } = this.#cells[cell]!
+      const [pipe, { light }] = [this.#pipes[cell]!, this.#cells[cell]!]
       if (!flow.light || (cell !== turnedCell && flow.light === light)) continue
-      const isGradual = turnedCell >= 0 && (cell === turnedCell || !light)
-      const frames = isSource(this.#pipes[cell]!) ? FROM_SOURCE : isGradual ? GRADUALLY : AT_ONCE
+      if (light) {
+        // Lit pipes change their colour at once.
+        this.#cells[cell]!.fillAtOnce(pipe, flow.light)
+        continue
+      }
+      const frames = isSource(pipe) ? FROM_SOURCE : turnedCell >= 0 ? GRADUALLY : AT_ONCE
       rounds[flow.round] ??= []
       rounds[flow.round]!.push({ cell, flow, frames })
     }
+    // Lamps that lose their light go out first. New lights wait until the flow has ended.
+    this.#showLights({ lit: new Set([...this.#lit].filter(cell => lit.has(cell))), sourceLights })
     this.#frame = 0
     this.#rounds = rounds.filter(Boolean)
     if (!this.#rounds.length) this.#onFlowEnd()

@@ -263,13 +263,16 @@ export const compartments: readonly Compartment[] = [
     sections: [
       // An artifact would hide the weapon.
       gear(Texts.Weapon, 1, weapon => ({ weapon, shenqi: 0 })),
-      carried(Texts.Artifact, {
-        list: () => idsOf(configArtifact.getDatas()).filter(id => ISN("ArtifactDataCache").checkArtifactCanShow(id)),
-        rowOf: id => configArtifact.getDataByKey(id),
-        stateOf: id => ISN("ArtifactDataCache").getAllArtifactState(id),
-        look: shenqi => ({ shenqi }),
-        use: id => ISN("ArtifactControl").reqUseArtifact(id),
-      }),
+      {
+        ...carried(Texts.Artifact, {
+          list: () => idsOf(configArtifact.getDatas()).filter(id => ISN("ArtifactDataCache").checkArtifactCanShow(id)),
+          rowOf: id => configArtifact.getDataByKey(id),
+          stateOf: id => ISN("ArtifactDataCache").getAllArtifactState(id),
+          look: shenqi => ({ shenqi }),
+          use: id => ISN("ArtifactControl").reqUseArtifact(id),
+        }),
+        request: () => roleControl.send_3_16(),
+      },
     ],
   },
   {
