@@ -97,7 +97,7 @@ it("sells the tracks of the pass one by one, and claims all rewards of a level t
   await close("GoodsGetView")
   const lilies = owned(LILY)
   tap(client, `${levels}/track0/cells/item0`)
-  // One from the free track, and three from the second paid track.
+  // One lily from the free track, and three from the second paid track.
   await play.until("both rewards", () => owned(LILY) === lilies + 4)
 })
 

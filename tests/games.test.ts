@@ -201,7 +201,7 @@ it("loses the runner game when a gate takes the last strength, and wins it at th
   await steer(client, at, { x: 200, y: 0 }, () => at().x > 150)
   await play.until("the first gate", () => scene.totalRoleLevel > 7)
   expect(textOf(client, `${view("RunningGameMapSceneView")}/way/txtTotal`)).toBe(`${scene.totalRoleLevel}`)
-  // Too little for the next gate.
+  // Too little strength for the next gate.
   scene.totalRoleLevel = 2
   await play.until("the gate that takes two", () => boxText(client))
   expect(boxText(client)).toContain("Not this time")
@@ -297,7 +297,7 @@ it("pays rewards of the platform's game club once, and closes the club when anot
   const red = () => realm.ISN("RedPointMgr").getRedNum("GameClub_Redpoint")
   expect(red()).toBe(0)
   club.InitWXGameClubInfo([{ dataType: { type: 1 }, value: 1_700_000_000 }, { dataType: { type: 5 }, value: 5 }, {}])
-  // Joining, the first check-in day and one task.
+  // The rewards for joining, for the first check-in day and for one task.
   await play.until("three claimable rewards", () => red() === 3)
   realm.uiMgr.openView("GameClubView")
   await play.run(0.5)

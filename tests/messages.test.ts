@@ -79,7 +79,7 @@ it("closes with a tap beside the dialog or the back key, if the question allows 
   input.keyDown("GoBack")
   ask("B")
   tapBeside()
-  // The second tap was too early.
+  // A new question ignores taps for a moment.
   expect(question()).toBe("B")
   await play.run(0.5)
   tapBeside()

@@ -61,7 +61,7 @@ it("fails a round, clears it with merged pickaxes, and ends with the event", asy
   const { gold, round, shovel_list } = player.edition("mining", 70).levels[1]!
   expect([gold > 25, round, shovel_list.length]).toEqual([true, 0, 3])
 
-  // A merged pickaxe does.
+  // A merged pickaxe reaches the chest.
   tap(client, `${shaft}/buttons/buyAxeBtn`)
   dragPiece("0/2", "0/3")
   expect([levelAt("0/2"), levelAt("0/3")]).toEqual([0, 2])

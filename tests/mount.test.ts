@@ -32,7 +32,7 @@ it("unlocks a look, raises the level to the second tier, rides mounts and raises
   expect(textOf(client, "UIRoot/NormalView/HorseGetView/txtName")).toBe("Ginger Fox")
   await play.run(0.5)
   tap(client, "UIRoot/NormalView/HorseGetView/imgMask")
-  // The hero rides it at once.
+  // The hero rides the new mount at once.
   expect(cache.horse_id).toBe(101)
   expect(realm.ISN("HorseDataCache").getAllHorseState(101)).toBe(4)
 

@@ -4,7 +4,7 @@ import { goals } from "./goals"
 
 const HUNDREDTHS = 100
 
-/** Where a goal is shown decides its text: the window of `AccRechargeTotal2` shows the progress in cents. */
+/** Returns the text of a goal. The window of `AccRechargeTotal2` shows progress in cents, so its texts include them. */
 function rechargeText(type: ActivityType, goal: number): { en: string; de: string } {
   if (type === ActivityType.AccRechargeDaily) return { en: `Spend US$${goal} today`, de: `Gib heute ${goal} US$ aus` }
   if (type === ActivityType.AccRechargeTotal2) {

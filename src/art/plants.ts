@@ -123,7 +123,7 @@ const shapes = {
   ],
 } satisfies Record<string, (colour: string) => Cuts>
 
-/** How far the largest ones extend from their foot. */
+/** How far the largest plants and objects extend from their foot. */
 export const growthReach = 190
 
 const outlines = new Map<string, Path2D>()

@@ -39,9 +39,7 @@ export function tap(client: TestClient, target: string | Node): void {
   client.realm.shared["engine/input"].tap(target)
 }
 
-/**
- * Taps the middle of a node without checking what is there. For quick second taps, after which views may have changed.
- */
+/** Taps the screen at the middle of a node. If another node covers it, that node gets the tap. */
 export function tapOn(client: TestClient, path: string): void {
   const { input } = client.realm.shared["engine/input"]
   const node = nodeAt(client, path)!

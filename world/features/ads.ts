@@ -48,7 +48,7 @@ export default feature({
 
   requests: {
     "ad.ad_info_c2s": sendAll,
-    // Only the end of an ad counts.
+    // Rewards and limits depend only on the request at the end of an ad.
     "ad.ad_begin_c2s"() {},
 
     "ad.ad_reward_c2s"(player, { config_id, ext, is_free }) {

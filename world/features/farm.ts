@@ -128,7 +128,7 @@ export default feature({
     for (const theft of player.data("farm").thefts.filter(({ end }) => end <= now)) {
       const owner = player.world.people.find(theft.farm)
       if (owner) updateFarm(owner)
-      // Without its crop the theft wasn't ended by the update.
+      // If the crop no longer exists, the update of the farm hasn't ended the theft.
       if (player.data("farm").thefts.includes(theft)) finishTheft(player, theft, true)
     }
   },

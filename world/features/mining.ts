@@ -11,7 +11,7 @@ import { addPassExperience } from "./pass"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Unlocked levels by id, the ids of all rounds ever cleared, and what levels start with, by their id. */
+    /** `levels` and `luggage` are by level id. `cleared` has the ids of all rounds ever cleared. */
     mining: Editions<{ levels: Record<number, MiningChapter>; cleared: number[]; luggage?: Record<number, Luggage> }>
   }
 }
@@ -115,7 +115,7 @@ function levelsOf(player: Player): Record<number, MiningChapter> {
   return record.levels
 }
 
-/** Starts a level with what was carried over to it. The luggage is kept until the first round is cleared. */
+/** Starts a level with its luggage, which stays stored until a round of the level is cleared. */
 function begin(player: Player, { id, finish }: Pick<MiningChapter, "id" | "finish">): MiningChapter {
   const luggage = player.edition("mining", ActivityType.Mining).luggage?.[id]
   const level = fresh(player, { id, finish })

@@ -29,7 +29,7 @@ declare module "../Feature" {
 /** An offer of a card, or a request for one. */
 interface Deal {
   id: number
-  /** Whether it is a request. */
+  /** True for a request, false for an offer. */
   isAsk: boolean
   card: number
   from: number
@@ -45,7 +45,7 @@ enum Status {
   Done = 1,
   Over = 2,
 }
-/** Who is asked for a card. */
+/** Who receives a request for a card: everybody or one player. */
 enum Receivers {
   All = 0,
   One = 1,

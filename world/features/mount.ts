@@ -98,7 +98,7 @@ export default feature({
     "mount.mount_up_skin_c2s"(player, { mount_id }) {
       if (!raiseLook(player, rules, mount_id)) return
       const mounts = player.data("mount")
-      // The client presents the ridden mount as the new one.
+      // The hero rides a new mount at once, because the client's window for new mounts shows the mount in `use`.
       if (mounts.skins[mount_id] === 1) mounts.use = mount_id
       player.send("mount.mount_up_skin_s2c", {})
       sendMounts(player)

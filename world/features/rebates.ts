@@ -38,7 +38,7 @@ const WHOLE = 10_000
 const [REPLACE, APPEND] = [1, 2]
 /** The maximum number of stored winners. */
 const REPORTS = 20
-/** Differs from every amount. */
+/** The value of `told` before the first message. */
 const NOT_SENT = -1
 /** The bundle id of the free box. */
 const FREE_BOX = 303003

@@ -2,6 +2,7 @@ import type { Messages, Pos, SceneMove, SceneObj } from "../../build/generated/m
 import { holyPlacesOf } from "../../content/crossWar/lands"
 import { monsters } from "../../content/crossWar/monsters"
 import { ActivityType } from "../../src/config/contract/activities"
+import { FighterExt } from "../../src/config/contract/fighters"
 import {
   HOLY_RADIUS,
   MoveOrder,
@@ -396,7 +397,10 @@ export class Battlefield {
   }
 
   #decide(object: FieldObject, target: FieldObject): WarFight {
-    const snapshot = ({ player, hp }: FieldObject) => ({ ...snapshotOf(player!), ext: [{ k: 2, v: hp }] })
+    const snapshot = ({ player, hp }: FieldObject) => ({
+      ...snapshotOf(player!),
+      ext: [{ k: FighterExt.HealthShare, v: hp }],
+    })
     if (target.player) return decideWarFight(this.world, [snapshot(object), snapshot(target)])
     // The guard of a holy object is the last monster of the map.
     const id = target.monster ?? monsters.findLast(({ scene }) => scene === this.scene)!.id

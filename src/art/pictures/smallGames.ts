@@ -33,7 +33,7 @@ export const smallGames: Family[] = [
     paint: (canvas, width, height, [, page]) => paintGarden(canvas, width, height, Number(page)),
   },
   {
-    // The last frame of an ad's clip. A second number is the progress of the clip in percent.
+    // The last frame of an ad's clip. With a second number, the frame at that percentage of the clip.
     paths: /^icon_game_center\/game_center_8_(\d)(?:_(\d+))?$/,
     size: [720, 1172],
     paint: (canvas, width, height, [, clip, percent = 100]) =>
@@ -93,7 +93,7 @@ function paintChase(canvas: Canvas, width: number, height: number, clip: number,
     grow(canvas, "bush", shade(theme.leaves, x % 260 ? 0.94 : 1), x - distance, 860, 1.9)
 }
 
-/** Paints what is behind the bush: a pumpkin, a fallen kite, or the fox. */
+/** Paints the orange thing behind the bush. `page` 1 is a pumpkin, 2 a fallen kite, 3 a fox. */
 function paintHidden(canvas: Canvas, page: number): void {
   const orange = "#F08A35"
   if (page === 1) {

@@ -285,7 +285,7 @@ export abstract class SkillHandleBase {
     this.runner.resetPower()
   }
 
-  /** Shows the task's visual effect. Only periodic tasks keep theirs, which then follows the task's point. */
+  /** Shows the task's visual effect. The effect of a periodic task follows the task's point. */
   #show(task: SkillEffectTask): void {
     const { battleMain } = this.runner
     if (!isDrawn(battleMain)) return

@@ -10,7 +10,7 @@ interface Failure {
   /** The code and the first part of the error report. */
   report: number
   title: string
-  /** The notice. */
+  /** The notice for the player. */
   text: BootText
 }
 

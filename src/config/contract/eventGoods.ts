@@ -23,7 +23,7 @@ export enum HalloweenGoods {
 
 /** Goods of the candy robbery. */
 export enum RobCaseGoods {
-  /** Each draw of the wheel brings one. Handed in, it gives experience for the pass. */
+  /** A bonus of each draw of the wheel. Can be exchanged for experience of the pass. */
   PassItem = 1153,
   /** The currency of the event's store. */
   Coin = 1154,

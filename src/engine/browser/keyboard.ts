@@ -62,7 +62,7 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       if (!field || box !== current || field.value === box.text) return
       const wasEmpty = !field.value
       field.value = box.text
-      // A number that replaces an emptied text must not become part of what the player types next.
+      // Select the number that the game puts into an emptied field, so that the next typed digit replaces it.
       if (wasEmpty && box.keyboard === "number") field.select()
     },
     close(box) {

@@ -1,5 +1,6 @@
+import { ShowType } from "./attributes/attributeText"
+
 const SHARE = 3
-const PERCENTAGE = 2
 /** The id of an attribute's total is the attribute's id minus this number. */
 const TOTALS_BELOW = 1000
 
@@ -11,5 +12,5 @@ export function attributeAmount(id: number, values: ReadonlyMap<number, number>)
   const base = values.get(group) ?? 0
   const total = values.get(group - TOTALS_BELOW) ?? 0
   const share = base ? (total - base) / base : 0
-  return show_type === PERCENTAGE ? Math.round(share * 10000) : share
+  return show_type === ShowType.Percentage ? Math.round(share * 10000) : share
 }

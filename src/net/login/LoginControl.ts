@@ -28,8 +28,6 @@ declare global {
 const EXCEPTION = 6001
 /** Seconds for which the same exception isn't reported again. */
 const REPORT_PAUSE = 300
-/** Result of a reconnect: the role is locked. */
-const SEALED = 8
 const RECONNECT_IGNORED = 973
 const LOGOUT_IGNORED = 21
 const LOGOUT_ELSEWHERE = 2
@@ -269,7 +267,7 @@ export class LoginControl extends LoginCentre {
       netManager.reconnectSucc()
       controlMgr.reconnectGame()
       normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
-    } else if (code === SEALED) {
+    } else if (code === LoginState.IP_SEALED) {
       // The server may close the connection now. That must not start another attempt.
       mainGame.state = GameState.Disconnect
       const tip = format(GetLanguage(Texts.HeroLockedOut), server_id, role_id)

@@ -59,10 +59,11 @@ export function otherServerListOf(type: number, area: LoginArea): string {
   return LoginDefine.LOGIN_SERVER_LIST_NEI()
 }
 
-/** Result codes of the role login. */
+/** Result codes of the role login. Reconnects use `SUCCESS` and `IP_SEALED`, too. */
 export enum LoginState {
   SUCCESS = 0,
   Maintenance = 3,
+  /** The role is locked. */
   IP_SEALED = 8,
   SERVER_MAINTAIN = 23,
   CHECK_FAIL = 25,

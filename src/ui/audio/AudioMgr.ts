@@ -81,7 +81,10 @@ export class AudioMgr {
   /** Does nothing. Platforms that fade the music themselves replace it. */
   stopMusic(): void {}
 
-  /** Restarts the music on a new audio source. Some devices stop the old one while the game is in the background. */
+  /**
+   * Restarts the music on a new audio source. Some devices stop the previous source while the game
+   * is in the background.
+   */
   replayMusic(): void {
     if (!this.#pool || !this.musicSource) return
     try {

@@ -207,7 +207,10 @@ export abstract class RowList<Item extends ListItem> {
     return this.#rows.get(listId)
   }
 
-  /** Returns the position of a row. Lists that aren't virtual and have no time budget only know existing rows. */
+  /**
+   * Returns the position of a row. For rows that don't exist yet, only virtual lists and lists with a `frameRenderTime`
+   * return a position; others return undefined.
+   */
   getItemPos(listId: number): ItemPos | undefined {
     if (this.virtual || this.frameRenderTime > 0) return this.geometry?.posOf(listId)
     const node = this.#rows.get(listId)?.node

@@ -11,6 +11,7 @@ import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { buyTrack } from "../../shared/ladder/TrackBuyView"
 import { owned, showPurse } from "../../shared/prices"
+import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import {
   BattlePassDefine,
@@ -25,7 +26,6 @@ import { type BoxTexts, PassBox } from "../../trade/pass/public/PassBox"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { passOf } from "./reds"
-import { GLOW } from "./StepReward"
 
 export interface EventPass {
   /** The activity whose round names the pass and whose remaining time is shown. */
@@ -274,7 +274,7 @@ export abstract class EventPassView extends BaseView {
       slot.SetItemId(gtid, count)
       need(cell, "itemGrid/received").active = isClaimed
       this.removeUIEffect(this.#glows[i] ?? 0)
-      this.#glows[i] = isReady ? this.addUIEffect(GLOW, slot.node, -1) : 0
+      this.#glows[i] = isReady ? this.addUIEffect(CLAIMABLE_EFFECT, slot.node, -1) : 0
       const text = isClaimed
         ? GetLanguage(Texts.Claimed)
         : isReady

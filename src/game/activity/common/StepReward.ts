@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { RichText } from "../../../engine/components/RichText"
 import { ListItem } from "../../../ui/list/ListItem"
 import { RungState } from "../../shared/ladder/RungState"
+import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { progressText } from "./progressText"
 
@@ -17,8 +18,6 @@ export interface Step {
 }
 
 const defaultTexts = [Texts.Claimed, Texts.ClaimOfPass] as const
-/** The path of the effect on claimable rewards. */
-export const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 
 /** Fills a `StepCell`. A tap claims the reward, or shows its item tips if it is not claimable. */
 export class StepReward extends ListItem<Step> {
@@ -36,7 +35,7 @@ export class StepReward extends ListItem<Step> {
     this.#item.SetItemId(gtid, count)
     this.need("canGet").active = state === RungState.Claimable
     this.view.removeUIEffect(this.#glow)
-    this.#glow = state === RungState.Claimable ? this.view.addUIEffect(GLOW, this.need("canGet"), -1) : 0
+    this.#glow = state === RungState.Claimable ? this.view.addUIEffect(CLAIMABLE_EFFECT, this.need("canGet"), -1) : 0
     this.need("itemGrid/received").active = state === RungState.Claimed
     this.need("txtPoint", RichText).text =
       state === RungState.Claimed

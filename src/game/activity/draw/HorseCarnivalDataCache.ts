@@ -17,7 +17,7 @@ const QUIET: readonly ActivityType[] = [
   ActivityType.Artifact1,
   ActivityType.Fate,
 ]
-/** The quality of grand prizes that players can choose. */
+/** The quality of the prize that `canSelectReward` checks if it gets no row id. */
 const CHOOSABLE = 4
 
 /** The received state of the draw pools and wheels of all events, by activity type. */

@@ -1,3 +1,4 @@
 import { PackWindow } from "../common/parts"
+import { carnival } from "./skin"
 
-export default <PackWindow title="Gift packs" thing="gift" land="town" look="coral" />
+export default <PackWindow title="Gift packs" thing="gift" {...carnival} />

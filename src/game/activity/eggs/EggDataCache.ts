@@ -5,6 +5,7 @@ import { owned } from "../../shared/prices"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { EggEvent } from "./EggDefine"
+import { EGGS_AT_MOST } from "./eggLayout"
 
 declare global {
   interface Singletons {
@@ -109,10 +110,10 @@ export class EggDataCache {
     return row && { row, isClaimed: !next, isReady: !!next && total >= row.cumulative_times }
   }
 
-  /** 1 if the player owns enough spoons to break all eggs at once, or can claim a reward. Else 0. */
+  /** 1 if the player owns enough spoons for the largest floor, or can claim a reward. Else 0. */
   getEggRed(): number {
     if (!isOpen(EGGS)) return 0
-    const hasSpoons = owned(this.costOf(EGGS)[0]) >= ConfigGlobal.one_click_break_gold_egg
+    const hasSpoons = owned(this.costOf(EGGS)[0]) >= EGGS_AT_MOST
     return hasSpoons || (this.getEggInfo(EGGS) && this.nextStep(EGGS)?.isReady) ? 1 : 0
   }
 }

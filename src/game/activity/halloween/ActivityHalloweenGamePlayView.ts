@@ -78,7 +78,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadBoard
     this.#showMoves()
   }
 
-  /** Shoots at a monster. If other shots beat it first, this one has no effect. */
+  /** Shoots at a monster. The shot has no effect if the monster is beaten before the shot arrives. */
   onCleared(cell: number, board: Node): void {
     const target = targetOf(cell, i => !this.#monsters[i]!.hp)
     const from = placeOf(cell)

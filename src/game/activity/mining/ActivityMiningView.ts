@@ -58,7 +58,7 @@ export class ActivityMiningView extends BaseView {
     if (this.#activity) this.#control.send_24_126()
     else {
       tip(Texts.NotBegun)
-      // Without the event, the screen of the level opens in place of this one. It stays empty.
+      // If the event isn't running, the level's screen replaces the hub and stays empty.
       uiMgr.openView("ActivityMiningGameView", this.#selected)
       this.close()
     }

@@ -45,7 +45,10 @@ export class PickaxeBoard {
     return row >= 0 && row < this.level.mining_row && column >= 0 && column < COLUMNS
   }
 
-  /** Moves a pickaxe to another cell: merges it with one of the same level, or swaps it with what is there. */
+  /**
+   * Moves a pickaxe from one cell to another. Two pickaxes of the same level merge into a pickaxe of the next level,
+   * unless they have the highest level. In all other cases the two cells swap their contents.
+   */
   drop(from: Place, to: Place): "merged" | "moved" {
     const [own, other] = [this.levelAt(from), this.levelAt(to)]
     this.#put(from, 0)

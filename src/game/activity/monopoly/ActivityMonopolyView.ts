@@ -235,7 +235,8 @@ export class ActivityMonopolyView extends BaseView {
     this.need("map/token").setPosition(positionOf(pos))
     const kind = this.#data.kindOf(event)
     if (event && kind === MonopolyEventType.Stop) uiMgr.openView("MonopolyPrisonView", event.id)
-    // After the end nobody can roll, and the police window would cover the tasks, which are still claimable.
+    // The police window opens only while the event is running. After the event, the player can't roll the dice, and
+    // the window would cover the tasks, whose rewards can still be claimed.
     if (event && kind === MonopolyEventType.Fail && isOpen(ActivityType.Monopoly))
       uiMgr.openView("MonopolyPoliceView", event)
     // The arrest is over, but the reply was lost with the connection. Another roll would cost a die.

@@ -31,9 +31,9 @@ export class MonopolyControl {
     netManager.addEventListener("act.act_monopoly_double_s2c", offer =>
       normalEvent.emit(MonopolyEventDefine.MONO_DOUBLE_INFO_BACK, offer),
     )
-    // A board that is still open from the previous round shows the new one.
+    // If the board is still open when a new round of the event starts, the reply updates it to the new round.
     requestWhenOpen(() => this.reqMonoInfo(), ActivityType.Monopoly)
-    // `double_card_open` changes only with a new state.
+    // The server sends the changed `double_card_open` only with the state of the board.
     normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, changed => {
       if (changed[DOUBLE_CARD]) this.reqMonoInfo()
     })

@@ -4,13 +4,13 @@ import { RankBoard } from "../../people/rank/public/RankBoard"
 
 interface RaceBoardProps {
   tabs: readonly string[]
-  /** More children of each tab, such as a red dot. */
+  /** Additional children of each tab, such as a red dot. */
   onTab?: Children
-  /** Rows can show guild flags. */
+  /** Whether rows have space for guild flags. */
   guilds?: boolean
-  /** More children of the places on the podium. */
+  /** Additional children of each place on the podium. */
   onPodium?: Children
-  /** Rows have space for the titles of players. */
+  /** Whether rows have space for the titles of players. */
   titled?: boolean
   children?: Children
 }

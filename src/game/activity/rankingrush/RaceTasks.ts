@@ -33,7 +33,7 @@ export class RaceTasks {
     view.onClick(need(node, "stage/btnGet"), () => this.claim(0))
   }
 
-  /** Call it at each opening of the view. */
+  /** Sets the race whose tasks are shown. Call this each time the view opens. */
   open(race: ActivityInfo): void {
     this.#type = race.type
     this.#page = -1
@@ -104,7 +104,7 @@ export class RaceTasks {
   }
 }
 
-/** The tasks to which a list belongs, for its rows. */
+/** The `RaceTasks` that fills each list. Rows of a list use it to claim their task. */
 const tasksOn = new WeakMap<UIList, RaceTasks>()
 
 class StageTask extends TaskLine {

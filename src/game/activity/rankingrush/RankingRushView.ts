@@ -75,7 +75,7 @@ function mondayAfter(seconds: number): number {
   return TimeUtil.getLocalTimeToUTC8(year, month, day) + DAY * (weekday ? 8 - weekday : 1)
 }
 
-/** Returns days and hours, or below a day all units. */
+/** Formats a duration as days and hours, or as hours, minutes and seconds if it is shorter than a day. */
 function timeText(seconds: number): string {
   const [, , hours, days] = TimeUtil.getTimeData(seconds)
   return days ? format(GetLanguage(Texts.DaysHours), days, hours) : TimeUtil.formatTimeStringForSecond(seconds)

@@ -4,13 +4,13 @@ import { ActivityType } from "../framework/ActivityDefine"
 /** The title and pictures of a race. */
 interface RaceLook {
   title: Texts
-  /** The end of the names of its pictures in `festival`: `banner_…` and `poster_…`. */
+  /** The suffix of the race's pictures in `festival`, after `banner_` and `poster_`. */
   land: string
   /** An icon in `main`. */
   sign: string
 }
 
-/** By activity type. */
+/** The titles and pictures of all races, by activity type. */
 export const races: Readonly<Record<number, RaceLook>> = {
   [ActivityType.RankRush_1]: { title: Texts.TheGreatChase, land: "forest", sign: "wolf-howl" },
   [ActivityType.RankRush_2]: { title: Texts.LidAfterLid, land: "ruins", sign: "open-treasure-chest" },

@@ -63,7 +63,7 @@ export class ActivityReverseDungeonView extends BaseView {
     this.onClick("info/btnLine", () => this.#chapter && uiMgr.openView("ActivityReverseQueueView", this.#chapter))
   }
 
-  /** Leads from the panel back to the list. */
+  /** Returns from the panel to the list of chapters. Closes the view if the list is already visible. */
   override leave(): void {
     if (this.need("info").active) this.#showInfo(false)
     else this.close()

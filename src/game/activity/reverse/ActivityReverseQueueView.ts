@@ -39,7 +39,7 @@ export class ActivityReverseQueueView extends BaseView {
   declare openArgs: [chapter: number]
   #list!: UIList<MonsterItem>
   #purse!: ResItems
-  /** The monster that the next tap on a place puts there. 0 for none. */
+  /** The monster for which the player has to choose a place. 0 for none. */
   #chosen = 0
 
   override onInit(): void {

@@ -12,7 +12,7 @@ interface StarReward {
   readonly star_num: number
 }
 
-/** Returns the stars that a day's next reward needs. If all are claimed, those of the last one. */
+/** Returns the stars that a day's next reward needs, or its last reward if all are claimed. */
 export function nextStars(rewards: readonly StarReward[], isClaimed: (id: number) => boolean): number {
   const last = Math.max(0, ...rewards.map(({ star_num }) => star_num))
   const reached = Math.max(0, ...rewards.filter(({ id }) => isClaimed(id)).map(({ star_num }) => star_num))

@@ -161,7 +161,7 @@ export class ActivityStrategyDataCache {
     return supplyRed(EVENT, this.hour_reward_next_time)
   }
 
-  /** 1 if a milestone has a red dot. Without an id: 1 if any has one. */
+  /** 1 if a milestone has a red dot, else 0. Without an id, checks the next milestone to claim. */
   GetMillionStoneRed(milestone?: number): number {
     return this.#milestones.redOf(milestone)
   }

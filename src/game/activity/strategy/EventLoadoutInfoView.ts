@@ -34,7 +34,7 @@ export abstract class EventLoadoutInfoView extends BaseView {
     this.kind.changeSlots([{ k: this.kind.placeOf(this.id), v: 0 }])
   }
 
-  /** If no slot is free, the view below lets the player choose one. */
+  /** Wears the skill or pet in a free slot. If there is none, the list view lets the player choose a slot. */
   #wear(): void {
     const place = freePlace(this.kind, this.id)
     if (place) this.kind.changeSlots([{ k: place, v: this.id }])

@@ -51,7 +51,10 @@ export interface EventLoadoutKind {
   /** Opens the details of a skill or pet. */
   open(id: number): void
   readonly listUpdate: Event
-  /** All slots are full: the player has to choose which one `id` replaces. */
+  /**
+   * Emitted when the player equips the skill or pet `id` in its details view while all slots are full. The list view
+   * then lets the player choose the slot whose content is replaced.
+   */
   readonly slotNeeded: Event<[id: number]>
 }
 

@@ -25,7 +25,7 @@ export class Milestones {
     return kind !== BY_CHAPTERS || clearedChapters() >= needed
   }
 
-  /** 1 if a milestone has a red dot. Only the next one can have one. */
+  /** 1 if a milestone has a red dot, else 0. Only the next milestone to claim can have a red dot. */
   redOf(id = this.next()): number {
     const next = this.next()
     return id === next && this.isReached(next) && !this.#loadSeen()?.[next] ? 1 : 0

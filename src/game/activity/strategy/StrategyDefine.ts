@@ -22,7 +22,10 @@ export const ActivityStrategyEvent = {
   OnStrategyHoureRewardUpdate: event("OnStrategyHoureRewardUpdate"),
   OnStrategyPetAttrUpdate: event<[pet: number]>("OnStrategyPetAttrUpdate"),
   OnStrategySkillAttrUpdate: event<[skill: number]>("OnStrategySkillAttrUpdate"),
-  /** All slots are full: the player has to choose which skill or pet the new one replaces. */
+  /**
+   * Emitted when the player equips a skill or pet in its details view while all slots are full. The list view then lets
+   * the player choose the slot whose content is replaced. The argument is the id of the skill or pet to equip.
+   */
   OnStrategySkillSelectWear: event<[skill: number]>("OnStrategySkillSelectWear"),
   OnStrategyPetSelectWear: event<[pet: number]>("OnStrategyPetSelectWear"),
 }

@@ -15,6 +15,6 @@ const row = (
 export default (
   <Window title="Find somebody" look={garden.look} height={1040} gap={8}>
     <TabStrip texts={["Like you", "Guild", "Strongest"]} />
-    <People row={row} nobody="Nobody here is looking" />
+    <People row={row} emptyText="Nobody here is looking" />
   </Window>
 )

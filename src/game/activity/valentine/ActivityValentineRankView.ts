@@ -37,7 +37,7 @@ export class ActivityValentineRankView extends EventRankView {
     return shortTimeLeftText(this.type)
   }
 
-  /** Pictures have no frames here. */
+  /** Shows a player's head picture without its frame. */
   override showPicture(frame: Node, { head }: Pick<RankRow, "head">): void {
     showRankHead(this, frame, { url: head?.url ?? "", frame_id: 0 })
   }

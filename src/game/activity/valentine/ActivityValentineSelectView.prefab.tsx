@@ -11,6 +11,6 @@ const row = (
 
 export default (
   <Window title="Letters" look={garden.look} height={960}>
-    <People row={row} nobody="No letters yet" />
+    <People row={row} emptyText="No letters yet" />
   </Window>
 )

@@ -11,13 +11,13 @@ export function TabStrip({ texts }: { texts: readonly string[] }): Element {
   )
 }
 
-/** A list of players. `nobody` is the text of the empty list. */
-export function People({ row, nobody }: { row: Element; nobody: string }): Element {
+/** A scrollable list of players with `row` as the prefab of its rows. Shows the text `emptyText` if the list is empty. */
+export function People({ row, emptyText }: { row: Element; emptyText: string }): Element {
   return (
     <Node name="people" width={632} grow>
       <Well left={0} right={0} top={0} bottom={0} />
       <List name="scroll" row={row} left={8} right={8} top={8} bottom={8} />
-      <Empty text={nobody} glyph="hearts" />
+      <Empty text={emptyText} glyph="hearts" />
     </Node>
   )
 }

@@ -9,7 +9,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
 import { showHead } from "../../shared/widgets/heads"
 
-/** Fills a `PersonRow` with a player who was found or who sent an invitation. */
+/** Fills a `PersonRow` with a possible partner: name, combat power, and how long ago the player was online. */
 export function showCandidate(row: ListItem<TanabataPerson>): void {
   const { name, power, offline_time, head } = row.data
   showHead(row.view, row.need("head"), head)

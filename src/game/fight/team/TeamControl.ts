@@ -50,7 +50,7 @@ export class TeamControl implements Control {
     this.reqTeamInfo()
   }
 
-  /** The server sends the team info itself. */
+  /** Requests nothing: after a reconnect, the server sends the team info without a request. */
   onReconnect(): void {}
 
   reqTeamInfo(): void {

@@ -26,7 +26,7 @@ const tabs = [
   { pool: DrawPool.Pets, art: "2", pose: "idle_1_1", turn: "idle_2" },
 ] as const
 
-/** The position of an ad's count without the ad's picture, and next to it. */
+/** The x of an ad button's count: without the ad's picture, and next to the picture. */
 const [COUNT_X, BESIDE_PICTURE] = [191, 155]
 
 const pictures = {

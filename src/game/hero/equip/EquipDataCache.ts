@@ -52,7 +52,7 @@ export class EquipDataCache {
   autoStopByGetTicket = false
   selectAutoMultiNum = 1
   hasLoadInfo = false
-  /** False until the first record arrives. Its level is no upgrade, so no message is shown. */
+  /** Whether the box's level has been received. The first received level isn't an upgrade, so no message is shown. */
   #hasBoxInfo = false
   #isBoxExplained = false
   /** Automatic opening waits for the list of pieces after a reconnect. */

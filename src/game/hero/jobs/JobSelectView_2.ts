@@ -8,7 +8,7 @@ import { confirmTransfer, heroOf, SkipSwitch } from "./transfer"
 
 /** Shows one of the next jobs beside the current one, with the button for the transfer. */
 export class JobSelectView_2 extends BaseView {
-  /** The id of the offered job, and the type of the event whose hero changes; without it, the player's hero changes. */
+  /** `activity` is the type of the event whose hero changes jobs. Undefined: the player's own hero changes. */
   declare openArgs: [offered: number, activity?: number]
   #skills!: JobSkills
   #skip!: SkipSwitch

@@ -21,7 +21,7 @@ export class HorseEnableView extends BaseSubView {
   #effect = 0
 
   override onInit(): void {
-    // Only plays the sound of a tap.
+    // The purse has no action: the listener only adds the sound of a tap.
     this.onClick("purse", () => {})
     this.onClick("attempt/btnOne", () => this.#tryRaise(ONE_ATTEMPT))
     this.onClick("attempt/btnMore", () => this.#tryRaise(SEVERAL_ATTEMPTS))

@@ -120,7 +120,7 @@ export class HorseUpgradeView extends LevelTrackView {
     this.need("show/arrows/btnLeft").active = order > 1
     this.need("show/arrows/btnRight").active = order < this.#tiers.length
     const isReached = !!this.#row && order <= this.#row.order
-    // The button to dismount covers the other one.
+    // A visible `btnCancel` (dismount) covers `btnUse`.
     this.need("show/btnUse").active = isReached
     this.need("show/btnCancel").active = isReached && id === this.track.horse_id
   }

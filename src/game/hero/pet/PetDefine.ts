@@ -7,7 +7,7 @@ export const PetEventDefine = {
   PET_POS_UNLOCK: event("PET_POS_UNLOCK"),
   /** The player has received a new pet. */
   PET_INFO_ADD: event<[pet: number]>("PET_INFO_ADD"),
-  /** All slots are full: the player has to choose which pet this one replaces. */
+  /** Emitted with a pet's id when the player equips it and all slots are full. The player then selects a slot. */
   PET_INFO_VIEW_SELECT_WEAR: event<[pet: number]>("PET_INFO_VIEW_SELECT_WEAR"),
   /** The attributes of a pet have changed. 0: those of all pets. */
   PET_ATTR_UPDATE: event<[pet: number]>("PET_ATTR_UPDATE"),

@@ -4,7 +4,7 @@ export { SkillConditionType } from "../../../config/contract/skills"
 
 /** On `normalEvent`. */
 export const SKILLEventDefine = {
-  /** A skill is to be worn, but every slot is full. The player selects the skill to replace. */
+  /** Emitted with a skill's id when the player equips it and all slots are full. The player then selects a slot. */
   SKILL_INFO_VIEW_SELECT_WEAR: event<[skill: number]>("SKILL_INFO_VIEW_SELECT_WEAR"),
   /** A slot has changed or was unlocked. */
   ACTIVE_SKILL_INFO_UPDATE: event<[pos: number]>("ACTIVE_SKILL_INFO_UPDATE"),

@@ -5,6 +5,7 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { CommonEventDefine } from "../../shared/CommonDefine"
+import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { TaskEventDefine, TaskState, TaskType } from "../task/TaskDefine"
 
@@ -14,8 +15,6 @@ const flyEvents: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
   2: CommonEventDefine.FLY_DIAMO,
   1001: CommonEventDefine.FLY_LAMP,
 }
-
-const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 
 /** The current main task. A tap starts the task's guide, or claims the reward of a completed task. */
 export class MainTaskLine extends BaseSubView {
@@ -62,7 +61,8 @@ export class MainTaskLine extends BaseSubView {
       : `${StringUtil.GetNumString(Math.min(task.count, target))}/${StringUtil.GetNumString(target)}`
     const [gtid = 0, num = 0] = row.reward[0] ?? []
     if (gtid) this.#reward.SetItemId(gtid, num)
-    if (isDone && !this.#glow) this.#glow = this.addUIEffect(GLOW, this.#reward.node, -1, { x: 0, y: 2 }, 0.5)
+    if (isDone && !this.#glow)
+      this.#glow = this.addUIEffect(CLAIMABLE_EFFECT, this.#reward.node, -1, { x: 0, y: 2 }, 0.5)
     else if (!isDone) this.#endGlow()
     this.need("mark/done").active = isDone
     this.need("mark/todo").active = !isDone

@@ -6,6 +6,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
+import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
 /** Lists the functions that open later, and those that have opened with their rewards. */
@@ -53,8 +54,7 @@ class PreviewRow extends ListItem<Row<"Pre_func">, PreviewView> {
     this.need("reward/mask").active = this.need("reward/done").active = isTaken
     this.view.removeUIEffect(this.#effect)
     const canClaim = this.#state === RolePreviewState.Reward
-    const effect = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
-    this.#effect = canClaim ? this.view.addUIEffect(effect, this.need("reward/effect"), -1) : 0
+    this.#effect = canClaim ? this.view.addUIEffect(CLAIMABLE_EFFECT, this.need("reward/effect"), -1) : 0
   }
 
   get #state(): RolePreviewState {

@@ -11,11 +11,11 @@ import { tip } from "../../../ui/text/tip"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { flyTo } from "../../../ui/widgets/flyTo"
+import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { DailyBoxState, TaskEventDefine, TaskState, TaskType } from "./TaskDefine"
 
 const BOXES = [1, 2, 3, 4, 5]
-const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 const SLIDE_SECONDS = 0.15
 
 /** Tab with the daily tasks, and the boxes that their activity points open. */
@@ -98,7 +98,7 @@ export class TaskInfoView extends BaseSubView {
 
   #glow(id: number, on: boolean): void {
     const glow = this.#glows.get(id)
-    if (on && glow === undefined) this.#glows.set(id, this.addUIEffect(GLOW, this.#boxes.get(id)!.node, -1))
+    if (on && glow === undefined) this.#glows.set(id, this.addUIEffect(CLAIMABLE_EFFECT, this.#boxes.get(id)!.node, -1))
     else if (!on && glow !== undefined) {
       this.removeUIEffect(glow)
       this.#glows.delete(id)

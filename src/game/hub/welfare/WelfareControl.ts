@@ -31,6 +31,7 @@ export class WelfareControl implements Control {
     this.reqBindInfo()
   }
 
+  /** Requests nothing, unlike `onLogin`. */
   onReconnect(): void {}
 
   reqFbRewardInfo(): void {

@@ -25,11 +25,11 @@ import { type Compartment, type Item, ItemState, type Section } from "./sections
 const MODEL_SCALE = 1.3
 /** Model scale for mounts that are much taller than their rider. */
 const TALL_SCALE = 0.78
-/** The default chat bubble. It is smaller than the others. */
+/** Id of the default chat bubble, which is smaller than the others. */
 const PLAIN_BUBBLE = 1
 /** Size of icons in sections without an `iconSize`. */
 const ICON_SIZE = 64
-/** Share of its size at which a bubble is drawn in the list. */
+/** Scale of the chat bubbles in the list. */
 const LISTED_BUBBLE = 0.55
 /** Text colour of locked titles and bubbles. */
 const GREY = 0x969696

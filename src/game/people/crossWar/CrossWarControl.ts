@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-/** Sends the requests of the war between realms and handles its replies. `CrossWarSceneControl` does so for its maps. */
+/** Sends the requests of the war between realms and handles the replies. For its maps, see `CrossWarSceneControl`. */
 export class CrossWarControl implements Control {
   readonly #war = IS(CrossWarDataCache)
   readonly #scene = IS(CrossWarSceneDataCache)

@@ -8,7 +8,7 @@ const row = (
   </Node>
 )
 
-/** The layout of a `MenuView` with up to `rows` choices. `look` is that of the background. */
+/** The layout of a `MenuView` with up to `rows` choices. `look`: the colour of the background. */
 export function Menu({ rows, look = "white" }: { rows: number; look?: Look }): Element {
   const height = 60 * rows + 24
   return (

@@ -26,9 +26,9 @@ export interface Feed {
 }
 
 export interface LikeAnswer {
-  /** The player who has liked it or withdrawn the like. */
+  /** Role id of the player who liked the post or comment, or withdrew the like. */
   role_id: number
-  /** 1: liked, 2: withdrawn. */
+  /** 1: liked, 2: like withdrawn. */
   act: number
   like_num: number
 }
@@ -180,7 +180,7 @@ export class CircleOfFriendsDataCache {
   DeleteDiscuss({ moment_id, discuss_id }: { moment_id: number; discuss_id: number }): void {
     if (moment_id === this.discussDynamicId) this.discusses.delete(discuss_id)
     for (const post of this.#postsOf(moment_id)) {
-      // For older comments, the service's next page of posts corrects the number.
+      // Posts hold only their latest comments. For older ones, the next received page of posts corrects `discuss_num`.
       if (!post.discusses.some(({ id }) => id === discuss_id)) continue
       post.discusses = post.discusses.filter(({ id }) => id !== discuss_id)
       post.discuss_num--

@@ -23,7 +23,7 @@ export class CircleOfFriendsPosView extends BaseView {
   #places: Place[] = []
   #scroll!: ScrollView
   #list!: UIList<PlaceRow>
-  /** Runs while the wheel scrolls to a tapped place; otherwise 0. */
+  /** Id of the timer that runs while the wheel scrolls to a tapped place, otherwise 0. */
   #tapTimer = 0
 
   override onInit(): void {

@@ -51,7 +51,7 @@ export class SceneLine {
   }
 }
 
-/** Returns points at equal distances, measured from the end of the path. Its first point gets no dot. */
+/** Returns points at equal distances, measured from the end of the path. The path's first point is left out. */
 function dotsOn(path: readonly Readonly<Point>[]): Point[] {
   const dots: Point[] = []
   let ahead = STEP

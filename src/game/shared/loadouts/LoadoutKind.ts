@@ -21,12 +21,12 @@ export interface LoadoutKind {
   readonly composeType: number
   /** Ids of the visible skills or pets, in the list's order. */
   list(): number[]
-  /** 0 until it is owned. */
+  /** The level of a skill or pet. 0: not owned. */
   levelOf(id: number): number
   qualityOf(id: number): number
   /** The price of reaching a level. Undefined if there is no such level. */
   priceAt(id: number, level: number): Price | undefined
-  /** The attributes that owning it at a level gives. */
+  /** The attributes that a skill or pet of a level gives as soon as it is owned. */
   ownEffect(id: number, level: number): Price
   canRaise(id: number): boolean
   /** Whether any visible skill or pet can be composed. */
@@ -37,7 +37,7 @@ export interface LoadoutKind {
   /** The content of a slot, now and in a saved loadout. */
   worn(place: number): SkillPlace
   placeIn(tab: number, place: number): SkillPlace
-  /** The slot that holds it. 0: none. */
+  /** The slot that holds a skill or pet. 0: none. */
   wornAt(id: number): number
   /** The first free slot without a pending request. */
   emptyFor(id: number): number | undefined
@@ -63,7 +63,7 @@ export interface LoadoutKind {
   readonly events: {
     readonly worn: readonly Event[]
     readonly list: readonly Event[]
-    /** All slots are full: the player has to choose which one `id` replaces. */
+    /** Emitted with the id of a skill or pet when the player equips it and all slots are full. */
     readonly waits: Event<[id: number]>
     readonly tabs: readonly Event[]
   }

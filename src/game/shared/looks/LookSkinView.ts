@@ -148,7 +148,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
       }
     this.need("show/arrows/btnLeft").active = this.#place > 0
     this.need("show/arrows/btnRight").active = this.#place < this.#entries.length - 1
-    // The button that takes the look off covers the other one.
+    // A visible `btnCancel` (take the look off) covers `btnUse`.
     this.need("show/btnUse").active = level > 0
     this.need("show/btnCancel").active = kind.inUse() === id
   }

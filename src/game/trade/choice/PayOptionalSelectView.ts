@@ -3,7 +3,10 @@ import { tip } from "../../../ui/text/tip"
 import type { Choices } from "../payment/PayDefine"
 import { ChoicePicker } from "../payment/public/ChoicePicker"
 
-/** Opened by event rewards whose `get_way` names a bundle. Closes without waiting for the server. */
+/**
+ * Lets the player choose a bundle's contents. Event rewards whose `get_way` names a bundle open this view. It closes
+ * without waiting for the server.
+ */
 export class PayOptionalSelectView extends ChoicePicker {
   declare openArgs: [bundle: number, slot?: number]
   protected override readonly marksContents = true

@@ -7,9 +7,9 @@ export { FundTrack } from "../../../config/contract/tracks"
 
 /** Ids of the table `Fund`. */
 export enum FundType {
-  /** Its levels are reached with the hero's level. */
+  /** Rewards for reaching hero levels. */
   Level = 1,
-  /** Its levels are reached by opening treasure boxes. */
+  /** Rewards for opening treasure boxes. */
   Box = 2,
 }
 

@@ -14,7 +14,7 @@ import { buyTrack } from "../../shared/ladder/TrackBuyView"
 import { PayEventDefine } from "../payment/PayDefine"
 import { FundEventDefine, FundTrack, FundType } from "./FundDefine"
 
-/** In the order of the columns. */
+/** The tracks in the order of their columns on the screen. */
 const tracks = [FundTrack.Free, FundTrack.Mid, FundTrack.High] as const
 const trackNames = [Texts.TrackForAll, Texts.SilverFund, Texts.GoldFund]
 

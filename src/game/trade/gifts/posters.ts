@@ -18,7 +18,7 @@ export interface Poster {
   /** Whether the player owns the offer, with the text that says so. */
   state?: { text: string; isActive: boolean }
   red: boolean
-  /** All rewards are claimed. */
+  /** Whether all rewards are claimed. */
   isDone?: boolean
   open(): void
 }

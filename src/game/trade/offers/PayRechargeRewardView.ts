@@ -7,6 +7,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { fitInto } from "../../shared/pictures/fitInto"
+import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { type Bundle, BundleReward, PayEventDefine } from "../payment/PayDefine"
 import { OfferView } from "./OfferView"
 
@@ -22,7 +23,6 @@ const pictures: Readonly<Record<number, readonly [figure: string, title: string]
 const TEXT_PICTURES = "icon_first_recharge"
 const LANGUAGES: readonly string[] = ["en", "tr", "es", "pt", "de", "fr", "ru", "zh", "it"]
 const fitText = fitInto(200, 90)
-const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 
 /** Shows the bundles of the first-purchase chain, one after another. */
 export class PayRechargeRewardView extends OfferView {
@@ -70,7 +70,7 @@ export class PayRechargeRewardView extends OfferView {
     this.#showTextPictures(shown)
     for (const effect of this.#effects) this.removeUIEffect(effect)
     this.#effects = [
-      ...(first ? [this.addUIEffect(GLOW, first.node, -1)] : []),
+      ...(first ? [this.addUIEffect(CLAIMABLE_EFFECT, first.node, -1)] : []),
       ...(shown.pic_back ? [this.addUIEffect(`prefab/ui-effect/${shown.pic_back}`, this.need("show/effect"), -1)] : []),
     ]
   }

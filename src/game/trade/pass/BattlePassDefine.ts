@@ -35,7 +35,7 @@ interface PassLook {
   reward_title: readonly [free: number, first: number, second: number]
 }
 
-/** By the column `view` of the pass. */
+/** Pictures and track names by the column `view` of the pass. */
 const looks: Readonly<Record<number, PassLook>> = {
   1: {
     bg1: "zl_BG_ditu",

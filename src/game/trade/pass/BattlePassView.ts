@@ -81,7 +81,6 @@ export class BattlePassView extends BaseView {
     return this.openArgs[0]
   }
 
-  /** Returns the name of a track. 0 is the free track, 1 and 2 are the paid ones. */
   trackName(track: number): string {
     return trackName(this.pass, track)
   }

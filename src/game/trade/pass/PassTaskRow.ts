@@ -12,7 +12,7 @@ import { PAID_TASK, PassTaskState, ROAD_PASS } from "./BattlePassDefine"
 import type { BattlePassView } from "./BattlePassView"
 
 const SLIDE_SECONDS = 0.15
-/** By the column `reset`. Other tasks can be done once. */
+/** How often a task can be done, by its column `reset`. Tasks with other values can be done once. */
 const periods: Readonly<Record<number, Texts>> = { 1: Texts.EachDay, 2: Texts.EachWeek }
 
 /** A row with a task that gives experience for the pass. */

@@ -36,7 +36,7 @@ declare global {
 export const FIRST_PURCHASE = 10101
 /** The bundle whose product is used to request the store's currency. */
 const SAMPLE_BUNDLE = 101
-/** The entry for the publisher's shop in the server's list of hidden features. */
+/** Hides the publisher's shop, in the server's list of hidden features. */
 const OFFICIAL_SITE = 11
 /** Values of `tab_id` in `Pay_mall`. */
 const GIFT_TAB = 1

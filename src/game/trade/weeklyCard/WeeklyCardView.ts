@@ -28,7 +28,7 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
     })
   }
 
-  /** Includes the state, so that the second of two quick taps on "Claim" is ignored. */
+  /** Includes whether the reward is claimed, so that the second of two quick taps on "Claim" is ignored. */
   override subjectOf({ id }: Row<"Weekly_card">): unknown {
     return `${id} ${IS(WeeklyCardDataCache).isClaimed(id)}`
   }

@@ -11,7 +11,7 @@ type Value = ConditionChange["selectValue"]
 /** The argument of `EquipConditionListView`. */
 export interface ConditionArgs {
   typeStr: ConditionKind
-  /** For qualities: a text with a placeholder for the name, or one that follows the name. */
+  /** For qualities: a text with a placeholder for the quality's name, or a text to append to the name. */
   descStr?: string
   selectValue: number
   listIdx?: number

@@ -10,7 +10,7 @@ import { SearchType, SlaveEventDefine } from "../SlaveDefine"
 import { openProfile, openTarget, showTarget } from "./showTarget"
 import { TargetPage } from "./TargetPage"
 
-/** The number of players that a search finds. Both groups have space for as many. */
+/** The number of players that a search finds. Both groups show at least this many rows. */
 const SEARCH_SIZE = 3
 
 class TargetGroup extends RowGroup<CaptureRoleInfo | undefined, SlaveSearchView> {

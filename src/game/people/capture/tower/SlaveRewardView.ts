@@ -59,7 +59,7 @@ export class SlaveRewardView extends BaseView {
     return tabs[this.#tabs.current].type
   }
 
-  /** The seconds of work. They only grow in the online income. */
+  /** Working time in seconds. While the view is open, only the time of the online income grows. */
   get #seconds(): number {
     const { type, sum_second = 0 } = this.#income ?? {}
     return sum_second + (type === IncomeType.Online ? TimeUtil.serverTime - this.#receivedAt : 0)

@@ -31,7 +31,7 @@ export interface ShareCard {
     card: ShareCard,
     isTempItem?: boolean,
   ) => ChatShareMessageView
-  /** The distance from the left or right edge, whichever is the sender's. Without it the card isn't aligned. */
+  /** Distance from the edge on the sender's side. If undefined, the card isn't aligned. */
   readonly margin?: number | Readonly<Record<"left" | "right", number>>
   /** Keeps the node in the row instead of returning it to the pool. */
   readonly notRecycle?: true

@@ -23,7 +23,7 @@ const [FULL_HEIGHT, LINE_HEIGHT] = [270, 29]
 
 /** An artifact gem and its attributes. */
 export class ArtifactGemInfoShare extends ChatShareMessageView {
-  /** The height depends on the number of attributes, but all rows have room for the highest card. */
+  /** The height depends on the number of attributes, but all rows have room for the tallest card. */
   override get height(): number {
     if (this.isTempItem) return this.m_height
     return FULL_HEIGHT - LINE_HEIGHT * (LINES.length - linesOf(this.#gem).length)

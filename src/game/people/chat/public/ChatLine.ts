@@ -18,7 +18,7 @@ import {
 interface Options {
   /** The channel whose newest message is shown, or a function if the channel can change. */
   channel: Channel | (() => Channel)
-  /** The tab that a tap opens. By default that of the channel. */
+  /** The tab that a tap opens. Default: the tab of `channel`. */
   tab?: ViewType
   /** Disables the taps on share cards in the chat that this line opens. */
   isBlocked?: boolean

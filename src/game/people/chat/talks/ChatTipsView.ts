@@ -8,7 +8,7 @@ import type { ChatMessage } from "../ChatDefine"
 
 /** Lengths of the menu with and without the button "Befriend". */
 const lengths = { stranger: 200, friend: 145 }
-/** Distances of the menu from the end of the sender's name. */
+/** Horizontal and vertical distance of the menu from the end of the sender's name. */
 const [BESIDE, BELOW] = [15, 46]
 
 /**

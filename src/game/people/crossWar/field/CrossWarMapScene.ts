@@ -191,9 +191,9 @@ export class CrossWarMapScene extends WarScene {
     this.updateBossList = true
   }
 
-  protected override onChanges(news: number): void {
+  protected override onChanges(changes: number): void {
     const { Move, Update } = this.scene.roleActions
-    if (news & (RoleUpdateFlag.All | RoleUpdateFlag.Add | RoleUpdateFlag.Del)) this.#miniMap.refreshPoint()
+    if (changes & (RoleUpdateFlag.All | RoleUpdateFlag.Add | RoleUpdateFlag.Del)) this.#miniMap.refreshPoint()
     for (const id of Move) {
       const unit = this.unitMap.get(`obj:${id}`)
       if (unit instanceof SceneRole) this.#move(unit)

@@ -41,7 +41,7 @@ export class SceneRole extends WarUnit {
     return this.uid === ISN("RoleDataCache").GetRoleId()
   }
 
-  /** Whether the unit belongs to the player's own realm, as does the player. */
+  /** Whether the unit belongs to the player's own realm. Also true for the player's own unit. */
   get isAlly(): boolean {
     return this.info.role?.serv_id === ISN("RoleDataCache").GetServerId()
   }

@@ -1,7 +1,7 @@
 /** The table stores ratios and scales in ten-thousandths. */
 const WHOLE = 10_000
 
-/** Returns the scale of a player's unit, which depends on the ratio of that player's power to the own power. */
+/** Returns the scale of a player's unit. It depends on the ratio of `power` to the power of the own character. */
 export function sizeByPower(power: number, column: "big_scale" | "small_scale"): number {
   const own = ISN("RoleDataCache").GetPowerInfoByID(0)
   const ratio = own ? Math.floor((power / own) * WHOLE) : Number.POSITIVE_INFINITY

@@ -4,7 +4,7 @@ const heights = { name: 200, score: 184, war: 226 }
 
 interface BannerProps {
   name: string
-  /** What is below the flag and the number: the server's name, its score, or its score and its holy objects. */
+  /** The content below the server's number: its name, its score, or its score and holy objects (`war`). */
   shows?: keyof typeof heights
 }
 

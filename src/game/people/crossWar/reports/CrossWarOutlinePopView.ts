@@ -49,7 +49,7 @@ export class CrossWarOutlinePopView extends BaseView {
     return Math.min(Math.max(TimeUtil.serverTime - this.#war.las_reward_time, 0), longest)
   }
 
-  /** Seconds of an interval, an unused value, and the longest idle time in seconds. */
+  /** The settings of idle rewards: the interval in seconds, an unused value, and the longest idle time in seconds. */
   get #setting(): readonly unknown[] {
     return configCross_war_kv.getDataByKey(WarSetting.Idle)?.value ?? []
   }

@@ -27,7 +27,7 @@ export class MarryDateView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    // Before the list is emptied: an empty list requests the next page.
+    // Request the first page before the list is emptied, because an empty list requests the next page.
     ISN("MarryControl").send_favor_friend_info_c2s(1)
     this.#show([])
     this.#list.nextPage = () => ISN("MarryControl").requestNextFriends()

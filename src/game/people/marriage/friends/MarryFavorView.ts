@@ -43,7 +43,7 @@ export class MarryFavorView extends BaseView {
   }
 
   refreshView(): void {
-    // Before the list is emptied: an empty list requests the next page.
+    // Request the first page before the list is emptied, because an empty list requests the next page.
     ISN("MarryControl").send_favor_friend_info_c2s(1)
     this.#showFriends([])
     this.#list.nextPage = () => ISN("MarryControl").requestNextFriends()

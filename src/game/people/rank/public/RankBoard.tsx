@@ -27,7 +27,7 @@ interface RankBoardProps {
   realms?: boolean
   /** Rows have space for titles. */
   titled?: boolean
-  /** "still": a tap beside the board doesn't close it. */
+  /** "still": a tap beside the board doesn't close the view. */
   mask?: "still"
   /** There is no podium: the first three are in the list. */
   flat?: boolean

@@ -51,14 +51,17 @@ export abstract class RankBoardView extends BaseView {
   readonly opensRows: boolean = false
   /** Whether the characters on the podium have wings. */
   protected readonly hasWings: boolean = true
-  /** The dress of all characters on the podium. Undefined: each wears the player's own. */
+  /** The dress of all characters on the podium. If undefined, each character wears its player's dress. */
   protected readonly dress: number | undefined = undefined
   /** The number of places on the podium. */
   protected readonly podiumSize: number = PODIUM_SIZE
   #rows: readonly RankRow[] = []
   /** The rank type in the list. When it changes, the list scrolls to its top. */
   #shownType = 0
-  /** The rank types that have arrived since the opening or since `requestPage(1)`. Only these request more pages. */
+  /**
+   * The rank types that have arrived since the opening or since `requestPage(1)`. The list requests more pages only for
+   * these types.
+   */
   protected readonly loadedTypes = new Set<number>()
   #list!: UIList<RankItem>
   /** The ids of the characters, by place on the podium. */

@@ -15,7 +15,7 @@ const LAST = 1_000_000
 
 /** Shows the rewards of cross-server rank lists, with a tab for each list. Its prefab is a `RankPrizes`. */
 export abstract class RankPrizesView extends BaseView {
-  /** Without a tab, none is selected, and the list is empty. */
+  /** If `tab` is undefined, no tab is selected and the list is empty. */
   declare openArgs: [tab?: number]
   override poolTime = 3000
   own?: Prize

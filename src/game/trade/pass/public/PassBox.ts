@@ -14,7 +14,7 @@ import type { PassInfo } from "../BattlePassDefine"
 
 /** An event's own texts of the box. */
 export interface BoxTexts {
-  /** Its values are the last level, or the points that it needs, the experience per box, and the number of boxes. */
+  /** Describes the box. Placeholders: the last level or its points, the experience per box, the number of boxes. */
   about: Texts
   /** Tells players without the first paid track that the box needs it. */
   refusal?: Texts

@@ -227,7 +227,7 @@ interface ButtonState {
   isAd?: boolean
   currency?: number
   bundle?: Bundle
-  /** Replaces the button. */
+  /** A text that replaces the button. */
   mark?: string
   soldOutLabel?: Texts
 }

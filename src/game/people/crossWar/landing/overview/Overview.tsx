@@ -6,8 +6,8 @@ import { Node, Sprite } from "../../../../../ui/kit"
 const SCALE = 1 / 16
 const TILE = 208
 const [COLUMNS, ROWS] = [9, 5]
-/** One of this many plants is drawn. */
-const SOME = 4
+/** Only every fourth plant is drawn. */
+const PLANT_STEP = 4
 
 const grid = Array.from({ length: COLUMNS * ROWS }, (_, i) => ({
   x: ((i % COLUMNS) - (COLUMNS - 1) / 2) * TILE,
@@ -17,7 +17,7 @@ const grid = Array.from({ length: COLUMNS * ROWS }, (_, i) => ({
 /** The picture of a land on the landing map and the mini-map. */
 export const Overview = ({ land }: { land: string }) => {
   const things = thingsOf(lands.find(({ name }) => name === land)!)
-  const plants = things.filter(({ depth, boss }) => depth !== GROUND && !boss).filter((_, i) => i % SOME === 0)
+  const plants = things.filter(({ depth, boss }) => depth !== GROUND && !boss).filter((_, i) => i % PLANT_STEP === 0)
   return (
     <Node width={WIDTH * SCALE} height={HEIGHT * SCALE}>
       {grid.map(({ x, y }) => (
