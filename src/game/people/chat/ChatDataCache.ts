@@ -7,6 +7,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
+import { tip } from "../../../ui/text/tip"
 import { ClientData, PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import {
@@ -304,17 +305,21 @@ export class ChatDataCache extends ServiceCache {
     const key = JSON.stringify([channel, target_id, share])
     const at = platform.now()
     if (key === this.#lastCard.key && at - this.#lastCard.at < REPEAT_TIME) return true
+    const [room, partner] = isFight ? [Channel.World, 0] : [channel, target_id]
     const isSent = ISN("ChatControl").reqChatMessage(
-      isFight ? Channel.World : channel,
+      room,
       ChatContentType.Share,
       share.content,
-      isFight ? 0 : target_id,
+      partner,
       [share.link],
       [],
       share.lang_args,
     )
-    if (isSent) this.#lastCard = { key, at }
-    return isSent
+    if (!isSent) return false
+    this.#lastCard = { key, at }
+    // Calls for help against thieves have a tip of their own.
+    if (linkType !== ChatLinkType.FarmHelp && !isOnScreen(room, partner)) tip(Texts.SentToChat)
+    return true
   }
 
   // Voice
@@ -439,6 +444,12 @@ export class ChatDataCache extends ServiceCache {
     this.isLoadGmHistory = false
     roleControl.send_3_29_All(ClientData.GmChat, REQUEST_RECORD, [])
   }
+}
+
+/** Whether the chat window shows a channel, or the private conversation with `partner`. */
+function isOnScreen(channel: Channel, partner: number): boolean {
+  const shown = uiMgr.getOpenView("ChatView")?.chatContentView
+  return !!shown?.isActive && shown.channel === channel && shown.targetId === partner
 }
 
 /** Converts a message of the server and adds the derived properties. */

@@ -15,10 +15,14 @@ setUpFeature({})
 setPlatform(nodePlatform())
 TimeUtil.serverTime = 1_900_000_000
 const sent: unknown[][] = []
+const tips: string[] = []
 Object.assign(ISInclude, {
   ChatControl: class {
     reqChatHistory = () => {}
     reqChatMessage = (...message: unknown[]) => sent.push(message) > 0
+  },
+  MessageView: class {
+    showFlyTip = (text: string) => tips.push(text)
   },
   GameSetting: class {
     Get = () => 0
@@ -30,7 +34,7 @@ Object.assign(ISInclude, {
 })
 const role = { GetRoleId: () => ME, HasGuild: () => true, GetHeadUrl: () => "" }
 Object.assign(ISN("RoleDataCache"), role, { getClientData: () => undefined, getClientDataByNum: () => 0 })
-Object.assign(globalThis, { roleControl: { send_3_29() {} } })
+Object.assign(globalThis, { roleControl: { send_3_29() {} }, uiMgr: { getOpenView: () => shownChat } })
 
 const said = (role_id: number, content: string, time = 1, links: ChatLink[] = []) =>
   ({ role_id, content, time, links, ext_list: [], head: {}, name: `N${role_id}` }) as unknown as ChatInfo
@@ -47,6 +51,7 @@ const partner = (role_id: number, num = 0) => ({
 })
 
 let cache: ChatDataCache
+let shownChat: { chatContentView: object } | undefined
 beforeEach(() => {
   ISInclude.ChatDataCache = class extends ChatDataCache {}
   cache = ISN("ChatDataCache")
@@ -107,7 +112,7 @@ test.each([
   expect(cache.GetFaceIconByContent(content)).toMatchObject([icon, { width }])
 })
 
-test("shares a fight in the World channel, with the player's own side first", () => {
+test("shares a fight in the World channel, with the player's own side first, and confirms it unless it's visible", () => {
   const fighter = (id: number) => ({ id, power: id * 10, job: id + 1000, name: `N${id}` })
   const fight = { atk_role: fighter(7), def_role: fighter(ME), win_id: 7, vid: 55 }
   // A quick second tap posts no second card.
@@ -117,6 +122,10 @@ test("shares a fight in the World channel, with the player's own side first", ()
   expect(link).toMatchObject({ args_list: [55, 2, 1000, 70, 1100, 1007, 0, 0, 0], string_list: ["N100", "N7"] })
   cache.SendShareData(ChatLinkType.PvpShare, { win_id: 7, vid: 55 }, World)
   expect(sent).toEqual([])
+  expect(tips).toHaveLength(1)
+  shownChat = { chatContentView: { isActive: true, channel: World, targetId: 0 } }
+  cache.SendShareData(ChatLinkType.PvpShare, { ...fight, vid: 56 }, World)
+  expect([sent.splice(0).length, tips.length]).toEqual([1, 1])
 })
 
 test("sends the names of a wedding invitation as texts and restores their positions", () => {

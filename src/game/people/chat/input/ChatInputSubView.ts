@@ -130,7 +130,10 @@ export class ChatInputSubView extends BaseSubView {
     this.#share = { contentType, linkType, cacheData, showString }
   }
 
-  /** Sends a message. While a card is pending, posts the card instead. A text that can't be sent stays in the field. */
+  /**
+   * Sends a message. While a card is pending, posts the card instead, except to customer service, which can't open cards.
+   * A text that can't be sent stays in the field.
+   */
   sendMessage(
     text = this.#editBox.text,
     type = ChatContentType.Conetnt,
@@ -139,18 +142,20 @@ export class ChatInputSubView extends BaseSubView {
   ): void {
     if (type === ChatContentType.Face) this.#chatView.showFaceView(false)
     if (this.#refuseLowLevel()) return
-    if (this.#share) {
+    const isService = partner === ChatDefine.VIPGmUid
+    if (isService && this.#share?.showString === text) tip(Texts.ServiceCantOpenCards)
+    else if (this.#share && !isService) {
       const { linkType } = this.#share
       const isRefused = channel === Channel.Cross && notOnCrossChannel.includes(linkType)
       if (isRefused) tip(Texts.OtherServersCant)
       else this.#sendShare(this.#share, channel, partner)
       this.#share = undefined
       this.#editBox.text = ""
-    } else if (!text && type !== ChatContentType.Voice) tip(Texts.WriteFirst)
+    } else if (!text.trim() && type !== ChatContentType.Voice) tip(Texts.WriteFirst)
     else if (ISN("ChatControl").reqChatMessage(channel, type, text, partner, undefined, args)) {
       // While the connection is lost, the message is queued and needs no confirmation.
       if (type === ChatContentType.Conetnt && mainGame.state === GameState.Runing) this.#unconfirmed = text
-      this.#editBox.text = ""
+      this.#editBox.text = this.#share?.showString ?? ""
       // The second of two quick taps would complain about the empty text.
       quickTaps.markChanged(this.need("input/sendBtn"))
     }

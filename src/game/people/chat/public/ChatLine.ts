@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { ServerCard } from "../../../../config/contract/chat"
 import { LabelUtil } from "../../../../core/util/LabelUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -10,6 +11,7 @@ import {
   ChannelToToggle,
   ChatContentType,
   ChatEventDefine,
+  ChatLinkType,
   type ChatMessage,
   cardsWithoutSender,
   type ViewType,
@@ -103,10 +105,18 @@ export function showMessageText(
   LabelUtil.showStart(label, start + messageText(message))
 }
 
+/** Texts for cards that the server may post without one. */
+const cardTexts: Readonly<Partial<Record<number, Texts>>> = {
+  [ChatLinkType.GuildBossNotice]: Texts.HuntInvitation,
+  [ServerCard.QuizNotice]: Texts.QuizBegunCard,
+  [ServerCard.QuizAnswer]: Texts.QuizAnswerCard,
+  [ServerCard.QuizResult]: Texts.QuizOverCard,
+}
+
 /** Returns the text of a message, or "" for an emoticon. */
 export function messageText(message: ChatMessage | undefined): string {
   if (!message || message.type === ChatContentType.Face) return ""
   if (message.type === ChatContentType.Pic) return GetLanguage(Texts.Picture)
-  if (message.type === ChatContentType.Share) return message.content || GetLanguage(Texts.Card)
+  if (message.type === ChatContentType.Share) return message.content || GetLanguage(cardTexts[message.links[0]?.type ?? 0] ?? Texts.Card)
   return message.type === ChatContentType.Voice ? GetLanguage(Texts.VoiceMessage) : message.content
 }
