@@ -18,9 +18,10 @@ abstract class LetterCard extends ChatShareMessageView {
     this.onClick("receiveBtn", () => this.answer(this.poolInfo))
   }
 
-  protected override fill(link: Link): void {
+  protected override fill(link: Link, { is_my }: ChatMessage): void {
     this.txtContent = this.textOf(link)
     this.write(this.label, this.txtContent)
+    this.need("receiveBtn").active = !is_my
   }
 }
 

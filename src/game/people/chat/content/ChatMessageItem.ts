@@ -305,8 +305,9 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     }
   }
 
-  /** A long press opens the menu for the sender. */
+  /** A long press opens the menu for the sender, if that is another player. */
   #startLongPress(message: ChatMessage): void {
+    if (message.is_my || isAgent(message)) return
     const ask = () => uiMgr.openView("ChatTipsView", message, this.#sender.name.node)
     this.touchTimer = this.view.addTimer(LONG_PRESS, 1, ask)
   }
