@@ -20,7 +20,7 @@ export class CircleOfFriendsCommentView extends BaseView {
     this.addComponentCallbackListener(this.#input.node, NodeEvent.EditChanged, () => this.#count())
     this.onClick("btnSend", () => {
       const { text } = this.#input
-      if (!text) {
+      if (!text.trim()) {
         tip(Texts.WriteALineFirst)
         return
       }

@@ -56,7 +56,7 @@ export class CircleOfFriendsEditView extends BaseView {
 
   #send(): void {
     const { text } = this.#input
-    if (!text) {
+    if (!text.trim()) {
       tip(Texts.WriteALineFirst)
       return
     }

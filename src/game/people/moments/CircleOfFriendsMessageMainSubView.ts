@@ -93,7 +93,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
 
   #send(): void {
     const { text } = this.#input
-    if (!text) {
+    if (!text.trim()) {
       tip(Texts.WriteALineFirst)
       return
     }
@@ -160,7 +160,7 @@ class EntryRow extends ListItem<MomentInfo | DiscussInfo, CircleOfFriendsMessage
     showAuthor(this.view, author, entry, entry.head_url, entry.head_frame, personalNameOf(entry))
     this.need("comment/author/txtTime", Label).text = TimeUtil.getDateDiff(entry.time)
     this.need("comment/author/btnMore").active = [entry.role_id, this.view.dynamicData?.role_id].includes(own)
-    this.#translation.SetTranslateInfo(TRANSLATION_KEY, String(entry.id), entry.discuss)
+    this.#translation.SetTranslateInfo(TRANSLATION_KEY, `comment ${entry.id}`, entry.discuss)
     this.need("comment/txtText", Label).text = this.#translation.GetShowContent()
     this.need("comment/bar/btnLike/on").active = !!entry.is_like
     quickTaps.setSubject(this.need("comment/bar/btnLike"), entry.is_like)

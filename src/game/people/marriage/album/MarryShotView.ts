@@ -56,7 +56,7 @@ export class MarryShotView extends BaseView {
 
   #publish(): void {
     const words = this.need("words/EditBox", EditBox).text
-    if (!words) tip(Texts.WriteALineFirst)
+    if (!words.trim()) tip(Texts.WriteALineFirst)
     else if (!this.#isUploading) {
       this.#isUploading = upload(this.#file, url => {
         this.#isUploading = false
