@@ -41,8 +41,8 @@ export class MarryMapSceneView extends BaseView {
   /** Id of the wedding for which the hint about rockets was shown. */
   #guided = 0
   #guideTimer = 0
-  /** Whether the party window was opened since the player entered the hall. */
-  #isOffered = false
+  /** Whether the player entered the hall before a party began, and hasn't been offered one since. */
+  #awaitsParty = false
 
   override onInit(): void {
     this.mapScene = new MarryMapScene(this)
@@ -122,13 +122,14 @@ export class MarryMapSceneView extends BaseView {
   override onAfterOpen(): void {
     // These views would cover the hall.
     for (const view of ["ChatView", "MarryDialogView"] as const) uiMgr.close(view)
-    this.#isOffered = false
+    const isParty = !!this.#cache.GetMarryStateInfo()?.stage
+    this.#awaitsParty = !isParty
     this.#guided = 0
     this.#toast.hide()
     this.need("guide").active = false
     this.#hideNames(false)
     ISN("ChatControl").reqChatHistory(Channel.Marry)
-    if (this.#cache.GetMarryStateInfo()?.stage) ISN("MarryControl").send_marry_scene_enter_c2s(this.#cache.enterPos, 0)
+    if (isParty) ISN("MarryControl").send_marry_scene_enter_c2s(this.#cache.enterPos, 0)
     else this.#cache.SetFakeMarryStageInfo()
     normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
     this.#clock = this.addTimer(1, -1, () => this.#showTime())
@@ -170,8 +171,8 @@ export class MarryMapSceneView extends BaseView {
   /** Opens the party window if a wedding begins while the player is in the empty hall. */
   #offerParty(): void {
     const isParty = !!this.#cache.GetMarryStateInfo()?.stage
-    if (this.#isOffered || !isParty || this.mapScene!.stage !== WeddingStage.NotStart) return
-    this.#isOffered = true
+    if (!this.#awaitsParty || !isParty || this.mapScene!.stage !== WeddingStage.NotStart) return
+    this.#awaitsParty = false
     uiMgr.openView("MarryWeddingInfoView")
   }
 
