@@ -57,10 +57,11 @@ export default (
           {backgroundHeights.map((height, i) => (
             <Plain name={`size${i + 1}`} width={684} height={height} top={0} radius={34} look="paper" active={false} />
           ))}
-          <Sprite name="decoration" size={56} x={265} picture="kit/glyph-56/coral/rose" />
         </Node>
         <List name="options" row={option} gap={4} width={wide + 16} height={448} top={360} />
         <List name="times" row={time} gap={8} width={wide + 16} height={312} top={360} active={false} />
+        {/* On the corner of the background, in front of the options and beside their arrows. */}
+        <Sprite name="decoration" size={56} x={328} picture="kit/glyph-56/coral/rose" />
       </Node>
       <Sheet name="talk" width={wide} height={190} top={536}>
         <Sprite width={380} height={52} top={-26} picture="kit/plain-26/coral" />
