@@ -117,6 +117,7 @@ const cardTexts: Readonly<Partial<Record<number, Texts>>> = {
 export function messageText(message: ChatMessage | undefined): string {
   if (!message || message.type === ChatContentType.Face) return ""
   if (message.type === ChatContentType.Pic) return GetLanguage(Texts.Picture)
-  if (message.type === ChatContentType.Share) return message.content || GetLanguage(cardTexts[message.links[0]?.type ?? 0] ?? Texts.Card)
+  if (message.type === ChatContentType.Share)
+    return message.content || GetLanguage(cardTexts[message.links[0]?.type ?? 0] ?? Texts.Card)
   return message.type === ChatContentType.Voice ? GetLanguage(Texts.VoiceMessage) : message.content
 }
