@@ -112,7 +112,7 @@ test.each([
   expect(cache.GetFaceIconByContent(content)).toMatchObject([icon, { width }])
 })
 
-test("shares a fight in the World channel, with the player's own side first, and confirms it unless it's visible", () => {
+test("shares a fight in the World channel, own side first, and shows a tip if the channel isn't open", () => {
   const fighter = (id: number) => ({ id, power: id * 10, job: id + 1000, name: `N${id}` })
   const fight = { atk_role: fighter(7), def_role: fighter(ME), win_id: 7, vid: 55 }
   // A quick second tap posts no second card.

@@ -131,7 +131,7 @@ export class ChatInputSubView extends BaseSubView {
   }
 
   /**
-   * Sends a message. While a card is pending, posts the card instead, except to customer service, which can't open cards.
+   * Sends a message. While a card is pending, posts the card instead, except to customer service, which takes no cards.
    * A text that can't be sent stays in the field.
    */
   sendMessage(
