@@ -9,6 +9,7 @@ import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
 import { ClientData, PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { FLOATING } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import {
   Channel,
@@ -446,9 +447,10 @@ export class ChatDataCache extends ServiceCache {
   }
 }
 
-/** Whether the chat window shows a channel, or the private conversation with `partner`. */
+/** Whether the chat window is on top and shows a channel, or the private conversation with `partner`. */
 function isOnScreen(channel: Channel, partner: number): boolean {
-  const shown = uiMgr.getOpenView("ChatView")?.chatContentView
+  const chat = uiMgr.getOpenView("ChatView")
+  const shown = uiMgr.GetTopOpenView(FLOATING) === chat ? chat?.chatContentView : undefined
   return !!shown?.isActive && shown.channel === channel && shown.targetId === partner
 }
 

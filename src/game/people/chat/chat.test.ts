@@ -34,7 +34,8 @@ Object.assign(ISInclude, {
 })
 const role = { GetRoleId: () => ME, HasGuild: () => true, GetHeadUrl: () => "" }
 Object.assign(ISN("RoleDataCache"), role, { getClientData: () => undefined, getClientDataByNum: () => 0 })
-Object.assign(globalThis, { roleControl: { send_3_29() {} }, uiMgr: { getOpenView: () => shownChat } })
+const shown = () => shownChat
+Object.assign(globalThis, { roleControl: { send_3_29() {} }, uiMgr: { getOpenView: shown, GetTopOpenView: shown } })
 
 const said = (role_id: number, content: string, time = 1, links: ChatLink[] = []) =>
   ({ role_id, content, time, links, ext_list: [], head: {}, name: `N${role_id}` }) as unknown as ChatInfo

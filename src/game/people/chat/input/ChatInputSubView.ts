@@ -155,6 +155,7 @@ export class ChatInputSubView extends BaseSubView {
     else if (ISN("ChatControl").reqChatMessage(channel, type, text, partner, undefined, args)) {
       // While the connection is lost, the message is queued and needs no confirmation.
       if (type === ChatContentType.Conetnt && mainGame.state === GameState.Runing) this.#unconfirmed = text
+      // A card that customer service can't open stays pending.
       this.#editBox.text = this.#share?.showString ?? ""
       // The second of two quick taps would complain about the empty text.
       quickTaps.markChanged(this.need("input/sendBtn"))
