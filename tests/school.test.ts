@@ -60,7 +60,7 @@ it("opens only the store before the event begins", async () => {
     tap(client, `${hub}/${button}`)
     await play.run(0.2)
   }
-  expect(tips).toEqual(Array(4).fill(client.realm.GetLanguage(200026)))
+  expect(tips).toEqual(Array(4).fill(client.realm.GetLanguage(200086)))
   expect(nodeAt(client, view("ActivitySchoolPopView"))).toBe(null)
   tap(client, `${hub}/btnStore`)
   await opened("ActivitySchoolStoreView")

@@ -14,8 +14,6 @@ import { isOpen, isShown, runIfOpen } from "./gate"
 interface HubEntry {
   /** The activity that must be open. Without one the button always works. */
   needs?: ActivityType
-  /** Also works after the end of the event until it closes, so that rewards can still be claimed. */
-  untilClosed?: boolean
   /** Also works, and shows its red dot, while the activity is only announced. */
   fromPreview?: boolean
   /** Before the start, the message also says how long the player has to wait. */
@@ -122,7 +120,7 @@ function isPreview(type: ActivityType): boolean {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Preview
 }
 
-function canEnter({ needs, untilClosed, fromPreview }: HubEntry): boolean {
-  if (!needs || isOpen(needs) || (untilClosed && isShown(needs))) return true
+function canEnter({ needs, fromPreview }: HubEntry): boolean {
+  if (!needs || isOpen(needs)) return true
   return !!fromPreview && isPreview(needs)
 }

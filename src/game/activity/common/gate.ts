@@ -32,12 +32,6 @@ export function runIfOpen(type: ActivityType, act: () => void, tellsWhen = false
   }
 }
 
-/** Returns a function that calls `open` if an activity is open, and else shows "Time is up", also before the start. */
-export const whileOpen =
-  (type: ActivityType, open: () => void, canOpen = isOpen) =>
-  () =>
-    canOpen(type) ? open() : tip(Texts.TimeIsUp)
-
 /** If an activity isn't open, shows why and how long the player has to wait, and returns true. */
 export function refuseIfShut(type: ActivityType): boolean {
   let isRefused = true

@@ -21,6 +21,9 @@ declare global {
   }
 }
 
+/** Activities without a hub whose tasks can't be opened after the end. */
+const closedAfterEnd: readonly number[] = [...raceTypes, ActivityType.Monopoly]
+
 /** The groups whose tasks an activity's red dot leaves out, because a game's own screen counts them. */
 const UNCOUNTED: Readonly<Record<number, number>> = { [ActivityType.FrogGame]: 45002 }
 
@@ -127,12 +130,11 @@ export class ActivityDataCache extends ActivityRecords {
     return types.reduce((sum, type) => sum + this.GetTaskRedNum(type) + this.GetExtRedNum(type), 0)
   }
 
-  /** The number of claimable tasks. They can be claimed until the event closes. */
+  /** The number of claimable tasks. */
   GetTaskRedNum(type: number): number {
     const activity = this.GetActivityInfo(type)
     if (!activity?.state) return 0
-    // The tasks of a race can't be opened after its end.
-    if (raceTypes.includes(type) && activity.state !== ActivityState.Open) return 0
+    if (closedAfterEnd.includes(type) && activity.state !== ActivityState.Open) return 0
     const tasks = [...activity.task_list.values()].filter(({ group_id }) => group_id !== UNCOUNTED[type])
     const canGet = ({ state }: ActivityTaskInfo) => state === ActivityTaskState.CanGet
     return [...tasks, ...activity.group_task_list.values()].filter(canGet).length

@@ -13,7 +13,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { owned } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { runClock, timeLeftText } from "../common/clock"
-import { isOpen, isShown, whileOpen } from "../common/gate"
+import { isOpen, runIfOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { positionOf } from "./boardLayout"
 import { ROLL_SECONDS, showGain, showRoll } from "./dice"
@@ -74,19 +74,9 @@ export class ActivityMonopolyView extends BaseView {
     )
     this.onClick("ways/btnDouble", () => uiMgr.openView("MonopolyDoubleCardView"))
     const { Monopoly } = ActivityType
-    this.onClick(
-      "ways/btnStore",
-      whileOpen(Monopoly, () => uiMgr.openView("MonopolyStoreView", Monopoly)),
-    )
-    // Tasks can be claimed until the event closes.
-    this.onClick(
-      "ways/btnTask",
-      whileOpen(Monopoly, () => uiMgr.openView("MonopolyTaskView", Monopoly), isShown),
-    )
-    this.onClick(
-      "map/btnDice",
-      whileOpen(Monopoly, () => this.#roll()),
-    )
+    this.onClick("ways/btnStore", () => runIfOpen(Monopoly, () => uiMgr.openView("MonopolyStoreView", Monopoly)))
+    this.onClick("ways/btnTask", () => runIfOpen(Monopoly, () => uiMgr.openView("MonopolyTaskView", Monopoly)))
+    this.onClick("map/btnDice", () => runIfOpen(Monopoly, () => this.#roll()))
     for (let pos = 1; pos <= CELL_COUNT; pos++)
       this.onClick(`map/grid${pos}`, () => {
         if (pos === this.#pos && this.#kindAt(pos) === CellKind.GiftShop) this.#openGiftShop()
@@ -235,8 +225,7 @@ export class ActivityMonopolyView extends BaseView {
     this.need("map/token").setPosition(positionOf(pos))
     const kind = this.#data.kindOf(event)
     if (event && kind === MonopolyEventType.Stop) uiMgr.openView("MonopolyPrisonView", event.id)
-    // The police window opens only while the event is running. After the event, the player can't roll the dice, and
-    // the window would cover the tasks, whose rewards can still be claimed.
+    // The police window needs a roll of the dice, which is only possible while the event is running.
     if (event && kind === MonopolyEventType.Fail && isOpen(ActivityType.Monopoly))
       uiMgr.openView("MonopolyPoliceView", event)
     // The arrest is over, but the reply was lost with the connection. Another roll would cost a die.

@@ -2,7 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { whileOpen } from "../common/gate"
+import { runIfOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { MonopolyControl } from "./MonopolyControl"
 import { MonopolyDataCache } from "./MonopolyDataCache"
@@ -11,9 +11,9 @@ import { COIN, DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
 /** Sells the double card, which doubles the rewards of cities and tasks. */
 export class MonopolyDoubleCardView extends BaseView {
   override onInit(): void {
-    const buy = whileOpen(ActivityType.Monopoly, () => ISN("PayDataCache").Pay(DOUBLE_CARD))
     this.onClick("btnBuy", () => {
-      if (IS(MonopolyDataCache).multiplier === 1) buy()
+      if (IS(MonopolyDataCache).multiplier === 1)
+        runIfOpen(ActivityType.Monopoly, () => ISN("PayDataCache").Pay(DOUBLE_CARD))
       this.close()
     })
   }

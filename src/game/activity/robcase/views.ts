@@ -75,7 +75,6 @@ class RobCaseView extends EventHubView {
       btnBuy: { needs: RobCaseBuy, open: () => uiMgr.openView("RobCaseBuyView") },
       btnTask: {
         needs: RobCaseTurn,
-        untilClosed: true,
         tellsWhen: true,
         red: ["robcase_task", () => ISN("ActivityDataCache").GetTaskRedNum(RobCaseTurn)],
         open: () => uiMgr.openView("RobCaseTaskView", RobCaseTurn),

@@ -8,7 +8,6 @@ import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
-import { isShown, whileOpen } from "../common/gate"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { SCHOOL_PASS, SchoolGoods, STORE_SEEN } from "./SchoolDefine"
 
@@ -21,25 +20,26 @@ class ActivitySchoolView extends EventHubView {
     coins: [SchoolGoods.Coin, SchoolGoods.Ticket],
     entries: {
       btnTurn: {
+        needs: SchoolTurn,
         red: ["school_turn", () => ISN("ActivitySchoolDataCache").GetTurnRed()],
-        open: whileOpen(SchoolTurn, () => uiMgr.openView("ActivitySchoolTurnView")),
+        open: () => uiMgr.openView("ActivitySchoolTurnView"),
       },
       btnPass: {
+        needs: SchoolPass,
         red: ["school_pass", () => ISN("ActivitySchoolDataCache").getPassRedNum()],
-        open: whileOpen(SchoolPass, () => uiMgr.openView("ActivitySchoolPassView")),
+        open: () => uiMgr.openView("ActivitySchoolPassView"),
       },
       btnTask: {
+        needs: SchoolTask,
         red: ["school_task", () => ISN("ActivityDataCache").GetTaskRedNum(SchoolTask)],
-        open: whileOpen(SchoolTask, () => uiMgr.openView("ActivitySchoolTaskView", SchoolTask), isShown),
+        open: () => uiMgr.openView("ActivitySchoolTaskView", SchoolTask),
       },
       btnStore: {
         fromPreview: true,
         red: ["school_store", () => ISN("ActivitySchoolDataCache").GetStoreRed()],
         open: () => uiMgr.openView("ActivitySchoolStoreView", School),
       },
-      btnGift: {
-        open: whileOpen(SchoolTurn, () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn)),
-      },
+      btnGift: { needs: SchoolTurn, open: () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn) },
     },
   }
 }

@@ -33,7 +33,6 @@ export class ActivityValentineView extends EventHubView {
       },
       btnTask: {
         needs: QiXiTask,
-        untilClosed: true,
         red: ["qixi_task", () => ISN("ActivityDataCache").GetTaskRedNum(QiXiTask)],
         open: () => uiMgr.openView("ActivityValentineTaskView", QiXiTask),
       },
