@@ -31,7 +31,7 @@ class ActivityAutumnPopView extends EventPosterView {
 
 class ActivityAutumnTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
-    daily: "device",
+    daily: true,
     lead: [
       {
         text: () => GetLanguage(Texts.MoonWheelBringsSprigs),

@@ -19,7 +19,7 @@ class ActivityChildhoodPopView extends EventPosterView {
 
 class ActivityChildhoodTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
-    daily: "device",
+    daily: true,
     lead: [
       {
         text: () => GetLanguage(Texts.ToyWheelBringsStars),

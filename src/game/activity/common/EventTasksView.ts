@@ -10,8 +10,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityEventDefine, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
-import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
-import { untilMidnight, type Zone } from "./dates"
+import { runClock, secondsLeft, timeLeftText, WINDOW_CLOCK } from "./clock"
+import { isOpen } from "./gate"
 
 /** The condition of recharge tasks, which count in hundredths of the currency. */
 const RECHARGE = 25
@@ -26,8 +26,8 @@ export interface LeadRow {
 
 export interface EventTasks {
   lead?: readonly LeadRow[]
-  /** The countdown runs until the next midnight in this time zone, not until the end of the event. */
-  daily?: Zone
+  /** The tasks are reset at the server's midnight. The countdown runs until then, or until the end of the event. */
+  daily?: boolean
   /** The list is empty on opening, until the server has answered. */
   isBuiltByUpdate?: boolean
   /** Shows progress beyond the goal: "12/10". */
@@ -63,7 +63,7 @@ export class EventTasksView extends BaseView {
     const [type] = this.openArgs
     ISN("ActivityControl").send_24_14(type)
     const { daily, isBuiltByUpdate } = this.rules
-    runClock(this, () => (daily ? untilTomorrow(daily) : timeLeftText(type)), WINDOW_CLOCK)
+    runClock(this, () => (daily ? untilReset(type) : timeLeftText(type)), WINDOW_CLOCK)
     if (!isBuiltByUpdate) this.show()
   }
 
@@ -85,8 +85,11 @@ export function dueFirst(a: ActivityTaskInfo, b: ActivityTaskInfo): number {
   return placeOf(a) - placeOf(b) || a.task_id - b.task_id
 }
 
-function untilTomorrow(zone: Zone): string {
-  return format(GetLanguage(Texts.NewDayIn), TimeUtil.formatTimeStringForSecond(untilMidnight(zone)))
+/** The text with the time until the next day or, if the event ends before, until its end. */
+function untilReset(type: number): string {
+  const today = TimeUtil.getNextDayTime() - TimeUtil.serverTime
+  const isLastDay = !isOpen(type) || secondsLeft(ISN("ActivityDataCache").GetActivityInfo(type)) <= today
+  return isLastDay ? timeLeftText(type) : format(GetLanguage(Texts.NewDayIn), TimeUtil.formatTimeStringForSecond(today))
 }
 
 interface TaskView extends BaseView {

@@ -9,13 +9,6 @@ export function dateIn(zone: Zone, seconds: number): CalendarTime {
   return zone === "server" ? TimeUtil.ServerDate(seconds * 1000) : TimeUtil.DeviceDate(seconds * 1000)
 }
 
-/** Seconds until the next midnight in a time zone. */
-export function untilMidnight(zone: Zone): number {
-  const now = TimeUtil.serverTime
-  if (zone === "server") return TimeUtil.getNextDayTime() - now
-  return TimeUtil.getTargetTimestamp(24, 0, 0, now * 1000) / 1000 - now
-}
-
 /** A day in the format of the player's language. */
 export function dayText(zone: Zone, seconds: number, formatText = Texts.MonthAndDay): string {
   return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(formatText))

@@ -40,7 +40,7 @@ class ActivityFrogPopView extends EventPosterView {
 
 class ActivityFrogTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
-    daily: "server",
+    daily: true,
     lead: [
       drawRow(FrogTurn, Texts.WheelBrings, () => uiMgr.openView("ActivityFrogTurnView")),
       drawRow(FrogEgg, Texts.EachGoldenEggBrings, () =>

@@ -103,7 +103,7 @@ class ActivityHalloweenPopView extends EventPosterView {
 
 class ActivityHalloweenTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
-    daily: "device",
+    daily: true,
     lead: [
       {
         text: () => GetLanguage(Texts.WitchesWheelBringsSeeds),

@@ -20,7 +20,7 @@ class BoardTask extends TaskLine {
 }
 
 export class MonopolyTaskView extends EventTasksView {
-  override readonly rules: EventTasks = { daily: "device", row: BoardTask }
+  override readonly rules: EventTasks = { daily: true, row: BoardTask }
 
   override onInit(): void {
     super.onInit()

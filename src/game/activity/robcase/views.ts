@@ -99,7 +99,7 @@ class RobCasePopView extends EventPosterView {
 
 class RobCaseTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
-    daily: "server",
+    daily: true,
     lead: [drawRow(RobCaseTurn, Texts.WheelBrings, () => uiMgr.openView("RobcaseTurnView"))],
   }
 }

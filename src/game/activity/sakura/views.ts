@@ -33,7 +33,7 @@ class ActivitySakuraPopView extends EventPosterView {
 
 class ActivitySakuraTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
-    daily: "server",
+    daily: true,
     lead: [drawRow(SakuraTurn, Texts.WheelBrings, () => uiMgr.openView("ActivitySakuraTurnView"))],
   }
 }
