@@ -51,8 +51,6 @@ export interface EventPass {
   guide?(): void
   /** Levels are rounds of a game: returns their names. The first round has no row, because all players start there. */
   roundOf?(level: number): string
-  /** Scrolls to the first level with an unclaimed reward, including tracks that are not bought. */
-  opensAtUnclaimed?: boolean
   /**
    * How the line beside the levels fills: the progress at which the next level's row begins to fill, and how full the
    * row of the reached level is without progress. Default: 0.5 and 0.5.
@@ -119,8 +117,7 @@ export abstract class EventPassView extends BaseView {
     this.rules.request?.()
     runClock(this, () => this.timeLeft(), WINDOW_CLOCK)
     this.show()
-    const { roundOf, opensAtUnclaimed } = this.rules
-    if (roundOf || opensAtUnclaimed) this.ladder.list.scrollTo(this.firstShown)
+    this.ladder.list.scrollTo(this.firstShown)
   }
 
   timeLeft(): string {
@@ -132,12 +129,11 @@ export abstract class EventPassView extends BaseView {
     return total_exp
   }
 
-  /** The index of the level to which the list scrolls on opening. */
+  /** The row to which the list scrolls on opening: the first claimable level or, without one, the last claimed one. */
   get firstShown(): number {
     const passes = ISN("BattlePassDataCache")
-    if (this.rules.opensAtUnclaimed) return passes.firstUnclaimed(this.pass)
     const ready = passes.checkRewardRP(this.pass)
-    return ready < 0 ? passes.checkRewardRoll(this.pass) : ready
+    return (ready < 0 ? passes.checkRewardRoll(this.pass) : ready) + 1 - this.firstLevel
   }
 
   get pass(): number {

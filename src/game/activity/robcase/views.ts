@@ -136,7 +136,6 @@ class RobCaseRankView extends EventRankView {
 
 class RobCasePassView extends EventPassView {
   override readonly rules: EventPass = {
-    opensAtUnclaimed: true,
     type: RobCasePass,
     hasTwoTracks: true,
     showsPoints: true,

@@ -102,15 +102,6 @@ export class BattlePassDataCache {
     return this.#levelsWith(pass, RungState.Claimed).at(-1) ?? -1
   }
 
-  /** Returns the index of the first reached level with an unclaimed reward on any track, bought or not; -1 for none. */
-  firstUnclaimed(pass: number): number {
-    const { free_reward = [], high_reward = [], high_reward_2 = [] } = this.getPassInfo(pass) ?? {}
-    const indexes = [free_reward, high_reward, high_reward_2]
-      .map(track => track.findIndex(({ status }) => status === RungState.Claimable))
-      .filter(index => index >= 0)
-    return indexes.length ? Math.min(...indexes) : -1
-  }
-
   /** Returns 1 if the box after the last level can be opened, else 0. */
   checkAddRewardRP(pass: number): number {
     const info = this.getPassInfo(pass)
