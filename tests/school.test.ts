@@ -28,7 +28,8 @@ it("draws at the wheel, and claims a level reward of the pass that the draws hav
   tap(client, `${view("ActivitySchoolTurnView")}/draw10`)
   await play.until("the animation", () => isShown(client, `${view("ActivitySchoolTurnView")}/skip`))
   await play.run(0.5)
-  tap(client, `${view("ActivitySchoolTurnView")}/skip`)
+  // During a draw, the close button only ends the animation.
+  tap(client, `${view("ActivitySchoolTurnView")}/btnClose`)
   await play.until("the prizes", () => isShown(client, view("GoodsGetView")) || isShown(client, view("GoodsGetView2")))
   for (const name of ["GoodsGetView2", "PlayerSkinGetView", "GoodsGetView", "ActivitySchoolTurnView"] as const)
     await close(name)

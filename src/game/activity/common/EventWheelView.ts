@@ -38,6 +38,7 @@ import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDef
 import { packsRed } from "../framework/freePacks"
 import { runClock, timeLeftText } from "./clock"
 import { packsOf } from "./EventPacksView"
+import { isOpen } from "./gate"
 import { Ring, type Spin } from "./Ring"
 import { type Step, StepReward } from "./StepReward"
 import { showCost } from "./showCost"
@@ -209,6 +210,12 @@ export abstract class EventWheelView extends BaseView {
     )
   }
 
+  /** During a draw, the first tap only ends the animation and shows the prizes. */
+  override leave(): void {
+    if (this.answer) this.land()
+    else this.close()
+  }
+
   override registerUpdateHandler(): void {
     const { engine } = this.wheel
     this.addEvent(engine.updated, () => {
@@ -217,7 +224,11 @@ export abstract class EventWheelView extends BaseView {
     })
     this.addEvent(engine.rewarded, () => this.show())
     this.addEvent(engine.drawn, answer => this.play(answer))
-    for (const event of [BagEventDefine.GOODS_INFO_UPDATE, RoleEventDefine.ROLE_RES_UPDATE])
+    for (const event of [
+      BagEventDefine.GOODS_INFO_UPDATE,
+      RoleEventDefine.ROLE_RES_UPDATE,
+      ActivityEventDefine.OnActivityInfoUpdate,
+    ])
       this.addEvent(event, () => this.showCosts())
     for (const event of [ActivityEventDefine.OnActivityInfoTaskUpdate, ActivityEventDefine.OnActivityInfoUpdate])
       this.addEvent(event, () => this.showTasks())
@@ -377,7 +388,7 @@ export abstract class EventWheelView extends BaseView {
       ["draw10", 10],
     ] as const) {
       showCost(this, this.need(`${name}/price`), gtid, count * times)
-      this.need(`${name}/red`).active = !this.wheel.isQuiet && owned(gtid) >= count * times
+      this.need(`${name}/red`).active = !this.wheel.isQuiet && isOpen(this.type) && owned(gtid) >= count * times
       this.need(`${name}/bonus`).active = bonus > 0
       if (!bonus) continue
       showPrice(this, this.need(`${name}/bonus`), bonus, more * times)
