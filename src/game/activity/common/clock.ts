@@ -27,10 +27,11 @@ export function timeLeftText(type: number): string {
   return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }
 
-/** "Ends in 3d 4h", and on the last day "Ends in 04:12:05". */
+/** "Ends in 3d 4h", and on the last day "Ends in 04:12:05". Before and after the event the same as `timeLeftText`. */
 export function shortTimeLeftText(type: number): string {
-  const left = secondsLeft(ISN("ActivityDataCache").GetActivityInfo(type))
-  if (!left) return GetLanguage(Texts.TimeIsUp)
+  const activity = ISN("ActivityDataCache").GetActivityInfo(type)
+  const left = secondsLeft(activity)
+  if (!left || activity?.state !== ActivityState.Open) return timeLeftText(type)
   const [, , hours, days] = TimeUtil.getTimeData(left)
   if (days) return format(GetLanguage(Texts.RaceEndsInDays), days, hours)
   return GetLanguage(Texts.RaceEndsInClock) + TimeUtil.formatTimeForSecond(left)
