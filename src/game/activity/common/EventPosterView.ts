@@ -8,6 +8,7 @@ import { goodsName } from "../../shared/goodsName"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dateIn, dayText, type Zone } from "./dates"
+import { isOpen } from "./gate"
 
 export interface EventPoster {
   type: ActivityType
@@ -36,6 +37,12 @@ export abstract class EventPosterView extends BaseView {
 
   override onAfterOpen(): void {
     const { type, zone = "device", dates, gifts } = this.rules
+    const times = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)
+    // Pop-ups are queued: the event may be over by now.
+    if (!times || !isOpen(type)) {
+      this.close()
+      return
+    }
     if (gifts) {
       for (const [i, [text = 0, gtid = 0]] of gifts.entries()) {
         this.need(`land/gift${i}/txtTitle`, Label).text = GetLanguage(text)
@@ -44,9 +51,6 @@ export abstract class EventPosterView extends BaseView {
       }
       return
     }
-    const times = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)
-    // Pop-ups are queued: the event may have closed meanwhile.
-    if (!times) return
     // `end_time` is the first second after the last day.
     const [first, last] = [times.start_time, times.end_time - 1]
     const days = dates
