@@ -64,9 +64,10 @@ export default feature({
   },
 
   requests: {
-    "act.act_halloween_arena_info_c2s": (player, { act_type }) => sendDen(player, act_type),
+    "act.act_halloween_arena_info_c2s": (player, { act_type }) => sendDen(player, denOf(act_type)),
 
-    "act.act_halloween_arena_combat_c2s"(player, { act_type }) {
+    "act.act_halloween_arena_combat_c2s"(player, request) {
+      const act_type = denOf(request.act_type)
       const { chapter, isBeaten, tricks } = huntOf(player, act_type)
       const isOver = refuseIfShut(player, act_type)
       const thief = !isBeaten && thiefOf(player, act_type)
@@ -145,6 +146,11 @@ export default feature({
     },
   },
 })
+
+/** Requests for information and fights name the Halloween den by the event's group purchases. */
+function denOf(act_type: number): number {
+  return act_type === ActivityType.HalloweenBuy ? ActivityType.HalloweenPvp : act_type
+}
 
 function sendDen(player: Player, den: number): void {
   const { chapter, isBeaten, offered, tricks } = huntOf(player, den)

@@ -125,7 +125,8 @@ export abstract class DenView extends BaseView {
       // No sweets are left: requests the next opponent.
       if (!can_candy) ISN("EventDens").send_24_67(type)
     })
-    this.showButtons(!!can_candy)
+    // "Fight" appears with the next opponent.
+    this.need("thief/btnGet").active = !!can_candy
     if (can_candy) uiMgr.openView("GoodsGetView", reward)
   }
 

@@ -69,14 +69,14 @@ export class EventDens {
 
   /** Requests the next opponent. */
   send_24_67(type: ActivityType): void {
-    netManager.send("act.act_halloween_arena_info_c2s", this.#lastRequested.note(type))
+    netManager.send("act.act_halloween_arena_info_c2s", this.#note(type))
   }
 
   /** Fights the next opponent. Returns false while another fight is loading. */
   send_24_68(type: ActivityType, back: readonly Opening[]): void {
     ISN("FightControl").request(
       HalloweenPvp,
-      () => netManager.send("act.act_halloween_arena_combat_c2s", this.#lastRequested.note(type)),
+      () => netManager.send("act.act_halloween_arena_combat_c2s", this.#note(type)),
       back,
     )
   }
@@ -89,6 +89,12 @@ export class EventDens {
   /** Learns one of the offered tricks. */
   send_24_71(type: ActivityType, choose_buff: number): void {
     netManager.send("act.act_halloween_arena_choose_buff_c2s", { ...this.#lastRequested.note(type), choose_buff })
+  }
+
+  /** Like `LastRequested.note`, but names the Halloween den by the event's group purchases, as the server expects. */
+  #note(type: ActivityType): { act_type: ActivityType } {
+    const noted = this.#lastRequested.note(type)
+    return type === ActivityType.HalloweenPvp ? { act_type: ActivityType.HalloweenBuy } : noted
   }
 
   /** The state of the event to which a reply belongs. */
