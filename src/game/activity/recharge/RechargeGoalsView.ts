@@ -47,6 +47,7 @@ export abstract class RechargeGoalsView extends BaseView {
         this.isFilled = true
         this.show()
       })
+    this.addEvent(OnActivityTaskReward, () => this.list.toStart())
   }
 
   override onAfterOpen(): void {
@@ -64,6 +65,7 @@ export abstract class RechargeGoalsView extends BaseView {
     this.type = type
     this.tabs?.choose(this.types.indexOf(type))
     this.show()
+    this.list.toStart()
   }
 
   get timeLeft(): string {
@@ -73,7 +75,6 @@ export abstract class RechargeGoalsView extends BaseView {
   show(): void {
     const activities = ISN("ActivityDataCache")
     this.list.datas = this.isFilled ? tasksOf(this.type) : []
-    this.list.toStart()
     this.need(WINDOW_CLOCK, Label).text = this.timeLeft
     const { name } = activities.GetActivityInfo(this.type)?.activityCfg ?? {}
     if (name) this.need("imgTitle/txtTitle", Label).text = name
