@@ -44,8 +44,8 @@ export function timesLeft(bundle: Bundle): string {
   return format(GetLanguage(Texts.LeftOfLimit), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
 }
 
-/** The mark that replaces the button of a sold-out bundle. */
-export const soldOutMark = () => ({ mark: GetLanguage(Texts.SoldOut) })
+/** The mark that replaces the button of a sold-out or, if it is free, claimed bundle. */
+export const soldOutMark = ({ price }: Bundle) => ({ mark: GetLanguage(price ? Texts.SoldOut : Texts.Claimed) })
 
 /** The text that replaces the buttons of an activity's packs while the activity is closed. */
 export function shutNote(type: ActivityType): string {
