@@ -31,7 +31,7 @@ it("rewards a finished task and gives the free pack of a new realm's event", asy
   await play.run(0.2)
   // The claimed pack keeps its place, and has a mark instead of its button.
   const pack = `${window}/pages/page1/scroll/view/content/0/pack`
-  expect([textOf(client, `${pack}/txtOpens`), isShown(client, `${pack}/btnBuy`)]).toEqual(["Sold out", false])
+  expect([textOf(client, `${pack}/txtOpens`), isShown(client, `${pack}/btnBuy`)]).toEqual(["Claimed", false])
   expect(isShown(client, `${window}/tabs/tab1/red`)).toBe(false)
   expect(RedPointMgr.getRedNum("MainIcon/1")).toBe(0)
 })
