@@ -213,7 +213,11 @@ export abstract class EventWheelView extends BaseView {
   /** During a draw, the first tap only ends the animation and shows the prizes. */
   override leave(): void {
     if (this.answer) this.land()
-    else this.close()
+    else {
+      // The screen of the special prize is still loading.
+      if (this.held) this.reward(this.held)
+      this.close()
+    }
   }
 
   override registerUpdateHandler(): void {
