@@ -51,14 +51,15 @@ it("runs a race with tasks and packs, and sends its rewards by mail at the end",
   expect(player.data("payment").spent.total).toBe(0)
   tap(client, `${race}/content/tabs/tab2`)
 
-  // When the progress of tasks changes, the first unfinished stage is shown again.
+  // The stage that the player has turned to stays when the progress of tasks changes.
   tap(client, `${tasks}/stage/btnRight`)
   countTask(player, TaskKind.ArenaFights)
   await play.until(
     "some progress",
-    () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "1/2",
+    () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "1/15",
   )
-  expect(isShown(client, `${tasks}/stage/btnLeft`)).toBe(false)
+  expect(isShown(client, `${tasks}/stage/btnRight`)).toBe(false)
+  tap(client, `${tasks}/stage/btnLeft`)
 
   // All completed tasks of a stage are claimed at once, with the stage's reward.
   countTask(player, TaskKind.ArenaFights, 500)

@@ -20,6 +20,8 @@ export class RaceTasks {
   #stages: readonly number[] = []
   /** The index of the shown stage, -1 for none. */
   #page = -1
+  /** The page that `show` chose last, -1 for none. */
+  #autoPage = -1
 
   constructor(
     readonly view: BaseView,
@@ -37,13 +39,19 @@ export class RaceTasks {
   open(race: ActivityInfo): void {
     this.#type = race.type
     this.#page = -1
+    this.#autoPage = -1
     this.#stages = (race.roundCfg?.task_list ?? []).filter(stage => race.group_task_list.has(stage))
   }
 
-  /** Shows the first stage that isn't finished, or the last one. Call it when the tasks have changed. */
+  /**
+   * Shows the first stage that isn't finished, or the last one. While that stage is the same, the player stays on the
+   * current page. Call it when the tasks have changed.
+   */
   show(): void {
     const unfinished = this.#stages.findIndex(stage => !this.#isDone(stage))
-    this.#turn(unfinished < 0 ? this.#stages.length - 1 : unfinished)
+    const autoPage = unfinished < 0 ? this.#stages.length - 1 : unfinished
+    this.#turn(autoPage === this.#autoPage ? this.#page : autoPage)
+    this.#autoPage = autoPage
   }
 
   /**
