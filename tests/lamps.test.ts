@@ -92,7 +92,7 @@ it("solves a puzzle, claims its reward, and opens the next one on its day", asyn
   expect(textOf(client, `${list}/scroll/view/content/1/txtChapter`)).toBe("2")
   expect(isShown(client, `${list}/scroll/view/content/1/lock`)).toBe(true)
 
-  // Every update of an activity selects the first level whose reward is unclaimed.
+  // Updates of other events keep the selected level.
   play.world.command(play.player, "lamps 4")
   const level = (i: number) => `${list}/scroll/view/content/${i}`
   await play.until("the third puzzle", () => !isShown(client, `${level(2)}/lock`))
@@ -101,5 +101,7 @@ it("solves a puzzle, claims its reward, and opens the next one on its day", asyn
   tap(client, level(2))
   expect(isShown(client, `${level(2)}/imgSelect`)).toBe(true)
   play.world.command(play.player, "event 2007 5")
-  await play.until("the other event", () => isShown(client, `${level(1)}/imgSelect`))
+  await play.until("the other event", () => !!client.realm.ISN("ActivityDataCache").GetActivityInfo(2007))
+  await play.run(1)
+  expect(isShown(client, `${level(2)}/imgSelect`)).toBe(true)
 })

@@ -50,8 +50,9 @@ export class ActivitySakuraGameMainView extends BaseView {
       this.#show()
       uiMgr.openView("ActivitySakuraGameView")
     })
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#selectNext())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#selectNext())
+    // Updates of other events keep the player's selection.
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, type => type === GAME && this.#selectNext())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => type === GAME && this.#selectNext())
   }
 
   override onAfterOpen(): void {
