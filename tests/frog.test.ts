@@ -43,6 +43,8 @@ it("ends a flight at the first collision, and stores the best score", async () =
       if (!isDone && field.find("frog")!.y < height) tap(client, field)
       await play.run(1 / 30)
     }
+    // A late tap of the game must not close the result.
+    tapBeside(client, `${result}/card`)
     await play.run(1)
   }
   await fly(12)
@@ -79,6 +81,12 @@ it("wins a level by hitting the enemies, loses it without, and unlocks the next 
   const defend = async (isPlaying: boolean) => {
     tap(client, `${list}/btnStart`)
     await play.until("the pond", () => isShown(client, `${game}/field`))
+    await play.run(0.5)
+    // The run doesn't start while the help is open.
+    tap(client, `${game}/btnHelp`)
+    await play.run(6)
+    expect(textOf(client, `${game}/top/time/txtTime`)).toBe("00:45")
+    client.realm.uiMgr.close("ActivityFrogGameGuideView")
     const { input } = client.realm.shared["engine/input"]
     while (!isShown(client, result)) {
       await play.run(0.5)

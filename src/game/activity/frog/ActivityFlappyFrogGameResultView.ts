@@ -6,11 +6,17 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogEvent } from "./FrogDefine"
 
+/** Taps of the game must not close the result at once: it stays open for this many seconds. */
+const READ_SECONDS = 0.8
+
 /** Reports the score of a flight, and shows the server's reply. */
 export class ActivityFlappyFrogGameResultView extends BaseView {
   declare openArgs: [score: number]
+  /** False for the first `READ_SECONDS`. */
+  #canClose = false
 
   override leave(): void {
+    if (!this.#canClose) return
     uiMgr.close("ActivityFlappyFrogGameView")
     ISN("ActivityControl").send_24_14(ActivityType.FrogFlappy)
     IS(ActivityFrogControl).send_24_130()
@@ -26,6 +32,10 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#canClose = false
+    this.addTimer(READ_SECONDS, 1, () => {
+      this.#canClose = true
+    })
     this.need("card/txtScore", Label).text = ""
     this.need("card/txtBest", Label).text = ""
     this.need("card/imgNew").active = false

@@ -36,6 +36,8 @@ const messages = {
 } satisfies Record<string, Message>
 const MESSAGE_SECONDS = 3
 
+/** Dialogs that pause the game until they close. */
+const dialogs = ["ActivityFrogGameGuideView", "ActivityFrogGameConfirmView"] as const
 /** Seconds from the skill's swing to its hit. */
 const SWING_SECONDS = 1.1
 /** By hammer id. */
@@ -96,7 +98,8 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.need("about/txtAbout", Label).text = GetLanguage(Texts.FrogGameNeverEnds)
     this.#show()
     this.#announce(messages.start, () => {
-      this.#run.isPaused = false
+      // With a dialog open, the run starts when it closes.
+      this.#run.isPaused = dialogs.some(dialog => uiMgr.getOpenView(dialog))
     })
   }
 

@@ -145,7 +145,7 @@ export class Defence {
       this.#toCome--
       this.#enter(this.rules.enemies[Math.floor(Math.random() * this.rules.enemies.length)]!)
     }
-    if (this.#bossIn < 0) {
+    if (this.#bossIn < 0 && !this.isOver) {
       this.#bossIn = this.stage.boss ? this.stage.boss_time : NO_BOSS_SECONDS
       this.isPaused = true
       this.watcher.onBossNear()
