@@ -100,8 +100,9 @@ export class ActivityAutumnDataCache {
   GetCardTabRed(tab: CardTab): number {
     if (tab === this.#shownTab || !isOpen(ActivityType.AutumnCard)) return 0
     const seen = Number(StorageUtil.get(seenKey(tab)) ?? 0)
-    const isReceived = tab === CardTab.Received
-    return this.#cards[tab].some(({ start_time, status }) => start_time > seen || (isReceived && !status)) ? 1 : 0
+    const canTake = ({ status, end_time }: CardMessage) =>
+      tab === CardTab.Received && !status && end_time > TimeUtil.serverTime
+    return this.#cards[tab].some(message => message.start_time > seen || canTake(message)) ? 1 : 0
   }
 
   GetNewCardMsgRed(): number {
