@@ -19,6 +19,9 @@ import type { ComposeGameMapSceneView } from "./ComposeGameMapSceneView"
 
 const HAIR = 8
 const SPEED = 150
+const SCALE = 1.5
+/** Distances from the centre at which the player stops, to stay in the picture. */
+const [SIDE_LIMIT, HEIGHT_LIMIT] = [680, 760]
 /** Characters of one level that merge into one of the next level. */
 const MERGE_SIZE = 3
 /** Merging characters of this level wins the game. */
@@ -100,8 +103,11 @@ export class ComposeGameMapScene extends GameScene {
     const role = new GameRole(info, this.#parents, {
       speed: SPEED,
       strength: info.role_level,
+      scale: SCALE,
+      sideLimit: SIDE_LIMIT,
+      heightLimit: HEIGHT_LIMIT,
       deadZone: 1,
-      moveAnimation: "skill1",
+      moveAnimation: "run",
     })
     this.#roles.set(info.role_id, role)
     this.units.push(role)

@@ -32,6 +32,8 @@ interface RoleOptions {
   scale?: number
   /** The joystick only steers to places that are closer to the centre, horizontally. Default: no limit. */
   sideLimit?: number
+  /** The same vertically. */
+  heightLimit?: number
   /** Shorter joystick offsets stop the character. */
   deadZone: number
   /** The animation while standing. Default: "idle". */
@@ -136,11 +138,14 @@ export class GameRole extends SceneUnit {
     this.model.aniName = this.options.idleAnimation ?? "idle"
   }
 
+  /** At a limit, the character still moves along the other axis. */
   #steer(dt: number): void {
     const { agent } = this
-    const { x } = agent.pos
+    const { x, y } = agent.pos
+    const { sideLimit = Number.POSITIVE_INFINITY, heightLimit = Number.POSITIVE_INFINITY } = this.options
     agent.setDirPos(this.#velocity.clone(), dt)
-    if (Math.abs(agent.pos.x) >= (this.options.sideLimit ?? Number.POSITIVE_INFINITY)) agent.pos.x = x
+    if (Math.abs(agent.pos.x) >= sideLimit) agent.pos.x = x
+    if (Math.abs(agent.pos.y) >= heightLimit) agent.pos.y = y
   }
 
   #updateModels(): void {
