@@ -79,6 +79,8 @@ class ActivityReverseGiftView extends EventPacksView {
 type Reply = Messages["act.act_reverse_war_chapter_pass_s2c"]
 
 class ActivityReverseDungeonResultView extends GameResultView<Reply> {
+  protected override readonly isSilent = true
+
   override goBack(): void {
     ISN("ActivityReverseControl").backToChapters()
   }

@@ -8,4 +8,8 @@ export class ActivitySakuraGameResultView extends BaseView {
     this.close()
     normalEvent.emit(ActivitySakuraEvent.OnSakuraGameViewInit)
   }
+
+  override onAfterOpen(): void {
+    audioMgr.playSound("victory")
+  }
 }

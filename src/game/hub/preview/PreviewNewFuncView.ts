@@ -54,6 +54,7 @@ export class PreviewNewFuncView extends BaseView {
 
   override onAfterOpen(): void {
     const [id] = this.openArgs
+    audioMgr.playSound("common_evolution")
     this.#showPanel()
     this.#timer = this.addTimer(DISPLAY_TIME, 1, () => this.leave())
     this.#row = configPre_func.getDataByKey(id)

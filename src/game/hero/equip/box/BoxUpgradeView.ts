@@ -87,6 +87,7 @@ export class BoxUpgradeView extends BaseView {
 
   #onBox(change?: BoxChangeType): void {
     if (change === BoxChangeType.expAdd) {
+      audioMgr.playSound("common_qianghua")
       const { x, y } = this.need("state/resting/steps")
       this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_exp", this.need("state/resting"), 1, { x, y })
       this.addTimer(1, 1, () => this.#show())
