@@ -40,7 +40,8 @@ it("pairs two players, fills the pass with flowers, and pays the reward of both 
   tap(client, `${view("ActivityValentineInviteView")}/people/scroll/view/content/0/answers/btnInvite`)
   await confirm()
   await play.until("a partner", () => cache().getPartnerId() > 0)
-  await close("ActivityValentineInviteView")
+  await play.until("the list to close", () => !isShown(client, view("ActivityValentineInviteView")))
+  await play.run(0.4)
   expect([isShown(client, `${hub}/btnInvite`), isShown(client, `${hub}/btnSelect`), dot("qixi_pass")]).toEqual([
     false,
     false,

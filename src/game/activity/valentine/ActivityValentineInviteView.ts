@@ -3,6 +3,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { confirmWithYes, showCandidate } from "./people"
@@ -11,7 +12,7 @@ import { ActivityValentineEvent } from "./ValentineDefine"
 const [FREE, INVITED, TAKEN] = [0, 2, 3]
 const STRONGEST = 3
 
-/** Lists players whom the player can invite as a partner. */
+/** Lists players whom the player can invite as a partner. Closes when one of them has accepted. */
 export class ActivityValentineInviteView extends BaseView {
   #list!: UIList<CandidateRow>
   #tabs!: TabRow
@@ -32,6 +33,12 @@ export class ActivityValentineInviteView extends BaseView {
     this.addEvent(ActivityValentineEvent.OnActivityQixiInvite, ({ role_id }) => {
       this.#people = this.#people.map(person => (person.role_id === role_id ? { ...person, status: INVITED } : person))
       this.#show()
+    })
+    this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => {
+      const { ta_id = 0, ta_name = "" } = ISN("ActivityValentineDataCache").getPassInfo() ?? {}
+      if (!ta_id) return
+      tip(Texts.PartnerFound, ta_name)
+      this.close()
     })
   }
 
