@@ -1,8 +1,6 @@
 import { Button, Label, List, Node, plainOf, RewardRow, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 import { skin } from "./skin"
 
-const whole = { left: 0, right: 0, top: 0, bottom: 0 }
-
 const row = (
   <Node name="itemPlan" width={616} height={156}>
     <Sheet name="plan" width={616} height={148} pad={0}>
@@ -10,7 +8,7 @@ const row = (
       <RewardRow count={4} size={80} justify="start" left={20} top={52} />
       <Button name="btnGo" text="Go" look="gold" badge width={150} right={36} top={58} />
       <Sprite name="imgDone" size={72} right={56} top={36} picture="kit/token-72/go/tick" />
-      <Node name="lock" press={0} {...whole}>
+      <Node name="lock" press={0} width={218} right={0} top={0} bottom={0}>
         <Sprite size={44} right={20} top={92} picture="kit/token-44/night/padlock" />
         <Label name="txtLock" size="small" lines={2} width={212} right={6} top={4} />
       </Node>
