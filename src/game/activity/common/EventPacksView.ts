@@ -99,10 +99,10 @@ export class EventPacksView extends BaseView {
   }
 
   show(): void {
+    const ads = ISN("AdModel")
     const { ad = 0 } = this.rules
-    const limit = configAds.getDataByKey(ad)?.times ?? 0
     const canWatch =
-      ad && ISN("ActivityDataCache").GetActivityInfo(this.type) && ISN("AdModel").getAdWatchCount(ad) < limit
+      ad && ISN("ActivityDataCache").GetActivityInfo(this.type) && ads.getAdWatchCount(ad) < ads.getAdLimit(ad)
     this.packs.show([{ packs: [...(canWatch ? [{ ad, isNew: this.#isNew }] : []), ...packsOf(this.type)] }])
   }
 }

@@ -45,10 +45,10 @@ export class RouletteControl implements Control {
     else ISN("AdModel").tryWatchAd(ADS_TYPE.AD_TURNTABLE)
   }
 
-  /** Returns the number of ads left today, without those that privilege cards add. Can be below 0. */
+  /** Returns the number of ads left today. */
   get adsLeft(): number {
-    const { times = 0 } = configAds.getDataByKey(ADS_TYPE.AD_TURNTABLE) ?? {}
-    return times - ISN("AdModel").getAdWatchCount(ADS_TYPE.AD_TURNTABLE)
+    const ads = ISN("AdModel")
+    return ads.getAdLimit(ADS_TYPE.AD_TURNTABLE) - ads.getAdWatchCount(ADS_TYPE.AD_TURNTABLE)
   }
 
   /** Returns 1 if the wheel isn't cooling down and ads are left, else 0. */

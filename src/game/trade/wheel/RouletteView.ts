@@ -93,7 +93,7 @@ export class RouletteView extends BaseView {
     if (rollCD > TimeUtil.serverTime) this.need("below/btnAd").active = false
     // With a free turn, the button stays as it was.
     else if (rollTime <= 0) this.need("below/btnAd").active = adsLeft >= 0
-    this.need("below/btnAd/txtAd", Label).text = `${adsLeft}/${configAds.getDataByKey(AD)?.times}`
+    this.need("below/btnAd/txtAd", Label).text = `${adsLeft}/${ISN("AdModel").getAdLimit(AD)}`
     this.#showTime()
   }
 
