@@ -10,6 +10,7 @@ import { NodeEvent } from "../../../engine/Node"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { UIViewState } from "../../../ui/view/ViewDefine"
 import { Figure } from "../../shared/widgets/Figure"
 import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { Defence, type DefenceWatcher, type Enemy } from "./Defence"
@@ -98,8 +99,8 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.need("about/txtAbout", Label).text = GetLanguage(Texts.FrogGameNeverEnds)
     this.#show()
     this.#announce(messages.start, () => {
-      // With a dialog open, the run starts when it closes.
-      this.#run.isPaused = dialogs.some(dialog => uiMgr.getOpenView(dialog))
+      // Below a dialog, the run starts when it closes.
+      this.#run.isPaused = dialogs.some(name => this.#isBelow(name))
     })
   }
 
@@ -141,6 +142,12 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
 
   onBossNear(): void {
     uiMgr.openView("ActivityFrogGameMaskView", Warning.Boss)
+  }
+
+  /** Whether a dialog is open or loading, and above the game. The game covers a dialog that was opened before it. */
+  #isBelow(name: (typeof dialogs)[number]): boolean {
+    const dialog = uiMgr.getView(name)
+    return !!dialog && dialog.state !== UIViewState.Close && dialog.sortIdx > this.sortIdx
   }
 
   /** Pauses the game and opens a view. The game continues when that view closes. */
