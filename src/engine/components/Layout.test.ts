@@ -143,3 +143,17 @@ test("widgets stay at the edges of a screen that changes its size", () => {
   stage.setWindow(800, 1000)
   expect([stage.width, stage.height, corner.x]).toEqual([1024, 1280, 512 - 10 - 25])
 })
+
+test("a mirrored node keeps its distance to the edge, whatever its anchor", () => {
+  const paper = instantiate({ name: "paper", width: 200, height: 100 })
+  findInScene("UIRoot/NormalView")!.addChild(paper)
+  const node = instantiate({
+    name: "text",
+    width: 60,
+    anchorX: 1,
+    scaleX: -1,
+    components: [{ type: "Widget", left: 10 }],
+  })
+  paper.addChild(node)
+  expect(node.x).toBe(-100 + 10)
+})

@@ -38,8 +38,10 @@ export class Widget extends withValues<WidgetValues>({
     node.setSize(width, height)
     const fromLeft = near(left, right, centerX, parent.width, width)
     const fromBottom = near(bottom, top, centerY, parent.height, height)
+    // Mirrored nodes, such as texts in right-to-left languages, extend to the other side of their anchor.
+    const anchorX = node.shownScaleX < 0 ? 1 - node.anchorX : node.anchorX
     node.setPosition(
-      fromLeft === null ? node.x : fromLeft - parent.width * parent.anchorX + width * node.anchorX,
+      fromLeft === null ? node.x : fromLeft - parent.width * parent.anchorX + width * anchorX,
       fromBottom === null ? node.y : fromBottom - parent.height * parent.anchorY + height * node.anchorY,
     )
   }
