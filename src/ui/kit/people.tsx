@@ -131,7 +131,7 @@ interface PodiumProps {
   children?: Children
 }
 
-/** The first three of a ranking: `rank1` to `rank3` with `role/click`, `name`, `score` and a `RankHead`. */
+/** The first three of a ranking: `rank1` to `rank3` with `medal`, `role/click`, `name`, `score` and a `RankHead`. */
 export function Podium({ width = 652, guilds, children }: PodiumProps): Element {
   const wide = Math.floor((width - 34) / 3)
   return (
@@ -139,7 +139,7 @@ export function Podium({ width = 652, guilds, children }: PodiumProps): Element 
       {steps.map(({ height, look, place, at }) => (
         <Node name={`rank${place}`} width={wide} height={470} {...at}>
           <Sprite width={wide - 10} height={height} bottom={0} picture={sheetOf(look, 24)} />
-          <Sprite size={64} right={20} bottom={height - 74} picture={medalOf(place)} />
+          <Sprite name="medal" size={64} right={20} bottom={height - 74} picture={medalOf(place)} />
           <Node name="role" width={10} height={10} bottom={height - 16}>
             <Node name="click" width={190} height={230} y={110} press={0} />
           </Node>

@@ -11,8 +11,8 @@ import { RaceView } from "./RaceView"
 /** The nodes that all tabs show. */
 const always = ["land", "mainRank", "meRank"]
 const LEADERS = 0
-/** The height of flags above the podium in pixels, and their scale. */
-const [FLAG_Y, FLAG_SCALE] = [90, 2.2]
+/** The height of the countdown, in the middle of the free space above the podium. */
+const TIME_Y = 456
 
 /** The race between guilds, with rewards for leaders and members. */
 export class RankingRushMainView_2 extends RaceView {
@@ -25,6 +25,8 @@ export class RankingRushMainView_2 extends RaceView {
   override onInit(): void {
     super.onInit()
     this.need("content/title").active = false
+    this.need("content/time").setPosition(0, TIME_Y)
+    this.raiseFlags()
   }
 
   protected override prizesNow(): Prize[] {
@@ -47,14 +49,6 @@ export class RankingRushMainView_2 extends RaceView {
 
   protected override hasFigure(): boolean {
     return false
-  }
-
-  /** The podium shows large flags in place of characters. */
-  protected override showPodiumExtras(place: Node, row?: RankRow): void {
-    super.showPodiumExtras(place, row)
-    const flag = need(place, "imgFrame")
-    flag.setPosition(0, need(place, "role").y + FLAG_Y)
-    flag.setScale(FLAG_SCALE, FLAG_SCALE)
   }
 
   override onRowTap(): void {}

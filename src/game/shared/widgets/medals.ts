@@ -1,4 +1,5 @@
 import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 
@@ -15,7 +16,12 @@ export function showRankNumber(node: Node, place: number): void {
 }
 
 function show(node: Node, place: number, hasMedal: boolean): void {
-  for (const medal of medals) need(node, `rank${medal}`).active = hasMedal && medal === place
+  for (const medal of medals) {
+    const picture = need(node, `rank${medal}`, Sprite)
+    picture.node.active = hasMedal && medal === place
+    // In right-to-left languages the view is mirrored, but not the medal's digit.
+    picture.mirrored = uiMirror
+  }
   const number = need(node, "txtPlace", Label)
   number.text = place > 0 ? String(place) : ""
   number.node.active = !hasMedal

@@ -40,6 +40,7 @@ export abstract class WarBoardView extends RankBoardView {
 
   override onInit(): void {
     super.onInit()
+    this.raiseFlags()
     this.#prizes = this.addUIList(this.need("content/prizeList", ScrollView), PrizeRow)
   }
 
@@ -86,8 +87,11 @@ export abstract class WarBoardView extends RankBoardView {
     this.showRealm(node, serverTag(serv_id))
   }
 
+  protected override hasFigure(row: RankRow): boolean {
+    return !this.isGuildList && super.hasFigure(row)
+  }
+
   protected override showPodiumExtras(place: Node, row?: RankRow): void {
-    need(place, "role").active = !this.isGuildList
     if (row) need(place, "name", Label).text = `${serverTag(row.serv_id)}${row.name}`
     else need(place, "score", Label).text = this.scoreText(0)
   }

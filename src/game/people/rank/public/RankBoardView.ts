@@ -4,6 +4,7 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { viewRequests } from "../../../../core/viewRequests"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
@@ -20,6 +21,8 @@ const DEFAULT_SCOPE = 1
 const FIRST_JOB = 1001
 /** The distance between a character on the podium and its title. */
 const TITLE_ABOVE_HEAD = 50
+/** The height of guild flags above the podium in pixels, and their scale. */
+const [FLAG_Y, FLAG_SCALE] = [90, 2.2]
 /** The height of names above the label of the server, if it is shown and if it is empty. */
 const [NAME_ABOVE_SERVER, NAME_ALONE] = [30, 18]
 
@@ -152,6 +155,17 @@ export abstract class RankBoardView extends BaseView {
     need(place, "imgTitle").setPosition(0, need(place, "role").y + height + TITLE_ABOVE_HEAD)
   }
 
+  /** Enlarges the flags of guilds on the podium and moves them above it, in place of characters. Call it once. */
+  protected raiseFlags(): void {
+    for (let place = 1; place <= this.podiumSize; place++) {
+      const node = this.need(`content/mainRank/rank${place}`)
+      const frame = need(node, "imgFrame")
+      const flag = need(frame, "GuildPinItem")
+      flag.setPosition(-frame.x, need(node, "role").y + FLAG_Y - frame.y)
+      flag.setScale(flag.scaleX * FLAG_SCALE, flag.scaleY * FLAG_SCALE)
+    }
+  }
+
   protected requestPage(page: number): void {
     const request = [{ type: this.rankType, server: this.server, page }]
     if (page === 1) {
@@ -193,6 +207,8 @@ export abstract class RankBoardView extends BaseView {
 
   #showPlace(place: number, row: RankRow | undefined): void {
     const node = this.need(`content/mainRank/rank${place + 1}`)
+    // In right-to-left languages the view is mirrored, but not the medal's digit.
+    need(node, "medal", Sprite).mirrored = uiMirror
     need(node, "name", Label).text = row?.name ?? GetLanguage(Texts.NobodyYet)
     need(node, "score", Label).text = row ? this.podiumScore(row.score) : ""
     need(node, "imgFrame").active = !!row
