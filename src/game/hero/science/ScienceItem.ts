@@ -60,7 +60,10 @@ export class ScienceItem {
       const line = need(this.node, `lines/line${i + 1}`)
       const isLit = !condition || IS(ScienceModel).getScienceLevelByScienceId(this.scienceId) >= condition[1]
       const shape = line.anchorX === 0 ? "01" : "02"
-      this.view.loadIcon(line.get(Sprite)!, "icon_science", `jy_ui_xianlu${isLit ? "" : "di"}${shape}`)
+      // On right-to-left screens, the line must lead to the mirrored position of the child.
+      this.view.loadIcon(line.get(Sprite)!, "icon_science", `jy_ui_xianlu${isLit ? "" : "di"}${shape}`, sprite => {
+        sprite.mirrored = false
+      })
     }
   }
 }

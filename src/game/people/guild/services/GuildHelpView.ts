@@ -67,7 +67,10 @@ class HelpRow extends ListItem<GuildHelpInfo> {
   override onRender({ type, name, head }: GuildHelpInfo): void {
     const { picture = "", texts = [] } = kinds[type] ?? {}
     this.need("paper").x = 0
-    this.view.loadIcon(this.need("paper/img", Sprite), "guild_help", picture)
+    // On right-to-left screens, the sign in the picture must be on the side of the button, not of the head.
+    this.view.loadIcon(this.need("paper/img", Sprite), "guild_help", picture, sprite => {
+      sprite.mirrored = false
+    })
     for (const [i, text] of texts.entries()) this.need(`paper/txt${i + 1}`, Label).text = GetLanguage_UI(text)
     this.need("paper/txtName", Label).text = name
     showHead(this.view, this.need("paper/head"), head)
