@@ -10,14 +10,14 @@ export default (
       <Node
         name="scroll"
         width={632}
-        height={140}
+        height={212}
         components={[{ type: "Sprite", picture: "kit/well-24/inset" }, { type: "ScrollView" }]}
       >
-        <Node name="view" width={632} height={128} components={[{ type: "Mask" }, held]}>
+        <Node name="view" width={632} height={200} components={[{ type: "Mask" }, held]}>
           <Node
             name="content"
             width={632}
-            height={128}
+            height={200}
             top={0}
             anchorY={1}
             components={[
@@ -28,7 +28,7 @@ export default (
           </Node>
         </Node>
       </Node>
-      <Node name="goods" width={632} height={172}>
+      <Node name="goods" width={632} height={112}>
         <List name="list" row={<GoodsSlot size={96} />} horizontal left={0} right={0} top={0} bottom={0} />
       </Node>
     </Column>

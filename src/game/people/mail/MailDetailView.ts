@@ -15,7 +15,7 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { contentOf, sendTimeOf, titleOf } from "./mailText"
 
 /** The height of the text with and without attachments below it. */
-const [SHORT, LONG] = [140, 320]
+const [SHORT, LONG] = [212, 320]
 
 /** Shows a mail with its attachments. */
 export class MailDetailView extends BaseView {
