@@ -45,7 +45,6 @@ class ActivityAutumnTaskView extends EventTasksView {
 class ActivityAutumnTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     isQuiet: true,
-    isBestDelayed: true,
     type: () => ActivityType.AutumnTurn,
     limitText: limitedText,
     store: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn),

@@ -120,8 +120,6 @@ export interface EventWheel {
   isQuiet?: boolean
   /** Prizes on the ring have no frame in the colour of their quality. */
   isFrameless?: boolean
-  /** The first of the best prizes appears only after `BEST_SECONDS`. Until then the middle of the ring is empty. */
-  isBestDelayed?: boolean
   /** Scrolls the rewards for the number of draws to the first claimable one. */
   findsClaims?: boolean
   /** Opens the screen on which players choose the grand prize. */
@@ -241,7 +239,7 @@ export abstract class EventWheelView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { engine, skipKey, isBestDelayed, lamps } = this.wheel
+    const { engine, skipKey, lamps } = this.wheel
     this.ring.reset()
     this.clearDraw()
     this.held = undefined
@@ -257,7 +255,7 @@ export abstract class EventWheelView extends BaseView {
     this.showWinners()
     this.show()
     this.addTimer(BEST_SECONDS, -1, () => this.showBest())
-    if (!isBestDelayed) this.showBest()
+    this.showBest()
   }
 
   /** Adds the effects whose animation doesn't change during a draw. */

@@ -70,7 +70,6 @@ class ActivitySchoolTurnView extends EventWheelView {
     limitText: limitedText,
     lamps: ["prefab/ui-effect/Qx_tx_shiguangzhuanpan", "deng1", "deng2"],
     figure: "ren",
-    isBestDelayed: true,
     isQuiet: true,
     store: () => uiMgr.openView("ActivitySchoolStoreView", School),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
