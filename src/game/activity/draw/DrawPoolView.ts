@@ -72,7 +72,7 @@ export abstract class DrawPoolView extends EventWheelView {
     this.effects = [this.need("stage"), need(slot, "stage")].map((stage, i) => {
       stage.angle = angle
       const [x = 0, y = 0] = places[i] ?? []
-      return path ? this.addUIEffect(path, stage, -1, { x, y }, (scale || 1) / (i + 1)) : 0
+      return path ? this.addUIEffect(path, stage, -1, { x, y }, (scale || 1) / (i ? 3 : 1)) : 0
     })
   }
 }
