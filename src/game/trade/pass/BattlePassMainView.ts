@@ -12,7 +12,10 @@ class PassRow extends ListItem<PassInfo> {
   }
 
   override onRender({ id }: PassInfo): void {
-    this.view.loadIcon(this.need("imgPass", Sprite), "icon_zl", passLook(id)?.main_img ?? "")
+    const sprite = this.need("imgPass", Sprite)
+    const look = passLook(id)
+    this.view.loadIcon(sprite, "icon_zl", look?.main_img ?? "")
+    if (!look) sprite.picture = "kit/token-108/sky/ticket"
     this.need("txtName", Label).text = GetLanguage(passRow(id)?.language_id ?? 0)
     this.need("red").active = ISN("BattlePassDataCache").hasRed(id)
   }

@@ -13,7 +13,7 @@ export default (
         look="sky"
         small
         width={170}
-        right={0}
+        left={0}
         top={0}
       />
     </RowGroups>

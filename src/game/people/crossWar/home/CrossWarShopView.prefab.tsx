@@ -4,6 +4,6 @@ import { ShelfList } from "../../../trade/mall/public/parts"
 export default (
   <Node width={720} height={1280}>
     <ResourceStrip width={600} top={134} />
-    <ShelfList height={900} top={214} noteLines={2} />
+    <ShelfList height={928} top={214} noteLines={2} />
   </Node>
 )

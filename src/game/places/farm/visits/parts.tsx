@@ -8,9 +8,9 @@ export function FarmList({ name, height }: { name: string; height: number }): El
       height={108}
       room={232}
     >
-      <Sprite name="imgState" size={60} right={164} top={20} picture="kit/token-60/disabled/wheat" />
-      <Button name="btnPlant" text="Visit" small width={132} right={16} top={12} />
-      <Label name="txtTime" size="small" color="soft" width={148} right={8} bottom={4} />
+      <Sprite name="imgState" size={60} right={164} top={16} picture="kit/token-60/disabled/wheat" />
+      <Button name="btnPlant" text="Visit" small width={132} right={16} top={8} />
+      <Label name="txtTime" size="small" color="soft" width={148} right={8} bottom={9} />
     </PersonRow>
   )
   return <List name={name} width={640} height={height} row={row} />
