@@ -7,7 +7,7 @@ const [dragon, tower, leaf] = [30505, 30503, 10703]
 /** The positions of the grand prize's effect in the large display and in the first slot. */
 const pos = [
   [0, 0],
-  [0, -36],
+  [0, -24],
 ]
 
 /** The same for the leaf, whose effect is centred on its origin. */
