@@ -6,7 +6,9 @@ import { type Control, controlMgr } from "../../../core/controlMgr"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CrossWarDataCache } from "./CrossWarDataCache"
 import { CrossWarEventDefine, HOLY_MAP, LANDING_SCALE, PREVIEW_STORAGE_KEY, SceneKind } from "./CrossWarDefine"
 import { CrossWarSceneDataCache } from "./CrossWarSceneDataCache"
@@ -68,6 +70,8 @@ export class CrossWarControl implements Control {
     })
     normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, () => this.checkShowPreview())
     normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => this.checkShowPreview())
+    // Some servers send the activities before the player's role.
+    normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, () => this.checkShowPreview())
   }
 
   onLogin(): void {
@@ -110,12 +114,13 @@ export class CrossWarControl implements Control {
     }
   }
 
-  /** Opens the preview of a war, once per round and device. */
+  /** Queues the preview of a war, once per round and device. */
   checkShowPreview(): void {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
     if (war?.state !== ActivityState.Open || StorageUtil.get(PREVIEW_STORAGE_KEY) === war.round) return
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_KF_WAR)) return
     StorageUtil.set(PREVIEW_STORAGE_KEY, war.round)
-    uiMgr.openView("CrossWarPreview")
+    uiMgr.addPopView("CrossWarPreview")
   }
 
   reqCrossWarInfo(): void {

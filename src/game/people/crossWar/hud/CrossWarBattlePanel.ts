@@ -36,7 +36,8 @@ export class CrossWarBattlePanel {
   readonly #stick: Joystick
   readonly #bosses: UIList<BossRow>
   readonly #cooldown: Cooldown
-  #isAuto: boolean | undefined
+  /** Turns on the "Auto" button while automatic battle is on. */
+  readonly #ring: SpineSkeleton
 
   constructor(readonly view: CrosswarMapSceneView) {
     this.#map = new CrossWarMapScene(view, view.need("miniMap/mapView/map"), () => {
@@ -46,6 +47,7 @@ export class CrossWarBattlePanel {
     this.#bosses = view.addUIList(view.need("bossList", ScrollView), BossRow, false, 2, 3)
     this.#bosses.selectedMode = SelectedType.NONE
     this.#cooldown = new Cooldown(view.need("skillPanel/btnSpeed/imgCd"), () => warSetting(WarSetting.Hurry))
+    this.#ring = view.need("skillPanel/btnAuto/spine", SpineSkeleton)
     const on = (button: string, action: () => void) => view.onClick(`skillPanel/${button}`, action)
     on("btnOutline", () => ISN("CrossWarControl").reqCrossWarIdelReward())
     on("btnMap", () => uiMgr.openView("CrossWarMapOverView", 1))
@@ -98,10 +100,9 @@ export class CrossWarBattlePanel {
     this.#map.onUpdate(dt)
     if (this.#stick.isHeld) this.#map.synMoveToServer()
     this.#cooldown.onUpdate(dt)
-    if (this.#isAuto !== this.#scene.autoBattle) {
-      this.#isAuto = this.#scene.autoBattle
-      this.view.need("skillPanel/btnAuto/spine", SpineSkeleton).setAnimation(0, this.#isAuto ? "run" : "idle")
-    }
+    // After a fight the view is shown again, and the ring starts with its default animation.
+    const animation = this.#scene.autoBattle ? "run" : "idle"
+    if (this.#ring.animation !== animation) this.#ring.setAnimation(0, animation)
     if (!this.#map.updateBossList) return
     this.#map.updateBossList = false
     this.#bosses.datas = this.#map.bossList

@@ -99,12 +99,9 @@ export class CrossWarSelectMapScene extends WarScene {
     this.#mark.position = point
   }
 
-  /** Checks the holy objects at the start of the list. Servers send them first. */
   #isNearHoly({ x, y }: Readonly<Point>): boolean {
-    const own = ISN("RoleDataCache").GetRoleId()
-    for (const { uid, info, position } of this.unitMap.values() as Iterable<LandingUnit>) {
-      if (uid === own) continue
-      if (info.obj_type !== SceneObjType.Holy) return false
+    for (const { info, position } of this.unitMap.values() as Iterable<LandingUnit>) {
+      if (info.obj_type !== SceneObjType.Holy) continue
       if (Math.hypot(position.x - x, position.y - y) <= HOLY_DISTANCE) return true
     }
     return false
