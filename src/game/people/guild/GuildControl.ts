@@ -52,6 +52,10 @@ export class GuildControl implements Control {
   readonly #data = IS(GuildDataCache)
   /** The last value of `break` sent to the server. A reconnect sends it again. */
   #isAway = AWAY
+  /** Id of the other guild whose card was requested; 0 for none. */
+  #requestedCard = 0
+  /** Whether damage ranks were requested and haven't arrived yet. */
+  #hasRequestedRanks = false
 
   constructor() {
     netManager.addEventListener("guild.guild_info_s2c", this.update_29_1, this)
@@ -110,12 +114,16 @@ export class GuildControl implements Control {
 
   /** Requests a guild. The reply for another guild opens its card. */
   send_29_1(guild_id: number): void {
+    if (guild_id !== ISN("RoleDataCache").GetGuildId()) this.#requestedCard = guild_id
     netManager.send("guild.guild_info_c2s", { guild_id })
   }
 
   update_29_1({ guild_info }: Messages["guild.guild_info_s2c"]): void {
     if (guild_info.guild_id === ISN("RoleDataCache").GetGuildId()) this.#data.UpdateGuildInfo(guild_info)
-    else uiMgr.openView("GuildInfoView", guild_info)
+    else if (guild_info.guild_id === this.#requestedCard) {
+      this.#requestedCard = 0
+      uiMgr.openView("GuildInfoView", guild_info)
+    }
   }
 
   send_29_2(name: string): void {
@@ -240,12 +248,16 @@ export class GuildControl implements Control {
     }
   }
 
-  /** Requests a page of a damage rank list. */
+  /** Requests a page of a damage rank list. The reply opens it. */
   send_29_20(rank_type: GuildRank, page: number, guild_id = 0): void {
+    this.#hasRequestedRanks = true
     netManager.send("guild.guild_rank_info_c2s", { rank_type, page, guild_id })
   }
 
   update_29_20(reply: Messages["guild.guild_rank_info_s2c"]): void {
+    // After a lost connection, the request of an open reward window is sent again.
+    if (!this.#hasRequestedRanks) return
+    this.#hasRequestedRanks = false
     if (!reply.guild_id || reply.guild_id !== ISN("RoleDataCache").GetGuildId()) return
     uiMgr.openView(reply.rank_type === GuildRank.Solo ? "SingleRankView" : "MultiRankView", reply)
   }
