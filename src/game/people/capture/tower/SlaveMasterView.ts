@@ -47,10 +47,17 @@ export class SlaveMasterView extends TowerView {
     return IS(SlaveDataCache).masterInfo?.role_id === this.shownRole
   }
 
+  /** Whether the card shows the player or one of the player's captives. */
+  get #isOwn(): boolean {
+    const { slavesInfo = [] } = IS(SlaveDataCache)
+    const ids = [ISN("RoleDataCache").GetRoleId(), ...slavesInfo.map(({ role_id }) => role_id)]
+    return ids.includes(this.shownRole)
+  }
+
   #show(): void {
     const isOwnMaster = this.#isOwnMaster
     const { role_info, master_info, slaves_info } = this.#info ?? {}
-    this.need("board/btnCapture").active = !isOwnMaster
+    this.need("board/btnCapture").active = !isOwnMaster && !this.#isOwn
     this.need("board/own").active = isOwnMaster
     this.showTower(role_info, master_info, slaves_info, isOwnMaster)
   }

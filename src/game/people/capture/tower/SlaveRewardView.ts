@@ -50,8 +50,7 @@ export class SlaveRewardView extends BaseView {
   override onAfterOpen(): void {
     this.#selectTab(this.openArgs[0] === 1 ? 2 : 1)
     this.addTimer(1, -1, () => {
-      // Without captives, the time stops as soon as the income can be collected.
-      if (this.#income && (this.#income.coin_speed > 0 || this.#seconds < FIRST)) this.#showTime()
+      if (this.#isGrowing) this.#showTime()
     })
   }
 
@@ -59,10 +58,15 @@ export class SlaveRewardView extends BaseView {
     return tabs[this.#tabs.current].type
   }
 
-  /** Working time in seconds. While the view is open, only the time of the online income grows. */
+  /** While the view is open, only the online income grows, and only with captives. */
+  get #isGrowing(): boolean {
+    const { type, coin_speed = 0 } = this.#income ?? {}
+    return type === IncomeType.Online && coin_speed > 0
+  }
+
+  /** Working time in seconds. */
   get #seconds(): number {
-    const { type, sum_second = 0 } = this.#income ?? {}
-    return sum_second + (type === IncomeType.Online ? TimeUtil.serverTime - this.#receivedAt : 0)
+    return (this.#income?.sum_second ?? 0) + (this.#isGrowing ? TimeUtil.serverTime - this.#receivedAt : 0)
   }
 
   #selectTab(tab: Tab): void {
