@@ -10,11 +10,7 @@ import { PvpEventDefine } from "../PvpDefine"
 
 class RecordRow extends ListItem<CompetitionRecord> {
   override onInit(): void {
-    this.onClick("btnGo", () => {
-      ISN("PvpControl").reqCrossPvpReplay(this.data.vid)
-      this.view.close()
-      uiMgr.close("PvpMainView")
-    })
+    this.onClick("btnGo", () => ISN("PvpControl").reqCrossPvpReplay(this.data.vid))
     this.onClick("btnShare", () => this.#share())
   }
 
