@@ -61,7 +61,7 @@ export class MakeTeamView extends BaseView {
     this.onClick(LEFT, () => this.#choose(this.#level - 1))
     this.onClick(RIGHT, () => this.#choose(this.#level + 1))
     this.onClick(MATCH, () => this.#match())
-    this.onClick("root/nodeBtn/node1/btnFriend", () => ISN("TeamControl").reqTeamApply())
+    this.onClick("root/nodeBtn/node1/btnFriend", () => ISN("TeamControl").reqTeamApply(true))
     this.onClick("root/bg/btnShare", () => this.#share())
     this.onClick(READY, () => ISN("TeamControl").reqTeamReady(Number(!this.#isReady)))
     this.onClick(SWEEP, () => {

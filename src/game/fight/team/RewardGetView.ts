@@ -33,7 +33,8 @@ export class RewardGetView extends BaseView {
   override onInit(): void {
     this.#goods = new ItemSlots(this, this.need("root/Node/rewards"))
     for (let place = 0; place < FULL_TEAM; place++) {
-      const slot = new TeamSlot(this, this.need(`root/nodeTeamShow/NodeMember${place}`), { keepsPetPicture: true })
+      const node = this.need(`root/nodeTeamShow/NodeMember${place}`)
+      const slot = new TeamSlot(this, node, { keepsPetPicture: true, closesForCard: true })
       this.#slots.push(slot)
       this.onClick(`root/nodeTeamShow/NodeMember${place}/btnAdd`, () => this.#befriend(slot.member!.role_id))
     }

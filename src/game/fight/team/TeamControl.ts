@@ -22,6 +22,8 @@ const RESULT_DELAY = 0.1
 /** Sends the requests of teams, handles the replies, and starts team fights. */
 export class TeamControl implements Control {
   readonly #data = IS(TeamDataCache)
+  /** Whether the next list of invited players opens the friend list. */
+  #opensFriends = false
 
   constructor() {
     netManager.addEventListener("team.team_info_s2c", info => {
@@ -92,8 +94,9 @@ export class TeamControl implements Control {
     if (chapterDataCache.reserve(ChapterType.Team3)) netManager.send("team.team_combat_c2s", {})
   }
 
-  /** Requests the ids of invited players. The reply opens or updates the friend list. */
-  reqTeamApply(): void {
+  /** Requests the ids of invited players. The reply updates the friend list, and opens it if `opensFriends` is set. */
+  reqTeamApply(opensFriends = false): void {
+    this.#opensFriends ||= opensFriends
     netManager.send("team.team_apply_c2s", {})
   }
 
@@ -138,6 +141,7 @@ export class TeamControl implements Control {
   #onInvited({ apply_list }: Messages["team.team_apply_s2c"]): void {
     this.#data.apply_list = apply_list
     if (uiMgr.getOpenView("FriendInviteView")) normalEvent.emit(TeamEvent.TEAM_APPLY_INFO)
-    else uiMgr.openView("FriendInviteView")
+    else if (this.#opensFriends) uiMgr.openView("FriendInviteView")
+    this.#opensFriends = false
   }
 }

@@ -19,6 +19,8 @@ interface Options {
   keepsPetPicture?: boolean
   /** Handles a tap on the player's own pet. */
   onOwnPet?: () => void
+  /** Closes the view when a member's card is requested, because the card would open behind it. */
+  closesForCard?: boolean
 }
 
 /** Fills a `TeamPlace` with a team member and the member's pet. */
@@ -72,5 +74,6 @@ export class TeamSlot {
 
   #showCard(): void {
     ISN("FriendControl").reqOtherRoleNotice(this.member?.role_id)
+    if (this.options.closesForCard) this.view.close()
   }
 }

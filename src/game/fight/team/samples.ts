@@ -6,7 +6,7 @@ import { prepare as company } from "../../hero/pet/samples"
 export const samples = {
   MakeTeamView: [],
   FriendInviteView: () => {
-    ISN("TeamControl").reqTeamApply()
+    ISN("TeamControl").reqTeamApply(true)
   },
   PetSelectView: [],
   RewardGetView: () => {
