@@ -9,6 +9,7 @@ import { frame } from "../../../engine/frame"
 import { platform } from "../../../engine/platform"
 import { quickTaps } from "../../../engine/quickTaps"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -100,6 +101,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     }
     this.addEvent(PlantEventDefine.ROLE_LAND_INFO_UPDATE, this.#onField)
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, this.#onVisited)
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.#requestVisited())
     this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => {
       // This also arrives after a reconnect. Earlier requests may be lost.
       this.#hasRequested = false

@@ -29,8 +29,10 @@ export class PlantDetailLogView extends BaseView {
       this.#pages.add(page, log_list)
       this.need("nodeEmpty").active = this.#pages.isEmpty
     })
-    // The farm may have been requested here, or on the player's card above the log.
+    // The farm may have been requested here, or on the player's card above the log. The farm below the log is
+    // requested again when one of its crops is ready.
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
+      if (farm.role_id === this.visited) return
       ISN("PlantModel").tryOpenFarm(farm)
       uiMgr.close("PlantLogView")
     })
@@ -39,11 +41,20 @@ export class PlantDetailLogView extends BaseView {
   override onAfterOpen(): void {
     ISN("PlantControl").reqDetailLogList()
   }
+
+  /** Role id of the owner of the visited farm below the log. 0: the player's own farm. */
+  get visited(): number {
+    const [farm] = uiMgr.getOpenView("PlantMainView")?.openArgs ?? []
+    return typeof farm === "object" ? farm.role_id : 0
+  }
 }
 
 class LogRow extends ListItem<FarmLogEntry, PlantDetailLogView> {
   override onInit(): void {
-    this.onClick("btnPlant", () => ISN("PlantControl").reqFarmInfo(this.#other))
+    this.onClick("btnPlant", () => {
+      if (this.#other === this.view.visited) uiMgr.close("PlantLogView")
+      else ISN("PlantControl").reqFarmInfo(this.#other)
+    })
     this.onClick("head", () => {
       if (this.#other) ISN("FriendControl").reqOtherRoleNotice(this.#other, 1)
     })
