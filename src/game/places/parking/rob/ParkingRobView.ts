@@ -54,6 +54,11 @@ export class ParkingRobView extends BaseView {
     this.need("actions/rob/btnCall").active = !fromChat
     this.need("actions/rob/btnGo").active = !!fromChat
     this.#show()
+    // Another car park may have arrived while the view was loading.
+    if (!this.#space) {
+      this.close()
+      return
+    }
     this.#everySecond()
     this.addTimer(1, -1, () => this.#everySecond())
   }
