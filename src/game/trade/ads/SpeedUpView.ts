@@ -7,13 +7,17 @@ const AD = ADS_TYPE.AD_BATTLE_SPEED_UP
 /** Offers double speed in fights for watching an ad. */
 export class SpeedUpView extends BasePopupView {
   override poolTime = 3000
+  /** How often the ad had been watched when the view opened. */
+  #watched = 0
 
   override onInit(): void {
     this.onClick("btnAD", () => ISN("AdModel").tryWatchAd(AD))
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === AD && this.close())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => {
+      if (ad === AD && ISN("AdModel").getAdWatchCount(AD) !== this.#watched) this.close()
+    })
   }
 
   override onAfterOpen(): void {
@@ -21,6 +25,7 @@ export class SpeedUpView extends BasePopupView {
     const ads = ISN("AdModel")
     this.need("btnAD/imgIcon").active = ads.hasAds
     const most = ads.getAdLimit(AD)
-    this.need("btnAD/txtCount", Label).text = `(${most - ads.getAdWatchCount(AD)}/${most})`
+    this.#watched = ads.getAdWatchCount(AD)
+    this.need("btnAD/txtCount", Label).text = `(${most - this.#watched}/${most})`
   }
 }
