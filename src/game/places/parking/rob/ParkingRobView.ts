@@ -53,19 +53,25 @@ export class ParkingRobView extends BaseView {
     this.#watch.begin()
     this.need("actions/rob/btnCall").active = !fromChat
     this.need("actions/rob/btnGo").active = !!fromChat
-    this.#show()
     // Another car park may have arrived while the view was loading.
-    if (!this.#space) {
+    if (!this.#isParkShown) {
       this.close()
       return
     }
+    this.#show()
     this.#everySecond()
     this.addTimer(1, -1, () => this.#everySecond())
   }
 
+  /** Whether the mount's car park is still the one that was received last. */
+  get #isParkShown(): boolean {
+    const [, kind, master] = this.openArgs
+    return kind === this.#data.type && master === this.#data.master_id
+  }
+
   #show(): void {
-    const [position, kind, master] = this.openArgs
-    if (kind !== this.#data.type || master !== this.#data.master_id) return
+    if (!this.#isParkShown) return
+    const [position] = this.openArgs
     const space = this.#data.space_list.find(({ pos }) => pos === position)
     this.#space = space ?? this.#space
     if (!this.#space) return
