@@ -30,9 +30,9 @@ export class PlantDetailLogView extends BaseView {
       this.need("nodeEmpty").active = this.#pages.isEmpty
     })
     // The farm may have been requested here, or on the player's card above the log. The farm below the log is
-    // requested again when one of its crops is ready.
+    // also requested again when one of its crops is ready.
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
-      if (farm.role_id === this.visited) return
+      if (farm.role_id === this.visited && !uiMgr.getOpenView("RoleNoticeView")) return
       ISN("PlantModel").tryOpenFarm(farm)
       uiMgr.close("PlantLogView")
     })
