@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it } from "vitest"
 import { enterAs, isRunning, loginAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, tap, textOf } from "./harness/screen"
+import { isShown, tap } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -39,13 +39,10 @@ describe("a player", () => {
     expect([client.hasExited, isShown(client, enter)]).toEqual([true, true])
   })
 
-  it("gets a hero with the account's name, or sees the rules for names", async () => {
+  it("gets a hero with the account's name, or a generated name if that isn't valid", async () => {
     play = await Play.start()
-    const client = await loginAs(play, "anna@home")
-    const notice = "UIRoot/GameLoadingView/closeTips"
-    await play.until("the rules", () => isShown(client, notice))
-    expect(textOf(client, `${notice}/dialog/content/txtContent`)).toMatch("begins with a letter")
-    expect(play.world.store.rolesOf("anna@home")).toEqual([])
+    const client = await enterAs(play, "max_87")
+    expect(play.world.store.rolesOf("max_87")[0]?.name).toMatch(/^[A-Z][a-z]+ \d{3}$/)
     client.close()
     await enterAs(play, "Jean-Luc d'Or")
     expect(play.world.store.rolesOf("Jean-Luc d'Or")[0]?.name).toBe("Jean-Luc d'Or")

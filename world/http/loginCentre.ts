@@ -1,7 +1,6 @@
 import { createHash, randomBytes } from "node:crypto"
 import type { IncomingMessage } from "node:http"
 import { deployment } from "../../src/base/deployment"
-import { isHeroName } from "../heroName"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
@@ -44,8 +43,6 @@ export function answerCentre(
       return json({ code: 1, role_list: world.store.rolesOf(field("account_id")) })
     case "/exe/login_auth":
       if (!signed(field("name"), field("uid"))) return invalidSignature
-      if (!isHeroName(field("uid")) && !world.store.rolesOf(field("uid")).length)
-        return json({ code: INVALID_NAME, msg: nameRules(request.headers["accept-language"]) })
       return logIn(world, field("uid"), field("name"), request)
     case "/oversea/login_auth": {
       const ext = { username: field("username"), suidSignStr: field("suidSignStr"), suid: field("suid") }
@@ -59,16 +56,6 @@ export function answerCentre(
 /** Returns the signature that the simulated publisher adds to its login. */
 function publisherSign(account: string, timestamp: string): string {
   return md5(`${account}${timestamp}publisher`)
-}
-
-/** Result code for account names that can't be hero names. The client shows the message of the reply. */
-const INVALID_NAME = 20
-
-/** Explains which account names are valid: a new hero gets the account's name. */
-function nameRules(language = ""): string {
-  return language.startsWith("de")
-    ? "Ein Name beginnt mit einem Buchstaben und hat bis zu 14 Buchstaben, Ziffern, Leerzeichen, Bindestriche oder Apostrophe."
-    : "A name begins with a letter and has up to 14 letters, digits, blanks, hyphens or apostrophes."
 }
 
 const invalidSignature: Reply = json({ code: 3, msg: "The request's signature is wrong." })
