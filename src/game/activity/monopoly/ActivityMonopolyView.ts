@@ -216,6 +216,8 @@ export class ActivityMonopolyView extends BaseView {
 
   #showState(): void {
     const { circle, pos, event } = this.#data.monopolyInfo
+    // The reply to a roll may have been lost with the connection.
+    this.#isRolling = false
     this.#pos = pos
     this.#event = event
     this.#showCircle(circle)
