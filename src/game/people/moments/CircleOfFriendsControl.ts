@@ -91,11 +91,18 @@ export class CircleOfFriendsControl {
     )
   }
 
-  sendToPostMoment(text: string, photo: string): void {
-    this.#checkText(text, moment => {
+  /** `done` gets whether the service has accepted the post. */
+  sendToPostMoment(text: string, photo: string, done: (isPosted: boolean) => void): void {
+    const refuse = () => done(false)
+    const send = (moment: string) => {
       const pairs: Pairs = [...this.#caller, ["moment", moment], ["photo", photo]]
-      this.#post("moment", pairs, (post: MomentInfo) => this.#cache.InsertDynamic(post))
-    })
+      const onPosted = (post: MomentInfo) => {
+        this.#cache.InsertDynamic(post)
+        done(true)
+      }
+      this.#post("moment", pairs, onPosted, refuse)
+    }
+    this.#checkText(text, send, refuse)
   }
 
   sendToPostDiscuss(moment_id: number, text: string): void {
@@ -168,9 +175,11 @@ export class CircleOfFriendsControl {
   }
 
   /** Filters a text before it is sent. Players who are banned from the chat can't post or comment. */
-  #checkText(text: string, send: (text: string) => void): void {
-    if ((ISN("ChatDataCache").GetIsBanRole(this.#ownId) ?? 0) > TimeUtil.serverTime) tip(Texts.WritingIsForbidden)
-    else ISN("SdkControl").checkStr(text, (checked, ok) => ok && send(checked), MASK)
+  #checkText(text: string, send: (text: string) => void, onRefused?: () => void): void {
+    if ((ISN("ChatDataCache").GetIsBanRole(this.#ownId) ?? 0) > TimeUtil.serverTime) {
+      tip(Texts.WritingIsForbidden)
+      onRefused?.()
+    } else ISN("SdkControl").checkStr(text, (checked, ok) => (ok ? send(checked) : onRefused?.()), MASK)
   }
 
   #getFeed(path: string, pairs: Pairs, list: string, tab: MainPanelSquareTabType): void {
@@ -188,9 +197,9 @@ export class CircleOfFriendsControl {
     })
   }
 
-  #post<T>(path: string, pairs: Pairs, done: (data: T) => void): void {
+  #post<T>(path: string, pairs: Pairs, done: (data: T) => void, onFailed?: () => void): void {
     const body = JSON.stringify(Object.fromEntries(withSignature(pairs)))
-    HttpClient.post(addressOf(path), body, (code, text) => handleReply(code, text, done), 1)
+    HttpClient.post(addressOf(path), body, (code, text) => handleReply(code, text, done, onFailed), 1)
   }
 }
 
@@ -211,8 +220,9 @@ function addressOf(path: string): string {
   return `${IS(LoginDataCache).nodeUrl}/pyq/${path}`
 }
 
-/** Ignores failed requests and replies without data. */
-function handleReply<T>(code: number, text: string | undefined, done: (data: T) => void): void {
+/** Passes the data of a reply to `done`. Calls `onFailed` if the request has failed or the reply has no data. */
+function handleReply<T>(code: number, text: string | undefined, done: (data: T) => void, onFailed?: () => void): void {
   const data = code === HttpCode.Ok && readRecord<{ data: T }>(text)?.data
   if (data) done(data)
+  else onFailed?.()
 }

@@ -22,6 +22,8 @@ const PHOTO_SIZE = 200
 /** The editor of a new post with an optional picture. */
 export class CircleOfFriendsEditView extends BaseView {
   picUrl = ""
+  /** Whether the service hasn't replied to the post yet. */
+  #isSending = false
   #input!: EditBox
 
   override onInit(): void {
@@ -39,6 +41,7 @@ export class CircleOfFriendsEditView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#isSending = false
     this.#input.maxLength = ConfigGlobal.circle_text_limit
     this.#input.text = ""
     this.#showPhoto("")
@@ -60,8 +63,13 @@ export class CircleOfFriendsEditView extends BaseView {
       tip(Texts.WriteALineFirst)
       return
     }
-    IS(CircleOfFriendsControl).sendToPostMoment(text, this.picUrl)
-    this.close()
+    if (this.#isSending) return
+    this.#isSending = true
+    IS(CircleOfFriendsControl).sendToPostMoment(text, this.picUrl, isPosted => {
+      this.#isSending = false
+      // By now, the player may be writing another post.
+      if (isPosted && this.#input.text === text) this.close()
+    })
   }
 
   #showPhoto(url: string): void {
