@@ -1,6 +1,7 @@
 import { cameraMgr } from "../../core/cameraMgr"
 import { frame } from "../../engine/frame"
 import { cloneNode } from "../../engine/Prefab"
+import { quickTaps } from "../../engine/quickTaps"
 import { BaseView } from "./BaseView"
 
 /** Frames after opening in which taps outside are ignored, so that the tap that opened the view can't close it. */
@@ -18,7 +19,10 @@ export abstract class BasePopupView extends BaseView {
     block.active = true
     this.onClick(block, () => {
       if (uiMgr.isOpenGuide) this.close()
-      else if (frame.count - this.#openedAt >= IGNORED_FRAMES) this.isClick = true
+      else if (frame.count - this.#openedAt >= IGNORED_FRAMES) {
+        quickTaps.ignoreNext()
+        this.isClick = true
+      }
     })
   }
 
