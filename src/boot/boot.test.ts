@@ -211,11 +211,8 @@ describe("languages", () => {
 })
 
 describe("the release channel", () => {
-  it("runs the packaged script if there is no update, with a progress bar if it has looked for one", async () => {
-    const fixed = new Device()
-    await fixed.start()
-    expect([fixed.ran, fixed.read("txtState")]).toEqual([["old"], undefined])
-    const device = new Device({ version: "9.0.4" })
+  it.each(["9.0.3", "9.0.4"])("shows a progress bar in version %s, even without an update", async version => {
+    const device = new Device({ version })
     await device.start()
     expect(device.ran).toEqual(["old"])
     expect([device.read("txtState"), device.read("txtTips")]).not.toContain(undefined)

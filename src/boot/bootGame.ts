@@ -47,8 +47,7 @@ export async function bootGame(): Promise<void> {
 
   manager.UpdateRemoteUrl(view.isPublic)
   const canUpdate = !skipsHotUpdate(view.isPublic, view.AppVerion)
-  // Channels without updates start without a progress bar.
-  if (canUpdate) view.showLoading(true)
+  view.showLoading(true)
   if (canUpdate) manager.useInstalledUpdate()
   const canStart = !canUpdate || new HotUpdate(view, manager).run()
   // Starts after the update check, because everything else waits for that.
