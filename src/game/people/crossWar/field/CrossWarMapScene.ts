@@ -5,6 +5,7 @@ import type { Node } from "../../../../engine/Node"
 import { stage } from "../../../../engine/stage"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
+import { UIViewState } from "../../../../ui/view/ViewDefine"
 import type { SceneUnit } from "../../../shared/grounds/SceneUnit"
 import { CrossWarDataCache } from "../CrossWarDataCache"
 import { MoveOrder, RoleUpdateFlag, type SceneObjInfo, SceneObjState, SceneObjType } from "../CrossWarDefine"
@@ -277,7 +278,7 @@ export class CrossWarMapScene extends WarScene {
     this.#isCovered = true
   }
 
-  /** Starts an announced fight. If the map was visible until now, also shows the player's defeat and one reward. */
+  /** Starts an announced fight. Otherwise, while the map is visible, shows the player's defeat and the next reward. */
   #runActions(): void {
     const { scene } = this
     const fight = scene.battleAction
@@ -288,12 +289,13 @@ export class CrossWarMapScene extends WarScene {
       for (const view of ["CrossWarMapOverView", "CrossWarEnterMapView", "CrossWarWantedView"] as const)
         uiMgr.close(view)
     }
-    if (!wasShown) return
+    if (!wasShown || fight) return
     const war = this.#war
     const showDefeat = war.roleDeadAction
     war.roleDeadAction = undefined
     showDefeat?.()
-    war.rewardActions.shift()?.()
+    const window = uiMgr.getView("GoodsGetView")
+    if (!window || window.state === UIViewState.Close) war.rewardActions.shift()?.()
   }
 }
 
