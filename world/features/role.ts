@@ -90,7 +90,7 @@ export default feature({
     }
     const mbti = pickOne(Mbti.getDatas()!, draw).id
     const flag = pickOne(Nation_flag.getDatas()!, draw).id
-    const headUrl = draw() < WITH_PICTURE ? `heads/${member.saved.name}` : ""
+    const headUrl = draw() < WITH_PICTURE ? `${member.world.address}/heads/${member.saved.name}` : ""
     return { job, jobTimes, style: job, gender: member.gender, renames: 0, headUrl, mbti, flag, opened: [] }
   },
 

@@ -154,13 +154,14 @@ export abstract class ViewResources {
     frame: string,
     onShown?: (sprite: Sprite) => void,
     type = IconAseetType.UI_ATLAS,
+    onFailed?: () => void,
   ): void {
     let icon = this.#icons.get(sprite)
     if (!icon) {
       icon = new ItemIcon(sprite)
       this.#icons.set(sprite, icon)
     }
-    icon.show(type, atlas, frame, onShown)
+    icon.show(type, atlas, frame, onShown, onFailed)
   }
 
   /** Loads the icon of an item into a sprite. */
@@ -169,10 +170,17 @@ export abstract class ViewResources {
     this.loadIcon(sprite, goods?.icon_group ?? "", goods?.icon ?? "")
   }
 
-  /** Loads a player's photo into a sprite, or the default one if there is no URL. `addTime` bypasses caches. */
+  /**
+   * Loads a player's photo into a sprite, or the default one if there is no URL. `addTime` bypasses caches. If loading
+   * fails, shows the default photo, unless there is an `onShown`: its caller shows a placeholder until then.
+   */
   loadRemoteIcon(url: string, sprite: Sprite, onShown?: (sprite: Sprite) => void, addTime = false): void {
-    if (!url || GlobalDefine.SERVER_LIST_TYPE === 0) this.loadIcon(sprite, "common", "grxx_ui_morentouxiang", onShown)
-    else this.loadIcon(sprite, "", addTime ? StringUtil.GetURLWithTime(url) : url, onShown, IconAseetType.REMOTE)
+    const showDefault = () => this.loadIcon(sprite, "common", "grxx_ui_morentouxiang", onShown)
+    if (!url || GlobalDefine.SERVER_LIST_TYPE === 0) showDefault()
+    else {
+      const address = addTime ? StringUtil.GetURLWithTime(url) : url
+      this.loadIcon(sprite, "", address, onShown, IconAseetType.REMOTE, onShown ? undefined : showDefault)
+    }
   }
 
   /** Shows the red dot of a path on a node. Each view has at most one dot per path. */

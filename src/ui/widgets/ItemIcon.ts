@@ -26,17 +26,21 @@ export class ItemIcon {
   #isHeld = false
   #onLoad: ((answer?: Answer) => void) | null = null
   #onShown: OnShown | null = null
+  #onFailed: (() => void) | null = null
+  /** The path of a picture that couldn't be loaded. `onFailed` has shown another one instead. */
+  #missing = ""
 
   constructor(readonly sprite: Sprite) {}
 
   /**
    * Loads a picture and shows it. If it is already shown, only calls `onShown`. Without a frame, clears the sprite. If
-   * there is a single picture with the name of an atlas frame, that picture is used.
+   * there is a single picture with the name of an atlas frame, that picture is used. `onFailed` can show another picture.
    */
-  show(source: IconAseetType, atlas: string, frame: string, onShown?: OnShown): void {
+  show(source: IconAseetType, atlas: string, frame: string, onShown?: OnShown, onFailed?: () => void): void {
     const isSingle = source === IconAseetType.UI_ATLAS && resourceMgr.hasFile(`ui/icon/${atlas}/${frame}`)
     const type = isSingle ? IconAseetType.ICON_SPRITE : source
     const url = pathOf(type, atlas, frame)
+    if (url && url === this.#missing) return
     if (url && url === this.#url && frame === this.#frame && (this.#isHeld || this.#onLoad)) {
       if (this.#onLoad) this.#onShown = onShown ?? null
       else if (this.sprite.frame) onShown?.(this.sprite)
@@ -49,6 +53,7 @@ export class ItemIcon {
     this.#frame = frame
     if (!url) return
     this.#onShown = onShown ?? null
+    this.#onFailed = onFailed ?? null
     const onLoad = (answer?: Answer) => this.#show(answer)
     this.#onLoad = onLoad
     if (type === IconAseetType.REMOTE) resourceMgr.loadRemote(url, onLoad)
@@ -61,6 +66,7 @@ export class ItemIcon {
     if (this.#onLoad) resourceMgr.cancelLoadRes<"atlas">(this.#url, this.#onLoad)
     this.#onLoad = null
     this.#onShown = null
+    this.#missing = ""
   }
 
   /** Cancels a load in progress and releases the current picture. */
@@ -77,6 +83,12 @@ export class ItemIcon {
     this.#onShown = null
     this.#isHeld = !!answer?.item
     if (!sprite.isValid) return
+    if (!answer?.item && this.#onFailed) {
+      const missing = this.#url
+      this.#onFailed()
+      this.#missing = missing
+      return
+    }
     // In mirrored screens, pictures are mirrored back.
     sprite.mirrored = isMirrored(sprite.node)
     const asset = answer?.item?.asset ?? null
