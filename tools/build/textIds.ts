@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs"
 import { filesIn } from "../files"
+import { Faults, readJson } from "./contentSource"
 
 /**
  * Sources to check. Samples run as strings in the client, without `Texts`; `ConfigGlobal` has settings of operators.
@@ -12,7 +13,8 @@ const tokens = /\/\/.*|\/\*[\s\S]*?\*\/|"(?:[^"\\\n]|\\.)*"|(?<![\w.#$])(\d[\d_]
 export function numberedTexts(): string[] {
   const known = new Set(
     filesIn("content", /^(text|screenText)\/\w+\.json$/).flatMap(file =>
-      Object.keys(JSON.parse(readFileSync(file, "utf8"))),
+      // The check of the content reports syntax errors.
+      Object.keys(readJson(file, new Faults()) as object),
     ),
   )
   return filesIn("src", sources).flatMap(file => {
