@@ -286,7 +286,7 @@ it("rewards a right quiz answer in the chat, and shows the dice rewards when the
   const { question } = dataOf(anna).GetGuildQuestion()!
   const [answer = ""] = play.world.tables.Quiz.getDataByKey(question)!.answers
   const line = `${view("ChatView")}/container/input/input`
-  typeInto(anna, `${line}/inputField`, answer)
+  typeInto(anna, `${line}/inputField`, `The ${answer}`)
   await press(`${line}/sendBtn`)
   await play.until("its reward", () => (player.saved.goods[TOKENS] ?? 0) === before + 150)
   await play.until("the points of the guild", () =>

@@ -22,6 +22,8 @@ const [CHOICE, OPEN] = [1, 2]
 const RIGHT: ChatExt[] = [{ field: ChatField.GuildAnswer, num: 1, string: "" }]
 /** Text id of an open question's answer, less the question's id. */
 const ANSWERS = 880_610
+/** Articles before an answer, which don't count. */
+const ARTICLE = /^(an?|the|eine?|der|die|das)\s+/
 /** Share of online bots that answer a question, and share of their answers that are right. */
 const [EAGER, CLEVER] = [0.4, 0.6]
 /** Number of players on the result card. */
@@ -71,7 +73,7 @@ export class Quiz {
   /** Checks a message of the guild chat. Returns the mark of a right answer, else an empty list. */
   checkAnswer(player: Player, text: string): ChatExt[] {
     const guild = guildOf(player)
-    const isRight = this.#question?.answers.includes(text.trim().toLowerCase())
+    const isRight = this.#question?.answers.includes(text.trim().toLowerCase().replace(ARTICLE, ""))
     if (!guild || !isRight || this.world.seconds() >= this.#until) return []
     const known = this.#answered.get(guild) ?? []
     if (known.includes(player) || known.length >= MOST) return RIGHT
