@@ -5,11 +5,11 @@
 set -euo pipefail
 : "${PAGE:?is the folder that players open, as rsync names it}"
 : "${CDN:?is the folder of the release channel, as rsync names it}"
+command -v rsync >/dev/null || { echo "rsync is not installed" >&2; exit 1; }
 cd "$(dirname "$0")/.."
 
 release=${1-}
 if [ -z "$release" ]; then
-  node tools/install.js
   # Builds in a separate work tree, so that uncommitted changes don't get into the release.
   tree=$(mktemp -d)
   trap 'git worktree remove --force "$tree"' EXIT
