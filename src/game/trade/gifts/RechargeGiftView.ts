@@ -114,6 +114,7 @@ export class RechargeGiftView extends BaseView {
       ...[BattlePassDefine.BATTLE_PASS_INFO_UPDATE, PayEventDefine.PAY_INFO_UPDATE, BagEventDefine.GOODS_BOX_UPDATE],
       ...[...Object.values(PrivilegeEventDefine), ...Object.values(FundEventDefine)],
       ...[ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoUpdate],
+      ActivityEventDefine.OnActivityInfoTaskUpdate,
       ...[RechargeEventDefine.OnActivityRebateInfoUpdate, RechargeEventDefine.OnActivityRebateBox],
       WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST,
     ]
