@@ -7,6 +7,7 @@ export const FixMath = {
     return x > 0 ? Math.floor(x * 10000 + 0.5) / 10000 : Math.ceil(x * 10000 - 0.5) / 10000 + 0
   },
 
+  /** Rounds to four decimals, then down to a whole number. */
   roundInt(x: number): number {
     return Math.floor(FixMath.round(x))
   },

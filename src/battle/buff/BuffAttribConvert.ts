@@ -16,7 +16,7 @@ export class BuffAttribConvert extends Buff {
     this.owner.data.getAttribMeta(this.config.param3).addValue(-this.#amount)
   }
 
-  /** Only attributes that are fractions can be converted, in ten-thousandths. */
+  /** Returns the value to convert. Attributes that aren't fractions (`num_type` 2) give 0. */
   #source(): number {
     const { data } = this.owner
     const { param1: kind, param2: attribute } = this.config

@@ -361,7 +361,7 @@ it("ignores the server's events if the client calculates the guild's boss fight"
   expect([boss.hpNum, boss.data.currenHp < 1000]).toEqual([0, true])
 })
 
-it("wins the tower defence with the last defender's death, or after the time limit if one is dead", () => {
+it("the attacker wins when all defenders are dead, or at the time limit if at least one is", () => {
   for (const [fallen, result, seconds] of [
     [0, 1, 5],
     [1, 0, 5],

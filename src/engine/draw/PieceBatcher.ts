@@ -36,6 +36,11 @@ export class PieceBatcher extends Batcher {
     this.shader = pieceShader(atOnce)
   }
 
+  /**
+   * Writes the vertices of a piece. The sixth word of each vertex is read by the shader as two 16-bit numbers:
+   * - `aEffect.x`: bits 0 and 1 hold the `ColorEffect`, the bits above the clip mode (`PieceClip.kind`);
+   * - `aEffect.y`: the number of the piece's texture in the batch.
+   */
   packAttributes(element: BatchableMeshElement, floats: Float32Array, words: Uint32Array, at: number, texture: number) {
     const { positions, uvs, colors, view, color, effect, isYUp, snapDensity, attributeSize } = element as Piece
     const { a, b, c, d } = view.groupTransform
@@ -159,6 +164,7 @@ void main() {
   gl_Position = vec4((uProjectionMatrix * uWorldTransformMatrix * vec3(aPosition, 1.0)).xy, 0.0, 1.0);
   vUV = aUV;
   vColor = vec4(aColor.rgb * aColor.a, aColor.a) * uWorldColorAlpha;
+  // Texture number, low bit and high bit of the colour effect, clip mode.
   vEffect = vec4(aEffect.y, mod(aEffect.x, 2.0), mod(floor(aEffect.x / 2.0), 2.0), floor(aEffect.x / 4.0));
   vClip = aClip * ${clipReach}.0;
 }`
@@ -179,14 +185,17 @@ vec4 pick(float number, vec2 place) {
 
 void main() {
   vec4 color = pick(vEffect.x, vUV) * vColor;
+  // Both bits of the colour effect: white. Only the low bit: grey. Only the high bit: glow.
   float white = vEffect.y * vEffect.z;
   vec3 silver = vec3(0.7 * dot(color.rgb, vec3(0.3, 0.59, 0.11))) + vec3(0.28, 0.26, 0.3) * color.a;
   color.rgb = mix(color.rgb, silver, vEffect.y - white);
   color.rgb = mix(color.rgb, vec3(color.a), white * 0.8);
+  // Clip mode 1: the edge of the unit circle, smoothed over one pixel. From 2: the alpha of texture "mode - 2".
   float away = length(vClip);
   float edge = clamp((1.0 - away) / max(fwidth(away), 0.0001) + 0.5, 0.0, 1.0);
   if (vEffect.w > 1.5) color *= pick(vEffect.w - 2.0, vClip).a;
   else if (vEffect.w > 0.5) color *= edge;
+  // Colours are premultiplied, so an alpha of 0 adds the colour of a glowing piece to the background.
   color.a *= 1.0 - vEffect.z + white;
   finalColor = color;
 }`

@@ -8,7 +8,7 @@ export function storeRed(key: string, type: ActivityType): number {
   return isOpen(type) && isRoundNew(key, type) ? 1 : 0
 }
 
-/** 1 for claimable levels, 1 for held goods that give experience, and 1 for each claimable milestone of a pass. */
+/** 1 if any level can be claimed, plus 1 if any milestone can, plus 1 if the player has goods that give experience. */
 export function passRed(type: ActivityType, item = 0): number {
   if (!isOpen(type)) return 0
   const pass = passOf(type)

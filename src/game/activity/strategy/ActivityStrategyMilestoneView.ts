@@ -11,8 +11,8 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { BY_LAURELS } from "./Milestones"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
-/** Claimed milestones stay visible if their id is at least the number of milestones minus this number. */
-const LAST_SHOWN = 3
+/** The last four milestones stay visible after they were claimed. */
+const LAST_SHOWN = 4
 
 /** The event's milestones, which are claimed in order. */
 export class ActivityStrategyMilestoneView extends BaseView {
@@ -53,7 +53,7 @@ export class ActivityStrategyMilestoneView extends BaseView {
   #show(): void {
     const all = configStrategy_activity_milestone.getDatas() ?? []
     const { battle_pass_id: next } = ISN("ActivityStrategyDataCache")
-    this.#steps.show(all.filter(({ id }) => id >= next || id >= all.length - LAST_SHOWN).map(stepOf))
+    this.#steps.show(all.filter(({ id }) => id >= next || id > all.length - LAST_SHOWN).map(stepOf))
   }
 }
 

@@ -28,7 +28,7 @@ declare global {
   var battleMain: BattleMainCC
 }
 
-/** Seconds between two fights, and the same if a boss is announced. */
+/** Seconds between two fights: normally, and before an announced boss. */
 const [PAUSE, BOSS_PAUSE] = [0.5, 1.5]
 /** Seconds to wait for the next fight before the main chapter is requested. */
 const FIGHT_TIMEOUT = 5

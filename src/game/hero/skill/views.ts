@@ -1,10 +1,10 @@
 import { enterViews } from "../../../ui/view/enterViews"
+import { TabRenameView } from "../../shared/loadouts/TabRenameView"
 import { SkillDelayView } from "./SkillDelayView"
 import { SkillInfoView } from "./SkillInfoView"
 import { SkillMainView } from "./SkillMainView"
 import { SkillTabShareDetailView } from "./SkillTabShareDetailView"
 import { SkillUpgradeFinishView } from "./SkillUpgradeFinishView"
-import { TabRenameView } from "./TabRenameView"
 
 export default enterViews("ui/module/skill", {
   SkillMainView,

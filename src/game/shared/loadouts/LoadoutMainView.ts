@@ -262,7 +262,7 @@ function showPieces(bar: Node, kind: LoadoutKind, id: number, level: number, com
   need(bar, "txtNum", Label).text = `${owned(piece)}/${needed}`
 }
 
-/** Returns the total bonus for owning them, in per cent. */
+/** Returns the total bonus for owning these skills or pets, in per cent. */
 export function totalEffect(kind: Pick<LoadoutKind, "levelOf" | "ownEffect">, ids: readonly number[]): number {
   const sums = new Map<number, number>()
   for (const id of ids) {

@@ -38,7 +38,7 @@ export type FramingName = "mainChapter" | keyof typeof whole
 const [HEIGHT, BELOW] = [1280, 0.4]
 /** Height of the background below the ground line. */
 const DEPTH = 703
-/** Position in a part where monsters appear. Beyond it, the camera follows the fight only half as far. */
+/** If the screen shows the map up to here, where monsters appear, the camera moves half as far as the fight. */
 const SPAWN_X = 770
 /** How fast the camera follows its target. */
 const STIFFNESS = 3.2

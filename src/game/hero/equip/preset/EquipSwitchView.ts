@@ -48,7 +48,7 @@ export class EquipSwitchView extends BaseSubView {
       this,
       "page/tabs/tab",
       TABS,
-      tab => this.#canShow(tab) && this.#turnTo(tab),
+      tab => this.#refuseIfLocked(tab) || this.#turnTo(tab),
       tab => uiMgr.openView("TabRenameView", tab, "equip"),
     )
     for (const location of LOCATIONS) this.onClick(`page/hero/slot${location}`, () => this.#openPiece(location))
@@ -67,8 +67,7 @@ export class EquipSwitchView extends BaseSubView {
   override onAfterOpen(): void {
     this.#modelId = 0
     const { tab: used } = ISN("EquipDataCache").tabInfo
-    if (used === this.#tab || this.#canShow(used)) this.#turnTo(used)
-    else this.#turnTo(this.#tab)
+    this.#turnTo(used !== this.#tab && this.#refuseIfLocked(used) ? this.#tab : used)
     for (const tab of TABS) this.#showName(tab)
     for (const name of accessoryNames) this.#onFunction(accessories[name].function)
   }
@@ -77,12 +76,12 @@ export class EquipSwitchView extends BaseSubView {
     return this.#tabs.current
   }
 
-  /** Returns whether the hero's level allows a look at a preset. Shows the required level if not. */
-  #canShow(tab: number): boolean {
+  /** If the hero's level is too low for a preset, shows the required level and returns true. */
+  #refuseIfLocked(tab: number): boolean {
     const [, level = 0] = ConfigGlobal.equip_tab_limit[tab - 1]!
-    const isOpen = tab === 1 || ISN("RoleDataCache").GetLevel() >= level
-    if (!isOpen) tip(Texts.OpensAtLevel, level)
-    return isOpen
+    const isLocked = tab !== 1 && ISN("RoleDataCache").GetLevel() < level
+    if (isLocked) tip(Texts.OpensAtLevel, level)
+    return isLocked
   }
 
   #turnTo(tab: number): void {

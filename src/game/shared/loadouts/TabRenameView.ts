@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
-import { NameDialog } from "../../shared/loadouts/NameDialog"
+import { NameDialog } from "./NameDialog"
 
 /** The maximum length of the name, and the function that sends it, by `systemName`. */
 const owners = {

@@ -1,3 +1,0 @@
-import { NameWindow } from "../../shared/blocks"
-
-export default <NameWindow title="A new name" />

@@ -1,0 +1,5 @@
+import { NameWindow } from "../blocks"
+
+export const path = "ui/module/skill/TabRenameView"
+
+export default <NameWindow title="A new name" />
