@@ -1,4 +1,5 @@
 import { CropState, TheftState } from "../../src/config/contract/farm"
+import { RewardSource } from "../../src/config/contract/goods"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { reward } from "../economy"
 import { cardValue } from "../features/privilege"
@@ -18,8 +19,6 @@ export interface Theft {
 }
 
 const TEN_THOUSAND = 10_000
-/** The source of the rewards, for which the client opens its window for thefts. */
-const STOLEN = 10_400_005
 
 /** Starts a theft. */
 export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
@@ -67,7 +66,7 @@ export function finishTheft(thief: Player, theft: Theft, isStolen: boolean): voi
   const amount = isStolen
     ? Math.floor(theft.loot * each * (1 + cardValue(thief, PrivilegeCardEffect.STEALINCOME) / 100))
     : 0
-  if (isStolen) reward(thief, [[gtid, amount]], STOLEN)
+  if (isStolen) reward(thief, [[gtid, amount]], RewardSource.FarmTheft)
   if (owner) addLogEntry(thief, isStolen ? Action.Stole : Action.Caught, owner, isStolen ? [amount] : [])
 }
 

@@ -7,7 +7,7 @@ import { RoleAttr } from "../../src/config/contract/character"
 import { EquipChangeType } from "../../src/config/contract/equipment"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
-import { ItemIdDefine } from "../../src/config/contract/goods"
+import { ItemIdDefine, RewardSource } from "../../src/config/contract/goods"
 import { HelpType } from "../../src/config/contract/guild"
 import { PlanKey } from "../../src/config/contract/plans"
 import type { Row } from "../../src/config/Tables"
@@ -49,7 +49,6 @@ const FROM_BOX = 1
 /** The row of `Attr_source` for the attributes of equipment. */
 const SOURCE = 2
 const [GOLD_OF_A_PIECE, EXPERIENCE_OF_A_PIECE] = [30, 18]
-const FOUND_IN_BOX = 1001007
 const WEAPON = 1
 const HIDDEN = -1
 /** The share of bots that hide their head piece, and of those that hide their mask. */
@@ -307,7 +306,7 @@ function open(player: Player, num: number): EquipInfo[] | null {
   // There are no tickets before the arena is unlocked.
   if (tickets > 0 && isMet(player, ["openfunc", OpenFunction.FUNC_PVP])) {
     record.tickets += tickets
-    reward(player, [[ItemIdDefine.ArenaTicket, tickets]], FOUND_IN_BOX)
+    reward(player, [[ItemIdDefine.ArenaTicket, tickets]], RewardSource.TreasureBox)
   }
   return pieces
 }

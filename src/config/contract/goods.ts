@@ -28,6 +28,12 @@ export enum GoodsType {
   Wing = 32,
 }
 
+/** Where a reward comes from: `type` of `goods.goods_show_s2c`. Most sources need no name, and use 0. */
+export enum RewardSource {
+  TreasureBox = 1001007,
+  FarmTheft = 10400005,
+}
+
 /** Tickets of the team dungeon. `KNOT` pays for helping others without a `ROPE`. */
 export const [ROPE, KNOT] = [1009, 1010]
 

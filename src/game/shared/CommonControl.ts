@@ -1,6 +1,7 @@
 import type { Messages } from "../../../build/generated/messages"
 import { Texts } from "../../../build/generated/texts"
 import { GlobalDefine } from "../../base/GlobalDefine"
+import { RewardSource } from "../../config/contract/goods"
 import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
 import { input } from "../../engine/input"
@@ -8,13 +9,7 @@ import { showError } from "../../ui/text/showError"
 import type { BaseView } from "../../ui/view/BaseView"
 import { MAIN_SCREEN } from "../../ui/view/UIMgr"
 import { ViewType } from "../../ui/view/ViewDefine"
-import {
-  CommonEventDefine,
-  EquipOpenAddGoodsSource,
-  FLOATING,
-  GetGoodsSource,
-  StealFarmGetSoruce,
-} from "./CommonDefine"
+import { CommonEventDefine, FLOATING, GetGoodsSource } from "./CommonDefine"
 import { TYPE_CLOSE, TYPE_YES } from "./message/BoxTipDefine"
 
 declare global {
@@ -73,8 +68,8 @@ export class CommonControl {
 
   on_goods_show_s2c({ type, reward_list }: Messages["goods.goods_show_s2c"]): void {
     if (GetGoodsSource.includes(type)) return
-    if (type === EquipOpenAddGoodsSource) ISN("EquipModel").onGetTicketByOpenBox(reward_list)
-    else if (type === StealFarmGetSoruce) uiMgr.openView("ThiefGetView", reward_list)
+    if (type === RewardSource.TreasureBox) ISN("EquipModel").onGetTicketByOpenBox(reward_list)
+    else if (type === RewardSource.FarmTheft) uiMgr.openView("ThiefGetView", reward_list)
     else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
   }
 

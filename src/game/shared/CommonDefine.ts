@@ -32,11 +32,7 @@ export const CommonEventDefine = {
 /** Small views over a screen. The back key and the tutorial ignore them when they look for the top view. */
 export const FLOATING: readonly ViewName[] = ["ActivityFindIcon", "ActivityAutumnFindIcon"]
 
-/** Sources whose rewards are shown by their own screens, not by GoodsGetView. */
+/** Sources (`RewardSource`) whose rewards are shown by their own screens, not by GoodsGetView. */
 export const GetGoodsSource: readonly number[] = [
   17002, 10100002, 10400004, 5400013, 5400014, 10400008, 10600003, 10600010,
 ]
-/** Source of rewards from opening treasure boxes. */
-export const EquipOpenAddGoodsSource = 1001007
-/** Source of rewards from stealing on another player's farm. */
-export const StealFarmGetSoruce = 10400005
