@@ -1,5 +1,6 @@
 import type { Fighter, RoleSnapshot } from "../build/generated/messages"
 import { printLogWarn } from "../src/base/log"
+import { WHOLE } from "../src/base/shares"
 import { AttribDefine } from "../src/battle/attr/AttribDefine"
 import type { ChapterType } from "../src/battle/enums"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
@@ -52,7 +53,7 @@ export function fightDuel(
   const winner = fight.runToEnd() === 0 ? atk_data.id : def_data.id
   const shareOf = (side: number) => {
     const { data } = fight.playerCtrs[side]!.player!
-    return Math.ceil((10_000 * data.currenHp) / data.getAttribByInt(AttribDefine.hp))
+    return Math.ceil((WHOLE * data.currenHp) / data.getAttribByInt(AttribDefine.hp))
   }
   const shares = [shareOf(0), shareOf(1)] as const
 

@@ -1,4 +1,5 @@
 import type { AttrObject } from "../build/generated/messages"
+import { WHOLE } from "../src/base/shares"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { combatPower } from "../src/config/combatPower"
 import type { Row } from "../src/config/Tables"
@@ -81,7 +82,7 @@ export function addUp({ tables: { Attribute } }: World, strengths: readonly Stre
   const battle = new Map<number, number>()
   const shown = new Map(sums)
   for (const { id } of Attribute.getDataByList("module", BATTLE) ?? []) {
-    const total = Math.floor((sums.get(id) ?? 0) * (1 + (shares.get(id) ?? 0) / 10000))
+    const total = Math.floor((sums.get(id) ?? 0) * (1 + (shares.get(id) ?? 0) / WHOLE))
     battle.set(id, total)
     if (Attribute.getDataByKey(id - TOTALS_BELOW)) shown.set(id - TOTALS_BELOW, total)
   }

@@ -1,3 +1,4 @@
+import { WHOLE } from "../base/shares"
 import type { Row, Tables } from "./Tables"
 
 /** The values of a gem that its experience is computed from. */
@@ -7,9 +8,6 @@ export interface GemLevel {
   /** Experience above the start of the level. */
   readonly exp: number
 }
-
-/** Shares are stored in parts of 10000. */
-const WHOLE = 10000
 
 /** Returns level and experience of a gem after an upgrade with other gems and `extra` experience. */
 export function upgradedGem(tables: Tables, gem: GemLevel, extra: number, used: readonly GemLevel[]) {

@@ -1,5 +1,6 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { MINUTE } from "../../src/base/seconds"
+import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { IncomeType } from "../../src/config/contract/capture"
 import { countOf } from "../counts"
@@ -14,8 +15,6 @@ export interface Income {
 }
 
 const [COIN, CHEST] = [1, 1001]
-/** Shares in tables are in ten-thousandths. */
-const WHOLE = 10_000
 
 /** Returns a captive's income in coins per minute: a share of its idle rewards. */
 export function wageOf(captive: Player): number {

@@ -1,4 +1,5 @@
 import { MINUTE } from "../../src/base/seconds"
+import { WHOLE } from "../../src/base/shares"
 import { CropState, FarmGoods } from "../../src/config/contract/farm"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { type GoodsPair, give, pay } from "../economy"
@@ -11,8 +12,6 @@ import { sendField, updateFarm } from "./fields"
 import { scheduleBotDefence } from "./fights"
 import { Action, addLogEntry } from "./log"
 import { beginTheft } from "./thefts"
-
-const SHARE = 10_000
 
 /** Actions of players on fields. Each function returns the reason of a refusal, or 0. */
 
@@ -30,7 +29,7 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
   if (crop?.state !== CropState.GROWING) return Refusal.Invalid
   if (!isOwn && crop.help_times >= world.tables.Farm_greens.getDataByKey(crop.cfg_id)!.help_limit)
     return Refusal.Invalid
-  const unit = yieldOf(world, kind)[1] * (isOwn ? 1 : 1 + favorBonus(player, owner, "fertile") / SHARE)
+  const unit = yieldOf(world, kind)[1] * (isOwn ? 1 : 1 + favorBonus(player, owner, "fertile") / WHOLE)
   const left = nextChangeOf(crop) - world.seconds()
   // The crop has grown since the player chose the amount. Units that aren't needed any more aren't used.
   const used = Math.min(num, Math.ceil(left / unit))

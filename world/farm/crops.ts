@@ -1,4 +1,5 @@
 import type { FarmRoleBrief, KV } from "../../build/generated/messages"
+import { WHOLE } from "../../src/base/shares"
 import { CropState } from "../../src/config/contract/farm"
 import { type Draw, pickBy } from "../chance"
 import { headOf } from "../character"
@@ -27,8 +28,6 @@ export interface Crop {
   gathering?: readonly [start: number, end: number]
 }
 
-const TEN_THOUSAND = 10_000
-
 /** Creates a crop of a random kind that the seed allows. `haste`: growth bonus in parts of 10000. */
 export function createCrop(owner: Player, seed: number, start: number, haste = 0, draw: Draw = Math.random): Crop {
   const { world } = owner
@@ -44,10 +43,10 @@ export function createCrop(owner: Player, seed: number, start: number, haste = 0
     seed_id: seed,
     state: CropState.GROWING,
     start_time: start,
-    end_time: start + Math.round(time / (1 + (farmBonus(owner, GROWTH) + haste) / TEN_THOUSAND)),
+    end_time: start + Math.round(time / (1 + (farmBonus(owner, GROWTH) + haste) / WHOLE)),
     acc_time: 0,
     fruit_count: fruits,
-    real_fruit_count: Math.floor(fruits * (1 + farmBonus(owner, HARVEST) / TEN_THOUSAND)),
+    real_fruit_count: Math.floor(fruits * (1 + farmBonus(owner, HARVEST) / WHOLE)),
     robber: 0,
     robber_list: [],
     battle_list: [],

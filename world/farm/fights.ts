@@ -1,4 +1,5 @@
 import type { RoleSnapshot } from "../../build/generated/messages"
+import { WHOLE } from "../../src/base/shares"
 import { ChapterType } from "../../src/battle/enums"
 import { CropState } from "../../src/config/contract/farm"
 import { snapshotOf } from "../character"
@@ -15,7 +16,6 @@ import { endTheft } from "./thefts"
 const CHAPTER = 100_001
 /** The id of the heroes' attack. */
 const STRIKE = 1001
-const SHARE = 10_000
 /** Seconds until a bot notices the thief on its field. */
 const NOTICE_TIME = 60
 
@@ -67,7 +67,7 @@ export function fightThief(fighter: Player, { owner, land, crop }: Robbed, onFou
 function fighterSnapshot(fighter: Player, owner: Player): RoleSnapshot {
   const snapshot = snapshotOf(fighter)
   const attack = snapshot.attr_list.find(({ k }) => k === STRIKE)
-  if (attack) attack.v = Math.round(attack.v * (1 + farmBonus(owner, ATTACK) / SHARE))
+  if (attack) attack.v = Math.round(attack.v * (1 + farmBonus(owner, ATTACK) / WHOLE))
   return snapshot
 }
 

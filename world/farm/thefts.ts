@@ -1,3 +1,4 @@
+import { WHOLE } from "../../src/base/shares"
 import { CropState, TheftState } from "../../src/config/contract/farm"
 import { RewardSource } from "../../src/config/contract/goods"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
@@ -18,8 +19,6 @@ export interface Theft {
   end: number
 }
 
-const TEN_THOUSAND = 10_000
-
 /** Starts a theft. */
 export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
   const start = thief.world.seconds()
@@ -30,7 +29,7 @@ export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
   crop.robber = thief.id
   crop.battle_list = []
   crop.share_list = []
-  const loot = Math.floor((crop.fruit_count * stolen_ratio) / TEN_THOUSAND)
+  const loot = Math.floor((crop.fruit_count * stolen_ratio) / WHOLE)
   const theft: Theft = { farm: owner.id, crop: crop.id, kind: crop.cfg_id, loot, start, end }
   thief.data("farm").thefts.push(theft)
   sendThief(thief, theft, TheftState.Begun)

@@ -2,6 +2,7 @@ import type { EquipInfo, Messages, Reward } from "../../build/generated/messages
 import { growth } from "../../content/curve"
 import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
+import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleAttr } from "../../src/config/contract/character"
 import { EquipChangeType } from "../../src/config/contract/equipment"
@@ -301,7 +302,7 @@ function open(player: Player, num: number): EquipInfo[] | null {
   add(player, pieces, FROM_BOX)
   const record = player.data("equip")
   const { ticketprob, ticketmax } = player.world.tables.Treasure_level.getDataByKey(record.box.lv)!
-  const luck = pieces.filter(() => Math.random() * 10000 < ticketprob).length
+  const luck = pieces.filter(() => Math.random() * WHOLE < ticketprob).length
   const tickets = Math.min(luck, ticketmax - record.tickets)
   // There are no tickets before the arena is unlocked.
   if (tickets > 0 && isMet(player, ["openfunc", OpenFunction.FUNC_PVP])) {

@@ -1,5 +1,6 @@
 import type { FriendRoleInfo, KV, Messages, OtherRoleInfo } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
+import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import {
   FriendAnswer,
@@ -423,7 +424,7 @@ function takeGifts(player: Player, ids: readonly number[]): Messages["friend.fri
   // Favor increases the gift.
   const amounts = taken
     .flatMap(id => player.world.people.find(id) ?? [])
-    .map(friend => 1 + favorBonus(player, friend, "gift") / 10_000)
+    .map(friend => 1 + favorBonus(player, friend, "gift") / WHOLE)
   const goods = [[gtid, Math.floor(amounts.reduce((sum, share) => sum + num * share, 0))]]
   give(player, goods)
   return rewardsOf(goods)

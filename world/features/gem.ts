@@ -1,4 +1,5 @@
 import type { Messages } from "../../build/generated/messages"
+import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { CLOTH } from "../../src/config/contract/goods"
@@ -34,7 +35,6 @@ const SOURCE = 9
 const SLOTS = [1, 2, 3, 4, 5, 6]
 /** At each multiple of this level, a gem gains a random attribute or one of them rises. */
 const STEP = 4
-const WHOLE = 10000
 /** Gem ids start here. Rewards hold gem ids in the place of goods ids, so the two must differ. */
 const ABOVE_GOODS = 10_000_000
 

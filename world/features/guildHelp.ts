@@ -1,6 +1,7 @@
 import type { GuildHelpInfo } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { HOUR } from "../../src/base/seconds"
+import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
 import { between } from "../chance"
@@ -35,7 +36,6 @@ interface Request extends Omit<GuildHelpInfo, "name" | "head" | "help_num"> {
 const OWN = 2
 /** Value of `help_id` for all requests. */
 const EVERYBODY = 0
-const SHARE = 10_000
 /** Reduction per help: a share of the time left, in ten-thousandths, and the least number of seconds. */
 const [PART = 0, LEAST = 0] = ConfigGlobal.guild_help_time
 /** Bots request help with boxes and sciences only. */
@@ -188,7 +188,7 @@ function help(helper: Player, request: Request): void {
   if (!guild || !asker || request.helpers.includes(helper.id)) return
   request.helpers.push(helper.id)
   const timer = timerOf(asker, request.type, request.part)
-  timer?.shorten(Math.max(Math.round((timer.left * PART) / SHARE), LEAST))
+  timer?.shorten(Math.max(Math.round((timer.left * PART) / WHOLE), LEAST))
   sendRequest(world, guild, request)
   sendOwn(asker)
 }

@@ -1,4 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { WHOLE } from "../../src/base/shares"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { PlanKey } from "../../src/config/contract/plans"
 import { between, pickOne } from "../chance"
@@ -151,7 +152,7 @@ function tryTalent(player: Player, isLast: boolean): boolean {
     return true
   }
   const id = pickOne(open)
-  const isRaised = Math.random() * 10000 < row.success_rate
+  const isRaised = Math.random() * WHOLE < row.success_rate
   if (isRaised) talents[id] = (talents[id] ?? 0) + 1
   if (isRaised || isLast)
     player.send("mount.mount_talent_up_s2c", {

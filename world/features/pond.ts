@@ -1,4 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { WHOLE } from "../../src/base/shares"
 import { ActivityType } from "../../src/config/contract/activities"
 import { dayOf } from "../activities"
 import { type Editions, feature } from "../Feature"
@@ -13,8 +14,6 @@ declare module "../Feature" {
     pond: Editions<{ best: Record<number, number>; held: number[]; hammer: number }>
   }
 }
-
-const SHARE = 10_000
 
 /** The hammer game of the frog festival. The client runs the game, and the server computes the rewards. */
 export default feature({
@@ -55,7 +54,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      const factor = (Mole_hammer.getDataByKey(record.hammer)?.kill_multiplier ?? SHARE) / SHARE
+      const factor = (Mole_hammer.getDataByKey(record.hammer)?.kill_multiplier ?? WHOLE) / WHOLE
       const kills = kill_list.reduce((sum, { k, v }) => sum + v * (Mole_enemy.getDataByKey(k)?.score ?? 0), 0)
       const score = Math.round(kills * factor + hp * level.hp_score)
       const best = record.best[chapter_id] ?? 0

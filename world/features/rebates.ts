@@ -1,5 +1,6 @@
 import type { LuckyCatReport } from "../../build/generated/messages"
 import { HOUR } from "../../src/base/seconds"
+import { WHOLE } from "../../src/base/shares"
 import { ActivityType } from "../../src/config/contract/activities"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { openEdition, termOf } from "../activities"
@@ -33,7 +34,6 @@ interface Rebate {
 /** The number of diamonds for one unit of money. */
 const DIAMONDS_PER_UNIT = 60
 const HUNDREDTHS = 100
-const WHOLE = 10_000
 /** Whether a message replaces the list of winners or adds to it. */
 const [REPLACE, APPEND] = [1, 2]
 /** The maximum number of stored winners. */

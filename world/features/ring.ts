@@ -1,3 +1,4 @@
+import { WHOLE } from "../../src/base/shares"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { partnerOf } from "../bonds"
 import { feature } from "../Feature"
@@ -36,7 +37,7 @@ export default feature({
     const strength = trackStrength(player, rules)
     const partner = partnerOf(player)
     const bonus = partner ? favorBonus(player, partner, "ring") : 0
-    const grown = (value: number) => value + Math.floor((value * bonus) / 10_000)
+    const grown = (value: number) => value + Math.floor((value * bonus) / WHOLE)
     return { ...strength, attributes: strength.attributes.map(([id = 0, value = 0]) => [id, grown(value)]) }
   },
 

@@ -1,3 +1,4 @@
+import { WHOLE } from "../../src/base/shares"
 import { ChapterType } from "../../src/battle/enums"
 import { FighterExt } from "../../src/config/contract/fighters"
 import { GvGRoads } from "../../src/config/contract/guildWar"
@@ -10,8 +11,6 @@ import { type Match, otherOf, type Road, type RoadId, type Side } from "./War"
 const CHAPTER = 140001
 /** The buff of the last fighter of a line-up. */
 const LAST_STAND = 1
-/** Health is a share of 10000. */
-const FULL_HEALTH = 10_000
 /** The number of victories in a row from which reports mention them. */
 const MIN_STREAK = 3
 
@@ -72,11 +71,11 @@ function fight(world: World, match: Match, road: Road): void {
   const loser = otherOf(side)
   const time = world.seconds()
   const left: [number, number] = [0, 0]
-  left[side] = Math.min(Math.max(shares[side], 1), FULL_HEALTH)
+  left[side] = Math.min(Math.max(shares[side], 1), WHOLE)
   road.events.push({ time, side, vid, left, fighters: [duel[0].id, duel[1].id] })
   match.kills[winner] = (match.kills[winner] ?? 0) + 1
   road.left[side] = left[side]
-  road.left[loser] = FULL_HEALTH
+  road.left[loser] = WHOLE
   road.fallen[loser]++
   road.streaks[loser] = 0
   const streak = ++road.streaks[side]

@@ -1,3 +1,4 @@
+import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Career } from "../../src/config/contract/guild"
 import { GvGRoads } from "../../src/config/contract/guildWar"
@@ -95,7 +96,7 @@ export function emptyRoads(): Match["roads"] {
 }
 
 export function newRoad(lines: Road["lines"]): Road {
-  return { lines, fallen: [0, 0], left: [10_000, 10_000], streaks: [0, 0], events: [] }
+  return { lines, fallen: [0, 0], left: [WHOLE, WHOLE], streaks: [0, 0], events: [] }
 }
 
 /**

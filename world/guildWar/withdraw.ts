@@ -1,3 +1,4 @@
+import { WHOLE } from "../../src/base/shares"
 import { GvGRoads } from "../../src/config/contract/guildWar"
 import type { World } from "../World"
 import { type Road, type Side, warIn } from "./War"
@@ -19,6 +20,6 @@ function removeFromRoad({ lines, fallen, left, streaks }: Road, side: Side, role
   lines[side] = lines[side].filter(id => id !== role)
   if (place > fallen[side]) return
   // The next fighter starts with full health.
-  left[side] = 10_000
+  left[side] = WHOLE
   streaks[side] = 0
 }

@@ -1,11 +1,12 @@
 import { HOUR, MINUTE } from "../../src/base/seconds"
+import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ParkKind } from "../../src/config/contract/parking"
 import { between, type Draw, pickOne, seededDraw, shuffled } from "../chance"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import type { World } from "../World"
-import { FULL, floorOf, LIMIT, PUBLIC_OWNER, type Stay, stablesIn, staysIn, staysOf } from "./stays"
+import { floorOf, LIMIT, PUBLIC_OWNER, type Stay, stablesIn, staysIn, staysOf } from "./stays"
 
 /** The maximum number of bots in a private car park and on a public floor. The other spots stay free for players. */
 const [MAX_IN_PARK, MAX_ON_FLOOR] = [2, 7]
@@ -95,7 +96,7 @@ export function newStay(stay: Pick<Stay, "type" | "master" | "pos" | "owner" | "
     isGuarded: false,
     fresh: ConfigGlobal.park_mount_limit_time,
     stolen: 0,
-    health: FULL,
+    health: WHOLE,
     beaten: 0,
     beatenUntil: 0,
     safeUntil: stay.tax ? stay.start + 2 * HOUR : 0,

@@ -1,4 +1,5 @@
 import type { KV, ParkCar, ParkSkin, ParkSpace, ParkSummary } from "../../build/generated/messages"
+import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { CarExt, COIN, ParkKind, SpaceExt } from "../../src/config/contract/parking"
@@ -10,7 +11,6 @@ import type { World } from "../World"
 import {
   bonusOf,
   earningsOf,
-  FULL,
   floorOf,
   LIMIT,
   levelOf,
@@ -36,7 +36,7 @@ export function spaceOf(world: World, stay: Stay): ParkSpace {
     info_list: publicInfoOf(owner, owner.power),
     ext: listOf({
       [SpaceExt.health]: stay.health,
-      [SpaceExt.maxHealth]: FULL,
+      [SpaceExt.maxHealth]: WHOLE,
       [SpaceExt.canSendHome]: Number(stay.type === ParkKind.Private && secondsOf(world, stay) >= LIMIT),
       [SpaceExt.coinRate]: coins,
       [SpaceExt.beaten]: beatenNow(world, stay),
@@ -84,7 +84,7 @@ export function carOf(player: Player, mount: number): ParkCar {
       ext: stay
         ? listOf({
             [CarExt.health]: stay.health,
-            [CarExt.maxHealth]: FULL,
+            [CarExt.maxHealth]: WHOLE,
             [CarExt.coinRate]: coins,
             [CarExt.loreRate]: lore,
             [CarExt.beaten]: beaten,

@@ -1,5 +1,6 @@
 import type { ParkReport, RoleSnapshot } from "../../build/generated/messages"
 import { MINUTE } from "../../src/base/seconds"
+import { WHOLE } from "../../src/base/shares"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { FighterExt } from "../../src/config/contract/fighters"
@@ -10,7 +11,7 @@ import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import { addLogEntry, LogAction, nameArgument } from "./log"
 import { beatenNow, sendCars, sendUnread } from "./messages"
-import { earningsOf, FULL, type Stay } from "./stays"
+import { earningsOf, type Stay } from "./stays"
 
 const CHAPTER = 100_001
 /** The `type` of rows of `Park_pvp_debuff`. */
@@ -46,7 +47,7 @@ export function rob(robber: Player, stay: Stay): Robbery {
   const { world } = robber
   const guard = world.people.find(stay.isGuarded ? stay.master : stay.owner)!
   const state = debuffIn(robber, stay)
-  const attacker = fighterOf(robber, ROBBER, state.count, state.wornOut ? FULL / 2 : FULL)
+  const attacker = fighterOf(robber, ROBBER, state.count, state.wornOut ? WHOLE / 2 : WHOLE)
   const defender = fighterOf(guard, MOUNT, beatenNow(world, stay), stay.health)
   const duel = fightDuel(world, ChapterType.ParkPvp, CHAPTER, attacker, defender)
   const isWon = duel.winner === robber.id
@@ -63,7 +64,7 @@ export function rob(robber: Player, stay: Stay): Robbery {
   const coins = earningsOf(world, stay).find(([gtid]) => gtid === COIN)?.[1] ?? 0
   const loot = isWon ? Math.floor(coins * ConfigGlobal.park_steal_rate) : 0
   stay.stolen += loot
-  stay.health = isWon ? FULL : Math.max(duel.left, 1)
+  stay.health = isWon ? WHOLE : Math.max(duel.left, 1)
   if (isWon) {
     stay.beaten = Math.min(beatenNow(world, stay) + 1, MAX_COUNT)
     stay.beatenUntil = now + (world.tables.Park_pvp_debuff.getDataByKeys("num", stay.beaten, "type", MOUNT)?.time ?? 0)

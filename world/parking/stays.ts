@@ -1,4 +1,5 @@
 import { MINUTE } from "../../src/base/seconds"
+import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { COIN, LORE, ParkKind } from "../../src/config/contract/parking"
 import { pickOne, seededDraw } from "../chance"
@@ -11,8 +12,6 @@ export const PUBLIC_OWNER = 1
 
 /** The time after which a parked mount earns no more, in seconds. */
 export const LIMIT = ConfigGlobal.park_time_limit * MINUTE
-/** 100% of a value that is counted in ten-thousandths. */
-export const FULL = 10_000
 
 /** A parked mount. Times are in server seconds. */
 export interface Stay {
@@ -96,7 +95,7 @@ export function ratesOf(world: World, stay: Stay): [coins: number, lore: number]
   const car = world.people.find(stay.owner)?.data("parking").cars[stay.mount] ?? 0
   const rate = levelOf(world, stay.mount, car)?.rate ?? 0
   const lore = ConfigGlobal.park_exp_rate[0]![1]!
-  return [Math.round(rate * (1 + coin / FULL)), Math.round(lore * (1 + exp / FULL))]
+  return [Math.round(rate * (1 + coin / WHOLE)), Math.round(lore * (1 + exp / WHOLE))]
 }
 
 /** Returns the row of a mount's parking level. */
@@ -123,6 +122,6 @@ function findsOf(world: World, stay: Stay, hours: number): GoodsPair[] {
   const { spec } = bonusOf(world, stay.type, stay.master)
   const things = levelOf(world, stay.mount, 0)?.drop_show ?? []
   return Array.from({ length: hours }, () => [draw(), pickOne(things, draw)] as const).flatMap(([luck, thing]) =>
-    luck < LUCK * (1 + spec / FULL) ? [[thing, finds[thing] ?? 1]] : [],
+    luck < LUCK * (1 + spec / WHOLE) ? [[thing, finds[thing] ?? 1]] : [],
   )
 }

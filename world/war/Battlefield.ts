@@ -1,6 +1,7 @@
 import type { Messages, Pos, SceneMove, SceneObj } from "../../build/generated/messages"
 import { holyPlacesOf } from "../../content/crossWar/lands"
 import { monsters } from "../../content/crossWar/monsters"
+import { WHOLE } from "../../src/base/shares"
 import { ActivityType } from "../../src/config/contract/activities"
 import { FighterExt } from "../../src/config/contract/fighters"
 import {
@@ -61,8 +62,6 @@ const MONSTERS = 26
 /** Object ids of monsters and holy objects start here. */
 const FIRST_MONSTER = 1_000_000
 const FIRST_HOLY = 2_000_000
-/** Hit points are counted in ten-thousandths. */
-const FULL = 10_000
 /** The hit points that a holy object loses when its guard is defeated. */
 const HOLY_HIT = 500
 /** The size of the area in which bots arrive and walk around. */
@@ -172,7 +171,7 @@ export class Battlefield {
       object.pos = this.nearestFree(place)
       this.#sendAll("scene.scene_obj_move_s2c", { obj_id: object.id, pos: object.pos, speed: object.speed })
     }
-    object.hp = FULL
+    object.hp = WHOLE
     this.#set(object, SceneObjState.Normal)
   }
 
@@ -196,8 +195,8 @@ export class Battlefield {
     }
     for (const object of this.all.values()) {
       if (!object.player || object.state !== SceneObjState.Normal) continue
-      if (now % RECOVERY_INTERVAL === 0 && object.hp < FULL) {
-        object.hp = Math.min(object.hp + RECOVERY, FULL)
+      if (now % RECOVERY_INTERVAL === 0 && object.hp < WHOLE) {
+        object.hp = Math.min(object.hp + RECOVERY, WHOLE)
         this.#sendChange(object, [[SceneObjUpdateElem.Hp, object.hp]])
       }
       if (object.player instanceof Bot && Math.random() * IDLE_BOTS < 1) this.#act(object)
@@ -252,7 +251,7 @@ export class Battlefield {
   }
 
   #place(object: Pick<FieldObject, "id" | "kind" | "pos"> & Partial<FieldObject>): FieldObject {
-    const placed: FieldObject = { hp: FULL, state: SceneObjState.Normal, speed: 0, deaths: 0, until: 0, ...object }
+    const placed: FieldObject = { hp: WHOLE, state: SceneObjState.Normal, speed: 0, deaths: 0, until: 0, ...object }
     this.all.set(placed.id, placed)
     return placed
   }

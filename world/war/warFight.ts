@@ -1,4 +1,5 @@
 import type { MonsterSnapshot, RoleSnapshot } from "../../build/generated/messages"
+import { WHOLE } from "../../src/base/shares"
 import { ChapterType } from "../../src/battle/enums"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { fightOf } from "../../src/battle/runner/fightOf"
@@ -23,7 +24,6 @@ export interface WarFight {
 const chapters = { [ChapterType.CrossWarPvp]: 170001, [ChapterType.CrossWarMonster]: 180001 }
 /** The attribute of the maximum hit points. */
 const HP = 1002
-const WHOLE = 10_000
 
 /** Simulates a fight on a war map with the same code as the clients. `monster`: the opponent, if it isn't a player. */
 export function decideWarFight(world: World, roles: RoleSnapshot[], monster?: MonsterSnapshot): WarFight {

@@ -4,6 +4,7 @@
  */
 
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { AttackType, UnityType } from "../enums"
 import type { Unit } from "../unit/Unit"
@@ -97,14 +98,14 @@ export function skillHpsteal(attacker: Unit, target: Unit, damage: number): numb
  */
 export function checkHit(attacker: Unit, target: Unit, ignoreMiss = false): AttackType {
   const { random, printLogFlag } = attacker.battleMain
-  const draw = random.randomInt(0, 10000)
+  const draw = random.randomInt(0, WHOLE)
   const dodge = ignoreMiss ? 0 : get(target, AttribDefine.miss)
   const miss = Math.max(round(dodge - get(attacker, AttribDefine.hit)), 0)
   const crit = get(attacker, AttribDefine.crit_rate)
-  const missMax = miss === 0 ? 0 : roundInt((correct(miss, ConfigGlobal.miss_correct) / 100) * 10000)
-  const normalMax = roundInt(missMax + roundInt(round(1 - miss) * round(1 - crit) * 10000))
+  const missMax = miss === 0 ? 0 : roundInt((correct(miss, ConfigGlobal.miss_correct) / 100) * WHOLE)
+  const normalMax = roundInt(missMax + roundInt(round(1 - miss) * round(1 - crit) * WHOLE))
   if (printLogFlag) {
-    const critMax = roundInt(normalMax + roundInt(round(1 - miss) * crit * 10000))
+    const critMax = roundInt(normalMax + roundInt(round(1 - miss) * crit * WHOLE))
     attacker.battleMain.printLogDebug(`rand: ${draw} cirt: ${critMax} miss: ${missMax}`)
   }
   if (missMax > 0 && draw <= missMax) return AttackType.Miss
@@ -148,17 +149,17 @@ export function checkNormailHpsteal1(attacker: Unit, target: Unit): boolean {
 
 /** Draws a random number only if the chance is above 0. `label` names the roll in the debug log. */
 function roll(unit: Unit, chance: number, label: string, includesThreshold = true): boolean {
-  const threshold = roundInt(10000 * chance)
+  const threshold = roundInt(WHOLE * chance)
   if (threshold <= 0) return false
   const { battleMain } = unit
-  const draw = battleMain.random.randomInt(0, 10000)
+  const draw = battleMain.random.randomInt(0, WHOLE)
   if (battleMain.printLogFlag) battleMain.printLogDebug(`${label} rand: ${draw} tem: ${threshold}`)
   return includesThreshold ? draw <= threshold : draw < threshold
 }
 
 /** Converts a chance to per cent and raises it to a power given in ten-thousandths. */
 function correct(chance: number, exponent: number): number {
-  return round(100 * chance) ** round(exponent / 10000)
+  return round(100 * chance) ** round(exponent / WHOLE)
 }
 
 function get(unit: Unit, attribute: AttribDefine): number {

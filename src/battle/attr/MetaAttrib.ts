@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import type { AttributeRow } from "../rows"
 
 const { round, roundInt } = FixMath
@@ -31,7 +32,7 @@ export class MetaAttrib {
   /** A value that isn't a number counts as 1 for fractions, else as 0. */
   set baseValue(value: number | string | undefined) {
     const number = Number(value)
-    this._baseValue = Number.isNaN(number) ? (this.config.num_type === FRACTION ? 10000 : 0) : roundInt(number)
+    this._baseValue = Number.isNaN(number) ? (this.config.num_type === FRACTION ? WHOLE : 0) : roundInt(number)
     this._change = true
   }
 
@@ -55,7 +56,7 @@ export class MetaAttrib {
     const { up_limit, num_type } = this.config
     let value = roundInt(roundInt(this._baseValue + this._addValue) * this._time)
     if (up_limit) value = Math.min(value, up_limit)
-    if (num_type === FRACTION) value = round(value / 10000)
+    if (num_type === FRACTION) value = round(value / WHOLE)
     this._value = value || 0
     this._change = false
   }

@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { Buff } from "./Buff"
 
 const { roundInt } = FixMath
@@ -23,6 +24,6 @@ export class BuffAttribConvert extends Buff {
     if (kind === 1) return data.currenHp
     if (kind !== 0) return 0
     const attrib = data.getAttribMeta(attribute)
-    return attrib.config.num_type === 2 ? roundInt(10000 * attrib.value) : 0
+    return attrib.config.num_type === 2 ? roundInt(WHOLE * attrib.value) : 0
   }
 }

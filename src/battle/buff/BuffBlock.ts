@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { AttribDefine } from "../attr/AttribDefine"
 import { Buff } from "./Buff"
 
@@ -9,8 +10,8 @@ export class BuffBlock extends Buff {
   override onShieldAction(damage: number): number {
     if (!this.isRunning) return 0
     const steps = this.config.param5 as readonly (readonly [threshold: number, share: number])[]
-    const ratio = roundInt((damage / this.owner.data.getAttribByInt(AttribDefine.hp)) * 10000)
+    const ratio = roundInt((damage / this.owner.data.getAttribByInt(AttribDefine.hp)) * WHOLE)
     const step = steps.findLast(([threshold]) => threshold <= ratio)
-    return step ? roundInt((step[1] / 10000) * damage) : 0
+    return step ? roundInt((step[1] / WHOLE) * damage) : 0
   }
 }

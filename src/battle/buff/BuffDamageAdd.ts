@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { AttribDefine } from "../attr/AttribDefine"
 import type { Unit } from "../unit/Unit"
 import { Buff } from "./Buff"
@@ -10,7 +11,7 @@ export class BuffDamageAdd extends Buff {
   override calDamage(damage: number, { data }: Unit): number {
     const { param1: kind, param2: threshold } = this.config
     if (kind > 1) return 0
-    if (kind === 1 && round(data.currenHp / data.getAttrib(AttribDefine.hp)) > round(threshold / 10000)) return 0
+    if (kind === 1 && round(data.currenHp / data.getAttrib(AttribDefine.hp)) > round(threshold / WHOLE)) return 0
     return roundInt(damage * this.skillPar)
   }
 }

@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { AttribDefine } from "../attr/AttribDefine"
 import { HealthType } from "../enums"
 import { Buff } from "./Buff"
@@ -12,6 +13,6 @@ export class BuffDirectKill extends Buff {
     if (config.param1 !== 0) return
     const hp = owner.data.getAttrib(AttribDefine.hp)
     const share = round(owner.data.currenHp / hp)
-    if (share <= round((config.param2 * this.skillPar) / 10000)) runner.healthTarget(owner, hp, HealthType.Hurt_Crit)
+    if (share <= round((config.param2 * this.skillPar) / WHOLE)) runner.healthTarget(owner, hp, HealthType.Hurt_Crit)
   }
 }

@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { AttribDefine } from "../attr/AttribDefine"
 import { SpBuffState } from "../enums"
 import { Buff } from "./Buff"
@@ -28,7 +29,7 @@ export class BuffHpChangeTrigger extends Buff {
   #isMet(currenHp: number): boolean {
     const { param1: comparison, param2 } = this.config
     const share = round(currenHp / this.owner.data.getAttrib(AttribDefine.hp))
-    const threshold = round(param2 / 10000)
+    const threshold = round(param2 / WHOLE)
     if (comparison === 0) return share > threshold
     if (comparison === 1) return share < threshold
     return comparison === 2 && share === threshold

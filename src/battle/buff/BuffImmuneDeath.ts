@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { AttribDefine } from "../attr/AttribDefine"
 import { HealthType } from "../enums"
 import { Buff } from "./Buff"
@@ -20,7 +21,7 @@ export class BuffImmuneDeath extends Buff {
     const { data } = this.owner
     if (!this.#isActive) {
       const { param2: threshold, param3: time } = this.config
-      if (this.#usesLeft <= 0 || round(currenHp / data.getAttrib(AttribDefine.hp)) > round(threshold / 10000)) return
+      if (this.#usesLeft <= 0 || round(currenHp / data.getAttrib(AttribDefine.hp)) > round(threshold / WHOLE)) return
       this.#usesLeft--
       this.#timeLeft = time
       this.#isActive = true
@@ -37,7 +38,7 @@ export class BuffImmuneDeath extends Buff {
     if (this.#timeLeft > 0) return
     this.#isActive = false
     this.freeEffect()
-    const share = round(this.config.param1 / 10000)
+    const share = round(this.config.param1 / WHOLE)
     if (share <= 0) return
     this.runner.healthTarget(this.owner, roundInt(data.getAttribByInt(AttribDefine.hp) * share), HealthType.Treat)
   }

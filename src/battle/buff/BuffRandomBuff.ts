@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { showEffect } from "../runner/showEffect"
 import { Buff } from "./Buff"
 
@@ -29,7 +30,7 @@ export class BuffRandomBuff extends Buff {
     if (sets.length === 0) return
     const set = sets[runner.battleMain.random.randomInt(0, sets.length)]!
     for (let i = 0; i < set.length; i += 2) {
-      const coefficient = round(round(set[i + 1]! / 10000) * skillPar)
+      const coefficient = round(round(set[i + 1]! / WHOLE) * skillPar)
       runner.addBuff(owner, set[i]!, round(time / 1000), coefficient)
     }
     const effect = showEffect(runner.battleMain, effectId, owner.getBindPos(bind).clone(), 0, 1)

@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { HealthType, TargetFilter } from "../enums"
 import type { Unit } from "../unit/Unit"
 import { Buff } from "./Buff"
@@ -13,7 +14,7 @@ export class BuffShareDamage extends Buff {
     const [count, range] = param5 as readonly [number, number]
     const isCrit = kind === HealthType.Hurt_Crit || kind === HealthType.Hurt_Double_Crit
     const shareKind = isCrit ? HealthType.Hurt_Share_Damage_Crit : HealthType.Hurt_Share_Damage
-    const share = roundInt(mode === 0 ? damage : damage * round(param2 / 10000) * skillPar)
+    const share = roundInt(mode === 0 ? damage : damage * round(param2 / WHOLE) * skillPar)
     const targets = runner.getTargets(TargetFilter.Enemy, range, mainTarget.position, count)
     for (let i = 0; i < targets.length; i++) {
       const target = targets[i]!

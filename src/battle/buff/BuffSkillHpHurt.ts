@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { AttribDefine } from "../attr/AttribDefine"
 import { BattleFlag, HealthType } from "../enums"
 import { Buff } from "./Buff"
@@ -12,7 +13,7 @@ export class BuffSkillHpHurt extends Buff {
     const { runner, owner, cast } = this
     if (runner.battleMain.battleFlag & BattleFlag.NOT_HURT) return
     const hp = owner.data.getAttrib(AttribDefine.hp)
-    const share = round(this.config.param1 / 10000)
+    const share = round(this.config.param1 / WHOLE)
     const damage = roundInt(hp * this.skillPar) + roundInt(hp * share * cast.data.getAttrib(AttribDefine.resist))
     runner.healthTarget(owner, boundHurt(this, damage), HealthType.Hurt)
   }

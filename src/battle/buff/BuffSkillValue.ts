@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { AttribDefine, SkillFact } from "../attr/AttribDefine"
 import { bossHurt, calHurt, checkSkillCirt, skillHpsteal } from "../attr/HurtUtil"
 import { BattleFlag, BuffGroupType, EffectTriggerType, HealthType, StateTrigerType } from "../enums"
@@ -56,7 +57,7 @@ export class BuffSkillValue extends Buff {
       damage = roundInt(damage ** CRIT_EXPONENT)
     }
     damage = roundInt(bossHurt(damage, cast, owner) + bonus)
-    damage = roundInt(damage * round(1 + round(skillBonus / 10000)))
+    damage = roundInt(damage * round(1 + round(skillBonus / WHOLE)))
     damage = roundInt(damage * counterDamage)
     const resisted = Math.max(0, round(1 - owner.data.getAttrib(AttribDefine.skill_resist)))
     damage = calHurt(roundInt(damage * resisted), owner, cast)

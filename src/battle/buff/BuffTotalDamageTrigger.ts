@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { SpBuffState } from "../enums"
 import { BuffTrigger } from "./BuffTrigger"
 
@@ -25,6 +26,6 @@ export class BuffTotalDamageTrigger extends BuffTrigger {
     const { totalDamage, maxHp } = this.owner.data
     const { param1: kind, param2: threshold } = this.config
     if (kind === 0) return totalDamage >= threshold
-    return kind !== 1 || round(totalDamage / maxHp) >= round(threshold / 10000)
+    return kind !== 1 || round(totalDamage / maxHp) >= round(threshold / WHOLE)
   }
 }

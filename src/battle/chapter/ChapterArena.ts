@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
 import { AttribDefine } from "../attr/AttribDefine"
 import { ChapterType } from "../enums"
@@ -54,11 +55,11 @@ export class ChapterArena extends BaseChapter {
   override start(): void {
     const { battleMain } = this
     const { Level } = battleMain.tables
-    battleMain.treatDecay = round(ConfigGlobal.hp_recovery_correct / 10000)
+    battleMain.treatDecay = round(ConfigGlobal.hp_recovery_correct / WHOLE)
     if (this.#isAgainstMonster) return
     const level = Math.floor((this._attacker.player!.data.level + this.arenaPlayerCtr.player!.data.level) / 2)
-    battleMain.injuryReduce = round(need(Level.getDataByKey(level), "Level", level).pvp_injury_reduce / 10000)
-    battleMain.shieldDecay = round(ConfigGlobal.shield_correct / 10000)
+    battleMain.injuryReduce = round(need(Level.getDataByKey(level), "Level", level).pvp_injury_reduce / WHOLE)
+    battleMain.shieldDecay = round(ConfigGlobal.shield_correct / WHOLE)
     battleMain.hitThrowDis = false
     this.#addBuff(this._attacker)
     this.#addBuff(this.arenaPlayerCtr)
@@ -81,7 +82,7 @@ export class ChapterArena extends BaseChapter {
     if (!this._rules.ext || !battleMain.toResultExt) return
     const [one, two] = [this._attacker.player!.data, this.arenaPlayerCtr.player!.data]
     const { runTime } = battleMain
-    const share = (hp: number, maxHp: number) => roundInt((10000 * hp) / maxHp)
+    const share = (hp: number, maxHp: number) => roundInt((WHOLE * hp) / maxHp)
     switch (this._rules.ext) {
       case "hpShare":
         battleMain.toResultExt({

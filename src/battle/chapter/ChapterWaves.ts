@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { AttribDefine } from "../attr/AttribDefine"
 import { ChapterType, EventDefine } from "../enums"
 import type { Unit } from "../unit/Unit"
@@ -138,7 +139,7 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
     const changes = this.config.difficulty_adjust?.find(([day]) => day === openServerDay)?.[1]
     for (const [id, change] of changes ?? []) {
       const attrib = unit.data.getAttribMeta(id!)
-      attrib.baseValue = roundInt(attrib.baseValue * (1 + change! / 10000))
+      attrib.baseValue = roundInt(attrib.baseValue * (1 + change! / WHOLE))
       if (id === AttribDefine.hp) unit.data.currenHp = unit.data.maxHp = unit.data.getAttribByInt(AttribDefine.hp)
     }
   }

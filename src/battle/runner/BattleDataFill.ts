@@ -1,5 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { printLogWarn } from "../../base/log"
+import { WHOLE } from "../../base/shares"
 import { FighterExt } from "../../config/contract/fighters"
 import type { Tables } from "../../config/Tables"
 import { AttribDefine } from "../attr/AttribDefine"
@@ -86,7 +87,7 @@ export class BattleDataFill {
           break
         case FighterExt.HealthShare:
           // A share that rounds to 0 means full hit points.
-          data.currenHp = roundInt(round(Math.max(1, v) / 10000) * maxHp)
+          data.currenHp = roundInt(round(Math.max(1, v) / WHOLE) * maxHp)
           break
         case FighterExt.Buff:
           data.buffId = v
@@ -221,7 +222,7 @@ export class BattleDataFill {
     const boost = (id: number) => this.getPetAttrByAttrId(boosts, petId, id) + this.getPetAttrByAttrId(boosts, 0, id)
     let value = roundInt(base + boost(attrId))
     for (const { id } of this.tables.Attribute.getDataByList("group", attrId) ?? []) {
-      value = roundInt(value * round(round(roundInt(boost(id)) / 10000) + 1))
+      value = roundInt(value * round(round(roundInt(boost(id)) / WHOLE) + 1))
     }
     return value
   }

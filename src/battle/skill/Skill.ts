@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import { CONFIG_KEY } from "../../config/CONFIG_KEY"
 import type { SkillRow } from "../rows"
 
@@ -40,8 +41,8 @@ export class Skill {
   }
 
   /** Returns the coefficient at an index as a factor. `missing`, in ten-thousandths, replaces an absent one. */
-  getCoefficient(index: number, missing = 10000): number {
+  getCoefficient(index: number, missing = WHOLE): number {
     const masked = this.skillDam[index]
-    return FixMath.round((masked === undefined ? missing : masked ^ CONFIG_KEY) / 10000)
+    return FixMath.round((masked === undefined ? missing : masked ^ CONFIG_KEY) / WHOLE)
   }
 }

@@ -1,5 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { ListPool } from "../../base/ListPool"
+import { WHOLE } from "../../base/shares"
 import { TimerGroup, type TimerObj } from "../../base/TimerGroup"
 import { V2 } from "../../base/V2"
 import { SkillFact } from "../attr/AttribDefine"
@@ -85,7 +86,7 @@ export abstract class SkillHandleBase {
     const targets = this.runner.getTargets(filter, targetRange, task.pos, count, select)
     const chained = chainLists.alloc()
     for (const [effectId, chance] of skillEffect_rate) {
-      if (this.runner.battleMain.random.randomInt(0, 10000) <= chance) chained.push(effectId)
+      if (this.runner.battleMain.random.randomInt(0, WHOLE) <= chance) chained.push(effectId)
     }
     for (let i = 0; i < targets.length; i++) {
       const target = targets[i]!
@@ -119,9 +120,9 @@ export abstract class SkillHandleBase {
     const { battleMain } = this.runner
     for (let rate = 0; rate < buffRate.length; rate++) {
       const [group, chance] = buffRate[rate]!
-      const draw = battleMain.random.randomInt(0, 10000)
+      const draw = battleMain.random.randomInt(0, WHOLE)
       if (battleMain.printLogFlag) battleMain.printLogDebug(`随机BUFF: index: ${draw}`)
-      if (draw > roundInt(10000 * chance)) continue
+      if (draw > roundInt(WHOLE * chance)) continue
       for (let i = 0; i < buffGroup.length; i++) {
         const [ownGroup, buffId, , time] = buffGroup[i]!
         if (ownGroup !== group) continue

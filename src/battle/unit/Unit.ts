@@ -1,5 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { GlobalDefine } from "../../base/GlobalDefine"
+import { WHOLE } from "../../base/shares"
 import { V2 } from "../../base/V2"
 import { aiMap } from "../ai/aiMap"
 import type { IAIHandle } from "../ai/IAIHandle"
@@ -666,7 +667,7 @@ export class Unit {
       const { param1: mode, param2: threshold, param3: skillId } = config
       let times = 1
       if (mode === 1) {
-        const share = roundInt(10000 * round(this._hurtCount / data.getAttribByInt(AttribDefine.hp)))
+        const share = roundInt(WHOLE * round(this._hurtCount / data.getAttribByInt(AttribDefine.hp)))
         if (share < threshold) continue
         times = round(share / threshold)
         this._hurtCount = 0

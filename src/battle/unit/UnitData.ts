@@ -1,4 +1,5 @@
 import { FixMath } from "../../base/FixMath"
+import { WHOLE } from "../../base/shares"
 import type { Tables } from "../../config/Tables"
 import { AttribDefine, SkillFact } from "../attr/AttribDefine"
 import { MetaAttrib } from "../attr/MetaAttrib"
@@ -162,7 +163,7 @@ export class UnitData {
     const bonus = (id: number) => this.getSkillAttrByAttrId(skillId, id) + this.getSkillAttrByAttrId(0, id)
     let value = round(round(base + this.getSkillAttrByAttrId(skillId, attrId)) + this.getSkillAttrByAttrId(0, attrId))
     for (const row of this.tables.Attribute.getDataByList("group", attrId) ?? []) {
-      value = round(value * round(1 + round(roundInt(bonus(row.id)) / 10000)))
+      value = round(value * round(1 + round(roundInt(bonus(row.id)) / WHOLE)))
     }
     return value
   }

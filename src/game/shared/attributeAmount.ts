@@ -1,3 +1,4 @@
+import { WHOLE } from "../../base/shares"
 import { ShowType } from "./attributes/attributeText"
 
 const SHARE = 3
@@ -12,5 +13,5 @@ export function attributeAmount(id: number, values: ReadonlyMap<number, number>)
   const base = values.get(group) ?? 0
   const total = values.get(group - TOTALS_BELOW) ?? 0
   const share = base ? (total - base) / base : 0
-  return show_type === ShowType.Percentage ? Math.round(share * 10000) : share
+  return show_type === ShowType.Percentage ? Math.round(share * WHOLE) : share
 }

@@ -1,3 +1,4 @@
+import { WHOLE } from "../../../base/shares"
 import type { Row } from "../../../config/Tables"
 
 /** The size of the field. Its centre, the position (0, 0), is the pond that the player defends. */
@@ -73,8 +74,6 @@ interface DefenceRules {
 const APPEAR_SECONDS = 0.6
 /** Seconds from the death or the strike of an enemy to its removal. */
 export const LEAVE_SECONDS = 0.5
-/** The value of a multiplier that changes nothing. */
-const MULTIPLIER_UNIT = 10_000
 /** Results contain the kills of the enemies 1 to 5. */
 const COUNTED_ENEMIES = 5
 /** Seconds until the next boss warning in a stage without bosses. */
@@ -272,8 +271,8 @@ export class Defence {
       return
     }
     const { energy_multiplier, kill_multiplier } = this.rules.hammer
-    this.energy += (row.energy * energy_multiplier) / MULTIPLIER_UNIT
-    this.score += (row.score * kill_multiplier) / MULTIPLIER_UNIT
+    this.energy += (row.energy * energy_multiplier) / WHOLE
+    this.score += (row.score * kill_multiplier) / WHOLE
     if (row.id <= COUNTED_ENEMIES) this.kills[row.id - 1]!++
     enemy.removal = Math.min(enemy.removal, LEAVE_SECONDS)
     this.#setState(enemy, EnemyState.Dead, 0, true)

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { WHOLE } from "../../../base/shares"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import type { Node } from "../../../engine/Node"
@@ -66,7 +67,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadBoard
       const row = configCorvan_monster.getDataByKey(chapter.monster[i] ?? 0)
       monster.hp = monster.maxHp = row?.monster_hp ?? 0
       this.need(`map/enemy${i + 1}`).active = !!row
-      monster.figure.show(row?.spine ?? "", (row?.scale ?? 0) / 10_000)
+      monster.figure.show(row?.spine ?? "", (row?.scale ?? 0) / WHOLE)
       this.#showHp(i, monster.hp)
     }
     this.#board.fill(chapter.initial_bead)

@@ -2,6 +2,7 @@ import type { LuckyCatReport, Messages } from "../../../../build/generated/messa
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
+import { WHOLE } from "../../../base/shares"
 import { MathUtil } from "../../../core/util/MathUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { Label } from "../../../engine/components/Label"
@@ -28,8 +29,8 @@ const SLOTS = 8
 /** The largest distance between the arrow and the middle of its slot, in degrees. */
 const MAX_OFFSET = 15
 const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
-/** The server sends money in hundredths, and rebate rates in ten-thousandths. */
-const [HUNDREDTHS, WHOLE] = [100, 10_000]
+/** The server sends money in hundredths. */
+const HUNDREDTHS = 100
 const [GREEN, RED] = ["#5aff42", "#ff6b5c"]
 
 type SpinReply = Messages["act.act_lucky_cat_s2c"]

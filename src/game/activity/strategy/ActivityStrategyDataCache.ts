@@ -10,6 +10,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
+import { withBonuses } from "../../shared/attributes/withBonuses"
 import { DailyDot } from "../common/DailyDot"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
@@ -126,10 +127,8 @@ export class ActivityStrategyDataCache {
 
   /** Adds the bonuses of a pet and of all pets to a base value, then applies the percentages. */
   getPetFactAttrValue(base: number, pet: number, attribute: number): number {
-    const bonusOf = (id: number) =>
-      (this.petCfgIdToAttr.get(pet)?.get(id) ?? 0) + (this.petCfgIdToAttr.get(ALL_PETS)?.get(id) ?? 0)
-    const percentages = (configAttribute.getDatas() ?? []).filter(({ group }) => group === attribute)
-    return percentages.reduce((value, { id }) => value * (1 + bonusOf(id) / 10000), base + bonusOf(attribute))
+    const [own, shared] = [pet, ALL_PETS].map(id => this.petCfgIdToAttr.get(id))
+    return withBonuses(base, attribute, id => (own?.get(id) ?? 0) + (shared?.get(id) ?? 0))
   }
 
   // Red dots

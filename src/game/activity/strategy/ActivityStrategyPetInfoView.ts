@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
+import { WHOLE } from "../../../base/shares"
 import { RoleAttr } from "../../../config/contract/character"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -55,7 +56,7 @@ export class ActivityStrategyPetInfoView extends EventLoadoutInfoView {
     showPetSlot(this, this.need("facts/slot"), { id })
     this.need("facts/about/txtName", Label).text = pet.name
     this.#showRaces(pet.type.flatMap(race => configPetrace.getDataByKey(race)?.name ?? []))
-    const attack = Math.floor(cache.getPetFactAttrValue(row.partner_dam, id, PARTNER_DAMAGE)) / 10000
+    const attack = Math.floor(cache.getPetFactAttrValue(row.partner_dam, id, PARTNER_DAMAGE)) / WHOLE
     const speed = Math.floor(cache.getPetFactAttrValue(row.att_speed, id, RoleAttr.ATT_SPEED) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)

@@ -1,4 +1,5 @@
 import { percent } from "../../../base/numbers"
+import { WHOLE } from "../../../base/shares"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
@@ -13,7 +14,7 @@ export class FateWishpreView extends CardGroupsView {
     return ConfigGlobal.fate_draw_weight.map(([id, title, weight]) => {
       const rows = configFate_draw.getDataByList("weights", weight) ?? []
       const cards = rows.map(({ reward }) => cardOfGoods(reward[0] ?? 0).card?.fate_id ?? 0)
-      return { id, title: GetLanguage(title), note: percent((weight * rows.length * 100) / 10000), cards }
+      return { id, title: GetLanguage(title), note: percent((weight * rows.length * 100) / WHOLE), cards }
     })
   }
 

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
+import { WHOLE } from "../../../base/shares"
 import { RoleAttr } from "../../../config/contract/character"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -149,7 +150,7 @@ export class PetInfoView extends BaseView {
     this.need("facts/level/imgMax").active = !next
     const statOf = (base: number, attribute: number) =>
       record ? this.#model.getPetFactAttrValue(base, id, attribute) : base
-    const attack = Math.floor(statOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / 10000
+    const attack = Math.floor(statOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / WHOLE
     const speed = Math.floor(statOf(row?.att_speed ?? 0, RoleAttr.ATT_SPEED) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)

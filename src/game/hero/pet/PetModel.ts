@@ -1,4 +1,5 @@
 import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
+import { withBonuses } from "../../shared/attributes/withBonuses"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
@@ -111,8 +112,6 @@ export class PetModel extends LoadoutQueries<PetTabInfo> {
 
   /** Returns a value with all bonuses of a pet. The result isn't rounded. */
   getPetFactAttrValue(base: number, petId: number, attrId: number): number {
-    const bonus = (id: number) => this.getPetAttrByAttrId(petId, id) + this.getPetAttrByAttrId(0, id)
-    const percentages = configAttribute.getDataByList("group", attrId) ?? []
-    return percentages.reduce((value, { id }) => value * (1 + bonus(id) / 10000), base + bonus(attrId))
+    return withBonuses(base, attrId, id => this.getPetAttrByAttrId(petId, id) + this.getPetAttrByAttrId(0, id))
   }
 }

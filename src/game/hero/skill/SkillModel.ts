@@ -3,6 +3,7 @@ import { printLogErr } from "../../../base/log"
 import { SkillType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { withBonuses } from "../../shared/attributes/withBonuses"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
@@ -142,8 +143,6 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
 
   /** Returns an attribute of the hero with the additional values and percentages for a skill. */
   getSkillFactAttrValue(base: number, skillId: number, attrId: number): number {
-    const extra = (id: number) => this.getSkillAttrByAttrId(skillId, id) + this.getSkillAttrByAttrId(0, id)
-    const shares = (configAttribute.getDatas() ?? []).filter(({ group }) => group === attrId)
-    return shares.reduce((value, { id }) => value * (1 + extra(id) / 10000), base + extra(attrId))
+    return withBonuses(base, attrId, id => this.getSkillAttrByAttrId(skillId, id) + this.getSkillAttrByAttrId(0, id))
   }
 }

@@ -39,8 +39,6 @@ export const TabName: Readonly<Record<RankTabType, number>> = {
 
 /** Key in the local storage. Its value is the round whose preview was shown last. */
 export const PREVIEW_STORAGE_KEY = "CROSS_WAR_PREVIEW"
-/** The hit points of an undamaged object on a map. */
-export const FULL_HP = 10_000
 /** The landing map shows the battle map smaller by this factor. */
 export const LANDING_SCALE = 8
 

@@ -1,4 +1,5 @@
 import type { FarmBuilding, FarmCrop, FarmLand, StolenEntry } from "../../../../build/generated/messages"
+import { WHOLE } from "../../../base/shares"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 import { PlantDataCache } from "./PlantDataCache"
@@ -15,8 +16,6 @@ interface Growth {
   cropShow?: number
   step: number
 }
-
-const WHOLE = 10_000
 
 /** Queries on the farm's state for views. */
 export class PlantModel {

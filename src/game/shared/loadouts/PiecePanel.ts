@@ -1,6 +1,7 @@
 import type { EquipInfo, KV } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { decimal, percent } from "../../../base/numbers"
+import { WHOLE } from "../../../base/shares"
 import { combatPowerChange } from "../../../config/combatPower"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -104,7 +105,7 @@ export class PiecePanel {
     row.active = !!kind
     if (!attribute || !kind) return
     need(row, "btnName/txtName", Label).text = kind.name
-    need(row, "btnName/txtValue", Label).text = percent((100 * attribute.v) / 10000)
+    need(row, "btnName/txtValue", Label).text = percent((100 * attribute.v) / WHOLE)
     need(row, "txtDesc", Label).text = kind.desc
     this.view.onClick(need(row, "btnName"), () =>
       uiMgr.openView("EquipEditTipsView", kind.name, kind.desc, need(row, "btnName")),

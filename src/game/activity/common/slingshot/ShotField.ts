@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { WHOLE } from "../../../../base/shares"
 import type { Point } from "../../../../base/V2"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Row } from "../../../../config/Tables"
@@ -267,7 +268,7 @@ export class ShotField {
     const { type, speed_effect } = thing.unit
     if (type === Kind.Mud) {
       const { x, y } = flying.ball.velocity
-      flying.ball.velocity = { x: (x * speed_effect) / 10_000, y: (y * speed_effect) / 10_000 }
+      flying.ball.velocity = { x: (x * speed_effect) / WHOLE, y: (y * speed_effect) / WHOLE }
       return
     }
     thing.figure.play("hit")

@@ -1,8 +1,6 @@
+import { WHOLE } from "../../../../base/shares"
 import { type GemLevel, gemLevel, upgradedGem, usedUpExp } from "../../../../config/gemExp"
 import { CLOTH, type GemInfo } from "../ArtifactDefine"
-
-/** Shares are stored in parts of 10000. */
-const WHOLE = 10_000
 
 /** The selected material for the upgrade of a gem: other gems and polishing cloths. Computes the result. */
 export class GemFeed {

@@ -1,10 +1,11 @@
+import { WHOLE } from "../../../../base/shares"
 import type { Point } from "../../../../base/V2"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { SceneUnit } from "../../../shared/grounds/SceneUnit"
-import { FULL_HP, type SceneObjInfo, SceneObjState } from "../CrossWarDefine"
+import { type SceneObjInfo, SceneObjState } from "../CrossWarDefine"
 import type { WarLayers } from "../map/WarScene"
 
 const BATTLE_MARK = "ui/module/crosswar/scene/BattletInfo"
@@ -65,7 +66,7 @@ export abstract class WarUnit extends SceneUnit {
     const { node } = this.body
     if (!node) return
     const { hp, state } = this.info
-    need(node, "pbHp", ProgressBar).progress = hp / FULL_HP
+    need(node, "pbHp", ProgressBar).progress = hp / WHOLE
     if (state !== SceneObjState.Battle) this.#removeMark()
     else if (!this.#mark) {
       this.#mark = UIEffectAsset.alloc(BATTLE_MARK, this.layers.unitState, -1)

@@ -1,5 +1,4 @@
-/** The table stores ratios and scales in ten-thousandths. */
-const WHOLE = 10_000
+import { WHOLE } from "../../../../base/shares"
 
 /** Returns the scale of a player's unit. It depends on the ratio of `power` to the power of the own character. */
 export function sizeByPower(power: number, column: "big_scale" | "small_scale"): number {

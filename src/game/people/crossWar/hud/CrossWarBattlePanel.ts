@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
+import { WHOLE } from "../../../../base/shares"
 import { WarSetting } from "../../../../config/contract/realmWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -12,7 +13,7 @@ import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { Joystick } from "../../../../ui/widgets/Joystick"
 import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
-import { CrossWarEventDefine, FULL_HP, HOLY_MAP, SceneKind, SceneObjState } from "../CrossWarDefine"
+import { CrossWarEventDefine, HOLY_MAP, SceneKind, SceneObjState } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 import { CrossWarMapScene } from "../field/CrossWarMapScene"
 import type { SceneBoss } from "../field/SceneBoss"
@@ -143,7 +144,7 @@ export class CrossWarBattlePanel {
 /** Shows the hit points of a holy object. */
 class BossRow extends ListItem<SceneBoss, CrosswarMapSceneView> {
   override onRender({ info: { hp } }: SceneBoss): void {
-    this.need("pbHp", ProgressBar).progress = hp / FULL_HP
+    this.need("pbHp", ProgressBar).progress = hp / WHOLE
     this.need("txtHp", Label).text = percent(Math.floor(hp / 100))
   }
 }

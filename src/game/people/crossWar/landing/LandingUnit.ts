@@ -1,4 +1,5 @@
 import { percent } from "../../../../base/numbers"
+import { WHOLE } from "../../../../base/shares"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -6,7 +7,7 @@ import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { SceneEffect } from "../../../shared/grounds/SceneEffect"
-import { FULL_HP, LANDING_SCALE, type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
+import { LANDING_SCALE, type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
 import { sizeByPower } from "../field/sizeByPower"
 
 const prefabs: Readonly<Record<SceneObjType, string>> = {
@@ -34,7 +35,7 @@ export class LandingUnit extends SceneEffect {
   #show(node: Node): void {
     const { obj_type, hp, role, monster } = this.info
     if (obj_type === SceneObjType.Holy) {
-      need(node, "pbHp", ProgressBar).progress = hp / FULL_HP
+      need(node, "pbHp", ProgressBar).progress = hp / WHOLE
       need(node, "txtHp", Label).text = percent(Math.floor(hp / 100))
     } else if (obj_type === SceneObjType.Player) {
       const isAlly = role?.serv_id === ISN("RoleDataCache").GetServerId()

@@ -1,6 +1,7 @@
 import type { GvGReportRecord, GvGReportRole } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { WHOLE } from "../../../../base/shares"
 import { FighterExt } from "../../../../config/contract/fighters"
 import { GvGReportType, GvGRoadStatus } from "../../../../config/contract/guildWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
@@ -17,9 +18,6 @@ import { showHead } from "../../../shared/widgets/heads"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGRed, GvGRoads, GvGStep } from "../GvGDefine"
 import { roadName } from "../roads/roadNames"
-
-/** `left_hp` is a share of 10000. */
-const FULL_HEALTH = 10_000
 
 /** The heights of rows with a duel and of all others. */
 const [DUEL_HEIGHT, HEIGHT] = [224, 184]
@@ -141,5 +139,5 @@ function buffOf(role: GvGReportRole | undefined): number {
 
 function healthOf(role: GvGReportRole): number {
   const maximum = extOf(role, FighterExt.MaxHealth)
-  return maximum ? Math.min(1, extOf(role, FighterExt.Health) / maximum) : role.left_hp / FULL_HEALTH
+  return maximum ? Math.min(1, extOf(role, FighterExt.Health) / maximum) : role.left_hp / WHOLE
 }

@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { WHOLE } from "../../../../base/shares"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -118,8 +119,8 @@ export class MarryRingUpgradeView extends LevelTrackView {
 
 /** Adds the partner's bonus to an attribute. The bonus is rounded down in the unit in which the attribute is shown. */
 function withFavor(showType: number | undefined, value: number, favor: number): number {
-  const bonus = (shown: number) => Math.floor((shown * favor) / 10_000)
+  const bonus = (shown: number) => Math.floor((shown * favor) / WHOLE)
   if (showType === PERCENT) return value + 100 * bonus(value / 100)
-  if (showType === DECIMALS) return value + 10_000 * bonus(Math.floor(value / 100) / 100)
+  if (showType === DECIMALS) return value + WHOLE * bonus(Math.floor(value / 100) / 100)
   return value + bonus(value)
 }

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { WHOLE } from "../../../../base/shares"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -19,7 +20,6 @@ const buttons = {
   btnFertilizeBuy: FarmGoods.BoughtFertilizer,
   btnFertilizeHelp: FarmGoods.HelpFertilizer,
 }
-const SHARE = 10_000
 
 /** Lets the player choose a fertilizer and its amount. Crops of other players are watered. */
 export class FertilizeSelectView extends BaseView {
@@ -75,7 +75,7 @@ export class FertilizeSelectView extends BaseView {
   /** Seconds by which one unit of the chosen fertilizer shortens the growth. */
   get #unit(): number {
     const seconds = Number(configGoods.getDataByKey(this.#chosen)?.effect[1] ?? 0)
-    return this.#chosen === FarmGoods.HelpFertilizer ? (seconds * (SHARE + this.#bonus)) / SHARE : seconds
+    return this.#chosen === FarmGoods.HelpFertilizer ? (seconds * (WHOLE + this.#bonus)) / WHOLE : seconds
   }
 
   #choose(kind: number): void {

@@ -1,5 +1,6 @@
 import type { FarmCrop, FarmLand } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { WHOLE } from "../../../../base/shares"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -13,7 +14,6 @@ import { PlantModel } from "../PlantModel"
 
 const { GROWING, MATURE, COLLECTING, WAIT_FETCH, STEALING } = CropState
 const HIDDEN = "???"
-const SHARE = 10_000
 
 /** Shows the crop of a field. The player can fertilize it, or water or steal from another player's crop. */
 export class PlantDetailView extends BaseView {
@@ -114,7 +114,7 @@ export class PlantDetailView extends BaseView {
       get: isGrowing ? known(`${base}${more}`) : isOwnHarvest ? String(real_fruit_count) : "",
       collect: isGrowing && !this.#isOther ? known(time(row?.harvest_time)) : state === COLLECTING ? " " : "",
       grow: isGrowing ? " " : "",
-      stealGet: this.#isOther && !isGrowing ? String(Math.floor((fruit_count * (row?.stolen_ratio ?? 0)) / SHARE)) : "",
+      stealGet: this.#isOther && !isGrowing ? String(Math.floor((fruit_count * (row?.stolen_ratio ?? 0)) / WHOLE)) : "",
       stealTime: this.#isOther && state !== COLLECTING ? known(time(row?.stolen_time)) : "",
     })
     this.need("root/actions/btnFertilize").active = isGrowing && !this.#isOther && !this.#isUnknown

@@ -1,5 +1,6 @@
 import type { FarmBuilding, FarmCrop, FarmLand } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { WHOLE } from "../../../../base/shares"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -36,7 +37,6 @@ const titles: Readonly<Record<number, Texts>> = {
 export const [FERTILIZING, GROWTH_STEP, UNLOCKING] = [1, 1.5, 2.5]
 const BLOOM = 2
 const [GROWING_OUTLINE, GATHERING_OUTLINE] = [0x0f5222, 0xc35c01]
-const SHARE = 10_000
 const layers = ["seed", "bloom", "fruit"]
 const actions = ["plant", "gather", "steal", "fetch"] as const
 
@@ -145,7 +145,7 @@ export class Field {
     if (isGathering) this.#showTime(Texts.Gathering, left, left / (end_time - start_time))
     else if (step <= 0) {
       const [first = 0] = configFarm_greens.getDataByKey(cfg_id)?.transformation[0] ?? []
-      const phase = ((end_time - start_time) * first) / SHARE
+      const phase = ((end_time - start_time) * first) / WHOLE
       const until = phase + start_time - TimeUtil.serverTime - acc_time
       this.#showTime(Texts.Sprouting, until, until / phase)
     } else if (this.#state !== undefined && !this.#step) this.#sprout(crop, step)
