@@ -8,6 +8,12 @@ type Hour = `${number}:${number}` | `${"Mon" | "Tue" | "Wed" | "Thu" | "Fri" | "
 /** Actions of the world, by the time at which they run. */
 export type TimedActions = { readonly [H in Hour]?: (world: World) => void }
 
+/** Returns a time of day that is given as [hour, minute, second], or a time `before` minutes earlier on the same day. */
+export function hourOf([hours = 0, minutes = 0]: readonly number[], before = 0): Hour {
+  const time = hours * 60 + minutes - before
+  return `${Math.floor(time / 60)}:${time % 60}`
+}
+
 const weekdays = ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"]
 
 /** Runs daily and weekly actions. Those that were missed while the world was stopped run once after the start. */

@@ -5,39 +5,31 @@
 const values = {
   // Character, attributes and jobs
 
-  /**
-   * Attribute ids listed, in this order, on the main screen's attribute panel and on another player's attribute view.
-   */
+  /** The attributes on the main screen and on the card of another player, in display order. */
   main_attr: [1002, 1001, 1024, 1003, 1004, 1008, 1016, 1017, 1023, 1012],
-  /** [goods id, count] that a job reset costs. */
+  /** The price of going back to the first job: [gtid, count]. */
   reset_job: [1022, 1],
-  /** Job id that a job reset returns the character to (sent with the reset request). */
+  /** The job with which every hero starts, and to which a reset leads. */
   initial_job: 1001,
   /**
-   * Character level needed for job transfer 1 to 6, read by the number of transfers done; the sixth value (120) is
-   * also the level the second awake button needs.
+   * The hero's level for the next job, by the number of jobs changed so far. The last value is for the awakening's
+   * second step.
    */
   transfer_job_level: [15, 30, 50, 70, 100, 120],
-  /**
-   * Attribute ids of the first section (language 200103) of the attribute detail and comparison views; also the
-   * attribute order of the equipment edit view and of the wing dungeon enemy attributes.
-   */
+  /** The group "Basic attributes" of attribute lists, in display order. */
   base_attr: [1002, 1001, 1024, 1003],
-  /**
-   * Attribute ids of the second section (language 200104) of the attribute detail and comparison views and of the
-   * wing dungeon enemy attributes.
-   */
+  /** The group "Advanced attributes" of attribute lists, in display order. */
   advanced_attr: [
     1004, 1016, 1017, 1023, 1008, 1012, 1026, 1007, 1005, 1006, 1039, 1018, 1032, 1034, 1033, 1035, 1021, 1022, 1037,
     1038, 1045, 1019, 1046, 1052, 1047, 1020, 1053, 1054, 3002, 3001, 3024, 3003,
   ],
-  /** Attribute ids of the third section (language 200105) of the attribute detail and comparison views. */
+  /** The group "Total attributes": values with all bonuses included. */
   finally_attr: [2, 1, 24, 3],
-  /** Per passive-skill slot 1 to 5 of the job panels, the number shown in the locked-slot tip (language 200110). */
+  /** The number of the calling with which each passive skill opens. */
   job_passive_skill: [1, 1, 2, 3, 4],
-  /** [goods id, count]: one awakening item (goods 1023) converts into this many of this goods. */
+  /** What an awakening stone is split into: [gtid, count]. */
   jobs_wakeup_props_convert: [[1024, 20]],
-  /** [imprint id, language id of its name] for the eight awakening imprints. */
+  /** Names of the imprints: [imprint, text id]. */
   jobs_wakeup_imprint_name: [
     [10001, 999100026],
     [10002, 999100027],
@@ -48,11 +40,11 @@ const values = {
     [10007, 999100032],
     [10008, 999100033],
   ],
-  /** [goods id, count] per awakening step. */
+  /** The price of one awakening step: [gtid, count]. */
   jobs_wakeup_cost: [[1023, 1]],
-  /** Character level from which awakening opens; also the target level shown once five transfers are done. */
+  /** The hero's level for the awakening. */
   jobs_wakeup_condition: 110,
-  /** [plan number, level shown in the locked-plan tip] for the five build plans; its length is the number of plans. */
+  /** The build plans and the hero's level that unlocks them: [plan, level]. */
   suit_tab_limit: [
     [1, 0],
     [2, 60],
@@ -60,15 +52,15 @@ const values = {
     [4, 100],
     [5, 110],
   ],
-  /** Set of attribute ids that the attribute comparison view lists. */
+  /** Attributes for which the comparison of two players also lists where the values come from. */
   show_attr: [
     1004, 1016, 1017, 1023, 1008, 1012, 1026, 1007, 1005, 1006, 1039, 1018, 1032, 1034, 1033, 1035, 1021, 1022, 1037,
     1038, 1045, 1019, 1046, 1052, 1047, 1020, 1053, 1054, 3002, 3001, 3024, 3003, 2, 1, 24, 3,
   ],
-  /** Attribute ids of the first section of the attribute comparison view. */
+  /** The group "Basic attributes" of the comparison of two players. */
   show_attr2: [2, 1, 24, 3],
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   initial_attr: [
     [1001, 100],
     [1002, 1500],
@@ -139,26 +131,22 @@ const values = {
 
   // Equipment, treasure box and automatic opening
 
-  /** Goods id of the treasure box item that opening consumes. */
+  /** The treasure box. */
   box_goods_id: 1001,
-  /**
-   * [[speed-up item goods id, seconds removed per item], [diamond goods id, seconds removed per diamond]] for timed
-   * upgrades (treasure box, farm buildings, science, item use).
-   */
+  /** What shortens a wait: [gtid, seconds per piece], first the hourglass, then diamonds. */
   accelerate_goods_effect: [
     [1002, 300],
     [2, 10],
   ],
   /**
-   * Attribute ids offered, after 0 (none), as attribute conditions of automatic opening; the attribute chosen in the
-   * other condition slot is left out.
+   * Attributes that a piece of equipment can have in addition to its basic ones. Automatic opening can look for them.
    */
   high_attr: [1004, 1016, 1017, 1023, 1008, 1012, 1037],
-  /** Attribute ids listed, in this order, by the equipment switch view. */
+  /** The attributes whose sums are shown for an equipment preset, in display order. */
   equip_attr: [1002, 1001, 1024, 1003, 1004, 1016, 1017, 1023, 1008, 1012, 1037],
-  /** Equipment locations (1 to 10) that can take a look (skin). */
+  /** Slots of equipment that is visible on the hero. */
   equip_skin: [1, 2, 3],
-  /** [equipment type 1 to 7, language id of its name] for the equipment edit view. */
+  /** Names of the weapon types: [type, text id]. */
   equip_type: [
     [1, 999100009],
     [2, 999100010],
@@ -168,10 +156,7 @@ const values = {
     [6, 999100014],
     [7, 999100015],
   ],
-  /**
-   * [treasure-box level, boxes opened per batch]: a batch size is allowed once the box has reached that level; also
-   * the batch sizes offered, largest first.
-   */
+  /** How many boxes automatic opening may open at a time: [level of the box, boxes]. */
   batch_auto_open_box: [
     [1, 1],
     [8, 2],
@@ -180,23 +165,20 @@ const values = {
     [20, 8],
     [24, 10],
   ],
-  /** [equipment preset tab, character level needed] for the three equipment tabs. */
+  /** The equipment presets and the hero's level that unlocks them: [preset, level]. */
   equip_tab_limit: [
     [1, 0],
     [2, 95],
     [3, 115],
   ],
-  /**
-   * One entry [not read, server day, character level, treasure-box level]: the locked part of the box upgrade view
-   * opens when all three are reached.
-   */
+  /** What unlocks the rarest pieces of equipment: [unused, day of the server, hero's level, box level]. */
   equip_unlock_condition: [[10, 14, 110, 24]],
-  /** Treasure-box level from which the unlock conditions are shown while still locked. */
+  /** The level of the box from which the player sees this condition. */
   equip_unlock_condition_show: 23,
-  /** Choices of the per-skill-slot cast delay, in milliseconds (0 is no delay). */
+  /** Delays that the player can set before a skill is first used in a fight, in milliseconds. */
   skill_delay: [0, 500, 1000, 1500, 2000, 2500, 3000, 3500, 4000, 4500, 5000, 6000, 7000, 8000, 9000, 10000],
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   highlight_quality: 6,
   equipment_level: [
     [-2, 500],
@@ -208,17 +190,17 @@ const values = {
 
   // Main screen, idle rewards, mine and notices
 
-  /** Seconds; cap of the online idle time shown in the idle-reward pop-up. */
+  /** The longest time for which idle rewards add up while the player is online. */
   online_reward_maxtime: 28800,
-  /** Goods id of the mine's ore. */
+  /** What is found in the mine. */
   mine_ore: 1007,
-  /** Goods id of the pickaxe; its count against the maximum drives the mine red dot. */
+  /** Digs up one block. */
   mine_pickaxe: 4001,
   /** Goods id of the drill tool. */
   mine_drill: 4002,
   /** Goods id of the bomb tool. */
   mine_bomb: 4003,
-  /** [mine block config id, background sprite name] for blocks with a special background. */
+  /** Blocks with a picture behind their contents: [row of the block, sprite]. */
   mine_grid_background: [
     [104, "jy_ICON_gongdian06"],
     [105, "jy_ICON_gongdian02"],
@@ -227,29 +209,23 @@ const values = {
     [108, "jy_ICON_gongdian01"],
     [109, "jy_ICON_gongdian03"],
   ],
-  /** Milliseconds a combat-power change tip stays on screen (also used by the mine view). */
+  /** How long changes of the combat power and finds in the mine stay on the screen, in milliseconds. */
   word_stay_time: 1500,
-  /** Seconds of idle time from which the idle-reward button plays its effect. */
+  /** After this time the button of the idle rewards glows. */
   place_reward_time: 3600,
-  /** [lowest, highest] main-task id for which an idle player is guided to the main task. */
+  /** The first and the last main task at which the tutorial helps players who do nothing. */
   task_guide_range: [8, 27],
-  /** Seconds without input after which the main-task guide opens. */
+  /** The time without a tap before the tutorial helps. */
   task_guide_time: 20,
-  /**
-   * [seconds between two showings of the recharge and push-gift tips (last time stored per role), seconds until the
-   * tip is refreshed].
-   */
+  /** Not read by the client. */
   paydialogue_cd: [600, 5],
-  /** Milliseconds; during automatic opening the sell step waits this long plus 0.5 s, divided by the time scale. */
+  /** How long automatic opening shows a piece before it sells it, in milliseconds. Half a second is added. */
   box_delay_time: 300,
-  /** Seconds without input after which the power-saving view opens, when the low-energy setting is on. */
+  /** The time without a tap before the dark power-saving screen opens. Players can turn it off. */
   power_save_mode: 300,
-  /**
-   * Seconds of accumulated idle time that switch the idle-reward button between its four looks (below 600, below
-   * 3600, below 7200, from 7200).
-   */
+  /** Idle times at which the button of the idle rewards changes its colour. */
   online_reward_stagetime: [600, 3600, 7200],
-  /** Main-screen button names hidden while the left button column is folded. */
+  /** Buttons that the left column of the main screen keeps in its sheet. */
   mainscene_left_iconlist_show: [
     "btnRechargeGift",
     "btnActivity",
@@ -258,13 +234,13 @@ const values = {
     "btnNotice",
     "btnSevenLogin",
   ],
-  /** Seconds; the maintenance notice shows its refresh button once the shown time left is at most this. */
+  /** During maintenance the button "Refresh" appears when no more than this is left. */
   refresh_appear: 900,
   /** Pickaxes needed to start automatic mining. */
   mine_auto_min_num: 15,
-  /** Mine depth (baseline) from which automatic mining opens without the automatic-mining privilege card. */
+  /** The depth from which everybody can mine automatically. Before it, a privilege card is needed. */
   mine_auto_open: 10000,
-  /** Main-screen button names hidden while the right button column is folded. */
+  /** Buttons that the right column of the main screen keeps in its sheet. */
   mainscene_right_iconlist_show: [
     "btnPush",
     "btnPreview",
@@ -276,7 +252,7 @@ const values = {
     "btnSevenLogin",
   ],
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   online_reward1_time: 60,
   online_reward2_time: 600,
   offline_reward1_time: 60,
@@ -291,10 +267,7 @@ const values = {
 
   // Battle, chapters, dungeons and bosses
 
-  /**
-   * [chapter type, key maximum, [key goods id, keys per entry]] per resource dungeon; the maximum is shown plus the
-   * privilege-card bonus.
-   */
+  /** Keys of dungeons: [`ChapterType`, keys that refill to this number each day, [gtid of the key, keys per entry]]. */
   res_chapter: [
     [2, 2, [1003, 1]],
     [3, 2, [1004, 1]],
@@ -308,52 +281,43 @@ const values = {
   ],
   /** Seconds before a PvP battle can be left. */
   pvp_skip_time: 15,
-  /** Seconds; a defeat within this time of the last defeat view (same player) shows a tip instead of the view. */
+  /** After a defeat the advice isn't opened again for this time. */
   fail_cd: 600,
-  /**
-   * [key goods id, key maximum, goods id, count] of team dungeons; the first two give the shown key count
-   * (keys/maximum plus the privilege-card bonus).
-   */
+  /** Only the last value is read: the tickets for helping others, to which players are filled up each day. */
   legacy_team_chapter_recover: [1009, 2, 1010, 2],
-  /** Emptied hit-point bars at which the guild solo boss switches to its next look. */
+  /** The guild's boss changes its looks after losing this many lives. */
   league_solo_chapter_transform_level: [50, 80, 100],
-  /** Main-chapter id below which a defeat opens the defeat view at once, without the cooldown check. */
+  /** In chapters before this one the advice opens after every defeat. */
   defeat_tips: 150,
-  /**
-   * Model ids whose look is set by the skin colour alone: without ornaments the skin named by the colour, with
-   * ornaments the setup pose.
-   */
+  /** Models without hair. They wear the skin colour's own skin instead. */
   hide_bowl_cut: [1411, 1412, 1413, 1414, 1415, 1416, 1417, 1418, 1419, 1420, 1421, 1422],
-  /**
-   * Milliseconds the frame rate must stay at or below the limit before the main chapter switches to simple mode by
-   * itself.
-   */
+  /** How long the frame rate must be low before the fight is simplified, in milliseconds. */
   fps_check_time: 3000,
-  /** Frames per second at or below which the simple-mode check runs. */
+  /** Frames per second up to which the frame rate is low. */
   fps_check_limit: 20,
-  /** Seconds after an automatic switch to simple mode before another automatic switch. */
+  /** The pause between two times that the fight is simplified by itself. */
   auto_simp_mode_cd: 600,
-  /** Seconds after an automatic switch within which turning simple mode off by hand counts as a refusal. */
+  /** Players who undo this within this time have refused it. */
   auto_simp_mode_disable_time: 600,
-  /** Refusals after which simple mode is no longer switched on automatically. */
+  /** After this many refusals the fight is never simplified by itself. */
   auto_simp_mode_disable_count: 2,
-  /** Reward list [goods id, count] shown at the world boss entrance. */
+  /** Goods for each fight against the world boss: [gtid, count]. */
   world_boss_daily_reward: [
     [2, 150],
     [102, 1],
   ],
-  /** World boss challenges (shown as times used/limit). */
+  /** Fights against the world boss per day. */
   world_boss_challenge_limit: 2,
-  /** Per-10000 exponent applied to the miss chance (in percent) in the damage formulas. */
+  /** The chance of a miss, in per cent, is raised to this power. */
   miss_correct: 9000,
-  /** Per-10000 exponent applied to the stun chance (in percent) in the damage formulas. */
+  /** The chance of a stun, in per cent, is raised to this power. */
   vertigo_correct: 9000,
-  /** Per-10000 shield decay factor set on the arena battle. */
+  /** The share of a shield that counts in duels. */
   shield_correct: 4000,
-  /** Per-10000 healing decay factor set on the arena and cross-server-war monster battles. */
+  /** The share of healing that counts in duels and in fights against monsters of the realm war. */
   hp_recovery_correct: 3000,
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   mount_chapter_bonus: [
     [100, 100],
     [50, 150],
@@ -381,14 +345,14 @@ const values = {
 
   // Growth features
 
-  /** Skill ids in the order of the skill panel (only those that may be shown are listed). */
+  /** The hero's skills, in display order. Those that aren't released yet are hidden. */
   skill_system: [
     1001, 1002, 1003, 1004, 1006, 1007, 1005, 1008, 1009, 1011, 1014, 1015, 1012, 1019, 1036, 1020, 1023, 1024, 1044,
     1045, 1046, 1021, 1022, 1029, 1047, 1048, 1049, 1050, 1051, 1052, 1060, 1062, 1063, 1059, 1061, 1064,
   ],
-  /** Per fate slot 1 to 8, the number shown in the locked-slot tip (language 200287). */
+  /** The number of wishes that unlocks each slot for fate cards. */
   fate_pos: [0, 20, 40, 70, 90, 120, 160, 200],
-  /** [fate quality 1 to 6, language id of its name]; read by quality − 1. */
+  /** Names of the qualities of fate cards: [quality, text id]. */
   fate_quality: [
     [1, 999100016],
     [2, 999100017],
@@ -397,7 +361,7 @@ const values = {
     [5, 999100020],
     [6, 999100021],
   ],
-  /** [fate quality 1 to 6, frame sprite name in the fate atlas]; read by quality − 1. */
+  /** Frames of fate cards: [quality, sprite of the atlas "fate"]. */
   fate_quality_pos: [
     [1, "mg_ui_lvqiu"],
     [2, "mg_ui_lanpinzhidi"],
@@ -406,49 +370,43 @@ const values = {
     [5, "mg_ui_hongpinzhidi"],
     [6, "mg_ui_fendi"],
   ],
-  /** Fate quality from which breaking a fate asks for confirmation. */
+  /** From this quality the player must confirm that a fate card is dismantled. */
   rare_fate: 4,
-  /** [[draws, [goods id, count]] × 2]: single and tenfold wish draw with their cost; the draw count is sent. */
+  /** The prices of one wish and of ten: [wishes, [gtid, count]]. */
   fate_draw_expend: [
     [1, [1021, 1]],
     [10, [1021, 10]],
   ],
-  /** Wish points that fill the guarantee bar. */
+  /** A rare fate card is certain after this many wishes without one. */
   fate_draw_guaranteed: 20,
-  /** Fate cards at which the fate bag counts as full. */
+  /** Players who own this many fate cards can't make a wish. */
   fate_bag_limit: 300,
-  /**
-   * [grade, language id of its name, weights value of the Fate_draw rows shown for that grade] for the four grades of
-   * the wish preview.
-   */
+  /** The groups in the list of chances: [group, text id of the title, `weights` of its rows in `Fate_draw`]. */
   fate_draw_weight: [
     [1, 999100017, 1000],
     [2, 999100018, 200],
     [3, 999100019, 45],
     [4, 999100020, 5],
   ],
-  /**
-   * [statue suit tab, statue level needed] for the three suit tabs; its length is the number of suits in the plan
-   * editor.
-   */
+  /** The statue's sets and the level of the statue that unlocks them: [set, level]. */
   statue_tab_limit: [
     [1, 1],
     [2, 5],
     [3, 7],
   ],
-  /** Number of pet loadout tabs (pet panel and pet plan editor). */
+  /** Sets of pets that a player has. */
   pet_tab_num: 5,
-  /** Number of skill loadout tabs (skill panel and skill plan editor). */
+  /** Sets of skills that a player has. */
   skill_tab_num: 5,
-  /** Number of relic loadout tabs (relic panel and relic plan editor). */
+  /** Sets of relics that a player has. */
   relic_tab_num: 5,
-  /** Attribute ids offered in the gem attribute filter. */
+  /** Attributes by which gems can be filtered. */
   artifact_gem_attr: [
     1002, 1001, 1024, 2022, 2017, 2018, 1047, 1045, 1018, 1034, 1035, 1020, 1019, 1046, 1052, 2008, 2010,
   ],
   /**
-   * [wing decoration id, [[feather id, level] × 3]]: a decoration is unlocked when every listed feather's level plus
-   * the book bonus reaches its level; the list order is the order of the wing show pages.
+   * What unlocks a pair of wings: [wings, [feather, level]]. Bonus levels from books count. The wings are in display
+   * order.
    */
   back_decoration_unlock: [
     [
@@ -476,16 +434,16 @@ const values = {
       ],
     ],
   ],
-  /** Attribute ids of the wing dungeon enemy panel. */
+  /** Attributes of the enemy in the wing dungeon, in display order. */
   back_trial_enemy_attribute_show: [1002, 1001, 1024, 1003, 1004, 1016, 1017, 1023, 1008, 1012],
-  /** Difficulties open beyond the last fully cleared one in the wing dungeon. */
+  /** How many difficulties above the last one with all stars are open in the wing dungeon. */
   back_trial_chapter_difficulty_dailyunlock: 1,
-  /** Fate quality from which the reset button is shown. */
+  /** From this quality a fate card can be set back to level 1. */
   fate_reset_quality: 5,
-  /** [goods id, count] that a fate reset costs. */
+  /** The price of this reset: [gtid, count]. */
   fate_reset_expend: [2, 500],
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   single_feed_exp: 1,
   statue_spend_experience: 1,
   mount_draw_garanteed_times: 100,
@@ -498,51 +456,48 @@ const values = {
 
   // Profile, chat, moments, invites and welfare
 
-  /** [goods id, count] of a rename. */
+  /** The price of a new name: [gtid, count]. */
   change_name_cost: [2, 600],
-  /** [shortest, longest] role name in characters; the longest is also the input box limit. */
+  /** The shortest and the longest name of a player, in letters. */
   name_limit: [1, 14],
-  /** [goods id, count] of a gender change. */
+  /** The price of another gender: [gtid, count]. */
   change_gender_cost: [2, 10000],
-  /** [tab index, language id of its title] for the four styling tabs. */
+  /** The tabs of the closet: [tab, text id]. */
   change_styling_tab: [
     [0, 999100001],
     [1, 999100002],
     [2, 999100003],
     [3, 999100004],
   ],
-  /**
-   * Character level from which the player may chat and share (also in farm, car park, capture, pet and skill share
-   * buttons).
-   */
+  /** The hero's level from which players can write in the chat and share things there. */
   chat_level: 10,
-  /** Messages kept per chat list; the oldest is dropped. */
+  /** The most messages that are kept for each conversation. Older ones are deleted. */
   chat_records_number: 100,
-  /** Reward list [goods id, count] previewed on the VIP banner. */
+  /** Not read by the client. */
   vip_reward_show: [
     [40002, 0],
     [1025, 0],
     [103, 0],
   ],
-  /** Reward list [goods id, count] of the VIP identification (VIP banner and welfare page). */
+  /** Goods for customers who verify themselves at the service desk: [gtid, count]. */
   vip_identify_reward: [
     [2, 3500],
     [103, 5],
     [1002, 30],
   ],
-  /** Characters of a moments post (input limit and counter). */
+  /** The most letters of a moments post. */
   circle_text_limit: 140,
-  /** Characters of a moments comment (input limit and counter). */
+  /** The most letters of a comment on a post. */
   circle_comment_limit: 50,
-  /** Language id of the name shown for posts of role id 0 (the official account). */
+  /** The text id of the author's name for posts by the game's makers, whose role id is 0. */
   circle_official_name_id: 100003,
-  /** Reward list [goods id, count] of binding an account. */
+  /** Goods for players who link their account: [gtid, count]. */
   account_bind_reward: [
     [2, 1000],
     [1002, 10],
     [1012, 15],
   ],
-  /** [invite task 1 to 10, [goods id, count]]; read by task − 1. */
+  /** Goods for invited friends: [number of the reward, [gtid, count]]. */
   invite_reward: [
     [1, [1001, 30]],
     [2, [1002, 10]],
@@ -556,7 +511,7 @@ const values = {
     [10, [1025, 1]],
   ],
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   friend_limit: 100,
   friend_gift: [1, 2000],
   friend_gift_limit: 20,
@@ -583,48 +538,45 @@ const values = {
 
   // PvP, team-ups and capture
 
-  /**
-   * Arena-ticket maximum (goods 1006) before the privilege-card bonus; automatic box opening set to stop on tickets
-   * stops at this count.
-   */
+  /** The most arena tickets that a player can have, without the extra ones of a privilege card. */
   pvp_ticket_max: 3,
-  /** Price of each successive arena-ticket purchase, read by purchases made; its length caps the purchases. */
+  /** The prices in diamonds of the first, second … arena ticket on one day. No more can be bought. */
   pvp_ticket_price: [40, 80, 120, 160, 200],
-  /** Reward list [goods id, count] of an arena win (also shown after a farm fight). */
+  /** Goods for a won arena fight: [gtid, count]. */
   pvp_win_reward: [
     [1002, 2],
     [1001, 10],
   ],
-  /** Number put into the matching text (language 300101) of team dungeons. */
+  /** The number of seconds that the search for a team is said to take. */
   max_match_time: 15,
-  /** Reward list of a grading match of the cross-server competition. */
+  /** Goods for a fight of the tournament's first phase, in which players get their rank: [gtid, count]. */
   cross_pvp_grading_match_reward: [
     [12, 5],
     [1001, 20],
   ],
-  /** Grading matches of the cross-server competition (shown as left/total). */
+  /** Fights in this phase. */
   cross_pvp_grading_match_time: 10,
-  /** Competition tickets (goods 1037) shown as the maximum. */
+  /** The most tickets for the second phase that a player can have. */
   cross_pvp_battle_max: 5,
-  /** Reward list of a normal cross-server competition battle. */
+  /** Goods for a fight of the second phase: [gtid, count]. */
   cross_pvp_battle_reward: [
     [12, 5],
     [1001, 20],
   ],
-  /** Price of each successive competition-ticket purchase, read by purchases made; its length caps the purchases. */
+  /** The prices in diamonds of the first, second … tournament ticket on one day. No more can be bought. */
   cross_pvp_ticket_price: [30, 60, 150, 400, 800],
-  /** Captives a master may hold. */
+  /** The most prisoners of a player. */
   capture_slave_limit: 5,
-  /** Seconds; cap of the accumulated captive reward time. */
+  /** The prisoners' income stops growing after this time. */
   capture_slave_reward_limit: 28800,
-  /** Seconds of accumulated captive time from which the reward can be collected. */
+  /** The prisoners' income can be collected after this time. */
   capture_slave_collecttime: 300,
-  /** Hours a capture help request shared in chat stays valid. */
+  /** Calls for help against a captor are open for this many hours. */
   capture_slave_help_time: 24,
-  /** Highest cleared team-dungeon level from which sweeping is possible. */
+  /** The level of the team dungeon that must be won before levels can be skipped for their rewards. */
   mopping_unlock_lvl: 6,
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   pvp_s: [1.3, 0],
   pvp_k: 30,
   pvp_initial_score: 1000,
@@ -659,7 +611,7 @@ const values = {
 
   // Guild, guild bosses, guild war and walkable scenes
 
-  /** [goods id, cost] of each donation, read by donations made; its length is the number of donations. */
+  /** The prices of the first, second … donation to the guild on one day: [gtid, count]. No more are accepted. */
   guild_donate_cost: [
     [2, 0],
     [2, 20],
@@ -667,33 +619,27 @@ const values = {
     [2, 60],
     [2, 100],
   ],
-  /** Reward list [goods id, count] shown for a donation. */
+  /** Goods for a donation: [gtid, count]. */
   guild_donate_reward: [
     [1002, 1],
     [8, 100],
     [7001, 100],
   ],
-  /** [[goods id, count]] of founding a guild. */
+  /** The price of founding a guild: [gtid, count]. */
   create_guild_cost: [[2, 2000]],
-  /** [shortest, longest] guild name length. */
+  /** The shortest and the longest name of a guild, in letters. */
   guild_name_length: [1, 14],
-  /** [shortest, longest] guild (and guild-war) notice. */
+  /** The shortest and the longest notice of a guild, and of its war. */
   guild_notice_length: [1, 100],
-  /** [[goods id, count]] of renaming a guild. */
+  /** The price of a new name for the guild: [gtid, count]. */
   change_guild_name_cost: [[2, 2000]],
-  /** Level choices for the guild's application level limit. */
+  /** Levels that a guild can require of new members. */
   guild_apply_level_limit: [0, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100],
-  /**
-   * [not read, key count]: guild-boss keys (goods 7002) from which the key red dot shows and the refill countdown
-   * hides.
-   */
+  /** Keys for the guild's boss: a new one comes after this time, if the player has fewer than this number. */
   league_solo_chapter_recover: [28800, 2],
-  /** [[goods id, count]] of changing the guild flag. */
+  /** The price of a new flag: [gtid, count]. */
   change_guild_flag_cost: [[2, 1500]],
-  /**
-   * [flag shape id, sprite name prefix] (suffixes "_1", "_2", "_3" in the guild-flag atlas); a random flag picks from
-   * it.
-   */
+  /** Shapes of guild flags: [shape, sprites without their ending "_1", "_2" or "_3"]. */
   guild_flag_shape: [
     [1, "flag01"],
     [2, "flag02"],
@@ -707,9 +653,9 @@ const values = {
     [10, "flag10"],
     [11, "flag11"],
   ],
-  /** Flag shape colour ids. */
+  /** Colours of a flag's shape. */
   guild_flag_color: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20],
-  /** [flag design id, sprite name]. */
+  /** Emblems of guild flags: [emblem, sprite]. */
   guild_flag_design: [
     [1, "flag_shape01"],
     [2, "flag_shape02"],
@@ -720,32 +666,32 @@ const values = {
     [7, "flag_shape07"],
     [8, "flag_shape08"],
   ],
-  /** Flag design colour ids. */
+  /** Colours of an emblem. */
   guild_flag_design_color: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20],
-  /** [lowest, highest] offset of the design on the flag; a random flag draws within ±the highest. */
+  /** How far an emblem can be moved from the middle of the flag, in both directions. */
   guild_flag_moving_range: [-50, 50],
-  /** [smallest, largest] design scale, as factors of the icon width. */
+  /** The smallest and the largest scale of an emblem. */
   guild_flag_design_size: [0.5, 1.5],
-  /** [editor tab, language id of its title] for the four flag editor tabs. */
+  /** The tabs of the flag editor: [tab, text id]. */
   guild_flag_scroll_view: [
     [1, 999100022],
     [2, 999100023],
     [3, 999100024],
     [4, 999100025],
   ],
-  /** Help rewards per day; at this count no more help is rewarded. */
+  /** For how many acts of help in the guild a player is rewarded on one day. */
   guild_help_reward_limit: 10,
-  /** Seconds; a server countdown larger than the last one by more than this starts a new guild dice game. */
+  /** The length of a round of dice in the guild. */
   quiz_dice_time: 20,
-  /** Default flag: [shape, shape colour, design, design colour]. */
+  /** The flag of a guild that hasn't chosen one: shape, its colour, emblem, its colour. */
   guild_flag_default: [11, 1, 2, 3],
-  /** Width and height of a treasure box's pick-up rectangle in the walkable scenes. */
+  /** The side of the square around a chest in which a player can open it, in map units. */
   treasure_hunt_range: 100,
-  /** Seconds of picking up a treasure box (0.16 added per tick). */
+  /** How long it takes to open a chest. */
   treasure_hunt_pick_time: 5,
-  /** Guild members needed to sign up for the guild war (shown as members/needed). */
+  /** The members that a guild needs to take part in the guild war. */
   familybattle_signup_condition: 20,
-  /** [image name, language id] pages of the guild-war guide. */
+  /** Pages that explain the guild war: [sprite, text id]. */
   familybattle_guidance: [
     ["gvg_guidance_1", 999100034],
     ["gvg_guidance_2", 999100035],
@@ -755,7 +701,7 @@ const values = {
     ["gvg_guidance_6", 999100039],
     ["gvg_guidance_7", 999100040],
   ],
-  /** Reward list shown in the guild-war season details. */
+  /** Prizes that are shown for a season of the guild war: [gtid, count]. */
   familybattle_battle_season_rewardview: [
     [170052, 1],
     [170053, 1],
@@ -768,7 +714,7 @@ const values = {
     [1, 500000],
   ],
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   guild_daily_donate: 1000,
   league_gve_chapter_time: [
     [12, 5, 0],
@@ -939,12 +885,12 @@ const values = {
 
   // Marriage
 
-  /** Price of one firework item (goods 1107) in its price goods; a purchase costs this times the count. */
+  /** The price of a firework at a wedding. The currency is that of the firework's row in `Goods`. */
   wedding_active_cost: 5,
-  /** Flowers that may be bought (shown as owned/limit). */
+  /** The most flowers that a player can buy on one day. */
   familiarity_gift_buy_limit: 10,
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   attach_level_limit: 103,
   marry_level_limit: 204,
   divorce_favorability_remain: 999,
@@ -971,31 +917,24 @@ const values = {
 
   // Payments, ads and game centre
 
-  /**
-   * 1: ad offers play a rewarded video (the no-ads privilege claims directly) and ad buttons show the video icon; 0:
-   * ad offers are claimed without a video, the icon is hidden and no-ads offers count as owned; set to 0 at login for
-   * server-list types 4, 5 and 6.
-   */
+  /** 1: extra rewards cost an ad. 0: they are free, because the realm has no ads. */
   ads_icon_is_show: 1,
-  /** Seconds until the floating ad icon goes away. */
+  /** The balloon with an ad offer leaves after this time. */
   float_ads_disappear_times: 20,
-  /** Reward list shown in the game club forum panel. */
+  /** Goods for joining the game's forum: [gtid, count]. */
   forum_first_reward: [
     [1, 300],
     [2, 50],
   ],
-  /**
-   * Counter values at which the first-recharge reward pop-up is queued; the counter, per role and recharge gift, is
-   * stored in local storage as "#%s#%s" (gift id, count).
-   */
+  /** The offer for a first purchase opens after this many lost fights. */
   bundle_pop_gap: [2, 6, 12, 20, 30],
-  /** Reward list of the short-video platform entrance view. */
+  /** Goods for players who come from a short-video platform: [gtid, count]. */
   douyin_entrance_reward: [
     [2, 50],
     [1002, 5],
   ],
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   pay_mall_tab: [
     [0, 999100005],
     [1, 999100006],
@@ -1075,30 +1014,24 @@ const values = {
 
   // Farm and car park
 
-  /** Minutes; a parked car earns for at most this long. */
+  /** After this time a parked mount earns no more, in minutes. */
   park_time_limit: 480,
-  /** [[goods id, rate]]: the second income line of a parked car. */
+  /** The lore that a parked mount earns: [gtid, rate]. */
   park_exp_rate: [[202, 10]],
-  /** [lowest, highest] tax the owner may set. */
+  /** The lowest and the highest tax on parked mounts, in per cent. */
   park_management_cost: [5, 20],
-  /** [goods id of the experience book, experience per book]. */
+  /** The book that trains mounts, and the experience that it gives. */
   park_exp_book_num: [203, 2000],
-  /**
-   * [["coin", per-10000], ["exp", per-10000], ["spec", per-10000]] bonuses of the public car park (the third shown as
-   * a percentage).
-   */
+  /** Bonuses on the public floors: coins, lore, and the chance of a find. */
   park_public_buff: [
     ["coin", 5000],
     ["exp", 5000],
     ["spec", 2000],
   ],
-  /**
-   * Spaces per floor of the public car park (the floor of a space is its position divided by this, taken up to the
-   * next whole number).
-   */
+  /** Places on each public floor. They are numbered through all floors, from 1. */
   park_public_each_num: 10,
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   farm_steal_research: [300, 3],
   farm_steal_enemy: [
     [7, 5],
@@ -1132,7 +1065,7 @@ const values = {
 
   // Activities and events
 
-  /** [activity type, [goods id, count]] spent per single draw of the carnival draw events. */
+  /** The price of one draw, by event: [`ActivityType`, [gtid, count]]. */
   mount_draw_expend: [
     [5, [1018, 1]],
     [15, [1018, 1]],
@@ -1149,7 +1082,7 @@ const values = {
     [115, [1145, 1]],
     [4005, [1403, 1]],
   ],
-  /** [activity type, [goods id, count]] given with each draw. */
+  /** What each draw gives in addition to its prize: [`ActivityType`, [gtid, count]]. */
   mount_draw_reward: [
     [30, [1036, 1]],
     [38, [1042, 1]],
@@ -1162,8 +1095,8 @@ const values = {
     [4005, [1404, 1]],
   ],
   /**
-   * [activity type, language id of its rules text] shown by the rules button; the last pair with a matching type
-   * wins; none shows nothing.
+   * The rules behind an event's help button: [`ActivityType`, text id]. If a type is listed twice, the last entry
+   * counts.
    */
   LIMITED_RANK_SYSTEM_DETAILS: [
     [5, 103556],
@@ -1207,17 +1140,17 @@ const values = {
     [1011, 301521],
     [4005, 600000434],
   ],
-  /** [points each partner needs, reward list] of the couple pass's limited reward. */
+  /** A prize for couples: the pass experience that both partners need, and the goods. */
   tanabata_battlepass_limited_reward: [200, [[1008, 50]]],
-  /** Three poster items [title text id, goods id]. */
+  /** The prizes on the poster of the school festival: [text id, gtid]. */
   schoolopen_poster_show: [
     [999100041, 1014],
     [999100042, 40004],
     [999100043, 2026],
   ],
-  /** [[goods id, count]] of a job reset in the strategy event. */
+  /** The price of going back to the first calling in the strategy event: [gtid, count]. */
   strategy_activity_reset_job_cost: [[1038, 100]],
-  /** Per battle-pass id, its special milestones [milestone, total pass experience needed, [goods id, count]]. */
+  /** Milestones of passes: [pass, [milestone, experience of the pass, [gtid, count]]]. */
   autumn_panghong_gift: [
     [
       6,
@@ -1280,28 +1213,28 @@ const values = {
       ],
     ],
   ],
-  /** Attribute ids shown on the strategy event's character panel. */
+  /** The attributes of the strategy event's hero, in display order. */
   strategy_activity_display_attr: [1002, 1001, 1024, 1003, 1016, 1017, 1023, 1004, 1008, 1012],
-  /** Reward list of the strategy event's timed supply. */
+  /** Goods of the regular supplies in the strategy event: [gtid, count]. */
   strategy_activity_basic_supply: [[1038, 10]],
-  /** Reward list of finishing the mid-autumn hidden-icon find. */
+  /** Goods for players who have found all hidden pictures of the moon festival: [gtid, count]. */
   autumn_search_complete_reward: [
     [1040, 10],
     [1008, 200],
     [1017, 200],
     [2, 1500],
   ],
-  /** [goods id, daily cap] of the slingshot energy; the cap is read. */
+  /** The ammunition of the slingshot, and the most that a player can have. */
   autumn_strength_dailycap: [1043, 10],
-  /** Cards that may be gifted per day. */
+  /** Moon cards that a player can give away per day. Only the server counts them. */
   autumn_card_dailygift: 2,
-  /** Cards that may be asked for per day. */
+  /** Moon cards that a player can ask for per day. Only the server counts them. */
   autumn_card_dailyask: 2,
-  /** Target config id that shows the boss hit-point bar instead of the normal one in the slingshot games. */
+  /** The enemy of the slingshot games that is their boss. It has a longer bar. */
   autumn_stage_pass_condition: 6,
-  /** Seconds a card request stays valid (shown in hours). */
+  /** How long a friend can answer an offer or a request for a moon card. */
   autumn_card_validity_period: 36000,
-  /** [image name, language id] pages of the slingshot guide. */
+  /** Pages that explain the slingshot of the moon festival: [sprite, text id]. */
   autumn_shot_guidance: [
     ["autumn_guidance_1", 999100044],
     ["autumn_guidance_2", 999100045],
@@ -1311,11 +1244,11 @@ const values = {
     ["autumn_guidance_6", 999100049],
     ["autumn_guidance_7", 999100050],
   ],
-  /** [[goods id, count]]: the seven-day trial's final reward. */
+  /** The grand prize of the first week of tasks for new players: [gtid, count]. */
   sevendaytask_final_reward: [[2008, 1]],
-  /** [goods id, count] of the final reward shown in the seven-day trial task view. */
+  /** The grand prize of the seven-day trial: [gtid, count]. */
   seven_trial_reward: [2082, 1],
-  /** [image name, language id] pages of the seven-day trial slingshot guide. */
+  /** Pages that explain the trial's slingshot: [sprite, text id]. */
   seven_trial_guidance: [
     ["seven_trial_guidance_1", 400190],
     ["seven_trial_guidance_2", 400191],
@@ -1323,16 +1256,16 @@ const values = {
     ["seven_trial_guidance_3", 400193],
     ["seven_trial_guidance_4", 400194],
   ],
-  /** Reward list of the reverse war's timed supply. */
+  /** Goods of the regular supplies in the war of reversed roles: [gtid, count]. */
   reversion_war_basic_supply: [[1086, 20]],
-  /** [image name, language id] pages of the light-show guide. */
+  /** Pages that explain the pipe puzzle: [sprite, text id]. */
   yinghua_lightshow_guidance: [
     ["yinghua_guidance_1", 999300153],
     ["yinghua_guidance_2", 999300154],
     ["yinghua_guidance_3", 999300155],
     ["yinghua_guidance_4", 999300156],
   ],
-  /** [activity type, reward list] of finishing a find event. */
+  /** Goods for players who have found all hidden pictures, by event: [`ActivityType`, [gtid, count]]. */
   act_search_complete_reward: [
     [
       5003,
@@ -1362,7 +1295,7 @@ const values = {
       ],
     ],
   ],
-  /** [image name, language id] pages of the mining game guide. */
+  /** Pages that explain the mining game: [sprite, text id]. */
   msqql_guidance: [
     ["msqql_guidance01", 700000057],
     ["msqql_quidance02", 700000058],
@@ -1371,42 +1304,42 @@ const values = {
     ["msqql_guidance05", 700000061],
     ["msqql_guidance06", 700000062],
   ],
-  /** Points per passed obstacle in the flappy frog game. */
+  /** Points for each obstacle that the frog passes. */
   space_frog_get_score: 1,
-  /** [x, y] start position of the frog. */
+  /** The position at which the frog starts: [x, y]. */
   space_frog_origin_location: [100, 400],
-  /** Fall acceleration: the vertical speed drops by this per second. */
+  /** How much the frog's vertical speed falls per second. */
   space_frog_g: 25,
-  /** Vertical speed set by a tap. */
+  /** The frog's vertical speed after a tap. */
   space_frog_click_speed: 12,
-  /** [lowest, highest] tilt angle in degrees, reached at the lowest and highest speed. */
+  /** The frog's steepest angles in degrees, downwards and upwards. */
   space_frog_incline_limit: [-45, 45],
-  /** [lowest, highest] vertical speed; the speed never falls below the lowest. */
+  /** The frog's vertical speeds at these angles. It falls no faster than the first. */
   space_frog_speed_limit: [-20, 12],
-  /** [image name, language id as text] pages of the whack-a-mole guide. */
+  /** Pages that explain the hammer game: [sprite, text id]. */
   datang_mole_guidance: [
     ["dadishuzhiyin01", "400614"],
     ["dadishuzhiyin02", "400615"],
     ["dadishuzhiyin03", "400616"],
     ["dadishuzhiyin04", "400617"],
   ],
-  /** [image name, language id as text] pages of the flappy frog guide. */
+  /** Pages that explain the frog's flight: [sprite, text id]. */
   frog_guidance: [
     ["flappybirdzhiyin01", "799000628"],
     ["flappybirdzhiyin02", "799000629"],
     ["flappybirdzhiyin03", "799000630"],
   ],
-  /** [activity type, [goods id, count]] spent per golden egg. */
+  /** The price of one golden egg, by event: [`ActivityType`, [gtid, count]]. */
   break_gold_egg_expend: [
     [81, [1089, 1]],
     [1007, [1142, 1]],
     [117, [1148, 1]],
     [3002, [1142, 1]],
   ],
-  /** Golden-egg floor from which a whole floor can be broken at once. */
+  /** From this floor all eggs of a floor can be smashed at once. */
   one_click_break_gold_egg: 16,
 
-  // Applied by the server; the client shows none of these.
+  // Not read by the client.
   strategy_activity_monster_score: [
     [3, 10],
     [4, 50],

@@ -1,5 +1,6 @@
 import type { StealTarget } from "../../build/generated/messages"
 import { DAY } from "../../src/base/seconds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { CropState, EStealType } from "../../src/config/contract/farm"
 import type { Player } from "../Player"
 import type { Bot } from "../people/Bot"
@@ -8,7 +9,10 @@ import { briefOf, nextChangeOf } from "./crops"
 import { updateFarm } from "./fields"
 import { Action } from "./log"
 
-const [FARMS, ENEMIES, DAYS] = [3, 5, 7]
+/** The number of farms that a search finds. */
+const [, FARMS] = ConfigGlobal.farm_steal_research
+/** The thieves of the last days whose farms are listed, and how many of them. */
+const [DAYS = 0, ENEMIES] = ConfigGlobal.farm_steal_enemy[0]!
 
 /** Returns the state of a farm for a thief, and the server time in seconds at which it changes. */
 export function theftStateOf(thief: Player, owner: Player): { state: EStealType; time: number } {

@@ -1,3 +1,4 @@
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { AWAY } from "../../src/config/contract/grounds"
 import { GuildSchedule } from "../../src/config/contract/guild"
 import { feature } from "../Feature"
@@ -6,6 +7,7 @@ import type { Guild } from "../guilds/Guild"
 import { guildOf, guildsIn } from "../guilds/guilds"
 import { sendSchedule, setRunning } from "../guilds/schedule"
 import { Treasure } from "../guilds/Treasure"
+import { hourOf } from "../Hours"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -36,7 +38,7 @@ export default feature({
     place?.grounds.moveBots()
   },
 
-  hours: { "19:00": startHunts },
+  hours: { [hourOf(ConfigGlobal.treasure_hunt_time[0]!)]: startHunts },
 
   requests: {
     "guild.guild_area_enter_c2s"(player, { pos, break: isAway }) {

@@ -7,6 +7,7 @@ import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
 import { prizeOf, Quiz } from "../guilds/Quiz"
 import { setRunning } from "../guilds/schedule"
+import { hourOf } from "../Hours"
 import type { Player } from "../Player"
 import { refuseWith, TOO_LATE } from "../refuse"
 import type { World } from "../World"
@@ -34,7 +35,7 @@ export default feature({
   name: "guildQuiz",
   fresh: () => ({}),
 
-  hours: { "19:05": startQuiz },
+  hours: { [hourOf(ConfigGlobal.quiz_start_time[0]!)]: startQuiz },
 
   onChatMessage(player, channel, text) {
     return channel === Channel.Guild ? (quizzes.get(player.world)?.checkAnswer(player, text) ?? []) : []

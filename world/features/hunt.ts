@@ -12,6 +12,7 @@ import { addExperience, addLogEntry, guildOf, guildsIn, hasPlayers, membersOf, s
 import { Hunt, type Hunter } from "../guilds/Hunt"
 import { huntBoard, recordsIn, report } from "../guilds/huntRecords"
 import { setRunning } from "../guilds/schedule"
+import { hourOf } from "../Hours"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { TOO_LATE as HUNT_IS_OVER, Refusal, refuse, refuseWith } from "../refuse"
@@ -50,7 +51,7 @@ export default feature({
   botData: () => ({ isSignedUp: false, ...daily() }),
   daily,
 
-  hours: { "11:55": openCamps, "19:15": openCamps },
+  hours: Object.fromEntries(ConfigGlobal.league_gve_chapter_time.map(time => [hourOf(time, CAMP / MINUTE), openCamps])),
 
   onEnter(player) {
     const hunt = huntOf(player)

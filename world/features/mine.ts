@@ -28,7 +28,7 @@ declare module "../Feature" {
   }
 }
 
-const [ROWS, COLUMNS] = [7, 6]
+const [COLUMNS = 0, ROWS = 0] = ConfigGlobal.mine_template_size
 /** The number of visible rows, and the depth in them from which the view scrolls. */
 const [VISIBLE_ROWS, SCROLL_DEPTH] = [7, 4]
 const [PICKAXE, DRILL, BOMB] = [ConfigGlobal.mine_pickaxe, ConfigGlobal.mine_drill, ConfigGlobal.mine_bomb]

@@ -57,7 +57,7 @@ const growing = [1001, 1002, 1024]
 const FIRST_VALUE = 1001
 /** The request type for attributes that are only displayed. */
 const TO_SHOW = 1
-const LONGEST_NAME = 14
+const [, LONGEST_NAME = 0] = ConfigGlobal.name_limit
 /** The share of bots with a profile picture. */
 const WITH_PICTURE = 0.8
 const [FIRST_GENDER, LAST_GENDER] = [1, 2]

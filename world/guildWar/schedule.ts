@@ -1,4 +1,5 @@
 import type { Messages, Reward } from "../../build/generated/messages"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { GVG_LAST_STEP, GvGRoads } from "../../src/config/contract/guildWar"
 import { figureOf } from "../character"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
@@ -31,7 +32,7 @@ import {
   weekFrom,
 } from "./War"
 
-const DUEL_SECONDS = 60
+const { familybattle_onebattle_time: DUEL_SECONDS } = ConfigGlobal
 /** A fight has time for this number of duels. If the console has shortened a fight, its duels are shorter, too. */
 const MAX_DUELS = 30
 const MAX_FAME = 30
