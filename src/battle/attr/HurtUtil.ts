@@ -22,7 +22,7 @@ export function normalHurt(attacker: Unit, target: Unit, type: AttackType): numb
   return finalHurt(damage, attacker, target, type)
 }
 
-/** Damage of the second hit of a double attack. For pets, the factors of `normalHurt` apply first. */
+/** A double attack's second hit. For pets, the factors of `normalHurt` apply first. */
 export function normalDoubleHurt(attacker: Unit, target: Unit, type: AttackType): number {
   let damage = plainHurt(attacker, target)
   if (attacker.config.type === UnityType.Partner) {

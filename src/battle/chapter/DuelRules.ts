@@ -18,7 +18,7 @@ export interface DuelRules {
   readonly time: number
   /** If both players die in the same frame, side 1 wins. */
   readonly attackerFirst?: boolean
-  /** When the time runs out, side 1 wins if it has at least as many hit points left. */
+  /** At the time limit the side with more hit points left wins; with equal points, side 1. */
   readonly comparesHp?: boolean
   /** The table to which the ids of the players' chapter buffs belong. */
   readonly buffs?: "Skill" | "Famliy_gvg_bufflist"

@@ -55,9 +55,9 @@ export class SkillRunner {
   private _useSkill!: Skill
   private _skillAction?: (bindOffset?: readonly number[]) => void
   private _interrupt = false
-  /** 1 for the use itself, plus 1 for each pending bullet, trap, task and timer. The use is over at 0. */
+  /** Counts what is still running: the use itself and its bullets, traps, tasks and timers. The use is over at 0. */
   private _run = 0
-  /** Whether the end of the animation interrupts the use. */
+  /** Whether the use stops with its animation. */
   triggerEndEvent = true
   private _skillHandle!: SkillHandleBase
   private _target?: Unit

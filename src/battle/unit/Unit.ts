@@ -75,7 +75,7 @@ export class Unit {
   /** False for kinds of units that searches never find as enemies. */
   isTarget = true
   normalActCount = 0
-  /** The skill runner that the Skill state started last. */
+  /** The current or last use of a skill. */
   currenSkillRunner?: SkillRunner
   /** Added to this unit's threat in the lists of other units. */
   tauntValue = 0

@@ -4,7 +4,7 @@ import { SkillType } from "../enums"
 import { Skill } from "../skill/Skill"
 import type { UnitData } from "./UnitData"
 
-/** Creates a skill. Returns undefined for passive skills that the server has already added to the attributes. */
+/** Creates a skill. Returns undefined for passive skills whose bonuses the received attributes already contain. */
 export function newSkill(tables: Tables, skillId: number, level: number): Skill | undefined {
   const config = tables.Skill.getDataByKey(skillId)
   if (!config) throw new Error(`技能表:[${skillId}]缺少配置!`)

@@ -2,7 +2,7 @@
 
 import { goods, goodsList, list, num, range, ref, str, table, text } from "../columns"
 
-/** One activity as the server numbers it: its title, its activity type and its main-screen icon settings. */
+/** Activities. Messages refer to them by `id`, the code mostly by `type`. */
 export const Activity_control = table("id", {
   id: num,
   name: text,
@@ -17,7 +17,7 @@ export const Activity_control = table("id", {
   countdown: num,
 })
 
-/** A range of rounds of one activity type, with the round group, task groups and rank list of those rounds. */
+/** What belongs to the rounds of an activity: the group of its rows in other tables, its tasks and its ranking. */
 export const Activity_term = table("id", {
   id: num,
   type: num,
@@ -43,14 +43,14 @@ export const Activity_task = table("id", {
   acces: ref("Goods_source"),
 })
 
-/** A group of activity tasks with a reward for the whole group. */
+/** Tasks that belong together, and the reward for finishing all of them. */
 export const Activity_task_group = table("id", {
   id: num,
   task_list: list(ref("Activity_task")),
   reward: goodsList,
 })
 
-/** The reward of one sign-in day of one activity type and round group. */
+/** Rewards for daily sign-ins during an activity. */
 export const Act_login = table("id", {
   id: num,
   act_type: num,
@@ -59,7 +59,7 @@ export const Act_login = table("id", {
   reward: goodsList,
 })
 
-/** The rewards of one band of ranks in an activity's rank list. */
+/** Prizes of activities' rankings, from one place to another. */
 export const Activity_rank_reward = table("id", {
   id: num,
   type: num,
@@ -71,7 +71,7 @@ export const Activity_rank_reward = table("id", {
   rank_reward_spec: goodsList,
 })
 
-/** The shared boss of one activity type and round group. */
+/** Bosses that all players of an activity fight together. */
 export const Activity_boss = table(
   "id",
   {

@@ -67,7 +67,7 @@ export const Artifact_gemattr = table(
   ["attr_id"],
 )
 
-/** One gem set with its two-piece and four-piece bonus. */
+/** Sets of gems. Wearing two or four gems of a set gives a bonus. */
 export const Artifact_gemsets = table("id", {
   id: num,
   name: text,

@@ -2,7 +2,7 @@
 
 import { goodsList, list, num, range, ref, table, text } from "../columns"
 
-/** One stage of a guild solo boss (Solo 6). */
+/** The lives of the boss in the guild's den (`ChapterType.Solo`). */
 export const League_solo_chapter = table(
   "id",
   {
@@ -23,7 +23,7 @@ export const League_solo_chapter = table(
   ["index"],
 )
 
-/** One stage of a boss of the seven-day trial (Seven 23). */
+/** The lives of the seven-day trial's bosses (`ChapterType.Seven`). */
 export const Seven_trial_chapter = table(
   "id",
   {
@@ -44,7 +44,7 @@ export const Seven_trial_chapter = table(
   ["index"],
 )
 
-/** One level of the guild team boss (Team20 7). */
+/** The levels of the guild's hunt (`ChapterType.Team20`). */
 export const League_gve_chapter = table(
   "id",
   {

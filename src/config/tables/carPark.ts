@@ -19,7 +19,7 @@ export const Parking_mount = table(["id", "level"], {
 export const Parking_design = table(["id", "level"], {
   id: num,
   level: num,
-  /** The slot. 1: door, 2: floor, 3: fence, 4: light, 5: ornament. */
+  /** Where the decoration stands: 1 door, 2 ground, 3 fence, 4 lamp, 5 ornament. */
   position: num,
   expend: goodsList,
   own_attrs: attributes,

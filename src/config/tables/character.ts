@@ -29,7 +29,7 @@ export const Attribute = table(
   ["module", "group"],
 )
 
-/** One source of attribute values, named in the attribute comparison. */
+/** Where attributes come from, as the comparison of two players lists it. */
 export const Attr_source = table("id", {
   id: num,
   name: text,
@@ -92,7 +92,7 @@ export const Jobs = table(
   ["type"],
 )
 
-/** One awakening level of one awakening id: its attribute bonuses, its cost and its power. */
+/** Levels of the awakening's imprints. */
 export const Jobs_wakeup = table(["id", "level"], {
   id: num,
   level: num,

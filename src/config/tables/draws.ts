@@ -2,7 +2,7 @@
 
 import { goods, goodsList, list, mixed, num, point, str, table, text, tuple } from "../columns"
 
-/** One prize of the draw pool of an activity type and round group. */
+/** Prizes of activities' wheels and draw pools. */
 export const Mount_draw = table("id", {
   id: num,
   type: num,
@@ -31,7 +31,7 @@ export const Mount_draw = table("id", {
   ext: list(tuple(mixed, num, list(point), num)),
 })
 
-/** A milestone reward for a number of draws in one pool. */
+/** Rewards for a total number of draws. */
 export const Mount_draw_cumulative_times = table("id", {
   id: num,
   type: num,
@@ -81,7 +81,7 @@ export const Mall = table(
   ["type"],
 )
 
-/** The lucky-cat settings of one activity type and round group. */
+/** Rules of the lucky cat, a wheel that pays back part of a purchase. */
 export const Lucky_cat = table(["type", "group_id"], {
   type: num,
   group_id: num,
@@ -91,7 +91,7 @@ export const Lucky_cat = table(["type", "group_id"], {
   show_per_condition: num,
 })
 
-/** One multiplier slot of the lucky-cat wheel for one use. */
+/** Slots of the lucky cat's wheel. Each spin of an activity has its own. */
 export const Lucky_cat_reward = table("id", {
   id: num,
   act_type: num,

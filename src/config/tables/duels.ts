@@ -21,7 +21,7 @@ const duel = {
   reward: goodsList,
 }
 
-/** The arena fight (Arena 5) and the Halloween arena fight (HalloweenPvp 20). */
+/** Fights in the arena and in Halloween's den (`ChapterType.Arena`, `HalloweenPvp`). */
 export const Pvp_chapter = table("id", duel, ["index"])
 
 /** The duel with another player (RoleSolo 12). */
@@ -39,10 +39,10 @@ export const Cross_pvp_chapter = table("id", duel, ["index"])
 /** The guild-war fight (Gvg 14). */
 export const Family_brawl_chapter = table("id", duel, ["index"])
 
-/** A player fight of the cross-server war (CrossWarPvp 17). */
+/** Fights between players in the realm war (`ChapterType.CrossWarPvp`). */
 export const Kf_war_chapter = table("id", duel, ["index"])
 
-/** A monster fight of the cross-server war (CrossWarMonster 18). */
+/** Fights against monsters in the realm war (`ChapterType.CrossWarMonster`). */
 export const Kf_war_chapter_monster = table("id", duel, ["index"])
 
 /** The capture fight (Slave 25). */

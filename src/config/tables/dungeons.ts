@@ -21,7 +21,7 @@ export const Coin_chapter = table(
   ["index"],
 )
 
-/** One part of a level of the diamond dungeon (Diamond 3). */
+/** The levels of the diamond dungeon (`ChapterType.Diamond`). A level has several parts. */
 export const Diamond_chapter = table(
   "id",
   {
@@ -61,7 +61,7 @@ export const Artifact_gem_chapter = table(
   ["index"],
 )
 
-/** One part of a level of the mount dungeon (Mount 9), with the buffs offered after it. */
+/** The levels of the mount dungeon (`ChapterType.Mount`). After each part the player chooses one of several buffs. */
 export const Mount_chapter = table(
   "id",
   {
@@ -97,7 +97,7 @@ export const Mount_chapter_bufflist = table("mount_buff_id", {
   weight: num,
 })
 
-/** One part of a level of the three-player team dungeon (Team3 8). */
+/** The levels of the team dungeon for three players (`ChapterType.Team3`). A level has several parts. */
 export const Legacy_team_chapter = table(
   "id",
   {

@@ -31,7 +31,7 @@ export const Reversion_war_boss = table("id", {
   range: text,
 })
 
-/** One monster that the player can send into a chapter. */
+/** Monsters that the player commands in the war of reversed roles. */
 export const Reversion_war_chess = table("id", {
   id: num,
   name: text,
@@ -90,7 +90,7 @@ export const Strategy_activity_chapter = table(
   ["index"],
 )
 
-/** The equipment re-roll cost from a chapter progress on. */
+/** What new equipment costs in the strategy event. The price changes with the chapters won. */
 export const Strategy_activity_level = table(["chapter_progress", "level"], {
   chapter_progress: num,
   level: num,

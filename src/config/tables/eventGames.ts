@@ -30,7 +30,7 @@ export const Mole_main = table("id", {
   hammer: num,
 })
 
-/** One level, or one stage of the challenge level, of the defence game. */
+/** The levels of the hammer game. The last one, without an end, has several rows. */
 export const Mole_level = table("id", {
   id: num,
   type: num,
@@ -67,7 +67,7 @@ export const Mole_enemy = table("id", {
   anim: str,
 })
 
-/** One hammer that the player can use in the defence game. */
+/** The hammers of the hammer game. */
 export const Mole_hammer = table("id", {
   id: num,
   type: num,

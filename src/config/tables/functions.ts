@@ -2,7 +2,7 @@
 
 import { goodsList, list, mixed, num, ref, str, table, text, tuple } from "../columns"
 
-/** One game function, keyed by its function id, with the hint shown while it is closed. */
+/** Functions that unlock during the game, and the text that says when. */
 export const NewFuncOpen = table("id", {
   id: num,
   /** The name in `OpenFunction`. */
@@ -76,7 +76,7 @@ export const Complaint = table("id", {
   complaint_type: num,
 })
 
-/** One way to grow stronger that the defeat screen suggests. */
+/** Advice after a defeat. */
 export const Fail_tips = table("id", {
   id: num,
   name: text,

@@ -2,7 +2,7 @@
 
 import { goods, list, mixed, num, point, table, tuple } from "../columns"
 
-/** The number of eggs on one layer of the golden-egg tower. */
+/** The floors of the tower of golden eggs. */
 export const Break_gold_egg_layers = table("id", {
   id: num,
   layers: num,
@@ -42,7 +42,7 @@ export const Break_big_prize_preview = table("id", {
   level: list(num),
 })
 
-/** A milestone reward for a number of eggs opened. */
+/** Rewards for a total number of smashed eggs. */
 export const Break_cumulative_times = table(
   "id",
   {

@@ -81,13 +81,13 @@ export const Treasure_hunt = table("member_num", {
   reward: goodsList,
 })
 
-/** The reward of one damage rank against the guild's team boss. */
+/** Prizes of the guild's hunt, by the place in the ranking of damage. */
 export const League_gve_chapter_rank = table("rank_damage", {
   rank_damage: num,
   reward_rank: goodsList,
 })
 
-/** The chest limits of the solo guild boss at one guild level. */
+/** How many chests the guild's den has, by the guild's level. */
 export const League_solo_chapter_chest = table(
   "guild_level",
   {

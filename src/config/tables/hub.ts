@@ -2,7 +2,7 @@
 
 import { goodsList, list, mixed, num, range, ref, str, table, text, tuple } from "../columns"
 
-/** One event or feature icon of the main screen's icon column. */
+/** Icons of events and features on the main screen. */
 export const Mainicon = table("id", {
   id: num,
   order: num,
@@ -18,7 +18,7 @@ export const Mainicon = table("id", {
   hide_mainview: num,
 })
 
-/** The block layout of one area of the home mine. */
+/** Areas of the mine, which follow each other in random order. */
 export const Mine_template = table("id", {
   id: num,
   /** 7 rows of 6 blocks, row by row. */

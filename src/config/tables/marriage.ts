@@ -106,7 +106,7 @@ export const Talk_stage = table("id", {
   size: num,
 })
 
-/** One answer the player can pick in the matchmaker dialogue. */
+/** Answers to the matchmaker. */
 export const Talk_option = table("id", {
   id: num,
   /** The action that the answer triggers. */

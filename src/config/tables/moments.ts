@@ -17,7 +17,7 @@ export const Circle_location = table("id", {
   rank: num,
 })
 
-/** One entry of the short region list; no code reads this table. */
+/** Regions, a short list. Not read by the client. */
 export const Circle_location_small = table("id", {
   id: num,
   name: text,

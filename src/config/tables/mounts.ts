@@ -52,7 +52,7 @@ export const Mount_ability = table(["id", "level"], {
   power: num,
 })
 
-/** The cost of the next talent upgrade at a sum of talent levels. */
+/** Prices of the next talent of a mount. */
 export const Mount_abilitycost = table("total_level", {
   /** Sum of the levels of all talents. */
   total_level: num,

@@ -49,7 +49,7 @@ export const Pay_mall = table(
     tab_id: num,
     /** The label in its corner. 1: hot, 2: new. */
     icon_name: num,
-    /** When it pops up: [1, role level], [2, main task id] or [3, chapter id]. */
+    /** What opens the offer: [1, a level of the hero], [2, a main task] or [3, a chapter]. */
     pop_up: list(num),
     push_level: num,
     txt: text,
@@ -93,7 +93,7 @@ export const Star_diamond_mall = table("id", {
   first_reward: goodsList,
 })
 
-/** The fixed and the chosen contents of one bundle with choices. */
+/** Contents of bundles in which the player chooses some of the goods. */
 export const Custom_mall = table("id", {
   id: ref("Pay_mall"),
   regular_reward: goodsList,
@@ -101,7 +101,7 @@ export const Custom_mall = table("id", {
   custom_reward: list(tuple(num, goodsList)),
 })
 
-/** One entry of the activity tab of the recharge-gift page. */
+/** Entries of the page "Bundles" for activities. */
 export const Acticity_sheet = table(
   "id",
   {

@@ -51,7 +51,7 @@ export const Cross_pvp_grading_match = table(
   ["rank_id"],
 )
 
-/** The penalty for holding a given number of captives. */
+/** How much weaker players fight who have many prisoners. */
 export const Capture_slave_pvp_debuff = table("num", {
   num: num,
   skill_id: ref("Skill"),

@@ -44,7 +44,7 @@ export const Statue_level = table("level", {
   power: num,
 })
 
-/** The value range of one attribute at one quality. */
+/** The lowest and the highest value of an attribute of the statue, by quality. */
 export const Statue_attr = table("id", {
   id: num,
   /** Quality. */

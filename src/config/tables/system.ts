@@ -18,7 +18,7 @@ export const Color = table("id", {
   effect_path: str,
 })
 
-/** The message shown for one result or error code of a server reply. */
+/** What players read when the server refuses something. `id` is the code in the reply. */
 export const ErrorInfo = table("id", {
   id: num,
   info: text,
@@ -34,7 +34,7 @@ export const Sound = table("id", {
   max: num,
 })
 
-/** One continent code of the IP-information reply, and the login area that it maps to. */
+/** The login area for each continent. A service finds the continent by the player's IP address. */
 export const Globalzone = table("id", {
   /** Continent code. */
   id: str,
@@ -53,7 +53,7 @@ export const Sever_list = table("id", {
   plat: str,
 })
 
-/** A game id with a key and a description. */
+/** Not read by the client. */
 export const Gameid = table("game_id", {
   game_id: num,
   key: str,

@@ -3,7 +3,7 @@
 import { animation, big, goodsList, list, masked, maskedRef, num, point, ref, str, table, tuple } from "../columns"
 import { control, reachAndRates, resistances } from "../unitAttributes"
 
-/** One unit template: the body of a job, a pet, a monster, a boss or a summoned unit. */
+/** Everything that fights: heroes by their job, pets, monsters, bosses and summoned creatures. */
 export const Unit = table("id", {
   id: num,
   model: ref("UnitModel"),
@@ -32,7 +32,7 @@ export const Unit = table("id", {
   kill_reward: goodsList,
   first_kill_reward: goodsList,
   petrace: ref("Petrace"),
-  /** [trigger, unused, interval in seconds, count limit, chance from 0 to 1] */
+  /** When the unit speaks: [event, unused, pause in seconds, number of times, chance up to 1]. */
   dialogue: list(list(num)),
   /** Only the first list is used. Its `Dialogue` ids start at the third element. */
   dialogue_list: list(list(num)),
@@ -99,7 +99,7 @@ export const UnitType = table("id", {
   att_skill: ref("Skill"),
 })
 
-/** One look worn on a model (an equipment piece, the artifact or the wing) with the normal attack it brings. */
+/** Looks that heroes wear. A weapon's look also brings the normal attack that fits it. */
 export const Appearance = table("id", {
   id: num,
   /** 1 to 10: equipment, 11: artifact, 12: wings. */

@@ -14,7 +14,7 @@ export const MathUtil = {
     return Math.random() * (max - min) + min
   },
 
-  /** Returns an integer from 0 to n that depends only on the seed. */
+  /** Returns the same integer between 0 and `n` for the same seed. */
   getPseudoRandomInt(seed: number, n: number): number {
     return Math.ceil((((9301 * seed + 49297) % 233280) / 233280) * n)
   },

@@ -116,7 +116,7 @@ export const StringUtil = {
 
   getRootDomain,
 
-  /** Returns the last two characters of "0" followed by the number. */
+  /** Writes numbers below 10 as "07". Of larger ones only the last two digits are left. */
   formatTwoDigits(value: number): string {
     return `0${value}`.slice(-2)
   },

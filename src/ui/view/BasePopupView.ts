@@ -7,7 +7,7 @@ import { BaseView } from "./BaseView"
 /** Frames after opening in which taps outside are ignored, so that the tap that opened the view can't close it. */
 const IGNORED_FRAMES = 5
 
-/** A view that closes when the player taps outside its content. */
+/** A small window over the screen. A tap beside it closes it. */
 export abstract class BasePopupView extends BaseView {
   protected isClick = false
   #openedAt = Number.POSITIVE_INFINITY

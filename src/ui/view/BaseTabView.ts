@@ -10,8 +10,8 @@ import { PanelTabType } from "./PanelTabType"
 import { UIViewState } from "./ViewDefine"
 
 /**
- * A view with a strip of tabs. The panel of a tab is created when the tab is first selected, and destroyed when it has
- * been closed for longer than its `poolTime`.
+ * A view with a strip of tabs. Each tab's panel is created at its first selection. A panel that stays closed for longer
+ * than its `poolTime` is destroyed.
  */
 export abstract class BaseTabView extends BaseView {
   /** The first argument can be the tab to select. */
@@ -38,7 +38,7 @@ export abstract class BaseTabView extends BaseView {
     return true
   }
 
-  /** Called at opening when the selected tab may no longer be shown. */
+  /** Called at opening. Override it if the last selected tab may be locked or gone by then. */
   clearTab(): void {}
 
   checkFunctionOpen(_function: OpenFunction): boolean {

@@ -5,7 +5,7 @@ import { FateDataCache } from "./FateDataCache"
 import { PLACES } from "./FateDefine"
 import { CardLine, linesOf } from "./showCard"
 
-/** Lists the summed attributes and the skills of all worn cards. */
+/** What the worn fate cards give together: attributes and skills. */
 export class FateAttrView extends BaseView {
   #lines!: UIList<CardLine>
 

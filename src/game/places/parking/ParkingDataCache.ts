@@ -115,7 +115,7 @@ export class ParkingDataCache {
     return used
   }
 
-  /** Returns the income bonuses of the decorations by "coin", "exp" and "spec", in hundredths of a percent. */
+  /** Returns what the decorations add to the income, by "coin", "exp" and "spec". 10,000 is 100 %. */
   getDecGainBuffInfo(): Map<string, number> {
     return this.#sumOf(row => row.effect)
   }

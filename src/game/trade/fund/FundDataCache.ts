@@ -30,7 +30,7 @@ export class FundDataCache {
     return this.#funds.get(fund)
   }
 
-  /** Returns the index of the first level with a claimable reward, -1 for none. */
+  /** Returns where the first claimable level stands in the fund, or -1. */
   checkRewardRP(fund: number): number {
     if (!isOpen(fund)) return -1
     return this.#levelsWith(fund, RungState.Claimable)[0] ?? -1

@@ -92,7 +92,7 @@ export class BattlePassDataCache {
 
   // Claimable rewards
 
-  /** Returns the index of the first level with a claimable reward, -1 for none. */
+  /** Returns where the first claimable level stands in the pass, or -1. */
   checkRewardRP(pass: number): number {
     return this.#levelsWith(pass, RungState.Claimable)[0] ?? -1
   }

@@ -43,7 +43,7 @@ export class JobInfoPanel {
     const start = startOf(level) ?? 0
     const next = startOf(level + 1)
     const gained = role.GetExp() - start
-    // At the last level the bar is full and shows the experience of the previous level.
+    // The last level has no end, so the full bar shows the numbers of the level before it.
     const span = next === undefined ? start - (startOf(level - 1) ?? 0) : next - start
     need(this.#node, "about/txtLevel", Label).text = format("Lv.%s", level)
     need(this.#node, "about/exp", ProgressBar).progress = next === undefined ? 1 : Math.min(1, gained / span)

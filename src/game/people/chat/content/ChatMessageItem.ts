@@ -141,7 +141,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     return size
   }
 
-  /** Returns the card of the first link that has one. */
+  /** Returns the card that the message is shown as, if any of its links has one. */
   GetLinkArgType(): ShareCard | undefined {
     for (const { type } of this.poolInfo?.links ?? []) {
       const card = ChatShareCardDefine.get(type)
