@@ -39,7 +39,9 @@ export const FlagColorDefine: Readonly<Record<number, string>> = {
 export const GuildEventDefine = {
   /** The guild, its members or their donations have changed. */
   GUILD_INFO_UPDATE: event("GUILD_INFO_UPDATE"),
+  /** Another page of the list of all guilds has arrived. */
   GUILD_LIST_UPDATE: event("GUILD_LIST_UPDATE"),
+  /** The result of a search has arrived. Without a result, a tip is shown instead. */
   GUILD_SEARCH_UPDATE: event<[found: GuildBriefInfo[]]>("GUILD_SEARCH_UPDATE"),
   /** The list of applicants has changed. */
   GUILD_APPLY_UPDATE: event("GUILD_APPLY_UPDATE"),
@@ -47,14 +49,24 @@ export const GuildEventDefine = {
   GUILD_SELF_APPLY_UPDATE: event("GUILD_SELF_APPLY_UPDATE"),
   /** The members of another guild have arrived. */
   GUILD_MEMBER_INFO: event<[reply: Messages["guild.guild_members_info_s2c"]]>("GUILD_MEMBER_INFO"),
+  /** The player has donated and can donate again today. */
   GUIDE_UPATE_DONATEBTN: event("GUIDE_UPATE_DONATEBTN"),
+  /** Members' requests for help or the player's own requests have changed. */
   GUILD_HELP_UPDATE: event("GUILD_HELP_UPDATE"),
+  /** The state of the quiz has arrived: a new question, or the end. */
   GUIDE_UPDATE_QUESTION: event("GUIDE_UPDATE_QUESTION"),
+  /** The ranking of the current quiz has changed. */
   GUIDE_UPDATE_QUESTION_RANK: event("GUIDE_UPDATE_QUESTION_RANK"),
+  /** A new round of dice has begun. */
   GUILD_DICE_START_UPDATE: event("GUILD_DICE_START_UPDATE"),
+  /** The player has thrown the dice. */
   GUILD_DICE_RESULT_UPDATE: event<[reply: Messages["guild.guild_dice_point_s2c"]]>("GUILD_DICE_RESULT_UPDATE"),
+  /** Treasure on the guild's grounds has appeared, or somebody has opened it. */
   GUILD_BOX_SHOW: event("GUILD_BOX_SHOW"),
+  /** The times of the guild's daily events have arrived. */
   GUILD_ACT_INFO_UPDATE: event("GUILD_ACT_INFO_UPDATE"),
+  /** The map of the guild's grounds is complete. */
   GUILD_SCENE_LOAD_FINISH: event("GUILD_SCENE_LOAD_FINISH"),
+  /** New entries of the guild's log have arrived. */
   GUILD_LOG_UPDATE: event("GUILD_LOG_UPDATE"),
 }

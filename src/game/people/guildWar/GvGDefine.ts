@@ -20,10 +20,12 @@ export const GvGPresetId = 4
 
 /** Events on `normalEvent`. */
 export const GvGEventDefine = {
+  /** The state of the war, its map or the player's own road has changed. */
   GVG_INFO_UPDATE: event("GVG_INFO_UPDATE"),
   /** The state of a road has changed. If the line-up was changed, `isChanged` is true and `members` has the new order. */
   GVG_ROAD_INFO_UPDATE:
     event<[road: number, isChanged?: boolean, members?: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_UPDATE"),
+  /** The members on a road have arrived. `type` is a `GvGLine`. */
   GVG_ROAD_INFO_BACK: event<[type: number, road: number, members: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_BACK"),
   GVG_FIGHT_INFO_BACK: event<[reply: Messages["gvg.gvg_fight_info_s2c"]]>("GVG_FIGHT_INFO_BACK"),
   GVG_FIGHT_REPORT_BACK: event<[road: number, reports: readonly GvGReportRecord[]]>("GVG_FIGHT_REPORT_BACK"),

@@ -5,29 +5,47 @@ export { FIREWORK, FLOWER, MarryRelationState, SILVER, WeddingStage } from "../.
 
 /** On `normalEvent`. */
 export const MarryEventDefine = {
+  /** Gifts in the wedding hall have appeared, or somebody has opened one. */
   MARRY_BOX_SHOW: event("MARRY_BOX_SHOW"),
+  /** The map of the wedding hall is complete. */
   MARRY_SCENE_LOAD_FINISH: event("MARRY_SCENE_LOAD_FINISH"),
   /** The state of the current party. */
   MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
+  /** The player's own look for weddings has changed. */
   MARRY_PARTY_FIGURE_CHANGE: event("MARRY_PARTY_FIGURE_CHANGE"),
+  /** The points for fireworks at the current wedding have changed. */
   MARRY_FIRE_UPDATE: event("MARRY_FIRE_UPDATE"),
+  /** The player's marital status has arrived. */
   MARRY_STATUS_UPDATE: event("MARRY_STATUS_UPDATE"),
+  /** The player has booked a time for the wedding. */
   MARRY_PARTY_RESERVE_UPDATE: event("MARRY_PARTY_RESERVE_UPDATE"),
+  /** The couple has separated by agreement. */
   MARRY_BREAK_UP: event("MARRY_BREAK_UP"),
+  /** The player has left the partner without agreement. */
   MARRY_BREAK_UP_FORCE: event("MARRY_BREAK_UP_FORCE"),
+  /** A question of the wedding's quiz has arrived, or its answer. */
   MARRY_MAIN_QUESTION: event("MARRY_MAIN_QUESTION"),
+  /** The answer to the current question has arrived. Follows MARRY_MAIN_QUESTION. */
   MARRY_MAIN_QUESTION_ANSWER: event("MARRY_MAIN_QUESTION_ANSWER"),
+  /** The wedding has reached its next part, or the player has made a toast or lit fireworks. */
   MARRY_STAGE_STATE: event("MARRY_STAGE_STATE"),
+  /** The player has entered the wedding hall. */
   MARRY_SCENE_ENTER: event("MARRY_SCENE_ENTER"),
   /** The matchmaker's dialogue has moved to another stage. */
   MARRY_DIALOG_STAGE_CHANGE: event("MARRY_DIALOG_STAGE_CHANGE"),
   /** A guest has made a toast or lit fireworks. */
   MARRY_OPERATE_CHANGE: event<[action: Messages["marry.marry_party_action_all_s2c"]]>("MARRY_OPERATE_CHANGE"),
+  /** The times that are taken by other weddings have arrived. */
   MARRY_PARTY_RESERVE_LIST_UPDATE: event("MARRY_PARTY_RESERVE_LIST_UPDATE"),
+  /** The friends who can be invited to the wedding have arrived, with their answers. */
   MARRY_INVITE_FRIEND_LIST_UPDATE: event("MARRY_INVITE_FRIEND_LIST_UPDATE"),
+  /** A page of the album has arrived. */
   MARRY_PHOTO_PAGE_UPDATE: event("MARRY_PHOTO_PAGE_UPDATE"),
+  /** Says whether the player may enter the wedding hall. */
   MARRY_IS_CAN_ENTER: event<[answer: Messages["marry.marry_scene_status_s2c"]]>("MARRY_IS_CAN_ENTER"),
+  /** The friendship with one or more friends has changed, or the flowers left today. */
   MARRY_FAVOR_FRIEND_INFO_UPDATE: event("MARRY_FAVOR_FRIEND_INFO_UPDATE"),
+  /** The player has bought flowers. */
   MARRY_FAVOR_FRIEND_BUY_FLOWER: event("MARRY_FAVOR_FRIEND_BUY_FLOWER"),
   MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE: event<[answer: Messages["marry.favor_reward_info_s2c"]]>(
     "MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE",
@@ -35,9 +53,13 @@ export const MarryEventDefine = {
   MARRY_FAVOR_MARK_INFO_UPDATE: event<[answer: Messages["marry.marry_mark_info_s2c"]]>("MARRY_FAVOR_MARK_INFO_UPDATE"),
   /** Several features request levels: compare `role_id`. */
   MARRY_FAVOR_FRIEND_LV_BACK: event<[answer: Messages["marry.favor_friend_lv_s2c"]]>("MARRY_FAVOR_FRIEND_LV_BACK"),
+  /** The ring has gained experience, but no level. */
   MARRY_RING_ADD_EXP: event("MARRY_RING_ADD_EXP"),
+  /** The player wears another ring. */
   MARRY_RING_USE_CHANGE: event("MARRY_RING_USE_CHANGE"),
+  /** The state of all rings has arrived, also after a new level. */
   MARRY_RING_INFO_UPDATE: event("MARRY_RING_INFO_UPDATE"),
+  /** The player uses another skill of the rings. */
   MARRY_RING_SKILL_USE_CHANGE: event("MARRY_RING_SKILL_USE_CHANGE"),
   /** True when the names in the hall are hidden. */
   MARRY_SHOW_NAME_STATE: event<[areHidden: boolean]>("MARRY_SHOW_NAME_STATE"),
