@@ -11,6 +11,7 @@ export const CommonEventDefine = {
   ),
   /** Switches the open panel to a sub tab. */
   JUMP_TO_SUB_VIEW_SUB_TYPE: event<[tab: PanelTabType, subTab: PanelTabType]>("JUMP_TO_SUB_VIEW_SUB_TYPE"),
+  /** Shows or hides the button of the developer console. */
   SET_GM_BTN_ACTIVE: event<[on: boolean]>("SET_GM_BTN_ACTIVE"),
   /** Lets diamonds, coins or treasure boxes fly from a world position to their button. */
   FLY_DIAMO: event<[from: Readonly<Point>]>("FLY_DIAMO"),
@@ -18,12 +19,19 @@ export const CommonEventDefine = {
   FLY_LAMP: event<[from: Readonly<Point>]>("FLY_LAMP"),
   /** A key was pressed. Only emitted in developer builds. */
   KEY_DOWN: event<[key: string]>("KEY_DOWN"),
+  /** Hides the main screen's controls, or shows them again. */
   HIDE_MAINVIEW: event("HIDE_MAINVIEW"),
+  /** Hides the whole main screen for a map or a game (true), or shows it again. */
   HIDE_MAINVIEWALL: event<[on: boolean]>("HIDE_MAINVIEWALL"),
+  /** An event's icon is added to the main screen. */
   MAIN_ADD_ICON: event<[icon: number]>("MAIN_ADD_ICON"),
+  /** An event's icon is removed. */
   MAIN_REMOVE_ICON: event<[icon: number]>("MAIN_REMOVE_ICON"),
+  /** An event's icon has changed. */
   MAIN_SET_ICON: event<[icon: number]>("MAIN_SET_ICON"),
+  /** The balloon with an ad offer appears or leaves. */
   MAIN_FLOAT_AD: event<[on: boolean]>("MAIN_FLOAT_AD"),
+  /** The server has answered a complaint. */
   UPDATE_APPEAL_RESULT: event<[reply: Messages["role.role_appeal_s2c"]]>("UPDATE_APPEAL_RESULT"),
   /** The server allows the player to report this role. */
   COMPLAINT_CHECK: event<[role: number]>("COMPLAINT_CHECK"),

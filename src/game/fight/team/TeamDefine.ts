@@ -5,12 +5,19 @@ export { KNOT, ROPE } from "../../../config/contract/goods"
 
 /** Events on `normalEvent`. */
 export const TeamEvent = {
+  /** The state of the team has arrived. */
   TEAM_INFO_CHANGE: event("TEAM_INFO_CHANGE"),
+  /** The request for a new team was answered. 0: accepted. */
   TEAM_CREATE_CALLBACK: event<[code: number]>("TEAM_CREATE_CALLBACK"),
+  /** The search for team members has begun or ended. */
   TEAM_MATCH_CALLBACK: event("TEAM_MATCH_CALLBACK"),
+  /** The player has joined a team. */
   TEAM_JOIN_CALLBACK: event("TEAM_JOIN_CALLBACK"),
+  /** The player has left the team. */
   TEAM_EXIT_CALLBACK: event("TEAM_EXIT_CALLBACK"),
+  /** The server has confirmed that the player is ready, or no longer is. */
   TEAM_READY_CALLBACK: event("TEAM_READY_CALLBACK"),
+  /** The server has confirmed the pet for the team fight. */
   TEAM_PET_CHOOSE_CALLBACK: event("TEAM_PET_CHOOSE_CALLBACK"),
   /** A team fight starts, and the team room closes. */
   TEAM_CLOSE: event("TEAM_CLOSE"),

@@ -8,15 +8,23 @@ export const SKILLEventDefine = {
   SKILL_INFO_VIEW_SELECT_WEAR: event<[skill: number]>("SKILL_INFO_VIEW_SELECT_WEAR"),
   /** A slot has changed or was unlocked. */
   ACTIVE_SKILL_INFO_UPDATE: event<[pos: number]>("ACTIVE_SKILL_INFO_UPDATE"),
+  /** A slot for a skill has been unlocked. */
   ACTIVE_SKILL_POS_UNLOCK: event<[pos: number]>("ACTIVE_SKILL_POS_UNLOCK"),
+  /** The worn skills have changed. Follows the events of the slots. */
   ACTIVE_SKILL_LIST_UPDATE: event("ACTIVE_SKILL_LIST_UPDATE"),
+  /** A passive skill has another level. */
   PASSIVE_SKILL_INFO_UPDATE: event<[skill: number]>("PASSIVE_SKILL_INFO_UPDATE"),
+  /** Passive skills were added, changed or removed. */
   PASSIVE_SKILL_LIST_UPDATE: event("PASSIVE_SKILL_LIST_UPDATE"),
+  /** An owned skill was added, upgraded or removed. */
   SYSTEM_SKILL_INFO_UPDATE: event<[skill: number]>("SYSTEM_SKILL_INFO_UPDATE"),
+  /** The owned skills have changed. Follows the events of the skills. */
   SYSTEM_SKILL_LIST_UPDATE: event("SYSTEM_SKILL_LIST_UPDATE"),
   /** The additional attributes of a skill have changed. 0: those of all skills. */
   SKILL_ATTR_UPDATE: event<[skill: number]>("SKILL_ATTR_UPDATE"),
+  /** The name or the contents of a set have changed. */
   SKILL_TAB_INFO_UPDATE: event<[tab: number]>("SKILL_TAB_INFO_UPDATE"),
+  /** The hero wears another set. */
   SKILL_CUR_TAB_CHANGE: event("SKILL_CUR_TAB_CHANGE"),
 }
 

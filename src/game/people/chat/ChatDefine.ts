@@ -140,21 +140,29 @@ export const ChatEventDefine = {
   UpdateChatMsg: event<[channel?: Channel, partner?: number]>("UpdateChatMsg"),
   /** A new message was stored. */
   InsertNewMsg: event<[message: ChatMessage]>("InsertNewMsg"),
+  /** The list of private conversations has arrived. */
   UpdateChatFriendInfo: event("UpdateChatFriendInfo"),
   /** An emoticon has been picked. */
   SendFace: event<[content: string, type: ChatContentType]>("SendFace"),
+  /** The number of unread messages has changed. */
   UpdateChatRed: event("UpdateChatRed"),
+  /** The messages of a blocked player were removed. */
   UpdateBlackMsg: event("UpdateBlackMsg"),
+  /** The player has turned automatic playback of voice messages on or off. */
   UpdateAutoPlay: event("UpdateAutoPlay"),
   /** The conversation with this partner was removed. */
   RemoveChatFiriend: event<[partner: number]>("RemoveChatFiriend"),
+  /** A channel has opened or closed. */
   ChannelListUpdate: event("ChannrlListUpdate"),
+  /** The red envelopes that the player can open have changed. */
   UpdateRedBagList: event("UpdateRedBagList"),
   /** The player has sent an envelope. */
   ShowRedBagInChat: event<[reply: Messages["red.red_send_s2c"]]>("ShowRedBagInChat"),
-  /** Changes of customer service: the list of agents, its state, and whether players can reach it. */
+  /** The agents of the customer service have changed. */
   UpdateGmList: event("UpdateGmList"),
+  /** The customer service has opened or closed. */
   UpdateGmOpenInfo: event("UpdateGmOpenInfo"),
+  /** The button of the customer service has appeared or disappeared. */
   UpdateVipBtnShowStateChange: event("UpdateVipBtnShowStateChange"),
   /** A tab of the chat window was tapped. */
   CHANGE_SEL_CHANNEL: event<[tab: ViewType, index: number]>("CHANGE_SEL_CHANNEL"),

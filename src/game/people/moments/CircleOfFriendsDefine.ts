@@ -55,15 +55,25 @@ export const CircleOfFriendsEvent = {
   OpenChildView: event<PageToOpen>("OpenChildView"),
   /** Closes a child page and shows the previous one. */
   CloseChildView: event<[page: PageToOpen[0]]>("CloseChildView"),
+  /** The profile of the player or of somebody else has changed. */
   UpdateRoleInfo: event("UpdateRoleInfo"),
+  /** The list of followed players has changed. */
   UpdateAttentionInfo: event("UpdateAttentionInfo"),
+  /** The list of followers has changed. */
   UpdateFansInfo: event("UpdateFansInfo"),
+  /** The list of blocked players has changed. */
   UpdateBlockInfo: event("UpdateBlockInfo"),
+  /** Posts have arrived, or their likes have changed. */
   UpdateDynamicInfo: event("UpdateDynamicInfo"),
+  /** Comments have arrived, or their likes have changed. */
   UpdateDynamicDiscuss: event("UpdateDynamicDiscuss"),
+  /** The player has written a comment. */
   InsertDiscusses: event("InsertDiscusses"),
+  /** The player has written a post. */
   InsertDynamic: event("InsertDynamic"),
+  /** The player has deleted a post. */
   DeleteDynamic: event<[post: number]>("DeleteDynamic"),
+  /** The player has deleted a comment. */
   DeleteDynamicDiscuss: event("DeleteDynamicDiscuss"),
 }
 

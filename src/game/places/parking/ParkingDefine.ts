@@ -21,20 +21,29 @@ export enum Preview {
 
 /** On `normalEvent`. */
 export const ParkingEventDefine = {
+  /** Entries of the log have arrived. */
   PARKING_LOG_UPDATE: event("PARKING_LOG_UPDATE"),
+  /** Fight reports have arrived. */
   PARKING_RECORD_UPDATE: event("PARKING_RECORD_UPDATE"),
   /** The server has marked fight reports as seen. */
   PARKING_RECORD_READ: event("PARKING_RECORD_READ"),
+  /** The player's own mounts have changed: where they are parked, and their levels. */
   PARKING_CAR_LIST_UPDATE: event("PARKING_CAR_LIST_UPDATE"),
   /** Another car park is shown, or its parked mounts have changed. */
   PARKING_CUR_PARKING_INFO_UPDATE: event("PARKING_CUR_PARKING_INFO_UPDATE"),
+  /** The player has tapped one of the own mounts. */
   PARKING_CHANGE_CUR_SEL_CAR: event<[mount: number]>("PARKING_CHANGE_CUR_SEL_CAR"),
+  /** The player has selected another decoration, or another place for one. */
   PARKING_CHANGE_CUR_SEL_DECORATE: event("PARKING_CHANGE_CUR_SEL_DECORATE"),
+  /** The preview of a decoration begins or ends. */
   PARKING_SKIN_PREVIEW_STATUS: event<[status: Preview]>("PARKING_SKIN_PREVIEW_STATUS"),
+  /** The preview shows a decoration. Follows PARKING_SKIN_PREVIEW_STATUS. */
   PARKING_SKIN_PREVIEW_SWITCH_ITEM: event<[decoration: number]>("PARKING_SKIN_PREVIEW_SWITCH_ITEM"),
   /** The results of a search have arrived. */
   PARKING_SPACE_UPDATE: event("PARKING_SPACE_UPDATE"),
+  /** The name of the shown car park has changed, or whether it is a favourite. */
   PARKING_NAME_ROOT_INFO_CHANGE: event("PARKING_NAME_ROOT_INFO_CHANGE"),
+  /** Decorations of the shown car park have changed. */
   PARKING_SKIN_INFO_CHANGE: event("PARKING_SKIN_INFO_CHANGE"),
 }
 
