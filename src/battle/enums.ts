@@ -294,20 +294,33 @@ export const AniConfig: Readonly<Record<string, boolean>> = {
 /** Events of a fight. The rendered runner sends them to `battleEvent`, a headless runner to its own listeners only. */
 export const EventDefine = {
   UnitDead: event<[unit: Unit]>("UnitDead"),
+  /** A unit has lost or gained hit points. `change` is 0 if only the maximum may have changed. */
   UnitHpChange: event<[unit: Unit, change: number]>("UnitHpChange"),
+  /** A unit was hit, or a pet has hit. */
   UnitHit: event<[unit: Unit]>("UnitHit"),
+  /** A number flies up from a unit. */
   FlyNum: event<[unit: Unit, value: number, kind: HealthType]>("FlyNum"),
   /** Sent by bosses with several lives, with the number of lives lost. */
   UnitHpNumChange: event<[livesLost: number]>("UnitHpNumChange"),
+  /** The same as UnitHpChange for a boss with its own bar. */
   BossHpChange: event<[boss: Unit, change: number]>("BossHpChange"),
+  /** A monster has reached the defence of the team fight. `type` is its `UnityType`. */
   TFMonsterTriggerDef: event<[type: number]>("TFMonsterTriggerDef"),
+  /** The defence of the team fight or of the tower defence has changed. */
   TFDefChange: event<[defence: number]>("TFDefChange"),
+  /** Another member has joined the guild's hunt. */
   T20AddPlayer: event<[player: PlayerData]>("T20AddPlayer"),
+  /** The server has sent the events of the guild's hunt. */
   T20CombatList: event<[list: readonly CombatEntry[]]>("T20CombatList"),
+  /** The hunt's boss uses a skill against a player. */
   T20BossSkill: event<[role: number, skill: number]>("T20BossSkill"),
+  /** The server has sent the hit points of the hunt's players. */
   T20HpState: event<[list: readonly ServerHpState[]]>("T20HpState"),
+  /** Never emitted. */
   MountDebuffChange: event<[debuff: number]>("MountDebuffChange"),
+  /** A fight against a boss with a ranking has begun. */
   WorldBossRank: event<[flow: { readonly boss: UnitLivesBoss }]>("WorldBossRank"),
+  /** The next wave of the strategy event begins. Waves are counted from 1. */
   WaveUpdate: event<[wave: number]>("WaveUpdate"),
   BossUseSkill: event("BossUseSkill"),
 }

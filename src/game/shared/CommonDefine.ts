@@ -27,7 +27,7 @@ export const CommonEventDefine = {
   MAIN_ADD_ICON: event<[icon: number]>("MAIN_ADD_ICON"),
   /** An event's icon is removed. */
   MAIN_REMOVE_ICON: event<[icon: number]>("MAIN_REMOVE_ICON"),
-  /** An event's icon has changed. */
+  /** Never emitted. */
   MAIN_SET_ICON: event<[icon: number]>("MAIN_SET_ICON"),
   /** The balloon with an ad offer appears or leaves. */
   MAIN_FLOAT_AD: event<[on: boolean]>("MAIN_FLOAT_AD"),

@@ -11,9 +11,12 @@ export const SdkEventDefine = {
   RecordingFailed: event("RecordingFailed"),
   /** The upload of the oldest pending recording failed. */
   VoiceUploadFailed: event("VoiceUploadFailed"),
+  /** A translation has arrived or has failed. */
   UpdateTranslateResult: event<[translation: Translation]>("UpdateTranslateResult"),
   /** The app's dialog for binding the account, sharing or liking has closed. */
   WELFARE_BIND_CALLBACK: event<[code: string]>("WELFARE_BIND_CALLBACK"),
+  /** The publisher's dialog for sharing has closed. `text` is its result. */
   WELFARE_SHARE_CALLBACK: event<[text: string]>("WELFARE_SHARE_CALLBACK"),
+  /** The publisher's dialog for liking has closed. `text` is its result. */
   WELFARE_LIKE_CALLBACK: event<[text: string]>("WELFARE_LIKE_CALLBACK"),
 }

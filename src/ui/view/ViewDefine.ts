@@ -36,7 +36,9 @@ export enum ViewType {
 
 /** Events on `normalEvent`, with the view's name. */
 export const ViewEvent = {
+  /** A view or a panel of the main screen has opened. */
   ViewOpen: event<[view: string]>("ViewOpen"),
+  /** A view or a panel of the main screen has closed. */
   ViewClose: event<[view: string]>("ViewClose"),
 }
 

@@ -24,7 +24,9 @@ export const hidesInvitations = () => GlobalDefine.IS_APP || ISN("RoleDataCache"
 
 /** Events about card trades, emitted on `normalEvent`. */
 export const ActivityAutumnEventDefine = {
+  /** The player's moon cards, or the offers and requests for them, have changed. */
   UpdateActCardInfo: event("UpdateActCardInfo"),
+  /** The search for a player has found somebody. */
   UpdateActCardSearchRoleInfo: event<[found: readonly FriendRoleInfo[]]>("UpdateActCardSearchRoleInfo"),
   /** The states of the card trades in the chat have changed. */
   UpdateCardChatInfo: event("UpdateCardChatInfo"),
@@ -33,8 +35,12 @@ export const ActivityAutumnEventDefine = {
 /** Events of the slingshot, emitted on `normalEvent`. */
 export const AutumnShotEvent = {
   OnAutumnShotInfoBack: event<[info: Messages["act.act_autumn_angry_bird_info_s2c"]]>("OnAutumnShotInfoBack"),
+  /** The server has confirmed a shot. */
   OnAutumnShotFinish: event<[units: readonly ShotUnit[]]>("OnAutumnShotFinish"),
+  /** A reward for points was claimed. */
   OnAutumnShotPointFetch: event("OnAutumnShotPointFetch"),
+  /** The results of the finished levels have arrived. */
   OnAutumnShotHistoryBack: event<[chapters: readonly ShotChapter[]]>("OnAutumnShotHistoryBack"),
+  /** The player has chosen other ammunition. */
   OnAutumnShotSwitch: event<[bullet: number]>("OnAutumnShotSwitch"),
 }

@@ -44,8 +44,11 @@ export function infoOf(message: Messages["act.act_mount_carnival_info_s2c"]): Ho
 
 /** On `normalEvent`. */
 export const DrawEventDefine = {
+  /** The state of a wheel or draw pool has arrived, or the player has chosen its grand prize. */
   OnHorseCarnivalUpdate: event("OnHorseCarnivalUpdate"),
+  /** A reward for the number of draws was claimed. */
   OnHorseCarnivalReward: event("OnHorseCarnivalReward"),
+  /** The result of a draw has arrived. Its animation can begin. */
   OnHorseCarnivalLottery: event<[answer: Lottery]>("OnHorseCarnivalLottery"),
 }
 

@@ -42,8 +42,12 @@ export interface ActivityInfo {
 
 /** On `normalEvent`. The events of a single activity are defined in its folder. */
 export const ActivityEventDefine = {
+  /** The list of all activities has arrived. */
   OnActivityListUpdate: event("OnActivityListUpdate"),
+  /** One activity has changed, most often because it has begun or ended. */
   OnActivityInfoUpdate: event<[info: ActivityInfo]>("OnActivityInfoUpdate"),
+  /** The tasks of an activity have changed. `type` is an `ActivityType`. */
   OnActivityInfoTaskUpdate: event<[type: number]>("OnActivityInfoTaskUpdate"),
+  /** A task was claimed. Its new state follows in OnActivityInfoTaskUpdate. */
   OnActivityTaskReward: event("OnActivityTaskReward"),
 }

@@ -12,6 +12,7 @@ export const ActivityFrogEvent = {
   OnTangMoleInfoBack: event("OnTangMoleInfoBack"),
   /** The player has selected a level. */
   OnTangMoleLevelUpdate: event("OnTangMoleLevelUpdate"),
+  /** Hammers were unlocked, or the player has chosen another one. */
   OnTangMoleHammerUpdate: event("OnTangMoleHammerUpdate"),
   /** The server has accepted the start of a run. */
   OnTangMoleGameStart: event("OnTangMoleGameStart"),
@@ -21,8 +22,11 @@ export const ActivityFrogEvent = {
   OnTangMoleAfterSkill: event("OnTangMoleAfterSkill"),
   /** The announcement of a boss is over. */
   OnTangMoleAfterBoss: event("OnTangMoleAfterBoss"),
+  /** The server has confirmed the result of a hammer game. */
   OnTangMoleGameResult: event<Scored>("OnTangMoleGameResult"),
+  /** The best result of the frog's flight has arrived. */
   OnFlappyFrogInfoUpdate: event<[best: number]>("OnFlappyFrogInfoUpdate"),
+  /** The server has confirmed the result of a flight. */
   OnFlappyFrogGameResult: event<Scored>("OnFlappyFrogGameResult"),
 }
 

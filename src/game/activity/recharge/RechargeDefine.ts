@@ -7,8 +7,11 @@ export const FREE_BOX = 303003
 
 /** On `normalEvent`. */
 export const RechargeEventDefine = {
+  /** The state of the lucky cat or its list of winners has changed. */
   OnActivityRebateInfoUpdate: event("OnActivityRebateInfoUpdate"),
+  /** The result of a spin has arrived. */
   OnActivityRebateLottery: event<[reply: Messages["act.act_lucky_cat_s2c"]]>("OnActivityRebateLottery"),
+  /** The boxes for purchases have changed. */
   OnActivityRebateBox: event("OnActivityRebateBox"),
 }
 

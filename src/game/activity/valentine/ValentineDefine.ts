@@ -26,13 +26,20 @@ export interface FlowerBook {
 
 /** Events on `normalEvent`. */
 export const ActivityValentineEvent = {
+  /** The couple, its experience or its rewards have changed. */
   OnActivityValentinePassInfo: event("OnActivityValentinePassInfo"),
+  /** A page of the sent or received flowers has arrived. */
   OnActivityValentineRecordList: event("OnActivityValentineRecordList"),
+  /** The players who are suggested for flowers have arrived. */
   OnActivityValentineRecommendList: event("OnActivityValentineRecommendList"),
   OnActivityQixiInviteList:
     event<[answer: { type: number; teammate_list: readonly TanabataPerson[] }]>("OnActivityQixiInviteList"),
+  /** The server has answered the player's invitation of a partner. */
   OnActivityQixiInvite: event<[answer: { role_id: number }]>("OnActivityQixiInvite"),
+  /** The invitations from other players have arrived. */
   OnActivityQixiAskList: event<[answer: { ask_list: readonly TanabataPerson[] }]>("OnActivityQixiAskList"),
+  /** The player has declined an invitation, or it was no longer valid. */
   OnActivityQixiAsk: event<[answer: { role_id: number }]>("OnActivityQixiAsk"),
+  /** The search for a player has found somebody. */
   OnActivityQixiUidSearch: event<[found: readonly TanabataRole[]]>("OnActivityQixiUidSearch"),
 }

@@ -13,9 +13,12 @@ export const ChapterEventDefine = {
     event<[chapter: number, type: ChapterType, result: number, runMode: number, timeout: boolean, source: number]>(
       "CHAPTER_BATTLE_RESUTL",
     ),
+  /** The record of one dungeon has changed. */
   DUNGEON_UPDATE: event<[record: DungeonInfo]>("DUNGEON_UPDATE"),
   /** The player starts a dungeon from a screen. */
   DUNGEON_ENTER: event("DUNGEON_ENTER"),
+  /** The state of the world boss has arrived. */
   WORLD_BOSS_UPDATE: event("WORLD_BOSS_UPDATE"),
+  /** Never emitted. */
   CHAPTER_MAP_INIT: event("CHAPTER_MAP_INIT"),
 }

@@ -2,6 +2,7 @@ import { event } from "../../../base/event"
 
 /** Events on `normalEvent`. `GameCenterInfoUpdate` reports changed reward states. */
 export const GameCenterDefine = {
+  /** The rewards of the small games have changed. */
   GameCenterInfoUpdate: event("GameCenterInfoUpdate"),
 }
 

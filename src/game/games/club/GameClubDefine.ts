@@ -4,6 +4,7 @@ export { ClubReward, RewardStatus } from "../../../config/contract/gameClub"
 
 /** Events on `normalEvent`. */
 export const GameClubDefine = {
+  /** The rewards of the game's forum have changed. */
   GameClubInfoBack: event("GameClubInfoBack"),
   /** `state` is 1 when the sidebar reward has been claimed. */
   ByteDanceInfoBack: event<[state: number]>("ByteDanceInfoBack"),

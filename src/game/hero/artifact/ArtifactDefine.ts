@@ -11,11 +11,15 @@ export const ArtifactEvent = {
   TYPE_ARTIFACT_CHANGE: event<[artifact: number]>("TYPE_ARTIFACT_CHANGE"),
   /** An artifact was tapped in the list. */
   TYPE_ARTIFACT_SKIN_EFFECT_SEL: event<[artifact: number]>("TYPE_ARTIFACT_SKIN_SKILL_SEL"),
+  /** An artifact has gained experience. */
   TYPE_ARTIFACT_ADD_EXP: event("TYPE_ARTIFACT_ADD_EXP"),
+  /** The hero uses the skill of another artifact. */
   TYPE_ARTIFACT_USE_SKILL: event("TYPE_ARTIFACT_USE_SKILL"),
+  /** Gems were added, worn, upgraded or removed. */
   TYPE_ARTIFACT_GEM_INFO_UPDATE: event("TYPE_ARTIFACT_GEM_INFO_UPDATE"),
   /** A gem was upgraded. Emitted before the used gems are removed from the cache. */
   TYPE_ARTIFACT_GEM_INFO_UPDATE_UP: event<[change: GemChange]>("TYPE_ARTIFACT_GEM_INFO_UPDATE_UP"),
+  /** The player has seen a new gem, which loses its red dot. */
   TYPE_ARTIFACT_GEM_INFO_UPDATE_RED: event("TYPE_ARTIFACT_GEM_INFO_UPDATE_RED"),
 }
 

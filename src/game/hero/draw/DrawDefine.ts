@@ -10,6 +10,7 @@ export const DrawEventDefine = {
   DRAW_POOL_LIST_UPDATE: event("DRAW_POOL_LIST_UPDATE"),
   /** A pool has changed. `hasRisen`: it has reached another level. */
   DRAW_POOL_UPDATE: event<[pool: number, hasRisen: boolean]>("DRAW_POOL_UPDATE"),
+  /** The player has closed the result of a draw. */
   DRAW_RESULT_VIEW_CLOSE: event("DRAW_RESULT_VIEW_CLOSE"),
 }
 

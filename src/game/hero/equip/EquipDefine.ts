@@ -13,7 +13,9 @@ export const EquipEventDefine = {
   EQUIP_LIST_UPDATE: event<[type: EquipChangeType, source: number]>("EQUIP_LIST_UPDATE"),
   /** A piece was changed, added or removed. `piece` is its `equip_id`. */
   EQUIP_INFO_UPDATE: event<[piece: number]>("EQUIP_INFO_UPDATE"),
+  /** A piece was added. `piece` is its id on the server, `source` says where it comes from. */
   EQUIP_ADD: event<[piece: number, source: number]>("EQUIP_ADD"),
+  /** A piece was sold or replaced. */
   EQUIP_REMOVE: event<[piece: number]>("EQUIP_REMOVE"),
   /** Without `change`, only the end time of the upgrade has changed. */
   BOX_INFO_UPDATE: event<[change?: BoxChangeType]>("BOX_INFO_UPDATE"),
@@ -29,13 +31,17 @@ export const EquipEventDefine = {
   OPEN_EQUIP_EDITOR_VIEW: event<[piece: number, sellsAll: boolean, tellsKept?: boolean]>("OPEN_EQUIP_EDITOR_VIEW"),
   /** The appearance of the worn equipment has changed. */
   EQUIP_SKIN_UPDATE: event("EQUIP_SKIN_UPDATE"),
+  /** Automatic opening has started or stopped. */
   AUTO_OPEN_STATUS_CHANGE: event("AUTO_OPEN_STATUS_CHANGE"),
   /** Pieces were sold. */
   EQUIP_SELL: event<[proceeds: readonly Reward[]]>("EQUIP_SELL"),
   /** Another piece is worn at the location. */
   EQUIP_TRY_PLAY_ROLE_EFFECT: event<[location: number]>("EQUIP_TRY_PLAY_ROLE_EFFECT"),
+  /** A new piece from a box is shown. */
   EQUIP_EDIT_VIEW_OPEN: event("EQUIP_EDIT_VIEW_OPEN"),
+  /** The hero wears another preset, or a preset was unlocked. */
   EQUIP_TAB_INFO_UPDATE: event("EQUIP_TAB_INFO_UPDATE"),
+  /** A preset has a new name. */
   EQUIP_TAB_NAME_CHANGE: event<[tab: number]>("EQUIP_TAB_NAME_CHANGE"),
 }
 

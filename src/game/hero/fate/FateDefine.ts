@@ -8,7 +8,9 @@ export type FatePosInfo = Messages["fate.fate_info_s2c"]["fate_pos_list"][number
 
 /** On `normalEvent`. */
 export const FateEventDefine = {
+  /** Fate cards or the slots for them have changed. */
   OnFateInfoUpdate: event("OnFateInfoUpdate"),
+  /** The number of wishes since the last certain card has changed. */
   OnFateLotteryUpdate: event("OnFateLotteryUpdate"),
   /** The player must choose the slot for a card. The argument is the card's id, or 0 to cancel. */
   FateSelectWear: event<[card: number]>("FateSelectWear"),

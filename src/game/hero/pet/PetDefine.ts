@@ -2,8 +2,11 @@ import { event } from "../../../base/event"
 
 /** Events on `normalEvent`. */
 export const PetEventDefine = {
+  /** A pet has another level. */
   PET_INFO_UPDATE: event<[pet: number]>("PET_INFO_UPDATE"),
+  /** The owned pets have changed. Follows the events of the pets. */
   PET_LIST_UPDATE: event("PET_LIST_UPDATE"),
+  /** A slot for a pet has been unlocked. */
   PET_POS_UNLOCK: event("PET_POS_UNLOCK"),
   /** The player has received a new pet. */
   PET_INFO_ADD: event<[pet: number]>("PET_INFO_ADD"),
@@ -11,7 +14,9 @@ export const PetEventDefine = {
   PET_INFO_VIEW_SELECT_WEAR: event<[pet: number]>("PET_INFO_VIEW_SELECT_WEAR"),
   /** The attributes of a pet have changed. 0: those of all pets. */
   PET_ATTR_UPDATE: event<[pet: number]>("PET_ATTR_UPDATE"),
+  /** The name or the contents of a set have changed. */
   PET_TAB_INFO_UPDATE: event<[tab: number]>("PET_TAB_INFO_UPDATE"),
+  /** The hero takes another set of pets. */
   PET_CUR_TAB_CHANGE: event("PET_CUR_TAB_CHANGE"),
 }
 

@@ -4,10 +4,13 @@ import { event } from "../../../base/event"
 export const RelicEventDefine = {
   /** `id` is the relic's own id. */
   RELIC_INFO_UPDATE: event<[id: number]>("RELIC_INFO_UPDATE"),
+  /** The owned relics have changed. */
   RELIC_LIST_UPDATE: event("RELIC_LIST_UPDATE"),
   /** A relic was found for `place`. */
   RELIC_INFO_ADD: event<[place?: number]>("RELIC_INFO_ADD"),
+  /** The name or the contents of a set have changed. */
   RELIC_TAB_INFO_UPDATE: event<[tab: number]>("RELIC_TAB_INFO_UPDATE"),
+  /** The hero wears another set. */
   RELIC_CUR_TAB_CHANGE: event("RELIC_CUR_TAB_CHANGE"),
 }
 

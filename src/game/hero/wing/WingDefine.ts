@@ -4,13 +4,19 @@ export { FEATHER_ITEM, TALENT_ITEM } from "../../../config/contract/goods"
 
 /** On `normalEvent`. */
 export const WingEvent = {
+  /** Feathers, wings or their bonus levels have changed. */
   TYPE_WING_CHANGE: event("TYPE_WING_CHANGE"),
+  /** A talent has another level. */
   TYPE_WING_TALENT_CHANGE: event("TYPE_WING_TALENT_CHANGE"),
+  /** The hero uses the skill of other wings. */
   TYPE_WING_USE_SKILL: event("TYPE_WING_USE_SKILL"),
   /** The red dots of a page were recounted. */
   TYPE_WING_FEATURE_RED_CHANGE: event("TYPE_WING_FEATURE_RED_CHANGE"),
+  /** The red dots of the talents were counted again. */
   TYPE_WING_TALENT_RED_CHANGE: event("TYPE_WING_TALENT_RED_CHANGE"),
+  /** The red dot of the wings' looks was counted again. */
   TYPE_WING_SKIN_RED_CHANGE: event("TYPE_WING_SKIN_RED_CHANGE"),
+  /** The red dot of the collections was counted again. */
   TYPE_WING_BOOK_RED_CHANGE: event("TYPE_WING_BOOK_RED_CHANGE"),
   /** Wings were selected in the list. */
   TYPE_WING_SKIN_EFFECT_SEL: event<[wing: number]>("TYPE_WING_SKIN_EFFECT_SEL"),

@@ -10,5 +10,6 @@ export enum AchievementState {
 
 /** On `normalEvent`. */
 export const AchievementEventDefine = {
+  /** The collections have changed. */
   AchievementUpdate: event("AchievementUpdate"),
 }

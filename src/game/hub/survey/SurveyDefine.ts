@@ -3,6 +3,7 @@ import { event } from "../../../base/event"
 
 /** On `normalEvent`. */
 export const SurveyDefine = {
+  /** The list of questionnaires has changed. */
   SURVEY_INFO_UPDATE: event("SURVEY_INFO_UPDATE"),
 }
 

@@ -4,7 +4,9 @@ export { SocialState } from "../../../config/contract/tasks"
 
 /** On `normalEvent`. For replies of the native shell see `SdkEventDefine`. */
 export const WelfareEvent = {
+  /** The state of the account's links has changed. */
   BIND_INFO_UPDATE: event("BIND_INFO_UPDATE"),
+  /** The rewards for sharing and liking have changed. */
   FB_REWARD_UPDATE: event("FB_REWARD_UPDATE"),
   /** The VIP customer service has opened. */
   WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),

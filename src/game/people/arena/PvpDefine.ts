@@ -8,12 +8,16 @@ export const PvpEventDefine = {
   /** The opponents in the arena have changed. */
   PVP_INFO: event<[reply: Messages["arena.arena_info_s2c"] | Messages["arena.arena_refresh_s2c"]]>("PVP_INFO"),
   PVP_RANK_LIST: event<[reply: Messages["arena.arena_rank_list_s2c"]]>("PVP_RANK_LIST"),
+  /** The fight reports of the arena have arrived. */
   PVP_RECORD_LIST: event("PVP_RECORD_LIST"),
+  /** The player has bought a ticket. */
   PVP_BUY_TIME: event("PVP_BUY_TIME"),
+  /** The state of the tournament has changed, or its page must be drawn again. */
   CROSS_PVP_INFO_UPDATE: event("CORSS_PVP_INFO_UPDATE"),
   CROSS_PVP_HISTORY: event<[reply: Messages["cross_pvp.cross_pvp_history_s2c"]]>("CORSS_PVP_HISTORY"),
   /** The player has signed up for the tournament. */
   CROSS_PVP_REFRESH_REQ: event("CROSS_PVP_REFRESH_REQ"),
+  /** Another page of the tournament's ranking has arrived. */
   CROSS_PVP_RANK_UPDATE: event("CROSS_PVP_RANK_UPDATE"),
 }
 

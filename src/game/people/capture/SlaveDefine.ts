@@ -14,8 +14,11 @@ export const SlaveEventDefine = {
     event<[reply: Messages["capture_slave.capture_slave_refresh_s2c"]]>("SLAVE_SEARCH_INFO_REFRESH"),
   SLAVE_VIDEO_BACK: event<[reply: Messages["capture_slave.capture_slave_video_s2c"]]>("SLAVE_VIDEO_BACK"),
   SLAVE_REWARD_INFO_BACK: event<[reply: Messages["capture_slave.capture_slave_reward_s2c"]]>("SLAVE_REWARD_INFO_BACK"),
+  /** An action on a prisoner has succeeded. */
   SLAVE_EFFECT_BACK: event<[reply: Messages["capture_slave.capture_slave_effect_s2c"]]>("SLAVE_EFFECT_BACK"),
+  /** A prisoner has a new name. */
   SLAVE_RENAME_SUCCESS: event<[roleId: number]>("SLAVE_RENAME_SUCCESS"),
+  /** The server has marked the log as seen. */
   SLAVE_LOG_READ: event("SLAVE_LOG_READ"),
   /** The player has looked at an income. */
   SLAVE_SEE_REWARD: event("SLAVE_SEE_REWARD"),

@@ -48,9 +48,13 @@ export interface SceneObjInfo extends SceneObj {
 }
 
 export const CrossWarEventDefine = {
+  /** The player has chosen another role in the war. */
   CROSS_WAR_JOB_CHANGE: event("CROSS_WAR_JOB_CHANGE"),
+  /** The state of the war has arrived: the player's role, the realms and the reports. */
   CROSS_WAR_INFO_CHANGE: event("CROSS_WAR_INFO_CHANGE"),
+  /** The map on which the player fights has changed. */
   CROSS_WAR_SCENE_INFO_UPDATE: event("CROSS_WAR_SCENE_INFO_UPDATE"),
+  /** The rewards for the time away from the war were claimed. */
   CROSS_WAR_IDLE_REWARD_REFRESH: event("CROSS_WAR_IDLE_REWARD_REFRESH"),
   /** 0: a fight starts, 1: it is over. */
   CROSS_WAR_BATTLE: event<[phase: number]>("CROSS_WAR_BATTLE"),

@@ -20,9 +20,13 @@ export const emptyPass = (id: number): PassInfo => ({
 
 /** Events on `normalEvent`. */
 export const BattlePassDefine = {
+  /** The state of a pass has changed. Follows each of the other events. */
   BATTLE_PASS_INFO_UPDATE: event("BATTLE_PASS_INFO_UPDATE"),
+  /** The tasks of a pass have changed. */
   BATTLE_PASS_TASK_INFO_UPDATE: event("BATTLE_PASS_TASK_INFO_UPDATE"),
+  /** A task of a pass was claimed. */
   BATTLE_PASS_TASK_REWARD_UPDATE: event("BATTLE_PASS_TASK_REWARD_UPDATE"),
+  /** A level or the extra box of a pass was claimed. */
   BATTLE_PASS_TAKE_REWARD: event("BATTLE_PASS_TAKE_REWARD"),
 }
 

@@ -33,9 +33,13 @@ export const PayEventDefine = {
   PAY_INFO_UPDATE: event<[changed: Readonly<Partial<Record<number, true>>>]>("PAY_INFO_UPDATE"),
   /** The argument is the claimed bundle. */
   PAY_REWARD_UPDATE: event<[bundle: number]>("PAY_REWARD_UPDATE"),
+  /** A purchase was paid and delivered. */
   PAY_RECHARGE_SUCCESS: event("PAY_RECHARGE_SUCCESS"),
+  /** The amounts that the player has spent have arrived. */
   PAY_RECHARGE_INFO_UPDATE: event("PAY_RECHARGE_INFO_UPDATE"),
+  /** The player's choices for bundles have arrived. */
   PAY_CUSTOM_INFO_UPDATE: event("PAY_CUSTOM_INFO_UPDATE"),
+  /** The server has confirmed a choice for a bundle. */
   PAY_CUSTOM_INFO_SET: event("PAY_CUSTOM_INFO_SET"),
   /** `red` is 1 if the publisher's own shop has a reward. */
   PAY_OFFICIAL_REWARD_UPDATE: event<[red: number]>("PAY_OFFICIAL_REWARD_UPDATE"),

@@ -2,6 +2,7 @@ import { event } from "../../../base/event"
 
 /** On `normalEvent`. */
 export const WeeklyCardEventDefine = {
+  /** The state of the weekly card has changed. */
   WEEKLYCARD_UPDATE_LIST: event("WEEKLYCARD_UPDATE_LIST"),
 }
 

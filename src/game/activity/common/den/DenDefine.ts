@@ -22,6 +22,7 @@ export interface Den {
 
 /** Emitted on `normalEvent`. */
 export const DenEventDefine = {
+  /** The state of an event's den has arrived. */
   OnDenInfo: event("OnDenInfo"),
   /** With the goods that were found on a beaten opponent. */
   OnDenCandy: event<[answer: Messages["act.act_halloween_arena_trick_s2c"]]>("OnDenCandy"),

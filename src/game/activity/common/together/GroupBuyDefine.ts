@@ -17,6 +17,7 @@ export interface GroupBuy {
 
 /** Emitted on `normalEvent`. */
 export const GroupBuyEventDefine = {
+  /** The state of a group purchase has changed. */
   OnGroupBuyInfo: event("OnGroupBuyInfo"),
   /** With the groups that need members for an offer. */
   OnGroupBuyDetail: event<[groups: readonly GroupBuyGroup[]]>("OnGroupBuyDetail"),

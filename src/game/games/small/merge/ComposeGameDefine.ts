@@ -22,6 +22,7 @@ export const AttackRange = 100
 export const DetectRange = 70
 
 export const ComposeGameEventDefine = {
+  /** The map of the game is complete. */
   COMPOSEGAME_SCENE_LOAD_FINISH: event("COMPOSEGAME_SCENE_LOAD_FINISH"),
 }
 
