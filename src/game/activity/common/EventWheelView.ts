@@ -1,6 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 import type { Point } from "../../../base/V2"
 import type { Row } from "../../../config/Tables"
@@ -57,27 +56,9 @@ const REWIND_SECONDS = 0.2
 /** Returns markup for a highlighted number. */
 const marked = (value: number) => `<color=#ffe44d>${value}</color>`
 
-/** The control, the state and the events behind a wheel. */
-interface DrawEngine {
-  control(): Pick<Singletons["HorseCarnivalControl"], "send_24_16" | "send_24_17" | "send_24_18">
-  infoOf(type: number): HorseCarnivalInfo
-  updated: Event
-  rewarded: Event
-  drawn: Event<[answer: Lottery]>
-}
-
-const defaultEngine: DrawEngine = {
-  control: () => ISN("HorseCarnivalControl"),
-  infoOf: type => ISN("HorseCarnivalDataCache").getInfo(type),
-  updated: DrawEventDefine.OnHorseCarnivalUpdate,
-  rewarded: DrawEventDefine.OnHorseCarnivalReward,
-  drawn: DrawEventDefine.OnHorseCarnivalLottery,
-}
-
 export interface EventWheel {
   /** The activity whose prizes are drawn. */
   type(): ActivityType
-  engine?: DrawEngine
   spin?: Partial<Spin>
   /** The class that animates the light on the ring. Default: `Ring`. */
   ring?: typeof Ring
@@ -133,7 +114,6 @@ type Prize = Row<"Mount_draw">
 const defaultSpin: Spin = { laps: 4, seconds: 2, pause: 0.5, sound: "common_zhuanpan" }
 
 const defaultRules = {
-  engine: defaultEngine,
   ring: Ring,
   skipKey: "SkipHCAnim",
   newsEvery: 1,
@@ -219,13 +199,12 @@ export abstract class EventWheelView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    const { engine } = this.wheel
-    this.addEvent(engine.updated, () => {
+    this.addEvent(DrawEventDefine.OnHorseCarnivalUpdate, () => {
       this.showWinners()
       this.show()
     })
-    this.addEvent(engine.rewarded, () => this.show())
-    this.addEvent(engine.drawn, answer => this.play(answer))
+    this.addEvent(DrawEventDefine.OnHorseCarnivalReward, () => this.show())
+    this.addEvent(DrawEventDefine.OnHorseCarnivalLottery, answer => this.play(answer))
     for (const event of [
       BagEventDefine.GOODS_INFO_UPDATE,
       RoleEventDefine.ROLE_RES_UPDATE,
@@ -239,12 +218,12 @@ export abstract class EventWheelView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { engine, skipKey, lamps } = this.wheel
+    const { skipKey, lamps } = this.wheel
     this.ring.reset()
     this.clearDraw()
     this.held = undefined
     this.need("toggle", Toggle).isOn = StorageUtil.get(skipKey) === 1
-    engine.control().send_24_16(this.type)
+    ISN("HorseCarnivalControl").send_24_16(this.type)
     runClock(this, () => timeLeftText(this.type))
     this.need("packs").active = packsOf(this.type).length > 0
     this.#lamps = lamps ? this.addUIEffect(lamps[0], this.need("turn/img"), -1, undefined, LAMPS_SIZE) : 0
@@ -278,13 +257,12 @@ export abstract class EventWheelView extends BaseView {
   }
 
   get info(): HorseCarnivalInfo {
-    return this.wheel.engine.infoOf(this.type)
+    return ISN("HorseCarnivalDataCache").getInfo(this.type)
   }
 
   show(): void {
     const { info } = this
-    const { engine, isUncounted, limitText, isFrameless, frames, claimTexts, bestWithin, findsClaims, chooseRed } =
-      this.wheel
+    const { isUncounted, limitText, isFrameless, frames, claimTexts, bestWithin, findsClaims, chooseRed } = this.wheel
     if (chooseRed) this.need("choose/red").active = chooseRed() > 0
     this.prizes = []
     for (const prize of prizesOf(this.type)) this.prizes[prize.order - 1] = prize
@@ -316,7 +294,7 @@ export abstract class EventWheelView extends BaseView {
       done: info.count,
       goal: cumulative_times,
       texts: claimTexts,
-      claim: () => engine.control().send_24_18(type, id),
+      claim: () => ISN("HorseCarnivalControl").send_24_18(type, id),
     }))
     const claimable = this.counts.datas?.findIndex(({ state }) => state === RungState.Claimable) ?? -1
     if (findsClaims && claimable >= 0) this.counts.scrollTo(claimable, 0.02)
@@ -416,7 +394,7 @@ export abstract class EventWheelView extends BaseView {
     const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? [0, 0]
     if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
       if (this.need("packs").active) this.wheel.packs(this.type)
-    } else this.wheel.engine.control().send_24_17(this.type, times)
+    } else ISN("HorseCarnivalControl").send_24_17(this.type, times)
   }
 
   play(answer: Lottery): void {

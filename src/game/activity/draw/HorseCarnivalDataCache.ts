@@ -16,6 +16,7 @@ const QUIET: readonly ActivityType[] = [
   ActivityType.Artifact,
   ActivityType.Artifact1,
   ActivityType.Fate,
+  ActivityType.OpenGaCha,
 ]
 /** The quality of the prize that `canSelectReward` checks if it gets no row id. */
 const CHOOSABLE = 4

@@ -1,28 +1,14 @@
 import type { Messages } from "../../../../build/generated/messages"
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { RungState } from "../../shared/ladder/RungState"
-import { emptyPool, type HorseCarnivalInfo, hasCountReward, infoOf } from "../draw/DrawDefine"
 import { type PillowFightInfo, SlumberPartyEvent } from "./SlumberPartyDefine"
 
-/** The received state of the pyjama party's wheel and of the pillow fight. */
+/** The received state of the pillow fight. */
 export class SlumberPartyDataCache {
   /** The number of claimable rewards of the pillow fight. */
   FightRed = 0
-  readonly #pools = new Map<number, HorseCarnivalInfo>()
   readonly #fight: PillowFightInfo = {
     ...{ lev: 0, lev_succ: 0, boss_id: 0, hp: 0, hp_max: 0, times: 0 },
     ...{ score_list_self: new Map(), score_list_serv: new Map() },
-  }
-
-  updateInfo(message: Messages["act.act_mount_carnival_info_s2c"]): void {
-    this.#pools.set(message.act_type, infoOf(message))
-    normalEvent.emit(SlumberPartyEvent.OnSlumberPartyUpdate)
-  }
-
-  updateReward({ act_type, id }: Messages["act.act_mount_carnival_count_reward_s2c"]): void {
-    const info = this.getInfo(act_type)
-    this.#pools.set(act_type, { ...info, gotReward: new Set([...info.gotReward, id]) })
-    normalEvent.emit(SlumberPartyEvent.OnSlumberPartyReward)
   }
 
   updateFightInfo(message: Messages["act.act_pillow_info_s2c"]): void {
@@ -38,22 +24,8 @@ export class SlumberPartyDataCache {
     normalEvent.emit(SlumberPartyEvent.OnPartyFightInfoUpdate)
   }
 
-  getInfo(type: number): HorseCarnivalInfo {
-    return this.#pools.get(type) ?? emptyPool
-  }
-
   getFightInfo(): Readonly<PillowFightInfo> {
     return this.#fight
-  }
-
-  /** 1 if a reward for the number of draws can be claimed. */
-  getRedNum(type: number): number {
-    return Number(!!ISN("ActivityDataCache").GetActivityInfo(type) && hasCountReward(type, this.getInfo(type)))
-  }
-
-  /** Returns the `gtid` and count that one draw costs. */
-  GetCost(type: number): readonly number[] | undefined {
-    return ConfigGlobal.mount_draw_expend.find(([of]) => of === type)?.[1]
   }
 
   /** Returns the row with the boss and the cost of a pillow in the current round. */

@@ -1,16 +1,14 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { RungState } from "../../shared/ladder/RungState"
-import type { Lottery } from "../draw/DrawDefine"
 
 export { PillowScore } from "../../../config/contract/eventGames"
 
 /** On `normalEvent`. */
 export const SlumberPartyEvent = {
-  OnSlumberPartyUpdate: event("OnSlumberPartyUpdate"),
-  OnSlumberPartyLottery: event<[reply: Lottery]>("OnSlumberPartyLottery"),
-  OnSlumberPartyReward: event("OnSlumberPartyReward"),
+  /** The state of the pillow fight has changed. */
   OnPartyFightInfoUpdate: event("OnPartyFightInfoUpdate"),
+  /** A reward of the pillow fight was claimed. Its new state follows in OnPartyFightInfoUpdate. */
   OnPartyFightRewardUpdate: event("OnPartyFightRewardUpdate"),
 }
 

@@ -5,8 +5,6 @@ import { EventPacksView } from "../common/EventPacksView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
 import { ActivityType } from "../framework/ActivityDefine"
-import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
-import { SlumberPartyEvent } from "./SlumberPartyDefine"
 import { SlumberPartyFightView } from "./SlumberPartyFightView"
 
 /** The `gtid` of the currency of the event's store. */
@@ -16,13 +14,6 @@ const SLIPPER = 1029
 class SlumberPartyView extends EventWheelView {
   override readonly rules: EventWheel = {
     type: () => ActivityType.OpenGaCha,
-    engine: {
-      control: () => ISN("SlumberPartyControl"),
-      infoOf: type => IS(SlumberPartyDataCache).getInfo(type),
-      updated: SlumberPartyEvent.OnSlumberPartyUpdate,
-      rewarded: SlumberPartyEvent.OnSlumberPartyReward,
-      drawn: SlumberPartyEvent.OnSlumberPartyLottery,
-    },
     spin: { sound: "common_guguji" },
     lamps: ["prefab/ui-effect/Qx_tx_xingmengpaidui", "deng1", "deng2"],
     figure: "ren",
