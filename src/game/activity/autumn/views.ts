@@ -44,7 +44,7 @@ class ActivityAutumnTaskView extends EventTasksView {
 
 class ActivityAutumnTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
-    isQuiet: true,
+    hidesDrawDots: true,
     type: () => ActivityType.AutumnTurn,
     limitText: limitedText,
     store: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn),

@@ -15,10 +15,10 @@ export interface EventStore {
   also?: readonly (readonly [type: ActivityType, ...states: ActivityState[]])[]
   /** The currencies at the top. */
   coins: readonly number[]
-  /** The currencies at the top don't react to taps. */
-  isStill?: boolean
+  /** Whether the currencies at the top react to taps. Default: true. */
+  tapsOnCoins?: boolean
   /** Marks goods that are sold for diamonds. Default: true. */
-  isMarked?: boolean
+  marksDiamondGoods?: boolean
   /** Storage key that records that the player has seen this round's store, which hides its red dot. */
   seen?: string
   /** Lists only goods that are sold for this currency. */
@@ -34,13 +34,13 @@ export abstract class EventStoreView extends BaseView {
   store!: MallStore
 
   override onInit(): void {
-    const { coins, isStill, isMarked = true, limitText } = this.rules
+    const { coins, tapsOnCoins = true, marksDiamondGoods = true, limitText } = this.rules
     const rows = () => rowsOf(MallType.Activity).filter(row => this.sells(row))
     this.store = new MallStore(this, {
       types: [MallType.Activity],
       groups: () => [{ rows: rows().sort((a, b) => a.id - b.id) }],
-      coins: isStill ? coins.map(id => ({ id, jump() {} })) : coinsOf(coins),
-      marked: isMarked ? ItemIdDefine.Diamond : undefined,
+      coins: tapsOnCoins ? coinsOf(coins) : coins.map(id => ({ id, jump() {} })),
+      marked: marksDiamondGoods ? ItemIdDefine.Diamond : undefined,
       limitText,
     })
   }

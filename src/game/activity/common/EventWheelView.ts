@@ -83,10 +83,10 @@ export interface EventWheel {
   /** Whether a prize is presented on a screen of its own. */
   isSpecial?(prize: Prize): boolean
   /**
-   * For which prizes the number of draws until they are guaranteed is shown. Default: the prizes in the server's list.
-   * For the grand prize it is computed from its row and the draws so far.
+   * Which prizes show "yours within N draws". Default: those in the server's list. For the grand prize the number is
+   * computed from its row and the draws so far.
    */
-  sure?: "grand" | "grand and listed"
+  guarantees?: "grand" | "grand and listed"
   /** Whether the numbers of remaining draws and prizes are hidden, because the server doesn't count them. */
   isUncounted?(): boolean
   /** The text on a limited prize. Default: "3 left". */
@@ -98,7 +98,7 @@ export interface EventWheel {
   /** Opens the chances. `button` is the tapped node. */
   rates(type: ActivityType, button: Node): void
   /** The draw buttons have no red dot. */
-  isQuiet?: boolean
+  hidesDrawDots?: boolean
   /** Prizes on the ring have no frame in the colour of their quality. */
   isFrameless?: boolean
   /** Scrolls the rewards for the number of draws to the first claimable one. */
@@ -322,7 +322,7 @@ export abstract class EventWheelView extends BaseView {
     const best = this.prizes.filter(prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === GRAND))
     // The grand prize comes first, then the rarest.
     const rankOf = (prize?: Prize) => (prize?.quality === GRAND ? Number.MAX_VALUE : (prize?.guaranteed ?? 0))
-    if (this.wheel.sure) best.sort((a, b) => rankOf(b) - rankOf(a))
+    if (this.wheel.guarantees) best.sort((a, b) => rankOf(b) - rankOf(a))
     const prize = best[this.bestIndex++ % Math.max(best.length, 1)]
     this.best.node.active = !!prize
     if (prize) this.best.SetItemId(...(goodsOf(prize, this.info) as [number, number]))
@@ -334,7 +334,7 @@ export abstract class EventWheelView extends BaseView {
   showSureIn(prize: Prize | undefined): void {
     const caption = this.node.find("grand")
     if (!caption) return
-    const isGrand = !!this.wheel.sure && prize?.quality === GRAND
+    const isGrand = !!this.wheel.guarantees && prize?.quality === GRAND
     const draws = prize ? this.drawsUntil(prize) : 0
     // It also opens the explanation of guaranteed prizes.
     caption.active = prize?.quality === GRAND || draws > 0
@@ -353,9 +353,9 @@ export abstract class EventWheelView extends BaseView {
   /** The number of draws until a prize is guaranteed. 0 if it never is. */
   drawsUntil(prize: Prize): number {
     const { info } = this
-    const { sure } = this.wheel
-    if (sure && prize.quality === GRAND) return isReplaced(prize, info) ? 0 : prize.guaranteed - info.count
-    return sure === "grand" ? 0 : (info.guaranteed_list.get(prize.id) ?? 0)
+    const { guarantees } = this.wheel
+    if (guarantees && prize.quality === GRAND) return isReplaced(prize, info) ? 0 : prize.guaranteed - info.count
+    return guarantees === "grand" ? 0 : (info.guaranteed_list.get(prize.id) ?? 0)
   }
 
   showCosts(): void {
@@ -368,7 +368,7 @@ export abstract class EventWheelView extends BaseView {
       ["draw10", 10],
     ] as const) {
       showCost(this, this.need(`${name}/price`), gtid, count * times)
-      this.need(`${name}/red`).active = !this.wheel.isQuiet && isOpen(this.type) && owned(gtid) >= count * times
+      this.need(`${name}/red`).active = !this.wheel.hidesDrawDots && isOpen(this.type) && owned(gtid) >= count * times
       this.need(`${name}/bonus`).active = bonus > 0
       if (!bonus) continue
       showPrice(this, this.need(`${name}/bonus`), bonus, more * times)

@@ -17,7 +17,7 @@ export abstract class DrawPoolView extends EventWheelView {
     newsEvery: 2,
     bestWithin: () => GetLanguage_UI(Texts.OneOfTheBestWithinDraws),
     // Players save their tickets for a good pool.
-    isQuiet: true,
+    hidesDrawDots: true,
     isSpecial: ({ is_jackpot }) => is_jackpot === 1,
   }
   /** The handles of the effects in the showcase and in the first slot, and their path. */

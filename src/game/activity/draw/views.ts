@@ -69,8 +69,8 @@ class PoolTaskView extends EventTasksView {
 class HorseCarnivalStoreView extends EventStoreView {
   override readonly rules: EventStore = {
     coins: [1, 2],
-    isStill: true,
-    isMarked: false,
+    tapsOnCoins: false,
+    marksDiamondGoods: false,
     limitText: ({ limit }, left) => format(GetLanguage(Texts.UnitsLeftOfLimit), left, limit),
   }
 }

@@ -53,7 +53,7 @@ class ActivityFrogTaskView extends EventTasksView {
 class ActivityFrogTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     type: () => FrogTurn,
-    sure: "grand and listed",
+    guarantees: "grand and listed",
     ring: LeapRing,
     claimTexts: [Texts.Claimed, Texts.ClaimOfPass],
     isFrameless: true,

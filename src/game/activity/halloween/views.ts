@@ -129,7 +129,7 @@ class ActivityHalloweenTurnView extends EventWheelView {
     type: () => HalloweenTurn,
     limitText: limitedText,
     lamps: ["prefab/ui-effect/Qx_tx_tongnianshiguang", "deng1", "deng2"],
-    sure: "grand",
+    guarantees: "grand",
     store: () => uiMgr.openView("ActivityHalloweenStoreView"),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
     rates: type => uiMgr.openView("ActivityHalloweenTurnPreView", type),

@@ -112,7 +112,7 @@ class RobcaseTurnView extends EventWheelView {
     lamps: ["prefab/ui-effect/Qx_tx_fx_xunbaodaxingdong", "idle_da", "idle_da"],
     slotLamps: "idle_xiao",
     frames: ["act_robcase_turn", frames],
-    sure: "grand and listed",
+    guarantees: "grand and listed",
     spin: { seconds: 1, pause: 1.5, marksStops: true, burst: "prefab/ui-effect/Qx_tx_chantu" },
     store: () => uiMgr.openView("RobCaseStoreView", RobCase),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),

@@ -42,7 +42,7 @@ export class ActivitySakuraTurnView extends EventWheelView {
   override readonly rules: EventWheel = {
     findsClaims: true,
     type: () => ActivityType.SakuraTurn,
-    sure: "grand and listed",
+    guarantees: "grand and listed",
     ring: WishingRing,
     spin: { seconds: 1, sound: "yinghua_qiyuan", marksStops: true },
     skipKey: "SkipSakuraTurnAnim",

@@ -70,7 +70,7 @@ class ActivitySchoolTurnView extends EventWheelView {
     limitText: limitedText,
     lamps: ["prefab/ui-effect/Qx_tx_shiguangzhuanpan", "deng1", "deng2"],
     figure: "ren",
-    isQuiet: true,
+    hidesDrawDots: true,
     store: () => uiMgr.openView("ActivitySchoolStoreView", School),
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
     rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),

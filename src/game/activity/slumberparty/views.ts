@@ -18,7 +18,7 @@ class SlumberPartyView extends EventWheelView {
     lamps: ["prefab/ui-effect/Qx_tx_xingmengpaidui", "deng1", "deng2"],
     figure: "ren",
     limitText: limitedText,
-    isQuiet: true,
+    hidesDrawDots: true,
     claimTexts: [Texts.Claimed, Texts.ClaimOfPass],
     tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
     packs: type => uiMgr.openView("SlumberPartyGiftView", type),
@@ -33,7 +33,7 @@ class SlumberPartyView extends EventWheelView {
 }
 
 class SlumberPartyStoreView extends EventStoreView {
-  override readonly rules: EventStore = { coins: [SLIPPER], isStill: true, isMarked: false }
+  override readonly rules: EventStore = { coins: [SLIPPER], tapsOnCoins: false, marksDiamondGoods: false }
 }
 
 export default enterViews("ui/module/slumberparty", {
