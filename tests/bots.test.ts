@@ -19,7 +19,11 @@ const ARENA = [ChapterType.Arena, 50001] as const
 let play: Play
 afterEach(() => play.stop())
 
-const seen = (player: Player) => [publicInfoOf(player), figureOf(player), snapshotOf(player)]
+/** What other players see, without the world's address, which changes with each start. */
+const seen = (player: Player) =>
+  JSON.parse(
+    JSON.stringify([publicInfoOf(player), figureOf(player), snapshotOf(player)]).replaceAll(play.world.address, ""),
+  )
 const duel = (attacker: Player, defender: Player) =>
   fightDuel(play.world, ...ARENA, snapshotOf(attacker), snapshotOf(defender))
 
