@@ -65,12 +65,12 @@ it("opens unlocked panels by tap and from code", async () => {
 
 it("shows unlocked buttons even if the screen opens before the role's data arrives", async () => {
   const { realm } = client
-  const mount = `${main}/subRoots/equipRoot/left/mount`
+  const ring = `${main}/subRoots/equipRoot/right/ring`
   play.world.command(player, "open 0")
-  realm.normalEvent.emit(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, OpenFunction.FUNC_MOUNT)
-  expect(isShown(client, mount)).toBe(false)
+  realm.normalEvent.emit(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, OpenFunction.FUNC_RING)
+  expect(isShown(client, ring)).toBe(false)
   realm.netManager.send("role.role_info_c2s", {})
-  await play.until("the mount", () => isShown(client, mount))
+  await play.until("the ring", () => isShown(client, ring))
 })
 
 it("completes a new hero's first task with the first box, and shows the next task", async () => {

@@ -136,6 +136,6 @@ export class ArtifactDataCache extends LookTrack {
 }
 
 const cache = () => ISN("ArtifactDataCache")
-countRed(LEVEL_RED, () => cache().checkUpgradeRP())
-countRed(SKIN_RED, () => cache().checkSkinRP())
+countRed(LEVEL_RED, () => cache().checkUpgradeRP(), OpenFunction.FUNC_ARTIFACT)
+countRed(SKIN_RED, () => cache().checkSkinRP(), OpenFunction.FUNC_ARTIFACT)
 countRed(`${GEM_RED}/btnChange`, () => cache().checkGemRP(), OpenFunction.FUNC_ARTIFACT_GEM)

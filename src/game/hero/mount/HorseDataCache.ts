@@ -1,5 +1,6 @@
 import type { KV } from "../../../../build/generated/messages"
 import { countRed } from "../../../ui/red/countRed"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { isKnown, type LookState, mounts } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
 import { LookTrack } from "../../shared/tracks/LookTrack"
@@ -60,6 +61,6 @@ export class HorseDataCache extends LookTrack {
 }
 
 const cache = () => ISN("HorseDataCache")
-countRed(LEVEL_RED, () => cache().checkUpgradeRP())
-countRed(SKIN_RED, () => cache().checkSkinRP())
-countRed(TALENT_RED, () => cache().checkEnableRP())
+countRed(LEVEL_RED, () => cache().checkUpgradeRP(), OpenFunction.FUNC_MOUNT)
+countRed(SKIN_RED, () => cache().checkSkinRP(), OpenFunction.FUNC_MOUNT)
+countRed(TALENT_RED, () => cache().checkEnableRP(), OpenFunction.FUNC_MOUNT)

@@ -268,7 +268,7 @@ function branchOf({ job_type, color_type }: Talent): string {
 }
 
 const cache = () => ISN("WingDataCache")
-countRed("wing_red", () => cache().GetWingRed())
+countRed("wing_red", () => cache().GetWingRed(), OpenFunction.FUNC_BACK)
 countRed(`WingView/tab-${PanelTabType.Wing_Upgrade}`, () => cache().GetWingUpgradRed())
 countRed(`WingView/tab-${PanelTabType.Wing_Talent}`, () => cache().GetWingTalentRed())
 countRed(`WingView/tab-${PanelTabType.Wing_Skin}`, () => cache().GetSkinRed())

@@ -21,6 +21,8 @@ interface GrowthEntry extends Entry {
   readonly carries?: readonly [name: AccessoryName, ...changed: Event[]]
 }
 
+const isOpen = (id: OpenFunction) => () => ISN("RoleDataCache").CheckFuncOpen(id)
+
 /** The buttons at both sides of the equipment: mount, artifact, relics, fate, wings, ring. */
 const growth: readonly GrowthEntry[] = [
   {
@@ -61,11 +63,11 @@ const growth: readonly GrowthEntry[] = [
   {
     node: "right/ring",
     view: "MarryRingUpgradeView",
-    function: OpenFunction.FUNC_RING,
+    shown: isOpen(OpenFunction.FUNC_RING),
     red: "marry_ring_upgrade_active",
     carries: ["ring", MarryEventDefine.MARRY_RING_INFO_UPDATE, MarryEventDefine.MARRY_RING_USE_CHANGE],
   },
-  { node: "attributes/btnPlan", view: "RolePlanView", function: OpenFunction.FUNC_SUIT },
+  { node: "attributes/btnPlan", view: "RolePlanView", shown: isOpen(OpenFunction.FUNC_SUIT) },
 ]
 
 const CHANGED = "prefab/ui-effect/Qx_tx_tongyong_shengji"
@@ -76,7 +78,7 @@ export class MainView_EquipInfo extends BaseSubView {
   readonly #slots = new Map<number, Node>()
 
   override onInit(): void {
-    this.#growth = new Entries(this, this.node, growth)
+    this.#growth = new Entries(this, this.node, growth, true)
     for (const location of LOCATIONS) {
       const slot = this.need(`slot${location}`)
       this.#slots.set(location, slot)
