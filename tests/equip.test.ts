@@ -39,6 +39,19 @@ it("opens single boxes, wears better pieces and sells the others, which raises p
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 })
 
+it("opens the next box right after a piece is put on, before the server has replied", async () => {
+  await say(`add ${box} 2`)
+  tap(client, `${boxRoot}/btnBox`)
+  await play.until("the piece", () => isOpen("EquipEditView"))
+  await play.run(0.5)
+  play.world.levers.answerDelay = 500
+  tap(client, `${view("EquipEditView")}/panels/offered/buttons/btnWear`)
+  await play.run(0.1)
+  tap(client, `${boxRoot}/btnBox`)
+  await play.run(2)
+  expect([model().getWearEquipList().length, opened()]).toEqual([1, 2])
+})
+
 it("shows a new piece and other goods from the box, also over another window", async () => {
   await say("level 4", `add ${box} 1`)
   tap(client, `${boxRoot}/btnBox`)

@@ -96,6 +96,11 @@ export class NetManager {
     this.#cnet.sendMessage(json ? MSG_TO_ID_MAP[JSON_REQUEST]! : id, bytes)
   }
 
+  /** Whether the server hasn't answered a request yet. */
+  isPending<K extends RequestName>(name: K, body: Messages[K]): boolean {
+    return this.#requests.has({ name, body })
+  }
+
   addEventListener<K extends ReplyName, T>(
     name: K,
     callback: (this: T, message: Messages[K]) => void,

@@ -35,6 +35,10 @@ export class OpenRequests {
     return true
   }
 
+  has(request: Pick<Request, "name" | "body">): boolean {
+    return this.#open.some(open => keyOf(open) === keyOf(request))
+  }
+
   /** Removes the answered request and all earlier ones: the server answers in order. */
   settle(answer: ReplyName): void {
     if (!this.#open.length) return
@@ -76,7 +80,7 @@ export class OpenRequests {
   }
 }
 
-function keyOf({ name, body }: Request): string {
+function keyOf({ name, body }: Pick<Request, "name" | "body">): string {
   return name + JSON.stringify(body)
 }
 

@@ -43,6 +43,11 @@ export class EquipControl {
     netManager.send("equip.equip_wear_c2s", { equip_id })
   }
 
+  /** Whether the server hasn't answered the request to wear a piece yet. */
+  isWearing(equip_id: number): boolean {
+    return netManager.isPending("equip.equip_wear_c2s", { equip_id })
+  }
+
   /** Sells pieces. Asks the player first if one of them is precious. */
   reqSellEquip(equip_ids: number[]): void {
     const sell = () => netManager.send("equip.equip_shop_c2s", { equip_ids })

@@ -124,11 +124,11 @@ export class MainView_BoxInfo extends BaseSubView {
     return this.#openedAt > 0 && platform.now() - this.#openedAt < OPENING_TIMEOUT
   }
 
-  /** Opens the window for waiting pieces. Returns false if there are none. */
+  /** Opens the window for waiting pieces. Returns false if there are none, apart from those about to be worn. */
   #showWaiting(): boolean {
     this.#isChoicePending = false
     const model = ISN("EquipModel")
-    const waiting = model.getEmptyEquipIdList(true, 0)
+    const waiting = model.getEmptyEquipIdList(true, 0).filter(id => !ISN("EquipControl").isWearing(id))
     if (waiting.length > 1) uiMgr.openView("EquipTempBagView")
     else if (waiting.length) model.tryOpenEquipEditView(waiting[0]!)
     return waiting.length > 0
