@@ -117,7 +117,7 @@ it("draws pets, upgrades them, and wins a duel with five of them that was lost w
   }
   expect(await duel()).toBe(false)
 
-  // A missing pet's button leads to the draws.
+  // A missing pet's button leads to the draws of pets.
   give(player, [[WHISTLE, 30]])
   const wanted = play.world.tables.Pet.getDatas()!.find(({ id }) => !owned().some(({ pet_id }) => pet_id === id))!
   realm.uiMgr.openView("PetInfoView", wanted.id)
@@ -127,7 +127,6 @@ it("draws pets, upgrades them, and wins a duel with five of them that was lost w
   const machine = `${main}/container/ShopMainView/ShopMainView/DrawMainView/page`
   await play.until("the machine", () => isShown(client, machine))
   await play.run(0.5)
-  tap(client, `${machine}/tabs/tab1`)
   const drawn = view("DrawResultView")
   for (const from of [machine, drawn, drawn]) {
     await play.until("another draw", () => isShown(client, `${from}/draws/btnDraw1`))

@@ -4,11 +4,11 @@ import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
-import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { showAdButton } from "../../shared/hurry/showAdButton"
+import { TabPanelView } from "../../shared/TabPanelView"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { AdEventDefine } from "../../trade/ads/AdDefine"
 import { BagEventDefine, ItemIdDefine } from "../bag/BagDefine"
@@ -37,7 +37,9 @@ const pictures = {
 } as const
 
 /** The claw machine: draws skills from one pool and pets from the other. Pools level up with the number of draws. */
-export class DrawMainView extends BaseSubView {
+export class DrawMainView extends TabPanelView {
+  /** The selected tab of the shop, and the pool to show first. */
+  declare openArgs: [tab?: PanelTabType, pool?: DrawPool] | undefined
   #resources!: ResItems
   #buttons!: DrawButtons
   #tabs!: TabRow
@@ -88,7 +90,11 @@ export class DrawMainView extends BaseSubView {
   override onAfterOpen(): void {
     normalEvent.emit(ViewEvent.ViewOpen, this.name)
     this.#resources.update()
-    this.#turnTo(0, true)
+    const [tab, pool] = this.openArgs ?? []
+    const wanted = tab === PanelTabType.Shop_Draw ? tabs.findIndex(entry => entry.pool === pool) : 0
+    // Only show the requested pool once.
+    if (wanted > 0) this.openArgs?.splice(1, 1)
+    this.#turnTo(wanted > 0 && isPoolOpen(tabs[wanted]!.pool) ? wanted : 0, true)
   }
 
   override onBeforeClose(): void {

@@ -19,6 +19,7 @@ import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
 import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
+import { DrawPool } from "../draw/DrawDefine"
 import { PetDataCache } from "./PetDataCache"
 import { PetEventDefine } from "./PetDefine"
 import { PetModel } from "./PetModel"
@@ -55,7 +56,7 @@ export class PetInfoView extends BaseView {
     this.onClick("buttons/btnCompose", () => this.#compose())
     this.onClick("buttons/btnGo", () => {
       const { Main_Shop, Shop_Draw } = PanelTabType
-      if (ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Draw)) this.close()
+      if (ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Draw, [DrawPool.Pets])) this.close()
     })
     this.onClick("btnChoose", () => {
       ISN("TeamControl").reqTeamChoosePet([{ k: 1, v: this.#petId }])

@@ -45,7 +45,7 @@ class LoadoutCell extends ListItem<number, LoadoutMainView> {
     const isTop = level > 0 && !kind.priceAt(id, level + 1)
     const isWorn = kind.wornAt(id) > 0
     const slot = this.need("slot")
-    kind.showSlot(this.view, slot, { id, level: isTop ? undefined : level })
+    kind.showSlot(this.view, slot, { id, level: isTop || !level ? undefined : level })
     for (const part of ["imgFrame", "imgIcon"]) need(slot, part, Sprite).color = level ? 0xffffff : DARK
     need(slot, "imgLock").active = !level
     this.need("imgMax").active = isTop
