@@ -39,7 +39,7 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
     view.loadIcon(this.need("imgLock", Sprite), "farm_statue", line?.is_lock ? "jy_suo_01" : "jy_suo_02")
     this.#showRatio(isUnlocked ? line : undefined)
     this.need("txtDesc", Label).text = isUnlocked
-      ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""}+${percent((line!.value / 100).toFixed(2))}`
+      ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""} +${percent((line!.value / 100).toFixed(2))}`
       : `????????(${this.#hint(index)})`
   }
 

@@ -35,7 +35,7 @@ const Tab = ({ tab }: { tab: number }) => (
   <Node name={`tab${tab}`} width={206} height={78} press={0}>
     <Sprite name="normal" width={206} height={66} bottom={0} picture="kit/tab-20/quiet">
       <Label name="txtName" on="quiet" width={180} y={2} />
-      <Sprite name="imgLock" size={34} y={2} picture="kit/glyph-34/white/padlock" />
+      <Sprite name="imgLock" size={34} y={2} picture="kit/glyph-34/white/padlock" active={false} />
     </Sprite>
     <Sheet name="selected" width={206} height={78} look="paper" radius={20} active={false}>
       <Label name="txtName" bold align="left" left={18} width={128} y={6} />
@@ -71,7 +71,8 @@ export default (
       </Row>
       <Sheet width={1080} height={PANEL + 20} top={0} look="paper" radius={36} solid />
       <List name="scroll" row={line} gap={8} pad={[8, 0]} left={28} right={28} top={22} height={480} />
-      <Node name="foot" width={664} height={160} bottom={24}>
+      {/* Shown with the statue's state. */}
+      <Node name="foot" width={664} height={160} bottom={24} active={false}>
         <Button name="btnUse" text="Use this side" look="sky" width={230} left={40} bottom={10} />
         <InUse left={54} bottom={22} />
         <PriceOnGreen name="price" right={70} bottom={96} />

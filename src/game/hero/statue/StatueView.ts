@@ -1,7 +1,6 @@
 import type { StatueAttr } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -83,8 +82,6 @@ export class StatueView extends BaseView {
 
   override onAfterOpen(): void {
     ISN("StatueCotrol").reqStatueInfo()
-    this.#showTabs()
-    this.#showLines()
     this.#resources.update()
     this.#buff.update()
     this.addTimer(1, -1, () => this.#buff.update())
@@ -116,6 +113,7 @@ export class StatueView extends BaseView {
     this.need("statue/exp", ProgressBar).progress = next === undefined ? 1 : (exp - begin) / (next - begin)
     this.need("statue/exp/txtExp", Label).text = next === undefined ? String(begin) : `${exp - begin}/${next - begin}`
     this.#curTab = tab
+    this.need("panel/foot").active = true
     this.#tabs.choose(show_tab)
     this.#showTabs()
     this.#showLines()
@@ -142,8 +140,8 @@ export class StatueView extends BaseView {
       this.need(`panel/tab${tab}/normal/imgLock`).active = !isOpen
       this.need(`panel/tab${tab}/normal/txtName`).active = isOpen
     }
-    this.need("panel/foot/btnUse").active = !!this.#info && this.#suitId !== this.#curTab
-    this.need("panel/foot/imgUsed").active = !!this.#info && this.#suitId === this.#curTab
+    this.need("panel/foot/btnUse").active = this.#suitId !== this.#curTab
+    this.need("panel/foot/imgUsed").active = this.#suitId === this.#curTab
   }
 
   #showLines(): void {
@@ -160,11 +158,9 @@ export class StatueView extends BaseView {
     const price = this.need("panel/foot/price")
     showPriceOnGreen(this, price, DUST, this.#nutrientsToDraw)
     if (!this.#nutrientsToDraw) price.find("txtPrice")!.get(Label)!.text = GetLanguage_UI(Texts.NothingToDraw)
-    this.need("panel/foot/btnDraw", Button).grey = !this.#info
   }
 
   #onDraw(): void {
-    if (!this.#info) return
     const refusal = this.#buffList.some(line => line?.is_lock === StatueRowState.LevelUnlockable)
       ? UNLOCK_FIRST
       : !this.#nutrientsToDraw
