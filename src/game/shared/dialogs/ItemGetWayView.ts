@@ -14,7 +14,7 @@ import { followSource, isSourceOpen } from "./followSource"
 type Source = Row<"Goods_source">
 
 /** Views that would cover the screen to which a source leads. */
-const inTheWay: readonly ViewName[] = ["BoxUpgradeView", "RelicMainView", "RelicEditView"]
+const inTheWay: readonly ViewName[] = ["BoxUpgradeView", "FateInfoView", "RelicMainView", "RelicEditView"]
 
 class SourceRow extends ListItem<Source, ItemGetWayView> {
   override onInit(): void {
@@ -54,8 +54,7 @@ export class ItemGetWayView extends BaseView {
   }
 
   go(source: Source): void {
-    if (!isSourceOpen(source, true)) return
-    followSource(source)
+    if (!followSource(source)) return
     for (const name of inTheWay) uiMgr.close(name)
     this.close()
   }
