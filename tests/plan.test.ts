@@ -78,13 +78,10 @@ it("saves all presets at once, and asks before unsaved ones are dropped", async 
   expect(textOf(client, `${second}/txtName`)).toBe("Plan 3")
   await press(tab(PLANS))
   await press(`${view("PlanConfirmView")}/btnCancel`)
-  await play.until(
-    "the saved preset",
-    () => isShown(client, second) && textOf(client, `${second}/txtName`) === "Plan 1",
-  )
+  await play.until("the presets", () => isShown(client, second))
+  await play.run(0.5)
+  expect(textOf(client, `${second}/txtName`)).toBe("Plan 3")
 
-  await press(second)
-  await press(`${presets}/chooser/entries/entry2`)
   await press(`${presets}/btnSure`)
   await press(`${view("PlanConfirmView")}/btnSure`)
   expect(player.data("plans").presets).toEqual({ 2: 3 })

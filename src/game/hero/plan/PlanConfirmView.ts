@@ -37,6 +37,9 @@ export class PlanConfirmView extends BaseView {
       roleControl.send_role_change_default_plan_c2s(changes)
       // The reply to the change contains no presets.
       roleControl.send_role_default_plan_info_c2s()
+    } else {
+      const role = ISN("RoleDataCache")
+      role.curPresetList = [...role.presetList]
     }
     this.close()
   }

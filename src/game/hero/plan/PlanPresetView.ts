@@ -39,7 +39,9 @@ export class PlanPresetView extends BaseSubView {
 
   override onAfterOpen(): void {
     this.need("page/chooser").active = false
-    roleControl.send_role_default_plan_info_c2s()
+    // The reply would replace the unsaved presets to which the player has returned.
+    if (this.#role.judgeIsChanged()) this.#show()
+    else roleControl.send_role_default_plan_info_c2s()
   }
 
   override onBeforeClose(): void {
