@@ -18,7 +18,6 @@ const EQUIP_LEVEL = 21
 export class ArtifactUpgradeView extends LevelTrackView {
   protected override readonly track = IS(ArtifactDataCache)
   protected override readonly levelRed = LEVEL_RED
-  protected override readonly feedsAtTop = true
   protected override readonly lookScale = artifactLooks.scale
   /** Id of the artifact that the levels unlock last. */
   readonly #showID = this.track.levels.findLast(({ unlock }) => unlock)?.unlock ?? 1

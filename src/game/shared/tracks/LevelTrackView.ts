@@ -63,8 +63,6 @@ export abstract class LevelTrackView extends BaseSubView {
     ISN("BagModel").OpenItemTips(this.track.food, this.need("purse"))
   }
 
-  /** Whether the buttons stay visible at the last level. */
-  protected readonly feedsAtTop: boolean = false
   /** Scale of the look. */
   protected readonly lookScale: number = 1.7
 
@@ -103,8 +101,8 @@ export abstract class LevelTrackView extends BaseSubView {
     const now = track.levelAt(track.curLevel)
     const next = track.levelAt(track.curLevel + 1)
     const stock = owned(track.food)
-    this.need("buttons").active = !!next || this.feedsAtTop
-    this.need("imgTop").active = !!now && !next && !this.feedsAtTop
+    this.need("buttons").active = !!next
+    this.need("imgTop").active = !!now && !next
     const [one, all] = [this.need("buttons/txtOne", Label), this.need("buttons/txtAll", Label)]
     one.color = all.color = stock ? SOME : NONE
     all.text = `X${next ? Math.min(stock, next.expend_exp - track.curexp) : 1}`

@@ -22,7 +22,6 @@ export class MarryRingUpgradeView extends LevelTrackView {
   readonly #cache = IS(MarryDialogDataCache)
   protected override readonly track = this.#cache.GetRingInfo()
   protected override readonly levelRed = RING_RED
-  protected override readonly feedsAtTop = true
   /** The look that is shown, by its id in `Ring`. */
   #showID = 0
   /** The bonus of the partner's affection level, in ten-thousandths. */
