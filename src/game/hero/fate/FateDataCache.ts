@@ -130,7 +130,8 @@ export class FateDataCache {
   }
 
   GetMergeRed(): number {
-    return Number(this.mergeRedInfo.length > 0)
+    const isOpen = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FATE_FUSION)
+    return Number(isOpen && this.mergeRedInfo.length > 0)
   }
 
   /** Removes the red dot of a recipe. */
