@@ -28,7 +28,7 @@ export class JobEffectView extends BaseView {
     this.#show(now, configJobs.getDataByKey(now)?.skin ?? hair)
     yield coroutine.wait(AFTER)
     // If the server refused the transfer, the job is still the same.
-    if (heroOf(activity).job !== before) uiMgr.openView("JobUpgradeView", now, before)
+    if (heroOf(activity).job !== before) uiMgr.openView("JobUpgradeView", now, before, activity)
     this.close()
   }
 

@@ -28,12 +28,13 @@ export class JobSelectView_2 extends BaseView {
     const [offered, activity] = this.openArgs
     this.#offered = offered
     this.#activity = activity
-    const from = configJobs.getDataByKey(heroOf(activity).job)!
+    const { job, level } = heroOf(activity)
+    const from = configJobs.getDataByKey(job)!
     const to = configJobs.getDataByKey(offered)!
     this.need("imgTitle/txtTitle", Label).text = format(GetLanguage(Texts.JobNumber), from.change_times + 1)
     showChoice(this, this.need("jobs/item1"), from, false)
     showChoice(this, this.need("jobs/item2"), to, true)
-    this.#skills.show(to)
+    this.#skills.show(to, level)
     this.#skip.show(from.change_times)
   }
 

@@ -3,10 +3,11 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { isFemale, showJobPicture } from "./public/JobPicture"
 import { JobSkills } from "./public/JobSkills"
+import { heroOf } from "./transfer"
 
 /** Shows the new job and its skills after a transfer. */
 export class JobUpgradeView extends BaseView {
-  declare openArgs: [now: number, before: number]
+  declare openArgs: [now: number, before: number, activity?: number]
   #skills!: JobSkills
 
   override onInit(): void {
@@ -14,12 +15,14 @@ export class JobUpgradeView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [now, before] = this.openArgs.map(id => configJobs.getDataByKey(id))
+    const [nowId, beforeId, activity] = this.openArgs
+    const now = configJobs.getDataByKey(nowId)
+    const before = configJobs.getDataByKey(beforeId)
     if (!now || !before) return
     const place = { x: 15, y: 250, scale: 1.5 }
     showJobPicture(this, this.need("card/holder/imgJob", Sprite), now, isFemale(now, true), place)
     this.need("card/txtBefore", Label).text = before.name
     this.need("card/txtNow", Label).text = now.name
-    this.#skills.show(now)
+    this.#skills.show(now, heroOf(activity).level)
   }
 }

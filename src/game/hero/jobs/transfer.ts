@@ -14,6 +14,7 @@ const WEAPON = 1
 /** The hero whose job changes. */
 interface Hero {
   job: number
+  level: number
   /** The look of the weapon. */
   weapon: number
   /** Requests a job transfer. */
@@ -26,11 +27,13 @@ export function heroOf(activity?: number): Hero {
   if (event)
     return {
       job: event.job,
+      level: event.level,
       weapon: event.getShowEquipCfgIdByLocation(WEAPON),
       changeJob: job => ISN("ActivityStrategyControl").reqActStrategyTabJob(job),
     }
   return {
     job: ISN("RoleDataCache").GetJob(),
+    level: ISN("RoleDataCache").GetLevel(),
     weapon: ISN("EquipModel").getShowEquipCfgIdByLocation(WEAPON) ?? 0,
     changeJob: job => roleControl.send_3_6(job),
   }
