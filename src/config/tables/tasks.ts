@@ -50,7 +50,7 @@ export const Illustrated = table(["id", "level"], {
   skill: skills,
   desc: text,
   desc_parm: list(mixed),
-  /** What the next level adds. Shown unchanged in every language. */
+  /** What the next level adds. The same in every language, with English numbers. */
   urgrade_desc: str,
   power: num,
 })

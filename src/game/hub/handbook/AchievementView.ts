@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
@@ -74,7 +75,7 @@ class EntryRow extends ListItem<Shown> {
     const isTop = !configIllustrated.getDataByKeys("id", id, "level", level + 1)
     this.need("txtName", Label).text = `${name} LV.${level}`
     this.need("txtDesc", Label).text = StringUtil.formatStr(desc, ...desc_parm)
-    this.need("txtNext", Label).text = urgrade_desc
+    this.need("txtNext", Label).text = urgrade_desc.replace(/([\d.]+)%/g, (_, value: string) => percent(value))
     this.need("imgArrow").active = state === AchievementState.Reward
     this.#conditions.datas = condition.map(condition => ({ condition, state }))
     this.need("btnRaise").active = !isTop
