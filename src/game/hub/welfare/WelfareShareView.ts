@@ -57,6 +57,8 @@ export class WelfareShareView extends BaseSubView {
 
   override onBeforeClose(): void {
     ISN("GameSetting").set(GameSettingKey.FACEBOOK_SHARE, 1)
+    // The reply counts the red dot again.
+    ISN("WelfareControl").reqFbRewardInfo()
   }
 
   #show(): void {

@@ -23,8 +23,9 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
   override onInit(): void {
     this.#rewards = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnClaim", () => {
-      if (IS(WeeklyCardDataCache).isCardBuyed) ISN("WeeklyCardControl").reqWeeklyCardReward(this.data.id)
-      else uiMgr.openView("WeeklyCardGainInfoView")
+      const cache = IS(WeeklyCardDataCache)
+      if (!cache.isCardBuyed) uiMgr.openView("WeeklyCardGainInfoView")
+      else if (!cache.isClaimed(this.data.id)) ISN("WeeklyCardControl").reqWeeklyCardReward(this.data.id)
     })
   }
 
