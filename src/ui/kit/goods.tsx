@@ -113,13 +113,20 @@ export function GoodsList({ size, gap = 16, children, ...own }: GoodsListProps):
   return <List row={slot} horizontal gap={gap} {...own} />
 }
 
-/** A progress bar with rewards: `pointBar`, and `box1` and so on with `itemGrid` and `txtPoint`. */
+/**
+ * A progress bar with rewards at equal distances, the last one at its end: `pointBar`, and `box1` and so on with
+ * `itemGrid` and `txtPoint`.
+ */
 export function Milestones({ count = 5, size = 84 }: { count?: number; size?: number }): Element {
+  const width = size + 8
+  // Half of the first box's distance is before its middle, and half of the last box is behind the bar's end.
+  const half = <Node width={width / 2} height={24} />
   return (
     <Column gap={4}>
       <Row gap={0} height={size + 36} justify="between">
+        {half}
         {Array.from({ length: count }, (_, i) => (
-          <Node name={`box${i + 1}`} width={size + 12} height={size + 36}>
+          <Node name={`box${i + 1}`} width={width} height={size + 36}>
             <GoodsSlot name="itemGrid" size={size} top={0}>
               <Sprite name="mask" size={size} picture={plainOf("ink", 18)} opacity={0.5} active={false} />
               <Sprite name="received" size={52} picture="kit/token-52/go/tick" active={false} />
@@ -128,7 +135,10 @@ export function Milestones({ count = 5, size = 84 }: { count?: number; size?: nu
           </Node>
         ))}
       </Row>
-      <Bar name="pointBar" height={24} />
+      <Row gap={0}>
+        <Bar name="pointBar" height={24} />
+        {half}
+      </Row>
     </Column>
   )
 }
