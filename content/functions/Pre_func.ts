@@ -4,11 +4,15 @@ import functions from "./NewFuncOpen"
 const tab = (number: number) => `tab/scrollTab/view/content/${number}`
 const growth = (name: string) => `subRoots/equipRoot/${name}`
 
-/** Functions that are announced before they unlock: id, glyph, path of the button on the main screen, and a gift. */
+/**
+ * Functions that are announced before they unlock: id, glyph, path of the button on the main screen, and a gift. Each
+ * unlocks at another level, so that they are announced one at a time.
+ */
 const previews: [number, string, string, readonly [gtid: number, num: number]][] = [
   [11, "magic-swirl", tab(1), [Goods.Diamond, 20]],
-  [24, "clockwork", "subRoots/boxRoot/btnAuto", [Goods.Diamond, 30]],
   [13, "checklist", "btnRoot/btnTask", [Goods.Diamond, 20]],
+  [24, "clockwork", "subRoots/boxRoot/btnAuto", [Goods.Diamond, 30]],
+  [10, "paw-heart", tab(2), [Goods.Diamond, 30]],
   [17, "house", tab(4), [Goods.Diamond, 30]],
   [3, "two-coins", tab(3), [Goods.Diamond, 40]],
   [15, "trophy", "btnRoot/btnPvp", [Goods.Diamond, 40]],
