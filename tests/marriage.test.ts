@@ -170,12 +170,10 @@ it("upgrades the ring with silver", async () => {
   await play.until("the next level", () => cache().GetRingInfo().curLevel === before + 1)
   expect(player.saved.goods[SILVER]).toBe(36)
 
-  // The buttons stay at the last level.
   player.data("ring").exp = play.world.tables.Ring_level.getDatas()!.at(-1)!.expend_exp
   realm.ISN("MarryControl").send_marry_ring_info_c2s()
   await play.until("the last level", () => cache().GetRingInfo().curLevel > before + 1)
-  expect(isShown(client, `${ring}/buttons/btnAll`)).toBe(true)
-  expect(textOf(client, `${ring}/buttons/txtAll`)).toBe("X1")
+  expect([isShown(client, `${ring}/buttons/btnAll`), isShown(client, `${ring}/imgTop`)]).toEqual([false, true])
 })
 
 it("plays a whole wedding party, with guests, questions, a toast and fireworks", async () => {
