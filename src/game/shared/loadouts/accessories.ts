@@ -79,7 +79,7 @@ export type AccessoryName = keyof typeof accessories
 
 /**
  * Fills an `AccessorySlot`. Empty slots show the symbol `imgType`, unless the player owns relics but wears none. The
- * fate slot has no lock.
+ * fate slot has a lock only on the main screen, where `Entries` shows it.
  */
 export function showAccessory(view: BaseView, slot: Node, name: AccessoryName): void {
   const { function: id, picture, isBlank }: Carried = accessories[name]
