@@ -1,2 +1,2 @@
-/** 100 %, in the unit of tables and messages: they count shares, chances, bonuses and factors in ten-thousandths. */
+/** 100 % in tables and messages, which store shares, chances, bonuses and factors in ten-thousandths. */
 export const WHOLE = 10_000

@@ -28,7 +28,7 @@ export enum GoodsType {
   Wing = 32,
 }
 
-/** Where a reward comes from: `type` of `goods.goods_show_s2c`. Most sources need no name, and use 0. */
+/** Where a reward comes from: `type` of `goods.goods_show_s2c`. For all other sources the local world sends 0. */
 export enum RewardSource {
   TreasureBox = 1001007,
   FarmTheft = 10400005,

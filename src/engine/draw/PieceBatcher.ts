@@ -38,7 +38,7 @@ export class PieceBatcher extends Batcher {
 
   /**
    * Writes the vertices of a piece. The sixth word of each vertex is read by the shader as two 16-bit numbers:
-   * - `aEffect.x`: bits 0 and 1 hold the `ColorEffect`, the bits above the clip mode (`PieceClip.kind`);
+   * - `aEffect.x`: bits 0 and 1 hold the `ColorEffect`, the higher bits hold the clip mode (`PieceClip.kind`);
    * - `aEffect.y`: the number of the piece's texture in the batch.
    */
   packAttributes(element: BatchableMeshElement, floats: Float32Array, words: Uint32Array, at: number, texture: number) {

@@ -40,7 +40,7 @@ export function shortTimeLeftText(type: number): string {
 /** The path of the clock in an `EventWindow`. */
 export const WINDOW_CLOCK = "top/time/txtTime"
 
-/** Writes `time()` into a label, and again each second until the view closes. The default path is that of a `Countdown`. */
+/** Shows `time()` in a label and updates it every second while the view is open. Default path: a `Countdown`'s. */
 export function runClock(view: BaseView, time: () => string, path = "time/txtTime"): void {
   const show = () => {
     view.need(path, Label).text = time()
