@@ -294,33 +294,34 @@ export const AniConfig: Readonly<Record<string, boolean>> = {
 /** Events of a fight. The rendered runner sends them to `battleEvent`, a headless runner to its own listeners only. */
 export const EventDefine = {
   UnitDead: event<[unit: Unit]>("UnitDead"),
-  /** A unit has lost or gained hit points. `change` is 0 if only the maximum may have changed. */
+  /** A unit was hit or healed, or the server has set its hit points. `change` is 0 in the second case. */
   UnitHpChange: event<[unit: Unit, change: number]>("UnitHpChange"),
-  /** A unit was hit, or a pet has hit. */
+  /** A unit that isn't immune to control has survived a hit, or a pet has attacked. */
   UnitHit: event<[unit: Unit]>("UnitHit"),
-  /** A number flies up from a unit. */
+  /** Shows the value of a hit, heal or miss above the unit. */
   FlyNum: event<[unit: Unit, value: number, kind: HealthType]>("FlyNum"),
   /** Sent by bosses with several lives, with the number of lives lost. */
   UnitHpNumChange: event<[livesLost: number]>("UnitHpNumChange"),
-  /** The same as UnitHpChange for a boss with its own bar. */
+  /** The hit points of a boss with several lives have changed. `change` is always 0. */
   BossHpChange: event<[boss: Unit, change: number]>("BossHpChange"),
   /** A monster has reached the defence of the team fight. `type` is its `UnityType`. */
   TFMonsterTriggerDef: event<[type: number]>("TFMonsterTriggerDef"),
-  /** The defence of the team fight or of the tower defence has changed. */
+  /** A monster has broken through, or a defender of the tower defence has died. `defence` is what is left. */
   TFDefChange: event<[defence: number]>("TFDefChange"),
   /** Another member has joined the guild's hunt. */
   T20AddPlayer: event<[player: PlayerData]>("T20AddPlayer"),
-  /** The server has sent the events of the guild's hunt. */
+  /** The server has sent hits and heals of the guild's hunt. */
   T20CombatList: event<[list: readonly CombatEntry[]]>("T20CombatList"),
-  /** The hunt's boss uses a skill against a player. */
+  /** The server makes a unit of the guild's hunt cast a skill. `role` is 0 for the boss. */
   T20BossSkill: event<[role: number, skill: number]>("T20BossSkill"),
-  /** The server has sent the hit points of the hunt's players. */
+  /** The server has sent hit points of the hunt's boss or players. */
   T20HpState: event<[list: readonly ServerHpState[]]>("T20HpState"),
   /** Never emitted. */
   MountDebuffChange: event<[debuff: number]>("MountDebuffChange"),
-  /** A fight against a boss with a ranking has begun. */
+  /** Emitted every second during a fight against the world boss. */
   WorldBossRank: event<[flow: { readonly boss: UnitLivesBoss }]>("WorldBossRank"),
   /** The next wave of the strategy event begins. Waves are counted from 1. */
   WaveUpdate: event<[wave: number]>("WaveUpdate"),
+  /** Never emitted. */
   BossUseSkill: event("BossUseSkill"),
 }

@@ -3,6 +3,7 @@ import { event } from "../../base/event"
 import type { Point } from "../../base/V2"
 import type { ViewName } from "../../ui/view/enterViews"
 import type { PanelTabType } from "../../ui/view/PanelTabType"
+
 /** Events between screens, on `normalEvent`. */
 export const CommonEventDefine = {
   /** Opens a panel of the main screen, with arguments for the panel. */
@@ -13,25 +14,27 @@ export const CommonEventDefine = {
   JUMP_TO_SUB_VIEW_SUB_TYPE: event<[tab: PanelTabType, subTab: PanelTabType]>("JUMP_TO_SUB_VIEW_SUB_TYPE"),
   /** Shows or hides the button of the developer console. */
   SET_GM_BTN_ACTIVE: event<[on: boolean]>("SET_GM_BTN_ACTIVE"),
-  /** Lets diamonds, coins or treasure boxes fly from a world position to their button. */
+  /** Lets diamonds fly from a world position to their counter. */
   FLY_DIAMO: event<[from: Readonly<Point>]>("FLY_DIAMO"),
+  /** Lets coins fly from a world position to their counter. */
   FLY_COIN: event<[from: Readonly<Point>]>("FLY_COIN"),
+  /** Lets treasure boxes fly from a world position to the box button. */
   FLY_LAMP: event<[from: Readonly<Point>]>("FLY_LAMP"),
   /** A key was pressed. Only emitted in developer builds. */
   KEY_DOWN: event<[key: string]>("KEY_DOWN"),
-  /** Hides the main screen's controls, or shows them again. */
+  /** The developer console hides the main screen's controls, or shows them again. */
   HIDE_MAINVIEW: event("HIDE_MAINVIEW"),
   /** Hides the whole main screen for a map or a game (true), or shows it again. */
   HIDE_MAINVIEWALL: event<[on: boolean]>("HIDE_MAINVIEWALL"),
-  /** An event's icon is added to the main screen. */
+  /** An event's icon was added to the main screen. `icon` is its id in `Mainicon`. */
   MAIN_ADD_ICON: event<[icon: number]>("MAIN_ADD_ICON"),
-  /** An event's icon is removed. */
+  /** An event's icon was removed from the main screen. `icon` is its id in `Mainicon`. */
   MAIN_REMOVE_ICON: event<[icon: number]>("MAIN_REMOVE_ICON"),
   /** Never emitted. */
   MAIN_SET_ICON: event<[icon: number]>("MAIN_SET_ICON"),
   /** The balloon with an ad offer appears or leaves. */
   MAIN_FLOAT_AD: event<[on: boolean]>("MAIN_FLOAT_AD"),
-  /** The server has answered a complaint. */
+  /** The server has received an appeal against a ban, or has sent whether there was one. */
   UPDATE_APPEAL_RESULT: event<[reply: Messages["role.role_appeal_s2c"]]>("UPDATE_APPEAL_RESULT"),
   /** The server allows the player to report this role. */
   COMPLAINT_CHECK: event<[role: number]>("COMPLAINT_CHECK"),
@@ -40,7 +43,7 @@ export const CommonEventDefine = {
 /** Small views over a screen. The back key and the tutorial ignore them when they look for the top view. */
 export const FLOATING: readonly ViewName[] = ["ActivityFindIcon", "ActivityAutumnFindIcon"]
 
-/** Sources (`RewardSource`) whose rewards are shown by their own screens, not by GoodsGetView. */
+/** More sources (see `RewardSource`). Their rewards have screens of their own. The local world doesn't send them. */
 export const GetGoodsSource: readonly number[] = [
   17002, 10100002, 10400004, 5400013, 5400014, 10400008, 10600003, 10600010,
 ]

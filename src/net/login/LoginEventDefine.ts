@@ -25,9 +25,9 @@ export const LoginEventDefine = {
   BAIDUSPEECHTOTEXT_BACK: event<[key: string, text: string]>("BAIDUSPEECHTOTEXT_BACK"),
   /** A picture was uploaded. */
   UPLOADIMGBACK: event<[url: string]>("UPLOADIMGBACK"),
-  /** A recording was uploaded. `vcode` is its code. */
+  /** Never emitted. */
   UPLOADSOUND_BACK: event<[sound: { voicePath: string; vcode: string }]>("UPLOADSOUND_BACK"),
-  /** The transcript of a recording has arrived. */
+  /** Never emitted, because nothing calls `setSoundTxt`. */
   UPLOADSOUNDText_BACK: event("UPLOADSOUNDText_BACK"),
   /** Never emitted. */
   PLAYSOUNDBACK: event("PLAYSOUNDBACK"),

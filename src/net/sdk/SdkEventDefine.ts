@@ -11,7 +11,7 @@ export const SdkEventDefine = {
   RecordingFailed: event("RecordingFailed"),
   /** The upload of the oldest pending recording failed. */
   VoiceUploadFailed: event("VoiceUploadFailed"),
-  /** A translation has arrived or has failed. */
+  /** A translation has arrived or failed, or the player has shown or hidden it. */
   UpdateTranslateResult: event<[translation: Translation]>("UpdateTranslateResult"),
   /** The app's dialog for binding the account, sharing or liking has closed. */
   WELFARE_BIND_CALLBACK: event<[code: string]>("WELFARE_BIND_CALLBACK"),

@@ -24,7 +24,7 @@ export const hidesInvitations = () => GlobalDefine.IS_APP || ISN("RoleDataCache"
 
 /** Events about card trades, emitted on `normalEvent`. */
 export const ActivityAutumnEventDefine = {
-  /** The player's moon cards, or the offers and requests for them, have changed. */
+  /** Offers or requests for moon cards have changed, or how many the player can still send. */
   UpdateActCardInfo: event("UpdateActCardInfo"),
   /** The search for a player has found somebody. */
   UpdateActCardSearchRoleInfo: event<[found: readonly FriendRoleInfo[]]>("UpdateActCardSearchRoleInfo"),
@@ -34,8 +34,9 @@ export const ActivityAutumnEventDefine = {
 
 /** Events of the slingshot, emitted on `normalEvent`. */
 export const AutumnShotEvent = {
+  /** The state of the moon festival's slingshot has arrived. */
   OnAutumnShotInfoBack: event<[info: Messages["act.act_autumn_angry_bird_info_s2c"]]>("OnAutumnShotInfoBack"),
-  /** The server has confirmed a shot. */
+  /** The server has confirmed a shot. `units` are the targets with their hit points. */
   OnAutumnShotFinish: event<[units: readonly ShotUnit[]]>("OnAutumnShotFinish"),
   /** A reward for points was claimed. */
   OnAutumnShotPointFetch: event("OnAutumnShotPointFetch"),

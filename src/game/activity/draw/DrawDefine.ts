@@ -44,7 +44,7 @@ export function infoOf(message: Messages["act.act_mount_carnival_info_s2c"]): Ho
 
 /** On `normalEvent`. */
 export const DrawEventDefine = {
-  /** The state of a wheel or draw pool has arrived, or the player has chosen its grand prize. */
+  /** The state of a wheel or draw pool has arrived, or the player has seen that a prize can be chosen. */
   OnHorseCarnivalUpdate: event("OnHorseCarnivalUpdate"),
   /** A reward for the number of draws was claimed. */
   OnHorseCarnivalReward: event("OnHorseCarnivalReward"),

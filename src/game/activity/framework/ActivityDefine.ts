@@ -44,10 +44,10 @@ export interface ActivityInfo {
 export const ActivityEventDefine = {
   /** The list of all activities has arrived. */
   OnActivityListUpdate: event("OnActivityListUpdate"),
-  /** One activity has changed, most often because it has begun or ended. */
+  /** An activity has changed. Also follows OnActivityListUpdate, for each activity with another state. */
   OnActivityInfoUpdate: event<[info: ActivityInfo]>("OnActivityInfoUpdate"),
   /** The tasks of an activity have changed. `type` is an `ActivityType`. */
   OnActivityInfoTaskUpdate: event<[type: number]>("OnActivityInfoTaskUpdate"),
-  /** A task was claimed. Its new state follows in OnActivityInfoTaskUpdate. */
+  /** The rewards of one or more tasks were claimed. OnActivityInfoTaskUpdate follows with their new states. */
   OnActivityTaskReward: event("OnActivityTaskReward"),
 }

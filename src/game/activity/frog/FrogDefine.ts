@@ -12,7 +12,7 @@ export const ActivityFrogEvent = {
   OnTangMoleInfoBack: event("OnTangMoleInfoBack"),
   /** The player has selected a level. */
   OnTangMoleLevelUpdate: event("OnTangMoleLevelUpdate"),
-  /** Hammers were unlocked, or the player has chosen another one. */
+  /** The state of the hammer game has arrived, or the player has chosen another hammer. */
   OnTangMoleHammerUpdate: event("OnTangMoleHammerUpdate"),
   /** The server has accepted the start of a run. */
   OnTangMoleGameStart: event("OnTangMoleGameStart"),

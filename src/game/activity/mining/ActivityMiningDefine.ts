@@ -1,14 +1,14 @@
 import { event } from "../../../base/event"
 
-/** Emitted on `normalEvent` when the server has updated the levels. */
+/** On `normalEvent`. */
 export const ActivityMiningEventDefine = {
-  /** The state of all chapters has arrived. */
+  /** The state of all levels has arrived. */
   OnMiningInfoUpdate: event("OnMiningInfoUpdate"),
-  /** The result of a round has arrived. */
+  /** The server has stored the result of a round. */
   OnMiningRoundUpdate: event("OnMiningRoundUpdate"),
-  /** The player has chosen what to take to the next round. */
+  /** The coins and pickaxes of a finished level were carried over to the next one. */
   OnMiningInheritUpdate: event("OnMiningInheritUpdate"),
-  /** A chapter is over, and its rewards were paid. */
+  /** A level starts again from its first round. */
   OnMiningSettleUpdate: event("OnMiningSettleUpdate"),
 }
 

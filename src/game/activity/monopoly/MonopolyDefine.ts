@@ -8,13 +8,13 @@ export { DICE_COIN as COIN, DIE, DOUBLE_CARD } from "../../../config/contract/ev
 export const MonopolyEventDefine = {
   /** The state of the board has arrived. */
   MONO_INFO_BACK: event("MONO_INFO_BACK"),
-  /** The time at which the next dice arrive has changed. */
+  /** The time at which the next die arrives has changed. */
   MONO_DICE_TIME_UPDATE: event("MONO_DICE_TIME_UPDATE"),
   /** Cells of the board have changed. */
   MONO_GRID_UPDATE: event<[push: Messages["act.act_monopoly_dice_grid_s2c"]]>("MONO_GRID_UPDATE"),
   /** The player has thrown the dice. The figure can move. */
   MONO_GRID_DICE_BACK: event<[roll: Messages["act.act_monopoly_dice_s2c"]]>("MONO_GRID_DICE_BACK"),
-  /** The player can double the rewards of a throw. */
+  /** The offer of the double card has arrived: the coins that it adds at once, and the level of the best house. */
   MONO_DOUBLE_INFO_BACK: event<[offer: Messages["act.act_monopoly_double_s2c"]]>("MONO_DOUBLE_INFO_BACK"),
 }
 

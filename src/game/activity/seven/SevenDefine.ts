@@ -11,7 +11,7 @@ export const ActivitySevenEventDefine = {
   OnActivitySevenInfoUpdate: event("OnActivitySevenInfoUpdate"),
   /** The unlocked chapters of the slingshot have arrived. */
   OnSevenChapterBack: event("OnSevenChapterBack"),
-  /** The server has confirmed the result of a slingshot level. */
+  /** The server has confirmed the end of a slingshot level. `result`: 1 if it was won. `step`: the number of shots. */
   OnSevenChapterResult: event<[result: number, chapter: number, step: number]>("OnSevenChapterResult"),
   /** The player has chosen other ammunition. */
   OnSevenShotSwitch: event<[bullet: number]>("OnSevenShotSwitch"),

@@ -8,7 +8,7 @@ export { PillowScore } from "../../../config/contract/eventGames"
 export const SlumberPartyEvent = {
   /** The state of the pillow fight has changed. */
   OnPartyFightInfoUpdate: event("OnPartyFightInfoUpdate"),
-  /** A reward of the pillow fight was claimed. Its new state follows in OnPartyFightInfoUpdate. */
+  /** A reward of the pillow fight was claimed. OnPartyFightInfoUpdate follows with the new state. */
   OnPartyFightRewardUpdate: event("OnPartyFightRewardUpdate"),
 }
 

@@ -4,7 +4,7 @@ import { event } from "../../../base/event"
 export { LOCKED } from "../../../config/contract/eventGames"
 export { IDEA, LAUREL } from "../../../config/contract/eventGoods"
 
-/** Emitted on `normalEvent` when the server has sent a new state of the event character. */
+/** On `normalEvent`. */
 export const ActivityStrategyEvent = {
   /** The whole hero of the event has arrived. */
   OnStrategyInfoBack: event("OnStrategyInfoBack"),
@@ -12,17 +12,17 @@ export const ActivityStrategyEvent = {
   OnStrategyLevelUpdate: event("OnStrategyLevelUpdate"),
   /** The hero has another calling. */
   OnStrategyJobUpdate: event("OnStrategyJobUpdate"),
-  /** The equipment has changed. Follows OnStrategyEquipUpdate. */
+  /** Equipment was replaced or rebuilt. In the second case, follows OnStrategyEquipUpdate. */
   OnStrategyEquipListUpdate: event("OnStrategyEquipListUpdate"),
-  /** One piece was rebuilt. */
+  /** A piece was rebuilt. Emitted for each one. */
   OnStrategyEquipUpdate: event<[location: number]>("OnStrategyEquipUpdate"),
   /** A skill was unlocked, upgraded or moved to another slot. Emitted for each one. */
   OnStrategySkillUpdate: event<[skill: number]>("OnStrategySkillUpdate"),
-  /** Follows the last OnStrategySkillUpdate of a message. */
+  /** Skills have changed. Emitted once, after OnStrategySkillUpdate. */
   OnStrategySkillListUpdate: event("OnStrategySkillListUpdate"),
   /** A pet was unlocked, upgraded or moved to another slot. Emitted for each one. */
   OnStrategyPetUpdate: event<[pet: number]>("OnStrategyPetUpdate"),
-  /** Follows the last OnStrategyPetUpdate of a message. */
+  /** Pets have changed. Emitted once, after OnStrategyPetUpdate. */
   OnStrategyPetListUpdate: event("OnStrategyPetListUpdate"),
   /** The attributes for the detail view have arrived. */
   OnStrategySpInfoBack: event<[list: readonly KV[]]>("OnStrategySpInfoBack"),
@@ -43,6 +43,6 @@ export const ActivityStrategyEvent = {
    * the player choose the slot whose content is replaced. The argument is the id of the skill or pet to equip.
    */
   OnStrategySkillSelectWear: event<[skill: number]>("OnStrategySkillSelectWear"),
-  /** The same for a pet. */
+  /** Like OnStrategySkillSelectWear, with a pet. */
   OnStrategyPetSelectWear: event<[pet: number]>("OnStrategyPetSelectWear"),
 }

@@ -32,13 +32,14 @@ export const ActivityValentineEvent = {
   OnActivityValentineRecordList: event("OnActivityValentineRecordList"),
   /** The players who are suggested for flowers have arrived. */
   OnActivityValentineRecommendList: event("OnActivityValentineRecommendList"),
+  /** Players to invite have arrived. `type`: 1 with a similar combat power, 2 of the guild, 3 the strongest. */
   OnActivityQixiInviteList:
     event<[answer: { type: number; teammate_list: readonly TanabataPerson[] }]>("OnActivityQixiInviteList"),
-  /** The server has answered the player's invitation of a partner. */
+  /** The server has confirmed the player's invitation of a partner. */
   OnActivityQixiInvite: event<[answer: { role_id: number }]>("OnActivityQixiInvite"),
   /** The invitations from other players have arrived. */
   OnActivityQixiAskList: event<[answer: { ask_list: readonly TanabataPerson[] }]>("OnActivityQixiAskList"),
-  /** The player has declined an invitation, or it was no longer valid. */
+  /** The player has declined an invitation, or can't accept it because somebody already has a partner. */
   OnActivityQixiAsk: event<[answer: { role_id: number }]>("OnActivityQixiAsk"),
   /** The search for a player has found somebody. */
   OnActivityQixiUidSearch: event<[found: readonly TanabataRole[]]>("OnActivityQixiUidSearch"),

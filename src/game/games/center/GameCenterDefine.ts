@@ -1,6 +1,6 @@
 import { event } from "../../../base/event"
 
-/** Events on `normalEvent`. `GameCenterInfoUpdate` reports changed reward states. */
+/** Events on `normalEvent`. */
 export const GameCenterDefine = {
   /** The rewards of the small games have changed. */
   GameCenterInfoUpdate: event("GameCenterInfoUpdate"),

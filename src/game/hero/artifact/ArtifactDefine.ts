@@ -11,11 +11,11 @@ export const ArtifactEvent = {
   TYPE_ARTIFACT_CHANGE: event<[artifact: number]>("TYPE_ARTIFACT_CHANGE"),
   /** An artifact was tapped in the list. */
   TYPE_ARTIFACT_SKIN_EFFECT_SEL: event<[artifact: number]>("TYPE_ARTIFACT_SKIN_SKILL_SEL"),
-  /** An artifact has gained experience. */
+  /** The artifacts have gained experience. If it is enough for a new level, TYPE_ARTIFACT_CHANGE follows. */
   TYPE_ARTIFACT_ADD_EXP: event("TYPE_ARTIFACT_ADD_EXP"),
   /** The hero uses the skill of another artifact. */
   TYPE_ARTIFACT_USE_SKILL: event("TYPE_ARTIFACT_USE_SKILL"),
-  /** Gems were added, worn, upgraded or removed. */
+  /** Gems were added, worn, upgraded, locked or unlocked. */
   TYPE_ARTIFACT_GEM_INFO_UPDATE: event("TYPE_ARTIFACT_GEM_INFO_UPDATE"),
   /** A gem was upgraded. Emitted before the used gems are removed from the cache. */
   TYPE_ARTIFACT_GEM_INFO_UPDATE_UP: event<[change: GemChange]>("TYPE_ARTIFACT_GEM_INFO_UPDATE_UP"),

@@ -11,11 +11,11 @@ export const EquipEventDefine = {
   EQUIP_LIST_INIT: event("EQUIP_LIST_INIT"),
   /** Follows the events of the single pieces after each change. `source`: where new pieces come from. */
   EQUIP_LIST_UPDATE: event<[type: EquipChangeType, source: number]>("EQUIP_LIST_UPDATE"),
-  /** A piece was changed, added or removed. `piece` is its `equip_id`. */
+  /** A piece was changed. `piece` is its `equip_id`. */
   EQUIP_INFO_UPDATE: event<[piece: number]>("EQUIP_INFO_UPDATE"),
-  /** A piece was added. `piece` is its id on the server, `source` says where it comes from. */
+  /** A piece was added. `piece` is its `equip_id`. `source`: where it comes from. */
   EQUIP_ADD: event<[piece: number, source: number]>("EQUIP_ADD"),
-  /** A piece was sold or replaced. */
+  /** A piece was sold. `piece` is its `equip_id`. */
   EQUIP_REMOVE: event<[piece: number]>("EQUIP_REMOVE"),
   /** Without `change`, only the end time of the upgrade has changed. */
   BOX_INFO_UPDATE: event<[change?: BoxChangeType]>("BOX_INFO_UPDATE"),

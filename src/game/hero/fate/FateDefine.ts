@@ -10,7 +10,7 @@ export type FatePosInfo = Messages["fate.fate_info_s2c"]["fate_pos_list"][number
 export const FateEventDefine = {
   /** Fate cards or the slots for them have changed. */
   OnFateInfoUpdate: event("OnFateInfoUpdate"),
-  /** The number of wishes since the last certain card has changed. */
+  /** The number of draws since the last guaranteed card has arrived. */
   OnFateLotteryUpdate: event("OnFateLotteryUpdate"),
   /** The player must choose the slot for a card. The argument is the card's id, or 0 to cancel. */
   FateSelectWear: event<[card: number]>("FateSelectWear"),

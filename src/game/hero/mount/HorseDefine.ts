@@ -6,7 +6,7 @@ export const HorseEvent = {
   TYPE_HORSE_CHANGE: event<[mount: number]>("TYPE_HORSE_CHANGE"),
   /** A mount was tapped in the list. */
   TYPE_HORSE_SKIN_EFFECT_SEL: event<[mount: number]>("TYPE_HORSE_SKIN_SKILL_SEL"),
-  /** The mount was fed. */
+  /** The mounts have gained experience. If it is enough for a new level, TYPE_HORSE_CHANGE follows. */
   TYPE_HORSE_ADD_EXP: event("TYPE_HORSE_ADD_EXP"),
   /** The hero uses the skill of another mount. */
   TYPE_HORSE_USE_SKILL: event("TYPE_HORSE_USE_SKILL"),

@@ -2,9 +2,9 @@ import { event } from "../../../base/event"
 
 /** Events on `normalEvent`. */
 export const PetEventDefine = {
-  /** A pet has another level. */
+  /** An owned pet has changed: its level or its slot. */
   PET_INFO_UPDATE: event<[pet: number]>("PET_INFO_UPDATE"),
-  /** The owned pets have changed. Follows the events of the pets. */
+  /** Pets were added or changed. Follows PET_INFO_ADD and PET_INFO_UPDATE. */
   PET_LIST_UPDATE: event("PET_LIST_UPDATE"),
   /** A slot for a pet has been unlocked. */
   PET_POS_UNLOCK: event("PET_POS_UNLOCK"),

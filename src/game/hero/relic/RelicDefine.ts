@@ -2,9 +2,9 @@ import { event } from "../../../base/event"
 
 /** On `normalEvent`. */
 export const RelicEventDefine = {
-  /** `id` is the relic's own id. */
+  /** A relic has changed. `id` is the relic's own id. */
   RELIC_INFO_UPDATE: event<[id: number]>("RELIC_INFO_UPDATE"),
-  /** The owned relics have changed. */
+  /** The list of relics has arrived, or relics have changed. New ones only emit RELIC_INFO_ADD. */
   RELIC_LIST_UPDATE: event("RELIC_LIST_UPDATE"),
   /** A relic was found for `place`. */
   RELIC_INFO_ADD: event<[place?: number]>("RELIC_INFO_ADD"),

@@ -29,7 +29,7 @@ export const RoleEventDefine = {
   ROLE_INFO_UPDATE: event<[changed: Readonly<Partial<Record<number, true>>>]>("ROLE_INFO_UPDATE"),
   /** The hero's profile picture has changed. */
   ROLE_INFO_UPDATE_HEADURL: event("ROLE_INFO_UPDATE_HEADURL"),
-  /** `currency` is a `PlayerAttr`. */
+  /** The amount of a currency has changed. `currency` is a `PlayerAttr`. */
   ROLE_RES_UPDATE: event<[currency: number]>("ROLE_RES_UPDATE"),
   /** The server has sent the hero's combat power. */
   ROLE_ATTR_POWER: event("ROLE_ATTR_POWER"),
@@ -41,13 +41,13 @@ export const RoleEventDefine = {
   ROLE_RENAME: event("ROLE_RENAME"),
   /** The player's new gender was accepted. */
   ROLE_REGENDER: event("ROLE_REGENDER"),
-  /** Looks were added to those that the player owns. */
+  /** Looks that the player owns have arrived: all, or new ones. */
   ROLE_SKIN_LIST: event("ROLE_SKIN_LIST"),
   /** The hero wears another look. */
   ROLE_SKIN_CHANGE: event("ROLE_SKIN_CHANGE"),
   /** A dress has reached its next level. */
   ROLE_SKIN_LEVEL_UP: event("ROLE_SKIN_LEVEL_UP"),
-  /** The server has sent which parts of the game are hidden: `isHaveHideByType`. */
+  /** The list of hidden parts of the game has arrived. `isHaveHideByType` reads it. */
   HIDE_LIST_UPDATE: event("HIDE_LIST_UPDATE"),
   /** An imprint has been awakened, or the list of all imprints has arrived. */
   Awake_Info_Update: event("Awake_Info_Update"),
@@ -59,7 +59,7 @@ export const RoleEventDefine = {
   ROLE_GOODS_REFRESH_UPDATE: event("ROLE_GOODS_REFRESH_UPDATE"),
   /** The server has sent the red dots of all systems. */
   ROLE_RED_POINT_LIST_UPDATE: event("ROLE_RED_POINT_LIST_UPDATE"),
-  /** `system` is a `RoleRedPointSystemEnum`. */
+  /** The red dots of one system have changed. `system` is a `RoleRedPointSystemEnum`. */
   ROLE_RED_DETAIL_UPDATE: event<[system: number]>("ROLE_RED_DETAIL_UPDATE"),
   /** All build plans have arrived. */
   PLAN_INFO_BACK: event("PLAN_INFO_BACK"),
@@ -79,11 +79,11 @@ export const RoleEventDefine = {
   ROLE_ATTR_LIST_UPDATE_COMPARE: event<[reply: Messages["role.role_sp_cmp_s2c"]]>("ROLE_ATTR_LIST_UPDATE_COMPARE"),
   /** The server has sent the attributes with which the hero fights. */
   ROLE_ATTR_LIST_UPDATE: event("ROLE_ATTR_LIST_UPDATE"),
-  /** The server has sent one of these attributes. */
+  /** Never emitted, because nothing calls `updateRoleAttrById`. */
   ROLE_ATTR_UPDATE: event<[attribute: number]>("ROLE_ATTR_UPDATE"),
-  /** The player has changed a setting. `key` is a `GameSettingKey`. */
+  /** A setting has changed. `key` is a `GameSettingKey`. */
   ROLE_SETTING_VALUE: event<[key: number]>("ROLE_SETTING_VALUE"),
-  /** A flying coin or diamond has landed, and its amount on the main screen may change. */
+  /** Flying coins, diamonds or experience have landed, or an open panel has prevented their flight. */
   ROLE_MONET_UPDATE: event("ROLE_MONET_UPDATE"),
   /** Requests the plan window to show a page. */
   PLAN_JUMP_SET_INDEX: event<[page: PanelTabType]>("PLAN_JUMP_SET_INDEX"),
@@ -91,9 +91,9 @@ export const RoleEventDefine = {
   PLAN_PRESET_CLICK: event<[plan: number]>("PLAN_PRESET_CLICK"),
   /** The player has highlighted wings in a plan's chooser. */
   PLAN_WING_SKIN_EFFECT_SEL: event<[look: number]>("PLAN_WING_SKIN_EFFECT_SEL"),
-  /** The same for a mount. */
+  /** The player has highlighted a mount in a plan's chooser. */
   PLAN_HORSE_SKIN_EFFECT_SEL: event<[look: number]>("PLAN_HORSE_SKIN_EFFECT_SEL"),
-  /** The same for an artifact. */
+  /** The player has highlighted an artifact in a plan's chooser. */
   PLAN_ARTIFACT_SKIN_EFFECT_SEL: event<[look: number]>("PLAN_ARTIFACT_SKIN_EFFECT_SEL"),
 }
 

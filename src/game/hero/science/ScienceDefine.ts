@@ -2,9 +2,9 @@ import { event } from "../../../base/event"
 
 /** On `normalEvent`. */
 export const ScienceEventDefine = {
-  /** A tree of sciences has changed. Follows the events of its sciences. */
+  /** A tree of sciences was received or has changed. In the second case, follows SCIENCE_ITEM_UPDATE. */
   SCIENCE_TREE_UPDATE: event<[tree: number]>("SCIENCE_TREE_UPDATE"),
-  /** A science has changed: its level, or its research has begun or ended. */
+  /** An update of a tree contains this science. Its level may be the same as before. */
   SCIENCE_ITEM_UPDATE: event<[science: number]>("SCIENCE_ITEM_UPDATE"),
 }
 

@@ -10,15 +10,15 @@ export const SKILLEventDefine = {
   ACTIVE_SKILL_INFO_UPDATE: event<[pos: number]>("ACTIVE_SKILL_INFO_UPDATE"),
   /** A slot for a skill has been unlocked. */
   ACTIVE_SKILL_POS_UNLOCK: event<[pos: number]>("ACTIVE_SKILL_POS_UNLOCK"),
-  /** The worn skills have changed. Follows the events of the slots. */
+  /** Slots have changed. Follows ACTIVE_SKILL_INFO_UPDATE. Also emitted after a reconnect. */
   ACTIVE_SKILL_LIST_UPDATE: event("ACTIVE_SKILL_LIST_UPDATE"),
   /** A passive skill has another level. */
   PASSIVE_SKILL_INFO_UPDATE: event<[skill: number]>("PASSIVE_SKILL_INFO_UPDATE"),
-  /** Passive skills were added, changed or removed. */
+  /** Passive skills were added, changed or removed. Also emitted after a reconnect. */
   PASSIVE_SKILL_LIST_UPDATE: event("PASSIVE_SKILL_LIST_UPDATE"),
   /** An owned skill was added, upgraded or removed. */
   SYSTEM_SKILL_INFO_UPDATE: event<[skill: number]>("SYSTEM_SKILL_INFO_UPDATE"),
-  /** The owned skills have changed. Follows the events of the skills. */
+  /** Owned skills have changed. Follows SYSTEM_SKILL_INFO_UPDATE. */
   SYSTEM_SKILL_LIST_UPDATE: event("SYSTEM_SKILL_LIST_UPDATE"),
   /** The additional attributes of a skill have changed. 0: those of all skills. */
   SKILL_ATTR_UPDATE: event<[skill: number]>("SKILL_ATTR_UPDATE"),

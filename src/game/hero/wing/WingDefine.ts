@@ -4,13 +4,13 @@ export { FEATHER_ITEM, TALENT_ITEM } from "../../../config/contract/goods"
 
 /** On `normalEvent`. */
 export const WingEvent = {
-  /** Feathers, wings or their bonus levels have changed. */
+  /** Feathers, the owned or worn wings, or the bonus levels of the collections have changed. */
   TYPE_WING_CHANGE: event("TYPE_WING_CHANGE"),
-  /** A talent has another level. */
+  /** Talents were raised or reset. */
   TYPE_WING_TALENT_CHANGE: event("TYPE_WING_TALENT_CHANGE"),
   /** The hero uses the skill of other wings. */
   TYPE_WING_USE_SKILL: event("TYPE_WING_USE_SKILL"),
-  /** The red dots of a page were recounted. */
+  /** The red dots of the feathers were counted again. */
   TYPE_WING_FEATURE_RED_CHANGE: event("TYPE_WING_FEATURE_RED_CHANGE"),
   /** The red dots of the talents were counted again. */
   TYPE_WING_TALENT_RED_CHANGE: event("TYPE_WING_TALENT_RED_CHANGE"),

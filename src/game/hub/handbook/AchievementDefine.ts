@@ -10,6 +10,6 @@ export enum AchievementState {
 
 /** On `normalEvent`. */
 export const AchievementEventDefine = {
-  /** The collections have changed. */
+  /** The collections of the handbook have changed. */
   AchievementUpdate: event("AchievementUpdate"),
 }

@@ -10,9 +10,9 @@ export const PvpEventDefine = {
   PVP_RANK_LIST: event<[reply: Messages["arena.arena_rank_list_s2c"]]>("PVP_RANK_LIST"),
   /** The fight reports of the arena have arrived. */
   PVP_RECORD_LIST: event("PVP_RECORD_LIST"),
-  /** The player has bought a ticket. */
+  /** The player has bought a ticket for the arena or the tournament. */
   PVP_BUY_TIME: event("PVP_BUY_TIME"),
-  /** The state of the tournament has changed, or its page must be drawn again. */
+  /** The state or the ranking of the tournament has changed, or the player has opened its page. */
   CROSS_PVP_INFO_UPDATE: event("CORSS_PVP_INFO_UPDATE"),
   CROSS_PVP_HISTORY: event<[reply: Messages["cross_pvp.cross_pvp_history_s2c"]]>("CORSS_PVP_HISTORY"),
   /** The player has signed up for the tournament. */

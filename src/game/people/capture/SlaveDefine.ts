@@ -12,11 +12,12 @@ export const SlaveEventDefine = {
   SLAVE_SEARCH_INFO_BACK: event<[reply: Messages["capture_slave.capture_slave_search_s2c"]]>("SLAVE_SEARCH_INFO_BACK"),
   SLAVE_SEARCH_INFO_REFRESH:
     event<[reply: Messages["capture_slave.capture_slave_refresh_s2c"]]>("SLAVE_SEARCH_INFO_REFRESH"),
+  /** The log of the player's capture fights has arrived. */
   SLAVE_VIDEO_BACK: event<[reply: Messages["capture_slave.capture_slave_video_s2c"]]>("SLAVE_VIDEO_BACK"),
   SLAVE_REWARD_INFO_BACK: event<[reply: Messages["capture_slave.capture_slave_reward_s2c"]]>("SLAVE_REWARD_INFO_BACK"),
-  /** An action on a prisoner has succeeded. */
+  /** The player has teased a captive. */
   SLAVE_EFFECT_BACK: event<[reply: Messages["capture_slave.capture_slave_effect_s2c"]]>("SLAVE_EFFECT_BACK"),
-  /** A prisoner has a new name. */
+  /** The player has given a captive a nickname. `roleId` is the captive's. */
   SLAVE_RENAME_SUCCESS: event<[roleId: number]>("SLAVE_RENAME_SUCCESS"),
   /** The server has marked the log as seen. */
   SLAVE_LOG_READ: event("SLAVE_LOG_READ"),

@@ -146,7 +146,7 @@ export const ChatEventDefine = {
   SendFace: event<[content: string, type: ChatContentType]>("SendFace"),
   /** The number of unread messages has changed. */
   UpdateChatRed: event("UpdateChatRed"),
-  /** The messages of a blocked player were removed. */
+  /** A private conversation was removed. RemoveChatFiriend follows. */
   UpdateBlackMsg: event("UpdateBlackMsg"),
   /** The player has turned automatic playback of voice messages on or off. */
   UpdateAutoPlay: event("UpdateAutoPlay"),
@@ -154,13 +154,13 @@ export const ChatEventDefine = {
   RemoveChatFiriend: event<[partner: number]>("RemoveChatFiriend"),
   /** A channel has opened or closed. */
   ChannelListUpdate: event("ChannrlListUpdate"),
-  /** The red envelopes that the player can open have changed. */
+  /** The red envelopes that the player can send or open have changed. */
   UpdateRedBagList: event("UpdateRedBagList"),
   /** The player has sent an envelope. */
   ShowRedBagInChat: event<[reply: Messages["red.red_send_s2c"]]>("ShowRedBagInChat"),
   /** The agents of the customer service have changed. */
   UpdateGmList: event("UpdateGmList"),
-  /** The customer service has opened or closed. */
+  /** The state of the customer service has arrived. */
   UpdateGmOpenInfo: event("UpdateGmOpenInfo"),
   /** The button of the customer service has appeared or disappeared. */
   UpdateVipBtnShowStateChange: event("UpdateVipBtnShowStateChange"),

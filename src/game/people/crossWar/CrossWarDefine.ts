@@ -52,7 +52,7 @@ export const CrossWarEventDefine = {
   CROSS_WAR_JOB_CHANGE: event("CROSS_WAR_JOB_CHANGE"),
   /** The state of the war has arrived: the player's role, the realms and the reports. */
   CROSS_WAR_INFO_CHANGE: event("CROSS_WAR_INFO_CHANGE"),
-  /** The map on which the player fights has changed. */
+  /** The player's realm, map and position have arrived, or the server has confirmed the choice of a realm. */
   CROSS_WAR_SCENE_INFO_UPDATE: event("CROSS_WAR_SCENE_INFO_UPDATE"),
   /** The rewards for the time away from the war were claimed. */
   CROSS_WAR_IDLE_REWARD_REFRESH: event("CROSS_WAR_IDLE_REWARD_REFRESH"),

@@ -34,7 +34,7 @@ export const FIRST_PLAYER = 100_000
 
 /** Events on `normalEvent`. */
 export const FriendDefine = {
-  /** Friends, requests or blocked players have changed. */
+  /** Friends, requests, gifts or blocked players have changed. */
   FriendInfoBack: event("FriendInfoBack"),
   /** The relation to another player has changed. */
   RelationChange: event<[row: FriendRoleInfo]>("FriendRelationChange"),

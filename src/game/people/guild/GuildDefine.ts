@@ -41,7 +41,7 @@ export const GuildEventDefine = {
   GUILD_INFO_UPDATE: event("GUILD_INFO_UPDATE"),
   /** Another page of the list of all guilds has arrived. */
   GUILD_LIST_UPDATE: event("GUILD_LIST_UPDATE"),
-  /** The result of a search has arrived. Without a result, a tip is shown instead. */
+  /** Found or recommended guilds have arrived. If a search by text finds none, only a tip is shown. */
   GUILD_SEARCH_UPDATE: event<[found: GuildBriefInfo[]]>("GUILD_SEARCH_UPDATE"),
   /** The list of applicants has changed. */
   GUILD_APPLY_UPDATE: event("GUILD_APPLY_UPDATE"),
@@ -61,11 +61,11 @@ export const GuildEventDefine = {
   GUILD_DICE_START_UPDATE: event("GUILD_DICE_START_UPDATE"),
   /** The player has thrown the dice. */
   GUILD_DICE_RESULT_UPDATE: event<[reply: Messages["guild.guild_dice_point_s2c"]]>("GUILD_DICE_RESULT_UPDATE"),
-  /** Treasure on the guild's grounds has appeared, or somebody has opened it. */
+  /** The treasure on the guild's grounds has changed. */
   GUILD_BOX_SHOW: event("GUILD_BOX_SHOW"),
-  /** The times of the guild's daily events have arrived. */
+  /** The server has sent which of the guild's events are running. */
   GUILD_ACT_INFO_UPDATE: event("GUILD_ACT_INFO_UPDATE"),
-  /** The map of the guild's grounds is complete. */
+  /** The guild's grounds are loaded and shown. Emitted at each opening. */
   GUILD_SCENE_LOAD_FINISH: event("GUILD_SCENE_LOAD_FINISH"),
   /** New entries of the guild's log have arrived. */
   GUILD_LOG_UPDATE: event("GUILD_LOG_UPDATE"),

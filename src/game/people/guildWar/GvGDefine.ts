@@ -27,16 +27,23 @@ export const GvGEventDefine = {
     event<[road: number, isChanged?: boolean, members?: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_UPDATE"),
   /** The members on a road have arrived. `type` is a `GvGLine`. */
   GVG_ROAD_INFO_BACK: event<[type: number, road: number, members: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_BACK"),
+  /** The current duel on a road has arrived. */
   GVG_FIGHT_INFO_BACK: event<[reply: Messages["gvg.gvg_fight_info_s2c"]]>("GVG_FIGHT_INFO_BACK"),
   GVG_FIGHT_REPORT_BACK: event<[road: number, reports: readonly GvGReportRecord[]]>("GVG_FIGHT_REPORT_BACK"),
   /** A road was decided during the fight. */
   GVG_ROAD_PLAY_EFFECT: event<[road: number, status: number]>("GVG_ROAD_PLAY_EFFECT"),
+  /** The ids of the realms that take part in the war have arrived. */
   GVG_SERVER_LIST_BACK: event<[servers: readonly number[]]>("GVG_SERVER_LIST_BACK"),
   GVG_SEASON_INFO_BACK: event<[reply: Messages["gvg.gvg_season_info_s2c"]]>("GVG_SEASON_INFO_BACK"),
+  /** The best guilds and players of the season and of the week have arrived. */
   GVG_HALL_INFO_BACK: event<[reply: Messages["gvg.gvg_hall_s2c"]]>("GVG_HALL_INFO_BACK"),
+  /** The best players of all weeks have arrived. */
   GVG_HALL_OF_FAME_INFO_BACK: event<[reply: Messages["gvg.gvg_hall_of_fame_s2c"]]>("GVG_HALL_OF_FAME_INFO_BACK"),
+  /** The league of the player's guild and the guilds of its group have arrived. */
   GVG_RANK_INFO_BACK: event<[reply: Messages["gvg.gvg_rank_s2c"]]>("GVG_RANK_INFO_BACK"),
+  /** The guilds of a league have arrived. */
   GVG_RANK_LIST_BACK: event<[reply: Messages["gvg.gvg_rank_list_s2c"]]>("GVG_RANK_LIST_BACK"),
+  /** The ranking of a week has arrived, for guilds or for players. */
   GVG_WEEK_RANK_BACK: event<[reply: Messages["gvg.gvg_week_rank_s2c"]]>("GVG_WEEK_RANK_BACK"),
 }
 

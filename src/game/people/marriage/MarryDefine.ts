@@ -7,9 +7,9 @@ export { FIREWORK, FLOWER, MarryRelationState, SILVER, WeddingStage } from "../.
 export const MarryEventDefine = {
   /** Gifts in the wedding hall have appeared, or somebody has opened one. */
   MARRY_BOX_SHOW: event("MARRY_BOX_SHOW"),
-  /** The map of the wedding hall is complete. */
+  /** The wedding hall is loaded and shown. Emitted at each opening. */
   MARRY_SCENE_LOAD_FINISH: event("MARRY_SCENE_LOAD_FINISH"),
-  /** The state of the current party. */
+  /** The state of the current party has arrived. */
   MARRY_PARTY_INFO: event("MARRY_PARTY_INFO"),
   /** The player's own look for weddings has changed. */
   MARRY_PARTY_FIGURE_CHANGE: event("MARRY_PARTY_FIGURE_CHANGE"),
@@ -19,15 +19,15 @@ export const MarryEventDefine = {
   MARRY_STATUS_UPDATE: event("MARRY_STATUS_UPDATE"),
   /** The player has booked a time for the wedding. */
   MARRY_PARTY_RESERVE_UPDATE: event("MARRY_PARTY_RESERVE_UPDATE"),
-  /** The couple has separated by agreement. */
+  /** The player has left a partner before the wedding. */
   MARRY_BREAK_UP: event("MARRY_BREAK_UP"),
-  /** The player has left the partner without agreement. */
+  /** The player has started a divorce without the partner's consent. */
   MARRY_BREAK_UP_FORCE: event("MARRY_BREAK_UP_FORCE"),
   /** A question of the wedding's quiz has arrived, or its answer. */
   MARRY_MAIN_QUESTION: event("MARRY_MAIN_QUESTION"),
   /** The answer to the current question has arrived. Follows MARRY_MAIN_QUESTION. */
   MARRY_MAIN_QUESTION_ANSWER: event("MARRY_MAIN_QUESTION_ANSWER"),
-  /** The wedding has reached its next part, or the player has made a toast or lit fireworks. */
+  /** The stage of the wedding has arrived, or the number of the player's toasts or fireworks has changed. */
   MARRY_STAGE_STATE: event("MARRY_STAGE_STATE"),
   /** The player has entered the wedding hall. */
   MARRY_SCENE_ENTER: event("MARRY_SCENE_ENTER"),
@@ -37,27 +37,29 @@ export const MarryEventDefine = {
   MARRY_OPERATE_CHANGE: event<[action: Messages["marry.marry_party_action_all_s2c"]]>("MARRY_OPERATE_CHANGE"),
   /** The times that are taken by other weddings have arrived. */
   MARRY_PARTY_RESERVE_LIST_UPDATE: event("MARRY_PARTY_RESERVE_LIST_UPDATE"),
-  /** The friends who can be invited to the wedding have arrived, with their answers. */
+  /** The invited guests and their answers have arrived. */
   MARRY_INVITE_FRIEND_LIST_UPDATE: event("MARRY_INVITE_FRIEND_LIST_UPDATE"),
   /** A page of the album has arrived. */
   MARRY_PHOTO_PAGE_UPDATE: event("MARRY_PHOTO_PAGE_UPDATE"),
   /** Says whether the player may enter the wedding hall. */
   MARRY_IS_CAN_ENTER: event<[answer: Messages["marry.marry_scene_status_s2c"]]>("MARRY_IS_CAN_ENTER"),
-  /** The friendship with one or more friends has changed, or the flowers left today. */
+  /** The favor of friends, its rewards or the number of flowers left to buy have changed. */
   MARRY_FAVOR_FRIEND_INFO_UPDATE: event("MARRY_FAVOR_FRIEND_INFO_UPDATE"),
   /** The player has bought flowers. */
   MARRY_FAVOR_FRIEND_BUY_FLOWER: event("MARRY_FAVOR_FRIEND_BUY_FLOWER"),
+  /** The rewards for a friend's favor have arrived. */
   MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE: event<[answer: Messages["marry.favor_reward_info_s2c"]]>(
     "MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE",
   ),
+  /** The start of the marriage and the time of its next reward have arrived. */
   MARRY_FAVOR_MARK_INFO_UPDATE: event<[answer: Messages["marry.marry_mark_info_s2c"]]>("MARRY_FAVOR_MARK_INFO_UPDATE"),
   /** Several features request levels: compare `role_id`. */
   MARRY_FAVOR_FRIEND_LV_BACK: event<[answer: Messages["marry.favor_friend_lv_s2c"]]>("MARRY_FAVOR_FRIEND_LV_BACK"),
-  /** The ring has gained experience, but no level. */
+  /** The ring has gained experience. If it is enough for a new level, MARRY_RING_INFO_UPDATE follows. */
   MARRY_RING_ADD_EXP: event("MARRY_RING_ADD_EXP"),
   /** The player wears another ring. */
   MARRY_RING_USE_CHANGE: event("MARRY_RING_USE_CHANGE"),
-  /** The state of all rings has arrived, also after a new level. */
+  /** The state of all rings has arrived. */
   MARRY_RING_INFO_UPDATE: event("MARRY_RING_INFO_UPDATE"),
   /** The player uses another skill of the rings. */
   MARRY_RING_SKILL_USE_CHANGE: event("MARRY_RING_SKILL_USE_CHANGE"),

@@ -4,6 +4,6 @@ import { event } from "../../../base/event"
 export const CustomeHeadDefine = {
   /** The player's photos have changed. */
   UpdateHeadInfo: event("UpdateHeadInfo"),
-  /** The red dot of the photos has changed. */
+  /** The red dots of the photos were counted again. */
   UpdateHeadRed: event("UpdateHeadRed"),
 }

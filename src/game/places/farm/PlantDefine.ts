@@ -27,6 +27,7 @@ export const PlantEventDefine = {
   ROLE_HOME_FARM_INFO_BACK: event<[farm: OtherFarmInfo]>("ROLE_HOME_FARM_INFO_BACK"),
   /** A field has changed. `roleId` is the owner of the farm. */
   ROLE_LAND_INFO_UPDATE: event<[roleId: number, land?: FarmLand | null]>("ROLE_LAND_INFO_UPDATE"),
+  /** The player has harvested a field. `isLevelUp`: the farm has reached another level. */
   FARM_LAND_HARVEST_FINISH:
     event<[landId: number, rewards: readonly Reward[], isLevelUp: boolean]>("ROLE_LAND_HARVEST_FINISH"),
   FARM_LOG_BATTLE: event<[page: Messages["home.home_farm_battle_report_list_s2c"]]>("FARM_LOG_BATTLE"),

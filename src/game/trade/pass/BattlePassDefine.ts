@@ -20,9 +20,9 @@ export const emptyPass = (id: number): PassInfo => ({
 
 /** Events on `normalEvent`. */
 export const BattlePassDefine = {
-  /** The state of a pass has changed. Follows each of the other events. */
+  /** A pass has changed or ended. If there is an event for the change, it is emitted first. */
   BATTLE_PASS_INFO_UPDATE: event("BATTLE_PASS_INFO_UPDATE"),
-  /** The tasks of a pass have changed. */
+  /** The tasks of a pass have changed, or the player has bought something for money. */
   BATTLE_PASS_TASK_INFO_UPDATE: event("BATTLE_PASS_TASK_INFO_UPDATE"),
   /** A task of a pass was claimed. */
   BATTLE_PASS_TASK_REWARD_UPDATE: event("BATTLE_PASS_TASK_REWARD_UPDATE"),

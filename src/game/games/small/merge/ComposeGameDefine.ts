@@ -22,7 +22,7 @@ export const AttackRange = 100
 export const DetectRange = 70
 
 export const ComposeGameEventDefine = {
-  /** The map of the game is complete. */
+  /** The map of the merge game has opened. */
   COMPOSEGAME_SCENE_LOAD_FINISH: event("COMPOSEGAME_SCENE_LOAD_FINISH"),
 }
 
