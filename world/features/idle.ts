@@ -89,10 +89,16 @@ function lootOf(player: Player, type: number, seconds: number): Reward[] {
       num: withBuff(player, GainBuffType.IdleBuff, Math.floor((num * seconds) / every)),
       type: 0,
     }))
-  return [
-    ...times(isOnline ? row.online_reward1 : row.offline_reward1, 60),
-    ...times(isOnline ? row.online_reward2 : row.offline_reward2, 600),
-  ].filter(({ num }) => num > 0)
+  const found = isOnline
+    ? [
+        ...times(row.online_reward1, ConfigGlobal.online_reward1_time),
+        ...times(row.online_reward2, ConfigGlobal.online_reward2_time),
+      ]
+    : [
+        ...times(row.offline_reward1, ConfigGlobal.offline_reward1_time),
+        ...times(row.offline_reward2, ConfigGlobal.offline_reward2_time),
+      ]
+  return found.filter(({ num }) => num > 0)
 }
 
 /** Counts the time since the player was seen last, as time in the game or away from it. */

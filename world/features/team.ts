@@ -33,12 +33,6 @@ const SEARCH_TIME = 3
 const [FOR_ROPE, FOR_HELP] = [1, 2]
 const DEFENCE = 1
 const [GONE, NO_ROOM] = [301, 302]
-/** [least remaining defence, bonus in per cent] */
-const bonuses = [
-  [10, 100],
-  [7, 50],
-  [4, 20],
-] as const
 
 interface Known {
   last: number
@@ -281,9 +275,9 @@ function finish(player: Player, { result, ext }: { result: number; ext: readonly
 
 function prizeOf(player: Player, level: number, defence: number): [type: number, loot: readonly GoodsPair[]] {
   if (pay(player, [[ROPE, 1]])) {
-    const more = 1 + (bonuses.find(([least]) => defence >= least)?.[1] ?? 0) / 100
+    const [, percent = 100] = ConfigGlobal.legacy_team_chapter_bonus.findLast(([least = 0]) => defence >= least) ?? []
     const { reward = [] } = partsOfLevel(player.world.tables, ChapterType.Team3, level).at(-1)!
-    return [FOR_ROPE, reward.map(([gtid = 0, num = 0]) => [gtid, Math.floor(num * more)])]
+    return [FOR_ROPE, reward.map(([gtid = 0, num = 0]) => [gtid, Math.floor((num * percent) / 100)])]
   }
   return pay(player, [[KNOT, 1]]) ? [FOR_HELP, ConfigGlobal.legacy_team_chapter_assist_reward] : [0, []]
 }

@@ -7,6 +7,7 @@ import type {
 } from "../../build/generated/messages"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
 import { UnityType } from "../../src/battle/enums"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Stage } from "../../src/config/contract/hunt"
 import type { Row } from "../../src/config/Tables"
 import { newSeed, pickOne } from "../chance"
@@ -35,7 +36,7 @@ export interface Hunter {
 /** Largest number of members in the fight. The camp has no limit. */
 const MOST = 20
 /** Seconds between the start message and the first hit. */
-const AHEAD = 5
+const AHEAD = ConfigGlobal.league_gve_chapter_count_down / 1000
 /** Values of `is_force`: the player has entered the camp, or others have. */
 const [ENTERED, JOINED] = [1, 0]
 const DAMAGE = 1
