@@ -1,6 +1,7 @@
 /**
  * Tuning values that are part of the program: costs, limits, times, id lists. Times are in seconds and shares in parts
- * of 10000 unless a comment says otherwise. All values are constant except `ads_icon_is_show`, which the login sets.
+ * of 10000 unless a comment says otherwise. Values below "Not read by the client" are rules of the server; the local
+ * world reads some of them. All values are constant except `ads_icon_is_show`, which the login sets.
  */
 const values = {
   // Character, attributes and jobs
@@ -9,11 +10,11 @@ const values = {
   main_attr: [1002, 1001, 1024, 1003, 1004, 1008, 1016, 1017, 1023, 1012],
   /** The price of going back to the first job: [gtid, count]. */
   reset_job: [1022, 1],
-  /** The job with which every hero starts, and to which a reset leads. */
+  /** The id of the first job. Every hero starts with it, and a reset leads back to it. */
   initial_job: 1001,
   /**
-   * The hero's level for the next job, by the number of jobs changed so far. The last value is for the awakening's
-   * second step.
+   * The hero's level that each job change requires, by the number of changes so far. The last change leads to the
+   * awakened job.
    */
   transfer_job_level: [15, 30, 50, 70, 100, 120],
   /** The group "Basic attributes" of attribute lists, in display order. */
@@ -25,11 +26,11 @@ const values = {
   ],
   /** The group "Total attributes": values with all bonuses included. */
   finally_attr: [2, 1, 24, 3],
-  /** The number of the calling with which each passive skill opens. */
+  /** The number of job changes after which each slot for passive skills is filled. Empty slots show it when tapped. */
   job_passive_skill: [1, 1, 2, 3, 4],
-  /** What an awakening stone is split into: [gtid, count]. */
+  /** What one awakening stone is split into: [gtid, count]. */
   jobs_wakeup_props_convert: [[1024, 20]],
-  /** Names of the imprints: [imprint, text id]. */
+  /** Names of the imprints: [`id` in `Jobs_wakeup`, text id]. */
   jobs_wakeup_imprint_name: [
     [10001, 999100026],
     [10002, 999100027],
@@ -42,7 +43,7 @@ const values = {
   ],
   /** The price of one awakening step: [gtid, count]. */
   jobs_wakeup_cost: [[1023, 1]],
-  /** The hero's level for the awakening. */
+  /** The hero's level that unlocks the awakening. */
   jobs_wakeup_condition: 110,
   /** The build plans and the hero's level that unlocks them: [plan, level]. */
   suit_tab_limit: [
@@ -131,22 +132,20 @@ const values = {
 
   // Equipment, treasure box and automatic opening
 
-  /** The treasure box. */
+  /** The `gtid` of treasure boxes. */
   box_goods_id: 1001,
-  /** What shortens a wait: [gtid, seconds per piece], first the hourglass, then diamonds. */
+  /** Goods that shorten a waiting time: [gtid, seconds for each]. The hourglass must be the first. */
   accelerate_goods_effect: [
     [1002, 300],
     [2, 10],
   ],
-  /**
-   * Attributes that a piece of equipment can have in addition to its basic ones. Automatic opening can look for them.
-   */
+  /** Additional attributes that equipment can have. Players can let automatic opening look for them. */
   high_attr: [1004, 1016, 1017, 1023, 1008, 1012, 1037],
   /** The attributes whose sums are shown for an equipment preset, in display order. */
   equip_attr: [1002, 1001, 1024, 1003, 1004, 1016, 1017, 1023, 1008, 1012, 1037],
-  /** Slots of equipment that is visible on the hero. */
+  /** Slots whose equipment is visible on the hero. */
   equip_skin: [1, 2, 3],
-  /** Names of the weapon types: [type, text id]. */
+  /** Names of the job types that equipment can be made for: [`type` in `Jobs`, text id]. */
   equip_type: [
     [1, 999100009],
     [2, 999100010],
@@ -156,7 +155,7 @@ const values = {
     [6, 999100014],
     [7, 999100015],
   ],
-  /** How many boxes automatic opening may open at a time: [level of the box, boxes]. */
+  /** How many boxes automatic opening can open at a time: [lowest level of the treasure box, boxes]. */
   batch_auto_open_box: [
     [1, 1],
     [8, 2],
@@ -171,9 +170,9 @@ const values = {
     [2, 95],
     [3, 115],
   ],
-  /** What unlocks the rarest pieces of equipment: [unused, day of the server, hero's level, box level]. */
+  /** What unlocks the rarest equipment: [unused, day of the server, hero's level, level of the treasure box]. */
   equip_unlock_condition: [[10, 14, 110, 24]],
-  /** The level of the box from which the player sees this condition. */
+  /** The level of the treasure box from which its screen mentions that the rarest equipment is locked. */
   equip_unlock_condition_show: 23,
   /** Delays that the player can set before a skill is first used in a fight, in milliseconds. */
   skill_delay: [0, 500, 1000, 1500, 2000, 2500, 3000, 3500, 4000, 4500, 5000, 6000, 7000, 8000, 9000, 10000],
@@ -190,17 +189,17 @@ const values = {
 
   // Main screen, idle rewards, mine and notices
 
-  /** The longest time for which idle rewards add up while the player is online. */
+  /** Idle rewards for the time online stop growing after this time. The client also shows it for the time offline. */
   online_reward_maxtime: 28800,
-  /** What is found in the mine. */
+  /** The `gtid` of the ore that is found in the mine. */
   mine_ore: 1007,
-  /** Digs up one block. */
+  /** The `gtid` of pickaxes. */
   mine_pickaxe: 4001,
-  /** Goods id of the drill tool. */
+  /** The `gtid` of drills. */
   mine_drill: 4002,
-  /** Goods id of the bomb tool. */
+  /** The `gtid` of bombs. */
   mine_bomb: 4003,
-  /** Blocks with a picture behind their contents: [row of the block, sprite]. */
+  /** Blocks with a picture behind their contents: [`id` in `Mine_grid`, sprite]. */
   mine_grid_background: [
     [104, "jy_ICON_gongdian06"],
     [105, "jy_ICON_gongdian02"],
@@ -211,21 +210,19 @@ const values = {
   ],
   /** How long changes of the combat power and finds in the mine stay on the screen, in milliseconds. */
   word_stay_time: 1500,
-  /** After this time the button of the idle rewards glows. */
+  /** The button of the idle rewards glows after this idle time. */
   place_reward_time: 3600,
-  /** The first and the last main task at which the tutorial helps players who do nothing. */
+  /** The ids of the first and the last main task with which the tutorial helps inactive players. */
   task_guide_range: [8, 27],
-  /** The time without a tap before the tutorial helps. */
+  /** The time without a tap after which the tutorial helps with the main task. */
   task_guide_time: 20,
-  /** Not read by the client. */
-  paydialogue_cd: [600, 5],
-  /** How long automatic opening shows a piece before it sells it, in milliseconds. Half a second is added. */
+  /** How long automatic opening shows a piece of equipment before it is sold, in milliseconds. The client adds 500. */
   box_delay_time: 300,
   /** The time without a tap before the dark power-saving screen opens. Players can turn it off. */
   power_save_mode: 300,
-  /** Idle times at which the button of the idle rewards changes its colour. */
+  /** The idle times at which the button of the idle rewards changes its colour. */
   online_reward_stagetime: [600, 3600, 7200],
-  /** Buttons that the left column of the main screen keeps in its sheet. */
+  /** Buttons of the left column that are always in its sheet (`MainSheetView`). */
   mainscene_left_iconlist_show: [
     "btnRechargeGift",
     "btnActivity",
@@ -234,13 +231,13 @@ const values = {
     "btnNotice",
     "btnSevenLogin",
   ],
-  /** During maintenance the button "Refresh" appears when no more than this is left. */
+  /** The remaining time of a maintenance at which the button "Refresh" appears. */
   refresh_appear: 900,
-  /** Pickaxes needed to start automatic mining. */
+  /** The number of pickaxes that automatic mining needs to start. */
   mine_auto_min_num: 15,
-  /** The depth from which everybody can mine automatically. Before it, a privilege card is needed. */
+  /** The depth from which automatic mining is free, in rows. Above it, players need a privilege card or watch an ad. */
   mine_auto_open: 10000,
-  /** Buttons that the right column of the main screen keeps in its sheet. */
+  /** Buttons of the right column that are always in its sheet (`MainSheetView`). */
   mainscene_right_iconlist_show: [
     "btnPush",
     "btnPreview",
@@ -253,6 +250,7 @@ const values = {
   ],
 
   // Not read by the client.
+  paydialogue_cd: [600, 5],
   online_reward1_time: 60,
   online_reward2_time: 600,
   offline_reward1_time: 60,
@@ -267,7 +265,7 @@ const values = {
 
   // Battle, chapters, dungeons and bosses
 
-  /** Keys of dungeons: [`ChapterType`, keys that refill to this number each day, [gtid of the key, keys per entry]]. */
+  /** Keys of dungeons: [`ChapterType`, number to which they are refilled each day, [gtid, keys for a victory]]. */
   res_chapter: [
     [2, 2, [1003, 1]],
     [3, 2, [1004, 1]],
@@ -279,38 +277,36 @@ const values = {
     [22, 2, [1075, 1]],
     [23, 5, [1081, 1]],
   ],
-  /** Seconds before a PvP battle can be left. */
+  /** The time after which players can leave a duel. Replays can be left at once. */
   pvp_skip_time: 15,
-  /** After a defeat the advice isn't opened again for this time. */
+  /** The shortest time between two openings of the advice after a defeat. */
   fail_cd: 600,
-  /** Only the last value is read: the tickets for helping others, to which players are filled up each day. */
-  legacy_team_chapter_recover: [1009, 2, 1010, 2],
-  /** The guild's boss changes its looks after losing this many lives. */
+  /** The numbers of lost lives at which the boss in the guild's den changes its look. */
   league_solo_chapter_transform_level: [50, 80, 100],
-  /** In chapters before this one the advice opens after every defeat. */
+  /** In chapters before this one, the advice opens after every defeat. */
   defeat_tips: 150,
-  /** Models without hair. They wear the skin colour's own skin instead. */
+  /** Ids in `UnitModel` of figures whose only skin is that of the hair colour. With a hat they wear none. */
   hide_bowl_cut: [1411, 1412, 1413, 1414, 1415, 1416, 1417, 1418, 1419, 1420, 1421, 1422],
-  /** How long the frame rate must be low before the fight is simplified, in milliseconds. */
+  /** How long the frame rate must be low before `SimpleMode` is turned on automatically, in milliseconds. */
   fps_check_time: 3000,
-  /** Frames per second up to which the frame rate is low. */
+  /** The highest frame rate that counts as low, in frames per second. */
   fps_check_limit: 20,
-  /** The pause between two times that the fight is simplified by itself. */
+  /** The shortest time between two automatic changes to the simple mode. */
   auto_simp_mode_cd: 600,
-  /** Players who undo this within this time have refused it. */
+  /** Players refuse the simple mode by turning it off within this time after an automatic change. */
   auto_simp_mode_disable_time: 600,
-  /** After this many refusals the fight is never simplified by itself. */
+  /** The number of refusals after which the simple mode is no longer turned on automatically. */
   auto_simp_mode_disable_count: 2,
   /** Goods for each fight against the world boss: [gtid, count]. */
   world_boss_daily_reward: [
     [2, 150],
     [102, 1],
   ],
-  /** Fights against the world boss per day. */
+  /** The number of fights against the world boss that a player has each day. */
   world_boss_challenge_limit: 2,
-  /** The chance of a miss, in per cent, is raised to this power. */
+  /** The chance of a miss in per cent is raised to this power, which is in parts of 10000. */
   miss_correct: 9000,
-  /** The chance of a stun, in per cent, is raised to this power. */
+  /** The chance of a stun in per cent is raised to this power, which is in parts of 10000. */
   vertigo_correct: 9000,
   /** The share of a shield that counts in duels. */
   shield_correct: 4000,
@@ -323,6 +319,9 @@ const values = {
     [50, 150],
     [0, 200],
   ],
+  /** Only the last value is read: the number to which tickets for helping other teams are refilled each day. */
+  legacy_team_chapter_recover: [1009, 2, 1010, 2],
+  /** [least defence left, share of the reward in per cent] */
   legacy_team_chapter_bonus: [
     [1, 100],
     [4, 120],
@@ -345,7 +344,7 @@ const values = {
 
   // Growth features
 
-  /** The hero's skills, in display order. Those that aren't released yet are hidden. */
+  /** The ids of the hero's skills, in display order. Skills that aren't released yet are hidden. */
   skill_system: [
     1001, 1002, 1003, 1004, 1006, 1007, 1005, 1008, 1009, 1011, 1014, 1015, 1012, 1019, 1036, 1020, 1023, 1024, 1044,
     1045, 1046, 1021, 1022, 1029, 1047, 1048, 1049, 1050, 1051, 1052, 1060, 1062, 1063, 1059, 1061, 1064,
@@ -370,44 +369,41 @@ const values = {
     [5, "mg_ui_hongpinzhidi"],
     [6, "mg_ui_fendi"],
   ],
-  /** From this quality the player must confirm that a fate card is dismantled. */
+  /** The lowest quality at which the player must confirm that a fate card is dismantled. */
   rare_fate: 4,
   /** The prices of one wish and of ten: [wishes, [gtid, count]]. */
   fate_draw_expend: [
     [1, [1021, 1]],
     [10, [1021, 10]],
   ],
-  /** A rare fate card is certain after this many wishes without one. */
+  /** The number of wishes of which at least one brings a rare fate card. */
   fate_draw_guaranteed: 20,
-  /** Players who own this many fate cards can't make a wish. */
+  /** Players who own at least this many fate cards can't make wishes. */
   fate_bag_limit: 300,
-  /** The groups in the list of chances: [group, text id of the title, `weights` of its rows in `Fate_draw`]. */
+  /** Groups of fate cards from wishes: [group, text id of the title, `weights` of its rows in `Fate_draw`]. */
   fate_draw_weight: [
     [1, 999100017, 1000],
     [2, 999100018, 200],
     [3, 999100019, 45],
     [4, 999100020, 5],
   ],
-  /** The statue's sets and the level of the statue that unlocks them: [set, level]. */
+  /** The loadouts of the statue, and the statue's level that unlocks them: [loadout, level]. */
   statue_tab_limit: [
     [1, 1],
     [2, 5],
     [3, 7],
   ],
-  /** Sets of pets that a player has. */
+  /** The number of loadouts for pets. */
   pet_tab_num: 5,
-  /** Sets of skills that a player has. */
+  /** The number of loadouts for skills. */
   skill_tab_num: 5,
-  /** Sets of relics that a player has. */
+  /** The number of loadouts for relics. */
   relic_tab_num: 5,
   /** Attributes by which gems can be filtered. */
   artifact_gem_attr: [
     1002, 1001, 1024, 2022, 2017, 2018, 1047, 1045, 1018, 1034, 1035, 1020, 1019, 1046, 1052, 2008, 2010,
   ],
-  /**
-   * What unlocks a pair of wings: [wings, [feather, level]]. Bonus levels from books count. The wings are in display
-   * order.
-   */
+  /** Levels of feathers that unlock wings, in display order: [wings, [feather, level]]. Bonus levels count. */
   back_decoration_unlock: [
     [
       70001,
@@ -436,11 +432,11 @@ const values = {
   ],
   /** Attributes of the enemy in the wing dungeon, in display order. */
   back_trial_enemy_attribute_show: [1002, 1001, 1024, 1003, 1004, 1016, 1017, 1023, 1008, 1012],
-  /** How many difficulties above the last one with all stars are open in the wing dungeon. */
+  /** The number of difficulties of the wing dungeon that are open beyond the last one completed with all stars. */
   back_trial_chapter_difficulty_dailyunlock: 1,
-  /** From this quality a fate card can be set back to level 1. */
+  /** The lowest quality of fate cards that can be set back to level 1. */
   fate_reset_quality: 5,
-  /** The price of this reset: [gtid, count]. */
+  /** The price of setting a fate card back to level 1: [gtid, count]. */
   fate_reset_expend: [2, 500],
 
   // Not read by the client.
@@ -456,11 +452,11 @@ const values = {
 
   // Profile, chat, moments, invites and welfare
 
-  /** The price of a new name: [gtid, count]. */
+  /** The price of a new name: [gtid, count]. The first change is free. */
   change_name_cost: [2, 600],
-  /** The shortest and the longest name of a player, in letters. */
+  /** The shortest and the longest name of a player, in characters. Only the second value is read. */
   name_limit: [1, 14],
-  /** The price of another gender: [gtid, count]. */
+  /** The price of another gender: [gtid, count]. The first choice is free. */
   change_gender_cost: [2, 10000],
   /** The tabs of the closet: [tab, text id]. */
   change_styling_tab: [
@@ -471,33 +467,27 @@ const values = {
   ],
   /** The hero's level from which players can write in the chat and share things there. */
   chat_level: 10,
-  /** The most messages that are kept for each conversation. Older ones are deleted. */
+  /** The maximum number of messages that are kept for each conversation. */
   chat_records_number: 100,
-  /** Not read by the client. */
-  vip_reward_show: [
-    [40002, 0],
-    [1025, 0],
-    [103, 0],
-  ],
-  /** Goods for customers who verify themselves at the service desk: [gtid, count]. */
+  /** Goods that the client promises to the best customers if they contact the service desk: [gtid, count]. */
   vip_identify_reward: [
     [2, 3500],
     [103, 5],
     [1002, 30],
   ],
-  /** The most letters of a moments post. */
+  /** The longest text of a post in the moments, in characters. */
   circle_text_limit: 140,
-  /** The most letters of a comment on a post. */
+  /** The longest comment on a post in the moments, in characters. */
   circle_comment_limit: 50,
-  /** The text id of the author's name for posts by the game's makers, whose role id is 0. */
+  /** The text id of the author's name on official posts. Their role id is 0. */
   circle_official_name_id: 100003,
-  /** Goods for players who link their account: [gtid, count]. */
+  /** Goods for linking a guest account: [gtid, count]. */
   account_bind_reward: [
     [2, 1000],
     [1002, 10],
     [1012, 15],
   ],
-  /** Goods for invited friends: [number of the reward, [gtid, count]]. */
+  /** Goods for invited players: [number of invited players, [gtid, count]]. The number is also the reward's id. */
   invite_reward: [
     [1, [1001, 30]],
     [2, [1002, 10]],
@@ -512,6 +502,11 @@ const values = {
   ],
 
   // Not read by the client.
+  vip_reward_show: [
+    [40002, 0],
+    [1025, 0],
+    [103, 0],
+  ],
   friend_limit: 100,
   friend_gift: [1, 2000],
   friend_gift_limit: 20,
@@ -538,40 +533,40 @@ const values = {
 
   // PvP, team-ups and capture
 
-  /** The most arena tickets that a player can have, without the extra ones of a privilege card. */
+  /** Free arena tickets are only given up to this number. A privilege card raises it. */
   pvp_ticket_max: 3,
-  /** The prices in diamonds of the first, second … arena ticket on one day. No more can be bought. */
+  /** The price of each arena ticket that a player can buy on one day, in diamonds. */
   pvp_ticket_price: [40, 80, 120, 160, 200],
   /** Goods for a won arena fight: [gtid, count]. */
   pvp_win_reward: [
     [1002, 2],
     [1001, 10],
   ],
-  /** The number of seconds that the search for a team is said to take. */
+  /** How long the search for a team takes, according to the text on the screen. */
   max_match_time: 15,
-  /** Goods for a fight of the tournament's first phase, in which players get their rank: [gtid, count]. */
+  /** Goods for a fight in the grading phase of the tournament: [gtid, count]. */
   cross_pvp_grading_match_reward: [
     [12, 5],
     [1001, 20],
   ],
-  /** Fights in this phase. */
+  /** The number of fights that each player has in the grading phase of the tournament. */
   cross_pvp_grading_match_time: 10,
-  /** The most tickets for the second phase that a player can have. */
+  /** Free tickets for the battle phase of the tournament are only given up to this number. */
   cross_pvp_battle_max: 5,
-  /** Goods for a fight of the second phase: [gtid, count]. */
+  /** Goods for a fight in the battle phase of the tournament: [gtid, count]. */
   cross_pvp_battle_reward: [
     [12, 5],
     [1001, 20],
   ],
-  /** The prices in diamonds of the first, second … tournament ticket on one day. No more can be bought. */
+  /** The price of each tournament ticket that a player can buy on one day, in diamonds. */
   cross_pvp_ticket_price: [30, 60, 150, 400, 800],
-  /** The most prisoners of a player. */
+  /** The maximum number of a player's captives. */
   capture_slave_limit: 5,
-  /** The prisoners' income stops growing after this time. */
+  /** The working time of captives after which their income stops growing. */
   capture_slave_reward_limit: 28800,
-  /** The prisoners' income can be collected after this time. */
+  /** The working time of captives after which their income can be collected. */
   capture_slave_collecttime: 300,
-  /** Calls for help against a captor are open for this many hours. */
+  /** How long other players can answer a call to free a captive, in hours. */
   capture_slave_help_time: 24,
   /** The level of the team dungeon that must be won before levels can be skipped for their rewards. */
   mopping_unlock_lvl: 6,
@@ -603,15 +598,18 @@ const values = {
   cooss_pvp_no_robot: 10000,
   pvp_page_limit: 25,
   capture_slave_research: [60, 3],
+  /** [days, number of attackers] */
   capture_slave_enemy: [7, 20],
+  /** In hours. */
   capture_slave_free_time: 168,
   capture_slave_reward_rate: 1000,
   capture_slave_output_time: 600,
+  /** In hours. */
   capture_slave_cd: 24,
 
   // Guild, guild bosses, guild war and walkable scenes
 
-  /** The prices of the first, second … donation to the guild on one day: [gtid, count]. No more are accepted. */
+  /** The price of each donation to the guild that a member can make on one day: [gtid, count]. */
   guild_donate_cost: [
     [2, 0],
     [2, 20],
@@ -627,19 +625,19 @@ const values = {
   ],
   /** The price of founding a guild: [gtid, count]. */
   create_guild_cost: [[2, 2000]],
-  /** The shortest and the longest name of a guild, in letters. */
+  /** The shortest and the longest name of a guild, in characters. */
   guild_name_length: [1, 14],
-  /** The shortest and the longest notice of a guild, and of its war. */
+  /** The shortest and the longest notice of a guild or its war, in characters. Only the second value is read. */
   guild_notice_length: [1, 100],
   /** The price of a new name for the guild: [gtid, count]. */
   change_guild_name_cost: [[2, 2000]],
   /** Levels that a guild can require of new members. */
   guild_apply_level_limit: [0, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100],
-  /** Keys for the guild's boss: a new one comes after this time, if the player has fewer than this number. */
+  /** Keys for the guild's den: [seconds until the next free key, number up to which free keys are given]. */
   league_solo_chapter_recover: [28800, 2],
   /** The price of a new flag: [gtid, count]. */
   change_guild_flag_cost: [[2, 1500]],
-  /** Shapes of guild flags: [shape, sprites without their ending "_1", "_2" or "_3"]. */
+  /** Shapes of guild flags: [shape, name of its sprites without the ending "_1", "_2" or "_3"]. */
   guild_flag_shape: [
     [1, "flag01"],
     [2, "flag02"],
@@ -653,7 +651,7 @@ const values = {
     [10, "flag10"],
     [11, "flag11"],
   ],
-  /** Colours of a flag's shape. */
+  /** The colours that a flag's shape can have. */
   guild_flag_color: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20],
   /** Emblems of guild flags: [emblem, sprite]. */
   guild_flag_design: [
@@ -666,9 +664,9 @@ const values = {
     [7, "flag_shape07"],
     [8, "flag_shape08"],
   ],
-  /** Colours of an emblem. */
+  /** The colours that an emblem can have. */
   guild_flag_design_color: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20],
-  /** How far an emblem can be moved from the middle of the flag, in both directions. */
+  /** How far an emblem can be moved from the middle of the flag, horizontally and vertically, in pixels. */
   guild_flag_moving_range: [-50, 50],
   /** The smallest and the largest scale of an emblem. */
   guild_flag_design_size: [0.5, 1.5],
@@ -679,17 +677,17 @@ const values = {
     [3, 999100024],
     [4, 999100025],
   ],
-  /** For how many acts of help in the guild a player is rewarded on one day. */
+  /** The number of times a day that a player is rewarded for helping members of the guild. */
   guild_help_reward_limit: 10,
-  /** The length of a round of dice in the guild. */
+  /** The length of the dice round after the guild's quiz. */
   quiz_dice_time: 20,
-  /** The flag of a guild that hasn't chosen one: shape, its colour, emblem, its colour. */
+  /** The flag of a guild that hasn't chosen one: [shape, colour of the shape, emblem, colour of the emblem]. */
   guild_flag_default: [11, 1, 2, 3],
-  /** The side of the square around a chest in which a player can open it, in map units. */
+  /** The width and height of a treasure hunt's chest on the map. Players who touch it can open it. */
   treasure_hunt_range: 100,
-  /** How long it takes to open a chest. */
+  /** How long it takes to open a chest in a treasure hunt. */
   treasure_hunt_pick_time: 5,
-  /** The members that a guild needs to take part in the guild war. */
+  /** The number of members that a guild needs to take part in the guild war. */
   familybattle_signup_condition: 20,
   /** Pages that explain the guild war: [sprite, text id]. */
   familybattle_guidance: [
@@ -716,6 +714,7 @@ const values = {
 
   // Not read by the client.
   guild_daily_donate: 1000,
+  /** [hour, minute, second] */
   league_gve_chapter_time: [
     [12, 5, 0],
     [19, 25, 0],
@@ -726,7 +725,9 @@ const values = {
     [1011, 500, -1],
   ],
   guild_change_leader_time: 172800,
+  /** In milliseconds. */
   league_gve_chapter_count_down: 5000,
+  /** [hour, minute, second] */
   quiz_start_time: [[19, 5, 0]],
   quiz_gap_time: 30,
   quiz_answer_time: 25,
@@ -814,6 +815,7 @@ const values = {
     [6, [[8, 1000]]],
   ],
   guild_scene_walk_speed: 150,
+  /** [hour, minute, second] */
   treasure_hunt_time: [[19, 0, 0]],
   treasure_hunt_points: [
     [150, 200],
@@ -887,7 +889,7 @@ const values = {
 
   /** The price of a firework at a wedding. The currency is that of the firework's row in `Goods`. */
   wedding_active_cost: 5,
-  /** The most flowers that a player can buy on one day. */
+  /** The number of flowers that a player can buy each day. */
   familiarity_gift_buy_limit: 10,
 
   // Not read by the client.
@@ -903,7 +905,9 @@ const values = {
   wedding_active_time: 60,
   wedding_active_reward_max: 3,
   divorce_cost: 3000,
+  /** In hours. */
   divorce_time: 24,
+  /** In hours. */
   marry_cd: 168,
   wedding_active_add: 10,
   familiarity_gift_message: 41,
@@ -917,7 +921,7 @@ const values = {
 
   // Payments, ads and game centre
 
-  /** 1: extra rewards cost an ad. 0: they are free, because the realm has no ads. */
+  /** 1: players watch ads for extra rewards. 0: the game has no ads and gives extra rewards at once. */
   ads_icon_is_show: 1,
   /** The balloon with an ad offer leaves after this time. */
   float_ads_disappear_times: 20,
@@ -926,9 +930,9 @@ const values = {
     [1, 300],
     [2, 50],
   ],
-  /** The offer for a first purchase opens after this many lost fights. */
+  /** The numbers of lost fights after which the offer for a first purchase opens. */
   bundle_pop_gap: [2, 6, 12, 20, 30],
-  /** Goods for players who come from a short-video platform: [gtid, count]. */
+  /** Goods for opening the game from the sidebar of a short-video app: [gtid, count]. */
   douyin_entrance_reward: [
     [2, 50],
     [1002, 5],
@@ -1014,25 +1018,26 @@ const values = {
 
   // Farm and car park
 
-  /** After this time a parked mount earns no more, in minutes. */
+  /** The time after which a parked mount earns no more, in minutes. */
   park_time_limit: 480,
-  /** The lore that a parked mount earns: [gtid, rate]. */
+  /** The lore that a parked mount earns: [gtid, amount per minute]. */
   park_exp_rate: [[202, 10]],
   /** The lowest and the highest tax on parked mounts, in per cent. */
   park_management_cost: [5, 20],
-  /** The book that trains mounts, and the experience that it gives. */
+  /** The book that trains parked mounts: [gtid, experience for each]. */
   park_exp_book_num: [203, 2000],
-  /** Bonuses on the public floors: coins, lore, and the chance of a find. */
+  /** Bonuses on the public floors, for the income in coins, the income in lore and the chance of a find. */
   park_public_buff: [
     ["coin", 5000],
     ["exp", 5000],
     ["spec", 2000],
   ],
-  /** Places on each public floor. They are numbered through all floors, from 1. */
+  /** The number of places on each public floor. Places are numbered from 1 through all floors. */
   park_public_each_num: 10,
 
   // Not read by the client.
   farm_steal_research: [300, 3],
+  /** [days, number of thieves]. Only the first entry is read. */
   farm_steal_enemy: [
     [7, 5],
     [3, 20],
@@ -1042,13 +1047,18 @@ const values = {
   farm_steal_max: 1,
   farm_ai_level: [18, 100],
   farm_ai_level_gap: 5,
+  /** In minutes. */
   park_interval_limit: 3,
+  /** In minutes. */
   park_mount_limit_time: 720,
+  /** In per cent. */
   park_mount_limit_rate: 50,
   park_num: 4,
   park_mount_limit: 5,
+  /** 1 is the whole. */
   park_steal_rate: 0.2,
   park_defend_power_limit: 0.2,
+  /** In per cent. */
   park_owner_reward: 5,
   park_initial_design: [
     [1, 10001],
@@ -1140,7 +1150,7 @@ const values = {
     [1011, 301521],
     [4005, 600000434],
   ],
-  /** A prize for couples: the pass experience that both partners need, and the goods. */
+  /** A reward for couples in the partner festival: [affection that each partner needs, [gtid, count]]. */
   tanabata_battlepass_limited_reward: [200, [[1008, 50]]],
   /** The prizes on the poster of the school festival: [text id, gtid]. */
   schoolopen_poster_show: [
@@ -1148,7 +1158,7 @@ const values = {
     [999100042, 40004],
     [999100043, 2026],
   ],
-  /** The price of going back to the first calling in the strategy event: [gtid, count]. */
+  /** The price of going back to the first job in the strategy event: [gtid, count]. */
   strategy_activity_reset_job_cost: [[1038, 100]],
   /** Milestones of passes: [pass, [milestone, experience of the pass, [gtid, count]]]. */
   autumn_panghong_gift: [
@@ -1224,13 +1234,9 @@ const values = {
     [1017, 200],
     [2, 1500],
   ],
-  /** The ammunition of the slingshot, and the most that a player can have. */
+  /** The ammunition of the moon festival's slingshot: [gtid, maximum that the screen shows]. */
   autumn_strength_dailycap: [1043, 10],
-  /** Moon cards that a player can give away per day. Only the server counts them. */
-  autumn_card_dailygift: 2,
-  /** Moon cards that a player can ask for per day. Only the server counts them. */
-  autumn_card_dailyask: 2,
-  /** The enemy of the slingshot games that is their boss. It has a longer bar. */
+  /** The `id` in `Seven_trial_unit` of the boss in slingshot games. */
   autumn_stage_pass_condition: 6,
   /** How long a friend can answer an offer or a request for a moon card. */
   autumn_card_validity_period: 36000,
@@ -1304,17 +1310,17 @@ const values = {
     ["msqql_guidance05", 700000061],
     ["msqql_guidance06", 700000062],
   ],
-  /** Points for each obstacle that the frog passes. */
+  /** Points for each gate that the frog passes. */
   space_frog_get_score: 1,
-  /** The position at which the frog starts: [x, y]. */
+  /** The position at which the frog starts: [x, y] in pixels from the lower left corner of the field. */
   space_frog_origin_location: [100, 400],
-  /** How much the frog's vertical speed falls per second. */
+  /** How much the frog's vertical speed falls per second, in units of 30 pixels per second. */
   space_frog_g: 25,
-  /** The frog's vertical speed after a tap. */
+  /** The frog's vertical speed after a tap, in units of 30 pixels per second. */
   space_frog_click_speed: 12,
-  /** The frog's steepest angles in degrees, downwards and upwards. */
+  /** The frog's steepest angles downwards and upwards, in degrees. The second value is used for both. */
   space_frog_incline_limit: [-45, 45],
-  /** The frog's vertical speeds at these angles. It falls no faster than the first. */
+  /** The frog's vertical speeds at its steepest angles, in units of 30 pixels per second. It never falls faster. */
   space_frog_speed_limit: [-20, 12],
   /** Pages that explain the hammer game: [sprite, text id]. */
   datang_mole_guidance: [
@@ -1336,7 +1342,7 @@ const values = {
     [117, [1148, 1]],
     [3002, [1142, 1]],
   ],
-  /** From this floor all eggs of a floor can be smashed at once. */
+  /** The first floor on which all golden eggs can be smashed at once. */
   one_click_break_gold_egg: 16,
 
   // Not read by the client.
@@ -1351,6 +1357,8 @@ const values = {
     [12, 0, 0],
     [1043, 10],
   ],
+  autumn_card_dailygift: 2,
+  autumn_card_dailyask: 2,
   ask_sweet_success_pro: [7500, 2500, 0],
   ask_sweet_get_num: [
     [[[1060, 1]], 4000],

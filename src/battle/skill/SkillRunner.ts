@@ -57,7 +57,7 @@ export class SkillRunner {
   private _interrupt = false
   /** Counts what is still running: the use itself and its bullets, traps, tasks and timers. The use is over at 0. */
   private _run = 0
-  /** Whether the use stops with its animation. */
+  /** Whether the end of the caster's animation interrupts the use. */
   triggerEndEvent = true
   private _skillHandle!: SkillHandleBase
   private _target?: Unit

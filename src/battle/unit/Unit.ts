@@ -75,7 +75,7 @@ export class Unit {
   /** False for kinds of units that searches never find as enemies. */
   isTarget = true
   normalActCount = 0
-  /** The current or last use of a skill. */
+  /** The use of a skill that the current Skill state has started. */
   currenSkillRunner?: SkillRunner
   /** Added to this unit's threat in the lists of other units. */
   tauntValue = 0

@@ -2,7 +2,7 @@
 
 import { goods, goodsList, list, num, range, ref, str, table, text } from "../columns"
 
-/** Activities. Messages refer to them by `id`, the code mostly by `type`. */
+/** Activities. The code and most messages refer to them by `type`. */
 export const Activity_control = table("id", {
   id: num,
   name: text,
@@ -17,7 +17,7 @@ export const Activity_control = table("id", {
   countdown: num,
 })
 
-/** What belongs to the rounds of an activity: the group of its rows in other tables, its tasks and its ranking. */
+/** The round group, the tasks and the rank list for each range of an activity's rounds. */
 export const Activity_term = table("id", {
   id: num,
   type: num,
@@ -43,7 +43,7 @@ export const Activity_task = table("id", {
   acces: ref("Goods_source"),
 })
 
-/** Tasks that belong together, and the reward for finishing all of them. */
+/** Groups of tasks, with a reward for finishing all tasks of a group. */
 export const Activity_task_group = table("id", {
   id: num,
   task_list: list(ref("Activity_task")),
@@ -59,7 +59,7 @@ export const Act_login = table("id", {
   reward: goodsList,
 })
 
-/** Prizes of activities' rankings, from one place to another. */
+/** Prizes for ranges of places in the rank lists of activities. */
 export const Activity_rank_reward = table("id", {
   id: num,
   type: num,

@@ -7,7 +7,7 @@ export const League_solo_chapter = table(
   "id",
   {
     id: num,
-    /** The boss. All rows with this index are its stages, in order. */
+    /** The boss. All rows with this index are its lives, in order. */
     index: num,
     power: num,
     map: ref("Map"),

@@ -81,7 +81,7 @@ export const Mall = table(
   ["type"],
 )
 
-/** Rules of the lucky cat, a wheel that pays back part of a purchase. */
+/** Rules of the lucky cat: purchases earn spins of its wheel, which return a share of the price. */
 export const Lucky_cat = table(["type", "group_id"], {
   type: num,
   group_id: num,
@@ -91,7 +91,7 @@ export const Lucky_cat = table(["type", "group_id"], {
   show_per_condition: num,
 })
 
-/** Slots of the lucky cat's wheel. Each spin of an activity has its own. */
+/** Slots of the lucky cat's wheel. `time` is the number of the spin for which a slot is on the wheel. */
 export const Lucky_cat_reward = table("id", {
   id: num,
   act_type: num,

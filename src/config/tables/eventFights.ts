@@ -90,7 +90,7 @@ export const Strategy_activity_chapter = table(
   ["index"],
 )
 
-/** What new equipment costs in the strategy event. The price changes with the chapters won. */
+/** The hero of the strategy event after a number of won chapters. `refresh_cost` is the price of new attributes. */
 export const Strategy_activity_level = table(["chapter_progress", "level"], {
   chapter_progress: num,
   level: num,

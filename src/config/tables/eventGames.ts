@@ -17,7 +17,7 @@ export const Moonfestival_riddle = table("id", {
   right_reward: goodsList,
 })
 
-/** The field settings of the defence game. */
+/** The field of the hammer game. */
 export const Mole_main = table("id", {
   id: num,
   type: num,
@@ -30,7 +30,7 @@ export const Mole_main = table("id", {
   hammer: num,
 })
 
-/** The levels of the hammer game. The last one, without an end, has several rows. */
+/** Levels of the hammer game, and after them the stages of its endless challenge. */
 export const Mole_level = table("id", {
   id: num,
   type: num,
@@ -48,7 +48,7 @@ export const Mole_level = table("id", {
   open: num,
 })
 
-/** One enemy kind of the defence game. */
+/** The enemies of the hammer game. */
 export const Mole_enemy = table("id", {
   id: num,
   type: num,

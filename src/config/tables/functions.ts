@@ -76,7 +76,7 @@ export const Complaint = table("id", {
   complaint_type: num,
 })
 
-/** Advice after a defeat. */
+/** Ways to grow stronger, which players see after a defeat. */
 export const Fail_tips = table("id", {
   id: num,
   name: text,

@@ -2,7 +2,7 @@
 
 import { goods, list, mixed, num, point, table, tuple } from "../columns"
 
-/** The floors of the tower of golden eggs. */
+/** Floors of the golden-egg tower. `num` is the number of eggs. */
 export const Break_gold_egg_layers = table("id", {
   id: num,
   layers: num,
@@ -11,7 +11,7 @@ export const Break_gold_egg_layers = table("id", {
   num: num,
 })
 
-/** One prize of one layer's eggs. */
+/** One prize in the eggs of one floor. */
 export const Break_gold_egg_weight = table(
   "id",
   {

@@ -31,7 +31,7 @@ export const Guild_career = table("id", {
   color: colours,
 })
 
-/** One permission text; no code reads this table. */
+/** Texts of permissions. Not read by the client. */
 export const Guild_permission = table("id", {
   id: num,
   permission_desc: text,
@@ -87,7 +87,7 @@ export const League_gve_chapter_rank = table("rank_damage", {
   reward_rank: goodsList,
 })
 
-/** How many chests the guild's den has, by the guild's level. */
+/** The chests of the guild's den: how many of them a member can open each day, and what they contain. */
 export const League_solo_chapter_chest = table(
   "guild_level",
   {

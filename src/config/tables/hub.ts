@@ -18,7 +18,7 @@ export const Mainicon = table("id", {
   hide_mainview: num,
 })
 
-/** Areas of the mine, which follow each other in random order. */
+/** Areas of the mine. The server chooses their order at random. */
 export const Mine_template = table("id", {
   id: num,
   /** 7 rows of 6 blocks, row by row. */

@@ -106,7 +106,7 @@ export const Talk_stage = table("id", {
   size: num,
 })
 
-/** Answers to the matchmaker. */
+/** Answers that players can give to the matchmaker. */
 export const Talk_option = table("id", {
   id: num,
   /** The action that the answer triggers. */

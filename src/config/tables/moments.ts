@@ -17,7 +17,7 @@ export const Circle_location = table("id", {
   rank: num,
 })
 
-/** Regions, a short list. Not read by the client. */
+/** A short list of regions. Not read by the client. */
 export const Circle_location_small = table("id", {
   id: num,
   name: text,

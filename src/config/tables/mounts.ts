@@ -52,7 +52,7 @@ export const Mount_ability = table(["id", "level"], {
   power: num,
 })
 
-/** Prices of the next talent of a mount. */
+/** The price and the chance of an attempt to raise a mount talent. */
 export const Mount_abilitycost = table("total_level", {
   /** Sum of the levels of all talents. */
   total_level: num,

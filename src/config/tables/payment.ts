@@ -101,7 +101,7 @@ export const Custom_mall = table("id", {
   custom_reward: list(tuple(num, goodsList)),
 })
 
-/** Entries of the page "Bundles" for activities. */
+/** Offers that `RechargeGiftView` lists while their function is unlocked or their activity is running. */
 export const Acticity_sheet = table(
   "id",
   {

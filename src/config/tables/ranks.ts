@@ -51,7 +51,7 @@ export const Cross_pvp_grading_match = table(
   ["rank_id"],
 )
 
-/** How much weaker players fight who have many prisoners. */
+/** Skills that weaken players in fights for captives, by the number of captives they have. */
 export const Capture_slave_pvp_debuff = table("num", {
   num: num,
   skill_id: ref("Skill"),

@@ -14,7 +14,7 @@ export const MathUtil = {
     return Math.random() * (max - min) + min
   },
 
-  /** Returns the same integer between 0 and `n` for the same seed. */
+  /** Returns an integer from 0 to `n`, always the same for the same seed. */
   getPseudoRandomInt(seed: number, n: number): number {
     return Math.ceil((((9301 * seed + 49297) % 233280) / 233280) * n)
   },

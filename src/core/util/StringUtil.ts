@@ -116,7 +116,7 @@ export const StringUtil = {
 
   getRootDomain,
 
-  /** Writes numbers below 10 as "07". Of larger ones only the last two digits are left. */
+  /** Returns the last two digits of a whole number, such as "07" for 7. */
   formatTwoDigits(value: number): string {
     return `0${value}`.slice(-2)
   },

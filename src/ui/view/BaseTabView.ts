@@ -38,7 +38,7 @@ export abstract class BaseTabView extends BaseView {
     return true
   }
 
-  /** Called at opening. Override it if the last selected tab may be locked or gone by then. */
+  /** Called at opening if `canShowType` rejects the selected tab. */
   clearTab(): void {}
 
   checkFunctionOpen(_function: OpenFunction): boolean {
