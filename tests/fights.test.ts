@@ -7,6 +7,8 @@ import type { Camera } from "../src/engine/components/Camera"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Label } from "../src/engine/components/Label"
 import type { DrawnUnit } from "../src/game/fight/battle/field/DrawnUnit"
+import { ParkingEventDefine, Preview } from "../src/game/places/parking/ParkingDefine"
+import { CommonEventDefine } from "../src/game/shared/CommonDefine"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import type { Opening } from "../src/ui/view/enterViews"
 import { snapshotOf } from "../world/character"
@@ -14,7 +16,7 @@ import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-import { drag, isShown, part, tap, textOf } from "./harness/screen"
+import { drag, isShown, part, tap, tapOn, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const { Coin, Diamond, Arena, Solo, Team20, Team3, Mount, Farm, Fate, RoleSolo, WorldBoss, Gvg } = ChapterType
@@ -64,6 +66,8 @@ const hunt: readonly (readonly [frame: number, event: Event, ...values: unknown[
   [30, T20HpState, [{ unit_type: Boss, unit_index: 2, role_id: 0, hp: 50 }]],
   [40, T20CombatList, [{ def_type: Boss, def_id: 0, hurt: 50, type: 1, is_kill: 1 }]],
 ]
+/** Duration of a frame in seconds. */
+const FRAME = 1 / 30
 /** Names of the buffs that were chosen in the mount dungeon. */
 const chosen: string[] = []
 /** Actions of the player or the server that run in each frame of a fight. */
@@ -124,6 +128,14 @@ function listen(...names: string[]): unknown[][] {
 function equals() {
   const hero = snapshotOf(player)
   return [hero, { ...hero, id: hero.id + 1 }] as const
+}
+
+/** Shows a stored duel, and returns the path of its exit button. */
+function showReplay(): string {
+  const [atk_data, def_data] = equals()
+  const reply = { seed: 7, atk_data, def_data, winner_id: atk_data.id, source: 0 }
+  client.realm.ISN("FightControl").showReplay(Arena, 50001, reply)
+  return "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
 }
 
 const simulator = "UIRoot/NormalView/BattleSimulateView"
@@ -218,6 +230,42 @@ describe("the change from one fight to the next", () => {
     await play.run(2)
     expect(recorded).toEqual([stands])
   })
+})
+
+it.each([0, 29, 30, 31, 32, 33, 46, 47, 48])(
+  "returns to the main screen after a replay that replaces the main chapter %i frames after its end",
+  async frames => {
+    const { battleMain } = client.realm
+    battleMain.onDecided(1, false)
+    for (let i = 0; i < frames; i++) await play.run(FRAME)
+    const exit = showReplay()
+    await play.until("the replay", () => isShown(client, exit))
+    for (let i = 0; i < 3; i++) {
+      tapOn(client, exit)
+      await play.run(FRAME)
+    }
+    await play.run(3)
+    const { data, runState } = battleMain
+    expect([data.chapterType, runState, isShown(client, view("MainView"))]).toEqual([
+      ChapterType.Main,
+      RunState.Running,
+      true,
+    ])
+  },
+)
+
+it("starts a fight during the preview of a decoration in the stables", async () => {
+  const { battleMain, normalEvent, uiMgr } = client.realm
+  uiMgr.openView("ParkingMainView")
+  await play.run(1)
+  normalEvent.emit(ParkingEventDefine.PARKING_SKIN_PREVIEW_STATUS, Preview.Begins)
+  await play.run(0.5)
+  const exit = showReplay()
+  await play.until("the replay", () => isShown(client, exit), 5)
+  expect(isShown(client, view("MainView"))).toBe(false)
+  tap(client, exit)
+  await play.run(3)
+  expect([battleMain.data.chapterType, isShown(client, view("MainView"))]).toEqual([ChapterType.Main, true])
 })
 
 it("has the same result in each mode with and without a screen", async () => {
@@ -336,13 +384,15 @@ it.each([
   [CrossWarMonster, false],
   [CrossWarPvp, true],
 ])("returns to the war map after a fight of mode %s (left early: %s)", async (type, isLeft) => {
-  const { battleMain, chapterDataCache, ISN } = client.realm
+  const { battleMain, chapterDataCache, ISN, normalEvent } = client.realm
   const sent: number[][] = []
   const [scene, control] = [ISN("CrossWarSceneDataCache"), ISN("CrossWarSceneControl")]
   scene.currenSceneType = 2
+  normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, true)
   control.reqBattleResult = (...values) => void sent.push(values)
   stops.push(() => {
     scene.currenSceneType = 0
+    normalEvent.emit(CommonEventDefine.HIDE_MAINVIEWALL, false)
     Reflect.deleteProperty(control, "reqBattleResult")
   })
   const recorded = listen("CHAPTER_BATTLE_RESUTL", "FIGHT_LEFT", "FIGHT_STARTED")

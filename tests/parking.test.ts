@@ -203,7 +203,7 @@ it("lists a robbery in the log, and replays its fight", async () => {
   ])
 })
 
-it("returns to the main screen if a replay is refused", async () => {
+it("keeps the reports open if a replay is refused", async () => {
   await press(spot(freeSpot()))
   await press(`${park}/status/btnPark`)
   await play.run(1)
@@ -213,8 +213,7 @@ it("returns to the main screen if a replay is refused", async () => {
   const log = view("ParkingLogView")
   await press(`${log}/tab/scrollTab/view/content/122`)
   await press(`${log}/container/ParkingBattleLogView/scroll/view/content/0/btnPlayRecord`)
-  expect(isShown(client, log)).toBe(false)
-  await play.until("the main screen", () => isShown(client, view("MainView")), 10)
+  expect([isShown(client, log), isShown(client, view("MainView"))]).toEqual([true, true])
 })
 
 it("stops the main chapter while a decoration is previewed", async () => {

@@ -284,7 +284,9 @@ export class UIMgr {
     this.curPopView = null
   }
 
+  /** Hides the open views until `ShowAllHideView`, and closes those that are still loading. */
   HideAllView(keepNames: readonly ViewName[] = []): void {
+    this.closeAllView([...keepNames, ...this.openList.map(({ name }) => name).filter(isView)])
     for (const view of this.openList) {
       if (isOneOf(view, keepNames)) continue
       view.visible = false

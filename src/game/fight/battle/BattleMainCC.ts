@@ -92,14 +92,17 @@ export class BattleMainCC extends BattleMain {
   enterChapter(bossModelId = 0, force = false): void {
     if (this.#isHalted && !force) return
     this.#isHalted = false
+    // The result of the fight that is left must not request the main chapter in place of the next fight.
+    this.#timers.clear()
     this.#leaving = { bossModelId, next: true }
   }
 
   /** Lets the player leave the fight early. The mode's flow decides what follows. */
   quit(): void {
-    if (this.#leaving) return
+    // The exit button is still shown in the frame after the fight.
+    if (this.#leaving || !this.flow) return
     this.#timers.clear()
-    this.flow?.leave()
+    this.flow.leave()
   }
 
   /** Leaves the fight and returns to the main chapter and the main screen. */
@@ -312,7 +315,8 @@ export class BattleMainCC extends BattleMain {
     const { path, move } = chapter.mapConfig
     const { flow } = this
     this.#map.load(this.mapLv ? GREEN_MAP : path, move, () => {
-      if (flow !== this.flow) return
+      // Another fight has replaced this one.
+      if (this.#leaving || flow !== this.flow) return
       try {
         this.#begin()
       } catch (error) {

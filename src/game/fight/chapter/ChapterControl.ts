@@ -3,6 +3,7 @@ import { ChapterType } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
+import { directFights } from "../../shared/fights/fightRows"
 
 declare global {
   interface Singletons {
@@ -28,17 +29,15 @@ export class ChapterControl implements Control {
   }
 
   onLogin(): void {
-    chapterDataCache.release()
     this.#lootPositions.length = 0
     netManager.send("main_chapter.main_chapter_info_c2s", {})
-    this.reqEnterChapter(0)
+    this.reqEnterChapter(0, true)
   }
 
   onReconnect(): void {
-    const isLost = chapterDataCache.currentLoadType === ChapterType.Main
-    chapterDataCache.release()
-    // The request for the next fight was lost.
-    if (isLost) this.reqEnterChapter(0)
+    const { droppedType } = chapterDataCache
+    if (droppedType) chapterDataCache.withdraw(droppedType)
+    if (droppedType === ChapterType.Main) this.reqEnterChapter(0)
     // The loot of monsters killed before will not be sent again.
     this.#lootPositions.length = 0
     if (chapterDataCache.chapterType === ChapterType.Team20) ISN("GuildWarControl").reqGuildBossEnter()
@@ -48,8 +47,18 @@ export class ChapterControl implements Control {
   reqEnterChapter(partId: number, force = false): void {
     const cache = chapterDataCache
     if (force) cache.release()
+    else if (!partId && this.#hasOtherFight) return
     if (!cache.reserve(ChapterType.Main)) return
     netManager.send("main_chapter.main_chapter_enter_c2s", { part_id: partId })
+  }
+
+  /**
+   * Whether a fight has arrived that takes precedence over the main chapter: a map that closes because of it requests
+   * the main chapter, too. A fight of the map itself ends with the map.
+   */
+  get #hasOtherFight(): boolean {
+    const { battleData, chapterType } = chapterDataCache
+    return !!battleData && chapterType !== ChapterType.Main && !directFights[chapterType]?.isOnWarMap
   }
 
   reqResult(partId: number, result: number): void {

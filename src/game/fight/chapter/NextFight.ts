@@ -11,6 +11,7 @@ export class NextFight {
   #type = ChapterType.Main
   #typeBefore = ChapterType.Main
   #data: BattleData | null = null
+  #isReplay = false
 
   /** The mode whose fight has been requested but not received. 0: none, so that the next fight can be requested. */
   get currentLoadType(): ChapterType | 0 {
@@ -27,9 +28,15 @@ export class NextFight {
     return this.#data
   }
 
+  /** The pending request if a lost connection drops it. 0: none, or a request for a replay, which is sent again. */
+  get droppedType(): ChapterType | 0 {
+    return this.#isReplay ? 0 : this.#pending
+  }
+
   /** Call this before requesting a fight. Returns false while another fight is pending. */
-  reserve(type: ChapterType): boolean {
+  reserve(type: ChapterType, isReplay = false): boolean {
     if (this.#pending) return false
+    this.#isReplay = isReplay
     this.#typeBefore = this.#type
     this.#type = this.#pending = type
     this.#data = null

@@ -1,5 +1,5 @@
 import type { Event, EventValues } from "../../../base/event"
-import type { ChapterType } from "../../../battle/enums"
+import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { GameState } from "../../../core/MainGame"
 import { input, TouchEvent } from "../../../engine/input"
@@ -13,6 +13,7 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { flyTo } from "../../../ui/widgets/flyTo"
+import { BattleHubEvent } from "../../fight/battle/BattleDefine"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { EquipEventDefine } from "../../hero/equip/EquipDefine"
@@ -117,6 +118,7 @@ export class MainView extends BaseTabView {
     const always = <E extends Event>(event: E, action: (...values: EventValues<E>) => void) =>
       this.addEvent(event, action, this, true)
     always(ChapterEventDefine.BATTLE_STATE, this.#onFight)
+    always(BattleHubEvent.FIGHT_STARTED, this.#onFightStarted)
     always(CommonEventDefine.HIDE_MAINVIEWALL, this.#onHideAll)
     always(CommonEventDefine.HIDE_MAINVIEW, this.#onHide)
     always(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, this.#onJump)
@@ -243,6 +245,12 @@ export class MainView extends BaseTabView {
     this.#isInFight = on
     this.#updateVisible()
     if (!on) uiMgr.ShowAllHideView()
+  }
+
+  /** Ends the state of a fight that was replaced before it could end. */
+  #onFightStarted(): void {
+    if (this.#isInFight && battleMain.data.chapterType === ChapterType.Main)
+      normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Main, false)
   }
 
   /** Shows or hides the floating ad button. */

@@ -118,10 +118,11 @@ export class GuildWarControl implements Control {
 
   #onExit(): void {
     this.#leaveCamp()
-    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, Team20, false)
     if (chapterDataCache.chapterType !== Team20) return
-    ISN("ChapterControl").reqEnterChapter(0)
+    // Forced, because the fight may have arrived but not begun.
+    ISN("ChapterControl").reqEnterChapter(0, true)
     battleMain.enterChapter()
+    normalEvent.emit(ChapterEventDefine.BATTLE_STATE, Team20, false)
   }
 
   #leaveCamp(): void {

@@ -3,7 +3,6 @@ import { ChapterType, RecordSource } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
 import type { Opening } from "../../../ui/view/enterViews"
-import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import type { DuelResult } from "../../shared/fights/FightControl"
 import { type Report, reportOf } from "../../shared/fights/report"
 import { ParkingDataCache } from "./ParkingDataCache"
@@ -137,9 +136,10 @@ export class ParkingControl implements Control {
 
   // Fights
 
-  reqParkCombat(type: number, master_id: number, pos: number): void {
+  /** Requests a robbery. Returns false if no fight can start now. */
+  reqParkCombat(type: number, master_id: number, pos: number): boolean {
     const send = () => netManager.send("car_park.car_park_combat_c2s", { type, master_id, pos })
-    this.#fights.request(ParkPvp, send, this.#viewsAfterFight)
+    return this.#fights.request(ParkPvp, send, this.#viewsAfterFight)
   }
 
   reqParkResult(win_id: number, hp: number): void {
@@ -154,11 +154,8 @@ export class ParkingControl implements Control {
   /** Requests a replay. `source`: where the player started it. */
   reqParkVideoPlay(vid: number, source: RecordSource): void {
     const send = () => netManager.send("car_park.car_park_video_play_c2s", { vid, source })
-    const isFromLog = source === RecordSource.default
-    if (!this.#fights.requestReplay(ParkPvp, send, isFromLog ? this.#viewsAfterFight : [])) return
-    this.#replayed = vid
-    // The chat stays open until the reply arrives, so that a refused replay changes nothing.
-    if (isFromLog) normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ParkPvp, true)
+    const reopen = source === RecordSource.default ? this.#viewsAfterFight : []
+    if (this.#fights.requestReplay(ParkPvp, send, reopen)) this.#replayed = vid
   }
 
   /** Starts the replay, and sets the result that is shown after it. */

@@ -99,7 +99,7 @@ export class FightControl {
 
   /** Requests a stored duel. The current fight continues until the reply arrives. */
   requestReplay(type: ChapterType, send: () => void, reopen: readonly Opening[] = []): boolean {
-    if (!this.#reserve(type, reopen)) return false
+    if (!this.#reserve(type, reopen, true)) return false
     send()
     return true
   }
@@ -199,13 +199,13 @@ export class FightControl {
     this.result = { isWin: is_win === 1, objs: [own, { name: e_name, head: e_head?.url ?? "" }] }
   }
 
-  #reserve(type: ChapterType, reopen: readonly Opening[]): boolean {
+  #reserve(type: ChapterType, reopen: readonly Opening[], isReplay = false): boolean {
     // On maps with their own scene the fight is paused, and a duel would not be visible.
     if (battleMain.isHalted) {
       showError(BUSY)
       return false
     }
-    if (!chapterDataCache.reserve(type)) return false
+    if (!chapterDataCache.reserve(type, isReplay)) return false
     this.#reopen = reopen
     return true
   }
@@ -219,7 +219,8 @@ export class FightControl {
     cache.reserve(chapterType)
     cache.curDungeonId = chapterId
     cache.fill(data)
-    battleMain.enterChapter(bossModel, isOnWarMap)
+    // A map or a preview may have halted the main chapter.
+    battleMain.enterChapter(bossModel, true)
     if (!isOnWarMap || !ISN("CrossWarSceneDataCache").currenSceneType)
       normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, true)
   }

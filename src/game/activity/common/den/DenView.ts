@@ -39,8 +39,7 @@ export abstract class DenView extends BaseView {
     if (prize) this.prize = new ItemSlots(this, prize)
     this.onClick("btnAttr", showTricks)
     this.onClick("thief/btnBattle", () => {
-      ISN("EventDens").send_24_68(type, back)
-      for (const [view] of back) uiMgr.close(view)
+      if (ISN("EventDens").send_24_68(type, back)) for (const [view] of back) uiMgr.close(view)
     })
     this.onClick("thief/btnGet", () => ISN("EventDens").send_24_70(type))
     this.onClick("btnAd", () => {

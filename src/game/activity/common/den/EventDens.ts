@@ -73,8 +73,8 @@ export class EventDens {
   }
 
   /** Fights the next opponent. Returns false while another fight is loading. */
-  send_24_68(type: ActivityType, back: readonly Opening[]): void {
-    ISN("FightControl").request(
+  send_24_68(type: ActivityType, back: readonly Opening[]): boolean {
+    return ISN("FightControl").request(
       HalloweenPvp,
       () => netManager.send("act.act_halloween_arena_combat_c2s", this.#note(type)),
       back,

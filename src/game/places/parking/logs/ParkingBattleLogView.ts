@@ -5,7 +5,6 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { EPvpShareType } from "../../../people/chat/ChatDefine"
 import { FightReportRow } from "../../../shared/fights/FightReportRow"
 import { type Report, reportOf } from "../../../shared/fights/report"
-import { awaitFight } from "../awaitFight"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine } from "../ParkingDefine"
 
@@ -16,7 +15,6 @@ class ReportRow extends FightReportRow {
 
   protected override replay(vid: number): void {
     ISN("ParkingControl").reqParkVideoPlay(vid, RecordSource.default)
-    awaitFight()
   }
 
   override onRender(report: Report): void {

@@ -8,11 +8,11 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
+import { MAIN_SCREEN } from "../../../../ui/view/UIMgr"
 import { ChatContentType, ChatLinkType } from "../../../people/chat/ChatDefine"
 import { confirm } from "../../../shared/message/confirm"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
-import { awaitFight } from "../awaitFight"
 import { DebuffBadge, DebuffType, hasDebuff } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkingEventDefine, SpaceExt } from "../ParkingDefine"
@@ -118,8 +118,9 @@ export class ParkingRobView extends BaseView {
     }
     const [position, kind, master] = this.openArgs
     const fight = () => {
-      ISN("ParkingControl").reqParkCombat(kind, master, position)
-      awaitFight()
+      if (!ISN("ParkingControl").reqParkCombat(kind, master, position)) return
+      uiMgr.closeAllView(MAIN_SCREEN)
+      uiMgr.getOpenView("MainView")?.setIndex(0)
     }
     const { extInfo } = this.#data
     const state = [ParkExt.fights, ParkExt.fightsUntil, ParkExt.wornOutUntil].map(key => extOf(extInfo, key))

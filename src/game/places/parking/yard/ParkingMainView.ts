@@ -59,6 +59,8 @@ export class ParkingMainView extends BaseView {
   #cars!: UIList<ParkedCar>
   #isFolded = true
   #debuff!: DebuffBadge
+  /** The car park whose scroll position is kept. */
+  #shownPark = ""
 
   override onInit(): void {
     this.#coins = new ResItems(this, "top/resRoot")
@@ -96,13 +98,11 @@ export class ParkingMainView extends BaseView {
 
   override leave(): void {
     for (const panel of Object.values(panels)) uiMgr.close(panel)
-    this.#setPreview(Preview.Ends)
     this.close()
   }
 
   override onBeforeClose(): void {
-    // For example, a fight has closed the view during a preview.
-    if (this.need("preview").active) restartChapter()
+    this.#endPreview()
   }
 
   override registerUpdateHandler(): void {
@@ -126,8 +126,10 @@ export class ParkingMainView extends BaseView {
     const [kind = ParkKind.Private, master = ISN("RoleDataCache").GetRoleId(), floor = 0] = this.openArgs
     for (const button of Object.keys(panels)) this.need(`bar/${button}/selected`).active = false
     this.#panel = undefined
+    this.#shownPark = ""
     this.#showCounts()
     this.#foldCars(true)
+    this.#endPreview()
     this.#showPreview(false)
     ISN("ParkingControl").reqParkingInfo(kind, master, floor)
     ISN("ParkingControl").reqCarListInfo()
@@ -191,10 +193,14 @@ export class ParkingMainView extends BaseView {
 
   /** Sets the width. Public floors are wider than the screen. */
   #showGround(): void {
-    const isPublic = this.#data.type === ParkKind.Public
+    const { type, master_id, ceng, is_focus } = this.#data
+    const isPublic = type === ParkKind.Public
     this.need(OWN).active = !isPublic
     this.need(`${CONTENT}/common`).active = isPublic
     this.need(CONTENT).width = isPublic ? PUBLIC_WIDTH : WIDTH
+    const park = [type, master_id, ceng].join()
+    if (park === this.#shownPark && !is_focus) return
+    this.#shownPark = park
     this.need("yard", ScrollView).scrollToOffset({ x: isPublic ? this.#takeOffset() : 0, y: 0 })
   }
 
@@ -238,8 +244,18 @@ export class ParkingMainView extends BaseView {
     if (status === Preview.Begins) {
       ISN("EquipModel").setAutoOpen(false)
       battleMain.stopChapter()
-    } else restartChapter()
+    } else this.#endPreview()
     this.#showPreview(status === Preview.Begins)
+  }
+
+  /** Restarts the main chapter if a preview has stopped it and no other fight has begun since. */
+  #endPreview(): void {
+    const preview = this.need("preview")
+    const isStopped = preview.active && battleMain.isHalted
+    preview.active = false
+    if (!isStopped) return
+    ISN("ChapterControl").reqEnterChapter(0)
+    battleMain.enterChapter(0, true)
   }
 
   /** During a preview, its buttons replace the bar at the bottom. */
@@ -300,11 +316,6 @@ export class ParkingMainView extends BaseView {
     this.#showFold()
     for (const other of Object.keys(panels)) this.need(`bar/${other}/selected`).active = isOpen && other === button
   }
-}
-
-function restartChapter(): void {
-  ISN("ChapterControl").reqEnterChapter(0)
-  battleMain.enterChapter(0, true)
 }
 
 const CONTENT = "yard/view/content"
