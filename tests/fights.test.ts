@@ -2,7 +2,7 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest"
 import { type Event, event } from "../src/base/event"
 import { wings } from "../src/battle/chapter/chapterTables"
 import { LANES } from "../src/battle/chapter/lanes"
-import { ChapterType, EventDefine, RunState, UnityType } from "../src/battle/enums"
+import { ChapterType, EventDefine, RecordSource, RunState, UnityType } from "../src/battle/enums"
 import type { Camera } from "../src/engine/components/Camera"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Label } from "../src/engine/components/Label"
@@ -131,9 +131,9 @@ function equals() {
 }
 
 /** Shows a stored duel, and returns the path of its exit button. */
-function showReplay(): string {
+function showReplay(source: RecordSource): string {
   const [atk_data, def_data] = equals()
-  const reply = { seed: 7, atk_data, def_data, winner_id: atk_data.id, source: 0 }
+  const reply = { seed: 7, atk_data, def_data, winner_id: atk_data.id, source }
   client.realm.ISN("FightControl").showReplay(Arena, 50001, reply)
   return "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
 }
@@ -238,7 +238,7 @@ it.each([0, 29, 30, 31, 32, 33, 46, 47, 48])(
     const { battleMain } = client.realm
     battleMain.onDecided(1, false)
     for (let i = 0; i < frames; i++) await play.run(FRAME)
-    const exit = showReplay()
+    const exit = showReplay(RecordSource.chatShare)
     await play.until("the replay", () => isShown(client, exit))
     for (let i = 0; i < 3; i++) {
       tapOn(client, exit)
@@ -260,7 +260,7 @@ it("starts a fight during the preview of a decoration in the stables", async () 
   await play.run(1)
   normalEvent.emit(ParkingEventDefine.PARKING_SKIN_PREVIEW_STATUS, Preview.Begins)
   await play.run(0.5)
-  const exit = showReplay()
+  const exit = showReplay(RecordSource.default)
   await play.until("the replay", () => isShown(client, exit), 5)
   expect(isShown(client, view("MainView"))).toBe(false)
   tap(client, exit)
