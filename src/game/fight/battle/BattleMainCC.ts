@@ -80,7 +80,6 @@ export class BattleMainCC extends BattleMain {
 
   /** Opens the HUD and starts with the main chapter. */
   start(): void {
-    if (!this.#isHalted) return
     this.#isHalted = false
     uiMgr.openView("BattleHubView")
     frame.on(FrameEvent.AfterDraw, this.#onDrawn, this)
