@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { ChapterType } from "../src/battle/enums"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
 import { amountOf } from "../world/economy"
 import { guildsIn } from "../world/guilds/guilds"
@@ -97,6 +98,8 @@ it("lands on a map, walks, wins a fight and leaves the war", async () => {
   tap(client, `${hud}/skillPanel/selNode/btnMonster`)
   tap(client, `${hud}/skillPanel/btnAuto`)
   await play.until("a fight", () => heroOf(client)!.state === FIGHTS && !isShown(client, hud))
+  // A replay from the chat would end the fight without its report.
+  expect(client.realm.ISN("FightControl").requestReplay(ChapterType.Arena, () => {})).toBe(false)
   await play.until("its end", () => isShown(client, hud), 120)
   await play.until("a reward", () => isShown(client, view("GoodsGetView")))
   expect([textOf(client, `${hud}/top/score/txtNum`), amountOf(player, MEDAL) - before]).toEqual(["4", 2])

@@ -200,8 +200,8 @@ export class FightControl {
   }
 
   #reserve(type: ChapterType, reopen: readonly Opening[], isReplay = false): boolean {
-    // On maps with their own scene the fight is paused, and a duel would not be visible.
-    if (battleMain.isHalted) {
+    // On maps with their own scene a duel would not be visible, or would replace a fight of the war before its report.
+    if (battleMain.isHalted || directFights[chapterDataCache.chapterType]?.isOnWarMap) {
       showError(BUSY)
       return false
     }
