@@ -15,7 +15,7 @@ let client: TestClient
 
 beforeAll(async () => {
   play = await Play.start()
-  play.sendCastAway()
+  play.sendBotsOffline()
   client = await enterAs(play, "maple")
   await play.run(2)
 })

@@ -9,7 +9,7 @@ const [main, rivals, records, result] = ["PvpMainView", "PvpChalleneView", "PvpR
 
 enterEachTest()
 beforeEach(async () => {
-  play.sendCastAway()
+  play.sendBotsOffline()
   growTo(player, 30, 5)
   await play.run(3)
   client.realm.uiMgr.closeAllView(["BattleHubView"])

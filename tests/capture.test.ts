@@ -21,7 +21,7 @@ const chat = `${view("ChatView")}/container/content/chatContentView/ScrollView/v
 
 enterEachTest()
 beforeEach(async () => {
-  play.sendCastAway()
+  play.sendBotsOffline()
   growTo(player, 45, 5)
   await play.run(2)
   keepAwake(client)

@@ -21,7 +21,7 @@ beforeEach(async () => {
   ben = await enterAs(play, "ben")
   players = { anna: player, ben: play.heroOf("ben") }
   for (const player of Object.values(players)) player.saved.goods[3] = 20_000
-  play.sendCastAway()
+  play.sendBotsOffline()
   await play.run(2)
 })
 

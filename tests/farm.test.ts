@@ -24,7 +24,7 @@ const field = (number: number) => `${farm}/farm/land${number}`
 
 enterEachTest()
 beforeEach(async () => {
-  play.sendCastAway()
+  play.sendBotsOffline()
   growTo(player, 40, 5)
   await play.run(3)
   keepAwake(client)

@@ -101,7 +101,7 @@ it("shows the gift pack before the start, with its first day in place of the pri
 })
 
 it("keeps its den and group purchases apart from those of another open event, up to the last day", async () => {
-  play.sendCastAway()
+  play.sendBotsOffline()
   play.world.command(player, "event 120 7")
   growTo(player, 30, 5)
   skipToDay(play.world, FESTIVAL, 9)

@@ -34,7 +34,7 @@ async function heldFor(minutes: number, { realm }: TestClient) {
 it("doesn't use more memory after an hour of fights than after a few minutes", async () => {
   play = await Play.start()
   // Chat messages are kept up to a limit.
-  play.sendCastAway()
+  play.sendBotsOffline()
   const client = await enterAs(play, "anna")
   // Until the first boss that the hero can't beat, new content is loaded.
   await play.run(600, STEP)

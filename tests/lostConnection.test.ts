@@ -20,7 +20,7 @@ let heroes = 0
 beforeAll(async () => {
   play = await Play.start()
   // Bots would change goods and red dots.
-  play.sendCastAway()
+  play.sendBotsOffline()
 })
 afterEach(() => {
   client.close()

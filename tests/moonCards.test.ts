@@ -72,7 +72,7 @@ it("requests a card in the chat, where another player gives it", async () => {
   play.world.command(players.ben, `add ${JOY} 2`)
   await play.run(2)
   // Bots could answer first.
-  play.sendCastAway()
+  play.sendBotsOffline()
   const card = await openCard(1)
   tap(anna, `${card}/tabs/tab1`)
   tap(anna, `${card}/buttons/btnAll`)
@@ -91,7 +91,7 @@ it("requests a card in the chat, where another player gives it", async () => {
 })
 
 it("returns an offered card that nobody takes", async () => {
-  play.sendCastAway()
+  play.sendBotsOffline()
   keepAwake(anna)
   keepAwake(ben)
   const card = await openCard(0)
@@ -103,7 +103,7 @@ it("returns an offered card that nobody takes", async () => {
 })
 
 it("keeps an expired offer until its owner is back", async () => {
-  play.sendCastAway()
+  play.sendBotsOffline()
   const card = await openCard(0)
   tap(anna, `${card}/buttons/btnAll`)
   await confirm(anna)

@@ -25,7 +25,7 @@ it(
     const say = (...commands: string[]) => {
       for (const command of commands) world.command(player, command)
     }
-    play.sendCastAway()
+    play.sendBotsOffline()
     let here = client
     const events = (world.tables.Activity_control.getDatas() ?? []).map(({ type }) => type)
     const steps: Record<string, () => unknown> = {

@@ -12,7 +12,7 @@ let play: Play
 
 beforeAll(async () => {
   play = await Play.start()
-  play.sendCastAway()
+  play.sendBotsOffline()
 })
 afterAll(() => play.stop())
 

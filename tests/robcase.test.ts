@@ -14,7 +14,7 @@ const hunt = () => player.data("thieves").hunts[121]!
 
 enterEachTest()
 beforeEach(async () => {
-  play.sendCastAway()
+  play.sendBotsOffline()
   growTo(player, 30, 5)
   play.world.command(player, "event 120 7")
   await play.run(3)

@@ -33,7 +33,7 @@ let client: TestClient
 beforeAll(async () => {
   play = await Play.start()
   // Messages from bots would change the main screen.
-  play.sendCastAway()
+  play.sendBotsOffline()
   for (const level of ["warn", "error"] as const)
     vi.spyOn(console, level).mockImplementation(text => void worldErrors.push(String(text)))
 })

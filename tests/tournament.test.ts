@@ -15,7 +15,7 @@ const [grading, battle, signUp] = ["state1", "state2", "state3"].map(panel => `$
 
 enterEachTest()
 beforeEach(async () => {
-  play.sendCastAway()
+  play.sendBotsOffline()
   growTo(player, 55, 5)
   await play.run(3)
   await clearView(play, client)

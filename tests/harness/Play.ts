@@ -44,7 +44,7 @@ export class Play {
   }
 
   /** Takes all bots offline, so that they don't chat, raid or fight during the test. */
-  sendCastAway(): void {
+  sendBotsOffline(): void {
     for (const member of this.world.people.bots) member.forcedOnline = false
   }
 

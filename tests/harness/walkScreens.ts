@@ -85,7 +85,7 @@ let miss = ""
 export function walkScreens(...groups: readonly string[]): void {
   beforeAll(async () => {
     play = await Play.start()
-    play.sendCastAway()
+    play.sendBotsOffline()
     recordActions()
   })
   afterEach(() => {

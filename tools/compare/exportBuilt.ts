@@ -4,7 +4,7 @@ import { tmpdir } from "node:os"
 import { join, resolve } from "node:path"
 
 /** Files that showScreens.ts needs in the exported commit. */
-const COPIED = ["tools/compare", "tests/harness/ScreenDriver.ts", "tests/harness/sight.ts"]
+const COPIED = ["tools/compare", "tests/harness/Play.ts", "tests/harness/ScreenDriver.ts", "tests/harness/sight.ts"]
 
 /** Exports a commit into a temporary folder and builds it there. The folder is kept for later calls. */
 export function exportBuilt(commit: string): string {

@@ -31,7 +31,7 @@ process.send!(features.map(({ feature }) => feature))
 
 async function showFeature({ samples, prepare }: Samples): Promise<Screens> {
   const play = await Play.start()
-  play.sendCastAway()
+  play.sendBotsOffline()
   const driver = await ScreenDriver.enter(play, "hero", features, prepare)
   const screens: Screens = {}
   for (const [view, sample] of Object.entries(samples)) screens[view] = await look(driver, view, sample)
