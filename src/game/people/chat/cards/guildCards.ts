@@ -76,7 +76,10 @@ export class GuildHelpShare extends ChatShareMessageView {
 
   protected override fill({ args_list: [help, kind] }: ChatMessage["links"][number]): void {
     const { picture = "", texts = [] } = helps[Number(kind)] ?? {}
-    this.view.loadIcon(this.need("img", Sprite), "guild_help", picture)
+    // On right-to-left screens, the sign in the picture must not be behind the heading.
+    this.view.loadIcon(this.need("img", Sprite), "guild_help", picture, sprite => {
+      sprite.mirrored = false
+    })
     for (const [i, text] of texts.entries()) this.write(`txt${i + 1}`, GetLanguage_UI(text))
     const state = ISN("GuildDataCache").isHelp(Number(help))
     this.need("btnHelp").active = state === false
