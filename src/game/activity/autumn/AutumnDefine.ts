@@ -26,7 +26,7 @@ export const hidesInvitations = () => GlobalDefine.IS_APP || ISN("RoleDataCache"
 export const ActivityAutumnEventDefine = {
   /** Offers or requests for moon cards have changed, or how many the player can still send. */
   UpdateActCardInfo: event("UpdateActCardInfo"),
-  /** The search for a player has found somebody. */
+  /** The search for a player has a result. */
   UpdateActCardSearchRoleInfo: event<[found: readonly FriendRoleInfo[]]>("UpdateActCardSearchRoleInfo"),
   /** The states of the card trades in the chat have changed. */
   UpdateCardChatInfo: event("UpdateCardChatInfo"),

@@ -39,8 +39,8 @@ export const ActivityValentineEvent = {
   OnActivityQixiInvite: event<[answer: { role_id: number }]>("OnActivityQixiInvite"),
   /** The invitations from other players have arrived. */
   OnActivityQixiAskList: event<[answer: { ask_list: readonly TanabataPerson[] }]>("OnActivityQixiAskList"),
-  /** The player has declined an invitation, or can't accept it because somebody already has a partner. */
+  /** The player has declined an invitation, or can't accept it because one of the two already has a partner. */
   OnActivityQixiAsk: event<[answer: { role_id: number }]>("OnActivityQixiAsk"),
-  /** The search for a player has found somebody. */
+  /** The search for a player has a result. */
   OnActivityQixiUidSearch: event<[found: readonly TanabataRole[]]>("OnActivityQixiUidSearch"),
 }

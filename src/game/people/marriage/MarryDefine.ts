@@ -5,7 +5,7 @@ export { FIREWORK, FLOWER, MarryRelationState, SILVER, WeddingStage } from "../.
 
 /** On `normalEvent`. */
 export const MarryEventDefine = {
-  /** Gifts in the wedding hall have appeared, or somebody has opened one. */
+  /** Gifts in the wedding hall have appeared, or a player has opened one. */
   MARRY_BOX_SHOW: event("MARRY_BOX_SHOW"),
   /** The wedding hall is loaded and shown. Emitted at each opening. */
   MARRY_SCENE_LOAD_FINISH: event("MARRY_SCENE_LOAD_FINISH"),

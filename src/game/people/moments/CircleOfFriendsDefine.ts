@@ -55,7 +55,7 @@ export const CircleOfFriendsEvent = {
   OpenChildView: event<PageToOpen>("OpenChildView"),
   /** Closes a child page and shows the previous one. */
   CloseChildView: event<[page: PageToOpen[0]]>("CloseChildView"),
-  /** The profile of the player or of somebody else has changed. */
+  /** The profile of the player or of another player has changed. */
   UpdateRoleInfo: event("UpdateRoleInfo"),
   /** The list of followed players has changed. */
   UpdateAttentionInfo: event("UpdateAttentionInfo"),
