@@ -306,7 +306,7 @@ export const EventDefine = {
   BossHpChange: event<[boss: Unit, change: number]>("BossHpChange"),
   /** A monster has reached the defence of the team fight. `type` is its `UnityType`. */
   TFMonsterTriggerDef: event<[type: number]>("TFMonsterTriggerDef"),
-  /** A monster has broken through, or a defender of the tower defence has died. `defence` is what is left. */
+  /** The remaining defence has changed: lives in the team fight, living defenders in the tower defence. */
   TFDefChange: event<[defence: number]>("TFDefChange"),
   /** Another member has joined the guild's hunt. */
   T20AddPlayer: event<[player: PlayerData]>("T20AddPlayer"),

@@ -11,7 +11,7 @@ import { Action } from "./log"
 
 /** The number of farms that a search finds. */
 const [, FARMS] = ConfigGlobal.farm_steal_research
-/** The thieves of the last days whose farms are listed, and how many of them. */
+/** The player's thieves are listed for this number of days, and at most this number of them. */
 const [DAYS = 0, ENEMIES] = ConfigGlobal.farm_steal_enemy[0]!
 
 /** Returns the state of a farm for a thief, and the server time in seconds at which it changes. */

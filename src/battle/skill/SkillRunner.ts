@@ -55,7 +55,7 @@ export class SkillRunner {
   private _useSkill!: Skill
   private _skillAction?: (bindOffset?: readonly number[]) => void
   private _interrupt = false
-  /** Counts what is still running: the use itself and its bullets, traps, tasks and timers. The use is over at 0. */
+  /** The number of running parts: the cast, and each of its bullets, traps, tasks and timers. At 0 the runner ends. */
   private _run = 0
   /** Whether the end of the caster's animation interrupts the use. */
   triggerEndEvent = true

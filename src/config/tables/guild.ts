@@ -87,7 +87,7 @@ export const League_gve_chapter_rank = table("rank_damage", {
   reward_rank: goodsList,
 })
 
-/** The chests of the guild's den: how many of them a member can open each day, and what they contain. */
+/** The chests that a member can open in the guild's den each day, by the guild's level: their numbers and contents. */
 export const League_solo_chapter_chest = table(
   "guild_level",
   {
