@@ -12,7 +12,7 @@ const cards: Readonly<Record<number, readonly string[]>> = {
   ],
   3: ["50 diamonds each day", "1 more raid at a time", "20% more loot from raids"],
   4: ["20 pickaxes each day", "The mine digs by itself"],
-  5: ["2 more starts in the wing trials"],
+  5: ["1 more start in the wing trials", "Half as much again from the wing trials"],
 }
 
 const Effect = ({ text, index }: { text: string; index: number }): Element => (
