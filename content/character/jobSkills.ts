@@ -147,13 +147,16 @@ const passiveSkills: { like: number; icon: string; name: Both; desc: Both }[] = 
     like: 1202,
     icon: "burning-passion",
     name: ["Cornered", "In die Enge getrieben"],
-    desc: ["Strikes much harder below 60% health.", "Schlägt unter 60 % Leben viel härter zu."],
+    desc: [
+      "The more health you lose, the harder you strike.",
+      "Je mehr Leben du verlierst, desto härter schlägst du zu.",
+    ],
   },
   {
     like: 1203,
     icon: "vortex",
     name: ["Echo", "Echo"],
-    desc: ["Now and then a skill comes back as an echo.", "Ab und zu kehrt eine Fertigkeit als Echo zurück."],
+    desc: ["Every second critical strike has an echo.", "Jeder zweite kritische Schlag hat ein Echo."],
   },
   {
     like: 1204,
