@@ -22,7 +22,10 @@ const watch: Both = ["Watch", "Ansehen"]
 const draws: Ad["banner"] = [
   "robot-grab",
   ["A video for a few draws", "Ziehungen für ein Video"],
-  ["Each video you watch adds to the next.", "Jedes Video macht das nächste wertvoller."],
+  [
+    "The more videos you watch, the more draws each brings.",
+    "Je mehr Videos du ansiehst, desto mehr Ziehungen bringt jedes.",
+  ],
   watch,
 ]
 const once: Ad["amount"] = [0, 1, 1]
