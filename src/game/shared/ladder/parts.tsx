@@ -145,7 +145,7 @@ export function TrackWindow(): Element {
       <Label name="txtDesc" width={560} height={29} />
       <Purse name="purse" width={200} still />
       <Column name="now" width={572} gap={4}>
-        <Label text="Yours at once" size="small" bold color="good" />
+        <Label text="To collect at once" size="small" bold color="good" />
         <Well height={128}>
           <List name="scrollNow" row={<GoodsSlot size={84} />} horizontal />
         </Well>
