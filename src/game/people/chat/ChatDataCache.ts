@@ -27,6 +27,7 @@ import {
   ToggleToChannel,
   ViewType,
 } from "./ChatDefine"
+import { refuseBelowChatLevel } from "./public/refuseBelowChatLevel"
 import { ServiceCache } from "./service/ServiceCache"
 import { type ShareData, shareLink } from "./shareLinks"
 
@@ -300,6 +301,7 @@ export class ChatDataCache extends ServiceCache {
     target_id = 0,
     shareType = EPvpShareType.default,
   ): boolean {
+    if (refuseBelowChatLevel(Texts.ShareFromLevel)) return false
     const share = shareLink(linkType, data, shareType)
     if (!share) return false
     const isFight = linkType === ChatLinkType.PvpShare

@@ -32,7 +32,7 @@ Object.assign(ISInclude, {
     GetRechargeInfo = () => ({ total_money: 0 })
   },
 })
-const role = { GetRoleId: () => ME, HasGuild: () => true, GetHeadUrl: () => "" }
+const role = { GetRoleId: () => ME, GetLevel: () => 10, HasGuild: () => true, GetHeadUrl: () => "" }
 Object.assign(ISN("RoleDataCache"), role, { getClientData: () => undefined, getClientDataByNum: () => 0 })
 const shown = () => shownChat
 Object.assign(globalThis, { roleControl: { send_3_29() {} }, uiMgr: { getOpenView: shown, GetTopOpenView: shown } })

@@ -1,8 +1,6 @@
-import { Texts } from "../../../../build/generated/texts"
 import { ChapterType } from "../../../battle/enums"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Channel, ChatLinkType, EPvpShareType } from "../../people/chat/ChatDefine"
-import { refuseBelowChatLevel } from "../../people/chat/public/refuseBelowChatLevel"
 import { showOutcome } from "./showOutcome"
 
 /** Shows the result of a friendly duel, which can be replayed and shared, or of a fight for a farm or a captive. */
@@ -28,7 +26,7 @@ export class FarmPvpResultView extends BaseView {
 
   #share(): void {
     const duel = ISN("PvpDataCache").cacheSoloData
-    if (!refuseBelowChatLevel(Texts.ShareFromLevel) && duel) {
+    if (duel) {
       // The chat message needs the gender to choose the duelists' pictures.
       const sideOf = (side: typeof duel.atk_role) => ({ ...side, sex: side.figure.gender })
       const record = { ...duel, atk_role: sideOf(duel.atk_role), def_role: sideOf(duel.def_role) }

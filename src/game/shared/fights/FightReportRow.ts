@@ -1,11 +1,9 @@
-import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Channel, ChatLinkType, type EPvpShareType } from "../../people/chat/ChatDefine"
-import { refuseBelowChatLevel } from "../../people/chat/public/refuseBelowChatLevel"
 import { showHead } from "../widgets/heads"
 import { fightTimeText, type Report } from "./report"
 
@@ -22,10 +20,9 @@ export abstract class FightReportRow<View extends BaseView = BaseView, Data exte
 
   override onInit(): void {
     this.onClick("btnPlayRecord", () => this.replay(this.data.vid))
-    this.onClick("btnShare", () => {
-      if (!refuseBelowChatLevel(Texts.ShareFromLevel))
-        ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, this.data, Channel.World, 0, this.shareType)
-    })
+    this.onClick("btnShare", () =>
+      ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, this.data, Channel.World, 0, this.shareType),
+    )
   }
 
   override onRender({ atk_role, def_role, win_id, time, isNew }: Data): void {
