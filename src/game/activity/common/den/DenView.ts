@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { format } from "../../../../base/format"
 import { DAY } from "../../../../base/seconds"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -44,7 +45,8 @@ export abstract class DenView extends BaseView {
     this.onClick("thief/btnGet", () => ISN("EventDens").send_24_70(type))
     this.onClick("btnAd", () => {
       const watch = () => ISN("AdModel").tryWatchAd(ad)
-      if (ISN("AdModel").hasAds) confirm(GetLanguage(Texts.WatchAdForFood), watch)
+      const boxes = ISN("AdModel").getAdRewardValue(ad)
+      if (ISN("AdModel").hasAds) confirm(format(GetLanguage(Texts.WatchAdForSnack), boxes), watch)
       else watch()
     })
   }
