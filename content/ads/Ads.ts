@@ -35,7 +35,7 @@ const ads: Record<number, Ad> = {
   1: { goods: Goods.Pickaxe, amount: [0.5, 5, 15], text: ["%s pickaxes", "%s Spitzhacken"], times: 5 },
   2: { goods: Goods.Drill, amount: once, text: ["%s drill", "%s Bohrer"] },
   3: { goods: Goods.PaperBomb, amount: once, text: ["%s paper bomb", "%s Papierbombe"] },
-  4: { amount: [0, 60 * MINUTE, 60 * MINUTE], text: ["%s minutes of rest", "%s Minuten Rast"] },
+  4: { amount: [0, 120 * MINUTE, 120 * MINUTE], text: ["%s minutes of rest", "%s Minuten Rast"] },
   5: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
   6: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
   7: { amount: [0.2, 5, 15], text: ["Draw %s for free", "%s Ziehungen gratis"], banner: draws },

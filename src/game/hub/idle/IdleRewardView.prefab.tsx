@@ -42,7 +42,7 @@ export default (
       <Label name="txtEmpty" text="Nothing yet. Give it a minute." color="soft" width={WIDTH - 40} active={false} />
     </Node>
     <Row name="buttons" live width={WIDTH} height={76} gap={24}>
-      <Button name="btnAd" icon="film-projector" text="+2 hours" look="gold" width={230} />
+      <Button name="btnAd" icon="film-projector" text="" look="gold" width={230} />
       <Button name="btnClaim" text="Claim" width={230} />
     </Row>
   </Window>

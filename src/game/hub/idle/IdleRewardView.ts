@@ -1,3 +1,6 @@
+import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
+import { HOUR } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -41,6 +44,8 @@ export class IdleRewardView extends BaseView {
     this.need("root/text/away").active = type === IdleType.Offline
     this.need("root/text/here").active = type === IdleType.Online
     this.need("root/buttons/btnAd").active = type === IdleType.Online
+    const hours = ISN("AdModel").getAdRewardValue(IDLE_AD) / HOUR
+    this.need("root/buttons/btnAd/Label", Label).text = format(GetLanguage(Texts.MoreHours), hours)
     IS(IdleControl).reqInfo(type)
     this.addUnitModel(ownHero(this.need("root/scene/hero")), undefined, 1.9)
     this.#showRates()
