@@ -79,6 +79,13 @@ const totals: [number, string, string][] = [
 
 /** Percentage bonuses on battle attributes: id, the attribute's id, English, German. */
 const shares: [number, number, string, string][] = [
+  // Only gems of artifacts have these.
+  [2008, 1024, "Defence bonus", "Abwehrbonus"],
+  [2010, 1005, "Critical damage bonus", "Krit. Schadensbonus"],
+  [2017, 1033, "Counter damage bonus", "Konterschadensbonus"],
+  [2018, 1002, "Health bonus", "Lebensbonus"],
+  [2022, 1032, "Double strike damage bonus", "Doppelschlagschadensbonus"],
+
   [3001, 1001, "Attack bonus", "Angriffsbonus"],
   [3002, 1002, "Health bonus", "Lebensbonus"],
   [3003, 1003, "Attack speed bonus", "Tempobonus"],
@@ -92,15 +99,6 @@ const sharesBySource: [number, number, string, string][] = [
   [2003, 1002, "Health bonus", "Lebensbonus"],
   [2005, 1024, "Defence bonus", "Abwehrbonus"],
   [2007, 1003, "Attack speed bonus", "Tempobonus"],
-]
-
-/** Attributes that only gems of artifacts have. */
-const gems: [number, number, string, string][] = [
-  [2008, 0, "Shelter", "Zuflucht"],
-  [2010, 0, "Far sight", "Weitblick"],
-  [2017, 0, "Sharp answer", "Scharfe Antwort"],
-  [2018, 0, "Soft landing", "Weiche Landung"],
-  [2022, 0, "Whirl", "Wirbel"],
 ]
 
 /** Descriptions of the extra attributes of equipment. All other attributes are described by their name. */
@@ -154,7 +152,7 @@ export default [
     num_type: 2,
     show_type: 2,
   })),
-  ...[...sharesBySource, ...gems].map(([id, group, en, de]) => ({
+  ...sharesBySource.map(([id, group, en, de]) => ({
     id,
     ...named(en, de),
     key: `special_${id}`,
