@@ -53,6 +53,8 @@ it.each<[string, number, () => unknown]>([
   ["a bundle of the development path", 19002, () => recordOf(19002)?.bought_times === 1],
   ["the end of ads", 10401, () => cards().checkPrivilegeUnlock(1)],
   ["a privilege card", 20001, () => cards().checkPrivilegeCardCanFetch(1) && cards().getPrivilegeCardValue(4) === 5],
+  ["today's arena tickets of a privilege card", 20001, () => goods()[1006] === 8],
+  ["today's keys of a privilege card", 20002, () => goods()[1003] === 4 && goods()[1004] === 4],
   ["the high track of a fund", 20101, () => fundOf().pay_status],
   ["the first paid track of a pass", 20201, () => passOf().if_buy],
   ["the second paid track of a pass", 20202, () => passOf().if_buy_2],

@@ -85,8 +85,10 @@ export default feature({
     const record = player.data("arena")
     if (record.isFilled || !isOpen(player)) return
     record.isFilled = true
-    const maxTickets = ConfigGlobal.pvp_ticket_max + cardValue(player, PrivilegeCardEffect.CHALLENGE)
-    const missing = Math.min(maxTickets - amountOf(player, ItemIdDefine.ArenaTicket), ConfigGlobal.pvp_auto_add_num)
+    const { pvp_ticket_max, pvp_auto_add_num } = ConfigGlobal
+    const more = cardValue(player, PrivilegeCardEffect.CHALLENGE)
+    const space = pvp_ticket_max + more - amountOf(player, ItemIdDefine.ArenaTicket)
+    const missing = Math.min(space, pvp_auto_add_num + more)
     if (missing > 0) give(player, [[ItemIdDefine.ArenaTicket, missing]])
   },
 

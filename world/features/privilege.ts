@@ -1,9 +1,11 @@
 import type { PrivilegeCard } from "../../build/generated/messages"
-import { cards } from "../../content/privileges/cards"
+import { type CardEffect, cards } from "../../content/privileges/cards"
 import { DAY } from "../../src/base/seconds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ADS_TYPE } from "../../src/config/contract/ads"
-import { Privilege } from "../../src/config/contract/privileges"
-import { reward } from "../economy"
+import { ItemIdDefine } from "../../src/config/contract/goods"
+import { Privilege, PrivilegeCardEffect } from "../../src/config/contract/privileges"
+import { type GoodsPair, give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -46,6 +48,8 @@ export default feature({
     }
     const card = cards.find(({ bundle }) => bundle === id)
     if (!card) return
+    // Today's tickets and keys were given without the card.
+    if (!record.cards[card.id]) give(player, card.effects.flatMap(ticketsOf))
     const { until = 0 } = record.cards[card.id] ?? {}
     // The remaining days are kept.
     const end = card.days && Math.max(until, player.world.midnight(0) - 1) + card.days * DAY
@@ -134,6 +138,13 @@ function effectsOf(player: Player) {
     .filter(({ id }) => id in owned)
     .flatMap(({ effects }) => effects)
     .sort((a, b) => b[2] - a[2])
+}
+
+/** Returns the arena tickets or dungeon keys that an effect adds each day. */
+function ticketsOf([effect, mode, count]: CardEffect): GoodsPair[] {
+  if (effect === PrivilegeCardEffect.CHALLENGE) return [[ItemIdDefine.ArenaTicket, count]]
+  const keys = effect === PrivilegeCardEffect.SCRIPT && ConfigGlobal.res_chapter.find(([type]) => type === mode)
+  return keys ? [[keys[2][0]!, count]] : []
 }
 
 /** Gives the daily rewards of the given cards. Returns the ids of the cards whose reward was still unclaimed. */
