@@ -173,7 +173,7 @@ it("offers the bundles of the first purchase one after another, and a free bundl
     await play.until("the next gift", () => cache.GetPayRechargeGift()?.id !== id)
     await play.run(0.5)
     expect(isShown(client, window)).toBe(i < 2)
-    if (!i) expect(textOf(client, `${window}/show/slip/txtSlip`)).toBe("2400")
+    if (!i) expect(textOf(client, `${window}/show/slip/txtSlip`)).toBe("1430")
   }
   expect(shown).toEqual([10101, 10102, 10103])
   expect(cache.GetPayRechargeGift()).toBeNull()

@@ -1,6 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { HOUR } from "../../src/base/seconds"
 import { cards, diamondsFor } from "../privileges/cards"
+import shop from "../shop/Mall"
 import { type Amounts, bundle } from "./bundle"
 import diamondPacks from "./diamondPacks"
 import voucherPacks from "./voucherPacks"
@@ -14,6 +15,14 @@ const [gifts, thisDay, thisWeek] = [1, 2, 3]
 const [mainTask, chapter] = [2, 3]
 /** Functions that start pushed offers. */
 const [offers, mounts, farm] = [8, 34, 41]
+
+/** Returns the value of goods in diamonds, by the lowest prices of the shop. */
+const worthOf = (reward: Amounts): number =>
+  reward.reduce((sum, [gtid, count]) => {
+    const rows = shop.filter(({ goods, price }) => goods[0] === gtid && price[0] === Goods.Diamond)
+    const each = gtid === Goods.Diamond ? 1 : Math.min(...rows.map(({ goods, price }) => price[1]! / goods[1]!))
+    return sum + count * each
+  }, 0)
 
 /** Bundles that unlock something. Their goods are an extra. */
 const unlocking = [
@@ -97,7 +106,7 @@ const dailyGifts = [
   ...steps.map(([price, en, de, reward], i) => ({
     ...bundle(19002 + i, step, price, en, de, reward),
     ...{ bundle_group: 19002, pre_id: i ? 0 : 1, next_id: steps[i + 1] ? 19003 + i : 0 },
-    ...{ buy_times: 1, reset: chain, ratio: 4 + i },
+    ...{ buy_times: 1, reset: chain, ratio: worthOf(reward) / diamondsFor(price) },
   })),
   { ...bundle(19009, limit, 0, "Box on the way", "Kiste am Weg", [[Goods.Box, 5]]), buy_times: 1, reset: daily },
   {
@@ -154,7 +163,7 @@ const starterPacks = [
   conditon: ["open_day", 1, 7],
   show: i === 1 ? 2 : 1,
   ratio: 0.8,
-  gem_value: [0, 2400, 0][i],
+  gem_value: worthOf(row.reward),
   ...(!i && { pop_up: [mainTask, 37] }),
   desc: {
     en: "Three packs at a small price, one after the other.",
