@@ -81,10 +81,10 @@ const totals: [number, string, string][] = [
 const shares: [number, number, string, string][] = [
   // Only gems of artifacts have these.
   [2008, 1024, "Defence bonus", "Abwehrbonus"],
-  [2010, 1005, "Critical damage bonus", "Krit. Schadensbonus"],
-  [2017, 1033, "Counter damage bonus", "Konterschadensbonus"],
+  [2010, 1005, "Critical damage", "Kritischer Schaden"],
+  [2017, 1033, "Counter damage", "Konterschaden"],
   [2018, 1002, "Health bonus", "Lebensbonus"],
-  [2022, 1032, "Double strike damage bonus", "Doppelschlagschadensbonus"],
+  [2022, 1032, "Double strike damage", "Doppelschlagschaden"],
 
   [3001, 1001, "Attack bonus", "Angriffsbonus"],
   [3002, 1002, "Health bonus", "Lebensbonus"],
