@@ -84,7 +84,8 @@ export function addUp({ tables: { Attribute } }: World, strengths: readonly Stre
   for (const { id } of Attribute.getDataByList("module", BATTLE) ?? []) {
     const total = Math.floor((sums.get(id) ?? 0) * (1 + (shares.get(id) ?? 0) / WHOLE))
     battle.set(id, total)
-    if (Attribute.getDataByKey(id - TOTALS_BELOW)) shown.set(id - TOTALS_BELOW, total)
+    const listed = id - TOTALS_BELOW
+    shown.set(Attribute.getDataByKey(listed) ? listed : id, total)
   }
   const extra = strengths.reduce((sum, { power = 0 }) => sum + power, 0)
   return {

@@ -33,6 +33,8 @@ declare module "../Feature" {
 /** The row of `Attr_source` under which the attributes of gems are listed, together with those of artifacts. */
 const SOURCE = 9
 const SLOTS = [1, 2, 3, 4, 5, 6]
+/** Percentage bonuses of gems, and the attributes under which all sources of the same bonus are added up. */
+const bonuses: Readonly<Record<number, number>> = { 2008: 3024, 2018: 3002 }
 /** At each multiple of this level, a gem gains a random attribute or one of them rises. */
 const STEP = 4
 /** Gem ids start here. Rewards hold gem ids in the place of goods ids, so the two must differ. */
@@ -207,7 +209,9 @@ function strength(player: Player): Strength {
   return {
     source: SOURCE,
     attributes: [
-      ...held.flatMap(({ base_attr, rand_attr }) => [...base_attr, ...rand_attr].map(({ k, v }) => [k, v] as const)),
+      ...held.flatMap(({ base_attr, rand_attr }) =>
+        [...base_attr, ...rand_attr].map(({ k, v }) => [bonuses[k] ?? k, v] as const),
+      ),
       ...two!.flatMap(({ bonus2_attr }) => bonus2_attr),
       ...four!.flatMap(({ bonus4_attr }) => bonus4_attr),
     ],
