@@ -24,6 +24,12 @@ const worthOf = (reward: Amounts): number =>
     return sum + count * each
   }, 0)
 
+/** Adds the value of a bundle relative to its price. */
+const withRatio = (row: ReturnType<typeof bundle>) => ({
+  ...row,
+  ratio: worthOf(row.reward) / diamondsFor(row.price),
+})
+
 /** Bundles that unlock something. Their goods are an extra. */
 const unlocking = [
   ...cards.map(({ bundle: id, price, name: [en, de] }) => ({
@@ -97,16 +103,18 @@ const [weekCard, WEEK_CARD] = [13, 2003]
 /** The piggy bank, the chain of seven daily bundles with a free box, and the daily gifts. */
 const dailyGifts = [
   {
-    ...bundle(19001, limit, 3, "Piggy bank", "Sparschwein", [
-      [Goods.Diamond, 600],
-      [Goods.Box, 60],
-    ]),
-    ...{ buy_times: 1, reset: daily, ratio: 5, conditon: ["act_type", PIGGY_BANK, [1, 9999]] },
+    ...withRatio(
+      bundle(19001, limit, 3, "Piggy bank", "Sparschwein", [
+        [Goods.Diamond, 600],
+        [Goods.Box, 60],
+      ]),
+    ),
+    ...{ buy_times: 1, reset: daily, conditon: ["act_type", PIGGY_BANK, [1, 9999]] },
   },
   ...steps.map(([price, en, de, reward], i) => ({
-    ...bundle(19002 + i, step, price, en, de, reward),
+    ...withRatio(bundle(19002 + i, step, price, en, de, reward)),
     ...{ bundle_group: 19002, pre_id: i ? 0 : 1, next_id: steps[i + 1] ? 19003 + i : 0 },
-    ...{ buy_times: 1, reset: chain, ratio: worthOf(reward) / diamondsFor(price) },
+    ...{ buy_times: 1, reset: chain },
   })),
   { ...bundle(19009, limit, 0, "Box on the way", "Kiste am Weg", [[Goods.Box, 5]]), buy_times: 1, reset: daily },
   {
@@ -258,10 +266,12 @@ export default [
   ].map(row => ({ ...row, conditon: ["act_type", 2001, [1, 9999]] })),
 
   ...[
-    bundle(10501, push, 2, "Boxes in passing", "Kisten im Vorbeigehen", [
-      [Goods.Box, 80],
-      [Goods.Diamond, 100],
-    ]),
+    withRatio(
+      bundle(10501, push, 2, "Boxes in passing", "Kisten im Vorbeigehen", [
+        [Goods.Box, 80],
+        [Goods.Diamond, 100],
+      ]),
+    ),
     bundle(10502, push, 5, "Scrolls in passing", "Schriftrollen im Vorbeigehen", [
       [Goods.Scroll, 40],
       [Goods.Diamond, 200],
@@ -271,6 +281,7 @@ export default [
       [Goods.Diamond, 400],
     ]),
   ].map((row, i) => ({
+    ratio: 4,
     ...row,
     buy_times: 1,
     // The offers start with different functions and repeat weekly, so that they fall on different days.
@@ -278,7 +289,6 @@ export default [
     push_level: i + 1,
     push_continue: [6, 12, 18][i]! * HOUR,
     push_reset: 6,
-    ratio: 4,
     desc: { en: "Only while it passes by.", de: "Nur solange es vorbeikommt." },
   })),
 
