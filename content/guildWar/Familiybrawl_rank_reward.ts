@@ -52,15 +52,28 @@ const bands = [
   },
 ]
 
+/** The group for the season's heroes. */
+const SEASON_HEROES = 9
+/** The rewards of the season's best hero. `familybattle_battle_season_rewardview` previews them. */
+const champion = [
+  [Goods.WarRibbon, 400],
+  [Goods.CarnivalTicket, 1],
+  [Goods.FoundersSeal, 1],
+  [Goods.Horseshoe, 20],
+  [Goods.WakingSplinter, 100],
+  [Goods.Diamond, 5000],
+  [Goods.Gold, 500_000],
+]
+
 export default leagues.flatMap((worth, i) =>
   bands.map(({ rank, show, goods }, place) => ({
     rank_id: 10 * (i + 1) + place,
     group: i + 1,
     rank_range: rank,
     ...(show && { show }),
-    rank_reward: goods.map(([gtid = 0, num = 0]) => [
-      gtid,
-      gtid === Goods.CarnivalTicket ? num : Math.round(num * worth),
-    ]),
+    rank_reward:
+      i + 1 === SEASON_HEROES && !place
+        ? champion
+        : goods.map(([gtid = 0, num = 0]) => [gtid, gtid === Goods.CarnivalTicket ? num : Math.round(num * worth)]),
   })),
 )
