@@ -1,10 +1,12 @@
 import type { CosmeticInfo } from "../../build/generated/messages"
+import { DAY } from "../../src/base/seconds"
 import { PlayerAttr } from "../../src/config/contract/character"
 import { pickOne } from "../chance"
 import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
 
 /** Kinds of cosmetics, by the names of their tables. */
 export enum Cosmetic {
@@ -28,6 +30,8 @@ declare module "../Feature" {
 const PLAIN = 1
 /** The title for completing the first chapter. */
 const TRAVELLED = 1
+/** The title for leading the rank list of combat power at midnight. */
+const TOP_OF_THE_PILE = 2
 /** The bubble for having a friend. */
 const FOLDED_NOTE = 2
 const kinds = Object.values(Cosmetic)
@@ -91,6 +95,8 @@ export default feature({
     }
   },
 
+  hours: { "00:00": rewardStrongest },
+
   requests: {
     "title.title_info_c2s": player => sendOwned(player, Cosmetic.Title),
     "title.title_wear_c2s"(player, { cfg_id }) {
@@ -140,6 +146,16 @@ export function grant(player: Player, kind: Cosmetic, id: number, seconds = 0): 
   else owned.list.push(entry)
   if (kind === Cosmetic.Bubble) player.send("chat_bubble.update_chat_bubble_s2c", { update_list: [entry] })
   else sendOwned(player, kind)
+}
+
+/** Gives the first player in each server's rank list of power a title for a day. */
+function rewardStrongest(world: World): void {
+  for (const player of world.store.roles.map(role => world.player(role))) {
+    const { power, saved } = player
+    const isStronger = (other: Player) => other.saved.server_id === saved.server_id && other.power > power
+    // Most searches end at once, because the strongest bots come last.
+    if (!world.people.all.findLast(isStronger)) grant(player, Cosmetic.Title, TOP_OF_THE_PILE, DAY)
+  }
 }
 
 function entryOf(cfg_id: number): CosmeticInfo {
