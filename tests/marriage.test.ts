@@ -234,6 +234,7 @@ it("plays a whole wedding party, with guests, questions, a toast and fireworks",
 
   await play.until("the feast", () => party.GetMarryStageInfo()?.stage === FEAST, 90)
   await play.until("a couple", () => cache().marryState === MARRIED)
+  await play.until("the title", () => realm.ISN("TitleDataCache").checkHasTitle(59))
   tap(client, `${hall}/buttons/btnCheer`)
   await play.until("the toast", () => party.GetMarryStageInfo()?.cheerNum === 1)
   await play.run(0.5)

@@ -12,6 +12,7 @@ import type { World } from "../World"
 import { type Booking, bookingOf, bookingsIn, Invitation } from "../wedding/bookings"
 import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
 import { sayText } from "./chat"
+import { Cosmetic, grant } from "./cosmetics"
 import { marry, sendCoupleStatus } from "./marry"
 
 declare module "../Feature" {
@@ -39,6 +40,8 @@ interface Photo {
 
 /** Ids of `ErrorInfo`. */
 const [FULL, NO_PARTY] = [591, 592]
+/** The title for a wedding with a party. */
+const HAPPILY_FOLDED = 59
 const ACCEPTED = 0
 const REFUSED = 1
 
@@ -195,8 +198,10 @@ function celebrate(world: World, booking: Booking): void {
     changed: () => {
       for (const { player } of world.sessions) if (player) sendParty(player)
     },
-    married({ couple: [one, other] }) {
+    married({ couple }) {
+      const [one, other] = couple
       if (one && other && one.data("marry").bond === MarryRelationState.Engaged) marry(one, other)
+      for (const partner of couple) grant(partner, Cosmetic.Title, HAPPILY_FOLDED)
     },
     over({ id, couple }) {
       const bookings = bookingsIn(world)
