@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { captivesOf, masterOf } from "../world/capture/captivity"
+import { captivesOf, captivityOf, masterOf } from "../world/capture/captivity"
 import { capture } from "../world/capture/custody"
 import { leaveDuel } from "./harness/duel"
 import { keepAwake } from "./harness/enter"
@@ -104,6 +104,14 @@ it("is captured, asks for help, and escapes", async () => {
   await play.until("the victory", () => isShown(client, `${result}/outcome/nodeWin`))
   expect(masterOf(player)).toBeUndefined()
   expect(player.data("capture").safeUntil).toBeGreaterThan(play.world.seconds())
+})
+
+it("protects a captive whose time has run out", () => {
+  const [master, hunter] = play.world.people.rivals(player, [0.5, 3])
+  capture(player, master!)
+  captivityOf(player)!.until = play.world.seconds()
+  play.world.answer(hunter!, "capture_slave.capture_slave_combat_c2s", { type: 1, slave_id: player.id })
+  expect(masterOf(player)).toBeUndefined()
 })
 
 it("updates the screen when the player is freed", async () => {

@@ -7,7 +7,7 @@ import { CaptiveExt, CombatType, IncomeType, SearchType } from "../../src/config
 import { PlayerAttr } from "../../src/config/contract/character"
 import { Channel, ChatContentType, ChatLinkType } from "../../src/config/contract/chat"
 import { canCapture, captivesOf, captivitiesUnder, captivityOf, masterOf } from "../capture/captivity"
-import { release } from "../capture/custody"
+import { release, safeUntilOf } from "../capture/custody"
 import { type CaptureFight, fightFor, sendRecordDot } from "../capture/fights"
 import { countIncome, goodsOf, type Income, wageOf } from "../capture/income"
 import { figureOf, headOf, publicInfoOf } from "../character"
@@ -23,7 +23,7 @@ import { publish } from "./chat"
 declare module "../Feature" {
   interface PlayerData {
     capture: {
-      /** The player can't be captured before this time, in server seconds. */
+      /** A player who was freed can't be captured before this time, in server seconds. */
       safeUntil: number
       income: [offline: Income, online: Income]
       /** The time until which the income was counted. */
@@ -277,7 +277,7 @@ function recordOf(hero: Player, place = 0): CaptureRoleInfo {
     [CaptiveExt.Stage]: stage,
     [CaptiveExt.HeldUntil]: held?.until ?? 0,
     [CaptiveExt.Place]: place,
-    [CaptiveExt.SafeUntil]: hero.data("capture").safeUntil,
+    [CaptiveExt.SafeUntil]: safeUntilOf(hero),
   }
   const ext_list = Object.entries(extras).map(([k, v]) => ({ k: +k, v }))
   return { role_id: hero.id, info_list, ext_list, figure: figureOf(hero) }
@@ -328,7 +328,7 @@ function refusalOf(fighter: Player, cause: CombatType, prize: Player, checksLimi
   }
   if (master === fighter) return ALREADY_YOURS
   if (masterOf(fighter) === prize || prize.saved.server_id !== fighter.saved.server_id) return Refusal.Invalid
-  if (prize.data("capture").safeUntil > world.seconds()) return PROTECTED
+  if (safeUntilOf(prize) > world.seconds()) return PROTECTED
   return checksLimit && captivesOf(fighter).length >= ConfigGlobal.capture_slave_limit ? TOWER_FULL : 0
 }
 
