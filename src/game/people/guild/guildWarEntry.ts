@@ -1,11 +1,12 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { tip } from "../../../ui/text/tip"
 import type { ViewTaking } from "../../../ui/view/enterViews"
 import { GvGJoin, GvGStep } from "../guildWar/GvGDefine"
 
 /** Text ids of the reasons why the guild doesn't take part. */
 const reasons: Readonly<Partial<Record<number, number>>> = {
-  [GvGJoin.NotSignedUp]: Texts.GuildHasntSignedUp,
+  [GvGJoin.NotSignedUp]: Texts.GuildHadTooFewMembers,
   [GvGJoin.TooLate]: Texts.JoinedTooLateForWar,
   [GvGJoin.NoOpponent]: Texts.NoOpponentForGuild,
 }
@@ -22,6 +23,6 @@ export function guildWarEntry(): ViewTaking | undefined {
   }
   if (step <= GvGStep.Matching) return "GvGSignUpView"
   const reason = reasons[ifJoin]
-  if (reason) tip(reason)
+  if (reason) tip(reason, ConfigGlobal.familybattle_signup_condition)
   return reason ? "GvGStoreView" : "GvGMapView"
 }

@@ -8,8 +8,8 @@ import { GvGEventDefine, GvGStep } from "../../guildWar/GvGDefine"
 
 /** Text ids of the sign, by phase of the war. */
 const states: Readonly<Partial<Record<GvGStep, number>>> = {
-  [GvGStep.SignUp]: Texts.SignUpNow,
-  [GvGStep.Matching]: Texts.SignUpNow,
+  [GvGStep.SignUp]: Texts.GuildsGather,
+  [GvGStep.Matching]: Texts.GuildsGather,
   [GvGStep.Ready]: Texts.ChooseYourRoad,
   [GvGStep.Adjust]: Texts.LineUp,
   [GvGStep.Waiting]: Texts.GuildWarBeforeBattle,
