@@ -65,7 +65,7 @@ export class MakeTeamView extends BaseView {
     this.onClick("root/bg/btnShare", () => this.#share())
     this.onClick(READY, () => ISN("TeamControl").reqTeamReady(Number(!this.#isReady)))
     this.onClick(SWEEP, () => {
-      if (this.#sweepLan) tip(this.#sweepLan)
+      if (this.#sweepLan) tip(this.#sweepLan, ConfigGlobal.mopping_unlock_lvl)
       else ISN("DungeonControl").reqSweep(ChapterType.Team3, this.#level, 1)
     })
     this.closesOn("root/bg/btnClose")
