@@ -41,7 +41,7 @@ export default (
       <Sprite name="mask" width={1400} height={2400} picture={plainOf("ink", 8)} opacity={0.3} press={0} />
       <Sheet width={560} height={200} look="paper">
         <Label
-          text="Cards come from the festival's tasks and from the market. Tap a card to give it away or to ask for it."
+          text="Cards come from the festival's tasks and the moon wheel. Tap a card to give it away or to ask for it."
           lines={4}
           width={500}
         />

@@ -22,7 +22,12 @@ const row = (
 export default (
   <Window title="Bring a friend" height={1120} pad={[16, 16, 8, 16]}>
     <Node name="root" width={632} height={1000}>
-      <Label text="Share your code. You get a present for everyone who joins." lines={2} width={580} top={0} />
+      <Label
+        text="Share your code. You get a present for each of the first ten who join."
+        lines={2}
+        width={580}
+        top={0}
+      />
       <OwnCode copies top={76} />
       <Node name="nodeInvite" width={560} height={48} top={172}>
         <Bar name="pbInvite" width={450} height={28} left={0} />
