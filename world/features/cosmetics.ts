@@ -136,12 +136,15 @@ export default feature({
   },
 })
 
-/** Gives a player a title, frame or bubble for a time in seconds, or permanently. Keeps what is owned permanently. */
+/**
+ * Gives a player a title, frame or bubble for a time in seconds, or permanently. Keeps what is owned permanently. Renewed
+ * items aren't marked as new again.
+ */
 export function grant(player: Player, kind: Cosmetic, id: number, seconds = 0): void {
   const owned = player.data("cosmetics")[kind]
   const known = owned.list.find(({ cfg_id }) => cfg_id === id)
   if (!player.world.tables[kind].getDataByKey(id) || known?.end_time === 0) return
-  const entry = { cfg_id: id, end_time: seconds && player.world.seconds() + seconds, red_point: 1 }
+  const entry = { cfg_id: id, end_time: seconds && player.world.seconds() + seconds, red_point: known?.red_point ?? 1 }
   if (known) Object.assign(known, entry)
   else owned.list.push(entry)
   if (kind === Cosmetic.Bubble) player.send("chat_bubble.update_chat_bubble_s2c", { update_list: [entry] })
