@@ -51,6 +51,7 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     const keys = keysOf(type)
     const isBoss = type === ChapterType.WorldBoss
     this.need("card/keys").active = isUnlocked && (!!keys || isBoss)
+    this.need("card/tries").active = isUnlocked && isBoss
     this.#key.node.active = !!keys
     if (keys) this.#key.SetItemId(keys.gtid)
     const { times = 0 } = chapterDataCache.worldBossInfo ?? {}
