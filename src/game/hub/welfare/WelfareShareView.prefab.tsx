@@ -36,13 +36,13 @@ export default (
       <Title text="Our community" glyph="conversation" look="go" />
     </Way>
     <Way name="twitter" action="Follow" top={492}>
-      <Title text="Short news" glyph="feather" look="sky" />
+      <Title text="Our news" glyph="feather" look="sky" />
     </Way>
     <Way name="youtube" action="Follow" top={658}>
-      <Title text="Moving pictures" glyph="film-projector" look="danger" />
+      <Title text="Our videos" glyph="film-projector" look="danger" />
     </Way>
     <Way name="tiktok" action="Follow" top={824}>
-      <Title text="Small dances" glyph="musical-notes" look="pink" />
+      <Title text="Our short clips" glyph="musical-notes" look="pink" />
     </Way>
   </Node>
 )
