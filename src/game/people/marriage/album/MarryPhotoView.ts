@@ -56,6 +56,7 @@ export class MarryPhotoView extends BaseView {
     this.need("album/page/txtPage", Label).text = `${record.page}/${record.max_page}`
     this.need("album/page/btnLeft").active = record.page > 1
     this.need("album/page/btnRight").active = record.page < record.max_page
-    this.loadRemoteIcon(record.photo, this.need("album/page/picture", Sprite))
+    // With a callback, the default head doesn't replace a missing photo.
+    this.loadRemoteIcon(record.photo, this.need("album/page/picture", Sprite), () => {})
   }
 }
