@@ -1,5 +1,6 @@
 import { SpriteAtlas } from "../../engine/assets/Asset"
 import type { Sprite } from "../../engine/components/Sprite"
+import { platform } from "../../engine/platform"
 import type { LoadResult } from "../res/ResourceMgr"
 import { isMirrored } from "../text/gameText"
 
@@ -15,6 +16,9 @@ export enum IconAseetType {
   BG_SPRITE = 3,
 }
 
+/** Milliseconds after which a missing remote picture is requested again. */
+const RETRY_AFTER = 10_000
+
 type OnShown = (sprite: Sprite) => void
 type Answer = LoadResult<"atlas"> | LoadResult<"spriteFrame">
 
@@ -29,6 +33,8 @@ export class ItemIcon {
   #onFailed: (() => void) | null = null
   /** The path of a picture that couldn't be loaded. `onFailed` has shown another one instead. */
   #missing = ""
+  /** When the missing picture was last requested, in milliseconds. */
+  #triedAt = 0
 
   constructor(readonly sprite: Sprite) {}
 
@@ -40,7 +46,11 @@ export class ItemIcon {
     const isSingle = source === IconAseetType.UI_ATLAS && resourceMgr.hasFile(`ui/icon/${atlas}/${frame}`)
     const type = isSingle ? IconAseetType.ICON_SPRITE : source
     const url = pathOf(type, atlas, frame)
-    if (url && url === this.#missing) return
+    if (url && url === this.#missing) {
+      if (type === IconAseetType.REMOTE && platform.now() - this.#triedAt >= RETRY_AFTER)
+        this.#retry(() => this.show(source, atlas, frame, onShown, onFailed))
+      return
+    }
     if (url && url === this.#url && frame === this.#frame && (this.#isHeld || this.#onLoad)) {
       if (this.#onLoad) this.#onShown = onShown ?? null
       else if (this.sprite.frame) onShown?.(this.sprite)
@@ -76,6 +86,20 @@ export class ItemIcon {
     this.#isHeld = false
   }
 
+  /** Requests the missing picture again. The current picture stays until it has arrived. */
+  #retry(show: () => void): void {
+    const url = this.#missing
+    this.#triedAt = platform.now()
+    resourceMgr.loadRemote(url, answer => {
+      if (!answer?.item) return
+      if (url === this.#missing) {
+        this.#missing = ""
+        show()
+      }
+      resourceMgr.releaseResRef(url)
+    })
+  }
+
   #show(answer?: Answer): void {
     const { sprite } = this
     const onShown = this.#onShown
@@ -87,6 +111,7 @@ export class ItemIcon {
       const missing = this.#url
       this.#onFailed()
       this.#missing = missing
+      this.#triedAt = platform.now()
       return
     }
     // In mirrored screens, pictures are mirrored back.

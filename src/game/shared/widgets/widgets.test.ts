@@ -1,6 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest"
 import "../../../art"
 import { GlobalDefine } from "../../../base/GlobalDefine"
+import { SpriteFrame } from "../../../engine/assets/Asset"
+import { assets } from "../../../engine/assets/assets"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Sprite } from "../../../engine/components/Sprite"
 import { frame } from "../../../engine/frame"
@@ -173,6 +175,31 @@ test("shows the default head for players without a photo, and in builds without 
   view.loadRemoteIcon("http://photo", picture)
   await frames(3)
   expect(pathOf(picture)).toBe("ui/atlas/common/grxx_ui_morentouxiang")
+})
+
+test("requests a missing photo again after 10 s, and shows the default head until it has arrived", async () => {
+  let photo: SpriteFrame | null = null
+  const load = vi.spyOn(assets, "loadRemote").mockImplementation((_url, done) => done(photo ? null : Error(), photo))
+  const head = "ui/atlas/common/grxx_ui_morentouxiang"
+  const show = async (seconds: number) => {
+    await frames(1, seconds)
+    view.loadRemoteIcon("http://photo", picture)
+    const shown = [pathOf(picture)]
+    for (let i = 0; i < 3; i++) {
+      await frames()
+      shown.push(pathOf(picture))
+    }
+    return [load.mock.calls.length, ...new Set(shown)]
+  }
+  await show(0)
+  await frames(3)
+  expect(await show(5)).toEqual([1, head])
+  expect(await show(5)).toEqual([2, head])
+  photo = new SpriteFrame("http://photo", 1, 1, { url: "http://photo" })
+  expect(await show(5)).toEqual([2, head])
+  expect(await show(5)).toEqual([3, head, "http://photo"])
+  expect([references("http://photo"), references("ui/atlas/common")]).toEqual([1, 0])
+  load.mockRestore()
 })
 
 test("mirrors pictures back in mirrored layouts, also after several changes", async () => {
