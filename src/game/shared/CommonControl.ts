@@ -79,6 +79,7 @@ export class CommonControl {
   }
 
   onKeyDown(key: string): void {
+    if (ISN("LowModeView", false)?.isShow) return
     if (backKeys.includes(key) && this.#goBack(key)) return
     const { SERVER_LIST_TYPE } = GlobalDefine
     if (SERVER_LIST_TYPE <= 1 || SERVER_LIST_TYPE === 3) normalEvent.emit(CommonEventDefine.KEY_DOWN, key)
