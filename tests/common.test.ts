@@ -101,6 +101,17 @@ it("shows the power-saving screen until the bar is slid to its end", async () =>
   expect([low.isShow, realm.uiMgr.openFullScreenNum.size, rate()]).toEqual([false, 0, 60])
 })
 
+it("ends the text input and ignores keys on the power-saving screen", async () => {
+  const form = await open("InformView", { id: player.id, name: "Gus" })
+  const box = part<EditBox>(client, `${form}/editBox`, "maxLength")!
+  box.focus()
+  box.type("He")
+  client.realm.ISN("LowModeView").show()
+  press("Escape")
+  await play.run(0.2)
+  expect([box.focused, box.text, isShown(client, form)]).toEqual([false, "He", true])
+})
+
 it("sends a report only with one reason and a description", async () => {
   const { realm } = client
   const form = await open("InformView", { id: player.id, name: "Gus" })

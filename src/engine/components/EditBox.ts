@@ -48,6 +48,8 @@ export class EditBox extends withValues<EditBoxValues>({
 }) {
   /** The device's text input. Null when headless; tests call `type`. */
   static keyboard: Keyboard | null = null
+  /** The box into which the player is typing. */
+  static current: EditBox | null = null
   /** Whether the player is typing into the box. */
   focused = false
 
@@ -88,6 +90,7 @@ export class EditBox extends withValues<EditBoxValues>({
   focus(): void {
     if (this.focused || !this.interactable) return
     this.focused = true
+    EditBox.current = this
     this.changed()
     this.node.emit(NodeEvent.EditBegan, this)
     EditBox.keyboard?.open(this)
@@ -103,6 +106,8 @@ export class EditBox extends withValues<EditBoxValues>({
   blur(): void {
     if (!this.focused) return
     this.focused = false
+    // Another box may already have taken the focus.
+    if (EditBox.current === this) EditBox.current = null
     this.changed()
     EditBox.keyboard?.close(this)
     this.node.emit(NodeEvent.EditEnded, this)

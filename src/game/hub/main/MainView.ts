@@ -2,6 +2,7 @@ import type { Event, EventValues } from "../../../base/event"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { GameState } from "../../../core/MainGame"
+import { EditBox } from "../../../engine/components/EditBox"
 import { input, TouchEvent } from "../../../engine/input"
 import type { Node } from "../../../engine/Node"
 import { platform } from "../../../engine/platform"
@@ -83,6 +84,8 @@ export class MainView extends BaseTabView {
   #tabRest = 0
   /** When the player last touched the screen, in milliseconds. */
   #touchedAt = 0
+  /** The text of the focused edit box a second ago. */
+  #typedText: string | undefined
   columns!: Readonly<Record<Side, SideColumn>>
   /** The lines beside the treasure box. */
   #lines!: Entries
@@ -329,6 +332,9 @@ export class MainView extends BaseTabView {
     this.#talk.update()
     this.columns.left.refresh()
     this.columns.right.refresh()
+    const typedText = EditBox.current?.text
+    if (typedText !== this.#typedText) this.#onTouch()
+    this.#typedText = typedText
     const idle = (platform.now() - this.#touchedAt) / 1000
     if (idle > ConfigGlobal.power_save_mode && ISN("GameSetting").Get(GameSettingKey.LOW_ENERGY))
       ISN("LowModeView").show()

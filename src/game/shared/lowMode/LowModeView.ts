@@ -4,6 +4,7 @@ import { ChapterType } from "../../../battle/enums"
 import { cameraMgr } from "../../../core/cameraMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Camera } from "../../../engine/components/Camera"
+import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { Slider } from "../../../engine/components/Slider"
 import { frame } from "../../../engine/frame"
@@ -51,6 +52,7 @@ export class LowModeView {
   show(): void {
     if (this.isShow || !this.#node) return
     this.isShow = true
+    EditBox.current?.blur()
     normalTimer.stop(this.#timer)
     this.#timer = normalTimer.start(TICK, -1, () => this.#tick())
     NativeToJs.GetBatteryRate()
