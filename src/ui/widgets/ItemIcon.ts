@@ -51,6 +51,8 @@ export class ItemIcon {
         this.#retry(() => this.show(source, atlas, frame, onShown, onFailed))
       return
     }
+    // A pending retry must not replace the new picture.
+    this.#missing = ""
     if (url && url === this.#url && frame === this.#frame && (this.#isHeld || this.#onLoad)) {
       if (this.#onLoad) this.#onShown = onShown ?? null
       else if (this.sprite.frame) onShown?.(this.sprite)

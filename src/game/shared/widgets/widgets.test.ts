@@ -199,6 +199,17 @@ test("requests a missing photo again after 10 s, and shows the default head unti
   expect(await show(5)).toEqual([2, head])
   expect(await show(5)).toEqual([3, head, "http://photo"])
   expect([references("http://photo"), references("ui/atlas/common")]).toEqual([1, 0])
+
+  // The next player has no photo and is shown before the missing one arrives.
+  photo = null
+  view.loadRemoteIcon("http://late", picture)
+  await frames(3)
+  photo = new SpriteFrame("http://late", 1, 1, { url: "http://late" })
+  await frames(1, 10)
+  view.loadRemoteIcon("http://late", picture)
+  view.loadRemoteIcon("", picture)
+  await frames(3)
+  expect([load.mock.calls.length, pathOf(picture)]).toEqual([5, head])
   load.mockRestore()
 })
 
