@@ -1,5 +1,6 @@
 import { registerComponent, withValues } from "../Component"
 import { NodeEvent } from "../Node"
+import { platform } from "../platform"
 import { alignShare, layOutText, lineHeightOf } from "../text/TextBlock"
 import type { TextRun } from "../text/TextRun"
 
@@ -50,6 +51,8 @@ export class EditBox extends withValues<EditBoxValues>({
   static keyboard: Keyboard | null = null
   /** The box into which the player is typing. */
   static current: EditBox | null = null
+  /** When the player last typed, in milliseconds. */
+  static typedAt = 0
   /** Whether the player is typing into the box. */
   focused = false
 
@@ -98,6 +101,7 @@ export class EditBox extends withValues<EditBoxValues>({
 
   /** Sets the text on behalf of the player. */
   type(text: string): void {
+    EditBox.typedAt = platform.now()
     const before = this.text
     this.text = text
     if (this.text !== before) this.node.emit(NodeEvent.EditChanged, this)

@@ -84,8 +84,6 @@ export class MainView extends BaseTabView {
   #tabRest = 0
   /** When the player last touched the screen, in milliseconds. */
   #touchedAt = 0
-  /** The text of the focused edit box a second ago. */
-  #typedText: string | undefined
   columns!: Readonly<Record<Side, SideColumn>>
   /** The lines beside the treasure box. */
   #lines!: Entries
@@ -332,10 +330,7 @@ export class MainView extends BaseTabView {
     this.#talk.update()
     this.columns.left.refresh()
     this.columns.right.refresh()
-    const typedText = EditBox.current?.text
-    if (typedText !== this.#typedText) this.#onTouch()
-    this.#typedText = typedText
-    const idle = (platform.now() - this.#touchedAt) / 1000
+    const idle = (platform.now() - Math.max(this.#touchedAt, EditBox.typedAt)) / 1000
     if (idle > ConfigGlobal.power_save_mode && ISN("GameSetting").Get(GameSettingKey.LOW_ENERGY))
       ISN("LowModeView").show()
     const [from = 0, to = 0] = ConfigGlobal.task_guide_range
