@@ -69,6 +69,8 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       if (box !== current) return
       const old = field
       field = current = null
+      // Ends the composition of an input method. Removing the field would discard its text.
+      old?.blur()
       old?.remove()
     },
   }
