@@ -1,0 +1,74 @@
+import type { RoleSnapshot } from "../../build/generated/messages"
+import { AttribDefine } from "../../src/battle/attr/AttribDefine"
+import { ChapterType } from "../../src/battle/enums"
+import { FighterExt } from "../../src/config/contract/fighters"
+import type { Tables } from "../../src/config/Tables"
+import { snapshotOf } from "../../world/character"
+import type { World } from "../../world/World"
+import { MeasuredFight } from "./MeasuredFight"
+
+const DUEL = 50001
+/** The first part of a main stage that heroes of level 60 win. */
+const ROAD = 5 * 70 + 1
+/** Factor by which fighters of duels have more hit points, so that they fight until the time limit. */
+const TOUGH = 20
+
+/** Returns a hero of level 60 with a bot's attributes, but without skills, pets, mount and wings. */
+export function plainHero(world: World, job = 1211): RoleSnapshot {
+  const bot = world.people.bots.at(-1)!
+  bot.saved.level = 60
+  Object.assign(bot.data("role"), { job, style: job })
+  const { figure, ...hero } = snapshotOf(bot)
+  return {
+    ...hero,
+    figure: { ...figure, mount_figure: 0 },
+    role_skill: { active_skill: [], passive_skill: [] },
+    attr_obj_list: [],
+    pet_list: [],
+  }
+}
+
+/** Fights in which effects can be measured: one for each condition on which effects depend. */
+export const situations = {
+  /** A duel of 40 s against the plain hero. */
+  duel: (tables: Tables, hero: RoleSnapshot, plain: RoleSnapshot) =>
+    MeasuredFight.run(tables, ChapterType.Arena, DUEL, [tough(hero), tough(plain)]),
+  /** The same duel, but the hero starts with 30 % of the hit points. */
+  weak: (tables: Tables, hero: RoleSnapshot, plain: RoleSnapshot) =>
+    MeasuredFight.run(tables, ChapterType.Arena, DUEL, [weakened(tough(hero), 3000), tough(plain)]),
+  /** A duel that the hero loses after some seconds. */
+  death: (tables: Tables, hero: RoleSnapshot, plain: RoleSnapshot) =>
+    MeasuredFight.run(tables, ChapterType.Arena, DUEL, [weakened(hero, 1000), tough(plain)]),
+  /** A stage of the road, with crowds of monsters and a boss. */
+  road: (tables: Tables, hero: RoleSnapshot, _plain: RoleSnapshot) =>
+    MeasuredFight.run(tables, ChapterType.Main, ROAD, [hero]),
+} as const
+
+export type Situation = keyof typeof situations
+
+/** Returns the situations in which `hero` fights differently than `plain`. */
+export function differences(tables: Tables, hero: RoleSnapshot, plain: RoleSnapshot): Situation[] {
+  return (Object.keys(situations) as Situation[]).filter(
+    name => situations[name](tables, hero, plain).log !== plainLog(tables, plain, name),
+  )
+}
+
+/** Logs of the plain hero's fights. */
+const logs = new WeakMap<RoleSnapshot, Partial<Record<Situation, string>>>()
+
+function plainLog(tables: Tables, plain: RoleSnapshot, name: Situation): string {
+  const known = logs.get(plain) ?? {}
+  logs.set(plain, known)
+  known[name] ??= situations[name](tables, plain, plain).log
+  return known[name]
+}
+
+function tough(hero: RoleSnapshot): RoleSnapshot {
+  const attr_list = hero.attr_list.map(({ k, v }) => ({ k, v: k === AttribDefine.hp ? Number(v) * TOUGH : v }))
+  return { ...hero, attr_list }
+}
+
+/** `share`: the hit points at the start, in ten-thousandths. */
+function weakened(hero: RoleSnapshot, share: number): RoleSnapshot {
+  return { ...hero, ext: [{ k: FighterExt.HealthShare, v: share }] }
+}
