@@ -3,6 +3,7 @@ import { type ChapterType, HealthType, RunState } from "../../src/battle/enums"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { fightOf } from "../../src/battle/runner/fightOf"
 import type { Unit } from "../../src/battle/unit/Unit"
+import { UnitCall } from "../../src/battle/unit/UnitCall"
 import type { Tables } from "../../src/config/Tables"
 
 /** A hit, heal or miss, or damage absorbed by a shield. */
@@ -51,6 +52,8 @@ export class MeasuredFight extends BattleMainServer {
   readonly changes: HpChange[] = []
   readonly buffs: BuffStart[] = []
   readonly casts: Cast[] = []
+  /** Seconds for which each summoned unit was to stay, less the frame in which it appeared. */
+  readonly summons: number[] = []
   override openLogCount = true
   readonly #known = new WeakSet<Unit>()
 
@@ -109,6 +112,7 @@ export class MeasuredFight extends BattleMainServer {
 
   #watch(unit: Unit): void {
     this.#known.add(unit)
+    if (unit instanceof UnitCall) this.summons.push(unit.lifeTime)
     const { buffCtr, skillctr } = unit
     const addBuff = buffCtr.addBuff.bind(buffCtr)
     buffCtr.addBuff = buff => {
