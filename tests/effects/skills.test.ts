@@ -12,8 +12,15 @@ const { att, hp, def, power_recovery, att_dam, skill_dam_extra } = AttribDefine
 const { crit_rate, skill_crit_rate, miss, double_hit, counter, vertigo, att_resist } = AttribDefine
 /** Attributes without chance and bonuses, so that all strikes of a fight are equal. */
 const EVEN = {
-  ...{ [crit_rate]: 0, [skill_crit_rate]: 0, [miss]: 0, [double_hit]: 0, [counter]: 0, [vertigo]: 0, [att_resist]: 0 },
-  ...{ [att_dam]: 10_000, [skill_dam_extra]: 10_000 },
+  [crit_rate]: 0,
+  [skill_crit_rate]: 0,
+  [miss]: 0,
+  [double_hit]: 0,
+  [counter]: 0,
+  [vertigo]: 0,
+  [att_resist]: 0,
+  [att_dam]: 10_000,
+  [skill_dam_extra]: 10_000,
 }
 /** A stage of the coin chamber with nine monsters at a time. */
 const CROWD = 200_023
@@ -137,8 +144,8 @@ it("skills do what their descriptions promise", () => {
       rest = rest.replace(found, "")
       const measured = measure(trial)
       const promised = number ? Number(number) || ["four", "five", "six"].indexOf(number) + 4 : true
-      // Descriptions round to whole numbers.
-      if (Math.abs(Number(measured) - Number(promised)) > 0.6) fail(`"${found}" is ${measured}`)
+      // Descriptions round to whole numbers. The measured number is NaN if the skill does nothing of the kind.
+      if (!(Math.abs(Number(measured) - Number(promised)) <= 0.6)) fail(`"${found}" is ${measured}`)
     }
     if (rest === text || /\d/.test(rest)) fail("add a measurement to `promises`")
   }
