@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { quickTaps } from "../../../engine/quickTaps"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
@@ -45,7 +46,11 @@ export class FateWishView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FateEventDefine.OnFateLotteryUpdate, () => this.#update())
+    this.addEvent(FateEventDefine.OnFateLotteryUpdate, () => {
+      this.#update()
+      // A quick second tap must not draw again before the reward window opens.
+      for (const button of ["btnWish1", "btnWish2"]) quickTaps.markChanged(this.need(button))
+    })
   }
 
   override onAfterOpen(): void {
