@@ -75,6 +75,9 @@ it("saves all presets at once, and asks before unsaved ones are dropped", async 
   const second = `${presets}/scroll/view/content/1/btnPlan`
   await press(second)
   await press(`${presets}/chooser/entries/entry2`)
+  // An update from the server keeps the unsaved choice.
+  play.world.answer(player, "role.role_default_plan_info_c2s", {})
+  await play.run(0.2)
   expect(textOf(client, `${second}/txtName`)).toBe("Plan 3")
   await press(tab(PLANS))
   await press(`${view("PlanConfirmView")}/btnCancel`)

@@ -11,6 +11,8 @@ const PRESETS = 3
 export class PlanConfirmView extends BaseView {
   /** `SAVE` or `LEAVE`. */
   declare openArgs: [reason: number]
+  /** Whether the player returns to the unsaved presets. */
+  #isGoingBack = false
 
   override onInit(): void {
     this.onClick("btnCancel", () => this.#goBack())
@@ -18,7 +20,14 @@ export class PlanConfirmView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#isGoingBack = false
     this.need("txtDesc", Label).text = GetLanguage(this.#isSaving ? Texts.ConfirmPresets : Texts.ConfirmUnsavedPresets)
+  }
+
+  override onBeforeClose(): void {
+    if (this.#isSaving || this.#isGoingBack) return
+    const role = ISN("RoleDataCache")
+    role.curPresetList = [...role.presetList]
   }
 
   get #isSaving(): boolean {
@@ -26,6 +35,7 @@ export class PlanConfirmView extends BaseView {
   }
 
   #goBack(): void {
+    this.#isGoingBack = true
     if (!uiMgr.getOpenView("RolePlanView")) uiMgr.openView("RolePlanView", PRESETS)
     normalEvent.emit(RoleEventDefine.PLAN_JUMP_SET_INDEX, PanelTabType.PLAN_PRESET)
     this.close()
@@ -33,13 +43,12 @@ export class PlanConfirmView extends BaseView {
 
   #confirm(): void {
     if (this.#isSaving) {
-      const changes = ISN("RoleDataCache").newPresets.map(([k, v]) => ({ k, v }))
-      roleControl.send_role_change_default_plan_c2s(changes)
+      const role = ISN("RoleDataCache")
+      roleControl.send_role_change_default_plan_c2s(role.newPresets.map(([k, v]) => ({ k, v })))
+      // The presets no longer count as unsaved, so the next reply replaces them even if the server refuses the change.
+      role.presetList = [...role.curPresetList]
       // The reply to the change contains no presets.
       roleControl.send_role_default_plan_info_c2s()
-    } else {
-      const role = ISN("RoleDataCache")
-      role.curPresetList = [...role.presetList]
     }
     this.close()
   }

@@ -39,7 +39,7 @@ export class PlanPresetView extends BaseSubView {
 
   override onAfterOpen(): void {
     this.need("page/chooser").active = false
-    // The reply would replace the unsaved presets to which the player has returned.
+    // Unsaved presets to which the player has returned are shown at once.
     if (this.#role.judgeIsChanged()) this.#show()
     else roleControl.send_role_default_plan_info_c2s()
   }

@@ -415,8 +415,10 @@ export class RoleControl {
   on_role_default_plan_info_s2c({ default_plans }: Messages["role.role_default_plan_info_s2c"]): void {
     const plans: number[] = []
     for (const { k, v } of default_plans) plans[k] = v
+    const { newPresets } = this.#role
     this.#role.presetList = plans
     this.#role.curPresetList = [...plans]
+    for (const [slot, plan] of newPresets) this.#role.curPresetList[slot] = plan
     normalEvent.emit(RoleEventDefine.PLAN_PRESET_UPDATE)
   }
 
