@@ -44,6 +44,11 @@ it("reads, likes, comments, follows, writes and deletes posts", async () => {
   await play.run(0.5)
   const comment = view("CircleOfFriendsCommentView")
   part<EditBox>(client, `${comment}/EditBox`, "maxLength")!.text = "Mine, too"
+  // A refused comment stays in the window.
+  play.world.command(play.player, "silence 3")
+  await play.run(0.5)
+  tap(client, `${comment}/btnSend`)
+  await play.run(3)
   tap(client, `${comment}/btnSend`)
   await play.until("the comment", () => textOf(client, `${first}/latest/txtLatest`)?.includes("Mine, too"))
 

@@ -12,27 +12,37 @@ import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 /** The dialog that comments on a post from a feed. */
 export class CircleOfFriendsCommentView extends BaseView {
   declare openArgs: [post: number]
+  /** Whether the service hasn't replied to the comment yet. */
+  #isSending = false
   #input!: EditBox
 
   override onInit(): void {
     this.#input = this.need("EditBox", EditBox)
     this.#input.placeholder = GetLanguage_UI(Texts.WritingHint)
     this.addComponentCallbackListener(this.#input.node, NodeEvent.EditChanged, () => this.#count())
-    this.onClick("btnSend", () => {
-      const { text } = this.#input
-      if (!text.trim()) {
-        tip(Texts.WriteALineFirst)
-        return
-      }
-      IS(CircleOfFriendsControl).sendToPostDiscuss(this.openArgs[0], text)
-      this.close()
-    })
+    this.onClick("btnSend", () => this.#send())
   }
 
   override onAfterOpen(): void {
+    this.#isSending = false
     this.#input.text = ""
     this.#input.maxLength = ConfigGlobal.circle_comment_limit
     this.#count()
+  }
+
+  #send(): void {
+    const { text } = this.#input
+    if (!text.trim()) {
+      tip(Texts.WriteALineFirst)
+      return
+    }
+    if (this.#isSending) return
+    this.#isSending = true
+    IS(CircleOfFriendsControl).sendToPostDiscuss(this.openArgs[0], text, isPosted => {
+      this.#isSending = false
+      // By now, the player may be writing another comment.
+      if (isPosted && this.#input.text === text) this.close()
+    })
   }
 
   #count(): void {

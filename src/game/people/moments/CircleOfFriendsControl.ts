@@ -16,6 +16,7 @@ import {
 } from "./CircleOfFriendsDefine"
 
 type Pairs = readonly (readonly [key: string, value: string | number])[]
+type OnPosted = (isPosted: boolean) => void
 
 /** The mode of the word filter that masks offending words. */
 const MASK = 2
@@ -91,24 +92,19 @@ export class CircleOfFriendsControl {
     )
   }
 
-  /** `done` gets whether the service has accepted the post. */
-  sendToPostMoment(text: string, photo: string, done: (isPosted: boolean) => void): void {
-    const refuse = () => done(false)
-    const send = (moment: string) => {
+  /** `done` gets whether the service has accepted the post. If not, a tip shows the reason. */
+  sendToPostMoment(text: string, photo: string, done: OnPosted): void {
+    this.#checkText(text, done, moment => {
       const pairs: Pairs = [...this.#caller, ["moment", moment], ["photo", photo]]
-      const onPosted = (post: MomentInfo) => {
-        this.#cache.InsertDynamic(post)
-        done(true)
-      }
-      this.#post("moment", pairs, onPosted, refuse)
-    }
-    this.#checkText(text, send, refuse)
+      this.#postText("moment", pairs, (post: MomentInfo) => this.#cache.InsertDynamic(post), done)
+    })
   }
 
-  sendToPostDiscuss(moment_id: number, text: string): void {
-    this.#checkText(text, discuss => {
+  /** `done` gets whether the service has accepted the comment. If not, a tip shows the reason. */
+  sendToPostDiscuss(moment_id: number, text: string, done: OnPosted): void {
+    this.#checkText(text, done, discuss => {
       const pairs: Pairs = [...this.#caller, ["moment_id", moment_id], ["discuss", discuss]]
-      this.#post("moment_discuss", pairs, (comment: DiscussInfo) => this.#cache.InsertMoment(comment))
+      this.#postText("moment_discuss", pairs, (comment: DiscussInfo) => this.#cache.InsertMoment(comment), done)
     })
   }
 
@@ -175,11 +171,23 @@ export class CircleOfFriendsControl {
   }
 
   /** Filters a text before it is sent. Players who are banned from the chat can't post or comment. */
-  #checkText(text: string, send: (text: string) => void, onRefused?: () => void): void {
+  #checkText(text: string, done: OnPosted, send: (text: string) => void): void {
     if ((ISN("ChatDataCache").GetIsBanRole(this.#ownId) ?? 0) > TimeUtil.serverTime) {
       tip(Texts.WritingIsForbidden)
-      onRefused?.()
-    } else ISN("SdkControl").checkStr(text, (checked, ok) => (ok ? send(checked) : onRefused?.()), MASK)
+      done(false)
+    } else ISN("SdkControl").checkStr(text, (checked, ok) => (ok ? send(checked) : done(false)), MASK)
+  }
+
+  #postText<T>(path: string, pairs: Pairs, insert: (entry: T) => void, done: OnPosted): void {
+    const onPosted = (entry: T) => {
+      insert(entry)
+      done(true)
+    }
+    const onFailed = () => {
+      tip(Texts.ConnectionFailed)
+      done(false)
+    }
+    this.#post(path, pairs, onPosted, onFailed)
   }
 
   #getFeed(path: string, pairs: Pairs, list: string, tab: MainPanelSquareTabType): void {

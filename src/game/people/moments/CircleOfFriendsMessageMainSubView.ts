@@ -92,15 +92,19 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
   }
 
   #send(): void {
-    const { text } = this.#input
+    const input = this.#input
+    const { text } = input
     if (!text.trim()) {
       tip(Texts.WriteALineFirst)
       return
     }
-    this.control.sendToPostDiscuss(this.dynamicData!.id, text)
-    this.#input.text = ""
+    input.text = ""
     // A quick second tap doesn't report the empty text.
     quickTaps.markChanged(this.need("write/btnSend"))
+    this.control.sendToPostDiscuss(this.dynamicData!.id, text, isPosted => {
+      // By now, the player may be writing another comment.
+      if (!isPosted && !input.text) input.text = text
+    })
   }
 
   override leave(): void {
