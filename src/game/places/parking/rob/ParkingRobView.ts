@@ -17,6 +17,7 @@ import { DebuffBadge, DebuffType, hasDebuff } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkingEventDefine, SpaceExt } from "../ParkingDefine"
 import { healthText, LIMIT, MinuteWatch, parkedSeconds, safeText } from "../parked"
+import { floorOf } from "../yard/spots"
 
 /** Seconds after the start of parking in which a mount can't be robbed. */
 const GRACE = 1800
@@ -53,7 +54,7 @@ export class ParkingRobView extends BaseView {
     this.#watch.begin()
     this.need("actions/rob/btnCall").active = !fromChat
     this.need("actions/rob/btnGo").active = !!fromChat
-    // Another car park may have arrived while the view was loading.
+    // Another car park or floor may have arrived while the view was loading.
     if (!this.#isParkShown) {
       this.close()
       return
@@ -63,10 +64,11 @@ export class ParkingRobView extends BaseView {
     this.addTimer(1, -1, () => this.#everySecond())
   }
 
-  /** Whether the mount's car park is still the one that was received last. */
+  /** Whether the mount's car park and floor are still those that were received last. */
   get #isParkShown(): boolean {
-    const [, kind, master] = this.openArgs
-    return kind === this.#data.type && master === this.#data.master_id
+    const [position, kind, master] = this.openArgs
+    const { type, master_id, ceng } = this.#data
+    return kind === type && master === master_id && [0, ceng].includes(floorOf(kind, position))
   }
 
   #show(): void {
