@@ -84,9 +84,12 @@ export class PlantMainView extends BaseView implements ShownFarm {
     for (const { node, id } of this.#houses) this.onClick(node, () => this.#openBuilding(id))
     for (const [button, panel] of Object.entries(panels))
       this.onClick(`bottom/doors/${button}`, () => this.#toggle(panel(this.openArgs?.[0])))
-    this.onClick("bottom/doors/home/btnBack", () => this.#goHome())
+    this.onClick("bottom/doors/home/btnBack", () => {
+      this.#closePanels()
+      this.#goHome()
+    })
     this.onClick("bottom/doors/home/btnClose", () => {
-      for (const panel of panelNames) uiMgr.close(panel)
+      this.#closePanels()
       this.close()
     })
     this.onClick("btnHelp", () => uiMgr.openView("CommonGuideView", 2))
@@ -308,6 +311,10 @@ export class PlantMainView extends BaseView implements ShownFarm {
     const open = panelNames.find(panel => panel === this.#panel)
     if (open) uiMgr.close(open)
     if (open !== opening[0]) uiMgr.openAs(opening)
+  }
+
+  #closePanels(): void {
+    for (const panel of panelNames) uiMgr.close(panel)
   }
 
   #onPanel(view: string, isOpen: boolean): void {
