@@ -243,6 +243,8 @@ it("opens the preview of a war once per round", async () => {
   const war = realm.ISN("ActivityDataCache").GetActivityInfo(33)!
   Object.assign(war, { round: war.round + 1 })
   realm.ISN("CrossWarControl").checkShowPreview()
+  // The next update arrives before the preview has opened.
+  realm.ISN("CrossWarControl").checkShowPreview()
   await play.until("the preview", preview)
   realm.uiMgr.close("CrossWarPreview")
   realm.ISN("CrossWarControl").checkShowPreview()

@@ -114,13 +114,12 @@ export class CrossWarControl implements Control {
     }
   }
 
-  /** Queues the preview of a war, once per round and device. */
+  /** Queues the preview of a war, unless this device has already shown it in this round. */
   checkShowPreview(): void {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
     if (war?.state !== ActivityState.Open || StorageUtil.get(PREVIEW_STORAGE_KEY) === war.round) return
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_KF_WAR)) return
-    StorageUtil.set(PREVIEW_STORAGE_KEY, war.round)
-    uiMgr.addPopView("CrossWarPreview")
+    if (!uiMgr.ViewIsAddPop("CrossWarPreview")) uiMgr.addPopView("CrossWarPreview", war.round)
   }
 
   reqCrossWarInfo(): void {

@@ -1,13 +1,15 @@
+import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { ViewType } from "../../../../ui/view/ViewDefine"
 import { CrossWarDataCache } from "../CrossWarDataCache"
-import { CrossWarEventDefine } from "../CrossWarDefine"
+import { CrossWarEventDefine, PREVIEW_STORAGE_KEY } from "../CrossWarDefine"
 import { showBanners } from "./banners"
 
 /** Announces a new war and its servers. */
 export class CrossWarPreview extends BaseView {
+  declare openArgs: [round: number]
   override viewType = ViewType.TopView
   override poolTime = 3000
 
@@ -16,6 +18,7 @@ export class CrossWarPreview extends BaseView {
   }
 
   override onAfterOpen(): void {
+    StorageUtil.set(PREVIEW_STORAGE_KEY, this.openArgs[0])
     this.#show()
   }
 
