@@ -28,6 +28,8 @@ export class PlanConfirmView extends BaseView {
     if (this.#isSaving || this.#isGoingBack) return
     const role = ISN("RoleDataCache")
     role.curPresetList = [...role.presetList]
+    // After a quick return to the preset page, it is open behind the question.
+    normalEvent.emit(RoleEventDefine.PLAN_PRESET_UPDATE)
   }
 
   get #isSaving(): boolean {
