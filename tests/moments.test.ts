@@ -52,9 +52,18 @@ it("reads, likes, comments, follows, writes and deletes posts", async () => {
   tap(client, `${comment}/btnSend`)
   await play.until("the comment", () => textOf(client, `${first}/latest/txtLatest`)?.includes("Mine, too"))
 
+  // A comment that isn't sent doesn't appear under another post.
+  tap(client, `${window}/main/scroll/view/content/1`)
+  await play.run(0.5)
+  const box = part<EditBox>(client, `${window}/message/write/EditBox`, "maxLength")!
+  box.text = "For this post only"
+  tap(client, `${window}/message/btnClose`)
+  await play.run(0.5)
+
   // Open the post, then its author, and go back.
   tap(client, first)
   await play.until("all comments", () => isShown(client, `${window}/message/scroll/view/content/1/comment`))
+  expect(box.text).toBe("")
   await play.run(0.3)
   tap(client, `${window}/message/scroll/view/content/0/post/author/head`)
   await play.until("the author", () => isShown(client, `${window}/other/card`))

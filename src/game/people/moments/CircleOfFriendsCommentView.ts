@@ -38,9 +38,11 @@ export class CircleOfFriendsCommentView extends BaseView {
     }
     if (this.#isSending) return
     this.#isSending = true
-    IS(CircleOfFriendsControl).sendToPostDiscuss(this.openArgs[0], text, isPosted => {
-      this.#isSending = false
+    const [post] = this.openArgs
+    IS(CircleOfFriendsControl).sendToPostDiscuss(post, text, isPosted => {
       // By now, the player may be writing another comment.
+      if (this.openArgs[0] !== post) return
+      this.#isSending = false
       if (isPosted && this.#input.text === text) this.close()
     })
   }

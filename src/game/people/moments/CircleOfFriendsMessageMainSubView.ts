@@ -67,6 +67,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
 
   protected override showContent(args: [post: MomentInfo] | undefined): void {
     if (args) {
+      if (args[0].id !== this.dynamicData?.id) this.#input.text = ""
       this.cache.openPost = args[0]
       this.cache.discusses.clear()
       this.scroll.scrollToTop()
@@ -101,9 +102,10 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     input.text = ""
     // A quick second tap doesn't report the empty text.
     quickTaps.markChanged(this.need("write/btnSend"))
-    this.control.sendToPostDiscuss(this.dynamicData!.id, text, isPosted => {
-      // By now, the player may be writing another comment.
-      if (!isPosted && !input.text) input.text = text
+    const { id } = this.dynamicData!
+    this.control.sendToPostDiscuss(id, text, isPosted => {
+      // By now, the player may be writing another comment, or reading another post.
+      if (!isPosted && !input.text && this.dynamicData?.id === id) input.text = text
     })
   }
 
