@@ -166,13 +166,12 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
   }
 }
 
-const LAST_LEVEL = 5
-
 /** The sender's score in the mole game. */
 export class ActivityTangMoleShare extends ChatShareMessageView {
   protected override fill({ args_list: [score = 0, level = 0] }: Link): void {
-    const reached =
-      Number(level) > LAST_LEVEL ? GetLanguage(Texts.EndlessChallenge) : format(GetLanguage(Texts.RoundNumber), level)
+    const reached = configMole_level.getDataByKey(Number(level))?.challenge_level
+      ? GetLanguage(Texts.EndlessChallenge)
+      : format(GetLanguage(Texts.RoundNumber), level)
     this.write("nodeText/nodeScore/txtNum", score)
     this.write("nodeText/txtLevel", format(GetLanguage(Texts.Reached), reached))
   }
