@@ -3,7 +3,7 @@ import type { Node } from "../../../engine/Node"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
 import { openingDay } from "../common/dates"
-import { boughtLast, packsOf, timesLeft } from "../common/EventPacksView"
+import { boughtLast, packsOf, soldOutMark, timesLeft } from "../common/EventPacksView"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { RaceTasks } from "./RaceTasks"
 import { RaceView } from "./RaceView"
@@ -24,7 +24,8 @@ export class RankingRushMainView extends RaceView {
   override onInit(): void {
     super.onInit()
     this.#tasks = new RaceTasks(this, this.need("content/tasks"))
-    this.#packs = new Packs(this, { note: timesLeft, opensOn: () => openingDay(this.type) }, "content/packs/scroll")
+    const rules = { note: timesLeft, soldOut: soldOutMark, opensOn: () => openingDay(this.type) }
+    this.#packs = new Packs(this, rules, "content/packs/scroll")
   }
 
   override registerUpdateHandler(): void {

@@ -34,7 +34,7 @@ interface SoldOutLook {
   mark?: string
   /** The text on the grey button, which a tap shows as a message, too. */
   label?: Texts
-  /** Whether the button keeps its colour and its price. */
+  /** Whether the grey button keeps its price. `label` is only the message then. */
   keepsPrice?: boolean
 }
 
@@ -124,9 +124,10 @@ export class PackRow {
     this.#cells.show(goods, rules.choices?.(bundle), rules.countText)
     this.#showButton({
       text: price ? shop.GetPriceString(cost_level) : "",
-      isSoldOut: isSoldOut && !soldOut?.keepsPrice,
+      isSoldOut,
       mark: soldOut?.mark,
       soldOutLabel: soldOut?.label,
+      keepsPrice: soldOut?.keepsPrice,
       red: !price && !isSoldOut,
       bundle,
     })
@@ -204,6 +205,7 @@ export class PackRow {
     bundle,
     mark,
     soldOutLabel = Texts.SoldOut,
+    keepsPrice = false,
   }: ButtonState): void {
     const button = need(this.node, "btnBuy")
     const opensOn = this.rules.opensOn?.(bundle) ?? ""
@@ -215,7 +217,8 @@ export class PackRow {
     need(button, "red").active = red && !isSoldOut
     need(button, "imgIcon").active = hasCurrency
     if (hasCurrency) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
-    showFree(button, !text && !isSoldOut, isSoldOut ? GetLanguage(soldOutLabel) : text)
+    const label = isSoldOut && !keepsPrice ? GetLanguage(soldOutLabel) : text
+    showFree(button, !label, label)
   }
 }
 
@@ -230,6 +233,7 @@ interface ButtonState {
   /** A text that replaces the button. */
   mark?: string
   soldOutLabel?: Texts
+  keepsPrice?: boolean
 }
 
 function keyOf(content: Content): string | number {
