@@ -97,7 +97,8 @@ class RaceRow extends ListItem<ActivityInfo> {
     this.view.loadIcon(this.need("land", Sprite), "festival", `banner_${land}`)
     this.view.loadIcon(this.need("sign/icon", Sprite), "main", sign)
     this.need("txtName", Label).text = GetLanguage(title)
-    this.need("txtDate", Label).text = `${dayText(start_time)}-${dayText(end_time)}${TimeUtil.GetServerTimeZoneStr()}`
+    this.need("txtDate", Label).text =
+      `${dayText(start_time)}-${dayText(end_time - 1)}${TimeUtil.GetServerTimeZoneStr()}`
     const left = secondsLeft(race)
     this.need("time/txtTime", Label).text = left
       ? GetLanguage(Texts.RacesEndIn) + timeText(left)
