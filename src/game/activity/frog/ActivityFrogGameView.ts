@@ -74,7 +74,10 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.addEvent(ActivityFrogEvent.OnTangMoleGameContinue, () => {
       this.#run.isPaused = false
     })
-    this.addEvent(ActivityFrogEvent.OnTangMoleAfterBoss, () => this.#run.callBoss())
+    this.addEvent(ActivityFrogEvent.OnTangMoleAfterBoss, () => {
+      this.#run.callBoss()
+      this.#continue()
+    })
     this.addEvent(ActivityFrogEvent.OnTangMoleAfterSkill, () => this.#landSkill())
   }
 
@@ -98,10 +101,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.need("about").active = isChallenge
     this.need("about/txtAbout", Label).text = GetLanguage(Texts.FrogGameNeverEnds)
     this.#show()
-    this.#announce(messages.start, () => {
-      // Below a dialog, the run starts when it closes.
-      this.#run.isPaused = dialogs.some(name => this.#isBelow(name))
-    })
+    this.#announce(messages.start, () => this.#continue())
   }
 
   override onBeforeClose(): void {
@@ -156,6 +156,11 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     open()
   }
 
+  /** Continues the game. Below a dialog, it stays paused until the dialog closes. */
+  #continue(): void {
+    this.#run.isPaused = dialogs.some(name => this.#isBelow(name))
+  }
+
   #strike(touch: Touch): void {
     if (this.#isUsingSkill || this.#run.isPaused || this.#run.isOver) return
     const { x, y } = touch.in(this.need("field"))
@@ -185,6 +190,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
       audioMgr.playSound("skill_dadihuichun")
       this.addUIEffect("prefab/ui-effect/Qx_tx_zhadan", this.need("field/hammer"), 1.5, { x: 0, y: 0 }, 5)
       this.#run.strikeAll()
+      this.#continue()
       this.#isUsingSkill = false
       this.#show()
     })
