@@ -107,7 +107,8 @@ export const schedule: readonly Plan[] = [
     from: TWO_WEEKS * i,
     preview: 1,
     open: 11,
-    show: 2,
+    // The dice board's store closes with the board.
+    show: types.includes(Type.Monopoly) ? 0 : 2,
     opensWith: FESTIVALS,
     daily: !types.some(type => withLongTasks.includes(type)),
     isFestival: true,
