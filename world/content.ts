@@ -3,6 +3,7 @@ import { join } from "node:path"
 import { addressOf, MANIFEST, readManifest } from "../src/base/Manifest"
 import { Protocol } from "../src/base/wire/Protocol"
 import { readPack } from "../src/config/pack"
+import { setTextSource } from "../src/config/rowClass"
 import { readTables, type Tables } from "../src/config/Tables"
 
 /** Reads a file by its name in the release, such as "bundle-firstload-res/config/proto.json". */
@@ -14,8 +15,9 @@ export function releasedIn(clientDir: string): Read {
   return name => readFileSync(join(clientDir, addressOf(name, files[name]!)))
 }
 
-/** Loads the client's tables. The world uses the same ones. */
+/** Loads the client's tables. The world uses the same ones, but text columns return the ids of their texts. */
 export function loadTables(read: Read): Tables {
+  setTextSource(String)
   const packs = ["datas", "laterDatas"].map(name => read(`bundle-firstload-res/config/${name}.bin`))
   return readTables(new Map(packs.flatMap(pack => [...readPack(new Uint8Array(pack))])))
 }

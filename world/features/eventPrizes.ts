@@ -5,6 +5,7 @@ import { termOf } from "../activities"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
+import { textOf } from "../refuse"
 import { MailKind, placeText, sendMail } from "./mail"
 import { placeIn } from "./rank"
 
@@ -25,18 +26,20 @@ export default feature({
       row => row.type === type && row.group_id === group_id,
     )
     if (!rank_id || !prizes.length) return
+    const title = Number(world.tables.Ranktype.getDataByKey(rank_id)?.name)
     // Prizes can change scores, so all places are read first.
     const placed = world.people.all.map(player => ({ player, place: placeIn(player, rank_id) }))
     for (const { player, place } of placed) {
       const row = prizes.find(({ rank_range: [first = 0, last = 0] }) => first <= place && place <= last)
-      if (row) pay(player, place, row)
+      if (row) pay(player, place, row, textOf(player, title))
     }
   },
   requests: {},
 })
 
-function pay(player: Player, place: number, { rank_reward, rank_reward_spec }: Row<"Activity_rank_reward">): void {
+function pay(player: Player, place: number, prize: Row<"Activity_rank_reward">, title: string): void {
+  const { rank_reward, rank_reward_spec } = prize
   const isLeader = guildOf(player)?.members[player.id]?.career === Career.Leader
   const goods = isLeader && rank_reward_spec.length ? rank_reward_spec : rank_reward
-  sendMail(player, MailKind.EventRank, { goods, content: placeText(Texts.EventPlaceMail, place) })
+  sendMail(player, MailKind.EventRank, { goods, title, content: placeText(Texts.EventPlaceMail, place) })
 }

@@ -17,6 +17,8 @@ declare module "../Feature" {
 
 interface MailParts {
   goods?: readonly GoodsPair[]
+  /** Replaces the title of the row in `Mail`. */
+  title?: string
   /** Replaces the text of the row in `Mail`. */
   content?: LangInfo
 }
@@ -108,7 +110,11 @@ export default feature({
 })
 
 /** Sends a mail to a player, who can be offline. Bots get no mails. */
-export function sendMail(player: Player, kind: MailKind, { goods = [], content = NO_TEXT }: MailParts = {}): void {
+export function sendMail(
+  player: Player,
+  kind: MailKind,
+  { goods = [], title, content = NO_TEXT }: MailParts = {},
+): void {
   if (!player.saved.uid) return
   const record = player.data("mail")
   const mail_info: MailInfo = {
@@ -117,7 +123,7 @@ export function sendMail(player: Player, kind: MailKind, { goods = [], content =
     send_time: player.world.seconds(),
     is_read: 0,
     is_attach: Number(goods.length > 0),
-    title: NO_TEXT,
+    title: title ? { id: 0, arg_list: [{ k: ArgumentKind.Name, v: 0, name: title }] } : NO_TEXT,
     content,
     goods_list: rewardsOf(goods),
   }
