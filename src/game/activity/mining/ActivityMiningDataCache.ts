@@ -1,6 +1,8 @@
 import type { Messages, MiningChapter } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countRed } from "../../../ui/red/countRed"
+import { ActivityType } from "../framework/ActivityDefine"
+import { countActivityRed } from "../framework/activityReds"
 import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
 
 declare global {
@@ -80,4 +82,6 @@ export class ActivityMiningDataCache {
   }
 }
 
-countRed(PASS_RED, () => ISN("ActivityMiningDataCache").getPassRed())
+const countPass = () => ISN("ActivityMiningDataCache").getPassRed()
+countRed(PASS_RED, countPass)
+countActivityRed(ActivityType.Mining, countPass)
