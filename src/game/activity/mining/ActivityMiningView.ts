@@ -7,6 +7,7 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { confirm } from "../../shared/message/confirm"
 import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeLeftText } from "../common/clock"
 import { runIfOpen } from "../common/gate"
@@ -34,7 +35,10 @@ export class ActivityMiningView extends BaseView {
       this.onClick(`view/chooseList/${button}`, () =>
         runIfOpen(ActivityType.Mining, () => uiMgr.openView("ActivityMiningGameView", this.#selected)),
       )
-    this.onClick("view/chooseList/btnCancel", () => this.#control.send_24_129(this.#selected))
+    this.onClick("view/chooseList/btnCancel", () => {
+      const level = this.#selected
+      confirm(GetLanguage(Texts.StartShaftOver), () => this.#control.send_24_129(level))
+    })
     for (const level of levels) {
       this.onClick(`view/levelList/${level}/btn`, () => this.#select(level))
       this.onClick(`view/levelList/${level}/isLock`, () => {
