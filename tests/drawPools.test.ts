@@ -61,6 +61,22 @@ it("stops at each of ten prizes, and opens the gift packs if there are too few t
   await opened("HorseCarnivalGiftView")
 })
 
+it.each([
+  ["stays open until a late answer", { answerDelay: 2000 }, true],
+  ["can be closed after 3 s without an answer", { silent: true }, false],
+])("%s to a draw", async (_, levers, isAnswered) => {
+  const pool = await visit(5, "HorseCarnivalView")
+  Object.assign(play.world.levers, levers)
+  tap(client, `${pool}/draw1`)
+  tap(client, `${pool}/btnClose`)
+  await play.run(2.5)
+  expect([isShown(client, pool), isShown(client, `${pool}/skip`)]).toEqual([true, isAnswered])
+  await play.run(0.7)
+  tap(client, `${pool}/btnClose`)
+  await play.run(0.5)
+  expect(isShown(client, pool)).toBe(isAnswered)
+})
+
 it("lets the player choose the grand prize after ten draws", async () => {
   const pool = await visit(17, "ActivityFateView")
   tap(client, `${pool}/choose`)

@@ -11,6 +11,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { Toggle } from "../../../engine/components/Toggle"
 import { type Node, NodeEvent } from "../../../engine/Node"
+import { platform } from "../../../engine/platform"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -52,6 +53,8 @@ const [LAMPS_SIZE, SLOT_LAMPS_SIZE] = [2.3, 0.42]
 const FIGURE_PLACE = { x: 0, y: -116 }
 /** Seconds in which the list of winners returns to its first row. */
 const REWIND_SECONDS = 0.2
+/** Milliseconds after a draw in which the wheel can't be closed before the server has answered. */
+const ANSWER_TIMEOUT = 3000
 
 /** Returns markup for a highlighted number. */
 const marked = (value: number) => `<color=#ffe44d>${value}</color>`
@@ -149,6 +152,8 @@ export abstract class EventWheelView extends BaseView {
   special = 0
   /** The draw whose rewards are listed after the screen of its special prize has closed. */
   held?: Lottery
+  /** When the last draw was requested, in milliseconds. */
+  #drawnAt = 0
   winners!: UIList<Winner>
   #winnerTimer = 0
   /** A counter for the rotation of the best prizes. */
@@ -188,14 +193,19 @@ export abstract class EventWheelView extends BaseView {
     )
   }
 
-  /** During a draw, the first tap only ends the animation and shows the prizes. */
+  /** During a draw, the first tap only ends the animation and shows the prizes. Before the answer it does nothing. */
   override leave(): void {
     if (this.answer) this.land()
-    else {
+    else if (!this.#isWaiting) {
       // The screen of the special prize is still loading.
       if (this.held) this.reward(this.held)
       this.close()
     }
+  }
+
+  /** Whether the prizes of a draw can still arrive. If the server stays silent, the player can leave. */
+  get #isWaiting(): boolean {
+    return ISN("HorseCarnivalControl").isDrawing(this.type) && platform.now() - this.#drawnAt < ANSWER_TIMEOUT
   }
 
   override registerUpdateHandler(): void {
@@ -394,7 +404,10 @@ export abstract class EventWheelView extends BaseView {
     const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? [0, 0]
     if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
       if (this.need("packs").active) this.wheel.packs(this.type)
-    } else ISN("HorseCarnivalControl").send_24_17(this.type, times)
+    } else if (!ISN("HorseCarnivalControl").isDrawing(this.type)) {
+      this.#drawnAt = platform.now()
+      ISN("HorseCarnivalControl").send_24_17(this.type, times)
+    }
   }
 
   play(answer: Lottery): void {

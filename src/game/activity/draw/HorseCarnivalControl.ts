@@ -1,4 +1,4 @@
-import { DrawEventDefine, type Draws } from "./DrawDefine"
+import { DrawEventDefine, Draws } from "./DrawDefine"
 import { HorseCarnivalDataCache } from "./HorseCarnivalDataCache"
 
 declare global {
@@ -27,6 +27,12 @@ export class HorseCarnivalControl {
 
   send_24_17(act_type: number, type: Draws): void {
     netManager.send("act.act_mount_carnival_draw_c2s", { act_type, type })
+  }
+
+  /** Whether the server hasn't answered a draw yet. */
+  isDrawing(act_type: number): boolean {
+    const isPending = (type: Draws) => netManager.isPending("act.act_mount_carnival_draw_c2s", { act_type, type })
+    return isPending(Draws.One) || isPending(Draws.Ten)
   }
 
   /** Claims a reward for the number of draws. `id` is its row. */
