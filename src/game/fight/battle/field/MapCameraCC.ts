@@ -52,11 +52,18 @@ export class MapCameraCC extends MapCamera {
   /** Units per second. */
   #speed = 0
   #shake = { range: 0, frequency: 0, left: 0 }
+  #name: FramingName = "mainChapter"
   #framing = mainChapter
   /** Target distance from the default position in the part. */
   #shift = 0
 
+  constructor() {
+    super()
+    stage.on("resize", () => this.frame(this.#name))
+  }
+
   frame(name: FramingName): void {
+    this.#name = name
     const more = stage.height - HEIGHT
     if (name === "mainChapter") {
       this.#framing = more > 120 ? tallMainChapter : mainChapter

@@ -125,13 +125,11 @@ export class MapScene {
     this.#light = node.find("light")
     this.#clouds = node.find("clouds")
     this.#air = node.find("falling") ?? node.find("rising")
-    // Repeats the layer's parts until they cover the width of the screen.
-    const rounds = Math.max(Math.ceil((stage.width / PART + 1) / 2), 1)
     this.#layers = Object.entries(layers).flatMap(([name, [speed, rise]]) => {
       const layer = node.find(name)
       if (!layer) return []
-      const own = [...layer.children]
-      for (let round = 1; round < rounds; round++) for (const part of own) layer.addChild(cloneNode(part))
+      // Each layer has two parts. Four cover the widest screen, also if the window is widened during the fight.
+      for (const part of [...layer.children]) layer.addChild(cloneNode(part))
       return [{ node: layer, speed, rise, parts: [...layer.children] }]
     })
   }
