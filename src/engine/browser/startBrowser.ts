@@ -20,6 +20,8 @@ import { pageVideo } from "./video"
 
 /** Largest number of canvas pixels per CSS pixel. More would cost much and show little. */
 const maxPixelRatio = 3
+/** Largest ratio of width to height: backgrounds are 1080 units wide, and the stage is at least 1280 units high. */
+const maxRatio = 1080 / 1280
 
 /** Shows the scene in a canvas and connects the engine to the page. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
@@ -71,7 +73,8 @@ function watchFonts(take: (unicodeRange: string) => void): void {
 /** Fits the canvas to the window. Landscape windows show a portrait format. */
 function fillWindow(canvas: HTMLCanvasElement): void {
   const height = innerHeight
-  const width = innerWidth > innerHeight ? Math.round((height * 9) / 16) : innerWidth
+  const width =
+    innerWidth > innerHeight ? Math.round((height * 9) / 16) : Math.min(innerWidth, Math.floor(height * maxRatio))
   const fineness = Math.min(devicePixelRatio, maxPixelRatio)
   canvas.style.width = `${width}px`
   canvas.style.height = `${height}px`
