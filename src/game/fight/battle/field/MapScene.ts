@@ -88,10 +88,11 @@ export class MapScene {
   /** Places the sky, sun and clouds relative to the screen. */
   #hang(left: number, width: number, top: number): void {
     const room = roomIn(top)
-    // The sky is a gradient and can be stretched.
+    // The sky is a gradient and can be stretched. It extends one unit beyond each side, because rounding could leave a
+    // gap.
     const higher = Math.max(top / this.#skyTop, 1)
-    this.#sky?.setPosition(left, this.#skyTop * higher)
-    this.#sky?.setScale(width / PART, higher)
+    this.#sky?.setPosition(left - 1, this.#skyTop * higher)
+    this.#sky?.setScale((width + 2) / PART, higher)
     this.#light?.setPosition(left + width / 2, room * LIGHT_RISE)
     if (!this.#clouds) return
     this.#clouds.setPosition(left, room * CLOUD_RISE)
