@@ -4,6 +4,8 @@ import { LabelUtil } from "../../../../core/util/LabelUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
+import { mirrorText } from "../../../../ui/text/gameText"
+import { UILabel } from "../../../../ui/text/UILabel"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import {
@@ -34,7 +36,7 @@ interface Options {
  */
 export class ChatLine {
   readonly #name: Label
-  readonly #text: Label
+  readonly #text: UILabel
   readonly #face: Sprite
   readonly #maxWidth: number
 
@@ -44,7 +46,7 @@ export class ChatLine {
     private readonly options: Options,
   ) {
     this.#name = need(node, "name", Label)
-    this.#text = need(node, "name/messageContent/content", Label)
+    this.#text = need(node, "name/messageContent/content", UILabel)
     this.#face = need(node, "name/messageContent/face", Sprite)
     this.#maxWidth = this.#text.node.width
     const { bottom, isBlocked } = options
@@ -80,7 +82,11 @@ export class ChatLine {
     this.#name.text = senderText(message)
     const content = this.#text.node.parent!
     const nameWidth = LabelUtil.measureSize(this.#name).width + 7
-    content.x = nameWidth - this.#name.node.width * this.#name.node.anchorX
+    // In right-to-left languages the name is mirrored back. The message must still follow it to the left.
+    const { scaleX, width, anchorX } = this.#name.node
+    content.scaleX = scaleX
+    content.x = (nameWidth - width * anchorX) * scaleX
+    mirrorText(this.#text)
     this.#text.node.width = Math.max(this.#maxWidth - nameWidth, 0)
     showMessageText(this.view, this.#text, this.#face, message)
   }
