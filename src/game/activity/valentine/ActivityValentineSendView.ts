@@ -16,6 +16,7 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { goodsName } from "../../shared/goodsName"
 import { showPurse } from "../../shared/prices"
+import { isAboveItsRider } from "../../shared/profile"
 import { showHead } from "../../shared/widgets/heads"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -26,6 +27,8 @@ import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
 const MIN_SEARCH_LENGTH = 5
 const SEND = 1
 const [GREEN, RED] = ["#138c13", "#d81f61"]
+/** The scale of riders below their mount, which must fit their row. */
+const TALL_SCALE = 0.95
 /** Outlines of the names of the partner and of other players. */
 const [ORANGE, PURPLE] = [0xe95400, 0x8546bb]
 
@@ -151,7 +154,9 @@ class ReceiverRow extends ListItem<TanabataRole> {
     this.need("txtScore", Label).text = StringUtil.GetNumString(score)
     this.need("imgPartner").active = isPartner
     this.view.removeUnitModel(this.#model)
-    if (figure) this.#model = addCharacter(this.view, figure, this.need("stage/model"))
+    if (!figure) return
+    const scale = isAboveItsRider(figure.mount_figure) ? TALL_SCALE : undefined
+    this.#model = addCharacter(this.view, figure, this.need("stage/model"), scale)
   }
 }
 
