@@ -21,6 +21,9 @@ const corners = (radius: number): [number, number] => [2 * radius + 10, 2 * radi
 const edges = (radius: number): [number, number, number, number] => [radius, radius, radius, radius]
 const square = (size: number): [number, number] => [size, size]
 
+/** Glyphs with digits or letters. They are mirrored on right-to-left screens, which mirror them back. */
+const written: ReadonlySet<string> = new Set(["podium", "wanted-reward"])
+
 const pieces: Record<string, Piece> = {
   sheet: {
     size: radius => [2 * radius + 10, 2 * radius + 4 + lip],
@@ -293,8 +296,10 @@ addMaker({
     if (!piece) return null
     const number = Number(digits ?? 0)
     const [width, height] = piece.size(number)
-    const paint = (canvas: Canvas, wide: number, high: number) =>
+    const paint = (canvas: Canvas, wide: number, high: number) => {
+      if (globalThis.uiMirror && written.has(name!)) canvas.transform(-1, 0, 0, 1, wide, 0)
       piece.paint(canvas, wide, high, colourOf(colour!), number, name ?? "")
+    }
     return new SpriteFrame(path, width, height, { paint }, piece.border?.(number), piece.lifted ? shadowReach : 0)
   },
 })

@@ -511,10 +511,11 @@ const things: Readonly<Record<string, LandThing>> = {
       ellipse(canvas, 0, 12, 82, 10, "rgba(47,60,134,.35)")
       cut(canvas, "M-80 -4H80L66 14H-66Z", plum)
       box(canvas, -80, -8, 160, 9, 4, "#C98552")
+      // These numerals are also legible on mirrored screens.
       for (const [place, x, high, colour] of [
-        ["2", -42, 42, "#F58BB0"],
-        ["3", 42, 30, "#E0759C"],
-        ["1", 0, 62, "#FF9DBB"],
+        ["II", -42, 42, "#F58BB0"],
+        ["III", 42, 30, "#E0759C"],
+        ["I", 0, 62, "#FF9DBB"],
       ] as const) {
         board(canvas, x - 22, -8 - high, 44, high, 5, colour)
         canvas.font = "600 24px Fredoka, sans-serif"

@@ -185,10 +185,11 @@ const things: Record<string, Thing> = {
       cut(canvas, box(-68, -48, 48, 48, 5), shade(colour, 0.85))
       cut(canvas, box(20, -34, 48, 34, 5), shade(colour, 0.72))
       cut(canvas, box(-24, -72, 48, 72, 5), colour)
+      // These numerals are also legible on mirrored screens.
       for (const [place, x, y] of [
-        ["1", 0, -40],
-        ["2", -44, -22],
-        ["3", 44, -16],
+        ["I", 0, -40],
+        ["II", -44, -22],
+        ["III", 44, -16],
       ] as const) {
         canvas.font = "600 26px Fredoka, sans-serif"
         canvas.textAlign = "center"

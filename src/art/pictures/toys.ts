@@ -208,9 +208,10 @@ const things: Readonly<Record<string, LandThing>> = {
     above: 12,
     paint(canvas) {
       ellipse(canvas, 0, 2, 100, 9, "rgba(29,60,40,.22)")
+      // These letters are also legible on mirrored screens.
       paintBlock(canvas, -76, 0, blue, "A")
-      paintBlock(canvas, 78, 0, pink, "B")
-      at(canvas, 76, -46, () => paintBlock(canvas, 0, 0, gold, "C"), 0.9, 8)
+      paintBlock(canvas, 78, 0, pink, "O")
+      at(canvas, 76, -46, () => paintBlock(canvas, 0, 0, gold, "M"), 0.9, 8)
       at(canvas, -2, 0, () => paintBear(canvas), 1.16)
     },
   },
