@@ -1,9 +1,10 @@
 import type { FarmBuilding, FarmLand, Messages, Reward, StolenEntry } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import { housePlaces } from "./fields/layout"
 
 export { CropState, EStealType, FarmGoods, SEEDS } from "../../../config/contract/farm"
 
-export const BUILDINGS = [1, 2, 3] as const
+export const BUILDINGS = housePlaces.map(({ id }) => id)
 
 /** The last received state of another player's farm. */
 export interface OtherFarmInfo {
