@@ -7,6 +7,12 @@ import { spawnSync } from "node:child_process"
 import { existsSync, readFileSync } from "node:fs"
 import { writeGoods } from "./build/goods.js"
 
+const [major = 0, minor = 0] = process.versions.node.split(".").map(Number)
+if (!(major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19))) {
+  console.error(`This project needs Node.js 20.19, 22.12 or newer. Found: ${process.versions.node}`)
+  process.exit(1)
+}
+
 if (!isInstalled()) {
   console.log("installing packages …")
   const { status } = run("npm install --no-audit --no-fund --loglevel=error")
