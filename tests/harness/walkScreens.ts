@@ -41,8 +41,11 @@ const TIMEOUT = 180_000
 const MOST_STEPS = 6
 /** A view whose map and buttons exist only during a war. */
 const WITHOUT_MAP = "CrosswarMapSceneView"
-/** A view that opens only for new equipment, so it can't be opened again after the piece was worn or sold. */
-const OFFERS_MORE = "EquipEditView"
+/**
+ * Views that can't always be opened again: one opens only for new equipment, and the list of guilds is replaced by the
+ * guild's grounds as soon as an officer has accepted the player.
+ */
+const OPEN_ONCE: ReadonlySet<string> = new Set(["EquipEditView", "GuildMainApplyView"])
 
 /** Buttons whose middle is covered by a picture with a tap handler of its own. */
 const WITH_PICTURE = /^(checkPicView|CircleOfFriendsPicCheckView|CircleOfFriendsView\/.*\/content\/0$)/
@@ -306,7 +309,7 @@ async function compare(place: Place, report: (fault: string) => void): Promise<v
 
   await openAnew(place, old.openArgs)
   if (!screens.find(view)) {
-    if (view !== OFFERS_MORE) report("the view is still open, but can't be opened again")
+    if (!OPEN_ONCE.has(view)) report("the view is still open, but can't be opened again")
     return
   }
   if (await isSame()) return
