@@ -43,7 +43,7 @@ const MOST_STEPS = 6
 const WITHOUT_MAP = "CrosswarMapSceneView"
 /**
  * Views that can't always be opened again: one opens only for new equipment, and the list of guilds is replaced by the
- * guild's grounds as soon as an officer has accepted the player.
+ * guild's grounds as soon as a guild has accepted the player.
  */
 const OPEN_ONCE: ReadonlySet<string> = new Set(["EquipEditView", "GuildMainApplyView"])
 
