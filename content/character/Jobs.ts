@@ -191,6 +191,9 @@ const recommended: readonly (readonly [pets: readonly number[], skills: readonly
 /** The hero's level from which each passive skill is active. */
 const passiveLevels = [1, 15, 30, 50, 70]
 
+/** Passive skills whose effect doesn't depend on their level. They stay at level 1; each transfer raises the others. */
+const fixedPassives = [1201, 1204, 1208]
+
 /** Returns the male and the female model of a job in the default dress. */
 export const bodiesOf = (id: number) => [10 * id + 1, 10 * id + 2] as const
 
@@ -246,7 +249,10 @@ export default [first, second, ...branchJobs, unknown].map(job => {
     desc: both(about),
     job_desc: both(about),
     skill: [[1, [activeSkillOf(type, step), 1]]],
-    passive_skill: passives.map((passive, i) => [passiveLevels[i], [passiveSkillOf(passive), 1 + step]]),
+    passive_skill: passives.map((passive, i) => [
+      passiveLevels[i],
+      [passiveSkillOf(passive), fixedPassives.includes(passive) ? 1 : 1 + step],
+    ]),
     recommend_skill: skills,
     recommend_pet: pets,
     passive_imprint: step < 5 ? [] : branch!.imprints,

@@ -181,8 +181,8 @@ const passiveSkills: { like: number; icon: string; name: Both; desc: Both }[] = 
     icon: "sprint",
     name: ["Momentum", "Schwung"],
     desc: [
-      "Strike after strike you gain momentum and tear armour.",
-      "Schlag um Schlag kommst du in Schwung und zerreißt Rüstungen.",
+      "Strike after strike you gain momentum, and double strikes tear armour.",
+      "Schlag um Schlag kommst du in Schwung, und Doppelschläge zerreißen Rüstungen.",
     ],
   },
   {

@@ -8,8 +8,8 @@ import type { World } from "../../world/World"
 import { MeasuredFight } from "./MeasuredFight"
 
 const DUEL = 50001
-/** The first part of a main stage that heroes of level 60 win. */
-const ROAD = 5 * 70 + 1
+/** The part before the boss, in a main stage that heroes of level 60 win. */
+const ROAD = 5 * 70 + 4
 /** Factor by which fighters of duels have more hit points, so that they fight until the time limit. */
 const TOUGH = 20
 
@@ -38,7 +38,7 @@ export const situations = {
     MeasuredFight.run(tables, ChapterType.Arena, DUEL, [weakened(tough(hero), 3000), tough(plain)]),
   /** A duel that the hero loses after some seconds. */
   death: (tables: Tables, hero: RoleSnapshot, plain: RoleSnapshot) =>
-    MeasuredFight.run(tables, ChapterType.Arena, DUEL, [weakened(hero, 1000), tough(plain)]),
+    MeasuredFight.run(tables, ChapterType.Arena, DUEL, [weakened(hero, 3000), tough(plain)]),
   /** A stage of the road, with crowds of monsters and a boss. */
   road: (tables: Tables, hero: RoleSnapshot, _plain: RoleSnapshot) =>
     MeasuredFight.run(tables, ChapterType.Main, ROAD, [hero]),
