@@ -216,9 +216,9 @@ describe("the change from one fight to the next", () => {
     const { battleMain, chapterDataCache, ISN } = client.realm
     const recorded = listen("BATTLE_STATE", "FIGHT_STARTED")
     chapterDataCache.release()
-    chapterDataCache.reserve(Main)
+    chapterDataCache.reserve(Diamond)
     ISN("DungeonControl").reqDungeonBattleStart(Coin, 1)
-    expect([recorded, chapterDataCache.currentLoadType]).toEqual([[], Main])
+    expect([recorded, chapterDataCache.currentLoadType]).toEqual([[], Diamond])
 
     battleMain.stopChapter()
     await play.run(1)

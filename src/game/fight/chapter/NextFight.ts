@@ -13,9 +13,14 @@ export class NextFight {
   #data: BattleData | null = null
   #isReplay = false
 
-  /** The mode whose fight has been requested but not received. 0: none, so that the next fight can be requested. */
+  /** The mode whose fight has been requested but not received. 0: none. */
   get currentLoadType(): ChapterType | 0 {
     return this.#pending
+  }
+
+  /** Whether a fight other than the main chapter is pending. Until it is received, no other fight can be requested. */
+  get isTaken(): boolean {
+    return !!this.#pending && this.#pending !== ChapterType.Main
   }
 
   /** The mode of the requested fight, or of the running one. */
@@ -33,9 +38,12 @@ export class NextFight {
     return this.#isReplay ? 0 : this.#pending
   }
 
-  /** Call this before requesting a fight. Returns false while another fight is pending. */
+  /**
+   * Call this before requesting a fight. It replaces a pending request for the main chapter. Returns false while another
+   * fight is pending.
+   */
   reserve(type: ChapterType, isReplay = false): boolean {
-    if (this.#pending) return false
+    if (this.isTaken || type === this.#pending) return false
     this.#isReplay = isReplay
     this.#typeBefore = this.#type
     this.#type = this.#pending = type

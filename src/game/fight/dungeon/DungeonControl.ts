@@ -62,7 +62,7 @@ export class DungeonControl implements Control {
 
   /** Closes open screens and starts a dungeon. Does nothing while another fight is pending. */
   enter(type: ChapterType, level: number, bossModel?: number): void {
-    if (chapterDataCache.currentLoadType) return
+    if (chapterDataCache.isTaken) return
     uiMgr.closeAllView(MAIN_SCREEN)
     normalEvent.emit(ChapterEventDefine.DUNGEON_ENTER)
     this.reqDungeonBattleStart(type, level)

@@ -141,6 +141,8 @@ export class FightControl {
     if (chapterDataCache.currentLoadType !== type) return false
     if (reply.code || reply.vid === 0 || !reply.atk_data || !reply.def_data) {
       chapterDataCache.withdraw(type)
+      // The request may have replaced that for the main chapter. A running fight continues.
+      if (!battleMain.chapter && !battleMain.isHalted) ISN("ChapterControl").reqEnterChapter(0)
       this.#reopen = []
       return false
     }
