@@ -71,6 +71,8 @@ export class FightControl {
   #resultView?: Opening
   /** Views that reopen after the fight. */
   #reopen: readonly Opening[] = []
+  /** The type of the last requested duel whose reply hasn't arrived. 0: none. */
+  #awaited: ChapterType | 0 = 0
 
   constructor() {
     normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.#onEnd, this)
@@ -91,6 +93,7 @@ export class FightControl {
   /** Requests a duel and ends the current fight. Returns false, and sends nothing, while another duel is pending. */
   request(type: ChapterType, send: () => void, reopen: readonly Opening[] = []): boolean {
     if (!this.#reserve(type, reopen)) return false
+    this.#awaited = type
     send()
     battleMain.enterChapter()
     normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, true)
@@ -106,12 +109,18 @@ export class FightControl {
 
   /**
    * Handles the reply to `request`: calculates the duel, reports its result and shows it. Returns false if the server
-   * has refused it or the reply comes too late.
+   * has refused it, or if the main chapter already runs again.
    */
   decide(type: ChapterType, reply: DuelReply, report: (decision: Decision) => void): boolean {
     const row = rowOf(type)
-    if (chapterDataCache.currentLoadType !== type) return false
     const { code, seed, atk_data, def_data } = reply
+    if (this.#awaited === type) {
+      // The main chapter has been requested in place of a late duel, which may have cost a ticket.
+      const isLate = chapterDataCache.currentLoadType === ChapterType.Main
+      if (isLate && atk_data && def_data) this.request(type, () => {}, this.#reopen)
+      this.#awaited = 0
+    }
+    if (chapterDataCache.currentLoadType !== type) return false
     if (code || !atk_data || !def_data) {
       if (code && row.showsError) showError(code)
       this.refuse(type)
