@@ -18,7 +18,7 @@ export class Team {
   readonly invited = new Set<number>()
   isMatching = false
   fight?: TeamFight
-  /** Members whose client hasn't reported the end of the fight. */
+  /** Members whose client hasn't reported the end of the fight. A client that was closed before never does. */
   readonly #fighting = new Set<Player>()
   readonly #ready = new Set<Player>()
 
@@ -70,7 +70,8 @@ export class Team {
     if (isReady) this.#ready.add(player)
     else this.#ready.delete(player)
     this.sendInfo()
-    if (!this.isFull || !this.members.every(member => this.#isReady(member)) || this.#fighting.size) return
+    if (!this.isFull || !this.members.every(member => this.#isReady(member))) return
+    if (this.members.some(member => this.isFighting(member))) return
     this.#ready.clear()
     this.fight = new TeamFight(player.world, this.level, this.members, petOf)
     for (const member of this.members) if (!(member instanceof Bot)) this.#fighting.add(member)
