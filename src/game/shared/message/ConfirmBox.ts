@@ -63,6 +63,12 @@ export class ConfirmBox {
     }
   }
 
+  /** Closes a question as a tap outside the box does, and drops a waiting one. Notices stay. */
+  dismiss(): void {
+    if (this.#next && isDismissible(this.#next)) this.#next = null
+    if (this.#current && isDismissible(this.#current)) this.close(TYPE_CLOSE)
+  }
+
   #confirm(): void {
     this.close(this.#current?.exchange ? TYPE_CANCEL : TYPE_YES)
   }
@@ -120,6 +126,11 @@ export class ConfirmBox {
       answer()
     })
   }
+}
+
+/** Boxes with one button are notices. Closing those of a mini game would restart it. */
+function isDismissible({ func, btnCnt = 2, notMaskClick }: BoxTipArgs): boolean {
+  return !!func && btnCnt === 2 && !notMaskClick
 }
 
 function today(): string {

@@ -5,6 +5,7 @@ import { percent } from "../../../base/numbers"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { ViewType } from "../../../ui/view/ViewDefine"
+import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import type { BoxResult, BoxTipArgs } from "./BoxTipDefine"
 import { showBoxEffect } from "./boxEffect"
 import { ConfirmBox } from "./ConfirmBox"
@@ -32,6 +33,8 @@ export class MessageView {
   #power: number | null = null
 
   constructor() {
+    // The answer could start another fight in place of the new one.
+    normalEvent.on(ChapterEventDefine.BATTLE_STATE, (_type, isRunning) => isRunning && this.#box?.dismiss())
     resourceMgr.loadNeeded("ui/module/common/MessageView", "prefab", ({ item }) => {
       if (item) this.#begin(nodeInstantiate.instantiate(item.asset))
       else printLogErr("the message overlay did not load")
