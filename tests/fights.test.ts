@@ -7,6 +7,7 @@ import type { Camera } from "../src/engine/components/Camera"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Label } from "../src/engine/components/Label"
 import type { DrawnUnit } from "../src/game/fight/battle/field/DrawnUnit"
+import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
 import { ParkingEventDefine, Preview } from "../src/game/places/parking/ParkingDefine"
 import { CommonEventDefine } from "../src/game/shared/CommonDefine"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
@@ -254,6 +255,15 @@ it.each([0, 29, 30, 31, 32, 33, 46, 47, 48])(
   },
 )
 
+it("shows the main screen when the main chapter starts in place of a fight that never ended", async () => {
+  const { battleMain, ISN, normalEvent } = client.realm
+  normalEvent.emit(ChapterEventDefine.BATTLE_STATE, Coin, true)
+  expect(isShown(client, view("MainView"))).toBe(false)
+  ISN("ChapterControl").reqEnterChapter(0)
+  battleMain.enterChapter()
+  await play.until("the main screen", () => isShown(client, view("MainView")), 5)
+})
+
 it("starts a fight during the preview of a decoration in the stables", async () => {
   const { battleMain, normalEvent, uiMgr } = client.realm
   uiMgr.openView("ParkingMainView")
@@ -479,5 +489,38 @@ describe("FightControl", () => {
     expect(fights.decide(RoleSolo, refused, () => {})).toBe(false)
     await play.run(2)
     expect(recorded).toEqual([["BATTLE_STATE", RoleSolo, true], ["BATTLE_STATE", RoleSolo, false], ["FIGHT_STARTED"]])
+  })
+
+  it("requests a replay between two parts of the main chapter, which continues at once after a refusal", async () => {
+    const { battleMain, ISN } = client.realm
+    const fights = ISN("FightControl")
+    const started = listen("FIGHT_STARTED")
+    battleMain.goHome()
+    expect(fights.requestReplay(Arena, () => {})).toBe(true)
+    await play.run(FRAME)
+    fights.replay(Arena, { code: 3, seed: 0, winner_id: 0, source: 0 })
+    await play.run(0.7)
+    expect([battleMain.data.chapterType, started.length]).toEqual([ChapterType.Main, 1])
+  })
+
+  it("starts a duel whose reply arrives after the main chapter has been requested", async () => {
+    const { battleMain, ISN } = client.realm
+    const fights = ISN("FightControl")
+    const [atk_data, def_data] = equals()
+    fights.request(Arena, () => {})
+    ISN("ChapterControl").reqEnterChapter(0, true)
+    expect(fights.decide(Arena, { seed: 7, atk_data, def_data }, () => {})).toBe(true)
+    await play.until("the duel", () => battleMain.data.chapterType === Arena, 5)
+  })
+
+  it("closes a question when a fight begins, but no notice", () => {
+    const messages = client.realm.ISN("MessageView")
+    const answers: string[] = []
+    const func = (answer: string) => void answers.push(answer)
+    messages.showBoxTip({ tip: "question", func })
+    messages.showBoxTip({ tip: "notice", btnCnt: 1, func })
+    showReplay(RecordSource.default)
+    expect([answers, messages.isBoxOpen]).toEqual([["type_close"], true])
+    messages.closeBoxTip("type_yes")
   })
 })
