@@ -1,10 +1,12 @@
 import { Texts } from "../../../../../build/generated/texts"
+import type { ChapterType } from "../../../../battle/enums"
 import { WarSetting } from "../../../../config/contract/realmWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { ChapterEventDefine } from "../../../fight/chapter/ChapterEventDefine"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
 import { confirm } from "../../../shared/message/confirm"
 import { Channel, ViewType } from "../../chat/ChatDefine"
@@ -60,6 +62,11 @@ export class CrosswarMapSceneView extends BaseView {
       else if (type === SceneKind.Battle) this.close()
     }
     this.addEvent(CrossWarEventDefine.CROSS_WAR_LEAVE, onLeave, this, true)
+    // After a team's fight or a replay, the main chapter must not continue behind the map.
+    const onFight = (_type: ChapterType, isRunning: boolean) => {
+      if (!isRunning) battleMain.stopChapter()
+    }
+    this.addEvent(ChapterEventDefine.BATTLE_STATE, onFight, this, true)
   }
 
   override onAfterOpen(): void {
