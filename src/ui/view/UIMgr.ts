@@ -184,8 +184,11 @@ export class UIMgr {
 
   closeAllView(except: readonly ViewName[] = []): void {
     const kept: readonly string[] = ["ReconnectView", "MainView", ...except]
+    // Closing a pop-up must not open the next one.
+    const queue = this.#popQueue.splice(0)
     for (const name of [...this.#downloading.keys()]) if (!kept.includes(name)) this.#abandonDownload(name)
     for (const view of [...this.allViews.values()]) if (!kept.includes(view.name)) view.close()
+    this.#popQueue.unshift(...queue)
   }
 
   getView<K extends ViewName>(name: K): ViewOf<K> | undefined {
