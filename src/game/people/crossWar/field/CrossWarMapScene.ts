@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import type { Point } from "../../../../base/V2"
+import { ChapterType } from "../../../../battle/enums"
 import type { Touch } from "../../../../engine/input"
 import type { Node } from "../../../../engine/Node"
 import { stage } from "../../../../engine/stage"
@@ -278,10 +279,13 @@ export class CrossWarMapScene extends WarScene {
     this.#isCovered = true
   }
 
-  /** Starts an announced fight. Otherwise, while the map is visible, shows the player's defeat and the next reward. */
+  /**
+   * Starts an announced fight, after the fight of the player's team if there is one. Otherwise, while the map is
+   * visible, shows the player's defeat and the next reward.
+   */
   #runActions(): void {
     const { scene } = this
-    const fight = scene.battleAction
+    const fight = chapterDataCache.chapterType === ChapterType.Team3 ? undefined : scene.battleAction
     const wasShown = this.isShown
     if (fight) {
       scene.battleAction = undefined
