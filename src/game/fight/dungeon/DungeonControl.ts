@@ -4,7 +4,7 @@ import { ChapterType } from "../../../battle/enums"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import type { ViewTaking } from "../../../ui/view/enterViews"
+import type { ViewArgs, ViewName, ViewTaking } from "../../../ui/view/enterViews"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { fightOf } from "../../shared/fights/fightOf"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
@@ -157,12 +157,12 @@ export class DungeonControl implements Control {
     const { won, lost = "DungeonDefeatView" } = resultViews[type as ChapterType] ?? {}
     if (result) {
       if (type === ChapterType.StrategyActivity) reopenStrategy()
-      else if (lost && !wings.includes(type)) uiMgr.openView(lost)
+      else if (lost && !wings.includes(type)) openResult(lost)
       return
     }
-    if (wings.includes(type)) uiMgr.openView("WingDungeonView", wings.indexOf(type) + 1)
-    if (won) uiMgr.openView(won, message)
-    else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
+    if (wings.includes(type)) openResult("WingDungeonView", wings.indexOf(type) + 1)
+    if (won) openResult(won, message)
+    else if (reward_list.length) openResult("GoodsGetView", reward_list)
   }
 
   /** Returns to the main chapter, unless another fight has been requested since. */
@@ -180,6 +180,12 @@ export class DungeonControl implements Control {
     chapterDataCache.worldBossInfo = { ...chapterDataCache.worldBossInfo, ...info }
     normalEvent.emit(ChapterEventDefine.WORLD_BOSS_UPDATE)
   }
+}
+
+/** Opens a view at once, or after another fight if one has begun. */
+function openResult<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
+  if (chapterDataCache.chapterType === ChapterType.Main) uiMgr.openView(name, ...args)
+  else uiMgr.addPopView(name, ...args)
 }
 
 function reopenStrategy(): void {
