@@ -78,7 +78,7 @@ export class FightFlow {
   protected report(_result: number): void {}
 
   /** Calls `report` once with the result, if there is one. */
-  protected reportOnce(result = this.#result): void {
+  reportOnce(result = this.#result): void {
     this.#result = null
     if (result !== null) this.report(result)
   }

@@ -111,6 +111,8 @@ export class BattleMainPanel extends FightPanel {
     const row = this.#row
     const boss = row && this.#partsOf(row).at(-1)
     if (!boss || chapterDataCache.currentLoadType) return
+    // The server must receive the result of this part before the request for the next one.
+    battleMain.flow?.reportOnce()
     ISN("ChapterControl").reqEnterChapter(boss.id)
     battleMain.enterChapter(boss.bossModel)
   }
