@@ -39,7 +39,7 @@ export class NextFight {
   }
 
   /**
-   * Call this before requesting a fight. It replaces a pending request for the main chapter. Returns false while another
+   * Call this before requesting a fight. Replaces a pending request for the main chapter. Returns false while another
    * fight is pending.
    */
   reserve(type: ChapterType, isReplay = false): boolean {
