@@ -65,6 +65,8 @@ export class UIMgr {
   readonly #renders = new Set<Render>()
   #hideViewList: BaseView[] = []
   #closeProcessing = false
+  /** `closeAllView` is running. Closing a pop-up must not open the next one. */
+  #closesAll = false
 
   constructor() {
     _G("uiMgr", this)
@@ -184,11 +186,10 @@ export class UIMgr {
 
   closeAllView(except: readonly ViewName[] = []): void {
     const kept: readonly string[] = ["ReconnectView", "MainView", ...except]
-    // Closing a pop-up must not open the next one.
-    const queue = this.#popQueue.splice(0)
+    this.#closesAll = true
     for (const name of [...this.#downloading.keys()]) if (!kept.includes(name)) this.#abandonDownload(name)
     for (const view of [...this.allViews.values()]) if (!kept.includes(view.name)) view.close()
-    this.#popQueue.unshift(...queue)
+    this.#closesAll = false
   }
 
   getView<K extends ViewName>(name: K): ViewOf<K> | undefined {
@@ -272,7 +273,7 @@ export class UIMgr {
   }
 
   checkPopView(): void {
-    if (this.curPopView || !this.#popQueue.length || !this.isMainScreenFree()) return
+    if (this.curPopView || this.#closesAll || !this.#popQueue.length || !this.isMainScreenFree()) return
     // Pop-ups that the tutorial doesn't allow wait until it has finished.
     if (!this.#isAllowedByGuide(this.#popQueue[0]![0])) return
     const entry = this.#popQueue.shift()!
