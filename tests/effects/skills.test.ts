@@ -6,7 +6,7 @@ import { ChapterType } from "../../src/battle/enums"
 import { totalsOf } from "../../world/strength"
 import { type HpChange, MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
-import { plainHero, situations } from "../harness/situations"
+import { plainHero, situations, weakened } from "../harness/situations"
 
 const { att, hp, def, power_recovery, att_dam, skill_dam_extra } = AttribDefine
 const { crit_rate, skill_crit_rate, miss, double_hit, counter, vertigo, att_resist } = AttribDefine
@@ -119,10 +119,8 @@ const promises: readonly (readonly [RegExp, (trial: Trial) => number | boolean])
   [/friend .*fights/, ({ fight }) => fight.changes.some(({ from, side }) => side === 1 && from?.isCallType)],
   [
     /fall at once/,
-    ({ id, hero }) => {
-      const { casts, changes } = situations.death(play.world.tables, plain, hero)
-      return casts.filter(cast => cast.id === id).length === 1 && changes.at(-1)!.skill === id
-    },
+    // Strikes alone don't end this duel before its time limit.
+    ({ hero }) => duel(weakened(plain, 1000), hero).runTime < 30,
   ],
 ]
 

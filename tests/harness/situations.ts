@@ -69,6 +69,6 @@ function tough(hero: RoleSnapshot): RoleSnapshot {
 }
 
 /** `share`: the hit points at the start, in ten-thousandths. */
-function weakened(hero: RoleSnapshot, share: number): RoleSnapshot {
+export function weakened(hero: RoleSnapshot, share: number): RoleSnapshot {
   return { ...hero, ext: [{ k: FighterExt.HealthShare, v: share }] }
 }
