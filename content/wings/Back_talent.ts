@@ -32,7 +32,7 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Standing Wall", "Die stehende Mauer"],
       ],
       icons: ["heart-plus", "turtle-shell", "knot", "heart-armor", "castle"],
-      attributes: [3002, 1018, 1025, 3024, 3002],
+      attributes: [3002, 1018, 1042, 3024, 3002],
     },
     {
       names: [
@@ -78,7 +78,7 @@ const families: readonly (readonly [Branch, Branch, Branch])[] = [
         ["The Hunter's Moon", "Der Jägermond"],
       ],
       icons: ["fox-head", "hourglass", "clover", "evil-moon", "moon-bats"],
-      attributes: [1004, 1005, 1040, 1057, 1046],
+      attributes: [1004, 1005, 1047, 1057, 1046],
     },
   ],
   [

@@ -37,7 +37,7 @@ export const found = [
     icon: "bat-wing",
     quality: 5,
     name: ["Belfry Bat", "Turmfledermaus"] as const,
-    attribute: 1014,
+    attribute: 1015,
     value: 150,
     art: ["Midnight Thirst", "Mitternachtsdurst"] as const,
   },
