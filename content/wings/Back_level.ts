@@ -1,4 +1,5 @@
 import { levels, tidy } from "../curve"
+import books from "./Back_book.json"
 
 /** The feathers and their attributes. `each` is the value per level in units of 0.01 %. */
 const feathers = [
@@ -8,7 +9,7 @@ const feathers = [
 ]
 /** The highest level that feeding reaches. Only the bonus of collections leads further. */
 const TOP = 125
-const BEYOND = 15
+const BEYOND = books.reduce((sum, { level }) => sum + level, 0)
 
 export default feathers.flatMap(({ id, attribute, each, icon }) =>
   levels(TOP + BEYOND, level => ({
