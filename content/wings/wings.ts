@@ -37,8 +37,8 @@ export const found = [
     icon: "bat-wing",
     quality: 5,
     name: ["Belfry Bat", "Turmfledermaus"] as const,
-    attribute: 1015,
-    value: 150,
+    attribute: 1012,
+    value: 15,
     art: ["Midnight Thirst", "Mitternachtsdurst"] as const,
   },
   {
