@@ -2,6 +2,7 @@ import { expect, it, vi } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
 import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
+import { growTo } from "./harness/grow"
 import { isShown, part, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
 enterEachTest("dev anna")
@@ -37,6 +38,40 @@ it("opens single boxes, wears better pieces and sells the others, which raises p
   expect(owned(gold)).toBeGreaterThan(0)
   expect(client.realm.ISN("RoleDataCache").GetLevel()).toBeGreaterThan(1)
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
+})
+
+/** Attributes are rounded down, which can cost some combat power. */
+const ROUNDING = 3
+
+it.each([
+  { level: 20, boxLevel: 10, quality: 3 },
+  { level: 50, boxLevel: 18, quality: 5 },
+  { level: 90, boxLevel: 26, quality: 8 },
+])("never recommends a piece that lowers the combat power at level $level", async ({ level, boxLevel, quality }) => {
+  growTo(player, level, quality)
+  player.data("equip").box.lv = boxLevel
+  await say(`add ${box} 60`)
+  const head = `${view("EquipEditView")}/panels/offered/head`
+  let swaps = 0
+  for (let i = 0; i < 60; i++) {
+    play.world.answer(player, "equip.equip_box_open_c2s", {})
+    await play.run(0.05)
+    const id = player.data("equip").lastId
+    client.realm.uiMgr.openView("EquipEditView", id)
+    await play.run(0.1)
+    const before = player.power
+    if (isShown(client, `${head}/imgBetter`) || model().checkIsBetterEquip(id)) {
+      swaps++
+      client.realm.ISN("EquipControl").reqWearEquip(id)
+      await play.run(0.1)
+      expect(player.power).toBeGreaterThanOrEqual(before - ROUNDING)
+      // The removed piece is offered now.
+      expect(isShown(client, `${head}/imgBetter`)).toBe(false)
+    }
+    client.realm.ISN("EquipControl").reqSellEquip(model().getEmptyEquipIdList(false, 0))
+    await clearView(play, client)
+  }
+  expect(swaps).toBeGreaterThan(5)
 })
 
 it("opens the next box right after a piece is put on, before the server has replied", async () => {

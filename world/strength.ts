@@ -1,8 +1,6 @@
 import type { AttrObject } from "../build/generated/messages"
 import { WHOLE } from "../src/base/shares"
-import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { combatPower } from "../src/config/combatPower"
-import type { Row } from "../src/config/Tables"
 import type { Player } from "./Player"
 import { type Pairs, sumOf } from "./pairs"
 import type { World } from "./World"
@@ -19,7 +17,7 @@ export interface Strength {
   objects?: readonly AttrObject[]
 }
 
-interface Totals {
+export interface Totals {
   /** Attribute totals for fights. */
   battle: Map<number, number>
   /** Totals and their components, for the lists of attributes. */
@@ -30,7 +28,6 @@ interface Totals {
 
 const BATTLE = 1
 const SHARE = 3
-const TEN_THOUSANDTHS = 2
 /** The hero's total of attribute 1001 is shown as attribute 1. */
 const TOTALS_BELOW = 1000
 
@@ -81,7 +78,8 @@ export function addUp({ tables: { Attribute } }: World, strengths: readonly Stre
   }
   const battle = new Map<number, number>()
   const shown = new Map(sums)
-  for (const { id } of Attribute.getDataByList("module", BATTLE) ?? []) {
+  const rows = Attribute.getDataByList("module", BATTLE) ?? []
+  for (const { id } of rows) {
     const total = Math.floor((sums.get(id) ?? 0) * (1 + (shares.get(id) ?? 0) / WHOLE))
     battle.set(id, total)
     const listed = id - TOTALS_BELOW
@@ -92,18 +90,6 @@ export function addUp({ tables: { Attribute } }: World, strengths: readonly Stre
     battle,
     shown,
     objects: strengths.flatMap(({ objects = [] }) => objects),
-    power: Math.round(worthOf(battle, Attribute.getDataByList("module", BATTLE) ?? []) + extra),
+    power: Math.round(combatPower(id => battle.get(id) ?? 0, rows) + extra),
   }
-}
-
-/** Attributes of a new hero. */
-const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value!]))
-
-/** Returns the combat power of attributes. A new hero has about 150. */
-function worthOf(battle: ReadonlyMap<number, number>, rows: readonly Row<"Attribute">[]): number {
-  const value = (id: number) => battle.get(id) ?? 0
-  const beyond = rows
-    .filter(row => row.num_type === TEN_THOUSANDTHS)
-    .reduce((sum, { id }) => sum + Math.max(0, value(id) - (first.get(id) ?? 0)), 0)
-  return combatPower(value, beyond)
 }

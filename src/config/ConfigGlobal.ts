@@ -61,7 +61,7 @@ const values = {
   /** The group "Basic attributes" of the comparison of two players. */
   show_attr2: [2, 1, 24, 3],
 
-  // Not read by the client.
+  /** Attributes of a new hero. */
   initial_attr: [
     [1001, 100],
     [1002, 1500],
@@ -116,6 +116,8 @@ const values = {
     [1057, 0],
     [1058, 0],
   ],
+
+  // Not read by the client.
   initial_goods: [
     [1001, 1],
     [4001, 60],

@@ -1,18 +1,19 @@
+import { ConfigGlobal } from "./ConfigGlobal"
+import type { Row } from "./Tables"
+
 const [ATTACK, HEALTH, DEFENCE] = [1001, 1002, 1024]
+const TEN_THOUSANDTHS = 2
 
 /** Sum of chances and shares, in parts of 10000, that doubles the combat power. */
 const DOUBLING = 40000
 
-/** Returns the combat power of attributes. `multiplier` is the sum of the chances and shares that raise it. */
-export function combatPower(value: (attribute: number) => number, multiplier: number): number {
-  return baseAttributePower(value) * (1 + multiplier / DOUBLING)
-}
+/** Attributes of a new hero. */
+const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value!]))
 
-/** Returns how a change of attributes changes a hero's combat power. `power` is the power before it. */
-export function combatPowerChange(value: (attribute: number) => number, multiplier: number, power: number): number {
-  return baseAttributePower(value) + (power * multiplier) / DOUBLING
-}
-
-function baseAttributePower(value: (attribute: number) => number): number {
-  return value(ATTACK) + value(HEALTH) / 50 + 1.1 * value(DEFENCE)
+/** Returns the combat power of battle attributes, whose table rows are `rows`. A new hero has about 150. */
+export function combatPower(value: (attribute: number) => number, rows: readonly Row<"Attribute">[]): number {
+  const beyond = rows
+    .filter(row => row.num_type === TEN_THOUSANDTHS)
+    .reduce((sum, { id }) => sum + Math.max(0, value(id) - (first.get(id) ?? 0)), 0)
+  return (value(ATTACK) + value(HEALTH) / 50 + 1.1 * value(DEFENCE)) * (1 + beyond / DOUBLING)
 }

@@ -4,6 +4,7 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { tip } from "../../../ui/text/tip"
+import { powerGained } from "../../shared/loadouts/powerGained"
 import { owned } from "../../shared/prices"
 import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 import { EquipEventDefine, EquipQuality } from "./EquipDefine"
@@ -150,7 +151,7 @@ export class EquipModel extends EquipQueries {
     return !used.length || used.some(set => set.attr.every(has))
   }
 
-  /** Whether a piece raises a base attribute of the worn piece and lowers none. */
+  /** Whether a piece raises the combat power and a base attribute of the worn piece, and lowers no base attribute. */
   checkIsBetterEquip(equipId: number): boolean {
     const piece = this.getEquipInfoByEquipId(equipId)
     if (!piece) return false
@@ -158,7 +159,7 @@ export class EquipModel extends EquipQueries {
     if (!worn) return true
     const values = new Map(piece.base_attr.map(({ k, v }) => [k, v]))
     const gains = worn.base_attr.map(({ k, v }) => (values.get(k) ?? 0) - v)
-    return gains.every(gain => gain >= 0) && gains.some(gain => gain > 0)
+    return gains.every(gain => gain >= 0) && gains.some(gain => gain > 0) && powerGained(piece, worn) > 0
   }
 
   checkHasEmptyBetterEquip(): boolean {

@@ -2,7 +2,6 @@ import type { EquipInfo, KV } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { decimal, percent } from "../../../base/numbers"
 import { WHOLE } from "../../../base/shares"
-import { combatPowerChange } from "../../../config/combatPower"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -10,12 +9,12 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { inBaseOrder, nameOfJobType } from "../../hero/equip/EquipDefine"
+import { attributesGained, powerGained } from "./powerGained"
 import { showPiece } from "./showPiece"
 
 const BASES = [0, 1, 2, 3]
 const EXTRAS = [0, 1]
 const FACTOR = 3
-const TEN_THOUSANDTHS = 2
 const [REACHED, MISSING] = ["#FDF9B8", "#908474"]
 const [OWN_JOB, OTHER_JOB] = [0x4d4131, 0xbf4343]
 const [BETTER, WORSE, SAME] = [0x3e9e4c, 0xdd4b3e, 0x3a2e4d]
@@ -54,29 +53,29 @@ export class PiecePanel {
   }
 
   /**
-   * Marks how each base attribute differs from that of a worn piece. Without a worn piece everything is a gain. Returns
-   * true if no attribute is lower and at least one is higher.
+   * Marks how each base attribute differs from that of a worn piece, and shows whether the piece raises the combat power.
+   * Without a worn piece everything is a gain. Returns true if the combat power and a base attribute are higher, and no
+   * base attribute is lower.
    */
   compare(piece: EquipInfo, worn: EquipInfo | undefined): boolean {
     const before = new Map(worn?.base_attr.map(({ k, v }) => [k, v]))
     const bases = inBaseOrder(piece.base_attr).slice(0, BASES.length)
     const gains = bases.map(({ k, v }) => v - (before.get(k) ?? 0))
     for (const [i, { k }] of bases.entries()) this.#mark(i, k, worn ? gains[i]! : 1, !!worn)
-    const [rises, falls] = [gains.some(gain => gain > 0), gains.some(gain => gain < 0)]
-    const isBetter = !worn || (rises && !falls)
-    const isMixed = !!worn && rises && falls
-    const isGain = isBetter || (isMixed && powerGained(piece, worn) > 0)
+    const power = worn ? powerGained(piece, worn) : 1
+    const changes = worn ? [...attributesGained(piece, worn).values()] : []
+    const [rises, falls] = [changes.some(change => change > 0), changes.some(change => change < 0)]
     const verdict = {
-      Better: isBetter,
-      Worse: !!worn && falls && !rises,
-      Same: !!worn && !falls && !rises,
-      RatherBetter: isMixed && isGain,
-      RatherWorse: isMixed && !isGain,
+      Better: power > 0 && !falls,
+      Worse: power < 0 && !rises,
+      Same: power === 0,
+      RatherBetter: power > 0 && falls,
+      RatherWorse: power < 0 && rises,
     }
     for (const [name, isTrue] of Object.entries(verdict)) need(this.node, `head/txt${name}`).active = isTrue
-    need(this.node, "head/imgBetter").active = isGain
-    need(this.node, "head/imgWorse").active = falls && !isGain
-    return isBetter
+    need(this.node, "head/imgBetter").active = power > 0
+    need(this.node, "head/imgWorse").active = power < 0
+    return !worn || (power > 0 && gains.every(gain => gain >= 0) && gains.some(gain => gain > 0))
   }
 
   #mark(index: number, attribute: number, gain: number, showsChange: boolean): void {
@@ -123,16 +122,6 @@ export class PiecePanel {
     })
     need(this.node, "suit/txtSuit", RichText).text = lines.join("<br/>")
   }
-}
-
-/** Returns the change of the hero's combat power if a piece replaces the worn one. */
-function powerGained(piece: Piece, worn: Piece): number {
-  const sum = (of: readonly KV[], counts: (id: number) => boolean) =>
-    of.reduce((sum, { k, v }) => sum + (counts(k) ? v : 0), 0)
-  const gain = (counts: (id: number) => boolean) =>
-    sum([...piece.base_attr, ...piece.rand_attr], counts) - sum([...worn.base_attr, ...worn.rand_attr], counts)
-  const multiplies = (id: number) => configAttribute.getDataByKey(id)?.num_type === TEN_THOUSANDTHS
-  return combatPowerChange(id => gain(k => k === id), gain(multiplies), ISN("RoleDataCache").GetPowerInfoByID(0))
 }
 
 /** Formats a base attribute. Speeds are factors in parts of 10000. */
