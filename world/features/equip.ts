@@ -56,6 +56,8 @@ const HIDDEN = -1
 const HIDING_BOTS = 0.4
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 const MAX_QUALITY = 10
+/** The factor between the base attributes of two qualities, besides that of the table. */
+const QUALITY_STEP = 1.2
 
 /** The number of unlocked presets that each client has received. */
 const sentTabCounts = new WeakMap<Session, number>()
@@ -82,7 +84,7 @@ export default feature({
     const { level } = member.saved
     const type = Jobs.getDataByKey(member.data("role").job)?.type
     const pieces = PARTS.map(part => {
-      const quality = Math.min(Math.max(Math.round(0.95 * level ** 0.45 + draw() - 0.5), 1), MAX_QUALITY)
+      const quality = Math.min(Math.max(Math.round(0.95 * level ** 0.48 + draw() - 0.5), 1), MAX_QUALITY)
       const fits = (row: Row<"Equipment">) =>
         row.part === part && row.quality === quality && (!row.wearable || row.wearable === type)
       return { ...make(Equipment.getDatas()!.find(fits)!, level, draw), equip_id: part, location: part, tab: 1 }
@@ -333,14 +335,18 @@ function forge(player: Player, row: Row<"Equipment">): EquipInfo {
   return { ...make(row, player.saved.level), equip_id: ++record.lastId, location: 0, tab: record.tab }
 }
 
-/** Creates a piece near the hero's level, with random attributes. */
+/** The usual quality of pieces from boxes at a hero level. */
+const usualQuality = (level: number) => Math.min(Math.sqrt(level), MAX_QUALITY)
+
+/** Creates a piece near the hero's level, with random attributes. Quality counts more than chance. */
 function make({ id, quality, number, preAttr }: Row<"Equipment">, heroLevel: number, draw: Draw = Math.random) {
   const [offset] = pickBy(ConfigGlobal.equipment_level, ([, weight]) => weight!, draw)
   const equip_lv = Math.max(1, heroLevel + offset!)
+  const strength = growth(equip_lv) * QUALITY_STEP ** (quality - usualQuality(equip_lv))
   const varied = (value: number, by: number) => value * (1 - by + 2 * by * draw())
   const base_attr = (preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
     k,
-    v: k === RoleAttr.ATT_SPEED ? value : Math.max(1, Math.round(varied(value * growth(equip_lv), 0.15))),
+    v: k === RoleAttr.ATT_SPEED ? value : Math.max(1, Math.round(varied(value * strength, 0.15))),
   }))
   const extras = shuffled(ConfigGlobal.high_attr, draw).slice(0, number)
   const rand_attr = extras.map(k => ({ k, v: Math.round(varied(extraOf(k, quality), 0.3)) }))
