@@ -172,7 +172,7 @@ const values = {
     [2, 95],
     [3, 115],
   ],
-  /** What unlocks the rarest equipment: [unused, day of the server, hero's level, level of the treasure box]. */
+  /** What unlocks the rarest equipment: [quality, day of the server, hero's level, level of the treasure box]. */
   equip_unlock_condition: [[10, 14, 110, 24]],
   /** The level of the treasure box from which its screen mentions that the rarest equipment is locked. */
   equip_unlock_condition_show: 23,

@@ -317,7 +317,10 @@ function open(player: Player, num: number): EquipInfo[] | null {
 /** Picks a quality by the box's chances, then any piece that the hero can wear. The very first piece is a weapon. */
 function draw(player: Player): Row<"Equipment"> {
   const { Equipment, Jobs, Treasure_level } = player.world.tables
-  const chances = Treasure_level.getDataByKey(player.data("equip").box.lv)!.pro_quality
+  const { lv } = player.data("equip").box
+  const [rarest = 0, day = 0, heroLevel = 0, boxLevel = 0] = ConfigGlobal.equip_unlock_condition[0]!
+  const isUnlocked = player.world.openDay() >= day && player.saved.level >= heroLevel && lv >= boxLevel
+  const chances = Treasure_level.getDataByKey(lv)!.pro_quality.filter(([quality]) => isUnlocked || quality < rarest)
   const pick = () => pickBy(chances, ([, rate]) => rate)[0]
   const quality = useBuff(player, GainBuffType.BoxBuff) ? Math.max(pick(), pick()) : pick()
   const type = Jobs.getDataByKey(player.data("role").job)?.type ?? 0
