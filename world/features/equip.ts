@@ -56,8 +56,10 @@ const HIDDEN = -1
 const HIDING_BOTS = 0.4
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 const MAX_QUALITY = 10
-/** The factor between the base attributes of two qualities, besides that of the table. */
+/** The factor between the base attributes of two qualities up to `LAST_STEP`, besides that of the table. */
 const QUALITY_STEP = 1.2
+/** Higher steps would make heroes much stronger as soon as the rarest quality is unlocked. */
+const LAST_STEP = 8
 
 /** The number of unlocked presets that each client has received. */
 const sentTabCounts = new WeakMap<Session, number>()
@@ -338,14 +340,14 @@ function forge(player: Player, row: Row<"Equipment">): EquipInfo {
   return { ...make(row, player.saved.level), equip_id: ++record.lastId, location: 0, tab: record.tab }
 }
 
-/** The usual quality of pieces from boxes at a hero level. */
-const usualQuality = (level: number) => Math.min(Math.sqrt(level), MAX_QUALITY)
+/** The usual quality of pieces at a hero level. The limit makes up for the rarest quality while it is locked. */
+const usualQuality = (level: number) => Math.min(Math.sqrt(level), 7.7)
 
 /** Creates a piece near the hero's level, with random attributes. Quality counts more than chance. */
 function make({ id, quality, number, preAttr }: Row<"Equipment">, heroLevel: number, draw: Draw = Math.random) {
   const [offset] = pickBy(ConfigGlobal.equipment_level, ([, weight]) => weight!, draw)
   const equip_lv = Math.max(1, heroLevel + offset!)
-  const strength = growth(equip_lv) * QUALITY_STEP ** (quality - usualQuality(equip_lv))
+  const strength = growth(equip_lv) * QUALITY_STEP ** (Math.min(quality, LAST_STEP) - usualQuality(equip_lv))
   const varied = (value: number, by: number) => value * (1 - by + 2 * by * draw())
   const base_attr = (preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
     k,
