@@ -46,7 +46,7 @@ const ROUNDING = 3
 it.each([
   { level: 20, boxLevel: 10, quality: 3 },
   { level: 50, boxLevel: 18, quality: 5 },
-  { level: 90, boxLevel: 26, quality: 8 },
+  { level: 90, boxLevel: 26, quality: 7 },
 ])("never recommends a piece that lowers the combat power at level $level", async ({ level, boxLevel, quality }) => {
   growTo(player, level, quality)
   player.data("equip").box.lv = boxLevel
