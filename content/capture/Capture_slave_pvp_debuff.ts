@@ -10,12 +10,12 @@ export default levels(MAX_CAPTIVES + 1, level => {
     skill_id: num ? SKILL + num : 0,
     desc: num
       ? {
-          en: `Prisoners want to be watched. With ${num} of them, one strikes ${PERCENT_EACH * num}% weaker when there is a fight for a prisoner.`,
-          de: `Gefangene wollen bewacht sein. Wer ${num} davon hat, schlägt im Kampf um Gefangene ${PERCENT_EACH * num} % schwächer zu.`,
+          en: `Prisoners want to be watched. Whoever has ${num} of them fights for prisoners with ${PERCENT_EACH * num}% less attack.`,
+          de: `Gefangene wollen bewacht sein. Wer ${num} davon hat, hat im Kampf um Gefangene ${PERCENT_EACH * num} % weniger Angriff.`,
         }
       : {
-          en: "Each prisoner wants to be watched. Whoever has one strikes 10% weaker when there is a fight for a prisoner.",
-          de: "Jeder Gefangene will bewacht sein. Schon wer einen hat, schlägt im Kampf um Gefangene 10 % schwächer zu.",
+          en: "Each prisoner wants to be watched. Whoever has one fights for prisoners with 10% less attack.",
+          de: "Jeder Gefangene will bewacht sein. Schon wer einen hat, hat im Kampf um Gefangene 10 % weniger Angriff.",
         },
   }
 })

@@ -19,12 +19,12 @@ export default [MOUNT, YARD].flatMap(type =>
       debuff_desc:
         type === MOUNT
           ? {
-              en: "This mount was robbed before. Whoever defends it strikes ##1% weaker.",
-              de: "Dieses Reittier wurde schon beraubt. Wer es verteidigt, schlägt ##1 % schwächer zu.",
+              en: "This mount was robbed before. Whoever defends it fights with ##1% less attack.",
+              de: "Dieses Reittier wurde schon beraubt. Wer es verteidigt, kämpft mit ##1 % weniger Angriff.",
             }
           : {
-              en: "You have fought here before. You strike ##1% weaker.",
-              de: "Du hast hier schon gekämpft. Du schlägst ##1 % schwächer zu.",
+              en: "You have fought here before, and fight with ##1% less attack.",
+              de: "Du hast hier schon gekämpft und kämpfst mit ##1 % weniger Angriff.",
             },
       desc_parm: [10 * num],
     }
