@@ -10,17 +10,29 @@ import robberies from "../../content/parking/Park_pvp_debuff"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
 import { ChapterWaves } from "../../src/battle/chapter/ChapterWaves"
 import type { ChapterClass } from "../../src/battle/chapter/chapterServerMap"
+import { wings } from "../../src/battle/chapter/chapterTables"
 import { ChapterType, RunState } from "../../src/battle/enums"
 import { fightOf } from "../../src/battle/runner/fightOf"
+import { ActivityType } from "../../src/config/contract/activities"
 import { FighterExt } from "../../src/config/contract/fighters"
 import type { Row, Tables } from "../../src/config/Tables"
+import { startNow } from "../../world/activities"
 import { snapshotOf } from "../../world/character"
+import { freshLoadouts } from "../../world/loadouts"
+import {
+  attributesOf,
+  piecesOf,
+  type Strategist,
+  snapshotOfStrategist,
+  strategistOf,
+} from "../../world/strategy/strategist"
+import { trialOf } from "../../world/trials"
 import { MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
 import { differences } from "../harness/situations"
 
 const { att, att_speed } = AttribDefine
-const { Mount, WorldBoss, Gvg, ParkPvp, Slave } = ChapterType
+const { Mount, WorldBoss, Gvg, ParkPvp, Slave, Fate, StrategyActivity } = ChapterType
 /** A level from which heroes have all passive skills of their job. */
 const LEVEL = 70
 
@@ -46,28 +58,33 @@ function heroOf({ id }: Row<"Jobs">): RoleSnapshot {
   return { ...hero, role_skill: { active_skill: [], passive_skill }, attr_obj_list: [], pet_list: [] }
 }
 
-/** How a mode gives a fighter something: as the day's buff, with the fighter's state, or during the fight. */
+/** Something that helps or weakens a fighter for one fight. */
 interface Gift {
+  /** A buff of the day. */
   buffs?: number[]
+  /** A skill, or a buff of the guild war, that the server adds to the fighter's state. */
   ext?: number
+  /** A skill that the player chooses during the fight. */
   skill?: number
+  /** The day of the realm. */
+  day?: number
 }
 
-/** A fight in any mode without a boss or duels has the rules of waves. */
 class Fight extends MeasuredFight {
-  /** The attributes of each side's hero or boss at the start. */
-  strengths: Partial<Record<AttribDefine, number>>[] = []
+  /** Attributes of the hero and of the first opponent, if it is there from the start. */
+  readonly strengths: Partial<Record<AttribDefine, number>>[] = []
 
   protected override rulesOf(type: ChapterType): ChapterClass | undefined {
     return super.rulesOf(type) ?? ChapterWaves
   }
 }
 
-function run(type: ChapterType, chapterId: number, hero: RoleSnapshot, { buffs, ext, skill }: Gift = {}): Fight {
+/** Runs a fight against monsters, or a duel of a hero against itself without the gift. */
+function run(type: ChapterType, chapterId: number, hero: RoleSnapshot, { buffs, ext, skill, day }: Gift = {}): Fight {
   const fight = new Fight(tables, 7)
   const gifted = { ...hero, ext: ext ? [{ k: FighterExt.Buff, v: ext }] : [] }
   const data = fightOf(tables, type, chapterId, 7, structuredClone(type === WorldBoss ? [gifted] : [gifted, hero]))
-  fight.start(Object.assign(data, { buffs }))
+  fight.start(Object.assign(data, { buffs, openServerDay: day }))
   // Passive skills start with the first frame.
   fight.update(fight.frameTime)
   if (skill) fight.mainCtr!.player!.skillctr.addChapterBuff(skill)
@@ -75,6 +92,11 @@ function run(type: ChapterType, chapterId: number, hero: RoleSnapshot, { buffs, 
     fight.strengths[teamId] ??= { [att]: data.getAttrib(att), [att_speed]: data.getAttrib(att_speed) }
   while (fight.runState === RunState.Running && fight.runTime < 120) fight.update(fight.frameTime)
   return fight
+}
+
+/** Returns the first level that a hero loses. There, it uses all that it has. */
+function tooHard(type: ChapterType, levels: readonly { id: number }[], hero: RoleSnapshot): number {
+  return levels.find(({ id }) => run(type, id, hero).result)!.id
 }
 
 /** What texts promise: a change of an attribute, in per cent. */
@@ -96,13 +118,13 @@ function check(text: string, side: number, fight: Fight, plain: Fight): string[]
   return Math.abs(change - sign * Number(pattern.exec(text)![1])) > 3 ? [`"${text}" is ${change.toFixed(1)}%`] : []
 }
 
-it("gifts of the paddock help heroes of every job", () => {
+it("gifts of the mount dungeon help heroes of every job", () => {
+  const levels = tables.Mount_chapter.getDatas()!.filter(({ part }) => part === 1)
   const wrong = heroes.flatMap(hero => {
-    // In the first level that is too hard, heroes use all that they have.
-    const level = tables.Mount_chapter.getDatas()!.find(({ id, part }) => part === 1 && run(Mount, id, hero).result)!
-    const plain = run(Mount, level.id, hero)
+    const level = tooHard(Mount, levels, hero)
+    const plain = run(Mount, level, hero)
     return gifts.flatMap(({ skill_id, buff_desc }) =>
-      check(buff_desc.en, 0, run(Mount, level.id, hero, { skill: skill_id }), plain).map(
+      check(buff_desc.en, 0, run(Mount, level, hero, { skill: skill_id }), plain).map(
         reason => `job ${hero.figure.job_figure}: ${reason}`,
       ),
     )
@@ -124,28 +146,82 @@ it("tricks of the events' dens help heroes of every job", () => {
   expect(idle).toEqual([])
 })
 
-it("the weather, the last stand and the burdens of captors and robbers do what they say", () => {
-  const [boss] = tables.World_boss.getDatas()!
-  const burdens = [
-    ...stands.map(({ buff_id, buff_desc }) => [Gvg, 140_001, buff_id, buff_desc.en] as const),
-    ...captives.map(({ skill_id, desc }) => [Slave, 250_001, skill_id, desc.en] as const),
-    ...robberies.map(row => {
-      const text = row.debuff_desc.en.replace("##1", String(row.desc_parm[0]))
-      return [ParkPvp, 100_001, row.skill_id, text] as const
+it("buffs of the world boss, the guild war, captors and robbers are as strong as they say", () => {
+  const boss = tables.World_boss.getDatas()![0]!.id
+  const cases = [
+    ...weather.map(({ buff_id, target, buff_desc }) => {
+      return { type: WorldBoss, id: boss, gift: { buffs: [buff_id] }, text: buff_desc.en, side: target - 1 }
     }),
+    ...stands.map(({ buff_id, buff_desc }) => {
+      return { type: Gvg, id: 140_001, gift: { ext: buff_id }, text: buff_desc.en, side: 0 }
+    }),
+    // Without captives and earlier robberies there is no skill.
+    ...captives
+      .filter(row => row.skill_id)
+      .map(({ skill_id, desc }) => {
+        return { type: Slave, id: 250_001, gift: { ext: skill_id }, text: desc.en, side: 0 }
+      }),
+    ...robberies
+      .filter(row => row.skill_id)
+      .map(({ skill_id, debuff_desc, desc_parm }) => {
+        const text = debuff_desc.en.replace("##1", String(desc_parm[0]))
+        return { type: ParkPvp, id: 100_001, gift: { ext: skill_id }, text, side: 0 }
+      }),
   ]
-  const wrong = heroes.flatMap(hero => [
-    ...weather.flatMap(({ buff_id, target, buff_desc }) =>
-      check(
-        buff_desc.en,
-        target - 1,
-        run(WorldBoss, boss!.id, hero, { buffs: [buff_id] }),
-        run(WorldBoss, boss!.id, hero),
-      ),
-    ),
-    ...burdens
-      .filter(([, , ext]) => ext)
-      .flatMap(([type, id, ext, text]) => check(text, 0, run(type, id, hero, { ext }), run(type, id, hero))),
-  ])
+  const wrong = cases.flatMap(({ type, id, gift, text, side }) =>
+    check(text, side, run(type, id, heroes[0]!, gift), run(type, id, heroes[0]!)),
+  )
   expect(wrong).toEqual([])
+})
+
+it("storms strengthen the enemies of wing trials and the fate dungeon", () => {
+  const idle = [...wings, Fate].flatMap(type => {
+    const rows = type === Fate ? tables.Fate_chapter : tables.Dark_trial_chapter
+    return rows.getDatas()!.flatMap(({ id, part_type, difficulty_adjust: [storm] }) => {
+      if (!storm || (part_type && part_type !== type)) return []
+      const isIdle = run(type, id, heroes[0]!, { day: storm[0] }).log === run(type, id, heroes[0]!).log
+      return isIdle ? [`${ChapterType[type]} ${id}`] : []
+    })
+  })
+  expect(idle).toEqual([])
+})
+
+it("whatever the hero of the strategy event gets changes its fights", () => {
+  startNow(play.world, ActivityType.Strategy, 7)
+  const player = play.world.addHero("anna")
+  const build = strategistOf(player)
+  const { Strategy_activity_chapter, Strategy_activity_skill, Strategy_activity_pet, Equipment_attr, Jobs } = tables
+  const chapter = tooHard(StrategyActivity, Strategy_activity_chapter.getDatas()!, snapshotOfStrategist(player))
+  const fightWith = (change: Partial<Strategist>) => {
+    const before = { ...build }
+    Object.assign(build, change)
+    const hero = snapshotOfStrategist(player)
+    Object.assign(build, before)
+    return run(StrategyActivity, chapter, hero).log
+  }
+  const plain = fightWith({})
+  const idle: string[] = []
+  for (const [kind, line, table] of [
+    ["skills", "skillLine", Strategy_activity_skill],
+    ["pets", "petLine", Strategy_activity_pet],
+  ] as const)
+    for (const { id, is_unlock } of table.getDatas()!) {
+      const owned = fightWith({ [kind]: [id] })
+      if (!is_unlock && owned === plain) idle.push(`${kind}: ${id} is owned`)
+      const worn = { ...freshLoadouts(), layouts: { 1: { 2: id } } }
+      if (fightWith({ [kind]: [id], [line]: worn }) === owned) idle.push(`${kind}: ${id} is worn`)
+    }
+  for (const { id, unlock } of Jobs.getDatas()!)
+    if (unlock && id !== build.job && fightWith({ job: id }) === plain) idle.push(`job ${id}`)
+  for (const { attr_id } of Equipment_attr.getDatas()!) {
+    const extras = Object.fromEntries(piecesOf(player).map(({ location }) => [location, [attr_id]]))
+    if (fightWith({ extras }) === plain) idle.push(`attribute ${attr_id}`)
+  }
+  expect(idle).toEqual([])
+
+  const powers = tables.Strategy_activity_level.getDatas()!.map(({ chapter_progress }) => {
+    trialOf(player, StrategyActivity).best = chapter_progress
+    return attributesOf(player).power
+  })
+  expect(powers).toEqual([...new Set(powers)].sort((a, b) => a - b))
 })
