@@ -1,4 +1,4 @@
-import type { KV, PetInfo } from "../../build/generated/messages"
+import type { KV, PetInfo, RoleSnapshot } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
@@ -21,6 +21,7 @@ import type { Player } from "../Player"
 import { choiceOf } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import { isAvailable } from "../summonable"
+import type { World } from "../World"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -30,6 +31,8 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which the attributes of pets are listed. */
 const SOURCE = 4
+/** `type` of the skills that pets give, in the table Skill. */
+const GIVEN = 4
 const PLACES = [1, 2, 3, 4, 5]
 /** The level that unlocks each slot. The first slot also needs a pet. */
 const unlockLevels: Readonly<Record<number, number>> = { 1: 1, 2: 15, 3: 30, 4: 50, 5: 70 }
@@ -62,17 +65,7 @@ export default feature({
     }
   },
 
-  addToSnapshot(player, { pet_list, role_skill }) {
-    /** If several pets have the same skill, only the highest level counts. */
-    const skills = new Map<number, number>()
-    for (const { pet_id, level, pos } of petsOf(player)) {
-      if (!pos) continue
-      pet_list.push({ pet_id, pet_lev: level, pet_pos: pos })
-      const petSkills = player.world.tables.Petlevel.getDataByKeys("id", pet_id, "level", level)?.equipEffect ?? []
-      for (const [id = 0, skillLevel = 0] of petSkills) skills.set(id, Math.max(skillLevel, skills.get(id) ?? 0))
-    }
-    for (const [skill_id, skill_lv] of skills) role_skill.passive_skill.push({ skill_id, skill_lv })
-  },
+  addToSnapshot: (player, snapshot) => setPets(player.world, snapshot, petsOf(player)),
 
   counts: {
     [TaskKind.Pets]: player => Object.keys(player.data("pet").levels).length,
@@ -148,6 +141,24 @@ export default feature({
     },
   },
 })
+
+/**
+ * Sets the pets of a snapshot, and the skills that they give. Pets without a position stay at home. If several pets have
+ * the same skill, only the highest level counts.
+ */
+export function setPets({ tables }: World, snapshot: RoleSnapshot, pets: readonly PetInfo[]): void {
+  const { role_skill } = snapshot
+  const others = role_skill.passive_skill.filter(({ skill_id }) => tables.Skill.getDataByKey(skill_id)?.type !== GIVEN)
+  const skills = new Map<number, number>()
+  snapshot.pet_list = []
+  for (const { pet_id, level, pos } of pets) {
+    if (pos <= 0) continue
+    snapshot.pet_list.push({ pet_id, pet_lev: level, pet_pos: pos })
+    const given = tables.Petlevel.getDataByKeys("id", pet_id, "level", level)?.equipEffect ?? []
+    for (const [id = 0, skillLevel = 0] of given) skills.set(id, Math.max(skillLevel, skills.get(id) ?? 0))
+  }
+  role_skill.passive_skill = [...others, ...Array.from(skills, ([skill_id, skill_lv]) => ({ skill_id, skill_lv }))]
+}
 
 function unlockedSlots(player: Player): number[] {
   const isFirst = !Object.keys(player.data("pet").levels).length

@@ -9,6 +9,7 @@ import { dayOf } from "../activities"
 import { figureOf } from "../character"
 import { gainOfPieces } from "../features/equip"
 import { addJobSkills, transferAttributes } from "../features/jobs"
+import { setPets } from "../features/pet"
 import { baseAttributesOf } from "../features/role"
 import { freshLoadouts, type Loadouts, layoutOf } from "../loadouts"
 import type { Player } from "../Player"
@@ -158,11 +159,11 @@ export function snapshotOfStrategist(player: Player): RoleSnapshot {
   const { level } = stageOf(player)
   const job = jobRow(player)
   const worn = piecesOf(player).map(({ location, config_id }) => ({ k: location, v: config_id }))
-  const role_skill: NonNullable<RoleSnapshot["role_skill"]> = { active_skill: [], passive_skill: [] }
+  const role_skill: RoleSnapshot["role_skill"] = { active_skill: [], passive_skill: [] }
   addJobSkills(role_skill, job, level)
   for (const { skill_id, pos_id, skill_lv } of skillsOf(player))
     if (pos_id > 0) role_skill.active_skill.push({ pos_id, skill_id, skill_lv, delay_time: 0 })
-  return {
+  const snapshot: RoleSnapshot = {
     id: player.id,
     name: player.saved.name,
     lev: level,
@@ -174,9 +175,9 @@ export function snapshotOfStrategist(player: Player): RoleSnapshot {
     attr_list: pairsOf(attributesOf(player).battle),
     role_skill,
     attr_obj_list: [],
-    pet_list: petsOf(player).flatMap(({ pet_id, level: pet_lev, pos }) =>
-      pos > 0 ? [{ pet_id, pet_lev, pet_pos: pos }] : [],
-    ),
+    pet_list: [],
     ext: [],
   }
+  setPets(player.world, snapshot, petsOf(player))
+  return snapshot
 }

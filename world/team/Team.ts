@@ -1,4 +1,4 @@
-import type { Messages, RoleSnapshot, TeamMember } from "../../build/generated/messages"
+import type { Messages, PetInfo, TeamMember } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
 import { figureOf, publicInfoOf } from "../character"
 import type { Player } from "../Player"
@@ -126,10 +126,10 @@ export function sendNoTeam(player: Player): void {
 }
 
 /** Returns the member's pet: the chosen one, or else the first of its loadout. */
-function petOf(hero: Player): RoleSnapshot["pet_list"] {
+function petOf(hero: Player): PetInfo[] {
   const { pet } = hero.data("team")
-  const pet_lev = hero.data("pet").levels[pet]
-  if (pet_lev) return [{ pet_id: pet, pet_lev, pet_pos: TEAM_PET }]
+  const level = hero.data("pet").levels[pet]
+  if (level) return [{ pet_id: pet, level, pos: TEAM_PET }]
   const [first] = snapshotFor(hero, ChapterType.Team3).pet_list.sort((a, b) => a.pet_pos - b.pet_pos)
-  return first ? [{ ...first, pet_pos: TEAM_PET }] : []
+  return first ? [{ pet_id: first.pet_id, level: first.pet_lev, pos: TEAM_PET }] : []
 }

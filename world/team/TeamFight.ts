@@ -1,10 +1,11 @@
-import type { Messages, RoleSnapshot } from "../../build/generated/messages"
+import type { Messages, PetInfo, RoleSnapshot } from "../../build/generated/messages"
 import type { ChapterTeam3 } from "../../src/battle/chapter/ChapterTeam3"
 import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { fightOf } from "../../src/battle/runner/fightOf"
 import { newSeed } from "../chance"
+import { setPets } from "../features/pet"
 import type { Player } from "../Player"
 import { snapshotFor } from "../presets"
 import type { World } from "../World"
@@ -27,15 +28,15 @@ export class TeamFight {
     readonly world: World,
     readonly level: number,
     heroes: readonly Player[],
-    petOf: (hero: Player) => RoleSnapshot["pet_list"],
+    petOf: (hero: Player) => readonly PetInfo[],
   ) {
     this.#began = world.now()
     this.chapterId = partsOfLevel(world.tables, ChapterType.Team3, level)[0]!.id
-    this.#roles = heroes.map((hero, i) => ({
-      ...snapshotFor(hero, ChapterType.Team3),
-      pet_list: petOf(hero),
-      ext: [{ k: PLACE, v: i + 1 }],
-    }))
+    this.#roles = heroes.map((hero, i) => {
+      const snapshot = { ...snapshotFor(hero, ChapterType.Team3), ext: [{ k: PLACE, v: i + 1 }] }
+      setPets(world, snapshot, petOf(hero))
+      return snapshot
+    })
     const fight = new BattleMainServer(world.tables, this.#seed)
     fight.start(fightOf(world.tables, ChapterType.Team3, this.chapterId, this.#seed, this.#roles))
     this.result = fight.runToEnd()
