@@ -74,7 +74,7 @@ export const places: readonly Place[] = [
     name: ["Threads", "Fäden"],
     relics: [
       relic("Yarn out of the Maze", "Garn aus dem Irrgarten", 1026, 200),
-      relic("A Spider's Signature", "Unterschrift einer Spinne", 1042, 200),
+      relic("A Spider's Signature", "Unterschrift einer Spinne", 1034, 200),
       relic("Red Thread", "Roter Faden", 1046, 240),
     ],
   },
