@@ -6,22 +6,9 @@ import { ChapterType } from "../../src/battle/enums"
 import { totalsOf } from "../../world/strength"
 import { type HpChange, MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
-import { plainHero, situations, weakened } from "../harness/situations"
+import { attributeOf, change, evenHero, situations, weakened } from "../harness/situations"
 
-const { att, hp, def, power_recovery, att_dam, skill_dam_extra } = AttribDefine
-const { crit_rate, skill_crit_rate, miss, double_hit, counter, vertigo, att_resist } = AttribDefine
-/** Attributes without chance and bonuses, so that all strikes of a fight are equal. */
-const EVEN = {
-  [crit_rate]: 0,
-  [skill_crit_rate]: 0,
-  [miss]: 0,
-  [double_hit]: 0,
-  [counter]: 0,
-  [vertigo]: 0,
-  [att_resist]: 0,
-  [att_dam]: 10_000,
-  [skill_dam_extra]: 10_000,
-}
+const { att, hp, def, power_recovery } = AttribDefine
 /** A stage of the coin chamber with nine monsters at a time. */
 const CROWD = 200_023
 const LEVELS = [1, 30]
@@ -30,7 +17,7 @@ let play: Play
 let plain: RoleSnapshot
 beforeAll(async () => {
   play = await Play.start()
-  plain = change(plainHero(play.world), EVEN)
+  plain = evenHero(play.world)
 })
 afterAll(() => play.stop())
 
@@ -44,13 +31,9 @@ interface Trial {
 }
 
 const duel = (hero: RoleSnapshot, opponent = plain) => situations.duel(play.world.tables, hero, opponent)
-const attribute = (id: number) => Number(plain.attr_list.find(({ k }) => k === id)!.v)
+const attribute = (id: number) => attributeOf(plain, id)
 const share = ({ hits }: Trial, whole: number) => (100 * (hits[0]?.amount ?? 0)) / whole
 const span = ({ hits }: Trial) => (hits.length ? hits.at(-1)!.time - hits[0]!.time : 0)
-
-function change(hero: RoleSnapshot, values: Record<number, number>): RoleSnapshot {
-  return { ...hero, attr_list: hero.attr_list.map(({ k, v }) => ({ k, v: values[k] ?? v })) }
-}
 
 function withSkill(skill_id: number, skill_lv: number): RoleSnapshot {
   return {

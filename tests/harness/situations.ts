@@ -7,6 +7,20 @@ import { snapshotOf } from "../../world/character"
 import type { World } from "../../world/World"
 import { MeasuredFight } from "./MeasuredFight"
 
+const { crit_rate, skill_crit_rate, miss, double_hit, counter, vertigo, att_resist, att_dam, skill_dam_extra } =
+  AttribDefine
+/** Attributes without chance and bonuses, so that all strikes of a fight are equal. */
+const EVEN = {
+  [crit_rate]: 0,
+  [skill_crit_rate]: 0,
+  [miss]: 0,
+  [double_hit]: 0,
+  [counter]: 0,
+  [vertigo]: 0,
+  [att_resist]: 0,
+  [att_dam]: 10_000,
+  [skill_dam_extra]: 10_000,
+}
 const DUEL = 50001
 /** The part before the boss, in a main stage that heroes of level 60 win. */
 const ROAD = 5 * 70 + 4
@@ -26,6 +40,17 @@ export function plainHero(world: World, job = 1211): RoleSnapshot {
     attr_obj_list: [],
     pet_list: [],
   }
+}
+
+/** Returns a plain hero whose strikes are all equal, to measure exact amounts. */
+export const evenHero = (world: World) => change(plainHero(world), EVEN)
+
+export function change(hero: RoleSnapshot, values: Record<number, number>): RoleSnapshot {
+  return { ...hero, attr_list: hero.attr_list.map(({ k, v }) => ({ k, v: values[k] ?? v })) }
+}
+
+export function attributeOf({ attr_list }: RoleSnapshot, id: number): number {
+  return Number(attr_list.find(({ k }) => k === id)!.v)
 }
 
 /** Fights in which effects can be measured: one for each condition on which effects depend. */
