@@ -5,7 +5,7 @@ import places from "../../content/pets/Pet_pos.json"
 import rows from "../../content/pets/Petlevel"
 import { pets } from "../../content/pets/pets"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
-import { HealthType, UnityType } from "../../src/battle/enums"
+import { ChapterType, HealthType, UnityType } from "../../src/battle/enums"
 import type { Unit } from "../../src/battle/unit/Unit"
 import { ActivityType } from "../../src/config/contract/activities"
 import { startNow } from "../../world/activities"
@@ -14,12 +14,15 @@ import { layoutOf } from "../../world/loadouts"
 import { snapshotOfStrategist, strategistOf } from "../../world/strategy/strategist"
 import { totalsOf } from "../../world/strength"
 import { TeamFight } from "../../world/team/TeamFight"
+import { MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
 import { attributeOf, evenHero, situations } from "../harness/situations"
 
 const { att, def, hp } = AttribDefine
 const STRIKE = 1
 const LEVELS = [1, 30]
+/** The first part of a main stage, whose enemies fall after a few hits. */
+const STAGE = 5 * 70 + 1
 const isPet = (unit?: Unit) => unit?.config.type === UnityType.Partner
 
 let play: Play
@@ -52,11 +55,11 @@ it("pets strike with the strength on their card, and their skills do what the de
       if (desc?.en.includes("##1% damage")) check(false, desc_parm![0]!)
       else failures.push(`${id}: measure "${desc?.en}"`)
     }
-    const road = situations.road(play.world.tables, hero, plain)
+    const road = MeasuredFight.run(play.world.tables, ChapterType.Main, STAGE, [hero])
     const uses = road.casts.filter(cast => isPet(cast.unit) && cast.id !== STRIKE).length
     const effects = road.changes.filter(({ from, skill }) => isPet(from) && skill !== STRIKE).length
-    // An enemy can fall just before it is hit.
-    if (effects < 0.7 * uses) failures.push(`${id}, level ${level}: ${uses} uses of the skill have ${effects} effects`)
+    // One of the enemies can fall just before it is hit.
+    if (effects < uses - 1) failures.push(`${id}, level ${level}: ${uses} uses of the skill have ${effects} effects`)
   }
   expect(failures).toEqual([])
 })
