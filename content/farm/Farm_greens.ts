@@ -2,17 +2,20 @@ import { type Both, both } from "../both"
 
 const minute = 60
 
-/** The crops: goods id, growth time in minutes, number of fruits, experience for the farm, and description. */
+/**
+ * The crops: goods id, growth time in minutes, number of fruits, experience for the farm, and description. There are
+ * enough fruits that a harvest bonus of 2 % adds at least one.
+ */
 const greens: [id: number, ripe: number, fruits: number, experience: number, desc: Both][] = [
   [
     6011,
     40,
-    6,
+    60,
     10,
     ["Grows anywhere, even on the back of a letter.", "Wächst überall, sogar auf der Rückseite eines Briefs."],
   ],
-  [6012, 90, 8, 24, ["Drinks a lot, and writes about it.", "Trinkt viel und schreibt darüber."]],
-  [6013, 180, 10, 50, ["At dusk the whole bed lights up.", "In der Dämmerung leuchtet das ganze Beet."]],
+  [6012, 90, 112, 24, ["Drinks a lot, and writes about it.", "Trinkt viel und schreibt darüber."]],
+  [6013, 180, 200, 50, ["At dusk the whole bed lights up.", "In der Dämmerung leuchtet das ganze Beet."]],
 ]
 
 export default greens.map(([id, ripe, fruits, value, desc]) => ({

@@ -81,7 +81,7 @@ const things: Thing[] = [
     icon: "cabbage",
     name: ["Paper cabbage", "Papierkohl"],
     desc: ["Leaf upon leaf, and every leaf is blank.", "Blatt um Blatt, und jedes ist unbeschrieben."],
-    effect: [Goods.SunOil, 10],
+    effect: [Goods.SunOil, 1],
   },
   {
     id: 6012,
@@ -89,7 +89,7 @@ const things: Thing[] = [
     icon: "aubergine",
     name: ["Ink aubergine", "Tintenaubergine"],
     desc: ["Stains the fingers, and is worth it.", "Färbt die Finger, und das ist sie wert."],
-    effect: [Goods.SunOil, 14],
+    effect: [Goods.SunOil, 1],
   },
   {
     id: 6013,
@@ -97,7 +97,7 @@ const things: Thing[] = [
     icon: "pumpkin-lantern",
     name: ["Lantern gourd", "Laternenkürbis"],
     desc: ["Glows from inside when it is ripe.", "Leuchtet von innen, wenn er reif ist."],
-    effect: [Goods.SunOil, 20],
+    effect: [Goods.SunOil, 1],
   },
 ]
 

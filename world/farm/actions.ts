@@ -62,7 +62,7 @@ export function harvest(player: Player, { cfg_id, real_fruit_count }: Crop): Goo
   const { value } = player.world.tables.Farm_greens.getDataByKey(cfg_id)!
   const goods: GoodsPair[] = [
     [oil, real_fruit_count * each],
-    [FarmGoods.Timber, Math.ceil(real_fruit_count / 3)],
+    [FarmGoods.Timber, Math.ceil(real_fruit_count / 50)],
   ]
   give(player, goods)
   player.data("farm").exp += value
