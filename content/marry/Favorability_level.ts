@@ -47,6 +47,13 @@ const colours = ["#3f74b0", "#c8446b", "#a5691a"]
 const TIMES = 5
 const FIRST_NAME = 204721
 
+/** The bonuses of a level: name, text id, and the increase per level in units of 0.01 %. Only couples have rings. */
+const effects: readonly (readonly [name: string, text: number, each: number])[] = [
+  ["fertile", 204751, 100],
+  ["gift", 204752, 200],
+  ["ring", 204753, 150],
+]
+
 const groups = [friends, together, married]
 
 export default groups.flatMap((steps, group) =>
@@ -55,23 +62,20 @@ export default groups.flatMap((steps, group) =>
     const name = FIRST_NAME + order
     // The heading is the level's name for married couples, and the group's name for others.
     const heading = steps === married ? name : 204741 + group
+    const bonuses = steps === friends ? effects.slice(0, -1) : effects
     return {
       level: 100 * (group + 1) + i + 1,
       level_group: group + 1,
       favorability,
       reward,
       reward_times: TIMES,
-      buff: [
-        ["fertile", 100 * order],
-        ["gift", 200 * order],
-        ["ring", 150 * order],
-      ],
+      buff: bonuses.map(([name, , each]) => [name, each * order]),
       icon: [icon, icon, icon],
       title: [icon, icon, icon],
       color: colours[group],
       desc: [name, name, name],
       desc1: [heading, heading, heading],
-      buff_desc: [204751, 204752, 204753],
+      buff_desc: bonuses.map(([, text]) => text),
     }
   }),
 )
