@@ -30,7 +30,7 @@ export default decorations.flatMap(({ id, position, name, style, icon, quality }
       expend: level < TOP ? [[goods, quality * (level + 1)]] : [],
       own_attrs: [[HEALTH, 8 * quality * level]],
       effect: level ? [[bonus, share]] : [],
-      pvp_effect: level ? [[defence, share]] : [],
+      pvp_effect: level ? [[defence, share / 5]] : [],
       if_initial: Number(isFirst),
       name: both(name),
       path: picture,

@@ -4,10 +4,11 @@ import { WHOLE } from "../../src/base/shares"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { FighterExt } from "../../src/config/contract/fighters"
-import { COIN } from "../../src/config/contract/parking"
+import { COIN, ParkKind } from "../../src/config/contract/parking"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
+import { sumOf } from "../pairs"
 import { Bot } from "../people/Bot"
 import { addLogEntry, LogAction, nameArgument } from "./log"
 import { beatenNow, sendCars, sendUnread } from "./messages"
@@ -49,6 +50,7 @@ export function rob(robber: Player, stay: Stay): Robbery {
   const state = debuffIn(robber, stay)
   const attacker = fighterOf(robber, ROBBER, state.count, state.wornOut ? WHOLE / 2 : WHOLE)
   const defender = fighterOf(guard, MOUNT, beatenNow(world, stay), stay.health)
+  if (stay.type === ParkKind.Private) strengthen(defender, world.people.find(stay.master)!)
   const duel = fightDuel(world, ChapterType.ParkPvp, CHAPTER, attacker, defender)
   const isWon = duel.winner === robber.id
 
@@ -81,6 +83,18 @@ function fighterOf(player: Player, type: number, count: number, health: number):
   snapshot.ext.push({ k: FighterExt.HealthShare, v: health })
   if (skill) snapshot.ext.push({ k: FighterExt.Buff, v: skill })
   return snapshot
+}
+
+/** Adds the battle bonuses of the decorations in a car park to a defender. */
+function strengthen({ attr_list }: RoleSnapshot, master: Player): void {
+  const { Parking_design } = master.world.tables
+  const bonuses = sumOf(
+    Object.entries(master.data("parking").skins).flatMap(
+      ([id, level]) => Parking_design.getDataByKeys("id", +id, "level", level)?.pvp_effect ?? [],
+    ),
+  )
+  for (const attribute of attr_list)
+    attribute.v = Math.round(Number(attribute.v) * (1 + (bonuses.get(attribute.k) ?? 0) / WHOLE))
 }
 
 function report(robber: Player, guard: Player, stay: Stay, duel: Duel, loot: number): void {

@@ -89,13 +89,13 @@ export function bonusOf(world: World, type: ParkKind, master: number): Bonus {
   return bonus
 }
 
-/** Returns the income per minute. */
+/** Returns the income per minute. Bonuses add fractions. */
 export function ratesOf(world: World, stay: Stay): [coins: number, lore: number] {
   const { coin, exp } = bonusOf(world, stay.type, stay.master)
   const car = world.people.find(stay.owner)?.data("parking").cars[stay.mount] ?? 0
   const rate = levelOf(world, stay.mount, car)?.rate ?? 0
   const lore = ConfigGlobal.park_exp_rate[0]![1]!
-  return [Math.round(rate * (1 + coin / WHOLE)), Math.round(lore * (1 + exp / WHOLE))]
+  return [rate * (1 + coin / WHOLE), lore * (1 + exp / WHOLE)]
 }
 
 /** Returns the row of a mount's parking level. */
@@ -110,8 +110,8 @@ export function earningsOf(world: World, stay: Stay): GoodsPair[] {
   const paid = minutes - (reduced * ConfigGlobal.park_mount_limit_rate) / 100
   const [coins, lore] = ratesOf(world, stay)
   return summed([
-    [COIN, Math.max(Math.floor(coins * paid) - stay.stolen, 0)],
-    [LORE, Math.floor(lore * paid)],
+    [COIN, Math.max(Math.round(coins * paid) - stay.stolen, 0)],
+    [LORE, Math.round(lore * paid)],
     ...findsOf(world, stay, Math.floor(minutes / 60)),
   ]).filter(([, count]) => count)
 }
