@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import type { Both } from "../both"
 
 const [keys, fastBoxes, tickets, raids, loot, ads, autoMine] = [2, 3, 4, 5, 6, 8, 9]
-const [mint, quarry, wings] = [2, 3, 29]
+const [mint, quarry] = [2, 3]
 
 /** An effect of `PrivilegeCardEffect`, its sub type (0: all), and its value. */
 export type CardEffect = [effect: number, about: number, value: number]
@@ -25,7 +25,10 @@ interface Card {
 /** Returns the diamonds that are worth a price. Each card gives them at once. */
 export const diamondsFor = (price: number) => 60 * price
 
-/** The privilege cards, in the order of the shop. `PrivilegeCardView.prefab.tsx` describes their effects. */
+/**
+ * The privilege cards, in the order of the shop. `PrivilegeCardView.prefab.tsx` describes their effects. Those on the wing
+ * trials depend on the card and have no values.
+ */
 export const cards: Card[] = [
   {
     id: 1,
@@ -60,7 +63,6 @@ export const cards: Card[] = [
       [keys, mint, 2],
       [keys, quarry, 2],
       [ads, 0, 1],
-      [keys, wings, 1],
     ],
   },
   {
@@ -100,6 +102,6 @@ export const cards: Card[] = [
     about: ["For those who want to fly higher", "Für alle, die höher hinaus wollen"],
     picture: "feathered-wing",
     daily: [],
-    effects: [[keys, wings, 2]],
+    effects: [],
   },
 ]
