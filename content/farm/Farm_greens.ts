@@ -26,7 +26,7 @@ export default greens.map(([id, ripe, fruits, value, desc]) => ({
   value,
   try_stolen_limit: 2,
   stolen_limit: 2,
-  stolen_ratio: 2000,
+  stolen_ratio: 1700,
   stolen_time: 10 * minute,
   help_limit: 3,
   // The first step is the sprout, which shows the kind, and the second is the bloom.

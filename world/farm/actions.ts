@@ -57,12 +57,13 @@ export function startHarvest(player: Player, land: number): Refusal | 0 {
 }
 
 /** Gives the player the goods of a harvested crop, and returns them. */
-export function harvest(player: Player, { cfg_id, real_fruit_count }: Crop): GoodsPair[] {
+export function harvest(player: Player, { cfg_id, fruit_count, real_fruit_count }: Crop): GoodsPair[] {
   const [oil, each] = yieldOf(player.world, cfg_id)
   const { value } = player.world.tables.Farm_greens.getDataByKey(cfg_id)!
   const goods: GoodsPair[] = [
     [oil, real_fruit_count * each],
-    [FarmGoods.Timber, Math.ceil(real_fruit_count / 50)],
+    // Rarer crops have many more fruits, but only a little more timber.
+    [FarmGoods.Timber, Math.ceil(real_fruit_count / (4.4 * Math.sqrt(fruit_count)))],
   ]
   give(player, goods)
   player.data("farm").exp += value

@@ -79,7 +79,7 @@ export function prepare(player: Player): void {
   beginTheft(other!, player, robbed.crop)
   // The theft must not end while screenshots are taken.
   robbed.crop.end_time += 3600
-  addLogEntry(player, Action.Robbed, other, [6012, 22])
+  addLogEntry(player, Action.Robbed, other, [6012, 19])
   addLogEntry(player, Action.Watered, owner, [6011, 30])
   addLogEntry(player, Action.Harvested, undefined, [6013, 200])
   askForHelp(player, { ...robbed, owner: owner! })
