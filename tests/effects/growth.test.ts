@@ -53,7 +53,7 @@ import type { TestClient } from "../harness/TestClient"
 const PRICES = [Goods.SunOil, FarmGoods.Seed, FarmGoods.HelpFertilizer, Goods.Box, Goods.Pickaxe]
 /** Goods with higher ids are temporary bonuses. */
 const BONUSES = 240_000
-const ROUNDS = 20
+const ROUNDS = 100
 /** The chapters of duels in the stables and for prisoners. */
 const duels = { [ChapterType.ParkPvp]: 100_001, [ChapterType.Slave]: 250_001 }
 
