@@ -2,7 +2,7 @@ import { DAY } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { FindState } from "../../src/config/contract/eventGames"
-import { openEdition, termOf } from "../activities"
+import { lastEdition, openEdition, termOf } from "../activities"
 import { type GoodsPair, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
@@ -46,13 +46,13 @@ export default feature({
 
 function targetsOf(player: Player, type: ActivityType) {
   const { world } = player
-  const edition = openEdition(world, type)
+  const edition = lastEdition(world, type)
   const group = termOf(world, type)?.group_id
   const { found } = player.edition("finds", type)
   return (world.tables.Moonfestival_search.getDatas() ?? [])
     .filter(row => row.type === type && row.group_id === group)
     .map(row => {
-      const isOpen = !!edition && world.seconds() >= edition.open + (row.open_time - 1) * DAY
+      const isOpen = !!edition && Math.min(world.seconds(), edition.show) >= edition.open + (row.open_time - 1) * DAY
       return { ...{ id: row.id, reward: row.clue_reward }, state: stateOf(found.includes(row.id), isOpen) }
     })
 }

@@ -96,7 +96,7 @@ export default feature({
 
     "red.red_grab_c2s"(player, { id }) {
       const envelope = sentIn(player.world).find(sent => sent.id === id && canSee(player, sent))
-      if (!envelope || envelope.expires < player.world.seconds()) {
+      if (!envelope || envelope.expires <= player.world.seconds()) {
         player.send("red.red_grab_s2c", {
           code: RedBagReply.Gone,
           red_envelope: ownInfo({ id, kind: 0, expires: 0 }, player),

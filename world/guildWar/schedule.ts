@@ -43,13 +43,13 @@ export function nextEventTime(world: World): number {
   return isFighting(war) ? Math.min(war.duelsEnd, endOf(war)) : endOf(war)
 }
 
-/** Ends the current duels or the current step if its time is over. */
+/** Ends the current duels and the current step if their time is over. */
 export function advance(world: World): void {
   const war = warIn(world)
   const now = world.seconds()
   const isPast = endOf(war, war.step + 1) <= now
-  if (isFighting(war) && !isPast && war.duelsEnd <= Math.min(now, endOf(war))) fightDuels(world, war)
-  else if (endOf(war) <= now) enterNextStep(world, war, isPast)
+  while (isFighting(war) && !isPast && war.duelsEnd <= Math.min(now, endOf(war))) fightDuels(world, war)
+  if (endOf(war) <= now) enterNextStep(world, war, isPast)
 }
 
 /** Skips to a step for the console. That step and the following ones last `seconds` each. */

@@ -3,7 +3,7 @@ import type { Row } from "../../../config/Tables"
 import { BaseView } from "../../../ui/view/BaseView"
 import { MallType } from "../../trade/mall/MallDefine"
 import { MallStore, rowsOf } from "../../trade/mall/public/MallStore"
-import { type ActivityInfo, ActivityState, type ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine, type ActivityInfo, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { coinsOf } from "./goShopping"
 import { markRound } from "./marks"
@@ -43,6 +43,11 @@ export abstract class EventStoreView extends BaseView {
       marked: marksDiamondGoods ? ItemIdDefine.Diamond : undefined,
       limitText,
     })
+  }
+
+  /** Some goods are sold only until their event ends. */
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.store.show())
   }
 
   override onAfterOpen(): void {

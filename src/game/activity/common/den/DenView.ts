@@ -1,7 +1,6 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
-import { DAY } from "../../../../base/seconds"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -11,6 +10,7 @@ import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { AdEventDefine } from "../../../trade/ads/AdDefine"
+import { ActivityEventDefine } from "../../framework/ActivityDefine"
 import { runClock, secondsLeft } from "../clock"
 import { isOpen } from "../gate"
 import { type Den, DenEventDefine } from "./DenDefine"
@@ -52,6 +52,9 @@ export abstract class DenView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
+      if (type === this.rules.type) ISN("EventDens").send_24_67(type)
+    })
     this.addEvent(DenEventDefine.OnDenInfo, () => this.show())
     this.addEvent(DenEventDefine.OnDenCandy, answer => this.onCandy(answer))
     this.addEvent(AdEventDefine.AD_INFO_UPDATE, () => this.showAdButton())
@@ -144,6 +147,6 @@ export abstract class DenView extends BaseView {
 function untilTomorrow(type: number): string {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   if (!activity) return ""
-  const left = secondsLeft(activity) % DAY
+  const left = Math.min(secondsLeft(activity), TimeUtil.getNextDayTime() - TimeUtil.serverTime)
   return left ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
 }

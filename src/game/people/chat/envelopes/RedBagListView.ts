@@ -76,6 +76,7 @@ export class RedBagListView extends BaseView {
     this.#show(this.openArgs[0] ?? 0)
     this.addTimer(1, -1, () => {
       for (const row of this.#list.items) row.showTime()
+      if (this.#list.datas?.some(isOver)) this.#fill()
     })
   }
 
@@ -92,10 +93,14 @@ export class RedBagListView extends BaseView {
   #fill(): void {
     const open = [RedBagState.UnSent, RedBagState.UnClaimed]
     const envelopes = [...ISN("ChatDataCache").GetRedBagDictByType(this.#tabs.current).values()]
-      .filter(envelope => open.includes(envelope.state) && rowOf(envelope))
+      .filter(envelope => open.includes(envelope.state) && rowOf(envelope) && !isOver(envelope))
       .sort((a, b) => rowOf(b)!.quality - rowOf(a)!.quality || a.expiry_time - b.expiry_time)
     this.#list.datas = envelopes
     this.need("emptyList").active = !envelopes.length && !this.#tabs.current
     this.need("emptyMy").active = !envelopes.length && !!this.#tabs.current
   }
+}
+
+function isOver({ expiry_time }: RedBagInfo): boolean {
+  return expiry_time <= TimeUtil.serverTime
 }

@@ -22,6 +22,7 @@ export class GvGSeasonMainView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => ISN("GvGControl").reqGvGSeasonInfo())
     this.addEvent(GvGEventDefine.GVG_SEASON_INFO_BACK, season => {
       this.#season = season
       this.#show(season)
