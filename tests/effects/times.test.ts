@@ -11,7 +11,7 @@ import { GuildSchedule } from "../../src/config/contract/guild"
 import { GVG_LAST_STEP } from "../../src/config/contract/guildWar"
 import { Stage } from "../../src/config/contract/hunt"
 import { CardGift } from "../../src/config/contract/moonCards"
-import { readSamples } from "../../tools/samples"
+import { readSamples, type Sample } from "../../tools/samples"
 import { editionsOf, startNow, stateOf } from "../../world/activities"
 import { capture } from "../../world/capture/custody"
 import { amountOf } from "../../world/economy"
@@ -24,6 +24,7 @@ import { partyIn } from "../../world/wedding/Party"
 import { growTo } from "../harness/grow"
 import { Play } from "../harness/Play"
 import { ScreenDriver } from "../harness/ScreenDriver"
+import { differences, sightOf } from "../harness/sight"
 
 let play: Play
 let screens: ScreenDriver
@@ -170,5 +171,27 @@ it("events begin and end in the announced second, also on the client", async () 
         if (shown !== state) wrong.push(`event ${type} has state ${shown}, not ${state}`)
       }
     }
+  expect(wrong).toEqual([])
+})
+
+it("event screens that are open when the event ends show the same as when they are opened again", async () => {
+  const { world } = play
+  const samples = features.filter(({ feature }) => feature.startsWith("activity/")).map(({ samples }) => samples)
+  const all = Object.entries<Sample>(Object.assign({}, ...samples))
+  // These screens need nothing but an open event.
+  const views = all.filter(([name]) => /(Store|Find|Pvp)View$/.test(name))
+  for (const { types } of schedule) startNow(world, types[0]!, 3)
+  await play.run(1, 0.5)
+  for (const [view, sample] of views) screens.open(view, sample)
+  await play.run(2, 0.2)
+  for (const edition of Object.values(editionsOf(world))) edition.show = world.seconds() + 1
+  await play.run(2, 0.2)
+  const before = views.map(([view]) => sightOf(screens.find(view)!))
+  for (const [i, [view, sample]] of views.entries()) {
+    await screens.destroyAll()
+    await screens.show(view, sample)
+    await play.run(0.4, 0.2)
+    wrong.push(...differences(view, before[i]!, sightOf(screens.find(view)!)).map(found => view + found))
+  }
   expect(wrong).toEqual([])
 })
