@@ -85,12 +85,21 @@ it("captivities, offers, titles and parties end in the announced second", () => 
     return !!ask("capture_slave.capture_slave_combat_c2s", attack, "capture_slave.capture_slave_combat_s2c")!.code
   })
 
-  world.command(hero, "envelope 1")
+  world.command(hero, "help 1")
+  const calls = () => ask("guild.guild_help_info_c2s", { type: 0 }, "guild.guild_help_info_s2c")!.help_list
+  const [call] = calls()
+  expectEnd("a request for help", call?.end_time, () => calls().some(({ id }) => id === call!.id))
+
+  for (let i = 0; i < 2; i++) world.command(hero, "envelope 1")
   const envelopes = () => ask("red.red_all_list_c2s", {}, "red.red_all_list_s2c")!
-  const { id, min } = envelopes().send_list.at(-1)!
-  world.answer(hero, "red.red_send_c2s", { id, num: min })
-  expectEnd("a red envelope", envelopes().grab_list.find(sent => sent.id === id)?.expiry_time, () => {
-    return ask("red.red_grab_c2s", { id, type: 0 }, "red.red_grab_s2c")!.code !== RedBagReply.Gone
+  const own = envelopes().send_list.slice(-2)
+  const { min: num, expiry_time } = own[0]!
+  expectEnd("an envelope to send", expiry_time, () => {
+    return !!ask("red.red_send_c2s", { id: own.pop()!.id, num }, "red.red_send_s2c")
+  })
+  const sent = envelopes().grab_list.at(-1)
+  expectEnd("an envelope to grab", sent?.expiry_time, () => {
+    return ask("red.red_grab_c2s", { id: sent!.id, type: 0 }, "red.red_grab_s2c")!.code !== RedBagReply.Gone
   })
 
   startNow(world, ActivityType.AutumnCard, 5)

@@ -82,7 +82,8 @@ export default feature({
 
     "red.red_send_c2s"(player, { id, num }) {
       const record = player.data("redEnvelopes")
-      const own = record.own.find(envelope => envelope.id === id)
+      const now = player.world.seconds()
+      const own = record.own.find(envelope => envelope.id === id && envelope.expires > now)
       const kind = kindsOf(player.world).find(row => row.id === own?.kind)
       const isFitting = !!kind && Number.isInteger(num) && num >= kind.quantity_limit && num <= kind.quantity_max
       if (!own || !isFitting || !roomOf(player, channelOf(kind))) {
