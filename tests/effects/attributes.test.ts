@@ -17,7 +17,7 @@ import { type Pairs, pairsOf } from "../../world/pairs"
 import { addUp } from "../../world/strength"
 import { MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
-import { plainHero, situations } from "../harness/situations"
+import { attributeOf, plainHero, situations, withSkills } from "../harness/situations"
 
 const { att, def, crit_dam, double_hit, counter, skill_crit_rate, miss, vertigo } = AttribDefine
 
@@ -38,7 +38,10 @@ const bouts: readonly Bout[] = [
   { both: [], boss: 5 * 50 },
 ]
 /** A skill that deals damage, and one that creates a shield. */
-const SKILLS = [1001, 1007]
+const SKILLS = [
+  [1001, 1],
+  [1007, 1],
+]
 const SEEDS = Array.from({ length: 8 }, (_, i) => i + 1)
 const SECONDS = 20
 const RAISE = 8000
@@ -84,9 +87,8 @@ it("each attribute that something gives helps the hero in fights, and raises the
   const fighterWith = (more: Pairs, { both, isFull }: Bout): RoleSnapshot => {
     const hero = heroWith([...both, ...more])
     if (!isFull) return hero
-    const active_skill = SKILLS.map((skill_id, i) => ({ pos_id: i + 2, skill_id, skill_lv: 1, delay_time: 0 }))
     const pet = { pet_id: play.world.tables.Pet.getDatas()![0]!.id, pet_lev: 1, pet_pos: 1 }
-    return { ...hero, role_skill: { active_skill, passive_skill: [] }, pet_list: [pet] }
+    return { ...withSkills(hero, SKILLS), pet_list: [pet] }
   }
   /** Rises with the damage that the hero deals, and with the hit points left. */
   const success = (more: Pairs, bout: Bout) =>
@@ -147,19 +149,17 @@ it("set bonuses and the skill of the artifacts' level raise what their texts nam
 
 it("skills of artifacts deal the damage that their texts name, by hand and automatically", () => {
   const hero = heroWith([])
-  const attribute = (id: number) => Number(hero.attr_list.find(({ k }) => k === id)!.v)
+  const force = attributeOf(hero, att) - attributeOf(hero, def)
   const failures: string[] = []
   for (const row of artifactSkills) {
     if ("ownEffect" in row) continue
-    const { id: skill_id, level: skill_lv, desc, desc_parm } = row
-    const active_skill = [{ pos_id: 1, skill_id, skill_lv, delay_time: 0 }]
-    const role_skill = found.some(({ skill }) => skill === skill_id)
-      ? { active_skill, passive_skill: [] }
-      : { active_skill: [], passive_skill: [{ skill_id, skill_lv }] }
-    const fight = situations.duel(play.world.tables, { ...hero, role_skill }, hero)
-    const hit = fight.changes.find(({ skill, amount }) => skill === skill_id && amount)?.amount ?? 0
-    const share = (100 * hit * fight.injuryReduce) / (attribute(att) - attribute(def))
-    if (Math.abs(share - desc_parm[0]!) > 1) failures.push(`${skill_id}, level ${skill_lv}, "${desc.en}": ${share}%`)
+    const { id, level, desc, desc_parm } = row
+    const isActive = found.some(({ skill }) => skill === id)
+    const wearer = isActive ? withSkills(hero, [[id, level]]) : withSkills(hero, [], [[id, level]])
+    const fight = situations.duel(play.world.tables, wearer, hero)
+    const hit = fight.changes.find(({ skill, amount }) => skill === id && amount)?.amount ?? 0
+    const share = (100 * hit * fight.injuryReduce) / force
+    if (Math.abs(share - desc_parm[0]!) > 1) failures.push(`${id}, level ${level}, "${desc.en}": ${share}%`)
   }
   expect(failures).toEqual([])
 })

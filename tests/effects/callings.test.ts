@@ -1,13 +1,10 @@
 /** Skills of jobs, and the imprints of awakened ones, do what their rows and texts say. */
 
 import { afterAll, beforeAll, expect, it } from "vitest"
-import type { RoleSnapshot } from "../../build/generated/messages"
-import { WHOLE } from "../../src/base/shares"
-import { AttribDefine } from "../../src/battle/attr/AttribDefine"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row, Tables } from "../../src/config/Tables"
 import { Play } from "../harness/Play"
-import { differences, plainHero, situations } from "../harness/situations"
+import { differences, evenHero, plainHero, situations, withSkills } from "../harness/situations"
 
 type Job = Row<"Jobs">
 
@@ -28,31 +25,12 @@ afterAll(() => play.stop())
 
 const activeSkillOf = (job: Job) => job.skill[0]![1][0]
 
-/** Returns a hero with the job's active skill and a collected one. */
-function heroOf(job: Job, skill_lv = 1): RoleSnapshot {
-  const active_skill = [
-    { pos_id: 1, skill_id: activeSkillOf(job), skill_lv, delay_time: 0 },
-    { pos_id: 2, skill_id: ConfigGlobal.skill_system[0]!, skill_lv: 1, delay_time: 0 },
-  ]
-  return { ...plainHero(play.world, job.id), role_skill: { active_skill, passive_skill: [] } }
-}
-
-/** Returns the hero without the chances and bonuses that make hits differ. */
-function evenly(hero: RoleSnapshot): RoleSnapshot {
-  const { crit_rate, skill_crit_rate, skill_dam_extra, att_resist, miss } = AttribDefine
-  const plain = new Map<number, number>([
-    [skill_dam_extra, WHOLE],
-    ...[crit_rate, skill_crit_rate, att_resist, miss].map(id => [id, 0] as const),
-  ])
-  return { ...hero, attr_list: hero.attr_list.map(({ k, v }) => ({ k, v: plain.get(k) ?? v })) }
-}
-
 it("active skills deal the damage that their texts name", () => {
   const wrong: string[] = []
   for (const [id, job] of new Map(jobs.map(job => [activeSkillOf(job), job]))) {
     for (const { level, desc_parm } of tables.Skill_level.getDataByList("id", id)!) {
       if (level % 50 !== 1) continue
-      const hero = evenly(heroOf(job, level))
+      const hero = withSkills(evenHero(play.world, job.id), [[id, level]])
       const hits = situations.duel(tables, hero, hero).changes.filter(({ side, amount }) => side === ENEMY && amount)
       const hitOf = (skill: number) => hits.find(hit => hit.skill === skill)?.amount ?? 0
       const share = (100 * hitOf(id)) / hitOf(STRIKE)
@@ -70,11 +48,9 @@ it("each level of a passive skill changes fights", () => {
     ),
   )
   const idle = [...skills].filter(([, { job, id, level }]) => {
-    const hero = heroOf(job)
-    const at = (skill_lv: number) => {
-      const passive_skill = skill_lv ? [{ skill_id: id, skill_lv }] : []
-      return { ...hero, role_skill: { ...hero.role_skill, passive_skill } }
-    }
+    const active = [activeSkillOf(job), ConfigGlobal.skill_system[0]!].map(skill => [skill, 1])
+    const hero = plainHero(play.world, job.id)
+    const at = (level: number) => withSkills(hero, active, level ? [[id, level]] : [])
     return !differences(tables, at(level), at(level - 1)).length
   })
   expect(idle.map(([name]) => name)).toEqual([])

@@ -15,9 +15,8 @@ import { ChapterType, RunState } from "../../src/battle/enums"
 import { fightOf } from "../../src/battle/runner/fightOf"
 import { ActivityType } from "../../src/config/contract/activities"
 import { FighterExt } from "../../src/config/contract/fighters"
-import type { Row, Tables } from "../../src/config/Tables"
+import type { Tables } from "../../src/config/Tables"
 import { startNow } from "../../world/activities"
-import { snapshotOf } from "../../world/character"
 import { freshLoadouts } from "../../world/loadouts"
 import {
   attributesOf,
@@ -29,12 +28,10 @@ import {
 import { trialOf } from "../../world/trials"
 import { MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
-import { differences } from "../harness/situations"
+import { differences, plainHero, withSkills } from "../harness/situations"
 
 const { att, att_speed } = AttribDefine
 const { Mount, WorldBoss, Gvg, ParkPvp, Slave, Fate, StrategyActivity } = ChapterType
-/** A level from which heroes have all passive skills of their job. */
-const LEVEL = 70
 
 let play: Play
 let tables: Tables
@@ -44,19 +41,13 @@ beforeAll(async () => {
   play = await Play.start()
   tables = play.world.tables
   const jobs = tables.Jobs.getDatas()!.filter(({ change_times }) => change_times === 5)
-  heroes = [...new Map(jobs.map(job => [String(job.passive_skill), job])).values()].map(heroOf)
+  // They have the passive skills of their job, because gifts must also help those who have the same skill.
+  heroes = [...new Map(jobs.map(job => [String(job.passive_skill), job])).values()].map(({ id, passive_skill }) => {
+    const passive = passive_skill.map(([, skill]) => skill)
+    return withSkills(plainHero(play.world, id), [], passive)
+  })
 })
 afterAll(() => play.stop())
-
-/** Returns a hero with only the passive skills of a job, because gifts must also help those who have the same skill. */
-function heroOf({ id }: Row<"Jobs">): RoleSnapshot {
-  const bot = play.world.people.bots.at(-1)!
-  bot.saved.level = LEVEL
-  Object.assign(bot.data("role"), { job: id, style: id })
-  const { role_skill, ...hero } = snapshotOf(bot)
-  const passive_skill = role_skill!.passive_skill
-  return { ...hero, role_skill: { active_skill: [], passive_skill }, attr_obj_list: [], pet_list: [] }
-}
 
 /** Something that helps or weakens a fighter for one fight. */
 interface Gift {
@@ -134,15 +125,11 @@ it("gifts of the mount dungeon help heroes of every job", () => {
 
 it("tricks of the events' dens help heroes of every job", () => {
   const tricks = new Set(tables.Trick_or_treat_chapter.getDatas()!.flatMap(({ skills }) => skills))
-  const idle = heroes.flatMap(hero => {
-    const { active_skill, passive_skill } = hero.role_skill!
-    return [...tricks]
-      .filter(skill_id => {
-        const learnt = [...passive_skill, { skill_id, skill_lv: 1 }]
-        return !differences(tables, { ...hero, role_skill: { active_skill, passive_skill: learnt } }, hero).length
-      })
-      .map(id => `job ${hero.figure.job_figure}: skill ${id}`)
-  })
+  const idle = heroes.flatMap(hero =>
+    [...tricks]
+      .filter(id => !differences(tables, withSkills(hero, [], [[id, 1]]), hero).length)
+      .map(id => `job ${hero.figure.job_figure}: skill ${id}`),
+  )
   expect(idle).toEqual([])
 })
 

@@ -19,7 +19,7 @@ import { snapshotOf } from "../../world/character"
 import type { PlayerData } from "../../world/Feature"
 import type { Pairs } from "../../world/pairs"
 import { Play } from "../harness/Play"
-import { differences } from "../harness/situations"
+import { attributeOf, change, differences } from "../harness/situations"
 
 const RADIANT = 4
 
@@ -91,10 +91,10 @@ function listOf(promised: Promised): string {
 
 /** Whether 20 % more of an attribute changes a fight of any of the heroes. */
 function isUseful(id: number, heroes: readonly RoleSnapshot[]): boolean {
-  const raise = (v: number) => v + Math.max(2000, v / 5)
   return heroes.some(hero => {
-    const attr_list = hero.attr_list.map(({ k, v }) => ({ k, v: k === id ? raise(Number(v)) : v }))
-    return differences(play.world.tables, { ...hero, attr_list }, hero).length > 0
+    const value = attributeOf(hero, id)
+    const stronger = change(hero, { [id]: value + Math.max(2000, value / 5) })
+    return differences(play.world.tables, stronger, hero).length > 0
   })
 }
 

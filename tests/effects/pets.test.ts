@@ -12,13 +12,12 @@ import { startNow } from "../../world/activities"
 import { setPets } from "../../world/features/pet"
 import { layoutOf } from "../../world/loadouts"
 import { snapshotOfStrategist, strategistOf } from "../../world/strategy/strategist"
-import { totalsOf } from "../../world/strength"
 import { TeamFight } from "../../world/team/TeamFight"
 import { MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
 import { attributeOf, evenHero, situations } from "../harness/situations"
 
-const { att, def, hp } = AttribDefine
+const { att, def } = AttribDefine
 const STRIKE = 1
 const LEVELS = [1, 30]
 /** The first part of a main stage, whose enemies fall after a few hits. */
@@ -60,26 +59,6 @@ it("pets strike with the strength on their card, and their skills do what the de
     const effects = road.changes.filter(({ from, skill }) => isPet(from) && skill !== STRIKE).length
     // One of the enemies can fall just before it is hit.
     if (effects < uses - 1) failures.push(`${id}, level ${level}: ${uses} uses of the skill have ${effects} effects`)
-  }
-  expect(failures).toEqual([])
-})
-
-it("owned pets raise the health by their bonus, and worn ones the combat power", () => {
-  const player = play.world.addHero("anna")
-  const pet = player.data("pet")
-  const before = totalsOf(player)
-  const failures: string[] = []
-  for (const { id, level, desc_parm, power } of rows) {
-    pet.levels = { [id]: level }
-    pet.sets.layouts = {}
-    const owned = totalsOf(player)
-    pet.sets.layouts = { 1: { 1: id } }
-    const bonus = (100 * (owned.battle.get(hp)! - before.battle.get(hp)!)) / before.shown.get(hp)!
-    const extra = totalsOf(player).power - owned.power
-    if (Math.abs(bonus - desc_parm[0]!) > 0.1 || extra !== power)
-      failures.push(
-        `${id}, level ${level}: health +${bonus}% instead of ${desc_parm[0]}%, power +${extra} instead of ${power}`,
-      )
   }
   expect(failures).toEqual([])
 })

@@ -6,7 +6,7 @@ import skillRows from "../../content/relics/Skill_level"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
 import { totalsOf } from "../../world/strength"
 import { Play } from "../harness/Play"
-import { attributeOf, change, differences, plainHero } from "../harness/situations"
+import { attributeOf, change, differences, plainHero, withSkills } from "../harness/situations"
 
 let play: Play
 beforeAll(async () => {
@@ -43,13 +43,8 @@ it("owned relics raise the health by their bonus, and worn ones the attribute in
 it("the attribute of each relic changes fights", () => {
   const { world } = play
   // Strong enough to reach a boss.
-  const active_skill = [1001, 1003, 1004].map((skill_id, i) => ({
-    pos_id: i + 2,
-    skill_id,
-    skill_lv: 15,
-    delay_time: 0,
-  }))
-  const plain = { ...plainHero(world), role_skill: { active_skill, passive_skill: [] } }
+  const skills = [1001, 1003, 1004].map(id => [id, 15])
+  const plain = withSkills(plainHero(world), skills)
   const idle = relics.filter(({ attribute, value }) => {
     // Ten times the relic's value, so that small chances show in a single fight.
     const hero = change(plain, { [attribute]: attributeOf(plain, attribute) + 10 * value })

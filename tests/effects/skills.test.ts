@@ -1,12 +1,13 @@
 import { afterAll, beforeAll, expect, it } from "vitest"
 import type { RoleSnapshot } from "../../build/generated/messages"
+import petRows from "../../content/pets/Petlevel"
 import rows from "../../content/skills/Skill_level"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
 import { ChapterType } from "../../src/battle/enums"
 import { totalsOf } from "../../world/strength"
 import { type HpChange, MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
-import { attributeOf, change, evenHero, situations, weakened } from "../harness/situations"
+import { attributeOf, change, evenHero, situations, weakened, withSkills } from "../harness/situations"
 
 const { att, hp, def, power_recovery } = AttribDefine
 /** A stage of the coin chamber with nine monsters at a time. */
@@ -34,13 +35,6 @@ const duel = (hero: RoleSnapshot, opponent = plain) => situations.duel(play.worl
 const attribute = (id: number) => attributeOf(plain, id)
 const share = ({ hits }: Trial, whole: number) => (100 * (hits[0]?.amount ?? 0)) / whole
 const span = ({ hits }: Trial) => (hits.length ? hits.at(-1)!.time - hits[0]!.time : 0)
-
-function withSkill(skill_id: number, skill_lv: number): RoleSnapshot {
-  return {
-    ...plain,
-    role_skill: { active_skill: [{ pos_id: 2, skill_id, skill_lv, delay_time: 0 }], passive_skill: [] },
-  }
-}
 
 /** Returns the hits, heals or shields of each use of a skill. */
 function usesOf({ casts, changes }: MeasuredFight, skillId: number): HpChange[][] {
@@ -95,7 +89,7 @@ const promises: readonly (readonly [RegExp, (trial: Trial) => number | boolean])
   [
     /lifts curses/,
     ({ hero }) => {
-      const cursing = withSkill(rows.find(({ desc }) => desc.en.includes("armour torn"))!.id, 1)
+      const cursing = withSkills(plain, [[rows.find(({ desc }) => desc.en.includes("armour torn"))!.id, 1]])
       return duel(hero, cursing).damageTo(0) < duel(plain, cursing).damageTo(0)
     },
   ],
@@ -113,7 +107,7 @@ it("skills do what their descriptions promise", () => {
   for (const { id, level, desc, desc_parm } of rows.filter(row => LEVELS.includes(row.level))) {
     const text = desc.en.replace("##1", String(desc_parm[0]))
     const fail = (reason: string) => failures.push(`${id}, level ${level}, "${text}": ${reason}`)
-    const hero = withSkill(id, level)
+    const hero = withSkills(plain, [[id, level]])
     const fight = duel(hero)
     const trial = { id, hero, fight, hits: usesOf(fight, id)[0] ?? [] }
     if (fight.log === log) fail("same as at the first level")
@@ -133,23 +127,24 @@ it("skills do what their descriptions promise", () => {
   expect(failures).toEqual([])
 })
 
-it("owned skills raise the attack by their bonus, and worn ones the combat power", () => {
+it.each([
+  ["skill", att, rows.map(({ id, level, power, ownDesc_parm: [bonus] }) => ({ id, level, power, bonus }))],
+  ["pet", hp, petRows.map(({ id, level, power, desc_parm: [bonus] }) => ({ id, level, power, bonus }))],
+] as const)("each %s raises its attribute when owned, and the combat power when worn", (kind, attribute, rows) => {
   const player = play.world.addHero("anna")
   player.saved.level = 100
-  const skills = player.data("skill")
+  const data = player.data(kind)
   const before = totalsOf(player)
   const failures: string[] = []
-  for (const { id, level, ownDesc_parm, power } of rows) {
-    skills.levels = { [id]: level }
-    skills.sets.layouts = {}
+  for (const { id, level, power, bonus } of rows) {
+    data.levels = { [id]: level }
+    data.sets.layouts = {}
     const owned = totalsOf(player)
-    skills.sets.layouts = { 1: { 2: id } }
-    const bonus = 100 * (owned.battle.get(att)! / before.battle.get(att)! - 1)
+    data.sets.layouts = { 1: { 2: id } }
+    const rise = (100 * (owned.battle.get(attribute)! - before.battle.get(attribute)!)) / before.shown.get(attribute)!
     const extra = totalsOf(player).power - owned.power
-    if (Math.abs(bonus - ownDesc_parm[0]!) > 0.1 || extra !== power)
-      failures.push(
-        `${id}, level ${level}: attack +${bonus}% instead of ${ownDesc_parm[0]}%, power +${extra} instead of ${power}`,
-      )
+    if (Math.abs(rise - bonus!) > 0.1 || extra !== power)
+      failures.push(`${id}, level ${level}: +${rise}% instead of ${bonus}%, power +${extra} instead of ${power}`)
   }
   expect(failures).toEqual([])
 })

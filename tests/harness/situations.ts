@@ -4,6 +4,7 @@ import { ChapterType } from "../../src/battle/enums"
 import { FighterExt } from "../../src/config/contract/fighters"
 import type { Tables } from "../../src/config/Tables"
 import { snapshotOf } from "../../world/character"
+import type { Pairs } from "../../world/pairs"
 import type { World } from "../../world/World"
 import { MeasuredFight } from "./MeasuredFight"
 
@@ -43,7 +44,20 @@ export function plainHero(world: World, job = 1211): RoleSnapshot {
 }
 
 /** Returns a plain hero whose strikes are all equal, to measure exact amounts. */
-export const evenHero = (world: World) => change(plainHero(world), EVEN)
+export const evenHero = (world: World, job?: number) => change(plainHero(world, job), EVEN)
+
+/** Returns the hero with more skills, given as ids and levels. */
+export function withSkills(hero: RoleSnapshot, active: Pairs, passive: Pairs = []): RoleSnapshot {
+  const { active_skill, passive_skill } = hero.role_skill
+  const learn = ([skill_id = 0, skill_lv = 0]: readonly number[]) => ({ skill_id, skill_lv })
+  return {
+    ...hero,
+    role_skill: {
+      active_skill: [...active_skill, ...active.map((pair, i) => ({ ...learn(pair), pos_id: i + 1, delay_time: 0 }))],
+      passive_skill: [...passive_skill, ...passive.map(learn)],
+    },
+  }
+}
 
 export function change(hero: RoleSnapshot, values: Record<number, number>): RoleSnapshot {
   return { ...hero, attr_list: hero.attr_list.map(({ k, v }) => ({ k, v: values[k] ?? v })) }
@@ -63,7 +77,7 @@ export const situations = {
     MeasuredFight.run(tables, ChapterType.Arena, DUEL, [weakened(tough(hero), 3000), tough(plain)]),
   /** A duel that the hero loses after some seconds. */
   death: (tables: Tables, hero: RoleSnapshot, plain: RoleSnapshot) =>
-    MeasuredFight.run(tables, ChapterType.Arena, DUEL, [weakened(hero, 3000), tough(plain)]),
+    MeasuredFight.run(tables, ChapterType.Arena, DUEL, [weakened(hero, 1000), tough(plain)]),
   /** A stage of the road, with crowds of monsters and a boss. */
   road: (tables: Tables, hero: RoleSnapshot, _plain: RoleSnapshot) =>
     MeasuredFight.run(tables, ChapterType.Main, ROAD, [hero]),
