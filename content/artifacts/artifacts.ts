@@ -53,8 +53,8 @@ export const found: readonly (Piece & Omit<Found, "attribute" | "value"> & Art)[
     like: 1104,
     coefficients: [22000, 10000],
     desc: [
-      "Freezes all around for ##1% damage and may stun them.",
-      "Lässt ringsum alles gefrieren: ##1 % Schaden, oft betäubend.",
+      "Freezes up to six enemies for ##1% damage and may stun them.",
+      "Lässt bis zu sechs Gegner gefrieren: ##1 % Schaden, oft betäubend.",
     ],
   },
   {

@@ -71,8 +71,8 @@ const activeSkills: {
       ["Moonlit Ice", "Mondeis"],
     ],
     desc: [
-      "Freezes all around for ##1% damage and may stun them.",
-      "Lässt ringsum alles gefrieren: ##1 % Schaden, oft betäubend.",
+      "Freezes up to six enemies for ##1% damage and may stun them.",
+      "Lässt bis zu sechs Gegner gefrieren: ##1 % Schaden, oft betäubend.",
     ],
   },
   {
