@@ -11,11 +11,11 @@ export default levels(MAX_CAPTIVES + 1, level => {
     desc: num
       ? {
           en: `Prisoners want to be watched. Whoever has ${num} of them fights for prisoners with ${PERCENT_EACH * num}% less attack.`,
-          de: `Gefangene wollen bewacht sein. Wer ${num} davon hat, hat im Kampf um Gefangene ${PERCENT_EACH * num} % weniger Angriff.`,
+          de: `Gefangene wollen bewacht sein. Wer ${num} davon hat, kämpft um Gefangene mit ${PERCENT_EACH * num} % weniger Angriff.`,
         }
       : {
           en: "Each prisoner wants to be watched. Whoever has one fights for prisoners with 10% less attack.",
-          de: "Jeder Gefangene will bewacht sein. Schon wer einen hat, hat im Kampf um Gefangene 10 % weniger Angriff.",
+          de: "Jeder Gefangene will bewacht sein. Schon wer einen hat, kämpft um Gefangene mit 10 % weniger Angriff.",
         },
   }
 })
