@@ -187,8 +187,8 @@ it("event screens that are open when the event ends show the same as when they a
   const { world } = play
   const samples = features.filter(({ feature }) => feature.startsWith("activity/")).map(({ samples }) => samples)
   const all = Object.entries<Sample>(Object.assign({}, ...samples))
-  // These screens need nothing but an open event.
-  const views = all.filter(([name]) => /(Store|Find|Pvp)View$/.test(name))
+  // These screens need nothing but an open event. Replies don't name the event of a den, so only one den can be open.
+  const views = all.filter(([name]) => /(Store|Find|HalloweenPvp)View$/.test(name))
   for (const { types } of schedule) startNow(world, types[0]!, 3)
   await play.run(1, 0.5)
   for (const [view, sample] of views) screens.open(view, sample)
