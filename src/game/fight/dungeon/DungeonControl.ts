@@ -182,9 +182,9 @@ export class DungeonControl implements Control {
   }
 }
 
-/** Opens a view at once, or after another fight if one has begun. */
+/** Opens a view at once, or after another fight if one has begun. Doesn't replace the result of an earlier fight. */
 function openResult<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
-  if (chapterDataCache.chapterType === ChapterType.Main) uiMgr.openView(name, ...args)
+  if (chapterDataCache.chapterType === ChapterType.Main && !uiMgr.ViewIsAddPop(name)) uiMgr.openView(name, ...args)
   else uiMgr.addPopView(name, ...args)
 }
 
