@@ -14,6 +14,6 @@ const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value
 export function combatPower(value: (attribute: number) => number, rows: readonly Row<"Attribute">[]): number {
   const beyond = rows
     .filter(row => row.num_type === TEN_THOUSANDTHS)
-    .reduce((sum, { id }) => sum + Math.max(0, value(id) - (first.get(id) ?? 0)), 0)
+    .reduce((sum, { id }) => sum + value(id) - (first.get(id) ?? 0), 0)
   return (value(ATTACK) + value(HEALTH) / 50 + 1.1 * value(DEFENCE)) * (1 + beyond / DOUBLING)
 }
