@@ -98,7 +98,7 @@ const promises: readonly (readonly [RegExp, typeof att | typeof att_speed, sign:
   [/(\d+)% faster/, att_speed, 1],
 ]
 
-/** Returns what is wrong with a text about the fighter of a side. */
+/** Measures what a text promises for a fighter. Returns the differences. `side`: 0 for the hero, 1 for the opponent. */
 function check(text: string, side: number, fight: Fight, plain: Fight): string[] {
   if (fight.log === plain.log) return [`"${text}" has no effect`]
   const promise = promises.find(([pattern]) => pattern.test(text))

@@ -41,7 +41,7 @@ function promisedBy({ en }: { en: string }, [percent = 0]: readonly number[]): P
   return [[attributes.find(row => row.name.en === name)!.id, 100 * percent]]
 }
 
-/** Everything that gives attributes all the time: the feature, its data once the hero has it, and what it promises. */
+/** All sources of permanent attributes: the feature, its data at a level, and the attributes that the level promises. */
 const sources: readonly (readonly [keyof PlayerData, object, Pairs])[] = [
   ...sciences.map(
     ({ id, level, describe, desc_parm }) =>

@@ -38,7 +38,7 @@ const wearing = (card: object) => ({ cards: { 1: card }, worn: { 1: 1 } })
 const [firstLevel] = mountLevels.map(({ attr, base_skill }): Promised => [attr, ...skillsOf(base_skill)])
 const bonus = books.reduce((sum, { level }) => sum + level, 0)
 
-/** Everything that makes a hero stronger: the feature, its data once the hero has it, and what it promises. */
+/** All levels of mounts, wings and fate cards: the feature, its data at this level, and the attributes in the texts. */
 const sources: readonly (readonly [keyof PlayerData, object, Promised])[] = [
   ...mountLevels.map(
     ({ expend_exp, attr, base_skill }) => ["mount", { exp: expend_exp }, [attr, ...skillsOf(base_skill)]] as const,

@@ -23,7 +23,7 @@ import { publish } from "./chat"
 declare module "../Feature" {
   interface PlayerData {
     capture: {
-      /** A player who was freed can't be captured before this time, in server seconds. */
+      /** Until when a freed player can't be captured, in server seconds. `safeUntilOf` includes expired captivities. */
       safeUntil: number
       income: [offline: Income, online: Income]
       /** The time until which the income was counted. */

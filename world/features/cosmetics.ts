@@ -137,8 +137,8 @@ export default feature({
 })
 
 /**
- * Gives a player a title, frame or bubble for a time in seconds, or permanently. Keeps what is owned permanently. Renewed
- * items aren't marked as new again.
+ * Gives a player a title, frame or bubble. `seconds`: 0 for permanently. Permanent items don't change, and renewed ones
+ * aren't marked as new again.
  */
 export function grant(player: Player, kind: Cosmetic, id: number, seconds = 0): void {
   const owned = player.data("cosmetics")[kind]

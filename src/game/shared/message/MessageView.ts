@@ -33,7 +33,7 @@ export class MessageView {
   #power: number | null = null
 
   constructor() {
-    // The answer could start another fight in place of the new one.
+    // Answering an open question could start another fight and end the one that has just begun.
     normalEvent.on(ChapterEventDefine.BATTLE_STATE, (_type, isRunning) => isRunning && this.#box?.dismiss())
     resourceMgr.loadNeeded("ui/module/common/MessageView", "prefab", ({ item }) => {
       if (item) this.#begin(nodeInstantiate.instantiate(item.asset))
