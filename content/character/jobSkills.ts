@@ -1,6 +1,7 @@
 import fighting from "../battle/Skill.json"
 import values from "../battle/Skill_level.json"
 import { type Both, both } from "../both"
+import heroLevels from "./Level"
 
 const fighter = (id: number) => fighting.find(skill => skill.id === id)!
 
@@ -125,7 +126,7 @@ const strengths = [1, 1.1, 1.2]
 /** The share that each level adds. */
 const GROWTH = 0.005
 /** The highest level of these skills. Their level is the hero's level. */
-const TOP = 150
+const TOP = heroLevels.length
 
 export function activeSkillOf(type: number, step: number): number {
   const tier = type === 1 ? Math.min(step, 1) : step < 4 ? 0 : step < 6 ? 1 : 2
