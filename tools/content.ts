@@ -108,7 +108,7 @@ export class Content {
   readonly faults = new Faults()
   readonly #rows = new Map<TableName, Found[]>()
   /** By table: the main keys of its rows, and the values of their unique columns. */
-  readonly #keys = new Map<string, Set<string>>()
+  readonly #keys = new Map<string, Set<unknown>>()
   readonly #references: { table: string; key: unknown; place: Place }[] = []
 
   readTexts(file: string): void {
@@ -163,7 +163,7 @@ export class Content {
     this.#keys.set(table, keys)
     const identity = unique.map(column => `${column} ${row[column] ?? 0}`).join(", ")
     if (keys.has(identity)) this.faults.add(place, `${identity} is used twice`)
-    keys.add(identity).add(String(row[mainKey]))
+    keys.add(identity).add(row[mainKey])
   }
 
   /** Checks a value. Returns it with ids in place of texts. */
@@ -213,8 +213,8 @@ export class Content {
 
   check(): void {
     for (const { table, key, place } of this.#references) {
-      const known = table === "Language" ? this.texts.has(key as number) : this.#keys.get(table)?.has(String(key))
-      if (key && !known) this.faults.add(place, `there is no ${table} ${key}`)
+      const known = table === "Language" ? this.texts.has(key as number) : this.#keys.get(table)?.has(key)
+      if (key && !known) this.faults.add(place, `there is no ${table} ${JSON.stringify(key)}`)
     }
     const parts = new Map<unknown, number>()
     for (const { row, place } of this.#rows.get("Chapter") ?? []) {

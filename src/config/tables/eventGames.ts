@@ -77,7 +77,8 @@ export const Mole_hammer = table("id", {
   attack_range: num,
   energy_multiplier: num,
   kill_multiplier: num,
-  unlock_condition: list(num),
+  /** [1, task]. Empty: always unlocked. */
+  unlock_condition: tuple(num, ref("Activity_task")),
   dec_mission: text,
   dec_effect: text,
   hammer_shape: str,

@@ -22,7 +22,7 @@ export const Chapter = table(
     part: num,
     /** 1 marks the boss part. */
     part_type: num,
-    next_part: num,
+    next_part: ref("Chapter"),
     /** For each wave, the seconds between two spawns. */
     interval: list(num),
     monster_refresh1: list(tuple(ref("MainUnit"), num)),
