@@ -59,6 +59,8 @@ describe("a build of small tables", () => {
     ["Unit", '[{ "id": 1 }, { "id": 2 },\n{ "id": 1 }]', "Unit.json:2 id 1 is used twice"],
     ["Unit", '[{ "id": 1, "skills": [9] }]', "Unit.json:1 skills: there is no Skill 9"],
     ["Goods", '[{ "id": 1, "price": [2] }]', "Goods.json:1 price: [2] is not a list of length 2"],
+    ["Goods", '[{ "id": 1, "price": [1, -5] }]', "Goods.json:1 price: -5 is less than 0"],
+    ["Statue_spend", '[{ "lock_quantity": 0, "spend": [2, 20] }]', "spend: 2 is not Goods 9, which the client expects"],
     ["Goods", '[{ "id": 1, "colour": 2 }]', "Goods.json:1 colour: is not a column of Goods"],
     ["Goods", '[{ "id": 1, "name": { "en": "Coin" } }]', 'name: {"en":"Coin"} is not a text in English and German'],
     ["Goods", "[{ },\n{]", "Goods.json:2 SyntaxError"],

@@ -172,6 +172,7 @@ export class Content {
     switch (shape.kind) {
       case "number":
         if (!Number.isFinite(value)) fault("is not a number")
+        else if (shape.least !== undefined && (value as number) < shape.least) fault(`is less than ${shape.least}`)
         return value
       case "string":
         if (typeof value !== "string") fault("is not a string")
@@ -195,6 +196,7 @@ export class Content {
         if (!Number.isSafeInteger(value) || (value as number) < 0) fault("is not a non-negative integer")
         return value
       case "ref":
+        if (shape.only && value !== shape.only) fault(`is not ${shape.table} ${shape.only}, which the client expects`)
         this.#references.push({ table: shape.table, key: value, place })
         return value
       case "list":

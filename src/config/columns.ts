@@ -7,7 +7,9 @@
 
 /** The content of a cell or of an element in a list. */
 export type Shape =
-  | { readonly kind: "number" | "string" | "mixed" }
+  | { readonly kind: "string" | "mixed" }
+  /** `least` is the lowest number that the content build accepts. */
+  | { readonly kind: "number"; readonly least?: number }
   /** Stored as the id of a text in `Language`. The field of a row returns the text. */
   | { readonly kind: "text" }
   /** The id of a text. The field of a row returns the id. */
@@ -16,8 +18,8 @@ export type Shape =
   | { readonly kind: "masked"; readonly table?: string }
   /** A large integer, stored as the masked limbs of a `BigNumber`. */
   | { readonly kind: "big" }
-  /** The main key of a row in `table`. 0 or "" means none. */
-  | { readonly kind: "ref"; readonly table: string }
+  /** The main key of a row in `table`. 0 or "" means none. The content build accepts no other key than `only`. */
+  | { readonly kind: "ref"; readonly table: string; readonly only?: number }
   | { readonly kind: "list"; readonly of: Shape }
   | { readonly kind: "tuple"; readonly of: readonly Shape[] }
 
@@ -40,8 +42,12 @@ export const big: Column<number> = { kind: "big" }
 /** A value whose type depends on other columns. */
 export const mixed: Column<Cell> = { kind: "mixed" }
 
-export function ref(table: string): Column<number> {
-  return { kind: "ref", table }
+function atLeast(least: number): Column<number> {
+  return { kind: "number", least }
+}
+
+export function ref(table: string, only?: number): Column<number> {
+  return { kind: "ref", table, only }
 }
 
 /** A masked main key of a row in another table. */
@@ -62,8 +68,14 @@ export function tuple<const C extends readonly Column<unknown>[]>(
 }
 
 /** [goods id, count] */
-export const goods = tuple(ref("Goods"), num)
+export const goods = tuple(ref("Goods"), atLeast(0))
 export const goodsList = list(goods)
+
+/** [goods id, count] of a price that the client always shows in the goods `gtid`. */
+export function priceIn(gtid: number, least = 0): typeof goods {
+  return tuple(ref("Goods", gtid), atLeast(least))
+}
+
 /** [attribute id, value], … */
 export const attributes = list(tuple(ref("Attribute"), num))
 /** [skill id, level], … */

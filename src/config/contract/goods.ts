@@ -40,5 +40,8 @@ export const [ROPE, KNOT] = [1009, 1010]
 /** Goods that give experience to artifacts and to gems. */
 export const [WHETSTONE, CLOTH] = [1017, 1141]
 
+/** Goods that raise the level of mounts and their talents. */
+export const [OATS, HORSESHOE] = [1008, 1025]
+
 /** Goods that raise feathers, and goods that pay for talents. */
 export const [FEATHER_ITEM, TALENT_ITEM] = [1084, 1085]

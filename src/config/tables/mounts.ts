@@ -1,6 +1,7 @@
 /** Mounts. */
 
-import { attributes, goodsList, list, num, openRule, point, ref, skills, str, table, text } from "../columns"
+import { attributes, goodsList, list, num, openRule, point, priceIn, ref, skills, str, table, text } from "../columns"
+import { HORSESHOE } from "../contract/goods"
 
 /** One mount (also a look). */
 export const Mount = table("id", {
@@ -56,7 +57,7 @@ export const Mount_ability = table(["id", "level"], {
 export const Mount_abilitycost = table("total_level", {
   /** Sum of the levels of all talents. */
   total_level: num,
-  cost: goodsList,
+  cost: list(priceIn(HORSESHOE)),
   success_rate: num,
   success_guaranteed: num,
 })

@@ -1,6 +1,21 @@
 /** Relics, statues and science. */
 
-import { attributes, goods, goodsList, list, mixed, num, range, ref, skills, str, table, text, tuple } from "../columns"
+import {
+  attributes,
+  goodsList,
+  list,
+  mixed,
+  num,
+  priceIn,
+  range,
+  ref,
+  skills,
+  str,
+  table,
+  text,
+  tuple,
+} from "../columns"
+import { PlayerAttr } from "../contract/character"
 
 /** One level of one relic. */
 export const Relic = table(["id", "level"], {
@@ -15,7 +30,7 @@ export const Relic = table(["id", "level"], {
   equip: tuple(ref("Skill"), num),
   /** Bonus for owning the relic. */
   own: attributes,
-  cost: goodsList,
+  cost: list(priceIn(PlayerAttr.ROLE_RELIC_FRAG)),
   power: num,
 })
 
@@ -65,7 +80,8 @@ export const Statue_pos = table("id", {
 export const Statue_spend = table("lock_quantity", {
   /** Number of locked slots. */
   lock_quantity: num,
-  spend: goods,
+  /** A count of −1: nothing can be drawn. */
+  spend: priceIn(PlayerAttr.ROLE_NUTRIENTS, -1),
 })
 
 /** One level of one science. */

@@ -8,6 +8,7 @@ import {
   num,
   openRule,
   point,
+  priceIn,
   ref,
   skills,
   str,
@@ -15,6 +16,7 @@ import {
   text,
   tuple,
 } from "../columns"
+import { TALENT_ITEM } from "../contract/goods"
 
 /** One wing look. */
 export const Back_decoration = table("id", {
@@ -56,7 +58,7 @@ export const Back_talent = table(["id", "level"], {
   color_type: num,
   describe: text,
   desc_parm: list(mixed),
-  cost: goodsList,
+  cost: list(priceIn(TALENT_ITEM)),
   /** The talents below this one in the tree. */
   connect_id: list(ref("Back_talent")),
   /** [talent, level]. The talent opens when all levels of `condition_1` or all of `condition_2` are reached. */

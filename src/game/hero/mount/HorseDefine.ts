@@ -1,5 +1,7 @@
 import { event } from "../../../base/event"
 
+export { HORSESHOE, OATS } from "../../../config/contract/goods"
+
 /** Events on `normalEvent`. */
 export const HorseEvent = {
   /** The state of mounts was received. `mount` is the ridden one. 0: none. */
@@ -13,9 +15,6 @@ export const HorseEvent = {
   /** An attempt to raise a talent has succeeded or failed. */
   TYPE_HORSE_ENABLE_INFO: event("TYPE_HORSE_ENABLE_INFO"),
 }
-
-/** Ids of the goods that raise the level of mounts and their talents. */
-export const [OATS, HORSESHOE] = [1008, 1025]
 
 export const LEVEL_RED = "horse_upgrade_active"
 export const SKIN_RED = "horse_skin_unlock_active"
