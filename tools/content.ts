@@ -99,6 +99,25 @@ interface Found {
   readonly place: Place
 }
 
+/** The columns of `Buff` that hold the ids of the buffs that a buff gives, by its `action`. */
+const givenBuffs: Readonly<Record<string, readonly string[]>> = {
+  addbuff_to_target: ["param2"],
+  addbuff_trigger: ["param5"],
+  delaydamage: ["param1"],
+  double_trigger: ["param5"],
+  hpchange_trigger: ["param3"],
+  random_buff: ["param5"],
+  state_triger: ["param5"],
+  statetrigger: ["param5"],
+  total_damage_trigger: ["param5"],
+  triger_by_uType: ["param1", "param3"],
+}
+
+/** Returns the ids in a cell: an id, a list of ids, or a list of sets in which a coefficient follows each id. */
+function idsIn(cell: unknown): unknown[] {
+  return [cell].flat().flatMap(part => (Array.isArray(part) ? part.filter((_, i) => i % 2 === 0) : part))
+}
+
 /** Reads rows, replaces their texts with ids, and collects errors. */
 export class Content {
   readonly texts = new Texts("counted")
@@ -214,6 +233,10 @@ export class Content {
   }
 
   check(): void {
+    // The world and the experience bar need every hero level. Other tables may leave levels out.
+    for (const { row, place } of this.#rows.get("Level") ?? [])
+      this.#references.push({ table: "Level", key: (row.level as number) - 1, place: { ...place, column: "level" } })
+    this.#checkGivenBuffs()
     for (const { table, key, place } of this.#references) {
       const known = table === "Language" ? this.texts.has(key as number) : this.#keys.get(table)?.has(key)
       if (key && !known) this.faults.add(place, `there is no ${table} ${JSON.stringify(key)}`)
@@ -226,6 +249,15 @@ export class Content {
       parts.set(row.index, part)
     }
     this.faults.throwIfAny()
+  }
+
+  /** A fight stops with an error when a buff gives one that doesn't exist. Here, 0 doesn't mean none. */
+  #checkGivenBuffs(): void {
+    for (const { row, place } of this.#rows.get("Buff") ?? [])
+      for (const column of givenBuffs[row.action as string] ?? [])
+        for (const id of idsIn(row[column] ?? (column === "param5" ? [] : 0)))
+          if (!this.#keys.get("Buff")!.has(id))
+            this.faults.add({ ...place, column }, `there is no Buff ${JSON.stringify(id)}`)
   }
 
   /** Returns the rows sorted by main key. Rows with the same key keep their order. */
