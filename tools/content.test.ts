@@ -63,6 +63,7 @@ describe("a build of small tables", () => {
     ["Statue_spend", '[{ "lock_quantity": 0, "spend": [2, 20] }]', "spend: 2 is not Goods 9, which the client expects"],
     ["Level", '[{ "level": 1 },\n{ "level": 3 }]', "Level.json:2 level: there is no Level 2"],
     ["Buff", '[{ "id": 1, "action": "state_triger", "param5": [1, 8] }]', "Buff.json:1 param5: there is no Buff 8"],
+    ["Buff", '[{ "id": 1, "action": "state_triger", "param5": [[1, 1]] }]', "param5: there is no Buff [1,1]"],
     ["Buff", '[{ "id": 1, "action": "random_buff", "param5": [[1, 50, 8, 50]] }]', "param5: there is no Buff 8"],
     ["Goods", '[{ "id": 1, "colour": 2 }]', "Goods.json:1 colour: is not a column of Goods"],
     ["Goods", '[{ "id": 1, "name": { "en": "Coin" } }]', 'name: {"en":"Coin"} is not a text in English and German'],

@@ -113,9 +113,10 @@ const givenBuffs: Readonly<Record<string, readonly string[]>> = {
   triger_by_uType: ["param1", "param3"],
 }
 
-/** Returns the ids in a cell: an id, a list of ids, or a list of sets in which a coefficient follows each id. */
-function idsIn(cell: unknown): unknown[] {
-  return [cell].flat().flatMap(part => (Array.isArray(part) ? part.filter((_, i) => i % 2 === 0) : part))
+/** Returns the ids in a cell: an id or a list of ids. In the sets of `random_buff`, a coefficient follows each id. */
+function idsIn(cell: unknown, action: unknown): unknown[] {
+  const parts = [cell].flat()
+  return action === "random_buff" ? parts.flatMap(set => [set].flat().filter((_, i) => i % 2 === 0)) : parts
 }
 
 /** Reads rows, replaces their texts with ids, and collects errors. */
@@ -255,7 +256,7 @@ export class Content {
   #checkGivenBuffs(): void {
     for (const { row, place } of this.#rows.get("Buff") ?? [])
       for (const column of givenBuffs[row.action as string] ?? [])
-        for (const id of idsIn(row[column] ?? (column === "param5" ? [] : 0)))
+        for (const id of idsIn(row[column] ?? (column === "param5" ? [] : 0), row.action))
           if (!this.#keys.get("Buff")!.has(id))
             this.faults.add({ ...place, column }, `there is no Buff ${JSON.stringify(id)}`)
   }
