@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { book } from "../world/features/payment"
 import { Habit } from "../world/people/Bot"
 import { client, close, enterEachTest, opened, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
@@ -97,6 +98,10 @@ it("pairs two players, fills the pass with flowers, and pays the reward of both 
   await play.until("the partner's tier", () => cache().getPassInfo()!.ta_pay_status_2 === 1)
   await play.run(0.5)
   expect(isShown(client, view("ActivityValentinePassSendView"))).toBe(false)
+  // The partner can't pay for the same tiers again.
+  const partner = play.world.people.find(cache().getPartnerId())!
+  for (const bundle of [21011, 21015]) book(partner, { id: `order ${bundle}`, bundle })
+  expect(partner.data("payment").bundles).toEqual({})
 
   // Two tiers from the partner are announced one after the other.
   play.world.command(player, "gift 2")

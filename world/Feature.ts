@@ -126,6 +126,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   runningFight?(player: Player): Messages["dungeon.dungeon_type_s2c"] | undefined
   /** Runs when a player writes into a chat channel. Returns extra fields for the message. */
   onChatMessage?(player: Player, channel: number, text: string): ChatExt[]
+  /** Whether what a bundle unlocks is already unlocked. It is sold out then. */
+  isBundleUnlocked?(player: Player, bundle: Row<"Pay_mall">): boolean
   /** Runs when a bundle was paid for, before the client is told. Its goods are given by the payment rules. */
   onBundleBought?(player: Player, bundle: Row<"Pay_mall">): void
   /** Returns the factor for the task rewards of an activity and for the purchase limits of its bundles. */

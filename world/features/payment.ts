@@ -266,11 +266,16 @@ function hasChosen(player: Player, { id, type }: Row<"Pay_mall">): boolean {
   return (player.data("payment").choices[id]?.length ?? 0) >= slots.length
 }
 
-function isSoldOut(player: Player, { id, buy_times, mutually_exclusive, conditon }: Row<"Pay_mall">): boolean {
+function isSoldOut(player: Player, row: Row<"Pay_mall">): boolean {
+  const { id, buy_times, mutually_exclusive, conditon } = row
   const { bundles } = player.data("payment")
   const most = buy_times * (conditon[0] === "act_type" ? multiplierOf(player, Number(conditon[1])) : 1)
   const isBought = (bundle: number) => !!bundles[bundle]?.bought
-  return (most > 0 && (bundles[id]?.bought ?? 0) >= most) || mutually_exclusive.some(isBought)
+  return (
+    (most > 0 && (bundles[id]?.bought ?? 0) >= most) ||
+    mutually_exclusive.some(isBought) ||
+    player.world.features.some(feature => feature.isBundleUnlocked?.(player, row))
+  )
 }
 
 function isOnSale(player: Player, row: Row<"Pay_mall">): boolean {

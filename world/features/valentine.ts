@@ -5,6 +5,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { Tier } from "../../src/config/contract/eventGames"
 import { PassTrack } from "../../src/config/contract/tracks"
+import type { Row } from "../../src/config/Tables"
 import { daysRun, openEdition } from "../activities"
 import { figureOf, headOf } from "../character"
 import { pay, reward } from "../economy"
@@ -89,15 +90,21 @@ export default feature({
 
   onNewDay: player => player.session && openEdition(player.world, ActivityType.Qixi) && sendInvitations(player),
 
-  onBundleBought(player, { id, conditon: [kind, pass, who] }) {
+  /** Both partners can pay for a tier, but only one of them has to. */
+  isBundleUnlocked(player, row) {
+    const [kind, pass, who] = row.conditon
+    if (kind !== PASS_BUNDLE || pass !== PASS) return false
+    const owner = who === FOR_PARTNER ? partnerOf(player) : player
+    return !!owner && holdsTrack(owner, PASS, trackOf[tierOf(player, row)])
+  },
+
+  onBundleBought(player, row) {
+    const [kind, pass, who] = row.conditon
     if (kind !== PASS_BUNDLE || pass !== PASS) return
     if (who === PARTNER_PRICE) grantTrack(player, PASS, PassTrack.First)
     const partner = partnerOf(player)
     if (who === FOR_PARTNER && partner) {
-      const gifts = (player.world.tables.Pay_mall.getDatas() ?? [])
-        .filter(({ conditon }) => conditon[0] === PASS_BUNDLE && conditon[1] === PASS && conditon[2] === FOR_PARTNER)
-        .sort((a, b) => a.price - b.price)
-      const tier = gifts[0]?.id === id ? Tier.Middle : Tier.High
+      const tier = tierOf(player, row)
       grantTrack(partner, PASS, trackOf[tier])
       recordOf(partner).gifts.push(tier)
       sendPass(partner)
@@ -271,6 +278,16 @@ function recordOf(player: Player): Partnership {
 
 function partnerOf(player: Player): Player | undefined {
   return player.world.people.find(recordOf(player).partner)
+}
+
+/** Returns the tier that a bundle of the couple pass unlocks. The cheaper of two bundles unlocks the middle tier. */
+function tierOf({ world }: Player, { price, conditon: [, , who] }: Row<"Pay_mall">): Tier {
+  if (who === PARTNER_PRICE) return Tier.High
+  const isDearer = (world.tables.Pay_mall.getDatas() ?? []).some(
+    ({ price: other, conditon: [kind, pass, whose] }) =>
+      kind === PASS_BUNDLE && pass === PASS && whose === who && other < price,
+  )
+  return isDearer ? Tier.High : Tier.Middle
 }
 
 /** Returns what a bot has gathered since the start of the festival. Each bot has its own rate. 0 for players. */
