@@ -35,6 +35,10 @@ export class MarryInviteView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(MarryEventDefine.MARRY_STATUS_UPDATE, () => {
+      // The partner has cancelled the date, or the party is over.
+      if (!this.cache.wedding_time_id) this.close()
+    })
     this.addEvent(MarryEventDefine.MARRY_INVITE_FRIEND_LIST_UPDATE, () => {
       const { min = 0, max = 0 } = this.cache.GetInviteInfo() ?? {}
       this.need("txtCount", Label).text = StringUtil.formatStr(GetLanguage(Texts.Invited), min, max)
