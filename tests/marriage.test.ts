@@ -3,6 +3,8 @@ import { AreaUpdate } from "../src/config/contract/grounds"
 import { amountOf, give } from "../world/economy"
 import { favorLevel } from "../world/favor"
 import { type Bot, Habit } from "../world/people/Bot"
+import { bookingOf } from "../world/wedding/bookings"
+import { partyIn } from "../world/wedding/Party"
 import { enterAs } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
@@ -258,6 +260,39 @@ it("plays a whole wedding party, with guests, questions, a toast and fireworks",
   await play.until("the end", () => party.GetMarryStateInfo()?.stage === 0, 240)
   expect(player.data("marry")).toMatchObject({ paid: 0, bond: MARRIED })
   expect(cache().history_wedding).toHaveLength(1)
+})
+
+it("uses up one payment per party, keeps it if nobody came, and charges for a divorce once", async () => {
+  const { world } = play
+  const couple = [player, friend]
+  const payments = () => couple.map(one => one.data("marry").paid)
+  const force = () => couple.map(one => world.answer(one, "marry.marry_divorce_force_c2s", {}))
+  world.command(player, `bond ${MARRIED} ${friend.saved.name}`)
+  for (const one of couple) one.data("marry").paid = 2
+  friend.saved.goods[DIAMONDS] = 5000
+  const reserve = () => world.answer(player, "marry.marry_party_reserve_c2s", { cfg_id: 1 })
+  reserve()
+  client.realm.uiMgr.openView("MarryInviteView")
+  await play.until("the guests", () => isShown(client, view("MarryInviteView")))
+  bookingOf(player)!.at = world.seconds() - 31 * 60
+  await play.until("the date to lapse", () => !bookingOf(player))
+  await play.until("no more guests", () => !isShown(client, view("MarryInviteView")))
+  expect([partyIn(world), payments()]).toEqual([undefined, [2, 2]])
+
+  reserve()
+  bookingOf(player)!.at = world.seconds()
+  await play.until("the party", () => partyIn(world))
+  force()
+  while (partyIn(world)) world.command(player, "wedding next")
+  expect([payments(), player.data("marry").partsAt]).toEqual([[0, 2], 0])
+
+  force()
+  expect(couple.map(one => one.saved.goods[DIAMONDS])).toEqual([2000, 5000])
+  reserve()
+  expect(bookingOf(player)).toBeUndefined()
+  await play.until("the pending divorce", () => cache().divorce_timeLeft > 0)
+  const TAKE_BACK = 29
+  expect(cache().GetTalkOptions()).toContain(TAKE_BACK)
 })
 
 it("shows the next scene after the closed wedding hall has left the view pool", async () => {

@@ -52,6 +52,10 @@ const LEVEL_TOO_LOW = 590
 /** One of the two was divorced too recently. */
 const RECENTLY_DIVORCED = 593
 const TIME_BOOKED = 594
+/** A couple can't part during its own party. */
+const PARTY_IS_ON = 595
+/** A couple can't book a party while its divorce is pending. */
+const DIVORCE_PENDING = 596
 
 /** Relationships: dates, engagements, marriages and divorces. */
 export default feature({
@@ -144,6 +148,7 @@ export default feature({
       const partner = partnerOf(player)
       const canLeave = !!partner && player.data("marry").bond < MarryRelationState.Married && !isWeddingOf(player)
       if (canLeave) separate(player, partner)
+      else if (isWeddingOf(player)) refuse(player, PARTY_IS_ON)
       player.send("marry.marry_break_up_s2c", { code: canLeave ? BreakUpReply.Done : BreakUpReply.Failed })
     },
 
@@ -164,11 +169,13 @@ export default feature({
     },
 
     "marry.marry_divorce_force_c2s"(player) {
-      const isMarried = player.data("marry").bond === MarryRelationState.Married && !isWeddingOf(player)
-      const isPaid = isMarried && pay(player, [[ItemIdDefine.Diamond, ConfigGlobal.divorce_cost]])
-      if (isPaid) beginDivorce(player)
-      else refuse(player, isMarried ? Refusal.NotEnough : Refusal.Invalid)
-      player.send("marry.marry_divorce_force_s2c", { code: isPaid ? BreakUpReply.Done : BreakUpReply.Failed })
+      const { bond, partsAt } = player.data("marry")
+      const isMarried = bond === MarryRelationState.Married && !isWeddingOf(player)
+      // If the partner was faster, the divorce is already pending and costs nothing more.
+      const isDone = isMarried && (partsAt > 0 || pay(player, [[ItemIdDefine.Diamond, ConfigGlobal.divorce_cost]]))
+      if (!isDone) refuse(player, isWeddingOf(player) ? PARTY_IS_ON : isMarried ? Refusal.NotEnough : Refusal.Invalid)
+      else if (!partsAt) beginDivorce(player)
+      player.send("marry.marry_divorce_force_s2c", { code: isDone ? BreakUpReply.Done : BreakUpReply.Failed })
     },
 
     "marry.marry_cancel_divorce_c2s"(player) {
@@ -185,15 +192,16 @@ export default feature({
 
     "marry.marry_party_reserve_c2s"(player, { cfg_id }) {
       const couple = coupleOf(player)
-      const canMarry =
-        couple.length > 1 && player.data("marry").bond >= MarryRelationState.Engaged && paidWeddingOf(player) > 0
+      const { bond, partsAt } = player.data("marry")
+      const canMarry = couple.length > 1 && bond >= MarryRelationState.Engaged && paidWeddingOf(player) > 0 && !partsAt
       // If the partner has already booked a time, that one counts.
       const booked = bookingOf(player)?.slot
       const code = booked || (canMarry && book(couple, paidWeddingOf(player), cfg_id)) ? ACCEPTED : REFUSED
       player.send("marry.marry_party_reserve_s2c", { code, cfg_id: booked || cfg_id })
       if (code === ACCEPTED) sendCoupleStatus(player)
       else {
-        refuse(player, canMarry && isBooked(player.world, cfg_id) ? TIME_BOOKED : Refusal.Invalid)
+        const isTaken = canMarry && isBooked(player.world, cfg_id)
+        refuse(player, partsAt ? DIVORCE_PENDING : isTaken ? TIME_BOOKED : Refusal.Invalid)
         sendBookedTimes(player)
       }
     },
@@ -250,7 +258,8 @@ function sendStatus(player: Player): void {
   const booking = bookingOf(player)
   const ext = [
     booking?.slot ?? 0,
-    paidWeddingOf(player),
+    // With a paid wedding, the client would ask for a date instead of offering to cancel the divorce.
+    partsAt ? 0 : paidWeddingOf(player),
     partsAt && Math.max(partsAt - now, 1),
     partnerOf(player)?.data("role").gender ?? 0,
     Number(isWeddingOf(player)),
@@ -346,6 +355,10 @@ function answerDivorce(player: Player, choice: number): boolean {
   const { asked, bond } = player.data("marry")
   if (!partner || bond !== MarryRelationState.Married || asked[partner.id] !== DivoreApply) {
     refuse(player, Refusal.Invalid)
+    return false
+  }
+  if (choice === 1 && isWeddingOf(player)) {
+    refuse(player, PARTY_IS_ON)
     return false
   }
   delete asked[partner.id]

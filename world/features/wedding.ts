@@ -1,5 +1,6 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
+import { MINUTE } from "../../src/base/seconds"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { MarryRelationState, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
 import { coupleOf, paidWeddingOf, partnerOf } from "../bonds"
@@ -9,7 +10,7 @@ import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
-import { type Booking, bookingOf, bookingsIn, Invitation } from "../wedding/bookings"
+import { type Booking, bookingOf, bookingsIn, cancelBooking, Invitation } from "../wedding/bookings"
 import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
 import { sayText } from "./chat"
 import { Cosmetic, grant } from "./cosmetics"
@@ -42,6 +43,8 @@ interface Photo {
 const [FULL, NO_PARTY] = [591, 592]
 /** The title for a wedding with a party. */
 const HAPPILY_FOLDED = 59
+/** Seconds after its date in which a booked party can still start. Parties that run at that time take less. */
+const LATEST_START = 30 * MINUTE
 const ACCEPTED = 0
 const REFUSED = 1
 
@@ -57,9 +60,16 @@ export default feature({
   /** A booked party starts when one of the couple is online and no other party is running. */
   due: player => (partyIn(player.world) ? 0 : (bookingOf(player)?.at ?? 0)),
 
+  /** If neither of the couple came in time, the date lapses. They keep the payment and choose a new date. */
   onDue(player) {
+    const { world } = player
     const booking = bookingOf(player)
-    if (booking && !partyIn(player.world)) celebrate(player.world, booking)
+    if (!booking || partyIn(world)) return
+    if (world.seconds() <= booking.at + LATEST_START) celebrate(world, booking)
+    else {
+      cancelBooking(player)
+      sendCoupleStatus(player)
+    }
   },
 
   /** Bots marry at these times, and all players can come. */
@@ -206,7 +216,10 @@ function celebrate(world: World, booking: Booking): void {
     over({ id, couple }) {
       const bookings = bookingsIn(world)
       if (bookings.includes(booking)) bookings.splice(bookings.indexOf(booking), 1)
-      for (const one of couple) Object.assign(one.data("marry"), { paid: 0 }).parties.push(id)
+      // If both have paid for a wedding, the other payment is kept for the next one.
+      const payer = couple.find(one => one.data("marry").paid === booking.type)
+      if (payer) payer.data("marry").paid = 0
+      for (const one of couple) one.data("marry").parties.push(id)
       for (const one of couple) sendCoupleStatus(one)
     },
   })
