@@ -99,24 +99,24 @@ export default feature({
   onChatCard(from, to, type) {
     if (!requests.includes(type)) return false
     to.data("marry").asked[from.id] = type
-    const isDivorce = type === DivoreApply
-    const obstacle = isDivorce ? undefined : obstacleTo(to, from, type)
+    if (type === DivoreApply) {
+      const agree = () => {
+        if (answerDivorce(to, 1)) sendBotLine(to, from, Texts.AgreesToDivorce)
+        else if (isWeddingOf(from)) refuse(from, PARTY_IS_ON)
+      }
+      to.ask(Habit.Accept, agree, agree)
+      return true
+    }
+    const obstacle = obstacleTo(to, from, type)
     to.ask(
       Habit.Accept,
       () => {
-        sendBotLine(
-          to,
-          from,
-          obstacle ??
-            (isDivorce ? Texts.AgreesToDivorce : type === DateApply ? Texts.AcceptsDate : Texts.AcceptsProposal),
-        )
-        if (isDivorce) answerDivorce(to, 1)
-        else answer(to, from, !obstacle)
+        sendBotLine(to, from, obstacle ?? (type === DateApply ? Texts.AcceptsDate : Texts.AcceptsProposal))
+        answer(to, from, !obstacle)
       },
       () => {
-        sendBotLine(to, from, isDivorce ? Texts.AgreesToDivorce : (obstacle ?? Texts.DeclinesProposal))
-        if (isDivorce) answerDivorce(to, 1)
-        else answer(to, from, false)
+        sendBotLine(to, from, obstacle ?? Texts.DeclinesProposal)
+        answer(to, from, false)
       },
     )
     return true
