@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Button } from "../../../engine/components/Button"
 import { RichText } from "../../../engine/components/RichText"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
@@ -57,6 +58,7 @@ export class RoleJobView extends BaseSubView {
     this.#panel.show(job, isFemale(job))
     this.#showCondition(job, canAwake)
     this.need("foot/buttons/btnJob").active = !isDone
+    for (const name of ["btnJob", "btnAwake"]) this.need(`foot/buttons/${name}`, Button).grey = this.#isJobLimit
     this.need("foot/buttons/btnReset").active = times > 0
     this.need("foot/buttons/btnAwake").active = canAwake && (!role.awakeAllPos() || times === LAST_TRANSFER)
   }

@@ -1,7 +1,9 @@
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
+import { sheetOf } from "../../../ui/kit/paper"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -20,6 +22,8 @@ import { GiftBundle } from "./GiftModel"
 import { cardPosters, FREE_BUNDLE, type GiftLine, type Poster, passPosters, sheetPosters } from "./posters"
 
 const POSTER_HEIGHT = 193
+/** Corner radius of the posters. */
+const RADIUS = 24
 const GIFT_HEIGHT = 167
 /** How much higher the list is without the button below it. */
 const EXTRA_HEIGHT = 80
@@ -56,6 +60,8 @@ class Line extends ListItem<GiftLine> {
     const description = this.need("poster/texts/txtAbout", Label)
     description.text = about
     for (const label of [title, description]) setColours(label, colours)
+    // These colours are made for a dark background.
+    this.need("poster", Sprite).picture = sheetOf(colours ? "ink" : "white", RADIUS)
     const stateLabel = this.need("poster/texts/txtState", Label)
     stateLabel.text = state?.text ?? ""
     stateLabel.color = state?.isActive ? ACTIVE : INACTIVE
@@ -143,6 +149,8 @@ export class RechargeGiftView extends BaseView {
     this.#list.datas = lines
     this.need("body/nodeEmpty").active = this.#tabs.current === 2 && !lines.length
     for (const [i, { red }] of this.#pages.entries()) this.#tabs.dot(i, red() > 0)
-    this.need("btnAll/red").active = this.#pages[1]!.red() > 0
+    const isClaimable = this.#pages[1]!.red() > 0
+    this.need("btnAll/red").active = isClaimable
+    this.need("btnAll", Button).grey = !isClaimable
   }
 }
