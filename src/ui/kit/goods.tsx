@@ -5,7 +5,7 @@ import type { Children, Element } from "./jsx-runtime"
 import { Column, type Gap, Node, type Pad, placeFreely, Row } from "./layout"
 import { List } from "./lists"
 import { Sprite } from "./nodes"
-import { type Look, plainOf, sheetOf } from "./paper"
+import { type Look, plainOf, sheetOf, tokenOf } from "./paper"
 import { Plain, Sheet } from "./surfaces"
 import { Label } from "./text"
 
@@ -164,8 +164,8 @@ export function ResourceStrip({ width = 520 }: { width?: number }): Element {
 /** The icon of an active bonus: `buff/{imgIcon,num,nodeTime}`. Filled by `GainBuff`. */
 export function BonusSign({ size = 56 }: { size?: number }): Element {
   return (
-    <Sprite name="buff" width={size} height={size} press active={false}>
-      <Sprite name="imgIcon" width={size} height={size} />
+    <Sprite name="buff" size={size} picture={tokenOf("teal", size)} press active={false}>
+      <Sprite name="imgIcon" size={size - 20} y={2} />
       <Label name="num" fontSize={18} on="ink" width={90} y={4 - size / 2} />
       <Node name="nodeTime" width={90} height={24} y={-12 - size / 2}>
         <Label name="txtTime" fontSize={18} on="ink" width={90} />
