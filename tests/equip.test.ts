@@ -216,6 +216,13 @@ it("pauses for pieces that match the conditions, and resumes when they are sold"
   if (!isOpen("EquipTempBagView")) tap(client, `${boxRoot}/btnBox`)
   await play.until("the list", () => isShown(client, `${view("EquipTempBagView")}/btnSell`))
   expect([opened(), model().getEmptyEquipIdList(false, 0).length]).toEqual([4, 4])
+  // Closing the list only postpones the choice.
+  for (const button of ["btnBox", "btnAuto"]) {
+    client.realm.uiMgr.close("EquipTempBagView")
+    await play.run(0.3)
+    tap(client, `${boxRoot}/${button}`)
+    await play.until("the list again", () => isShown(client, `${view("EquipTempBagView")}/btnSell`))
+  }
   tap(client, `${view("EquipTempBagView")}/btnSell`)
   await play.run(0.3)
   while (isShown(client, yes)) {

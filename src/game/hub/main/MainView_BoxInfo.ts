@@ -59,7 +59,7 @@ export class MainView_BoxInfo extends BaseSubView {
   #openedAt = 0
   #saleTimer = 0
   #gainsTimer = 0
-  /** Pieces from automatic opening wait for a tap on the box, because another window was open when they arrived. */
+  /** Automatic opening has kept pieces, and continues when the player has worn or sold them. */
   #isChoicePending = false
 
   override onInit(): void {
@@ -114,10 +114,14 @@ export class MainView_BoxInfo extends BaseSubView {
     if (this.#stopAndOffer()) uiMgr.openView("EquipAutoOpenView")
   }
 
-  /** Stops automatic opening and offers waiting pieces. Returns true if there were none and no opening is running. */
+  /**
+   * Offers waiting pieces, and stops automatic opening unless it waits for that choice. Returns true if there were no
+   * pieces and no opening is running.
+   */
   #stopAndOffer(): boolean {
-    if (!this.#isChoicePending) ISN("EquipModel").setAutoOpen(false)
-    return !this.#isBusy && !this.#showWaiting()
+    const isOffered = !this.#isBusy && this.#showWaiting()
+    if (!isOffered || !this.#isChoicePending) ISN("EquipModel").setAutoOpen(false)
+    return !this.#isBusy && !isOffered
   }
 
   get #isBusy(): boolean {
@@ -126,7 +130,6 @@ export class MainView_BoxInfo extends BaseSubView {
 
   /** Opens the window for waiting pieces. Returns false if there are none, apart from those about to be worn. */
   #showWaiting(): boolean {
-    this.#isChoicePending = false
     const model = ISN("EquipModel")
     const waiting = model.getEmptyEquipIdList(true, 0).filter(id => !ISN("EquipControl").isWearing(id))
     if (waiting.length > 1) uiMgr.openView("EquipTempBagView")
@@ -140,6 +143,7 @@ export class MainView_BoxInfo extends BaseSubView {
     const speed = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.LAMSPEED) > 0 ? 2 : 1
     const piece = ISN("EquipModel").getEquipInfoByEquipId(equipId)
     this.#openedAt = platform.now()
+    this.#isChoicePending = false
     if (!piece) {
       this.#showIdle()
       return
@@ -181,11 +185,9 @@ export class MainView_BoxInfo extends BaseSubView {
     const model = ISN("EquipModel")
     if (tellsKept) tip(Texts.WorthALook)
     if (sellsAll && model.isAutoOpen) return
+    this.#isChoicePending = model.isAutoOpen
     // Automatic opening doesn't interrupt the player in other windows.
-    if (model.isAutoOpen && !uiMgr.isMainScreenFree()) {
-      this.#isChoicePending = true
-      return
-    }
+    if (model.isAutoOpen && !uiMgr.isMainScreenFree()) return
     this.#showWaiting()
     const { waitShwoReward } = model
     if (waitShwoReward?.length) uiMgr.openView("GoodsGetView", waitShwoReward)
