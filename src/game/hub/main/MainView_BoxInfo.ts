@@ -183,7 +183,7 @@ export class MainView_BoxInfo extends BaseSubView {
   #end(sellsAll: boolean, tellsKept: boolean): void {
     this.#openedAt = 0
     const model = ISN("EquipModel")
-    if (tellsKept) tip(Texts.WorthALook)
+    if (tellsKept) tip(Texts.KeptByRule)
     if (sellsAll && model.isAutoOpen) return
     this.#isChoicePending = model.isAutoOpen
     // Automatic opening doesn't interrupt the player in other windows.

@@ -12,9 +12,10 @@ const Extras = ({ set }: { set: number }) => (
 
 export default (
   <Window title="Auto-open" width={664} close={false} gap={12}>
-    <Node name="band1" width={632} height={116}>
+    <Node name="band1" width={632} height={144}>
       <Label text="Keep pieces that are" bold top={4} />
       <Choice name="btnQuality" width={380} top={44} />
+      <Label text="If it stops too often, choose a higher quality." size="small" color="soft" bottom={0} />
     </Node>
     <Column name="band2" width={632} gap={8}>
       <Label text="…and have both extras of one of these lines" bold />
