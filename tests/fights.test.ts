@@ -503,12 +503,17 @@ describe("FightControl", () => {
     expect([battleMain.data.chapterType, started.length]).toEqual([ChapterType.Main, 1])
   })
 
-  it("starts a duel whose reply arrives after the main chapter has been requested", async () => {
+  it.each([
+    ["has been requested", 0],
+    ["already runs", 1],
+  ])("starts a duel whose reply arrives when the main chapter %s", async (_when, starts) => {
     const { battleMain, ISN } = client.realm
     const fights = ISN("FightControl")
     const [atk_data, def_data] = equals()
+    const started = listen("FIGHT_STARTED")
     fights.request(Arena, () => {})
     ISN("ChapterControl").reqEnterChapter(0, true)
+    await play.until("the main chapter", () => started.length === starts)
     expect(fights.decide(Arena, { seed: 7, atk_data, def_data }, () => {})).toBe(true)
     await play.until("the duel", () => battleMain.data.chapterType === Arena, 5)
   })

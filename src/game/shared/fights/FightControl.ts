@@ -109,14 +109,14 @@ export class FightControl {
 
   /**
    * Handles the reply to `request`: calculates the duel, reports its result and shows it. Returns false if the server
-   * has refused it, or if the main chapter already runs again.
+   * has refused it, or if another fight has replaced it.
    */
   decide(type: ChapterType, reply: DuelReply, report: (decision: Decision) => void): boolean {
     const row = rowOf(type)
     const { code, seed, atk_data, def_data } = reply
     if (this.#awaited === type) {
-      // The main chapter has been requested in place of a late duel, which may have cost a ticket.
-      const isLate = chapterDataCache.currentLoadType === ChapterType.Main
+      // The main chapter has been requested in place of a late duel, which may have cost a ticket. It may already run.
+      const isLate = chapterDataCache.chapterType === ChapterType.Main
       if (isLate && atk_data && def_data) this.request(type, () => {}, this.#reopen)
       this.#awaited = 0
     }
