@@ -10,7 +10,7 @@ import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { figureOf, headOf } from "../character"
 import { type Contest, challenge, duelStartOf } from "../contest"
 import { countTask } from "../counts"
-import { type Duel, fighterOf, isAgreed, isFirstReport, replayOf } from "../duels"
+import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -166,6 +166,7 @@ export default feature({
       countTask(player, TaskKind.ArenaFights)
       offer(player)
       player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
+      if (fought.result.is_win) give(player, ConfigGlobal.pvp_win_reward)
     },
 
     "arena.arena_result_c2s"(player, { vid, wid }) {
@@ -175,7 +176,6 @@ export default feature({
         return
       }
       isAgreed(fought.duel, wid)
-      if (fought.result.is_win && isFirstReport(fought.duel)) give(player, ConfigGlobal.pvp_win_reward)
       player.send("arena.arena_result_s2c", fought.result)
     },
 

@@ -6,7 +6,7 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { COIN, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
 import { between, shuffled } from "../chance"
 import { headOf, publicInfoOf } from "../character"
-import { isAgreed, isFirstReport, replayOf } from "../duels"
+import { isAgreed, replayOf } from "../duels"
 import { give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
@@ -194,8 +194,10 @@ export default feature({
       }
       const robbery = rob(player, stay)
       pendingRobberies.set(player, robbery)
-      const { seed, atk_data, def_data } = robbery.duel
+      const { duel, loot } = robbery
+      const { seed, atk_data, def_data } = duel
       player.send("car_park.car_park_combat_s2c", { code: 0, seed, atk_data, def_data })
+      if (loot) give(player, [[COIN, loot]])
       sendToVisitors(player, stay)
     },
 
@@ -205,9 +207,8 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      const { duel, isWon, guard, loot } = robbery
+      const { duel, isWon, guard } = robbery
       isAgreed(duel, win_id)
-      if (loot && isFirstReport(duel)) give(player, [[COIN, loot]])
       player.send("car_park.car_park_result_s2c", {
         is_win: Number(isWon),
         e_name: guard.saved.name,

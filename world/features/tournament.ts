@@ -9,7 +9,7 @@ import { ArgumentKind } from "../../src/config/contract/text"
 import { between, pickOne } from "../chance"
 import { headOf, publicInfoOf } from "../character"
 import { type Contest, challenge, duelStartOf } from "../contest"
-import { type Duel, fighterOf, isAgreed, isFirstReport, replayOf } from "../duels"
+import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -156,6 +156,9 @@ export default feature({
       shown.set(player, fought)
       const { vid: _, ...start } = duelStartOf(fought.duel)
       player.send("cross_pvp.cross_pvp_combat_s2c", start)
+      const { cross_pvp_grading_match_reward, cross_pvp_battle_reward } = ConfigGlobal
+      const isGrading = phaseOf(player.world) === Phase.Grading
+      give(player, isGrading ? cross_pvp_grading_match_reward : cross_pvp_battle_reward)
     },
 
     "cross_pvp.cross_pvp_result_c2s"(player, { wid }) {
@@ -165,9 +168,6 @@ export default feature({
         return
       }
       isAgreed(fought.duel, wid)
-      const { cross_pvp_grading_match_reward, cross_pvp_battle_reward } = ConfigGlobal
-      const isGrading = phaseOf(player.world) === Phase.Grading
-      if (isFirstReport(fought.duel)) give(player, isGrading ? cross_pvp_grading_match_reward : cross_pvp_battle_reward)
       player.send("cross_pvp.cross_pvp_result_s2c", fought.result)
       sendState(player)
     },
