@@ -251,7 +251,10 @@ export class BattleMainCC extends BattleMain {
   #awaitNext(): void {
     this.runState = RunState.Loading
     this.#isWaiting = true
-    this.#timers.start(FIGHT_TIMEOUT, -1, () => this.#isWaiting && this.#goBack())
+    this.#timers.start(FIGHT_TIMEOUT, -1, () => {
+      // A fight that has arrived in this frame starts in the next one.
+      if (this.#isWaiting && !chapterDataCache.battleData) this.#goBack()
+    })
     this.#checkNext()
   }
 
