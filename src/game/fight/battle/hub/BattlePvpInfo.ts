@@ -15,6 +15,8 @@ export class BattlePvpInfo extends FightPanel {
 
   override onInit(): void {
     this.onClick("btnExit", () => this.#leave())
+    // The field isn't mirrored.
+    if (uiMirror) for (const side of ["left", "right"]) this.need(side).x *= -1
   }
 
   override begin(): void {
