@@ -4,7 +4,7 @@ import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
-const TICKET = 1006
+const [BOX, TICKET] = [1001, 1006]
 const [main, rivals, records, result] = ["PvpMainView", "PvpChalleneView", "PvpRecordView", "PvpResultView"].map(view)
 
 enterEachTest()
@@ -76,4 +76,20 @@ it("wins and loses a fight, updates score and rank, replays a record and a share
   await leaveDuel(play, client)
   await play.run(1)
   expect([records, result].map(path => isShown(client, path!))).toEqual([false, false])
+})
+
+it("pays and shows a duel whose reply is lost with the connection", async () => {
+  const { ISN } = client.realm
+  const { levers } = play.world
+  ISN("PvpControl").reqArenaInfo()
+  await play.run(0.5)
+  const boxes = player.saved.goods[BOX] ?? 0
+  levers.answerDelay = 60_000
+  ISN("PvpControl").reqArenaCombat(ISN("PvpDataCache").enemyList[0]!.id)
+  await play.run(0.5)
+  levers.answerDelay = 0
+  player.session!.cut()
+  expect(player.saved.goods[BOX]).toBeGreaterThan(boxes)
+  await leaveDuel(play, client)
+  await play.until("the result", () => isShown(client, `${result}/outcome/nodeWin`))
 })

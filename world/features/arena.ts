@@ -1,4 +1,4 @@
-import type { ArenaRecord, Messages, Opponent } from "../../build/generated/messages"
+import type { ArenaRecord, Opponent } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ChapterType } from "../../src/battle/enums"
@@ -10,7 +10,7 @@ import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { figureOf, headOf } from "../character"
 import { type Contest, challenge, duelStartOf } from "../contest"
 import { countTask } from "../counts"
-import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
+import { fighterOf, isAgreed, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -55,7 +55,7 @@ const contest: Contest = {
 }
 
 /** The duels that the players' clients are showing, with the results to send afterwards. */
-const shown = new WeakMap<Player, { duel: Duel; result: Messages["arena.arena_result_s2c"] }>()
+const shown = new WeakMap<Player, ReturnType<typeof challenge>>()
 
 const daily = () => ({ bought: 0, isFilled: false })
 const weekly = () => ({ score: ConfigGlobal.pvp_initial_score })
@@ -90,6 +90,12 @@ export default feature({
     const space = pvp_ticket_max + more - amountOf(player, ItemIdDefine.ArenaTicket)
     const missing = Math.min(space, pvp_auto_add_num + more)
     if (missing > 0) give(player, [[ItemIdDefine.ArenaTicket, missing]])
+  },
+
+  /** Sends a duel again if the connection was lost before it arrived. */
+  onEnter(player) {
+    const fought = shown.get(player)
+    if (fought && !fought.isReported) player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
   },
 
   /** Tickets can be bought again. */
@@ -175,6 +181,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
+      fought.isReported = true
       isAgreed(fought.duel, wid)
       player.send("arena.arena_result_s2c", fought.result)
     },

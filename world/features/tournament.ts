@@ -1,4 +1,4 @@
-import type { CompetitionRecord, Competitor, Messages } from "../../build/generated/messages"
+import type { CompetitionRecord, Competitor } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { HOUR, WEEK } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
@@ -66,7 +66,7 @@ const contest: Contest = {
 const noPoints = { my_score: 0, my_score_change: 0, e_score: 0, e_score_change: 0 }
 
 /** The duels that the players' clients are showing, with the results to send afterwards. */
-const shown = new WeakMap<Player, { duel: Duel; result: Messages["arena.arena_result_s2c"] }>()
+const shown = new WeakMap<Player, ReturnType<typeof challenge>>()
 
 const daily = () => ({ bought: 0, isFilled: false, met: [] })
 const weekly = () => ({
@@ -99,6 +99,12 @@ export default feature({
     record.isFilled = true
     const missing = ConfigGlobal.cross_pvp_battle_max - amountOf(player, TOURNAMENT_TICKET)
     if (missing > 0) give(player, [[TOURNAMENT_TICKET, missing]])
+  },
+
+  /** Sends a duel again if the connection was lost before it arrived. */
+  onEnter(player) {
+    const fought = shown.get(player)
+    if (fought && !fought.isReported) sendDuel(player, fought.duel)
   },
 
   /** A new phase can begin, and opponents can be challenged again. */
@@ -154,8 +160,7 @@ export default feature({
       }
       const fought = fight(player, rival)
       shown.set(player, fought)
-      const { vid: _, ...start } = duelStartOf(fought.duel)
-      player.send("cross_pvp.cross_pvp_combat_s2c", start)
+      sendDuel(player, fought.duel)
       const { cross_pvp_grading_match_reward, cross_pvp_battle_reward } = ConfigGlobal
       const isGrading = phaseOf(player.world) === Phase.Grading
       give(player, isGrading ? cross_pvp_grading_match_reward : cross_pvp_battle_reward)
@@ -167,6 +172,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
+      fought.isReported = true
       isAgreed(fought.duel, wid)
       player.send("cross_pvp.cross_pvp_result_s2c", fought.result)
       sendState(player)
@@ -292,6 +298,11 @@ function admit(player: Player, rival: Player): number {
   if (rival === player || !placesOf(player).includes(rival)) return Refusal.Invalid
   if (met.includes(rival.id)) return ALREADY_CHALLENGED
   return pay(player, [[TOURNAMENT_TICKET, 1]]) ? 0 : Refusal.NotEnough
+}
+
+function sendDuel(player: Player, duel: Duel): void {
+  const { vid: _, ...start } = duelStartOf(duel)
+  player.send("cross_pvp.cross_pvp_combat_s2c", start)
 }
 
 /** Players who haven't signed up take part from their first fight on. */
