@@ -4,9 +4,10 @@ import { ChapterType } from "../../../battle/enums"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import type { ViewArgs, ViewName, ViewTaking } from "../../../ui/view/enterViews"
+import type { ViewTaking } from "../../../ui/view/enterViews"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { fightOf } from "../../shared/fights/fightOf"
+import { openResult } from "../../shared/fights/openResult"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import "./dungeonEntries"
 
@@ -180,12 +181,6 @@ export class DungeonControl implements Control {
     chapterDataCache.worldBossInfo = { ...chapterDataCache.worldBossInfo, ...info }
     normalEvent.emit(ChapterEventDefine.WORLD_BOSS_UPDATE)
   }
-}
-
-/** Opens a view at once, or after another fight if one has begun. Doesn't replace the result of an earlier fight. */
-function openResult<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
-  if (chapterDataCache.chapterType === ChapterType.Main && !uiMgr.ViewIsAddPop(name)) uiMgr.openView(name, ...args)
-  else uiMgr.addPopView(name, ...args)
 }
 
 function reopenStrategy(): void {

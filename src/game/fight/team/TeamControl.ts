@@ -1,9 +1,11 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { ChapterType } from "../../../battle/enums"
+import { SceneKind } from "../../../config/contract/realmWar"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { showError } from "../../../ui/text/showError"
 import { ChatEventDefine, ChatLinkType, type ChatMessage } from "../../people/chat/ChatDefine"
 import { fightOf } from "../../shared/fights/fightOf"
+import { openResult } from "../../shared/fights/openResult"
 import { owned } from "../../shared/prices"
 import { TeamDataCache } from "./TeamDataCache"
 import { ROPE, TeamEvent } from "./TeamDefine"
@@ -89,9 +91,12 @@ export class TeamControl implements Control {
     netManager.send("team.team_result_c2s", { result, manual_operators: 0, ext: [{ k: DEFENCE, v: defence }] })
   }
 
-  /** Requests a running team fight to return to it. Does nothing while another fight is pending. */
+  /**
+   * Requests a running team fight to return to it. Does nothing while another fight is pending. If the team's fight is
+   * over, the server doesn't reply, so other fights can be requested meanwhile.
+   */
   reqTeamCombat(): void {
-    if (chapterDataCache.reserve(ChapterType.Team3)) netManager.send("team.team_combat_c2s", {})
+    if (!chapterDataCache.isTaken) netManager.send("team.team_combat_c2s", {})
   }
 
   /** Requests the ids of invited players. The reply updates the friend list, and opens it if `opensFriends` is set. */
@@ -130,12 +135,18 @@ export class TeamControl implements Control {
   }
 
   #onResult({ result, reward_type, reward_list, defence }: Messages["team.team_result_s2c"]): void {
-    if (owned(ROPE)) uiMgr.openView("MakeTeamView")
     const members = this.#data.cacheMember_list
-    normalTimer.start(RESULT_DELAY, 1, () => {
-      if (result) uiMgr.openView("DungeonDefeatView")
-      else uiMgr.openView("RewardGetView", reward_type, reward_list, members, defence)
-    })
+    const show = () => {
+      if (owned(ROPE) && chapterDataCache.chapterType === ChapterType.Main) uiMgr.openView("MakeTeamView")
+      normalTimer.start(RESULT_DELAY, 1, () => {
+        if (result) openResult("DungeonDefeatView")
+        else openResult("RewardGetView", reward_type, reward_list, members, defence)
+      })
+    }
+    // A fight of the war may follow at once. The battle map shows the result when it is visible.
+    const isOnWarMap = ISN("CrossWarSceneDataCache").currenSceneType === SceneKind.Battle
+    if (isOnWarMap) ISN("CrossWarDataCache").rewardActions.push(show)
+    else show()
   }
 
   #onInvited({ apply_list }: Messages["team.team_apply_s2c"]): void {
