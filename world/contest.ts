@@ -24,7 +24,7 @@ const TENFOLD = 400
 
 /**
  * Decides a duel and changes both scores, unless it isn't for points. Send `result` when the client has reported the
- * duel, and set `isReported`.
+ * duel. `mayBeLost` is true until then, or until the duel has been sent again.
  */
 export function challenge(contest: Contest, player: Player, rival: Player, isForPoints = true) {
   const { type } = contest
@@ -46,7 +46,7 @@ export function challenge(contest: Contest, player: Player, rival: Player, isFor
     e_name: rival.saved.name,
     e_head: headOf(rival),
   }
-  return { duel, result, isReported: false }
+  return { duel, result, mayBeLost: true }
 }
 
 /** Returns the data with which a client simulates and shows the duel. */

@@ -92,10 +92,12 @@ export default feature({
     if (missing > 0) give(player, [[ItemIdDefine.ArenaTicket, missing]])
   },
 
-  /** Sends a duel again if the connection was lost before it arrived. */
+  /** Sends a duel again, once, if the connection was lost before it arrived. */
   onEnter(player) {
     const fought = shown.get(player)
-    if (fought && !fought.isReported) player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
+    if (!fought?.mayBeLost) return
+    fought.mayBeLost = false
+    player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
   },
 
   /** Tickets can be bought again. */
@@ -181,7 +183,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      fought.isReported = true
+      fought.mayBeLost = false
       isAgreed(fought.duel, wid)
       player.send("arena.arena_result_s2c", fought.result)
     },

@@ -101,10 +101,12 @@ export default feature({
     if (missing > 0) give(player, [[TOURNAMENT_TICKET, missing]])
   },
 
-  /** Sends a duel again if the connection was lost before it arrived. */
+  /** Sends a duel again, once, if the connection was lost before it arrived. */
   onEnter(player) {
     const fought = shown.get(player)
-    if (fought && !fought.isReported) sendDuel(player, fought.duel)
+    if (!fought?.mayBeLost) return
+    fought.mayBeLost = false
+    sendDuel(player, fought.duel)
   },
 
   /** A new phase can begin, and opponents can be challenged again. */
@@ -172,7 +174,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      fought.isReported = true
+      fought.mayBeLost = false
       isAgreed(fought.duel, wid)
       player.send("cross_pvp.cross_pvp_result_s2c", fought.result)
       sendState(player)
