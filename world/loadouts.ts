@@ -1,4 +1,6 @@
 import type { KV } from "../build/generated/messages"
+import type { Cell } from "../src/config/columns"
+import { SkillConditionType } from "../src/config/contract/skills"
 import type { Player } from "./Player"
 import { pairsOf } from "./pairs"
 import { Refusal, refuse } from "./refuse"
@@ -14,6 +16,12 @@ export interface Loadouts {
 const MAX_NAME_LENGTH = 8
 
 export const freshLoadouts = (): Loadouts => ({ tab: 1, names: {}, layouts: {} })
+
+/** Whether the hero's level meets the condition of a place, a row of `Skill_pos` or `Pet_pos`. */
+export function isPlaceOpen({ saved }: Player, row: { readonly condition: readonly Cell[] } | undefined): boolean {
+  const [kind, needed] = row?.condition ?? []
+  return kind === SkillConditionType.ROLE_LEVEL && saved.level >= Number(needed)
+}
 
 export function layoutOf({ layouts, tab }: Loadouts, of = tab): Record<number, number> {
   layouts[of] ??= {}

@@ -10,6 +10,7 @@ import {
   changeLayout,
   chooseTab,
   freshLoadouts,
+  isPlaceOpen,
   isTab,
   type Loadouts,
   layoutOf,
@@ -34,8 +35,6 @@ const SOURCE = 4
 /** `type` of the skills that pets give, in the table Skill. */
 const GIVEN = 4
 const PLACES = [1, 2, 3, 4, 5]
-/** The level that unlocks each slot. The first slot also needs a pet. */
-const unlockLevels: Readonly<Record<number, number>> = { 1: 1, 2: 15, 3: 30, 4: 50, 5: 70 }
 /** The number of unlocked slots that was last sent to each session. */
 const sentSlots = new WeakMap<object, number>()
 
@@ -49,7 +48,7 @@ export default feature({
     const all = member.world.tables.Pet.getDatas() ?? []
     const owned = all.filter(pet => pet.quality <= 1 + since / 12 && isAvailable(member.world, pet))
     const sets = freshLoadouts()
-    const best = owned.slice(-PLACES.filter(place => member.saved.level >= unlockLevels[place]!).length)
+    const best = owned.slice(-PLACES.filter(place => isOpen(member, place)).length)
     sets.layouts[1] = Object.fromEntries(best.map(({ id }, i) => [i + 1, id]))
     return { levels: Object.fromEntries(owned.map(({ id }) => [id, Math.min(30, 1 + Math.floor(since / 4))])), sets }
   },
@@ -160,9 +159,15 @@ export function setPets({ tables }: World, snapshot: RoleSnapshot, pets: readonl
   role_skill.passive_skill = [...others, ...Array.from(skills, ([skill_id, skill_lv]) => ({ skill_id, skill_lv }))]
 }
 
+/** Whether a slot is unlocked at the hero's level. */
+function isOpen(player: Player, place: number): boolean {
+  return isPlaceOpen(player, player.world.tables.Pet_pos.getDataByKey(place))
+}
+
+/** Returns the unlocked slots. All of them also need a first pet. */
 function unlockedSlots(player: Player): number[] {
   const isFirst = !Object.keys(player.data("pet").levels).length
-  return PLACES.filter(place => !isFirst && player.saved.level >= unlockLevels[place]!)
+  return PLACES.filter(place => !isFirst && isOpen(player, place))
 }
 
 function petsOf(player: Player): PetInfo[] {

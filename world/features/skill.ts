@@ -3,7 +3,6 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { PlanKey } from "../../src/config/contract/plans"
-import { SkillConditionType } from "../../src/config/contract/skills"
 import { shuffled } from "../chance"
 import { snapshotOf } from "../character"
 import { type GoodsPair, pay } from "../economy"
@@ -12,6 +11,7 @@ import {
   changeLayout,
   chooseTab,
   freshLoadouts,
+  isPlaceOpen,
   isTab,
   type Loadouts,
   layoutOf,
@@ -169,8 +169,7 @@ export default feature({
 
 /** Whether a slot is unlocked at the hero's level. */
 function isOpen(player: Player, place: number): boolean {
-  const [kind, needed] = player.world.tables.Skill_pos.getDataByKey(place)?.condition ?? []
-  return kind === SkillConditionType.ROLE_LEVEL && player.saved.level >= Number(needed)
+  return isPlaceOpen(player, player.world.tables.Skill_pos.getDataByKey(place))
 }
 
 /** Returns the delay before the first use of a slot's skill, in milliseconds. */
