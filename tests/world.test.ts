@@ -8,6 +8,7 @@ import { feature } from "../world/Feature"
 import { buy } from "../world/features/mall"
 import { Hours } from "../world/Hours"
 import { mergeParts } from "../world/loadFeatures"
+import { freshLoadouts } from "../world/loadouts"
 import { Play } from "./harness/Play"
 
 const HOUR = 3_600_000
@@ -123,4 +124,33 @@ it("renames a damaged state file and saves a new one", async () => {
   play = await Play.start({ stateFile })
   expect(amountOf(play.world.people.find(id)!, 2)).toBe(77)
   expect(readdirSync(folder).filter(name => name.includes("damaged"))).toHaveLength(1)
+})
+
+it("adapts saved heroes to tables from which rows were removed", async () => {
+  play = await Play.start()
+  const { world } = play
+  const { Relic, Science } = world.tables
+  const [{ id: relic, type: place }, { id: science }] = [Relic.getDatas()![0]!, Science.getDatas()![0]!]
+  const hero = world.addHero("anna")
+  const GONE = 99_999
+  Object.assign(hero.saved.data, {
+    mainChapter: { part: GONE },
+    relic: {
+      levels: [
+        [GONE, 3],
+        [relic, GONE],
+      ],
+      sets: { ...freshLoadouts(), layouts: { 1: { [place]: relic }, 2: { [place]: GONE } } },
+    },
+    science: { levels: { [science]: GONE, [GONE]: 1 }, doing: GONE, etime: 1 },
+  })
+  // Rankings read the strength of heroes who aren't online.
+  expect(hero.power).toBeGreaterThan(0)
+  expect(world.tables.Chapter.getDataByKey(hero.data("mainChapter").part)?.next_part).toBe(0)
+  expect(hero.data("relic")).toMatchObject({
+    levels: [[relic, Relic.getDataListByKey(relic)!.at(-1)!.level]],
+    sets: { layouts: { 1: { [place]: relic }, 2: { [place]: 0 } } },
+  })
+  const last = Science.getDataListByKey(science)!.at(-1)!.level
+  expect(hero.data("science")).toEqual({ levels: { [science]: last }, doing: 0, etime: 0 })
 })

@@ -68,6 +68,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   name: K
   /** Returns the data of a new character. Must change nothing: it also fills in missing fields. */
   fresh(player: Player): PlayerData[K]
+  /** Removes what the tables no longer have from saved data. Runs once, before anything else reads the data. */
+  adapt?(player: Player): void
   /**
    * Returns a bot's data for its level. It is created anew each day and never saved. Without this function, bots start
    * with `fresh`, and their data is saved like that of players.

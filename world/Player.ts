@@ -49,8 +49,10 @@ export class Player {
     this.world.store.touch(this.saved)
     if (!this.#ready.has(feature)) {
       this.#ready.add(feature)
+      const { fresh, adapt } = this.world.feature(feature)
       // Fields that are missing in older files get their first values.
-      data[feature] = Object.assign(this.world.feature(feature).fresh(this), data[feature])
+      data[feature] = Object.assign(fresh(this), data[feature])
+      adapt?.(this)
     }
     return data[feature] as PlayerData[K]
   }

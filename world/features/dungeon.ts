@@ -48,6 +48,19 @@ export default feature({
   name: "dungeon",
   fresh: () => ({ records: {}, won: {}, fatePaid: 0 }),
 
+  /** Only changes wing trials: in other dungeons `best` needn't be the index of a row. */
+  adapt(player) {
+    const { records } = player.data("dungeon")
+    for (const type of wings) {
+      const trial = records[type]
+      if (!trial) continue
+      const last = levelsOf(player.world, type).length
+      trial.best = Math.min(trial.best, last)
+      trial.next = Math.min(trial.next, last + 1)
+      trial.capFrom = Math.min(trial.capFrom, last)
+    }
+  },
+
   /** Sets the bots' levels in the fate dungeon, for its rank list. */
   botData(member) {
     const best = Math.min(

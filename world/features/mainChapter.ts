@@ -5,6 +5,7 @@ import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
+import { knownLevel } from "../knownLevel"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
@@ -38,6 +39,12 @@ export default feature({
   name: "mainChapter",
   fresh: () => ({ part: 1, mode: 0, kills: 0, isAtEnd: false }),
 
+  adapt(player) {
+    const record = player.data("mainChapter")
+    record.part = knownLevel(record.part, part => rowOf(player, part)) || 1
+    if (record.mode && !bossAfter(player, record.part)) record.mode = 0
+  },
+
   /** Sets a progress that matches the bot's level. */
   botData({ saved: { level } }, draw) {
     let stage = 0
@@ -67,8 +74,7 @@ export default feature({
     "main_chapter.main_chapter_enter_c2s"(player, { part_id }) {
       const record = player.data("mainChapter")
       // The only part that the player can choose is the boss after a repeated part.
-      const next = rowOf(player, record.part)?.next_part ?? 0
-      if (part_id === next && rowOf(player, next)?.part_type === BOSS) Object.assign(record, { part: next, mode: 0 })
+      if (part_id && part_id === bossAfter(player, record.part)) Object.assign(record, { part: part_id, mode: 0 })
       player.send("main_chapter.main_chapter_enter_s2c", { code: 0, part_id: record.part, mode: record.mode })
     },
 
@@ -126,6 +132,12 @@ function partOf(player: Player): number {
 
 function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
   return player.world.tables.Chapter.getDataByKey(part)
+}
+
+/** Returns the part after this one if it is a boss, else 0. */
+function bossAfter(player: Player, part: number): number {
+  const next = rowOf(player, part)?.next_part ?? 0
+  return rowOf(player, next)?.part_type === BOSS ? next : 0
 }
 
 /** Returns the gold that a part gives per minute. */

@@ -6,6 +6,7 @@ import type { Row } from "../../src/config/Tables"
 import { pickOne, shuffled } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
+import { knownLevel } from "../knownLevel"
 import {
   changeLayout,
   chooseTab,
@@ -38,6 +39,15 @@ const SOURCE = 6
 export default feature({
   name: "relic",
   fresh: () => ({ levels: [], sets: freshLoadouts() }),
+
+  adapt(player) {
+    const record = player.data("relic")
+    record.levels = record.levels
+      .map(([id, saved]): [number, number] => [id, knownLevel(saved, level => rowOf(player, id, level))])
+      .filter(([, level]) => level)
+    for (const layout of Object.values(record.sets.layouts))
+      for (const [type, id] of Object.entries(layout)) if (!rowOf(player, id, 1)) layout[+type] = 0
+  },
 
   botData(member, draw) {
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_LEGACY)

@@ -2,6 +2,7 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { HelpType } from "../../src/config/contract/guild"
 import { pay } from "../economy"
 import { feature } from "../Feature"
+import { knownLevel } from "../knownLevel"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import { strengthOf } from "../strength"
@@ -28,6 +29,17 @@ const TREE = 1
 export default feature({
   name: "science",
   fresh: () => ({ levels: {}, doing: 0, etime: 0 }),
+
+  adapt(player) {
+    const record = player.data("science")
+    const { levels, doing } = record
+    const isKnown = (id: number, level: number) => player.world.tables.Science.getDataByKeys("id", id, "level", level)
+    for (const [id, saved] of Object.entries(levels)) {
+      levels[+id] = knownLevel(saved, level => isKnown(+id, level))
+      if (!levels[+id]) delete levels[+id]
+    }
+    if (!isKnown(doing, (levels[doing] ?? 0) + 1)) Object.assign(record, { doing: 0, etime: 0 })
+  },
 
   botData(member) {
     const levels: Record<number, number> = {}
