@@ -71,7 +71,7 @@ export class Ring {
     this.spin = this.view
       .addTween(0, 1, seconds, (_, share) => {
         this.pass(Math.floor(steps * share))
-        if (share === 1 && marksStops) this.flash(target)
+        if (share === 1 && marksStops && this.slots[target]) this.flash(target)
       })
       .easing(EasingMethod.SINE_OUT)
       .call(then, pause)
