@@ -45,7 +45,7 @@ export class IdleRewardView extends BaseView {
     this.need("root/text/here").active = type === IdleType.Online
     this.need("root/buttons/btnAd").active = type === IdleType.Online
     const hours = ISN("AdModel").getAdRewardValue(IDLE_AD) / HOUR
-    this.need("root/buttons/btnAd/Label", Label).text = format(GetLanguage(Texts.MoreHours), hours)
+    this.need("root/buttons/btnAd/Label", Label).text = format(GetLanguage(Texts.MoreHours), +hours.toFixed(1))
     IS(IdleControl).reqInfo(type)
     this.addUnitModel(ownHero(this.need("root/scene/hero")), undefined, 1.9)
     this.#showRates()

@@ -13,7 +13,7 @@ export function showAdButton(button: Node, ad: number, unit = 1): void {
   button.active = !!row
   if (!row) return
   const limit = ads.getAdLimit(ad)
-  need(button, "txtAd", Label).text = format(row.desc, ads.getAdRewardValue(ad) / unit)
+  need(button, "txtAd", Label).text = format(row.desc, +(ads.getAdRewardValue(ad) / unit).toFixed(1))
   need(button, "txtCount", Label).text = format("(%s/%s)", limit - ads.getAdWatchCount(ad), limit)
   need(button, "imgAd").active = ads.hasAds
 }
