@@ -28,8 +28,10 @@ export class TaskInfoView extends BaseSubView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("tasks/scroll", ScrollView), TaskRow)
-    for (const id of BOXES)
+    for (const id of BOXES) {
       this.#boxes.set(id, new ItemGrid(this, this.need(`points/box${id}/itemGrid`), () => this.onClickItemBox(id)))
+      this.need(`points/box${id}`).active = !!configDaily_task_reward.getDataByKey(id)
+    }
     this.need("piggy").active = hasPiggyBank()
     this.onClick("piggy", () => uiMgr.openView("PiggyBankView"))
   }
