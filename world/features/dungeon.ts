@@ -54,7 +54,7 @@ export default feature({
     for (const type of wings) {
       const trial = records[type]
       if (!trial) continue
-      const last = levelsOf(player.world, type).length
+      const last = levelsOf(player.world, type).at(-1)?.index ?? 0
       trial.best = Math.min(trial.best, last)
       trial.next = Math.min(trial.next, last + 1)
       trial.capFrom = Math.min(trial.capFrom, last)
