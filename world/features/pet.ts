@@ -48,8 +48,9 @@ export default feature({
     const all = member.world.tables.Pet.getDatas() ?? []
     const owned = all.filter(pet => pet.quality <= 1 + since / 12 && isAvailable(member.world, pet))
     const sets = freshLoadouts()
-    const best = owned.slice(-PLACES.filter(place => isOpen(member, place)).length)
-    sets.layouts[1] = Object.fromEntries(best.map(({ id }, i) => [i + 1, id]))
+    const open = PLACES.filter(place => isOpen(member, place))
+    const best = open.length ? owned.slice(-open.length) : []
+    sets.layouts[1] = Object.fromEntries(best.map(({ id }, i) => [open[i]!, id]))
     return { levels: Object.fromEntries(owned.map(({ id }) => [id, Math.min(30, 1 + Math.floor(since / 4))])), sets }
   },
 
@@ -80,7 +81,7 @@ export default feature({
     const known = sentSlots.get(player.session)
     if (known === undefined || open.length === known) return
     sentSlots.set(player.session, open.length)
-    player.send("pet.pet_unlock_pos_s2c", { pos_list: open.slice(known).map(k => ({ k, v: 1 })) })
+    player.send("pet.pet_unlock_pos_s2c", { pos_list: open.map(k => ({ k, v: 1 })) })
   },
 
   console: {
