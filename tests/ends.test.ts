@@ -1,8 +1,10 @@
 /** Tests of limits: the last boss, a full list, ended events. */
 
 import { afterEach, expect, it, vi } from "vitest"
+import { TaskKind } from "../content/tasks/kinds"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { editionsOf, startNow } from "../world/activities"
+import { countOf } from "../world/counts"
 import { amountOf } from "../world/economy"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
@@ -13,7 +15,7 @@ const DIAMONDS = 2
 let play: Play
 afterEach(() => play.stop())
 
-it("gives the reward for the last boss of the road only once", async () => {
+it("gives the reward for the last boss of the road only once, and repeats the part before it", async () => {
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
@@ -21,11 +23,14 @@ it("gives the reward for the last boss of the road only once", async () => {
   hero.data("mainChapter").part = last
   const win = () => {
     const before = amountOf(hero, DIAMONDS)
+    world.answer(hero, "main_chapter.main_chapter_enter_c2s", { part_id: last })
     world.answer(hero, "main_chapter.main_chapter_result_c2s", { part_id: last, result: 0 })
     return amountOf(hero, DIAMONDS) - before
   }
   expect([win() > 0, win(), win()]).toEqual([true, 0, 0])
-  expect(hero.data("mainChapter").part).toBe(last)
+  expect(hero.data("mainChapter")).toMatchObject({ part: last - 1, mode: 1 })
+  // Tasks and rankings still count the last part.
+  expect(countOf(hero, [TaskKind.Parts])).toBe(last - 1)
 })
 
 it("says whose list of friends is full", async () => {

@@ -13,7 +13,7 @@ declare module "../Feature" {
   interface PlayerData {
     mainChapter: {
       part: number
-      /** 1: the player lost to a boss, and repeats the part before it until the next attempt. */
+      /** 1: the part before a boss repeats, because the player lost to the boss or has defeated the last one. */
       mode: number
       kills: number
       /** The last boss was defeated. Further victories give no loot. */
@@ -61,7 +61,8 @@ export default feature({
 
   console: {
     part(player, [part]) {
-      if (rowOf(player, Number(part))) Object.assign(player.data("mainChapter"), { part: Number(part), mode: 0 })
+      if (rowOf(player, Number(part)))
+        Object.assign(player.data("mainChapter"), { part: Number(part), mode: 0, isAtEnd: false })
     },
   },
 
@@ -81,8 +82,9 @@ export default feature({
     "main_chapter.main_chapter_result_c2s"(player, { part_id, result }) {
       const record = player.data("mainChapter")
       const row = rowOf(player, part_id)
+      const next = row?.next_part || part_id - 1
       // A repeated report, because the connection was lost before the client received the reply.
-      if (row && !result && row.next_part === record.part && part_id !== record.part) {
+      if (row && !result && next === record.part && part_id !== record.part) {
         player.send("main_chapter.main_chapter_result_s2c", { code: 0, part_id: record.part, reward_list: [] })
         return
       }
@@ -96,8 +98,8 @@ export default feature({
         if (isBoss) Object.assign(record, { part: part_id - 1, mode: 1 })
       } else if (!record.mode) {
         if (isBoss && !record.isAtEnd) loot.push([ItemIdDefine.Gold, BOSS_GOLD * goldOf(row)], ...BOSS_LOOT)
-        record.part = row.next_part || part_id
         record.isAtEnd = !row.next_part
+        Object.assign(record, { part: next, mode: Number(record.isAtEnd) })
       }
       give(player, loot)
       player.send("main_chapter.main_chapter_result_s2c", {
@@ -126,8 +128,10 @@ export default feature({
   },
 })
 
+/** Returns the part that the player has reached. Whoever has defeated the last boss stays at its part. */
 function partOf(player: Player): number {
-  return player.data("mainChapter").part
+  const { part, mode, isAtEnd } = player.data("mainChapter")
+  return isAtEnd && mode ? part + 1 : part
 }
 
 function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
