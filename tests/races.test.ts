@@ -1,13 +1,14 @@
 import { afterEach, expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
-import { countTask } from "../world/counts"
+import { countOf, countTask } from "../world/counts"
+import { amountOf, give } from "../world/economy"
 import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
 const DAY = 86_400
 const [BLADES, GUILDS] = [14, 10]
-const MEDAL = 11
+const [MEDAL, OATS, DRESS] = [11, 1008, 10]
 
 let play: Play
 afterEach(() => play?.stop())
@@ -116,4 +117,19 @@ it("ranks guilds by their members' actions, and gives leaders twice the rewards"
   world.command(player, `event ${GUILDS} 1`)
   const mails = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
   expect(mails.map(({ goods_list }) => goods_list[0]?.num)).toEqual([600])
+})
+
+it("counts received oats once, also if the player's mount is fully grown", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  const gathered = () => countOf(hero, [TaskKind.MountFood])
+  give(hero, [[OATS, 30]])
+  world.answer(hero, "mount.mount_levup_c2s", { type: 0 })
+  hero.data("looks").owned[DRESS] = 1
+  world.answer(hero, "role.role_skin_upgrade_lv_c2s", { skin_id: DRESS })
+  expect([hero.data("mount").exp, amountOf(hero, OATS), gathered()]).toEqual([1, 19, 30])
+  hero.data("mount").exp = 1_000_000
+  give(hero, [[OATS, 30]])
+  expect(gathered()).toBe(1_000_059)
 })

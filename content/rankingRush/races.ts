@@ -52,7 +52,7 @@ export const races: readonly Race[] = [
     day: 40,
     name: { en: "Full mangers", de: "Volle Krippen" },
     unit: { en: "Oats: ", de: "Hafer: " },
-    task: { en: goal => `Feed mounts ${goal} oats`, de: goal => `Verfüttere ${goal} Hafer an Reittiere` },
+    task: { en: goal => `Gather ${goal} oats`, de: goal => `Sammle ${goal} Hafer` },
     goods: Goods.Oats,
   },
   {

@@ -26,7 +26,7 @@ export enum TaskKind {
   Minutes = 19,
   MountLevel = 20,
   Calling = 21,
-  /** Oats fed to mounts. */
+  /** Received oats. */
   MountFood = 22,
   /** Money paid for bundles, in hundredths. */
   Recharge = 25,

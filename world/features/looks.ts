@@ -4,7 +4,7 @@ import { shuffled } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { pairsOf } from "../pairs"
+import { pairsOf, sumOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 import { strengthOf } from "../strength"
 
@@ -118,6 +118,13 @@ export default feature({
     },
   },
 })
+
+/** Returns how much of some goods the levels of the player's dresses have cost. */
+export function paidForDresses(player: Player, gtid: number): number {
+  const { owned } = player.data("looks")
+  const paid = player.world.tables.Fashion_skin.getDatas()!.filter(row => row.skin_level < (owned[row.skin_id] ?? 0))
+  return sumOf(paid.flatMap(({ expend }) => expend)).get(gtid) ?? 0
+}
 
 function sendWorn(player: Player): void {
   player.send("role.role_used_skin_list_s2c", { figure_list: pairsOf(player.data("looks").worn) })

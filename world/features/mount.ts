@@ -3,7 +3,7 @@ import { WHOLE } from "../../src/base/shares"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { PlanKey } from "../../src/config/contract/plans"
 import { between, pickOne } from "../chance"
-import { pay } from "../economy"
+import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
 import {
   feed,
@@ -21,6 +21,7 @@ import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { choiceOf } from "../presets"
 import { Refusal, refuse } from "../refuse"
+import { paidForDresses } from "./looks"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -69,7 +70,11 @@ export default feature({
   /** Clients don't request mounts again after a lost connection. */
   onEnter: sendMounts,
 
-  counts: { [TaskKind.MountFood]: player => player.data("mount").exp },
+  counts: {
+    /** All received oats: fed, spent on dresses and left. A fully grown mount takes no more. */
+    [TaskKind.MountFood]: player =>
+      player.data("mount").exp + amountOf(player, rules.food) + paidForDresses(player, rules.food),
+  },
 
   addToFigure(player, figure) {
     figure.mount_figure = player.data("mount").use
