@@ -149,7 +149,8 @@ export class EquipDataCache {
 
   /** Starts the box tutorial once. While a window or another tutorial is open, it waits for the next change of gold. */
   #explainBox(): void {
-    if (this.boxInfo.lv > 1 || this.#isBoxExplained || uiMgr.isOpenGuide || !uiMgr.isMainScreenFree()) return
+    if (!this.#hasBoxInfo || this.boxInfo.lv > 1 || this.#isBoxExplained) return
+    if (uiMgr.isOpenGuide || !uiMgr.isMainScreenFree()) return
     if (!this.getBoxProgressRedPoint() && !this.getBoxUpgradeRedPoint()) return
     this.#isBoxExplained = true
     ISN("GuideModel").openGuide(BOX_GUIDE)
