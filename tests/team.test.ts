@@ -1,9 +1,9 @@
 import { expect, it } from "vitest"
 import { Habit } from "../world/people/Bot"
 import { enterAs, isRunning } from "./harness/enter"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, tap, tapOn, textOf, view } from "./harness/screen"
+import { isShown, tap, tapOn, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 enterEachTest()
@@ -114,6 +114,14 @@ it("finds a new team, or the running fight, after a reconnect", async () => {
   await play.until("another room", () => data.team_id === team_id + 1 && isShown(client, `${member(0)}/imgSelf`))
   play.world.command(player, "team")
   await meanwhile(() => play.world.answer(player, "team.team_ready_c2s", { is_ready: 1 }))
-  await play.until("the fight", () => client.realm.battleMain.data.chapterType === TEAM_FIGHT, 10)
+  const isFighting = () => client.realm.battleMain.data.chapterType === TEAM_FIGHT
+  await play.until("the fight", isFighting, 10)
   expect(isOpen(client, "MakeTeamView")).toBe(false)
+
+  // The player leaves the others only after a question.
+  await press("UIRoot/BattleView/BattleHubView/BattleChapterTeam3Panel/btnExit")
+  await play.run(1)
+  expect(isFighting()).toBe(true)
+  tap(client, yes)
+  await play.until("the main chapter", () => !isFighting(), 5)
 })

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import type { ChapterTeam3 } from "../../../../battle/chapter/ChapterTeam3"
 import { Label } from "../../../../engine/components/Label"
@@ -8,7 +9,7 @@ const MAX_DEFENCE = 10
 /** Shows the gate's remaining defence, the time and the exit button. */
 export class BattleChapterTeam3Panel extends FightPanel {
   override onInit(): void {
-    this.onClick("btnExit", () => battleMain.quit())
+    this.onClick("btnExit", () => this.askToLeave(Texts.LeaveTeam))
   }
 
   override begin(): void {}

@@ -5,7 +5,6 @@ import { RunState } from "../../../../battle/enums"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
-import { confirm } from "../../../shared/message/confirm"
 import { BossBar } from "./BossBar"
 import { FightPanel } from "./FightPanel"
 
@@ -21,7 +20,7 @@ export class BattleTeam20Panel extends FightPanel {
 
   override onInit(): void {
     this.#bar = new BossBar(this.need("boss"))
-    this.onClick("btnExit", () => this.#askToLeave())
+    this.onClick("btnExit", () => this.askToLeave(Texts.LeaveHunt))
   }
 
   override begin(): void {
@@ -66,12 +65,5 @@ export class BattleTeam20Panel extends FightPanel {
     if (state.popTips || state.in_sec <= REWARD_TIME) return
     state.popTips = true
     tip(Texts.ShareDone)
-  }
-
-  #askToLeave(): void {
-    const { flow } = battleMain
-    confirm(GetLanguage(Texts.LeaveHunt), () => {
-      if (flow === battleMain.flow) battleMain.quit()
-    })
   }
 }
