@@ -1,8 +1,10 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { LabelUtil } from "../../../../core/util/LabelUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { BasePopupView } from "../../../../ui/view/BasePopupView"
+import { confirm } from "../../../shared/message/confirm"
 import { FriendDealType, FriendDefine, Relation } from "../../friend/FriendDefine"
 import type { ChatMessage } from "../ChatDefine"
 
@@ -17,9 +19,14 @@ const [BESIDE, BELOW] = [15, 46]
  */
 export class ChatTipsView extends BasePopupView {
   declare openArgs: [message: ChatMessage, name: Node]
+  #isFriend = false
 
   override onInit(): void {
-    this.#addAction("btnBlack", ({ role_id }) => ISN("FriendControl").reqDealFriend(FriendDealType.AddBlack, role_id))
+    this.#addAction("btnBlack", ({ role_id }) => {
+      const block = () => ISN("FriendControl").reqDealFriend(FriendDealType.AddBlack, role_id)
+      if (this.#isFriend) confirm(GetLanguage(Texts.BlockFriend), block)
+      else block()
+    })
     this.#addAction("addFriend", ({ role_id }) => ISN("FriendControl").reqDealFriend(FriendDealType.AddFriend, role_id))
     this.#addAction("btnInform", ({ role_id: id, name, content: evidence }) =>
       uiMgr.openView("InformView", { id, name, evidence }),
@@ -46,11 +53,11 @@ export class ChatTipsView extends BasePopupView {
   #onRelation({ other_role_info: [other] }: Messages["role.role_others_s2c"]): void {
     const [, name] = this.openArgs
     if (!name.isValid) return
-    const isFriend = other?.friend_type === Relation.Friend
+    this.#isFriend = other?.friend_type === Relation.Friend
     const menu = this.need("view/imgBg")
     menu.active = true
-    this.need("view/imgBg/addFriend").active = !isFriend
-    this.need("view/imgBg/imgArr").width = isFriend ? lengths.friend : lengths.stranger
+    this.need("view/imgBg/addFriend").active = !this.#isFriend
+    this.need("view/imgBg/imgArr").width = this.#isFriend ? lengths.friend : lengths.stranger
     // In mirrored screens, the label's own left end is on the right. Its middle is the same.
     const middle = this.node.toLocal(name.toWorld({ x: name.width * (0.5 - name.anchorX), y: 0 }))
     const { width } = LabelUtil.measureSize(name.get(Label)!)
