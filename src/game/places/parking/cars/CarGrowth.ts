@@ -67,6 +67,7 @@ export class CarGrowth {
 
     const needed = next ? next.expend - now.expend : now.expend
     const gained = next ? car_exp - now.expend : needed
+    view.need("growth/exp/btnAdd").active = !!next
     view.need("growth/exp/ProgressBar").active = !!car
     view.need("growth/exp/ProgressBar", ProgressBar).progress = needed ? gained / needed : 1
     view.need("growth/exp/ProgressBar/txtExp", Label).text = `${gained}/${needed}`
