@@ -12,6 +12,7 @@ import { showHeads } from "../../shared/ladder/showHeads"
 import { showRules } from "../../shared/message/showRules"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import type { PassInfo } from "../../trade/pass/BattlePassDefine"
+import { gatheredIn } from "../../trade/pass/public/PassBox"
 import { type EventPass, EventPassView } from "../common/EventPassView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { addCharacter, confirmWithYes } from "./people"
@@ -124,8 +125,8 @@ export class ActivityValentinePassView extends EventPassView {
   #showBox(): void {
     const info = ISN("BattlePassDataCache").getPassInfo(COUPLE_PASS)
     if (!info) return
-    const { lev, max_lev, exp, extra_need_exp } = info
-    const gathered = lev < max_lev ? 0 : Math.min(exp, extra_need_exp)
+    const { extra_need_exp } = info
+    const gathered = Math.min(gatheredIn(info), extra_need_exp)
     this.need("box/ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
   }
 

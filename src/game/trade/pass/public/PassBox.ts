@@ -30,6 +30,12 @@ interface PassView extends BaseView {
   trackName(track: number): string
 }
 
+/** Returns the experience in the box. After its last opening it stays full. */
+export function gatheredIn({ lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times }: PassInfo): number {
+  if (extra_times >= extra_max_times) return extra_need_exp
+  return lev >= max_lev ? exp : 0
+}
+
 /** The box after the last level of a pass. Further experience fills it repeatedly. Its prefab is a `BoxSheet`. */
 export class PassBox {
   readonly #item: ItemGrid
@@ -44,9 +50,9 @@ export class PassBox {
 
   /** `points`: the points that the last level needs, and the text id of their name, for passes that show points. */
   show(info: PassInfo, points?: { last: number; name?: number }): void {
-    const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
+    const { max_lev, extra_need_exp, extra_times, extra_max_times, if_buy } = info
     const [goods] = info.extra_reward
-    const gathered = lev >= max_lev ? exp : 0
+    const gathered = gatheredIn(info)
     const name = GetLanguage(points?.name ?? 0)
     const { boxTexts } = this.view
     const about = boxTexts
@@ -64,7 +70,8 @@ export class PassBox {
     need(this.node, "txtDesc", Label).text = `${about} (${extra_times}/${extra_max_times})`
     need(this.node, "ProgressBar", ProgressBar).progress = Math.min(shareOf(gathered, extra_need_exp), 1)
     need(this.node, "ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
-    need(this.node, "btnOpen", Sprite).grey = gathered < extra_need_exp || (!!this.view.isBoxPaid && !if_buy)
+    need(this.node, "btnOpen", Sprite).grey =
+      extra_times >= extra_max_times || gathered < extra_need_exp || (!!this.view.isBoxPaid && !if_buy)
     if (goods) this.#item.SetItemId(goods.gtid, goods.num)
   }
 
