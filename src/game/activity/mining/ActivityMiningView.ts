@@ -52,7 +52,7 @@ export class ActivityMiningView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, this.#showLevels)
-    this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, this.#showLevels)
+    this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, this.#showSelected)
     this.addRedPoint(PASS_RED, this.need("bottom/btnGift"), { x: 41, y: 30 }, RedPointType.Dot)
   }
 
