@@ -19,7 +19,10 @@ export interface BoxTipArgs {
   btnCnt?: 1 | 2
   /** Swaps the results of the two buttons. */
   exchange?: boolean
-  /** Storage key of the option "Not again today", which presses the confirm button for the rest of the day. */
+  /**
+   * Name of the option "Not again today", which presses the confirm button for the rest of the day. The choice holds for
+   * one role.
+   */
   todayTog?: string
   horizontalAlign?: "left" | "center" | "right"
   /** Taps outside the box don't close it. */

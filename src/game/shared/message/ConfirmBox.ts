@@ -58,7 +58,7 @@ export class ConfirmBox {
     try {
       closed.func?.(result)
     } finally {
-      if (result === TYPE_YES && skipToday) StorageUtil.set(closed.todayTog!, today())
+      if (result === TYPE_YES && skipToday) StorageUtil.set(keyOf(closed.todayTog!), today())
       if (next && this.#current === next) this.#show(next)
     }
   }
@@ -77,7 +77,7 @@ export class ConfirmBox {
     this.#current = box
     const { tip = "", todayTog, btnCnt = 2, horizontalAlign = "center" } = box
     this.#toggle.isOn = false
-    if (todayTog && StorageUtil.get(todayTog, false) === today()) {
+    if (todayTog && StorageUtil.get(keyOf(todayTog), false) === today()) {
       this.#confirm()
       return
     }
@@ -132,6 +132,9 @@ export class ConfirmBox {
 function isDismissible({ func, btnCnt = 2, notMaskClick }: BoxTipArgs): boolean {
   return !!func && btnCnt === 2 && !notMaskClick
 }
+
+/** The storage key of the option "Not again today", which is separate for each role. */
+const keyOf = (name: string) => `${name}_${ISN("RoleDataCache").GetRoleId()}`
 
 function today(): string {
   return TimeUtil.formatDate(TimeUtil.DeviceDate(TimeUtil.serverTime * 1000), "MMdd")
