@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it } from "vitest"
 import { enterAs, isRunning, loginAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, tap } from "./harness/screen"
+import { isShown, tap, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -58,6 +58,42 @@ describe("a player", () => {
       await play.until("the logout", () => !sessionOf("anna"))
     }
     expect(play.world.store.rolesOf("anna")).toHaveLength(2)
+  })
+
+  it("logs out, plays on another realm under another name, and comes back", async () => {
+    play = await Play.start()
+    const client = await enterAs(play, "anna")
+    const { id } = play.heroOf("anna")
+    const login = view("LoginView")
+    const messages = () => client.realm.ISN("MessageView")
+    const buy = () => messages().showBoxTip({ tip: "Spend diamonds?", todayTog: "spend" })
+    buy()
+    tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/todayTog")
+    tap(client, yes)
+
+    client.realm.uiMgr.openView("PlayerInfoView")
+    const logOut = `${view("PlayerInfoView")}/pages/player/account/btnSwitch`
+    await play.until("the profile", () => isShown(client, logOut))
+    await play.run(0.5)
+    tap(client, logOut)
+    await play.until("the login", () => isShown(client, login))
+    await enterAs(play, "ben", 2, client)
+    buy()
+    // Each hero is asked.
+    expect([play.heroOf("ben").saved.server_id, messages().isBoxOpen]).toEqual([2, true])
+    messages().closeBoxTip("type_close")
+
+    const { uiMgr } = client.realm
+    uiMgr.openView("PlayerServerView")
+    await play.until("the realms", () => uiMgr.getOpenView("PlayerServerView"))
+    const home = { server: 1, name: "", state: 1, role: undefined, isHero: false }
+    uiMgr.getOpenView("PlayerServerView")!.switchTo(home)
+    await play.run(0.5)
+    tap(client, yes)
+    await play.until("the login", () => isShown(client, login))
+    await enterAs(play, "anna", 1, client)
+    buy()
+    expect([play.heroOf("anna").id, messages().isBoxOpen]).toEqual([id, false])
   })
 
   it("continues after a lost connection, with the current goods", async () => {
@@ -169,6 +205,8 @@ describe("a player", () => {
     await play.until("the notice", () => isShown(first, question), 5)
     await play.run(10)
     expect([isRunning(first), isRunning(second)]).toEqual([false, true])
+    tap(first, `${question}/dialog/buttons/btnEnsure`)
+    await play.until("the login", () => isShown(first, view("LoginView")))
   })
 
   it("comes back to the login after a logout at the publisher", async () => {

@@ -178,8 +178,8 @@ export abstract class LoginCentre {
     this.#readServerList([centerServer, bgp1, bgp2], testSuffix("/vuz_us"), list => {
       this.data.serverList = list
       if (!GlobalDefine.ENABLE_SDK) {
-        const last = StorageUtil.get(LAST_SERVER, false)
-        this.data.loginServer = list.find(({ id }) => String(id) === last) ?? list[0] ?? null
+        const chosen = StorageUtil.get(CHOSEN_SERVER, false) || StorageUtil.get(LAST_SERVER, false)
+        this.data.loginServer = list.find(({ id }) => String(id) === chosen) ?? list[0] ?? null
         this.data.uname = StorageUtil.get(LAST_ACCOUNT, false)
       }
       this.#hasGetSever = true
@@ -409,8 +409,10 @@ export abstract class LoginCentre {
     let role = reply.role_id ?? 0
     if (GlobalDefine.ENABLE_SDK) {
       data.loginServer = reply.server_list?.[0] ?? data.loginServer
-      role = this.#takeChosenServer() ?? role
+      role = this.#useChosenServer() ?? role
     } else StorageUtil.set(LAST_SERVER, data.loginServer?.id)
+    StorageUtil.remove(CHOSEN_SERVER)
+    StorageUtil.remove(CHOSEN_ROLE)
     data.pKey = String(reply.p_key ?? "")
     if (reply.time) TimeUtil.serverTime = reply.time
     const uid = reply.uid ?? account
@@ -420,12 +422,10 @@ export abstract class LoginCentre {
     data.setLoginUidAndTicket(uid, data.plat, uname, is_white_ip, time, token, data.zephgid, role, scene_id)
   }
 
-  /** Applies the server that the player chose in the previous run, once. Returns its role id, or undefined. */
-  #takeChosenServer(): number | undefined {
+  /** Applies the server that the player chose in the previous run. Returns its role id, or undefined. */
+  #useChosenServer(): number | undefined {
     const id = StorageUtil.get(CHOSEN_SERVER, false)
     const role = Number.parseInt(StorageUtil.get(CHOSEN_ROLE, false), 10) || 0
-    StorageUtil.remove(CHOSEN_SERVER)
-    StorageUtil.remove(CHOSEN_ROLE)
     const server = id && this.data.serverList.find(entry => String(entry.id) === id)
     if (!server) return undefined
     this.data.loginServer = server

@@ -137,7 +137,8 @@ export class LoginModel {
     this.#hideReconnect()
     const leave = () => {
       if (GlobalDefine.PLAT_TAG === "qph5") sdkControl.logout()
-      else mainGame.exitApp()
+      else if (GlobalDefine.ENABLE_SDK) mainGame.exitApp()
+      else mainGame.resetApp()
     }
     showOnTop({ tip: text, btnCnt: 1, ensure: GetLanguage(Texts.AllRight), func: leave })
   }

@@ -30,7 +30,7 @@ const accountEntries: readonly Entry[] = [
     open() {
       uiMgr.getOpenView("PlayerInfoView")?.saveSettings()
       if (GlobalDefine.ENABLE_SDK) sdkControl.SwitchUser()
-      else mainGame.exitApp()
+      else mainGame.resetApp()
     },
   },
   { node: "btnDelete", open: () => NativeToJs.deleteAccount(), shown: canDeleteAccount },
