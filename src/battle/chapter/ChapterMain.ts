@@ -5,10 +5,10 @@ import { ChapterWaves } from "./ChapterWaves"
 import { monsterOf } from "./chapterTables"
 
 /** `part_type` of the boss's part, the last one of a stage. */
-const BOSS_PART = 1
+export const BOSS_PART = 1
 
 /** `chapterMode` in which the part before the boss is repeated. */
-const REPEATS = 1
+export const REPEATS = 1
 
 /** The main chapter. The parts of a stage follow each other without a pause. */
 export class ChapterMain extends ChapterWaves<Row<"Chapter">> {

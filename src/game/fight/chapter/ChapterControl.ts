@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { BOSS_PART, REPEATS } from "../../../battle/chapter/ChapterMain"
 import { ChapterType } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
@@ -19,6 +20,9 @@ type Point = Readonly<{ x: number; y: number }>
 export class ChapterControl implements Control {
   /** Positions of killed monsters whose loot hasn't been received yet, oldest first. */
   readonly #lootPositions: Point[] = []
+  /** The part that is repeated because the tables don't know the current one. 0: none. */
+  #standIn = 0
+  #hasOfferedVersion = false
 
   constructor() {
     controlMgr.addControl(this)
@@ -62,6 +66,8 @@ export class ChapterControl implements Control {
   }
 
   reqResult(partId: number, result: number): void {
+    // The server would refuse it, because the player has already won this part.
+    if (partId === this.#standIn) return
     netManager.send("main_chapter.main_chapter_result_c2s", { part_id: partId, result })
   }
 
@@ -78,8 +84,21 @@ export class ChapterControl implements Control {
   #onEnter({ code, part_id, mode }: Messages["main_chapter.main_chapter_enter_s2c"]): void {
     const cache = chapterDataCache
     if (!cache.release(ChapterType.Main) || code) return
-    cache.curChapterId = part_id
-    cache.fill(cache.createBattleData(ChapterType.Main, part_id, mode))
+    this.#standIn = this.#standInFor(part_id)
+    const part = this.#standIn || part_id
+    cache.curChapterId = part
+    cache.fill(cache.createBattleData(ChapterType.Main, part, this.#standIn ? REPEATS : mode))
+    if (!this.#standIn || this.#hasOfferedVersion) return
+    this.#hasOfferedVersion = true
+    ISN("CommonControl").offerNewVersion()
+  }
+
+  /** Returns the last part before a boss if the tables don't know a part yet, and else 0. */
+  #standInFor(partId: number): number {
+    const { Chapter } = ISN("ConfigMgr").tables
+    if (Chapter.getDataByKey(partId)) return 0
+    const isBeforeBoss = (next: number) => Chapter.getDataByKey(next)?.part_type === BOSS_PART
+    return Chapter.getDatas()?.findLast(({ next_part }) => isBeforeBoss(next_part))?.id ?? 0
   }
 
   /** Shows treasure boxes flying to their counter, which is updated when they arrive. */
