@@ -54,7 +54,12 @@ export class EquipModel extends EquipQueries {
     const show = (...values: [id: number, sellsAll: boolean, tellsKept?: boolean]) =>
       normalEvent.emit(EquipEventDefine.OPEN_EQUIP_EDITOR_VIEW, ...values)
     const [first = 0] = equipIds
-    if (this.isAutoOpen && this.#boxes <= 0) {
+    // The server may give pieces that these tables lack.
+    const known = equipIds.filter(id => this.getEquipInfoByEquipId(id))
+    if (this.isAutoOpen && !known.length) {
+      this.setAutoOpen(false)
+      ISN("CommonControl").offerNewVersion()
+    } else if (this.isAutoOpen && this.#boxes <= 0) {
       tip(Texts.LastBox)
       this.setAutoOpen(false)
     }
@@ -62,12 +67,12 @@ export class EquipModel extends EquipQueries {
       show(first, false)
       return
     }
-    const kept = equipIds.filter(id => this.checkEquipIsConditionOk(id))
+    const kept = known.filter(id => this.checkEquipIsConditionOk(id))
     if (!kept.length) {
       show(first, true)
       return
     }
-    const rest = equipIds.filter(id => !kept.includes(id))
+    const rest = known.filter(id => !kept.includes(id))
     if (rest.length) ISN("EquipControl").reqSellEquip(rest)
     show(kept[0]!, false, true)
   }

@@ -106,7 +106,8 @@ export class BoxUpgradeView extends BaseView {
   }
 
   get #row(): Row<"Treasure_level"> {
-    return configTreasure_level.getDataByKey(this.#model.getBoxInfo().lv)!
+    // The server may know higher levels than these tables.
+    return configTreasure_level.getDataByKey(this.#model.getBoxInfo().lv) ?? configTreasure_level.getDatas()!.at(-1)!
   }
 
   #show(): void {

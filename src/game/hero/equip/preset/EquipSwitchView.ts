@@ -78,7 +78,7 @@ export class EquipSwitchView extends BaseSubView {
 
   /** If the hero's level is too low for a preset, shows the required level and returns true. */
   #refuseIfLocked(tab: number): boolean {
-    const [, level = 0] = ConfigGlobal.equip_tab_limit[tab - 1]!
+    const [, level = 0] = ConfigGlobal.equip_tab_limit[tab - 1] ?? []
     const isLocked = tab !== 1 && ISN("RoleDataCache").GetLevel() < level
     if (isLocked) tip(Texts.OpensAtLevel, level)
     return isLocked
