@@ -1,4 +1,5 @@
-import type { Row } from "../config/Tables"
+import { printLogWarn } from "../base/log"
+import type { Row, Tables } from "../config/Tables"
 
 /** Units of the main chapter have a table of their own with fewer columns. */
 export type UnitRow = Row<"Unit"> | (Row<"MainUnit"> & { readonly dead_skills?: undefined })
@@ -18,4 +19,11 @@ export type MapRow = Row<"Map">
 export function need<T>(row: T | undefined, table: string, id: number | undefined): T {
   if (row === undefined) throw new Error(`${table} has no row ${id}`)
   return row
+}
+
+/** Returns a job. The first one stands in for a job that the tables don't know. */
+export function jobOf({ Jobs }: Tables, id: number): Row<"Jobs"> {
+  const job = Jobs.getDataByKey(id)
+  if (!job) printLogWarn(`Jobs has no row ${id}`)
+  return job ?? need(Jobs.getDatas()?.[0], "Jobs", id)
 }

@@ -5,7 +5,7 @@ import { FighterExt } from "../../config/contract/fighters"
 import type { Tables } from "../../config/Tables"
 import { AttribDefine } from "../attr/AttribDefine"
 import { ChapterType } from "../enums"
-import { need } from "../rows"
+import { jobOf, need } from "../rows"
 import { addSkill } from "../unit/skillRecords"
 import { type ActiveSkillSlot, type SkillAttrInfo, UnitData } from "../unit/UnitData"
 import type { BattleData, PlayerData } from "./BattleData"
@@ -63,8 +63,8 @@ export class BattleDataFill {
   setPlayerList(snapshot: RoleSnapshot, playerData: PlayerData, chapterType: ChapterType): void {
     const { figure, ext = [] } = snapshot
     const data = new UnitData(this.tables)
-    const job = need(this.tables.Jobs.getDataByKey(figure.job_figure), "Jobs", figure.job_figure)
-    data.config = need(this.tables.Unit.getDataByKey(job.model), "Unit", job.model)
+    const { model } = jobOf(this.tables, figure.job_figure)
+    data.config = need(this.tables.Unit.getDataByKey(model), "Unit", model)
     data.name = snapshot.name
     data.level = snapshot.lev
     data.roleId = playerData.id
@@ -140,7 +140,7 @@ export class BattleDataFill {
   }
 
   setPlayerSkill(data: UnitData, list: readonly ActiveSkillSlot[] = []): void {
-    const slots = [...list].sort((a, b) => a.pos_id - b.pos_id)
+    const slots = list.filter(slot => this.#isSkillKnown(slot)).sort((a, b) => a.pos_id - b.pos_id)
     data.skillList = []
     for (const { skill_id, skill_lv, delay_time = 0 } of slots) {
       const skill = skill_id > 0 ? addSkill(data, skill_id, skill_lv) : undefined
@@ -154,11 +154,22 @@ export class BattleDataFill {
     list: readonly { skill_id: number; skill_lv: number }[] = [],
     chapterType: ChapterType,
   ): void {
-    for (const { skill_id, skill_lv } of list) {
-      if (skill_id <= 0) continue
+    for (const skill of list) {
+      const { skill_id, skill_lv } = skill
+      if (skill_id <= 0 || !this.#isSkillKnown(skill)) continue
       const modes = this.tables.Skill.getDataByKey(skill_id)?.chapter_type
       if (this.checkPvpChapterTypeOk(modes, chapterType)) addSkill(data, skill_id, skill_lv)
     }
+  }
+
+  /** Whether the tables contain a skill. Fights run without unknown skills. */
+  #isSkillKnown({ skill_id, skill_lv }: { skill_id: number; skill_lv: number }): boolean {
+    if (skill_id <= 0) return true
+    const { Skill, Skill_level } = this.tables
+    const hasLevel = !skill_lv || Skill_level.getDataByKeys("id", skill_id, "level", skill_lv)
+    if (Skill.getDataByKey(skill_id) && hasLevel) return true
+    printLogWarn(`Skill left out: the tables don't know ${skill_id}, level ${skill_lv}`)
+    return false
   }
 
   /** Whether a skill is effective in a mode. An empty list allows all modes. */
@@ -190,10 +201,10 @@ export class BattleDataFill {
     const owner = playerData.units[0]!
     for (const { pet_id, pet_lev, pet_pos } of pets) {
       if (!pet_id) continue
-      const { unitId } = need(this.tables.Pet.getDataByKey(pet_id), "Pet", pet_id)
+      const unitId = this.tables.Pet.getDataByKey(pet_id)?.unitId
       const columns: object | undefined = this.tables.Petlevel.getDataByKeys("id", pet_id, "level", pet_lev)
-      if (!columns) {
-        printLogWarn(`Pet left out: Petlevel has no row ${pet_id}, level ${pet_lev}`)
+      if (!unitId || !columns) {
+        printLogWarn(`Pet left out: the tables don't know ${pet_id}, level ${pet_lev}`)
         continue
       }
       const bases = columns as Readonly<Record<string, number | undefined>>

@@ -5,7 +5,7 @@ import { AttribDefine, SkillFact } from "../attr/AttribDefine"
 import { MetaAttrib } from "../attr/MetaAttrib"
 import { ENDLESS } from "../buff/Buff"
 import type { SpBuffState } from "../enums"
-import { type AttributeRow, need, type UnitModelRow, type UnitRow, type UnitTypeRow } from "../rows"
+import { type AttributeRow, jobOf, need, type UnitModelRow, type UnitRow, type UnitTypeRow } from "../rows"
 import type { Skill } from "../skill/Skill"
 import { AttribSet } from "./AttribSet"
 
@@ -170,8 +170,7 @@ export class UnitData {
 
   /** Sets the model of a dress. 0, or a dress that the job doesn't have, gives the unit's own model. */
   setDress(jobId: number, dressId: number, gender = 1): void {
-    const job = need(this.tables.Jobs.getDataByKey(jobId), "Jobs", jobId)
-    const fashion = dressId > 0 ? job.fashion.find(([id]) => id === dressId) : undefined
+    const fashion = dressId > 0 ? jobOf(this.tables, jobId).fashion.find(([id]) => id === dressId) : undefined
     this.modelConfig = this.#modelRow(fashion ? fashion[1][(gender || 1) - 1] : this._config.model)
   }
 

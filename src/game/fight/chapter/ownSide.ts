@@ -1,9 +1,9 @@
-import type { RoleFigure, SkillLevel } from "../../../../build/generated/messages"
+import type { RoleFigure } from "../../../../build/generated/messages"
 import { FixMath } from "../../../base/FixMath"
 import { printLogWarn } from "../../../base/log"
 import { AttribDefine } from "../../../battle/attr/AttribDefine"
 import type { ChapterType } from "../../../battle/enums"
-import { need } from "../../../battle/rows"
+import { jobOf, need } from "../../../battle/rows"
 import { PlayerData } from "../../../battle/runner/BattleData"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { UnitData } from "../../../battle/unit/UnitData"
@@ -46,8 +46,7 @@ export function takeOwnAttributes(data: UnitData, type: ChapterType): void {
 /** Sets the equipped skills and their bonuses. Skills that the unit already has keep their charge. */
 export function takeOwnSkills(data: UnitData): void {
   const before = data.skillList ?? []
-  const worn = ISN("SkillModel").getActiveSkillList()
-  new BattleDataFill(data.tables).setPlayerSkill(data, worn.filter(isSkillKnown))
+  new BattleDataFill(data.tables).setPlayerSkill(data, ISN("SkillModel").getActiveSkillList())
   data.skillList = data.skillList!.map(skill => {
     const known = before.find(({ config, level }) => config === skill.config && level === skill.level)
     if (!known) return skill
@@ -69,7 +68,7 @@ export function ownPassives(type: ChapterType, partType: number): UnitData {
 export function dressOwnHero(data: UnitData, type: ChapterType): void {
   const { tables } = data
   const role = ISN("RoleDataCache")
-  const { model } = need(tables.Jobs.getDataByKey(role.GetJob()), "Jobs", role.GetJob())
+  const { model } = jobOf(tables, role.GetJob())
   data.config = need(tables.Unit.getDataByKey(model), "Unit", model)
   const figure: RoleFigure = {
     job_figure: role.GetTypeUsedSkin(SkinType.Job) || role.GetJob(),
@@ -118,20 +117,10 @@ export function ownPets(owner: UnitData): UnitData[] {
   })
 }
 
-/** Whether the tables contain a skill. Fights run without unknown skills. */
-function isSkillKnown({ skill_id, skill_lv }: SkillLevel): boolean {
-  if (skill_id <= 0) return true
-  const hasLevel = !skill_lv || configSkill_level.getDataByKeys("id", skill_id, "level", skill_lv)
-  if (configSkill.getDataByKey(skill_id) && hasLevel) return true
-  printLogWarn(`Skill left out: the tables don't know ${skill_id}, level ${skill_lv}`)
-  return false
-}
-
 /** Returns the passive skills that are effective in a mode and type of part. */
 function passivesFor(type: ChapterType, partType: number) {
   return ISN("SkillModel")
     .getPassiveSkillList()
-    .filter(isSkillKnown)
     .filter(({ skill_id }) => {
       const modes = configSkill.getDataByKey(skill_id)?.chapter_type ?? []
       return !modes.length || modes.some(([mode, part]) => mode === type && (!part || part === partType))
