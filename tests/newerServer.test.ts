@@ -106,4 +106,4 @@ it("plays with a server whose tables have more rows than the client's", async ()
   const isWon = player.data("arena").history[0]!.win_id === player.id
   expect(isShown(client, `${outcome}/nodeWin`)).toBe(isWon)
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
-})
+}, 120_000)

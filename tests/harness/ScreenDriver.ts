@@ -23,7 +23,7 @@ export class ScreenDriver {
     this.#sampled = new Set(features.flatMap(({ samples }) => Object.keys(samples)))
   }
 
-  /** Logs a hero in, and stops the fight and the tutorial, which would disturb the screens. */
+  /** Logs a hero in, and stops the fight, the tutorial and restarts, which would disturb the screens. */
   static async enter(
     play: Play,
     name: string,
@@ -35,6 +35,7 @@ export class ScreenDriver {
     await play.run(1, STEP)
     client.realm.battleMain.update = () => {}
     client.realm.ISN("GuideModel").openGuide = () => {}
+    client.realm.shared["engine/platform"].platform.restart = () => {}
     keepAwake(client)
     return new ScreenDriver(play, client, features)
   }

@@ -47,8 +47,9 @@ const WITHOUT_MAP = "CrosswarMapSceneView"
  */
 const OPEN_ONCE: ReadonlySet<string> = new Set(["EquipEditView", "GuildMainApplyView"])
 
-/** Buttons whose middle is covered by a picture with a tap handler of its own. */
-const WITH_PICTURE = /^(checkPicView|CircleOfFriendsPicCheckView|CircleOfFriendsView\/.*\/content\/0$)/
+/** Buttons whose middle is covered by a picture or a heading with a tap handler of its own. */
+const WITH_PICTURE =
+  /^(checkPicView|CircleOfFriendsPicCheckView|CircleOfFriendsView\/.*\/content\/0$|PlayerServerView\/groups\/)/
 /** Views whose samples leave some tabs empty, or show the same on two tabs. */
 const ALIKE: ReadonlySet<string> = new Set([
   "ActivityAutumnCardSendView",
