@@ -21,7 +21,7 @@ export class ChapterControl implements Control {
   /** Positions of killed monsters whose loot hasn't been received yet, oldest first. */
   readonly #lootPositions: Point[] = []
   /** The part that is repeated because the tables don't know the current one. 0: none. */
-  #standIn = 0
+  standIn = 0
   #hasOfferedVersion = false
 
   constructor() {
@@ -67,7 +67,7 @@ export class ChapterControl implements Control {
 
   reqResult(partId: number, result: number): void {
     // The server would refuse it, because the player has already won this part.
-    if (partId === this.#standIn) return
+    if (partId === this.standIn) return
     netManager.send("main_chapter.main_chapter_result_c2s", { part_id: partId, result })
   }
 
@@ -84,11 +84,11 @@ export class ChapterControl implements Control {
   #onEnter({ code, part_id, mode }: Messages["main_chapter.main_chapter_enter_s2c"]): void {
     const cache = chapterDataCache
     if (!cache.release(ChapterType.Main) || code) return
-    this.#standIn = this.#standInFor(part_id)
-    const part = this.#standIn || part_id
+    this.standIn = this.#standInFor(part_id)
+    const part = this.standIn || part_id
     cache.curChapterId = part
-    cache.fill(cache.createBattleData(ChapterType.Main, part, this.#standIn ? REPEATS : mode))
-    if (!this.#standIn || this.#hasOfferedVersion) return
+    cache.fill(cache.createBattleData(ChapterType.Main, part, this.standIn ? REPEATS : mode))
+    if (!this.standIn || this.#hasOfferedVersion) return
     this.#hasOfferedVersion = true
     ISN("CommonControl").offerNewVersion()
   }

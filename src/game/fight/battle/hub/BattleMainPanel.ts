@@ -53,7 +53,8 @@ export class BattleMainPanel extends FightPanel {
       const colour = i < at ? "go" : i === at ? "gold" : isBoss ? "danger" : "edge"
       mark.picture = isBoss ? `kit/glyph-26/${colour}/daemon-skull` : `kit/knob-16/${colour}`
     }
-    this.need("btnBoss").active = battleMain.data.chapterMode === REPEATS
+    // If the tables don't know the current part, no boss follows the repeated one.
+    this.need("btnBoss").active = battleMain.data.chapterMode === REPEATS && !ISN("ChapterControl").standIn
   }
 
   override onUpdate(dt: number): void {
