@@ -49,7 +49,7 @@ const OPEN_ONCE: ReadonlySet<string> = new Set(["EquipEditView", "GuildMainApply
 
 /** Buttons whose middle is covered by a picture or a heading with a tap handler of its own. */
 const WITH_PICTURE =
-  /^(checkPicView|CircleOfFriendsPicCheckView|CircleOfFriendsView\/.*\/content\/0$|PlayerServerView\/groups\/)/
+  /^(checkPicView|CircleOfFriendsPicCheckView|(CircleOfFriendsView|PlayerServerView\/groups)\/.*\/content\/0$)/
 /** Views whose samples leave some tabs empty, or show the same on two tabs. */
 const ALIKE: ReadonlySet<string> = new Set([
   "ActivityAutumnCardSendView",
