@@ -5,6 +5,7 @@ import type {
   Messages,
   RoleSnapshot,
 } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
 import { UnityType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -14,6 +15,7 @@ import { newSeed, pickOne } from "../chance"
 import { figureOf, snapshotOf } from "../character"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
+import { refuseWith } from "../refuse"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
 import { guildOf, membersOf, sendGuild } from "./guilds"
@@ -107,7 +109,10 @@ export class Hunt {
     this.stage = Stage.Fight
     this.#sendStage()
     const present = [...this.#camp].filter(({ isOnline, id }) => isOnline && this.guild.members[id])
+    // Players come before bots.
+    present.sort((a, b) => Number(a instanceof Bot) - Number(b instanceof Bot))
     for (const player of present.slice(0, MOST)) this.#addHunter(player)
+    for (const player of present.slice(MOST)) refuseAsFull(player)
     this.world.broadcast("guild_boss.guild_boss_start_s2c", this.#start(), this.#present)
   }
 
@@ -123,7 +128,10 @@ export class Hunt {
 
   #joinFight(player: Player): void {
     const before = this.hunters.get(player.id)
-    if (!before && this.hunters.size >= MOST) return
+    if (!before && this.hunters.size >= MOST) {
+      refuseAsFull(player)
+      return
+    }
     const others = this.#present.filter(other => other !== player)
     const hunter = before ?? this.#addHunter(player)
     hunter.isGone = false
@@ -219,6 +227,12 @@ export class Hunt {
     for (const member of membersOf(this.world, this.guild))
       if (member instanceof Bot && isComing(member) && !this.#camp.has(member)) this.enter(member)
   }
+}
+
+/** Tells a player that the fight is full, and closes the camp. */
+function refuseAsFull(player: Player): void {
+  refuseWith(player, Texts.NoPlacesLeft)
+  player.send("guild_boss.guild_boss_exit_s2c", {})
 }
 
 function membersMessage(is_force: number, members: readonly Player[]): Messages["guild_boss.guild_boss_enter_s2c"] {
