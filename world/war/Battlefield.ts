@@ -1,4 +1,5 @@
 import type { Messages, Pos, SceneMove, SceneObj } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { holyPlacesOf } from "../../content/crossWar/lands"
 import { monsters } from "../../content/crossWar/monsters"
 import { WHOLE } from "../../src/base/shares"
@@ -15,6 +16,7 @@ import { pickOne } from "../chance"
 import { headOf, snapshotOf } from "../character"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
+import { refuseWith } from "../refuse"
 import type { World } from "../World"
 import { decideWarFight, type WarFight } from "./warFight"
 
@@ -153,6 +155,7 @@ export class Battlefield {
     if (type === MoveOrder.Attack) {
       const target = this.all.get(target_id)
       if (target && this.#canAttack(object, target)) this.#attack(object, target)
+      else if (target) refuseIfBusy(player, target)
     } else if (pos) {
       object.target = undefined
       this.#walk(object, this.nearestFree(pos, this.placeOf(object)), type)
@@ -372,7 +375,11 @@ export class Battlefield {
   /** Starts a fight. If no client shows it, chance decides. */
   #startFight(object: FieldObject, target: FieldObject): void {
     object.target = undefined
-    if (object.state !== SceneObjState.Normal || !this.#canAttack(object, target)) return
+    if (object.state !== SceneObjState.Normal) return
+    if (!this.#canAttack(object, target)) {
+      refuseIfBusy(object.player!, target)
+      return
+    }
     for (const each of [object, target]) {
       each.pos = this.placeOf(each)
       each.way = undefined
@@ -427,6 +434,9 @@ export class Battlefield {
     const present = [winner, loser].filter(object => this.all.get(object.id) === object)
     if (present.length < 2) {
       for (const object of present) this.#set(object, SceneObjState.Normal)
+      // Somebody else has captured the holy object meanwhile. The victory over its guard counts nevertheless.
+      if (loser.kind === SceneObjType.Holy && winner.player && present.includes(winner))
+        this.referee.onVictory(winner.player, { ...loser, hp: HOLY_HIT }, this)
       return
     }
     const share = winner.player ? this.referee.lossOf(winner.player) : 1
@@ -479,6 +489,12 @@ export class Battlefield {
       [...this.here, ...this.choosing].filter(player => player !== except),
     )
   }
+}
+
+/** Tells a player that the target of an attack is fighting or defeated. */
+function refuseIfBusy(player: Player, { state }: FieldObject): void {
+  if (state === SceneObjState.Battle) refuseWith(player, Texts.OpponentIsFighting)
+  else if (state === SceneObjState.Dead) refuseWith(player, Texts.OpponentAlreadyBeaten)
 }
 
 /** Trains a bot until it has about a given power, so that it is a suitable opponent. */
