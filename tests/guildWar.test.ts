@@ -230,6 +230,8 @@ it("lets only officers change line-ups, and hides the enemy's while players choo
   const own = ([1, 2, 3] as const).find(road => match.roads[road].lines[side].includes(player.id))!
   const other = own === 1 ? 2 : 1
   world.answer(player, "gvg.gvg_road_change_all_c2s", { road: own, road1: other })
+  // The same exchange by another officer doesn't undo the first.
+  world.answer(officer, "gvg.gvg_road_change_all_c2s", { road: other, road1: own })
   await play.run(1.2)
   expect(client.realm.ISN("GvGDataCache").myRoad).toBe(other)
   removeMember(guildOf(player)!, player)

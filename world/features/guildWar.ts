@@ -54,6 +54,18 @@ declare module "../Feature" {
 /** The state that each session has received. Only changes are sent. */
 const sent = new WeakMap<Session, { state: string; red: string }>()
 
+/** Seconds for which the same exchange of roads by another officer counts as done, instead of undoing the first. */
+const SAME_EXCHANGE = 15
+/** An exchange of two roads' line-ups by an officer. */
+interface Exchange {
+  officer: number
+  roads: string
+  time: number
+}
+
+/** The last exchange of each guild. Not saved. */
+const exchanges = new WeakMap<Guild, Exchange>()
+
 /** The weekly war between guilds. */
 export default feature({
   name: "guildWar",
@@ -166,7 +178,9 @@ export default feature({
       }
       const { match, side } = place
       const isValid = canEditLineUps(player)
-      if (isValid) {
+      const exchange = { officer: player.id, roads: [road, road1].sort().join(), time: world.seconds() }
+      if (isValid && !isRepeated(exchange, exchanges.get(guildOf(player)!))) {
+        exchanges.set(guildOf(player)!, exchange)
         const [one, other] = [match.roads[road].lines, match.roads[road1].lines]
         ;[one[side], other[side]] = [other[side], one[side]]
         sendRoads(world, match, [road, road1])
@@ -354,6 +368,11 @@ function sendLineUps(world: World, { match, side }: { match: Match; side: Side }
 
 function canEditLineUps(player: Player): boolean {
   return lineUps.includes(warIn(player.world).step) && hasPermission(player, PermissionType.EditGvg)
+}
+
+/** Whether another officer has just exchanged the same roads. */
+function isRepeated({ officer, roads, time }: Exchange, last?: Exchange): boolean {
+  return !!last && last.officer !== officer && last.roads === roads && time < last.time + SAME_EXCHANGE
 }
 
 // Red dots
