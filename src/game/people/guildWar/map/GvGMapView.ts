@@ -84,7 +84,7 @@ export class GvGMapView extends BaseView {
   override registerUpdateHandler(): void {
     this.#chat.listen()
     this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => {
-      if (this.#data.step < Ready) {
+      if (this.#data.step < Ready || !ISN("RoleDataCache").HasGuild()) {
         this.close()
         return
       }
@@ -117,7 +117,6 @@ export class GvGMapView extends BaseView {
     this.#showName("enemyHome", data.enemyName, data.enemyServerId)
     this.#showHomes(false)
     this.#showDots()
-    showLeague(this, this.need("league/btnGroup"), data.curRanking)
     this.#fold()
     showSeason(this.need("league/btnSeason"))
     this.#chat.update()
@@ -150,6 +149,7 @@ export class GvGMapView extends BaseView {
     const state = states[this.#data.step]
     this.need("head/txtStatus", Label).text = state ? GetLanguage(state) : ""
     this.need("buttons/btnReport").active = this.#isDecided
+    showLeague(this, this.need("league/btnGroup"), this.#data.curRanking)
   }
 
   #showName(home: string, name: string, server: number): void {

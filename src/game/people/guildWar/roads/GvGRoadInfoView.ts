@@ -7,7 +7,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "../../../shared/message/BoxTipDefine"
-import { PermissionType } from "../../guild/GuildDefine"
+import { GuildEventDefine, PermissionType } from "../../guild/GuildDefine"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGLine, GvGRed, GvGStep } from "../GvGDefine"
 import { showFighter } from "../showFighter"
@@ -102,6 +102,8 @@ export class GvGRoadInfoView extends BaseView {
       if (!this.#isUnchanged(members)) this.#setMembers(members)
       this.#showList()
     })
+    // Members can be appointed or dismissed as officers.
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#show())
   }
 
   override onAfterOpen(): void {
