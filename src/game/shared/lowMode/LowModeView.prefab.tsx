@@ -25,6 +25,7 @@ export default (
       <Label name="txtCharge" bold color="white" align="left" width={72} x={48} />
     </Node>
     <Node name="content" width={720} height={900}>
+      <Label text="Server time" color={0x8f80b8} width={600} y={176} />
       <Label name="txtTime" fontSize={120} bold color="white" width={600} y={90} />
       <Node name="title" width={600} height={64} y={-16}>
         <Label name="txtChapter" size="name" color={0xc9bbe8} width={600} />

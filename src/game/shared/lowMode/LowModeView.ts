@@ -87,7 +87,7 @@ export class LowModeView {
   }
 
   #tick(): void {
-    const time = TimeUtil.DeviceDate(TimeUtil.getLocalTime() * 1000)
+    const time = TimeUtil.ServerDate(TimeUtil.getTimestamp())
     this.#setText("content/txtTime", TimeUtil.formatDate(time, "hh:mm"))
     if (chapterDataCache.curChapterId !== this.#chapterId) this.#showChapter()
     if (this.#batteryTime > 60) {
