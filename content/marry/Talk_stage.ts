@@ -77,14 +77,20 @@ export default [
     8,
     StageType.ChooseDay,
     2,
-    ["##1 for ##2! When shall the bells ring?", "##1 für ##2! Wann sollen die Glocken läuten?"],
+    [
+      "##1 for ##2! When shall the bells ring (server time)?",
+      "##1 für ##2! Wann sollen die Glocken läuten (Serverzeit)?",
+    ],
     [16],
   ),
   stage(
     10,
     StageType.Day,
     2,
-    ["It is settled. The bells ring for ##1 at ##2.", "Es steht fest. Die Glocken läuten für ##1: ##2."],
+    [
+      "It is settled. The bells ring for ##1 at ##2 (server time).",
+      "Es steht fest. Die Glocken läuten für ##1: ##2 (Serverzeit).",
+    ],
     [17, 31, 19],
   ),
   stage(
@@ -142,14 +148,20 @@ export default [
     17,
     StageType.ChooseDay,
     2,
-    ["##1 for ##2, once more! When shall the bells ring?", "##1 für ##2, noch einmal! Wann sollen die Glocken läuten?"],
+    [
+      "##1 for ##2, once more! When shall the bells ring (server time)?",
+      "##1 für ##2, noch einmal! Wann sollen die Glocken läuten (Serverzeit)?",
+    ],
     [16],
   ),
   stage(
     18,
     StageType.Day,
     2,
-    ["It is settled. The bells ring for ##1 at ##2.", "Es steht fest. Die Glocken läuten für ##1: ##2."],
+    [
+      "It is settled. The bells ring for ##1 at ##2 (server time).",
+      "Es steht fest. Die Glocken läuten für ##1: ##2 (Serverzeit).",
+    ],
     [17, 31, 19],
   ),
   stage(
