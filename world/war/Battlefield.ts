@@ -455,6 +455,8 @@ export class Battlefield {
     if (winner.player) this.referee.onVictory(winner.player, loser, this)
     if (loser.player) this.referee.onDefeat(loser.player, winner)
     if (loser.player || loser.hp > 0) return
+    // Heroes who are still on their way to it can't fight it any more.
+    loser.state = SceneObjState.Dead
     this.#remove(loser)
     const { id, kind, pos } = loser
     if (kind === SceneObjType.Monster) this.world.after(MONSTER_RETURN, () => this.#sendNew(this.#addMonster()))
