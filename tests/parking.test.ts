@@ -67,8 +67,14 @@ it("parks a mount, lets it earn and brings it home", async () => {
   // Another player's mount appears at once.
   const isElsewhere = ({ id }: Player) => stablesIn(play.world).stays.every(({ owner }) => owner !== id)
   const guest = play.world.people.bots.find(member => member.saved.level > 35 && isElsewhere(member))!
-  const stay = { type: 0, master_id: player.id, mount_id: 1, pos: place, is_protect: 0, is_replace: 0 }
-  play.world.answer(guest, "car_park.car_park_parking_start_c2s", stay)
+  const stay = { type: 0, master_id: player.id, mount_id: 1, pos: place, is_replace: 0 }
+  // Nobody pays another tax than they have seen.
+  player.data("parking").tax = { is_open: 1, protect_ratio: 20, protect_type: 0 }
+  const paidBy = (is_protect: number) => {
+    play.world.answer(guest, "car_park.car_park_parking_start_c2s", { ...stay, is_protect })
+    return stablesIn(play.world).stays.find(({ owner }) => owner === guest.id)?.tax
+  }
+  expect([10, 20].map(paidBy)).toEqual([undefined, 20])
   await play.until("the guest", () => isShown(client, `${content}/own/timer${place}`))
 })
 

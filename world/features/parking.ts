@@ -425,20 +425,24 @@ function park(player: Player, request: Messages["car_park.car_park_parking_start
   // The second request of a double tap.
   if (parked?.type === type && parked.master === master && parked.pos === pos) return
   const isDouble = stays.some(({ owner }) => owner === player.id)
+  const tax = host && mayPay(player, host) ? host.data("parking").tax.protect_ratio : 0
   if (!functionsOf(player).includes(OpenFunction.FUNC_PARKING)) refuse(player, Refusal.NotOpen)
   else if (!exists || !isCount(pos) || pos > places || !ownsMount(player, mount) || parked || isDouble)
     refuse(player, Refusal.Invalid)
   else if (stays.some(stay => stay.pos === pos)) refuse(player, TAKEN)
   else if (own.length >= ConfigGlobal.park_mount_limit) refuse(player, ALL_OUT)
   else if (waitOf(player, type, master) > now) refuse(player, Refusal.Invalid)
-  else {
-    const tax = is_protect && host && mayPay(player, host) ? host.data("parking").tax.protect_ratio : 0
+  else if (is_protect && is_protect !== tax) {
+    // The owner has changed the tax since the player saw it.
+    refuse(player, Refusal.Invalid)
+    sendPark(player, type, master, 0)
+  } else {
     const today = player.data("parking").minutes[mount] ?? 0
     const stay: Stay = {
-      ...newStay({ type, master, pos, owner: player.id, mount, start: now, tax }),
-      isGuarded: !!tax && !!is_replace,
+      ...newStay({ type, master, pos, owner: player.id, mount, start: now, tax: is_protect }),
+      isGuarded: !!is_protect && !!is_replace,
       fresh: Math.max(ConfigGlobal.park_mount_limit_time - today, 0),
-      safeUntil: tax ? now + PROTECTED : 0,
+      safeUntil: is_protect ? now + PROTECTED : 0,
     }
     stablesIn(world).stays.push(stay)
     player.send("car_park.car_park_parking_start_s2c", { master_id: master, space: spaceOf(world, stay) })

@@ -77,7 +77,8 @@ export class ParkingHorseParkManageView extends BaseView {
   }
 }
 
-function mayPay(owner: number, type: number): boolean {
+/** Whether the owner of a car park protects the player's mounts. `type` is one of `Payers`. */
+export function mayPay(owner: number, type: number): boolean {
   const isFriend = ISN("FriendModel").IsFriend(owner)
   const isMember = ISN("GuildDataCache").IsGuildMember(owner)
   const payers: Record<number, boolean> = {

@@ -3,10 +3,13 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Toggle } from "../../../../engine/components/Toggle"
 import { NodeEvent } from "../../../../engine/Node"
+import { quickTaps } from "../../../../engine/quickTaps"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
+import { mayPay } from "../cars/ParkingHorseParkManageView"
 import { ParkingDataCache } from "../ParkingDataCache"
+import { ParkingEventDefine } from "../ParkingDefine"
 
 /** Asks whether to pay the protection tax, and who defends the mount. The choices last as long as the pooled view. */
 export class ParkingPayTaxView extends BaseView {
@@ -20,15 +23,32 @@ export class ParkingPayTaxView extends BaseView {
     this.onClick("btnSure", () => this.#park())
   }
 
+  override registerUpdateHandler(): void {
+    this.addEvent(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE, () => this.#onPark())
+  }
+
   override onAfterOpen(): void {
-    const { protect, info_list } = this.#data
-    const { name, level, power, head } = personOf(info_list)
+    const { name, level, power, head } = personOf(this.#data.info_list)
     showHead(this, this.need("owner/head"), head)
     this.need("owner/head/level/txtLevel", Label).text = `Lv.${level}`
     this.need("owner/txtName", Label).text = name
     this.need("owner/power/txtPower", Label).text = StringUtil.GetNumString(power)
-    this.need("owner/txtTax", Label).text = percent(protect.is_open ? protect.protect_ratio : 0)
+    this.#showTax()
     this.#showGuard()
+  }
+
+  /** Follows the tax. Closes if the owner no longer protects the player's mounts. */
+  #onPark(): void {
+    const { master_id, protect } = this.#data
+    if (protect.is_open && mayPay(master_id, protect.protect_type)) this.#showTax()
+    else this.close()
+  }
+
+  #showTax(): void {
+    const { is_open, protect_ratio } = this.#data.protect
+    const tax = is_open ? protect_ratio : 0
+    this.need("owner/txtTax", Label).text = percent(tax)
+    quickTaps.setSubject(this.need("btnSure"), tax)
   }
 
   get #pays(): boolean {
