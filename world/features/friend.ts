@@ -142,7 +142,8 @@ export default feature({
 
     "friend.friend_give_gift_c2s"(player, { id }) {
       if (giveGift(player, id)) player.send("friend.friend_give_gift_s2c", { friend_gift_state: giftOf(player, id) })
-      else refuseWith(player, Texts.GiftsDoneForToday)
+      else if (player.data("friend").friends.includes(id)) refuseWith(player, Texts.GiftsDoneForToday)
+      else refuse(player, Refusal.Invalid)
     },
 
     "friend.friend_claim_gift_c2s"(player, { id }) {
