@@ -91,9 +91,9 @@ export function answerApplication(guild: Guild, applicant: Player, isWelcome: bo
   const { world } = applicant
   guild.applicants = guild.applicants.filter(id => id !== applicant.id)
   const before = guilds.guildOf(applicant)
+  guilds.sendApplicants(world, guild)
   if (!isWelcome) sendApplied(applicant)
-  if (!isWelcome || before === guild) guilds.sendApplicants(world, guild)
-  else {
+  else if (before !== guild) {
     if (before) guilds.removeMember(before, applicant)
     guilds.addMember(guild, applicant, Career.Newcomer)
   }
