@@ -17,11 +17,15 @@ import {
 
 type Pairs = readonly (readonly [key: string, value: string | number])[]
 type OnPosted = (isPosted: boolean) => void
+/** `code` is an `HttpCode` or the status of the reply. */
+type OnFailed = (code: number) => void
 
 /** The mode of the word filter that masks offending words. */
 const MASK = 2
 /** The `label` of a place that the player has chosen. */
 const CHOSEN_PLACE = 1
+/** The status of replies about posts and comments that no longer exist. */
+const NOT_FOUND = 404
 
 /** Sends signed HTTP requests to the moments service and passes the replies to the cache. */
 export class CircleOfFriendsControl {
@@ -111,14 +115,14 @@ export class CircleOfFriendsControl {
   /** `act`: 1 likes the post, 2 withdraws the like. */
   sendToPostMomentLike(moment_id: number, act: number): void {
     const pairs: Pairs = [...this.#caller, ["moment_id", moment_id], ["act", act]]
-    this.#post("moment_like", pairs, (answer: LikeAnswer & { moment_id: number }) => this.#cache.SetLike(answer))
+    const onLiked = (answer: LikeAnswer & { moment_id: number }) => this.#cache.SetLike(answer)
+    this.#post("moment_like", pairs, onLiked, tipIfDeleted)
   }
 
   sendToPostDiscussLike(moment_id: number, discuss_id: number, act: number): void {
     const pairs: Pairs = [...this.#caller, ["moment_id", moment_id], ["discuss_id", discuss_id], ["act", act]]
-    this.#post("discuss_like", pairs, (answer: LikeAnswer & { discuss_id: number }) =>
-      this.#cache.SetDisscussLike(answer),
-    )
+    const onLiked = (answer: LikeAnswer & { discuss_id: number }) => this.#cache.SetDisscussLike(answer)
+    this.#post("discuss_like", pairs, onLiked, tipIfDeleted)
   }
 
   /** `label` 0 sets the default place, which doesn't replace a place that the player has chosen. */
@@ -183,8 +187,9 @@ export class CircleOfFriendsControl {
       insert(entry)
       done(true)
     }
-    const onFailed = () => {
-      tip(Texts.ConnectionFailed)
+    const onFailed = (code: number) => {
+      // A comment's post may be gone, but a new post refers to nothing.
+      if (path === "moment" || !tipIfDeleted(code)) tip(Texts.ConnectionFailed)
       done(false)
     }
     this.#post(path, pairs, onPosted, onFailed)
@@ -205,7 +210,7 @@ export class CircleOfFriendsControl {
     })
   }
 
-  #post<T>(path: string, pairs: Pairs, done: (data: T) => void, onFailed?: () => void): void {
+  #post<T>(path: string, pairs: Pairs, done: (data: T) => void, onFailed?: OnFailed): void {
     const body = JSON.stringify(Object.fromEntries(withSignature(pairs)))
     HttpClient.post(addressOf(path), body, (code, text) => handleReply(code, text, done, onFailed), 1)
   }
@@ -229,8 +234,15 @@ function addressOf(path: string): string {
 }
 
 /** Passes the data of a reply to `done`. Calls `onFailed` if the request has failed or the reply has no data. */
-function handleReply<T>(code: number, text: string | undefined, done: (data: T) => void, onFailed?: () => void): void {
+function handleReply<T>(code: number, text: string | undefined, done: (data: T) => void, onFailed?: OnFailed): void {
   const data = code === HttpCode.Ok && readRecord<{ data: T }>(text)?.data
   if (data) done(data)
-  else onFailed?.()
+  else onFailed?.(code)
+}
+
+/** If a post or comment no longer exists, tells the player and returns true. */
+function tipIfDeleted(code: number): boolean {
+  const isDeleted = code === NOT_FOUND
+  if (isDeleted) tip(Texts.TooLate)
+  return isDeleted
 }
