@@ -68,7 +68,11 @@ export class FriendControl implements Control {
   }
 
   onLogin(): void {}
-  onReconnect(): void {}
+
+  /** Friendships may have begun or ended while the connection was lost. */
+  onReconnect(): void {
+    this.reqFriendList(FriendListType.FriendList, 1)
+  }
 
   clear(): void {
     printLog("FriendControl")

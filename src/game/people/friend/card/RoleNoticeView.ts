@@ -21,6 +21,7 @@ import { isAboveItsRider, lookOf, type PlayerCardArgs, type Profile, profileOf }
 import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
 import { FIRST_PLAYER, FriendDealType, FriendDefine, Relation } from "../FriendDefine"
+import { FriendModel } from "../FriendModel"
 import type { RoleOtherAttrView } from "./RoleOtherAttrView"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
@@ -90,6 +91,7 @@ export class RoleNoticeView extends BaseView {
       this.#profile.relation = type
       this.#showActions()
     })
+    this.addEvent(FriendDefine.FriendInfoBack, () => this.#followFriends())
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
       if (farm.role_id !== this.#visited) return
       this.#visited = 0
@@ -197,6 +199,15 @@ export class RoleNoticeView extends BaseView {
     this.need("actions/btnFriend/Label", Label).text = GetLanguage(Texts.BefriendPlayer)
     const farms = role.CheckFuncOpen(OpenFunction.FUNC_FARM) && functions.includes(OpenFunction.FUNC_FARM)
     this.need("actions/btnFarm", Sprite).grey = !farms
+  }
+
+  /** Shows whether a friendship has begun or ended while the connection was lost. */
+  #followFriends(): void {
+    const friends = IS(FriendModel)
+    const isFriend = friends.IsFriend(this.#profile.id)
+    if (isFriend === (this.#profile.relation === Relation.Friend) || !friends.knowsAllFriends) return
+    this.#profile.relation = isFriend ? Relation.Friend : Relation.None
+    this.#showActions()
   }
 
   #withPlayer(act: (id: number) => void): void {
