@@ -120,7 +120,10 @@ export class ChatView extends BaseView {
     this.addEvent(ChatEventDefine.ChannelListUpdate, this.#onChannels)
     this.addEvent(ChatEventDefine.UpdateAutoPlay, this.UpdateAutoPlay)
     this.addEvent(ChatEventDefine.ShowRedBagInChat, this.#onEnvelopeSent)
-    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole)
+    this.addEvent(RoleEventDefine.ROLE_INFO_INIT, this.#onGuild)
+    this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, changed => {
+      if (changed[PlayerAttr.ROLE_ATTR_GUILD_ID]) this.#onGuild()
+    })
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, this.#onFarmInfo)
     this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, this.#onCaptiveInfo)
   }
@@ -243,9 +246,10 @@ export class ChatView extends BaseView {
     this.ChannelTab.datas = tabs
   }
 
-  #onRole(changed: EventValues<typeof RoleEventDefine.ROLE_INFO_UPDATE>[0]): void {
-    if (!changed[PlayerAttr.ROLE_ATTR_GUILD_ID] || this.curType !== ViewType.Guild) return
-    if (!ISN("ChatDataCache").ChannelIsShow(Channel.Guild)[0]) this.refreshViewType(ChannelToToggle[Channel.World])
+  /** Turns from the guild's channel to World if the player has lost the guild. */
+  #onGuild(): void {
+    if (this.curType === ViewType.Guild && !ISN("ChatDataCache").ChannelIsShow(Channel.Guild)[0])
+      this.refreshViewType(ChannelToToggle[Channel.World])
   }
 
   /** Opens the channel to which the player's own envelope was sent. */

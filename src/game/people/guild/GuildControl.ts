@@ -198,8 +198,12 @@ export class GuildControl implements Control {
   }
 
   update_29_11(): void {
+    const { guild_id, name } = this.#data.guildInfo
     this.#data.QuitGuild()
+    // Other stores use the same purchase window.
+    if (uiMgr.getOpenView("GuildStoreView")) uiMgr.close("MallTipsView")
     for (const view of memberViews) uiMgr.close(view)
+    if (guild_id) tip(Texts.NoLongerInGuild, name)
   }
 
   send_29_12(): void {

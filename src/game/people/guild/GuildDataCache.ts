@@ -216,14 +216,18 @@ export class GuildDataCache {
     return this.guildHelpList.get(help)?.helpers.includes(ISN("RoleDataCache").GetRoleId())
   }
 
-  /** The requests that the player can help with, oldest first. */
+  /** The requests of members that the player can help with, oldest first. */
   openHelps(): GuildHelpInfo[] {
     const limit = configGuild_level.getDataByKey(this.guildInfo.level)?.help_limit ?? 0
     const own = ISN("RoleDataCache").GetRoleId()
     return [...this.guildHelpList.values()]
       .filter(
         ({ role_id, help_num, end_time, helpers }) =>
-          role_id !== own && help_num < limit && end_time > TimeUtil.serverTime && !helpers.includes(own),
+          role_id !== own &&
+          this.memberList.has(role_id) &&
+          help_num < limit &&
+          end_time > TimeUtil.serverTime &&
+          !helpers.includes(own),
       )
       .sort((a, b) => a.id - b.id)
   }

@@ -42,7 +42,8 @@ export class GuildHelpView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, this.#show)
+    for (const event of [GuildEventDefine.GUILD_HELP_UPDATE, GuildEventDefine.GUILD_INFO_UPDATE])
+      this.addEvent(event, this.#show)
   }
 
   override onAfterOpen(): void {
