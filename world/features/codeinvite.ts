@@ -1,8 +1,9 @@
+import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -30,7 +31,7 @@ export default feature({
     "operate.operate_code_invite_bind_c2s"(player, { code }) {
       const own = player.data("inviteCode")
       const host = player.world.people.all.find(other => codeOf(other) === code.trim().toUpperCase())
-      if (!host || host === player || own.by) refuse(player, Refusal.Invalid)
+      if (!host || host === player || own.by) refuseWith(player, Texts.CodeRefused)
       else {
         own.by = host.id
         host.data("inviteCode").invited++
