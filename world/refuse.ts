@@ -10,6 +10,7 @@ export enum Refusal {
   AlreadyTaken = 4,
   DevelopersOnly = 5,
   NameTaken = 6,
+  NotNow = 172,
 }
 
 /** Thrown if a request names something that doesn't exist. The session refuses the request with `Refusal.Invalid`. */

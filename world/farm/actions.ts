@@ -78,7 +78,7 @@ export function steal(player: Player, owner: Player, land: number): Refusal | 0 
   const thefts = player.data("farm").thefts
   if (!crop || !canBeStolen(player, crop) || thefts.length > cardValue(player, PrivilegeCardEffect.STEALVALUE))
     return Refusal.Invalid
-  if (thefts.some(({ farm }) => farm === owner.id)) return Refusal.Invalid
+  if (thefts.some(({ farm }) => farm === owner.id)) return Refusal.NotNow
   beginTheft(player, owner, crop)
   scheduleBotDefence(owner, land, crop)
   sendField(owner, land, player)

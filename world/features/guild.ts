@@ -38,7 +38,7 @@ declare module "../Feature" {
 }
 
 const PAGE = 10
-const [GUILD_FULL, SENT_AWAY] = [152, 153]
+const GUILD_FULL = 152
 /** Bots don't leave a guild with this number of members or fewer. */
 const FAITHFUL = 6
 const given = ConfigGlobal.guild_donate_reward.find(([gtid]) => gtid === ItemIdDefine.GuildExp)?.[1] ?? 0
@@ -159,7 +159,8 @@ export default feature({
     "guild.guild_quick_join_c2s"(player) {
       const open = guilds.guildsIn(player.world).filter(guild => guild.autoJoin && isOpenTo(player, guild))
       const [guild] = shuffled(open)
-      if (!guild || guilds.guildOf(player)) refuse(player, Refusal.Invalid)
+      if (guilds.guildOf(player)) refuse(player, Refusal.Invalid)
+      else if (!guild) refuse(player, Refusal.NotNow)
       else apply(player, guild)
     },
 
@@ -219,7 +220,6 @@ export default feature({
         return
       }
       guilds.removeMember(guild, other)
-      refuse(other, SENT_AWAY)
       player.send("guild.guild_kick_out_s2c", { role_id })
     },
 

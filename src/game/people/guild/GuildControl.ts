@@ -5,6 +5,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { AWAY } from "../../../config/contract/grounds"
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import type { ViewName } from "../../../ui/view/enterViews"
@@ -203,7 +204,7 @@ export class GuildControl implements Control {
     // Other stores use the same purchase window.
     if (uiMgr.getOpenView("GuildStoreView")) uiMgr.close("MallTipsView")
     for (const view of memberViews) uiMgr.close(view)
-    if (guild_id) tip(Texts.NoLongerInGuild, name)
+    if (guild_id) tip(Texts.NoLongerInGuild, StringUtil.asRichText(name))
   }
 
   send_29_12(): void {
