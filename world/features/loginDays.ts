@@ -18,6 +18,7 @@ export default feature({
   onEnter: countDay,
 
   onNewDay(player) {
+    if (!player.session) return
     countDay(player)
     sendDays(player)
   },
