@@ -237,8 +237,8 @@ it("sends a claim only once while it is pending", () => {
   expect([claim(1), claim(1)]).toEqual([1, 0])
   push("error.error_info_s2c", { code: 4, msg: "" })
   for (let beat = 0; beat < 9; beat++) push("login.heart_beat_s2c", { svr_time: 0 })
-  net.update(0)
-  expect(claim(1)).toBe(1)
+  // The first tap comes before the queued refusal is delivered.
+  expect([claim(1), claim(1)]).toEqual([0, 1])
 })
 
 it("sends a choice again if another one came between, and a heartbeat after the last", () => {

@@ -20,13 +20,14 @@ const HEART_BEAT = 5000
 const RECONNECT_DELAY = 3000
 const RECONNECTS = 7
 const LOGIN_RECONNECTS = 3
+const HEART_BEAT_REPLY = "login.heart_beat_s2c"
 const JSON_REQUEST = "json_proto.json_proto_c2s"
 const JSON_REPLY = "json_proto.json_proto_s2c"
 
 /** Messages that are too frequent for the trace. */
 const untraced = new Set<string>([
   "login.heart_beat_c2s",
-  "login.heart_beat_s2c",
+  HEART_BEAT_REPLY,
   "main_chapter.main_chapter_kill_reward_c2s",
   "main_chapter.main_chapter_kill_reward_s2c",
 ])
@@ -154,7 +155,9 @@ export class NetManager {
     const start = GlobalDefine.PRINT_LEVEL === 0 ? platform.now() : 0
     let name = this.protoRoot?.ID_TO_MSG_DICT[id]
     if (!name || !this.protoRoot) return
-    this.#requests.settle(name)
+    // A heartbeat's reply overtakes the queue, in which earlier requests may still have their replies.
+    if (name === HEART_BEAT_REPLY) this.#cnet.afterQueue(() => this.#requests.settle(HEART_BEAT_REPLY))
+    else this.#requests.settle(name)
     const json = name === JSON_REPLY
     if (!json && !this.events.has(name)) return
     let message: unknown = this.protoRoot.decode(name, body)

@@ -50,7 +50,8 @@ export class SocketClient {
   #onNetStateFunc: OnNetState = () => {}
   #onNetMsgFunc: OnNetMsg = () => {}
   #sendMsgQueue: ByteArray[] = []
-  #receiveMsgQueue: { id: number; body: Uint8Array }[] = []
+  /** Received messages, and actions that wait for the messages before them. */
+  #receiveMsgQueue: ({ id: number; body: Uint8Array } | (() => void))[] = []
   readonly #codeQueue: SocketCode[] = []
   readonly #msgQueueIgnore = new Set<number>()
   #ioHandler = new IOHandler(this)
@@ -98,6 +99,12 @@ export class SocketClient {
     if (this.#state !== SocketState.Connected) return
     if (this.#msgQueueIgnore.has(id)) this.#onNetMsgFunc(id, body)
     else this.#receiveMsgQueue.push({ id, body })
+  }
+
+  /** Runs an action after the delivery of all messages received so far. It is dropped if the connection closes. */
+  afterQueue(action: () => void): void {
+    if (this.#receiveMsgQueue.length) this.#receiveMsgQueue.push(action)
+    else action()
   }
 
   /** Reports state changes, delivers messages within the frame's time budget, and sends queued packets. */
@@ -220,7 +227,12 @@ export class SocketClient {
     let count = 0
     // Closing the connection replaces the queue.
     while (count < queue.length && queue === this.#receiveMsgQueue && !ftime.checkPass(ftime.SocketClientMsg)) {
-      const { id, body } = queue[count++]!
+      const entry = queue[count++]!
+      if (typeof entry === "function") {
+        entry()
+        continue
+      }
+      const { id, body } = entry
       try {
         this.#onNetMsgFunc(id, body)
       } catch (error) {
