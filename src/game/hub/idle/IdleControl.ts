@@ -10,7 +10,10 @@ declare global {
   }
 }
 
-/** Idle rewards, computed by the server. Requested after each login, when their view opens, and after each claim. */
+/**
+ * Idle rewards, computed by the server. Requested when the main screen is created, after each reconnect, when their view
+ * opens, and after each claim.
+ */
 export class IdleControl {
   /** Unclaimed rewards by type, and since when they have been collected, in server seconds. */
   readonly unclaimed = new Map<IdleType, { readonly since: number; readonly rewards: readonly Reward[] }>()
@@ -21,13 +24,13 @@ export class IdleControl {
   constructor() {
     netManager.addEventListener("main_chapter.main_chapter_reward_info_s2c", this.#onInfo, this)
     netManager.addEventListener("main_chapter.main_chapter_claim_reward_s2c", this.#onClaim, this)
-    normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.#onLogin, this)
     // The phone may have been asleep for hours with the game open.
     normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#onLogin, this)
+    // The reply arrives behind the loading screen, so that no other pop-up is seen first.
+    this.#onLogin()
   }
 
   clear(): void {
-    normalEvent.off(LoginEventDefine.LOGIN_SUCCESS, this.#onLogin, this)
     normalEvent.off(LoginEventDefine.RECONNECT_NET_LINK, this.#onLogin, this)
   }
 

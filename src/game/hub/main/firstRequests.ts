@@ -3,7 +3,7 @@
  * the feature's control if it doesn't exist yet.
  */
 export const mainScreenRequests: readonly (() => void)[] = [
-  // Only creates the control, which sends its requests after each login.
+  // The control sends its requests when it is created.
   () => ISN("IdleControl"),
   () => loginControl.reqPnodeUrl(),
   () => ISN("CustomeHeadControl").send_role_photo_list_c2s(),
