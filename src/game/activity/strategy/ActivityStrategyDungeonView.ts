@@ -44,17 +44,19 @@ class ChapterItem extends ListItem<StrategyChapter | null, ActivityStrategyDunge
 /** The list of chapters in which the event character fights. */
 export class ActivityStrategyDungeonView extends BaseView {
   #list!: UIList<ChapterItem>
+  /** The day of the event for which the chapters were last listed. */
+  #day = 0
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterItem)
   }
 
+  override registerUpdateHandler(): void {
+    this.addTimer(1, -1, () => this.#day !== eventDay(ActivityType.Strategy) && this.#listChapters())
+  }
+
   override onAfterOpen(): void {
-    const day = eventDay(ActivityType.Strategy)
-    if (!day) return
-    const all = configStrategy_activity_chapter.getDatas() ?? []
-    const open = sortChapters(all, nextChapter(), day)
-    this.#list.datas = open.length < all.length ? [...open, null] : open
+    this.#listChapters()
     this.#list.scrollTo(0, 0)
   }
 
@@ -69,5 +71,14 @@ export class ActivityStrategyDungeonView extends BaseView {
       uiMgr.close("ActivityStrategyView")
       this.close()
     })
+  }
+
+  #listChapters(): void {
+    const day = eventDay(ActivityType.Strategy)
+    this.#day = day
+    if (!day) return
+    const all = configStrategy_activity_chapter.getDatas() ?? []
+    const open = sortChapters(all, nextChapter(), day)
+    this.#list.datas = open.length < all.length ? [...open, null] : open
   }
 }

@@ -10,6 +10,8 @@ export class WeeklyCardGainInfoView extends BaseView {
   readonly #cache = IS(WeeklyCardDataCache)
   #now!: UIList<GoodsCell>
   #all!: UIList<GoodsCell>
+  /** The day of the event for which the goods were last shown. */
+  #day = 0
 
   override onInit(): void {
     this.#now = this.addUIList(this.need("now", ScrollView), GoodsCell, true, 0, 0)
@@ -23,8 +25,17 @@ export class WeeklyCardGainInfoView extends BaseView {
     })
   }
 
+  override registerUpdateHandler(): void {
+    this.addTimer(1, -1, () => this.#day !== this.#cache.day && this.#show())
+  }
+
   override onAfterOpen(): void {
+    this.#show()
+  }
+
+  #show(): void {
     const { rows, day, bundle } = this.#cache
+    this.#day = day
     this.#now.datas = this.#cache.sumOf(rows.filter(row => row.day <= day))
     this.#all.datas = this.#cache.sumOf(rows)
     this.need("btnBuy/Label", Label).text = bundle ? ISN("PayDataCache").GetPriceString(bundle.cost_level) : ""
