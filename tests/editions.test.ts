@@ -1,8 +1,9 @@
 import { afterEach, expect, it } from "vitest"
 import { races } from "../content/rankingRush/races"
+import { PassTrack, ROAD_PASS } from "../src/config/contract/tracks"
 import { startNow } from "../world/activities"
 import { MailKind } from "../world/features/mail"
-import { addPassExperience } from "../world/features/pass"
+import { addPassExperience, grantTrack } from "../world/features/pass"
 import type { Player } from "../world/Player"
 import { Play } from "./harness/Play"
 
@@ -57,6 +58,38 @@ it("mails one prize to the winner of every ranked event, in each edition", async
       sleep(1)
       expect([type, edition, letters().length]).toEqual([type, edition, 0])
     }
+})
+
+it("mails what players earned in an event, but didn't claim", async () => {
+  play = await Play.start()
+  const { world } = play
+  const [hero, stranger] = [world.addHero("anna"), world.addHero("ben")]
+  const [TOTAL, SIGN_IN, BOXES, CARD, PASS] = [3, 119, 2002, 2003, 5005]
+  const buy = () => (hero.data("payment").spent.total += 5)
+  // The way to earn something, and the diamonds among the rewards. 0 stands for a season of the permanent pass.
+  const events: readonly (readonly [type: number, earn: () => unknown, diamonds: number])[] = [
+    [TOTAL, buy, 100],
+    [SIGN_IN, () => Object.assign(hero.edition("signIn", SIGN_IN), { days: 2 }), 50],
+    [BOXES, buy, 200],
+    [CARD, () => Object.assign(hero.edition("weekCard", CARD), { claimed: {} }), 240],
+    [PASS, () => addPassExperience(hero, 15, 200), 300],
+    [0, () => [grantTrack(hero, ROAD_PASS, PassTrack.First), addPassExperience(hero, ROAD_PASS, 100)], 60],
+  ]
+  const mailed = (to: Player) => {
+    const mails = to.data("mail").mails.splice(0)
+    return mails.filter(({ cfg_id }) => cfg_id === MailKind.Unclaimed).map(({ goods_list }) => goods_list)
+  }
+  for (const [type, earn, diamonds] of events) {
+    if (type) startNow(world, type, 2)
+    world.answer(hero, "act.act_task_update_c2s", { type })
+    mailed(hero)
+    earn()
+    sleep(type ? 2 : 28)
+    const mails = mailed(hero)
+    const count = mails.flat().find(({ gtid }) => gtid === 2)?.num
+    expect([type, mails.length, count]).toEqual([type, 1, diamonds])
+  }
+  expect(mailed(stranger)).toEqual([])
 })
 
 it("keeps the data of an event until the next edition opens, also from older files", async () => {

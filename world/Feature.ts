@@ -4,6 +4,7 @@ import type { ActivityType } from "../src/config/contract/activities"
 import type { PlanKey } from "../src/config/contract/plans"
 import type { Row } from "../src/config/Tables"
 import type { Draw } from "./chance"
+import type { GoodsPair } from "./economy"
 import type { TimedActions } from "./Hours"
 import type { Player } from "./Player"
 import type { Bot, Habit } from "./people/Bot"
@@ -99,6 +100,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
    * then, it runs after the next start.
    */
   onEventEnd?(world: World, type: ActivityType): void
+  /** Claims what a player earned in an activity whose edition has just ended. The player gets the goods by mail. */
+  claimRest?(player: Player, type: ActivityType): readonly GoodsPair[]
   /** Runs for every player at the start of a day, online or not, after the daily fields are reset. */
   onNewDay?(player: Player, isNewWeek: boolean): void
   /** Actions of the world at fixed times: `{ "21:00": pay, "Mon 05:00": startSeason }`. They run before `onNewDay`. */

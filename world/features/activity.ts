@@ -41,6 +41,12 @@ export default feature({
     player.send("act.act_list_s2c", { list })
   },
 
+  claimRest(player, type) {
+    // Players who weren't online during the event have no record of it.
+    if (player.data("activity")[type]?.round !== editionsOf(player.world)[type]?.round) return []
+    return tasksOf(player, type).flatMap(({ task_id, group_id }) => claim(player, type, task_id, group_id) ?? [])
+  },
+
   /** Resets daily tasks. Those that ask for a state, such as a level, stay claimed. */
   onNewDay(player) {
     const { Activity_task, Activity_task_group } = player.world.tables

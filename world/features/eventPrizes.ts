@@ -6,7 +6,7 @@ import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { textOf } from "../refuse"
-import { MailKind, placeText, sendMail } from "./mail"
+import { MailKind, mailUnclaimed, placeText, sendMail } from "./mail"
 import { placeIn } from "./rank"
 
 declare module "../Feature" {
@@ -15,12 +15,17 @@ declare module "../Feature" {
   }
 }
 
-/** Sends the prizes for ranks by mail when an event ends. */
+/** Sends mails when an event ends: unclaimed rewards, and the prizes for ranks. */
 export default feature({
   name: "eventPrizes",
   fresh: () => ({}),
 
   onEventEnd(world, type) {
+    const name = Number(world.tables.Activity_control.getDatas()?.find(row => row.type === type)?.name)
+    for (const player of world.store.roles.map(role => world.player(role))) {
+      const goods = world.features.flatMap(({ claimRest }) => claimRest?.(player, type) ?? [])
+      mailUnclaimed(player, goods, name)
+    }
     const { rank_id, group_id } = termOf(world, type) ?? {}
     const prizes = (world.tables.Activity_rank_reward.getDatas() ?? []).filter(
       row => row.type === type && row.group_id === group_id,

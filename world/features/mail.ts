@@ -6,6 +6,7 @@ import { ArgumentKind } from "../../src/config/contract/text"
 import { type GoodsPair, give, rewardsOf, summed, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { textOf } from "../refuse"
 
 export { MailKind } from "../../src/config/contract/mail"
 
@@ -129,6 +130,11 @@ export function sendMail(
   }
   record.mails.push(mail_info)
   player.send("mail.mail_new_s2c", { mail_info })
+}
+
+/** Sends goods that a player earned, but didn't claim in time. `name` is the text id of their event or pass. */
+export function mailUnclaimed(player: Player, goods: readonly GoodsPair[], name: number): void {
+  if (goods.length) sendMail(player, MailKind.Unclaimed, { goods: summed(goods), title: textOf(player, name) })
 }
 
 function sendAll(player: Player): void {

@@ -11,6 +11,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
+import { mailUnclaimed } from "./mail"
 import { renewBundle } from "./payment"
 
 declare module "../Feature" {
@@ -104,6 +105,11 @@ export default feature({
     }
   },
 
+  claimRest(player, type) {
+    const passes = (player.world.tables.Wartoken.getDatas() ?? []).filter(({ act_type }) => act_type === type)
+    return passes.flatMap(({ id }) => claimReached(player, id, player.data("pass")[id]))
+  },
+
   onBundleBought(player, { id }) {
     for (const pass of runningPasses(player)) {
       const row = rowOf(player, pass)
@@ -192,8 +198,7 @@ export default feature({
 
     "war_token.war_token_claim_special_reward_c2s"(player, { id, cfg_id }) {
       const record = recordOf(player, id)
-      const milestones = ConfigGlobal.autumn_panghong_gift.find(([pass]) => pass === id)?.[1] ?? []
-      const [, need = 0, goods] = milestones.find(([milestone]) => milestone === cfg_id) ?? []
+      const [, need = 0, goods] = milestonesOf(id).find(([milestone]) => milestone === cfg_id) ?? []
       if (!goods || record.experience < need || record.milestones.includes(cfg_id)) {
         refuse(player, Refusal.Invalid)
         return
@@ -251,6 +256,10 @@ function tasksOf(player: Player, pass: number): readonly Row<"Wartoken_task">[] 
   return (tables.Wartoken_task.getDatas() ?? []).filter(({ task_id }) => named.includes(task_id))
 }
 
+function milestonesOf(pass: number) {
+  return ConfigGlobal.autumn_panghong_gift.find(([id]) => id === pass)?.[1] ?? []
+}
+
 // Records
 
 function runningPasses(player: Player): number[] {
@@ -280,7 +289,8 @@ function recordOf(player: Player, pass: number): PassRecord {
   const season = seasonOf(player, pass)
   const saved = passes[pass]
   if (saved?.season === season) return saved
-  const { bundle_id = 0, bundle_id2 = 0 } = rowOf(player, pass) ?? {}
+  const { bundle_id = 0, bundle_id2 = 0, language_id } = rowOf(player, pass) ?? {}
+  mailUnclaimed(player, claimReached(player, pass, saved), Number(language_id))
   if (saved) for (const bundle of [bundle_id, bundle_id2]) renewBundle(player, bundle)
   passes[pass] = emptyRecord(season)
   return passes[pass]
@@ -296,8 +306,7 @@ function emptyRecord(season: number): PassRecord {
  * `exp` of a level is the experience to reach it. In passes of events with their own pass screen, which start at level 1,
  * it is the experience to reach the next level.
  */
-function progressOf(player: Player, pass: number): { lev: number; exp: number; need_exp: number } {
-  const { experience, boxes } = recordOf(player, pass)
+function progressOf(player: Player, pass: number, { experience, boxes } = recordOf(player, pass)) {
   const levels = levelsOf(player, pass)
   const first = pass === ROAD_PASS || rowOf(player, pass)?.view ? 0 : 1
   let exp = experience
@@ -341,9 +350,15 @@ function claimTask(player: Player, pass: number, task_id: number) {
 }
 
 /** Marks rewards as claimed and returns their goods. `level` 0 claims all levels. */
-function claimLevels(player: Player, pass: number, level: number, type: number): GoodsPair[] {
-  const { bought, claimed } = recordOf(player, pass)
-  const { lev } = progressOf(player, pass)
+function claimLevels(
+  player: Player,
+  pass: number,
+  level: number,
+  type: number,
+  record = recordOf(player, pass),
+): GoodsPair[] {
+  const { bought, claimed } = record
+  const { lev } = progressOf(player, pass, record)
   return levelsOf(player, pass)
     .filter(row => row.level <= lev && (!level || row.level === level))
     .flatMap(row =>
@@ -363,16 +378,36 @@ function goodsOf({ reward, high_reward, middle_reward }: Row<"Wartoken_reward">,
 
 function openBox(player: Player, pass: number): { exp: number; extra_times: number } | undefined {
   const record = recordOf(player, pass)
-  const { add_reward_exp = 0, add_reward_times = 0, add_reward = [] } = rowOf(player, pass) ?? {}
-  const { lev, exp } = progressOf(player, pass)
-  const isReady = lev === levelsOf(player, pass).length && exp >= add_reward_exp && record.boxes < add_reward_times
-  if (!isReady || !record.bought.includes(PassTrack.First)) {
+  const { add_reward_exp = 0, add_reward = [] } = rowOf(player, pass) ?? {}
+  const { exp } = progressOf(player, pass)
+  if (!isBoxReady(player, pass, record)) {
     refuse(player, Refusal.Invalid)
     return undefined
   }
   record.boxes++
   reward(player, add_reward)
   return { exp: exp - add_reward_exp, extra_times: record.boxes }
+}
+
+function isBoxReady(player: Player, pass: number, record: PassRecord): boolean {
+  const { add_reward_exp = 0, add_reward_times = 0 } = rowOf(player, pass) ?? {}
+  const { lev, exp } = progressOf(player, pass, record)
+  const isFull = lev === levelsOf(player, pass).length && exp >= add_reward_exp
+  return isFull && record.boxes < add_reward_times && record.bought.includes(PassTrack.First)
+}
+
+/** Claims all levels, boxes and milestones that a player has reached, and returns their goods. */
+function claimReached(player: Player, pass: number, record: PassRecord | undefined): GoodsPair[] {
+  // Some passes begin at level 1. Players who never took part get nothing for it.
+  if (!record || (!record.experience && record.bought.length === 1)) return []
+  const goods = claimLevels(player, pass, 0, PassTrack.Several, record)
+  for (; isBoxReady(player, pass, record); record.boxes++) goods.push(...rowOf(player, pass)!.add_reward)
+  for (const [id, need, reward] of milestonesOf(pass)) {
+    if (record.experience < need || record.milestones.includes(id)) continue
+    record.milestones.push(id)
+    goods.push(reward)
+  }
+  return goods
 }
 
 function sendPass(player: Player, pass: number): void {

@@ -69,6 +69,11 @@ export default feature({
     }
   },
 
+  claimRest(player, type) {
+    if (type !== ActivityType.PayRebate) return []
+    return boxesOf(player.world).flatMap(({ id }) => openBox(player, id) ?? [])
+  },
+
   requests: {
     "act.act_lucky_cat_info_c2s": player => sendInfo(player, ActivityType.LuckyCat),
 
@@ -116,16 +121,14 @@ export default feature({
 
     "act.act_pay_rebate_get_reward_c2s"(player, { reward_id }) {
       if (refuseIfShut(player, ActivityType.PayRebate)) return
-      const rebate = rebateOf(player, ActivityType.PayRebate)
-      const box = boxesOf(player.world).find(({ id }) => id === reward_id)
-      if (!box || rebate.opened.includes(reward_id) || paidSince(player, rebate) < box.limit) {
+      const goods = openBox(player, reward_id)
+      if (!goods) {
         refuse(player, Refusal.Invalid)
         return
       }
-      rebate.opened.push(reward_id)
       player.send("act.act_pay_rebate_get_reward_s2c", {})
       sendInfo(player, ActivityType.PayRebate)
-      reward(player, box.reward)
+      reward(player, goods)
     },
   },
 })
@@ -184,6 +187,15 @@ function slotsOf(world: World, spin: number) {
 function boxesOf(world: World) {
   const group = groupOf(world, ActivityType.PayRebate)
   return (world.tables.Pay_rebate_reward.getDatas() ?? []).filter(({ act_group }) => act_group === group)
+}
+
+/** Opens a box of the pay rebate. Returns its goods, or undefined if it can't be opened. */
+function openBox(player: Player, id: number): readonly GoodsPair[] | undefined {
+  const rebate = rebateOf(player, ActivityType.PayRebate)
+  const box = boxesOf(player.world).find(box => box.id === id)
+  if (!box || rebate.opened.includes(id) || paidSince(player, rebate) < box.limit) return undefined
+  rebate.opened.push(id)
+  return box.reward
 }
 
 function groupOf(world: World, type: number): number {

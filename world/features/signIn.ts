@@ -1,6 +1,6 @@
 import { ActivityType } from "../../src/config/contract/activities"
 import { openEdition, termOf } from "../activities"
-import { reward } from "../economy"
+import { type GoodsPair, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -30,25 +30,37 @@ export default feature({
     for (const type of types) if (openEdition(player.world, type)) countDay(player, type)
   },
 
+  claimRest(player, type) {
+    if (!types.includes(type)) return []
+    return (player.world.tables.Act_login.getDatas() ?? []).flatMap(({ id }) => claim(player, type, id) ?? [])
+  },
+
   requests: {
     "act.act_login_info_c2s": (player, { act_type }) => sendInfo(player, act_type),
 
     "act.act_login_reward_c2s"(player, { act_type, day }) {
       if (refuseIfShut(player, act_type)) return
-      const { world } = player
-      const record = player.edition("signIn", act_type)
-      const row = world.tables.Act_login.getDataByKey(day)
-      const isIts = row?.act_type === act_type && row.group_id === termOf(world, act_type)?.group_id
-      if (!isIts || row.day > record.days || record.claimed.includes(day)) {
+      const goods = claim(player, act_type, day)
+      if (!goods) {
         refuse(player, Refusal.Invalid)
         return
       }
-      record.claimed.push(day)
-      player.send("act.act_login_reward_s2c", { act_type, get_day: record.claimed })
-      reward(player, row.reward)
+      player.send("act.act_login_reward_s2c", { act_type, get_day: player.edition("signIn", act_type).claimed })
+      reward(player, goods)
     },
   },
 })
+
+/** Claims the reward of a day. Returns its goods, or undefined if it can't be claimed. */
+function claim(player: Player, type: ActivityType, id: number): readonly GoodsPair[] | undefined {
+  const { world } = player
+  const { days, claimed } = player.edition("signIn", type)
+  const row = world.tables.Act_login.getDataByKey(id)
+  const isIts = row?.act_type === type && row.group_id === termOf(world, type)?.group_id
+  if (!isIts || row.day > days || claimed.includes(id)) return undefined
+  claimed.push(id)
+  return row.reward
+}
 
 /** Counts the current day. Returns false if it is already counted. */
 function countDay(player: Player, type: ActivityType): boolean {

@@ -1,8 +1,7 @@
-import { DAY } from "../../src/base/seconds"
 import { ActivityType } from "../../src/config/contract/activities"
 import { BundleReward, GiftType } from "../../src/config/contract/bundles"
-import { openEdition } from "../activities"
-import { reward } from "../economy"
+import { daysRun, openEdition } from "../activities"
+import { type GoodsPair, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -32,25 +31,36 @@ export default feature({
       player.edition("weekCard", ActivityType.WeeklyCard).claimed = {}
   },
 
+  claimRest(player, type) {
+    if (type !== ActivityType.WeeklyCard) return []
+    return (player.world.tables.Weekly_card.getDatas() ?? []).flatMap(({ id }) => claim(player, id) ?? [])
+  },
+
   requests: {
     "act.act_week_card_info_c2s": sendCard,
 
     "act.act_week_card_reward_c2s"(player, { reward_id }) {
       if (refuseIfShut(player, ActivityType.WeeklyCard)) return
-      const edition = openEdition(player.world, ActivityType.WeeklyCard)
-      const row = player.world.tables.Weekly_card.getDataByKey(reward_id)
-      const { claimed } = player.edition("weekCard", ActivityType.WeeklyCard)
-      const today = edition ? Math.ceil((player.world.seconds() - edition.open) / DAY) : 0
-      if (!row || !claimed || row.day > today || claimed[reward_id]) {
+      const goods = claim(player, reward_id)
+      if (!goods) {
         refuse(player, Refusal.Invalid)
         return
       }
-      claimed[reward_id] = BundleReward.Claimed
-      reward(player, row.reward)
+      reward(player, goods)
       player.send("act.act_week_card_reward_s2c", {})
     },
   },
 })
+
+/** Claims the reward of a day. Returns its goods, or undefined if it can't be claimed. */
+function claim(player: Player, id: number): readonly GoodsPair[] | undefined {
+  const row = player.world.tables.Weekly_card.getDataByKey(id)
+  const { claimed } = player.edition("weekCard", ActivityType.WeeklyCard)
+  const today = Math.ceil(daysRun(player.world, ActivityType.WeeklyCard))
+  if (!row || !claimed || row.day > today || claimed[id]) return undefined
+  claimed[id] = BundleReward.Claimed
+  return row.reward
+}
 
 function sendCard(player: Player): void {
   const claimed =

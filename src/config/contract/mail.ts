@@ -8,6 +8,8 @@ export enum MailKind {
   EventRank = 6,
   WorldBoss = 7,
   WorldBossRank = 8,
+  /** Rewards that the player earned, but didn't claim in time. */
+  Unclaimed = 9,
   War = 33,
   /** For each week of a marriage. */
   Anniversary = 59,
