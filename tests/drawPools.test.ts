@@ -77,6 +77,24 @@ it.each([
   expect(isShown(client, pool)).toBe(isAnswered)
 })
 
+it("lists chances without the limited prizes that are used up", async () => {
+  const pool = await visit(5, "HorseCarnivalView")
+  const best = `${view("HorseCarnivalTipsView")}/tiers/scroll/view/content/0/txtShare`
+  const wins: Record<number, number>[] = [{}, { 508: 3, 514: 5 }]
+  const shares: (string | undefined)[] = []
+  for (const won of wins) {
+    player.data("drawPools")[5]!.won = won
+    client.realm.ISN("HorseCarnivalControl").send_24_16(5)
+    await play.run(0.5)
+    tap(client, `${pool}/rates`)
+    await opened("HorseCarnivalTipsView")
+    shares.push(textOf(client, best))
+    client.realm.uiMgr.close("HorseCarnivalTipsView")
+    await play.run(0.5)
+  }
+  expect(shares).toEqual(["3.30%", "0.51%"])
+})
+
 it("lets the player choose the grand prize after ten draws", async () => {
   const pool = await visit(17, "ActivityFateView")
   tap(client, `${pool}/choose`)

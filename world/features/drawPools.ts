@@ -129,9 +129,14 @@ function isBest({ is_jackpot, goods_type, quality }: Prize): boolean {
   return is_jackpot > 0 || goods_type > 0 || quality === 5
 }
 
+/** Whether a prize isn't limited, or not used up yet. */
+function isLeft({ id, num }: Prize, { won }: Pool): boolean {
+  return !num || (won[id] ?? 0) < num
+}
+
 function draw(player: Player, type: number): Prize {
   const pool = poolOf(player, type)
-  const prizes = prizesOf(player.world, type).filter(({ id, num }) => !num || (pool.won[id] ?? 0) < num)
+  const prizes = prizesOf(player.world, type).filter(prize => isLeft(prize, pool))
   pool.count++
   pool.since++
   const guaranteedPrize = prizes.find(({ guaranteed }) => guaranteed === pool.count)
@@ -166,7 +171,7 @@ function sendInfo(player: Player, act_type: number): void {
       .filter(({ reward_replace }) => reward_replace.length)
       .map(prize => ({ k: prize.id, list: [0, choiceOf(player, prize)] })),
     guaranteed_list: prizes
-      .filter(({ guaranteed }) => guaranteed > pool.count)
+      .filter(prize => prize.guaranteed > pool.count && isLeft(prize, pool))
       .map(({ id, guaranteed }) => ({ k: id, v: guaranteed - pool.count })),
     lucky_list: best.length
       ? Array.from({ length: LUCKY }, () => ({

@@ -63,7 +63,7 @@ export abstract class EventRatesView extends BasePopupView {
     const { tiers, choice, tiersOnly } = this.rules
     const { type } = this
     const info = ISN("HorseCarnivalDataCache").getInfo(type)
-    const prizes = prizesOf(type)
+    const prizes = drawablePrizes(type)
     const share = (rows: readonly Prize[]) => chanceOf(rows, prizes)
     const markOf = ({ id, num, quality }: Prize) => {
       if (choice) return marks[quality] ? GetLanguage(marks[quality]) : ""
@@ -84,6 +84,12 @@ export abstract class EventRatesView extends BasePopupView {
       ...tiers.flatMap((qualities, i) => under({ tier: i + 1 }, of(qualities))),
     ]
   }
+}
+
+/** The prizes that the player can still draw: limited ones disappear once they are used up. */
+export function drawablePrizes(type: number): Prize[] {
+  const { get_drop } = ISN("HorseCarnivalDataCache").getInfo(type)
+  return prizesOf(type).filter(({ id, num }) => !num || (get_drop.get(id) ?? 0) < num)
 }
 
 /** The chance of some prizes among all prizes of a pool: "3.13%". */

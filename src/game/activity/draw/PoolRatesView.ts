@@ -5,9 +5,8 @@ import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { goodsName } from "../../shared/goodsName"
-import { CHOSEN, chanceOf, EventRatesView } from "../common/EventRatesView"
+import { CHOSEN, chanceOf, drawablePrizes, EventRatesView } from "../common/EventRatesView"
 import { ActivityType } from "../framework/ActivityDefine"
-import { prizesOf } from "./DrawDefine"
 
 /** Half the width of the screen. */
 const EDGE = 360
@@ -38,7 +37,7 @@ export abstract class PoolRatesView extends EventRatesView {
     this.need("imgMask").active = hasTiers
     this.need("tiers").active = hasTiers
     this.need("panel").active = !hasTiers
-    const prizes = prizesOf(type)
+    const prizes = drawablePrizes(type)
     const tiers = [...this.rules.tiers.flat(), ...(this.rules.choice ? [CHOSEN] : [])]
     this.plain.datas = prizes
       .filter(({ quality }) => !tiers.includes(quality))
