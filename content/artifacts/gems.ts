@@ -13,9 +13,9 @@ export const main: readonly (readonly number[])[] = [
   [1001],
   [1002],
   [1024],
-  [1045, 1047],
-  [1046, 1052],
-  [1018, 1019, 1020],
+  [1045, 1047, 2010, 2017, 2022],
+  [1046, 1052, 2008, 2018],
+  [1018, 1019, 1020, 1034, 1035],
 ]
 
 /** The attributes that any gem can have as random ones. */
