@@ -29,6 +29,7 @@ export class ArtifactUpgradeView extends LevelTrackView {
   }
 
   override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_CHANGE, this.showAll)
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_ADD_EXP, this.showFood)
   }

@@ -5,7 +5,6 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
-import { BagEventDefine } from "../bag/BagDefine"
 import { HorseDataCache } from "./HorseDataCache"
 import { HorseEvent, LEVEL_RED, OATS } from "./HorseDefine"
 
@@ -36,9 +35,9 @@ export class HorseUpgradeView extends LevelTrackView {
   }
 
   override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
     this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, () => this.#choosePage())
     this.addEvent(HorseEvent.TYPE_HORSE_ADD_EXP, this.showFood)
-    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.showFood)
   }
 
   override onAfterOpen(): void {

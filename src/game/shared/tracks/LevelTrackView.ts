@@ -5,6 +5,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { showSkillSlot, skillText } from "../loadouts/skills"
 import type { LookPicture } from "../looks/looks"
 import { owned, showPurse } from "../prices"
@@ -72,6 +73,10 @@ export abstract class LevelTrackView extends BaseSubView {
     this.onClick("buttons/btnAll", () => this.#tryFeed(WHOLE_LEVEL))
     this.onClick("purse", () => this.explainFood())
     this.addRedPoint(this.levelRed, this.need("buttons/btnAll"), { x: 100, y: 30 })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.showFood)
   }
 
   override onAfterOpen(): void {

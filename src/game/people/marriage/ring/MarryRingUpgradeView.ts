@@ -34,6 +34,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
   }
 
   override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
     this.addEvent(MarryEventDefine.MARRY_RING_INFO_UPDATE, () => {
       this.#showID = this.track.ring_id
       this.showAll()
