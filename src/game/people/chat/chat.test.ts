@@ -138,7 +138,14 @@ test("sends the names of a wedding invitation as texts and restores their positi
   expect(cache.GetChatInfo(World)[0]!.links[0]).toMatchObject({ args_list: [2, "Ida", "Odo"], string_list: ["20:00"] })
 })
 
-const envelope = (id: number, state = 2) => ({ id, state, cfg_id: 1 }) as RedBagInfo
+const envelope = (id: number, state = 2, left = 60) =>
+  ({ id, state, cfg_id: 1, expiry_time: TimeUtil.serverTime + left }) as RedBagInfo
+
+test("shows no red dot for envelopes that have run out", () => {
+  cache.UpdateRedBagInfo({ send_list: [], grab_list: [envelope(1, 2, 0)] })
+  cache.UpdateRedBagPop({ type: 1, red: envelope(2, 1, 0) })
+  expect(cache.GetRedBagRed()).toBe(0)
+})
 
 test("shows a red dot only for new envelopes after the list was opened once", () => {
   cache.UpdateRedBagInfo({ send_list: [], grab_list: [envelope(1)] })

@@ -1,5 +1,6 @@
 import type { Messages, RedBagInfo } from "../../../../../build/generated/messages"
 import { OWN_ENVELOPE, RedBagReply } from "../../../../config/contract/chat"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ChatEventDefine, RedBagState } from "../ChatDefine"
 
 type Envelopes = Map<number, RedBagInfo>
@@ -15,7 +16,6 @@ export abstract class RedBagCache {
   newRedBag: RedBagInfo | undefined
   newGrabRedBag: RedBagInfo | undefined
   isClickedGrabRed = false
-  canRewardRedBagRed = 0
 
   abstract GetChatRed(): number
 
@@ -30,11 +30,13 @@ export abstract class RedBagCache {
   }
 
   GetSendRedBagRed(): number {
-    return this.newRedBag ? 1 : 0
+    return this.newRedBag && !isOver(this.newRedBag) ? 1 : 0
   }
 
+  /** After the player has opened the list, only new envelopes count for the red dot. */
   GetGrabRedBagRed(): number {
-    return this.canRewardRedBagRed
+    const waiting = this.isClickedGrabRed ? [this.newGrabRedBag] : [...this.redBagGrabDict.values()]
+    return waiting.some(envelope => envelope?.state === RedBagState.UnClaimed && !isOver(envelope)) ? 1 : 0
   }
 
   GetRedBagRed(): number {
@@ -42,22 +44,17 @@ export abstract class RedBagCache {
   }
 
   SetNewSendRedBagEmpty(): void {
-    if (!this.newRedBag) return
     this.newRedBag = undefined
-    this.UpdateRedBagRed()
   }
 
   SetNewGrabRedBagEmpty(): void {
-    if (!this.newGrabRedBag && this.isClickedGrabRed) return
     this.newGrabRedBag = undefined
     this.isClickedGrabRed = true
-    this.UpdateRedBagRed()
   }
 
   UpdateRedBagInfo({ send_list, grab_list }: Messages["red.red_all_list_s2c"]): void {
     this.redBagSendDict = byId(send_list)
     this.redBagGrabDict = byId(grab_list)
-    this.UpdateRedBagRed()
     normalEvent.emit(ChatEventDefine.UpdateRedBagList)
   }
 
@@ -67,7 +64,6 @@ export abstract class RedBagCache {
     for (const envelope of send_list) this.redBagSendDict.set(envelope.id, envelope)
     for (const envelope of grab_list) this.redBagGrabDict.set(envelope.id, envelope)
     normalEvent.emit(ChatEventDefine.UpdateRedBagList)
-    this.UpdateRedBagRed()
   }
 
   UpdateRedBagBySend(reply: Messages["red.red_send_s2c"]): void {
@@ -90,7 +86,6 @@ export abstract class RedBagCache {
       else envelopes.set(red_envelope.id, red_envelope)
     if (code !== RedBagReply.Gone) uiMgr.openView("RedBagShowView", red_envelope)
     normalEvent.emit(ChatEventDefine.UpdateRedBagList)
-    this.UpdateRedBagRed()
   }
 
   /** Handles an envelope that the server has pushed. */
@@ -102,14 +97,12 @@ export abstract class RedBagCache {
       this.redBagGrabDict.set(red.id, red)
       normalEvent.emit(ChatEventDefine.UpdateRedBagList)
     }
-    this.UpdateRedBagRed()
   }
+}
 
-  /** After the player has opened the list, only new envelopes count for the red dot. */
-  UpdateRedBagRed(): void {
-    const waiting = this.isClickedGrabRed ? [this.newGrabRedBag] : [...this.redBagGrabDict.values()]
-    this.canRewardRedBagRed = waiting.some(envelope => envelope?.state === RedBagState.UnClaimed) ? 1 : 0
-  }
+/** Whether an envelope can no longer be sent or opened. */
+export function isOver({ expiry_time }: RedBagInfo): boolean {
+  return expiry_time <= TimeUtil.serverTime
 }
 
 function byId(list: readonly RedBagInfo[]): Envelopes {

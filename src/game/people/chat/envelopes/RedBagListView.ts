@@ -10,6 +10,7 @@ import { showError } from "../../../../ui/text/showError"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ChatEventDefine, RedBagState, RedBagType } from "../ChatDefine"
+import { isOver } from "./RedBagCache"
 import { rowOf } from "./redPackets"
 
 /** The row of `ErrorInfo` for players without a guild. */
@@ -99,8 +100,4 @@ export class RedBagListView extends BaseView {
     this.need("emptyList").active = !envelopes.length && !this.#tabs.current
     this.need("emptyMy").active = !envelopes.length && !!this.#tabs.current
   }
-}
-
-function isOver({ expiry_time }: RedBagInfo): boolean {
-  return expiry_time <= TimeUtil.serverTime
 }
