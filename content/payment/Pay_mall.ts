@@ -1,5 +1,6 @@
 import { Goods } from "../../build/generated/goods"
 import { HOUR } from "../../src/base/seconds"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { cards, diamondsFor } from "../privileges/cards"
 import shop from "../shop/Mall"
 import { type Amounts, bundle } from "./bundle"
@@ -16,19 +17,25 @@ const [mainTask, chapter] = [2, 3]
 /** Functions that start pushed offers. */
 const [offers, mounts, farm] = [8, 34, 41]
 
+/** The values in diamonds of goods that the shop doesn't sell for diamonds. */
+const values: Readonly<Record<number, number>> = {
+  [Goods.Diamond]: 1,
+  [Goods.ArenaTicket]: Math.min(...ConfigGlobal.pvp_ticket_price),
+}
+
 /** Returns the value of goods in diamonds, by the lowest prices of the shop. */
 const worthOf = (reward: Amounts): number =>
   reward.reduce((sum, [gtid, count]) => {
     const rows = shop.filter(({ goods, price }) => goods[0] === gtid && price[0] === Goods.Diamond)
-    const each = gtid === Goods.Diamond ? 1 : Math.min(...rows.map(({ goods, price }) => price[1]! / goods[1]!))
+    const each = values[gtid] ?? Math.min(...rows.map(({ goods, price }) => price[1]! / goods[1]!))
     return sum + count * each
   }, 0)
 
-/** Adds the value of a bundle relative to its price. */
-const withRatio = (row: ReturnType<typeof bundle>) => ({
-  ...row,
-  ratio: worthOf(row.reward) / diamondsFor(row.price),
-})
+/** Returns the value of a bundle relative to its price, or 0 if it isn't worth more. */
+const ratioOf = ({ price, reward, extra_reward = [] }: { price: number; reward: Amounts; extra_reward?: Amounts }) => {
+  const ratio = price && worthOf([...reward, ...extra_reward]) / diamondsFor(price)
+  return ratio > 1 ? ratio : 0
+}
 
 /** Bundles that unlock something. Their goods are an extra. */
 const unlocking = [
@@ -103,16 +110,14 @@ const [weekCard, WEEK_CARD] = [13, 2003]
 /** The piggy bank, the chain of seven daily bundles with a free box, and the daily gifts. */
 const dailyGifts = [
   {
-    ...withRatio(
-      bundle(19001, limit, 3, "Piggy bank", "Sparschwein", [
-        [Goods.Diamond, 600],
-        [Goods.Box, 60],
-      ]),
-    ),
+    ...bundle(19001, limit, 3, "Piggy bank", "Sparschwein", [
+      [Goods.Diamond, 600],
+      [Goods.Box, 60],
+    ]),
     ...{ buy_times: 1, reset: daily, conditon: ["act_type", PIGGY_BANK, [1, 9999]] },
   },
   ...steps.map(([price, en, de, reward], i) => ({
-    ...withRatio(bundle(19002 + i, step, price, en, de, reward)),
+    ...bundle(19002 + i, step, price, en, de, reward),
     ...{ bundle_group: 19002, pre_id: i ? 0 : 1, next_id: steps[i + 1] ? 19003 + i : 0 },
     ...{ buy_times: 1, reset: chain },
   })),
@@ -127,14 +132,14 @@ const dailyGifts = [
       [Goods.Box, 80],
       [Goods.Diamond, 100],
     ]),
-    ...{ buy_times: 1, ratio: 2, mutually_exclusive: [19013] },
+    ...{ buy_times: 1, mutually_exclusive: [19013] },
   },
   {
     ...bundle(19012, ofTheDay, 3, "Larger pack", "Größeres Paket", [
       [Goods.Scroll, 15],
       [Goods.Diamond, 200],
     ]),
-    ...{ buy_times: 1, ratio: 2.5, mutually_exclusive: [19013] },
+    ...{ buy_times: 1, mutually_exclusive: [19013] },
   },
   {
     ...bundle(19013, ofTheDay, 4, "Both packs in one", "Beide Pakete in einem", [
@@ -142,7 +147,7 @@ const dailyGifts = [
       [Goods.Scroll, 15],
       [Goods.Diamond, 300],
     ]),
-    ...{ buy_times: 1, ratio: 4, mutually_exclusive: [19011, 19012], extra_reward: [[Goods.Whistle, 10]] },
+    ...{ buy_times: 1, mutually_exclusive: [19011, 19012], extra_reward: [[Goods.Whistle, 10]] satisfies Amounts },
   },
 ].map(row => ("bundle_group" in row || row.type !== ofTheDay ? row : { ...row, bundle_group: 19011, reset: daily }))
 
@@ -170,7 +175,8 @@ const starterPacks = [
   buy_times: 1,
   conditon: ["open_day", 1, 7],
   show: i === 1 ? 2 : 1,
-  ratio: 0.8,
+  // The window of these packs multiplies it by 1000.
+  ratio: ratioOf(row) / 10,
   gem_value: worthOf(row.reward),
   ...(!i && { pop_up: [mainTask, 37] }),
   desc: {
@@ -179,7 +185,7 @@ const starterPacks = [
   },
 }))
 
-export default [
+const bundles = [
   ...diamondPacks.map(([id, price, , en, de]) => bundle(id, gem, price, en, de)),
   ...voucherPacks.map(([id, price, , en, de]) => ({ ...bundle(id, cash, price, en, de), tab_id: 0 })),
   ...starterPacks,
@@ -217,7 +223,7 @@ export default [
       [Goods.Whistle, 20],
       [Goods.Diamond, 200],
     ]),
-    ...{ tab_id: gifts, show: 2, buy_times: 3, reset: weekly, ratio: 3, icon_name: 1 },
+    ...{ tab_id: gifts, show: 2, buy_times: 3, reset: weekly, icon_name: 1 },
   },
   {
     ...bundle(10203, limit, 10, "Traveller's parcel", "Paket für Reisende", [
@@ -225,7 +231,7 @@ export default [
       [Goods.Hourglass, 60],
       [Goods.Diamond, 800],
     ]),
-    ...{ tab_id: gifts, show: 3, ratio: 2.5, icon_name: 2 },
+    ...{ tab_id: gifts, show: 3, icon_name: 2 },
   },
 
   {
@@ -234,14 +240,14 @@ export default [
   },
   {
     ...bundle(10302, limit, 1, "Keys of the day", "Schlüssel des Tages", [[Goods.MintKey, 5]]),
-    ...{ tab_id: thisDay, show: 2, buy_times: 2, reset: daily, ratio: 2 },
+    ...{ tab_id: thisDay, show: 2, buy_times: 2, reset: daily },
   },
   {
     ...bundle(10303, limit, 2, "Boxes of the day", "Kisten des Tages", [
       [Goods.Box, 50],
       [Goods.Hourglass, 5],
     ]),
-    ...{ tab_id: thisDay, show: 3, buy_times: 2, reset: daily, ratio: 2 },
+    ...{ tab_id: thisDay, show: 3, buy_times: 2, reset: daily },
   },
   {
     ...bundle(10311, limit, 0, "Sunday paper", "Sonntagszeitung", [[Goods.QuarryKey, 2]]),
@@ -249,14 +255,14 @@ export default [
   },
   {
     ...bundle(10312, limit, 5, "Keys of the week", "Schlüssel der Woche", [[Goods.QuarryKey, 20]]),
-    ...{ tab_id: thisWeek, show: 2, buy_times: 2, reset: weekly, ratio: 3 },
+    ...{ tab_id: thisWeek, show: 2, buy_times: 2, reset: weekly },
   },
   {
     ...bundle(10313, limit, 8, "Fights of the week", "Kämpfe der Woche", [
       [Goods.ArenaTicket, 30],
       [Goods.Diamond, 500],
     ]),
-    ...{ tab_id: thisWeek, show: 3, buy_times: 2, reset: weekly, ratio: 3 },
+    ...{ tab_id: thisWeek, show: 3, buy_times: 2, reset: weekly },
   },
 
   ...[
@@ -266,12 +272,10 @@ export default [
   ].map(row => ({ ...row, conditon: ["act_type", 2001, [1, 9999]] })),
 
   ...[
-    withRatio(
-      bundle(10501, push, 2, "Boxes in passing", "Kisten im Vorbeigehen", [
-        [Goods.Box, 80],
-        [Goods.Diamond, 100],
-      ]),
-    ),
+    bundle(10501, push, 2, "Boxes in passing", "Kisten im Vorbeigehen", [
+      [Goods.Box, 80],
+      [Goods.Diamond, 100],
+    ]),
     bundle(10502, push, 5, "Scrolls in passing", "Schriftrollen im Vorbeigehen", [
       [Goods.Scroll, 40],
       [Goods.Diamond, 200],
@@ -281,7 +285,6 @@ export default [
       [Goods.Diamond, 400],
     ]),
   ].map((row, i) => ({
-    ratio: 4,
     ...row,
     buy_times: 1,
     // The offers start with different functions and repeat weekly, so that they fall on different days.
@@ -317,7 +320,6 @@ export default [
   ].map(row => ({
     ...row,
     buy_times: 1,
-    ratio: 3,
     icon_name: 2,
     desc: {
       en: "You have come far. This pack can be bought once.",
@@ -325,3 +327,5 @@ export default [
     },
   })),
 ]
+
+export default bundles.map(row => ({ ratio: ratioOf(row), ...row }))
