@@ -10,7 +10,7 @@ import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { AdEventDefine } from "../../../trade/ads/AdDefine"
-import { ActivityEventDefine } from "../../framework/ActivityDefine"
+import { ActivityEventDefine, ActivityState } from "../../framework/ActivityDefine"
 import { runClock, secondsLeft } from "../clock"
 import { isOpen } from "../gate"
 import { type Den, DenEventDefine } from "./DenDefine"
@@ -148,5 +148,7 @@ function untilTomorrow(type: number): string {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   if (!activity) return ""
   const left = Math.min(secondsLeft(activity), TimeUtil.getNextDayTime() - TimeUtil.serverTime)
-  return left ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
+  return left && activity.state !== ActivityState.EndShow
+    ? TimeUtil.formatTimeStringForSecond(left)
+    : GetLanguage(Texts.TimeIsUp)
 }
