@@ -16,6 +16,7 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import {
   BattlePassDefine,
   emptyPass,
+  lastLevel,
   milestonesOf,
   type PassInfo,
   PassTrack,
@@ -293,5 +294,5 @@ export abstract class EventPassView extends BaseView {
 /** The experience from the first to the last level of a pass. */
 export const pointsOf = (pass: number) =>
   passLevels(pass)
-    .slice(0, -1)
+    .slice(0, lastLevel(pass) - 1)
     .reduce((sum, { exp }) => sum + exp, 0)

@@ -41,6 +41,7 @@ export abstract class DrawPoolView extends EventWheelView {
     const [grand] = this.prizes
     this.need("choose").active = !!this.rules.choose && !!grand?.reward_replace.length
     this.showSureIn(grand)
+    this.need("grand").active = !!grand && this.drawsUntil(grand) > 0
     this.showGrandPrize()
   }
 

@@ -80,6 +80,11 @@ export function passLevels(pass: number): readonly Row<"Wartoken_reward">[] {
   return [...(rows.getDataListByKey(pass) ?? [])].sort((a, b) => a.level - b.level)
 }
 
+/** Returns the last level of a pass. The server may end it before its table does. */
+export function lastLevel(pass: number): number {
+  return (ISN("BattlePassDataCache").getPassInfo(pass) ?? emptyPass(pass)).max_lev
+}
+
 /** Returns the milestones of the total experience: id, experience and goods. */
 export function milestonesOf(pass: number) {
   return ConfigGlobal.autumn_panghong_gift.find(([id]) => id === pass)?.[1] ?? []
@@ -89,12 +94,15 @@ export function milestonesOf(pass: number) {
 export function trackOf(pass: number, isSecond: boolean): TrackOnSale {
   const { bundle_id = 0, bundle_id2 = 0 } = passRow(pass) ?? {}
   const info = ISN("BattlePassDataCache").getPassInfo(pass)
-  const levels = passLevels(pass).map(({ high_reward, middle_reward }) => (isSecond ? middle_reward : high_reward))
+  const last = lastLevel(pass)
+  const levels = passLevels(pass)
+    .slice(0, last)
+    .map(({ high_reward, middle_reward }) => (isSecond ? middle_reward : high_reward))
   return {
     bundle: isSecond ? bundle_id2 : bundle_id,
     levels,
     reached: info?.lev ?? 0,
-    last: levels.length,
+    last,
     isForSale: !!info && !(isSecond ? info.if_buy_2 : info.if_buy),
   }
 }
