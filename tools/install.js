@@ -1,7 +1,7 @@
 /**
- * Prepares a fresh clone; needs only Node.js and npm. It installs missing packages and, with the argument "browser", a
- * Chromium for the tests if the system's package manager has one. Then it generates the module with the ids of goods,
- * which is imported before the first build.
+ * Prepares a fresh clone; needs only Node.js and npm. It installs missing packages and, with the argument "browser",
+ * Chromium if the system's package manager has one. Then it generates the module with the ids of goods, which is
+ * imported before the first build.
  */
 import { spawnSync } from "node:child_process"
 import { existsSync, readFileSync } from "node:fs"
