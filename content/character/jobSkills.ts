@@ -139,10 +139,7 @@ const passiveSkills: { like: number; icon: string; name: Both; desc: Both }[] = 
     like: 1201,
     icon: "heart-wings",
     name: ["Undying", "Unverwüstlich"],
-    desc: [
-      "A blow that would fell you leaves you standing, once.",
-      "Ein tödlicher Schlag lässt dich einmal doch noch stehen.",
-    ],
+    desc: ["A blow that would fell you leaves you standing, once.", "Einen tödlichen Schlag überstehst du einmal."],
   },
   {
     like: 1202,

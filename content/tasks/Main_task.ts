@@ -20,7 +20,7 @@ const texts: Partial<Record<Kind, readonly [string, string]>> = {
   [Kind.WearPieces]: ["Wear %s pieces of equipment", "Trag %s Ausrüstungsteile"],
   [Kind.BoxLevel]: ["Raise the treasure box to level %s", "Bring die Schatzkiste auf Stufe %s"],
   [Kind.DefeatMonsters]: ["Defeat %s monsters", "Besiege %s Monster"],
-  [Kind.Power]: ["Reach a power of %s", "Erreiche eine Kampfkraft von %s"],
+  [Kind.Power]: ["Reach a power of %s", "Erreiche eine Stärke von %s"],
   [Kind.SellPieces]: ["Sell %s spare pieces", "Verkauf %s überzählige Teile"],
   [Kind.Skills]: ["Own %s different skills", "Besitze %s verschiedene Fertigkeiten"],
   [Kind.UseSkills]: ["Take %s skills into the fight", "Nimm %s Fertigkeiten mit in den Kampf"],

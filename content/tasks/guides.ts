@@ -40,7 +40,7 @@ const ways: readonly Way[] = [
     kinds: [Kind.Power],
     clickObj: "subRoots/equipRoot/attributes",
     en: "Your power is the sum of all this. Equipment, skills and pets add to it.",
-    de: "Deine Kampfkraft ist die Summe von alldem. Ausrüstung, Fertigkeiten und Begleiter tragen dazu bei.",
+    de: "Deine Stärke ist die Summe von alldem. Ausrüstung, Fertigkeiten und Begleiter tragen dazu bei.",
   },
   {
     kinds: [Kind.Rest],

@@ -74,7 +74,7 @@ const privileges: readonly (readonly [RegExp, Measure, (usual: number, promised:
     usual => 1.5 * usual,
   ],
   [
-    /(\d+) more raid at a time/,
+    /(\d+) more thief at a time/,
     hero => {
       hero.data("farm").thefts = []
       for (const { id: role_id } of play.world.people.bots) {
@@ -86,7 +86,7 @@ const privileges: readonly (readonly [RegExp, Measure, (usual: number, promised:
     (usual, promised) => usual + promised,
   ],
   [
-    /(\d+)% more loot from raids/,
+    /(\d+)% more loot from thefts/,
     hero => {
       const theft = { farm: 0, crop: 0, kind: 6011, loot: 1000, start: 0, end: 0 }
       return gainOf(hero, Goods.SunOil, () => finishTheft(hero, theft, true))

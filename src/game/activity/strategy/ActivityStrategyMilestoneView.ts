@@ -82,6 +82,6 @@ function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_miles
 }
 
 function targetOf([kind, needed]: readonly [number, number]): string {
-  if (kind === BY_LAURELS) return format(GetLanguage(Texts.NeedsLaurelLeaves), needed)
+  if (kind === BY_LAURELS) return format(GetLanguage(Texts.NeedsLaurelSprigs), needed)
   return format(GetLanguage(Texts.Win), configStrategy_activity_chapter.getDataByKey(needed)?.name ?? "")
 }

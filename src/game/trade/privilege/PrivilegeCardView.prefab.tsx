@@ -10,7 +10,7 @@ const cards: Readonly<Record<number, readonly string[]>> = {
     "Every daily extra once more",
     "1 more start in the wing trials",
   ],
-  3: ["50 diamonds each day", "1 more raid at a time", "20% more loot from raids"],
+  3: ["50 diamonds each day", "1 more thief at a time", "20% more loot from thefts"],
   4: ["20 pickaxes each day", "The mine digs by itself"],
   5: ["1 more start in the wing trials", "Half as much again from the wing trials"],
 }

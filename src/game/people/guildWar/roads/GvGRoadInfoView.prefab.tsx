@@ -3,7 +3,7 @@ import { LineRow } from "../parts"
 
 const hints = {
   order: "Whoever is on top fights first. The winner stays until somebody is stronger.",
-  look: "Officers decide who fights first.",
+  look: "Elders and higher ranks decide who fights first.",
 }
 
 export default (
