@@ -16,9 +16,10 @@ export default suits.map(({ name }, i) => {
     ],
     passive_skill_group: suits.flatMap((_, other) => (other === i ? [] : [artOf(other + 1)])),
     same_kind: [1, 2, 3, 4, 5, 6].map(quality => cardOf(quality, suit)),
+    // Masculine nouns in -e end in -en here: "einen Drachen".
     desc: {
       en: `Fold a blazing ${name[0].toLowerCase()} with another or a radiant one.`,
-      de: `Falte einen lodernden ${name[1]} mit einem weiteren oder einem strahlenden.`,
+      de: `Falte einen lodernden ${name[1].replace(/e$/, "en")} mit einem weiteren oder einem strahlenden.`,
     },
   }
 })

@@ -59,7 +59,7 @@ const functions: [number, string, number, string, string][] = [
   [69, "FUNC_ACTIVITY_SCHEDULE", 16, "Guild calendar", "Gildenkalender"],
   [70, "FUNC_KF_WAR", 70, "War of the realms", "Krieg der Reiche"],
   [73, "FUNC_AUTUMN_ACTIVITY", 12, "Festivals", "Feste"],
-  [74, "FUNC_SUIT", 57, "Build plans", "Baupläne"],
+  [74, "FUNC_SUIT", 57, "Plans", "Pläne"],
   [75, "FUNC_MAINVIEW_LEFT_ICONSTORAGE", 1, "Left drawer", "Linke Schublade"],
   [76, "FUNC_MAINVIEW_RIGHT_ICONSTORAGE", 1, "Right drawer", "Rechte Schublade"],
   [77, "FUNC_PARKING", 35, "Stables", "Ställe"],

@@ -11,7 +11,7 @@ export const grown = [
     id: 70003,
     spine: "prefab/wing/phoenix_sun",
     quality: 6,
-    name: ["Wings of Dawn", "Schwingen der Dämmerung"],
+    name: ["Wings of Dawn", "Flügel der Morgenröte"],
   },
 ] as const
 

@@ -60,8 +60,8 @@ const formIn = (language: string) => {
         questionId: 4,
         number: 4,
         type: "select",
-        questionName: say("Which server?", "Welcher Server?"),
-        options: choices(["This one", "Dieser"]),
+        questionName: say("Which realm?", "Welches Reich?"),
+        options: choices(["This one", "Dieses"]),
       },
       {
         questionId: 5,

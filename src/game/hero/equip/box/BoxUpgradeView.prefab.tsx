@@ -37,7 +37,7 @@ export default (
     </Node>
     <Label
       name="txtCondition"
-      text="Rarer finds from server day 14, hero level 110 and box level 24 on"
+      text="Rarer finds from day 14 of the realm, hero level 110 and box level 24 on"
       size="small"
       color="soft"
       width={620}

@@ -32,7 +32,7 @@ const option = (
 const time = (
   <Sheet name="time" height={72} press>
     <Label name="txtTime" size="name" align="left" left={24} right={200} />
-    <Label name="taken" text="Taken" color="soft" align="right" right={76} width={120} active={false} />
+    <Label name="taken" text="Booked" color="soft" align="right" right={76} width={120} active={false} />
     <Label name="free" text="Free" color="good" align="right" right={76} width={120} />
     <Sprite name="imgSelected" size={44} right={18} picture="kit/token-44/go/tick" active={false} />
   </Sheet>

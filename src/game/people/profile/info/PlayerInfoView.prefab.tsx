@@ -71,7 +71,7 @@ const player = (
       <Fact name="btnFlag" text="Flag" left={0} top={84}>
         <NationFlag width={56} left={132} top={14} />
       </Fact>
-      <Fact name="btnServer" text="Server" right={0} top={84} />
+      <Fact name="btnServer" text="Realm" right={0} top={84} />
     </Node>
     <Node
       name="account"
