@@ -167,11 +167,11 @@ export default (
     <Result name="fail" title="Not deep enough">
       <Button name="btnContinue" text="Once more" look="go" width={260} />
     </Result>
-    <Result name="isInherit" title="Level cleared!" isWon>
+    <Result name="isInherit" title="Shaft cleared!" isWon>
       <Button name="btnOut" text="Leave" look="quiet" width={200} />
       <Button name="btnInherit" text="Take it all along" look="gold" width={300} />
     </Result>
-    <Result name="isDone" title="Level cleared!" isWon>
+    <Result name="isDone" title="Shaft cleared!" isWon>
       <Button name="btnDone" text="Hooray!" look="gold" width={260} />
     </Result>
   </Page>

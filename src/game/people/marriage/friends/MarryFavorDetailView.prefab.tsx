@@ -13,7 +13,7 @@ const buff = (
 )
 
 export default (
-  <Window title="Favor" width={680} gap={24}>
+  <Window title="Favour" width={680} gap={24}>
     <Label name="txtTitle" size="title" width={480} />
     <Node name="way" width={wide} height={230}>
       <Node name="milestones" width={wide} height={230}>
