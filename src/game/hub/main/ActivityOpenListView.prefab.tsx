@@ -2,7 +2,7 @@ import { List, Well, Window } from "../../../ui/kit"
 import { sheetItem } from "./sheetItem"
 
 export default (
-  <Window title="Carnival" gap={16}>
+  <Window title="Opening fair" gap={16}>
     <Well width={600} height={196}>
       <List name="scroll" row={sheetItem} width={584} height={180} columns={4} gap={4} pad={4} />
     </Well>

@@ -38,7 +38,7 @@ const panels = ["RoleView", "PetMainView", "DungeonMainView", "MysteryMainView",
 const whole = [{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const]
 
 const Entry = ({ node, text, glyph, look, isTemporary }: MainEntry) => {
-  const name = <Label name="txtName" text={text} size="small" on="ink" width={90} y={-38} />
+  const name = <Label name="txtName" text={text} size="small" on="ink" width={94} y={-38} />
   // Temporary buttons have rays behind them.
   return isTemporary ? (
     <Node name={node} width={72} height={72} press={5}>

@@ -217,7 +217,7 @@ export const rightEntries: readonly MainEntry[] = [
   },
   {
     node: "btnActivity",
-    text: "Carnival",
+    text: "Opening fair",
     glyph: "party-popper",
     look: "danger",
     view: "ActivityOpenListView",
