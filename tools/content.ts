@@ -38,6 +38,14 @@ export function uiTextId(english: string): number {
   return screenTexts.idOf(english)
 }
 
+/** Returns the German translations of the screens' texts. `buildContent` reports errors in their files. */
+export function germanTexts(): ReadonlyMap<string, string> {
+  const german = new Map<string, string>()
+  const content = new Content()
+  for (const file of contentFiles("content").screenTexts) content.readScreenTexts(file, german)
+  return german
+}
+
 /**
  * Merges the rows of the sample game and writes the tables in two formats: packs, and a JSON file per table. Throws an
  * error for wrong types, duplicate keys and references to missing rows. Returns a message for each text of a screen

@@ -1,5 +1,6 @@
 import { basename, relative, resolve } from "node:path"
 import type { PrefabNode } from "../../src/engine/Prefab"
+import type { German } from "../../src/ui/kit/build"
 import type { Element } from "../../src/ui/kit/jsx-runtime"
 import { type Ran, runSources } from "./runSources"
 
@@ -32,14 +33,14 @@ export type TextId = (english: string) => number
  * Runs `<Name>.prefab.tsx` files and returns their trees, or the error of a broken file. The root node is named after
  * the file.
  */
-export async function compilePrefabs(files: string[], textId?: TextId): Promise<CompiledPrefab[]> {
+export async function compilePrefabs(files: string[], textId?: TextId, german?: German): Promise<CompiledPrefab[]> {
   try {
     const sources = await read(files)
-    return files.map((file, i) => build(file, sources, i, textId))
+    return files.map((file, i) => build(file, sources, i, textId, german))
   } catch (error) {
     if (files.length === 1) return [{ file: files[0]!, error: (error as Error).message }]
     // At least one file can't be bundled: compile them one by one to find out which.
-    return (await Promise.all(files.map(file => compilePrefabs([file], textId)))).flat()
+    return (await Promise.all(files.map(file => compilePrefabs([file], textId, german)))).flat()
   }
 }
 
@@ -57,14 +58,20 @@ function read(files: string[]): Promise<Ran<Sources>> {
   )
 }
 
-function build(file: string, { exports, explain }: Ran<Sources>, index: number, textId?: TextId): CompiledPrefab {
+function build(
+  file: string,
+  { exports, explain }: Ran<Sources>,
+  index: number,
+  textId?: TextId,
+  german?: German,
+): CompiledPrefab {
   try {
     const { default: element, path } = exports.modules[index]!()
     if (!element) throw new Error(`${relative(".", file)}:1: a prefab file must export its tree as default`)
     // The boot screen is shown before the tables are loaded.
     const ofGame = !/(^|\/)src\/boot\//.test(file)
     const name = basename(file).replace(/\.prefab\.tsx$/, "")
-    return { file, path, tree: exports.kit.buildPrefab(element, name, ofGame ? textId : undefined) }
+    return { file, path, tree: exports.kit.buildPrefab(element, name, ofGame ? textId : undefined, german) }
   } catch (error) {
     const { message } = error as Error
     // Errors in a tag already include file and line.

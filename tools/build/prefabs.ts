@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from "node:fs"
 import { dirname, join } from "node:path"
 import type { PrefabNode } from "../../src/engine/Prefab"
-import { uiTextId } from "../content"
+import { germanTexts, uiTextId } from "../content"
 import { filesIn, writeChanged } from "../files"
 import { compilePrefabs } from "./compilePrefabs"
 import { unknownGlyphs } from "./glyphs"
@@ -19,7 +19,7 @@ export async function buildPrefabs(
   outDir: string,
   onFault: (message: string) => void,
 ): Promise<Record<string, string[]>> {
-  const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), uiTextId)
+  const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), uiTextId, germanTexts())
   const faults = built.flatMap(({ file, error, tree }) => [
     ...(error ? [error] : []),
     ...(tree ? unknownGlyphs(tree).map(picture => `${file}: there is no glyph for ${picture}`) : []),

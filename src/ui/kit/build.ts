@@ -117,11 +117,27 @@ export function sizeOf(own: Size, usual: Size = {}): { width: number; height: nu
   }
 }
 
+/** German translations of texts in prefabs, which must fit into their labels, too. */
+export type German = ReadonlyMap<string, string>
+
+let german: German
+
+/** Returns the German translation of a text, or the text itself if it has none. */
+export function inGerman(text: string): string {
+  return german.get(text) ?? text
+}
+
 /**
  * Builds the node tree of a prefab file from its default export. With `textId`, English texts are replaced by text ids;
  * without it they stay as they are.
  */
-export function buildPrefab(element: Element, name: string, textId?: (english: string) => number): PrefabNode {
+export function buildPrefab(
+  element: Element,
+  name: string,
+  textId?: (english: string) => number,
+  translations: German = new Map(),
+): PrefabNode {
+  german = translations
   const box = build(element, screen)
   const nodes = place(box, 0, 0)
   const root = nodes.length === 1 ? nodes[0]! : wrap(box)

@@ -149,11 +149,12 @@ test("an error stops only its own file, and names file and line", async () => {
       "\n<Button text='Far too long for this' width={60} />",
       /prefab\.tsx:4: "Far.* 36 x \d+ \(src.ui.kit.controls\.tsx:\d+\)$/,
     ],
+    ["<Label text='Defeat' width={80} />", /:3: "Eine Niederlage" doesn't fit into 80 x 30$/],
     ["<Node>\n<Row</Node>", /:4: /],
     ["<Node>\n{missing}</Node>", /View\d+\.prefab\.tsx:4: missing is not defined/],
   ]
   const files = ["<Node width={5} />", ...faults.map(([tsx]) => tsx)].map(write)
-  const [sound, ...broken] = await compilePrefabs(files)
+  const [sound, ...broken] = await compilePrefabs(files, undefined, new Map([["Defeat", "Eine Niederlage"]]))
   expect(sound).toMatchObject({ tree: { width: 5 } })
   for (const [i, [, message]] of faults.entries()) expect(broken[i]!.error).toMatch(message)
 })

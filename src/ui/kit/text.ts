@@ -1,6 +1,6 @@
 import type { Texts } from "../../../build/generated/texts"
 import { alignShare, lineHeightOf, shrinkText } from "../../engine/text/TextBlock"
-import { anchor, type Box, childrenOf, PrefabError, room, type Size, wrap } from "./build"
+import { anchor, type Box, childrenOf, inGerman, PrefabError, room, type Size, wrap } from "./build"
 import type { Children } from "./jsx-runtime"
 import { placeFreely } from "./layout"
 import { type Ink, inkOf, type Look, textOn } from "./paper"
@@ -51,8 +51,9 @@ export function Label({ lines = 1, wrap: grows, hug, gradient, children, ...prop
     width: props.width ?? room().width,
     height: props.height ?? (room().fixed?.height ? room().height : even(lines * lineHeightOf(style))),
   }
-  if (!grows && shrinkText(text, style, size.width, size.height).fontSize < smallest)
-    throw new PrefabError(`"${text}" doesn't fit into ${Math.round(size.width)} x ${Math.round(size.height)}`)
+  for (const shown of grows ? [] : [text, inGerman(text)])
+    if (shrinkText(shown, style, size.width, size.height).fontSize < smallest)
+      throw new PrefabError(`"${shown}" doesn't fit into ${Math.round(size.width)} x ${Math.round(size.height)}`)
   const colours = gradient && ([inkOf(gradient[0]), inkOf(gradient[1])] as const)
   const overflow = grows ? "resizeHeight" : hug ? "none" : "shrink"
   const node = wrap({ ...size, nodes: placeFreely(childrenOf(children), size) }, "Label")
