@@ -67,6 +67,8 @@ describe("a build of small tables", () => {
     ["Buff", '[{ "id": 1, "action": "random_buff", "param5": [[1, 50, 8, 50]] }]', "param5: there is no Buff 8"],
     ["Goods", '[{ "id": 1, "colour": 2 }]', "Goods.json:1 colour: is not a column of Goods"],
     ["Goods", '[{ "id": 1, "name": { "en": "Coin" } }]', 'name: {"en":"Coin"} is not a text in English and German'],
+    ["Goods", '[{ "id": 1, "name": { "en": "%s of 5", "de": "%s von 15" } }]', "has different numbers"],
+    ["Goods", '[{ "id": 1, "name": { "en": "%s of 5", "de": "5" } }]', "has different placeholders"],
     ["Goods", "[{ },\n{]", "Goods.json:2 SyntaxError"],
     ["Gods", "[]", "Gods.json is not named after a table"],
   ])("rejects an error in %s with file and line", async (table, text, fault) => {

@@ -156,10 +156,10 @@ export class Content {
       const other = german.get(key) ?? words
       if (other !== words) this.faults.add(place, `is already translated as "${other}" in another file`)
       german.set(key, words)
-      if (!/^\d+$/.test(key)) continue
-      const fault = faultOfText(text)
+      const isNumbered = /^\d+$/.test(key)
+      const fault = faultOfText(isNumbered ? text : { en: key, de: text })
       if (fault) this.faults.add(place, fault)
-      else this.uiTexts.set(Number(key), text)
+      else if (isNumbered) this.uiTexts.set(Number(key), text)
     }
   }
 

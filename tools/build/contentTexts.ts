@@ -96,7 +96,18 @@ export class Texts {
 export function faultOfText(value: unknown): string | undefined {
   if (typeof value === "string") return undefined
   const { en, de } = (value ?? {}) as Record<string, unknown>
-  return typeof en === "string" && typeof de === "string" ? undefined : `is not a text in English and German`
+  if (typeof en !== "string" || typeof de !== "string") return "is not a text in English and German"
+  if (`${valuesIn(en, /##\d+|%[sd]/g)}` !== `${valuesIn(de, /##\d+|%[sd]/g)}`)
+    return "has different placeholders in English and German"
+  const [english, german] = [en, de].map(text => valuesIn(text, /\d+([.,]\d+)*/g))
+  // One language may write a number as a word ("once", "1-mal") or a date in another form.
+  if (english!.length !== german!.length || `${english}` === `${german}`) return undefined
+  return "has different numbers in English and German"
+}
+
+/** Returns the matches in a text, sorted and without decimal signs, which differ by language. */
+function valuesIn(text: string, pattern: RegExp): string[] {
+  return (text.match(pattern) ?? []).map(value => value.replace(/[.,]/g, "")).sort()
 }
 
 function hash(text: string): number {
