@@ -9,7 +9,9 @@ import { ChapterType } from "../src/battle/enums"
 import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
 import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
-import { type Tables, tableNames } from "../src/config/Tables"
+import { CONFIG_KEY } from "../src/config/CONFIG_KEY"
+import { attributes, type Cell } from "../src/config/columns"
+import { declarations, type Tables, tableNames } from "../src/config/Tables"
 import { loadTables } from "../world/content"
 import { numberedTexts } from "./build/textIds"
 import { buildContent } from "./content"
@@ -118,6 +120,33 @@ describe("the sample game", () => {
       return acts && [ACTIVE, PASSIVE, FOR_PETS].includes(type) && !skillCoefficient.length
     })
     expect(weak.map(({ id, level }) => `${id}, level ${level}`)).toEqual([])
+  })
+
+  it("gives higher attributes or more damage with each level", () => {
+    const weak: string[] = []
+    for (const name of tableNames) {
+      const { columns, unique } = declarations[name]
+      const level = unique.find(column => /lev(el)?$/.test(column))
+      const id = unique.find(column => column !== level)
+      const gains = Object.keys(columns).filter(
+        column => columns[column] === attributes || ["partner_dam", "skillCoefficient"].includes(column),
+      )
+      if (!level || !gains.length) continue
+      const last = new Map<unknown, readonly number[]>()
+      const rows = tables[name].getDatas() as readonly object[] as readonly Record<string, Cell>[]
+      for (const row of [...rows].sort((a, b) => Number(a[level]) - Number(b[level]))) {
+        const sums = gains.map(column => {
+          const values = [row[column]!].flat().map(part => Number([part].flat().at(-1)))
+          return values.reduce((sum, value) => sum + (column === "skillCoefficient" ? value ^ CONFIG_KEY : value), 0)
+        })
+        const before = last.get(id && row[id])
+        last.set(id && row[id], sums)
+        const rises = before && sums.map((sum, i) => sum - before[i]!)
+        if (rises && (Math.max(...rises) <= 0 || Math.min(...rises) < 0))
+          weak.push(`${name} ${id ? row[id] : ""}, level ${row[level]}`)
+      }
+    }
+    expect(weak).toEqual([])
   })
 
   it("gives buffs with a lasting effect a duration", () => {
