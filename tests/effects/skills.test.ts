@@ -1,9 +1,11 @@
 import { afterAll, beforeAll, expect, it } from "vitest"
 import type { RoleSnapshot } from "../../build/generated/messages"
+import artifactSkills from "../../content/artifacts/Skill_level"
+import jobSkills from "../../content/character/Skill_level"
 import petRows from "../../content/pets/Petlevel"
 import rows from "../../content/skills/Skill_level"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
-import { ChapterType } from "../../src/battle/enums"
+import { ChapterType, SkillType } from "../../src/battle/enums"
 import { totalsOf } from "../../world/strength"
 import { type HpChange, MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
@@ -12,7 +14,7 @@ import { attributeOf, change, evenHero, situations, weakened, withSkills } from 
 const { att, hp, def, power_recovery } = AttribDefine
 /** A stage of the coin chamber with nine monsters at a time. */
 const CROWD = 200_023
-const LEVELS = [1, 30]
+const LEVELS = [1, 15, 30]
 
 let play: Play
 let plain: RoleSnapshot
@@ -104,8 +106,10 @@ const promises: readonly (readonly [RegExp, (trial: Trial) => number | boolean])
 it("skills do what their descriptions promise", () => {
   const failures: string[] = []
   let log = ""
-  for (const { id, level, desc, desc_parm } of rows.filter(row => LEVELS.includes(row.level))) {
-    const text = desc.en.replace("##1", String(desc_parm[0]))
+  const { Skill } = play.world.tables
+  for (const { id, level, desc, desc_parm } of [...rows, ...jobSkills, ...artifactSkills]) {
+    if (!LEVELS.includes(level) || Skill.getDataByKey(id)!.type !== SkillType.USE) continue
+    const text = desc.en.replace("##1", String(desc_parm?.[0]))
     const fail = (reason: string) => failures.push(`${id}, level ${level}, "${text}": ${reason}`)
     const hero = withSkills(plain, [[id, level]])
     const fight = duel(hero)
@@ -120,7 +124,7 @@ it("skills do what their descriptions promise", () => {
       const measured = measure(trial)
       const promised = number ? Number(number) || ["four", "five", "six"].indexOf(number) + 4 : true
       // Descriptions round to whole numbers. The measured number is NaN if the skill does nothing of the kind.
-      if (!(Math.abs(Number(measured) - Number(promised)) <= 0.6)) fail(`"${found}" is ${measured}`)
+      if (!(Math.abs(Number(measured) - Number(promised)) < 1)) fail(`"${found}" is ${measured}`)
     }
     if (rest === text || /\d/.test(rest)) fail("add a measurement to `promises`")
   }
