@@ -76,8 +76,8 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   )
   writeChanged(join(outDir, OWN_TEXTS), writePack(own.map(([name, cells]) => [name, writeRows(cells)])))
   const untranslated = [...screenTexts.english, ...content.uiTexts.english].filter(text => !german.has(text))
-  // Without the stamp, the next build reports the missing translations again.
-  if (!untranslated.length) writeChanged(stampFile, stamp)
+  // With an empty stamp, the next build writes the tables and reports the missing translations again.
+  writeChanged(stampFile, untranslated.length ? "" : stamp)
   return untranslated.map(
     text => `${placeOf(text)}: the German translation of "${text}" is missing in content/screenText`,
   )
