@@ -136,6 +136,7 @@ describe("the sample game", () => {
       const rows = tables[name].getDatas() as readonly object[] as readonly Record<string, Cell>[]
       for (const row of [...rows].sort((a, b) => Number(a[level]) - Number(b[level]))) {
         const sums = gains.map(column => {
+          // Attributes are pairs of an id and a value. The elements of `skillCoefficient` are masked.
           const values = [row[column]!].flat().map(part => Number([part].flat().at(-1)))
           return values.reduce((sum, value) => sum + (column === "skillCoefficient" ? value ^ CONFIG_KEY : value), 0)
         })
@@ -147,6 +148,28 @@ describe("the sample game", () => {
       }
     }
     expect(weak).toEqual([])
+  })
+
+  it("has prizes for all ranks down to the last one of each list", () => {
+    const lists: readonly (readonly [name: string, ranks: readonly number[]])[] = [
+      ...tables.Activity_rank_reward.getDatas()!.map(
+        ({ type, group_id, rank_range }) => [`event ${type}, group ${group_id}`, rank_range] as const,
+      ),
+      ...tables.Cross_war_rank_reward.getDatas()!.map(({ type, range }) => [`realm war, ${type}`, range] as const),
+      ...tables.Familiybrawl_rank_reward.getDatas()!.map(
+        ({ group, rank_range }) => [`guild war, ${group}`, rank_range] as const,
+      ),
+      ...tables.Pvp_reward.getDatas()!.map(({ type, rank }) => [`arena, ${type}`, rank] as const),
+      ...tables.World_boss_rank.getDatas()!.map(({ rank }) => ["world boss", rank] as const),
+    ]
+    const last = new Map<string, number>()
+    const gaps: string[] = []
+    for (const [name, [from = 0, to = 0]] of [...lists].sort(([, [a = 0]], [, [b = 0]]) => a - b)) {
+      const before = last.get(name) ?? 0
+      if (from > before + 1) gaps.push(`${name}: no prize between the ranks ${before} and ${from}`)
+      last.set(name, to)
+    }
+    expect(gaps).toEqual([])
   })
 
   it("gives buffs with a lasting effect a duration", () => {
