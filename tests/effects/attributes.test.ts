@@ -8,14 +8,15 @@ import artifactSkills from "../../content/artifacts/Skill_level"
 import attributes from "../../content/character/Attribute"
 import suits from "../../content/equipment/Equipment_suit"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
-import { ChapterType } from "../../src/battle/enums"
+import { ChapterType, HealthType, UnityType } from "../../src/battle/enums"
+import type { Unit } from "../../src/battle/unit/Unit"
 import type { Cell, Shape } from "../../src/config/columns"
 import { declarations, type TableName, tableNames } from "../../src/config/Tables"
 import { gainOfPieces } from "../../world/features/equip"
 import { baseAttributesOf } from "../../world/features/role"
 import { type Pairs, pairsOf } from "../../world/pairs"
 import { addUp } from "../../world/strength"
-import { MeasuredFight } from "../harness/MeasuredFight"
+import { type HpChange, MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
 import { attributeOf, plainHero, situations, withSkills } from "../harness/situations"
 
@@ -45,6 +46,10 @@ const SKILLS = [
 const SEEDS = Array.from({ length: 8 }, (_, i) => i + 1)
 const SECONDS = 20
 const RAISE = 8000
+const DUEL = 50001
+/** Ids of the skills for normal attacks and for counters. */
+const [STRIKE, COUNTER] = [1, 2]
+const isPet = (unit?: Unit) => unit?.config.type === UnityType.Partner
 const BATTLE = 1
 const AMOUNT = 1
 
@@ -82,19 +87,20 @@ function attributesOf(name: TableName): number[] {
   )
 }
 
+function fighterWith(more: Pairs, { both, isFull }: Bout): RoleSnapshot {
+  const hero = heroWith([...both, ...more])
+  if (!isFull) return hero
+  const pet = { pet_id: play.world.tables.Pet.getDatas()![0]!.id, pet_lev: 1, pet_pos: 1 }
+  return { ...withSkills(hero, SKILLS), pet_list: [pet] }
+}
+
 it("each attribute that something gives helps the hero in fights, and raises the combat power", () => {
   const given = new Set(tableNames.flatMap(attributesOf))
-  const fighterWith = (more: Pairs, { both, isFull }: Bout): RoleSnapshot => {
-    const hero = heroWith([...both, ...more])
-    if (!isFull) return hero
-    const pet = { pet_id: play.world.tables.Pet.getDatas()![0]!.id, pet_lev: 1, pet_pos: 1 }
-    return { ...withSkills(hero, SKILLS), pet_list: [pet] }
-  }
   /** Rises with the damage that the hero deals, and with the hit points left. */
   const success = (more: Pairs, bout: Bout) =>
     SEEDS.reduce((sum, seed) => {
       const roles = [more, ...(bout.boss ? [] : [[]])].map(own => fighterWith(own, bout))
-      const [type, chapter] = bout.boss ? [ChapterType.Main, bout.boss] : [ChapterType.Arena, 50001]
+      const [type, chapter] = bout.boss ? [ChapterType.Main, bout.boss] : [ChapterType.Arena, DUEL]
       const fight = MeasuredFight.run(play.world.tables, type, chapter, roles, SECONDS, seed)
       const { currenHp, maxHp } = fight.mainCtr!.player!.data
       return sum + Math.log(fight.damageTo(1)) + currenHp / maxHp
@@ -105,6 +111,35 @@ it("each attribute that something gives helps the hero in fights, and raises the
     const gain = bouts.reduce((gain, bout, i) => gain || success([[id, RAISE]], bout) - usual[i]!, 0)
     if (!(gain > 0)) failures.push(`${id}, ${name.en}: ${gain ? "makes the hero weaker" : "changes no fight"}`)
     if (totalsWith([[id, RAISE]]).power <= totalsWith([]).power) failures.push(`${id}, ${name.en}: adds no power`)
+  }
+  expect(failures).toEqual([])
+})
+
+/** The kinds of hits that names of attributes begin with. */
+const hits: Readonly<Record<string, (hit: HpChange) => boolean>> = {
+  Strike: ({ from, skill }) => skill === STRIKE && !isPet(from),
+  "Double strike": ({ kind }) => kind === HealthType.Hurt_Double || kind === HealthType.Hurt_Double_Crit,
+  Skill: ({ skill }) => SKILLS.some(([id]) => id === skill),
+  Pet: ({ from }) => isPet(from),
+  Counter: ({ skill }) => skill === COUNTER,
+}
+
+it("attributes that name a kind of hit change the damage of that kind", () => {
+  const bout = bouts.find(({ isFull }) => isFull)!
+  const changesWith = (more: Pairs) => {
+    const roles = [fighterWith(more, bout), fighterWith([], bout)]
+    return SEEDS.flatMap(
+      seed => MeasuredFight.run(play.world.tables, ChapterType.Arena, DUEL, roles, SECONDS, seed).changes,
+    )
+  }
+  const usual = changesWith([])
+  const failures: string[] = []
+  for (const { id, name } of attributes) {
+    const [, kind, effect] = /^(Strike|Double strike|Skill|Pet|Counter)\b.* (damage|guard)$/.exec(name.en) ?? []
+    if (!kind) continue
+    const first = changesWith([[id, RAISE]]).find(({ amount }, i) => amount !== usual[i]?.amount)
+    if (!first || !hits[kind]!(first) || first.side !== (effect === "damage" ? 1 : 0))
+      failures.push(`${id}, ${name.en}: changes ${first ? `skill ${first.skill}, side ${first.side}` : "nothing"}`)
   }
   expect(failures).toEqual([])
 })
