@@ -4,6 +4,7 @@ import { schedule } from "../../content/activities/schedule"
 import { HOUR, MINUTE } from "../../src/base/seconds"
 import type { RequestName } from "../../src/base/wire/Protocol"
 import { ActivityState, ActivityType } from "../../src/config/contract/activities"
+import { Phase } from "../../src/config/contract/arena"
 import { CaptiveExt, CombatType } from "../../src/config/contract/capture"
 import { RedBagReply } from "../../src/config/contract/chat"
 import { CardItemList } from "../../src/config/contract/eventGoods"
@@ -141,6 +142,16 @@ it("the steps of the guild war end in the announced second, also on the client",
     const shown = ISN("GvGDataCache").factStep
     if (shown !== war.step) wrong.push(`the client shows step ${shown}, not ${war.step}`)
   }
+  expect(wrong).toEqual([])
+})
+
+it("the arena's season and the phases of the tournament end in the announced second", () => {
+  const arena = () => ask("arena.arena_rank_list_c2s", {}, "arena.arena_rank_list_s2c")!
+  const tournament = () => ask("cross_pvp.cross_pvp_info_c2s", {}, "cross_pvp.cross_pvp_info_s2c")!
+  hero.data("arena").score = 9999
+  expectEnd("the arena's season", arena().end_time, () => arena().my_score === 9999)
+  for (const phase of [Phase.SignUp, Phase.Grading, Phase.Battle, Phase.Ended])
+    expectEnd(`phase ${phase} of the tournament`, tournament().end_time, () => tournament().type === phase)
   expect(wrong).toEqual([])
 })
 
