@@ -16,6 +16,7 @@ export default defineConfig({
           name: "whole",
           include: ["tests/**/*.test.ts"],
           globalSetup: "tests/harness/build.ts",
+          setupFiles: "tests/harness/checkRewards.ts",
         },
       },
     ],
