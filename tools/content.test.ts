@@ -160,6 +160,7 @@ describe("the sample game", () => {
         ({ group, rank_range }) => [`guild war, ${group}`, rank_range] as const,
       ),
       ...tables.Pvp_reward.getDatas()!.map(({ type, rank }) => [`arena, ${type}`, rank] as const),
+      ...tables.Park_cross_reward.getDatas()!.map(({ type, rank }) => [`parking, ${type}`, rank] as const),
       ...tables.World_boss_rank.getDatas()!.map(({ rank }) => ["world boss", rank] as const),
     ]
     const last = new Map<string, number>()

@@ -8,8 +8,7 @@ import artifactSkills from "../../content/artifacts/Skill_level"
 import attributes from "../../content/character/Attribute"
 import suits from "../../content/equipment/Equipment_suit"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
-import { ChapterType, HealthType, UnityType } from "../../src/battle/enums"
-import type { Unit } from "../../src/battle/unit/Unit"
+import { ChapterType, HealthType } from "../../src/battle/enums"
 import type { Cell, Shape } from "../../src/config/columns"
 import { declarations, type TableName, tableNames } from "../../src/config/Tables"
 import { gainOfPieces } from "../../world/features/equip"
@@ -18,7 +17,7 @@ import { type Pairs, pairsOf } from "../../world/pairs"
 import { addUp } from "../../world/strength"
 import { type HpChange, MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
-import { attributeOf, plainHero, situations, withSkills } from "../harness/situations"
+import { attributeOf, DUEL, isPet, plainHero, situations, withSkills } from "../harness/situations"
 
 const { att, def, crit_dam, double_hit, counter, skill_crit_rate, miss, vertigo } = AttribDefine
 
@@ -46,10 +45,8 @@ const SKILLS = [
 const SEEDS = Array.from({ length: 8 }, (_, i) => i + 1)
 const SECONDS = 20
 const RAISE = 8000
-const DUEL = 50001
 /** Ids of the skills for normal attacks and for counters. */
 const [STRIKE, COUNTER] = [1, 2]
-const isPet = (unit?: Unit) => unit?.config.type === UnityType.Partner
 const BATTLE = 1
 const AMOUNT = 1
 
@@ -133,9 +130,10 @@ it("attributes that name a kind of hit change the damage of that kind", () => {
     )
   }
   const usual = changesWith([])
+  const names = new RegExp(`^(${Object.keys(hits).join("|")})\\b.* (damage|guard)$`)
   const failures: string[] = []
   for (const { id, name } of attributes) {
-    const [, kind, effect] = /^(Strike|Double strike|Skill|Pet|Counter)\b.* (damage|guard)$/.exec(name.en) ?? []
+    const [, kind, effect] = names.exec(name.en) ?? []
     if (!kind) continue
     const first = changesWith([[id, RAISE]]).find(({ amount }, i) => amount !== usual[i]?.amount)
     if (!first || !hits[kind]!(first) || first.side !== (effect === "damage" ? 1 : 0))

@@ -5,8 +5,7 @@ import places from "../../content/pets/Pet_pos.json"
 import rows from "../../content/pets/Petlevel"
 import { pets } from "../../content/pets/pets"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
-import { ChapterType, HealthType, UnityType } from "../../src/battle/enums"
-import type { Unit } from "../../src/battle/unit/Unit"
+import { ChapterType, HealthType } from "../../src/battle/enums"
 import { ActivityType } from "../../src/config/contract/activities"
 import { startNow } from "../../world/activities"
 import { setPets } from "../../world/features/pet"
@@ -15,14 +14,13 @@ import { snapshotOfStrategist, strategistOf } from "../../world/strategy/strateg
 import { TeamFight } from "../../world/team/TeamFight"
 import { MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
-import { attributeOf, evenHero, situations } from "../harness/situations"
+import { attributeOf, evenHero, isPet, situations } from "../harness/situations"
 
 const { att, def } = AttribDefine
 const STRIKE = 1
 const LEVELS = [1, 30]
 /** The first part of a main stage, whose enemies fall after a few hits. */
 const STAGE = 5 * 70 + 1
-const isPet = (unit?: Unit) => unit?.config.type === UnityType.Partner
 
 let play: Play
 let plain: RoleSnapshot

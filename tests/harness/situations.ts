@@ -1,6 +1,7 @@
 import type { RoleSnapshot } from "../../build/generated/messages"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
-import { ChapterType } from "../../src/battle/enums"
+import { ChapterType, UnityType } from "../../src/battle/enums"
+import type { Unit } from "../../src/battle/unit/Unit"
 import { FighterExt } from "../../src/config/contract/fighters"
 import type { Tables } from "../../src/config/Tables"
 import { snapshotOf } from "../../world/character"
@@ -22,7 +23,8 @@ const EVEN = {
   [att_dam]: 10_000,
   [skill_dam_extra]: 10_000,
 }
-const DUEL = 50001
+/** The arena's chapter. */
+export const DUEL = 50001
 /** The part before the boss, in a main stage that heroes of level 60 win. */
 const ROAD = 5 * 70 + 4
 /** Factor by which fighters of duels have more hit points, so that they fight until the time limit. */
@@ -42,6 +44,8 @@ export function plainHero(world: World, job = 1211): RoleSnapshot {
     pet_list: [],
   }
 }
+
+export const isPet = (unit?: Unit) => unit?.config.type === UnityType.Partner
 
 /** Returns a plain hero whose strikes are all equal, to measure exact amounts. */
 export const evenHero = (world: World, job?: number) => change(plainHero(world, job), EVEN)
