@@ -68,7 +68,7 @@ it("parks a mount, lets it earn and brings it home", async () => {
   const isElsewhere = ({ id }: Player) => stablesIn(play.world).stays.every(({ owner }) => owner !== id)
   const guest = play.world.people.bots.find(member => member.saved.level > 35 && isElsewhere(member))!
   const stay = { type: 0, master_id: player.id, mount_id: 1, pos: place, is_replace: 0 }
-  // Nobody pays another tax than they have seen.
+  // A request with another tax than the current one is refused.
   player.data("parking").tax = { is_open: 1, protect_ratio: 20, protect_type: 0 }
   const paidBy = (is_protect: number) => {
     play.world.answer(guest, "car_park.car_park_parking_start_c2s", { ...stay, is_protect })

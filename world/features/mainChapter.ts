@@ -128,7 +128,7 @@ export default feature({
   },
 })
 
-/** Returns the part that the player has reached. Whoever has defeated the last boss stays at its part. */
+/** Returns the highest part that the player has reached. After the last boss it is the part of that boss. */
 function partOf(player: Player): number {
   const { part, mode, isAtEnd } = player.data("mainChapter")
   return isAtEnd && mode ? part + 1 : part

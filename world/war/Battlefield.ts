@@ -434,7 +434,7 @@ export class Battlefield {
     const present = [winner, loser].filter(object => this.all.get(object.id) === object)
     if (present.length < 2) {
       for (const object of present) this.#set(object, SceneObjState.Normal)
-      // Somebody else has captured the holy object meanwhile. The victory over its guard counts nevertheless.
+      // If another player captured the holy object during the fight, the victory over its guard still counts.
       if (loser.kind === SceneObjType.Holy && winner.player && present.includes(winner))
         this.referee.onVictory(winner.player, { ...loser, hp: HOLY_HIT }, this)
       return
