@@ -60,6 +60,8 @@ const ways: Readonly<Record<string, () => unknown>> = {
     }),
   "a request for a moon card": () =>
     play.world.answer(ben, "act.act_card_ask_c2s", { card_id: BLOSSOM, type: 1, role_id: anna.id }),
+  "an invitation to the partner festival": () =>
+    play.world.answer(ben, "act.act_tanabata_ask_teammate_c2s", { role_id: anna.id }),
   "a post in the moments"() {
     askMoments(ben, "moment", { moment: "Hello" })
     return askMoments(anna, "get_hot_moments", { page: 1, page_size: 20, label: LATEST })
@@ -77,7 +79,7 @@ const ways: Readonly<Record<string, () => unknown>> = {
 
 it("sends a player nothing that names a blocked player", () => {
   const { world } = play
-  startNow(world, ActivityType.Autumn, 7)
+  for (const event of [ActivityType.Autumn, ActivityType.Qixi]) startNow(world, event, 7)
   ben.saved.goods[BLOSSOM] = 2
   const sent = vi.spyOn(anna, "send")
   const naming = new RegExp(`\\b(${ben.id}|${ben.saved.name})\\b`)

@@ -277,6 +277,8 @@ function sendBoth(world: World, deal: Deal): void {
   if (!to) sendChat(world, deal)
   else if (receiver && isShownTo(receiver, deal))
     receiver.send("act.act_card_msg_update_s2c", { type: CardTab.Received, card_msg: messageOf(world, deal, from) })
+  // The receiver's list may contain the offer if the sender was blocked after it.
+  else if (receiver) sendInfo(receiver)
 }
 
 function sendChat(world: World, { id, status }: Deal): void {
