@@ -13,13 +13,14 @@ import {
   apply,
   botsWithoutGuild,
   foundGuild,
-  isFreeName,
+  isGuildName,
   isLedByBot,
   isOpenTo,
   isTakenName,
   sendApplied,
 } from "../guilds/joining"
 import { settings } from "../guilds/settings"
+import { withoutMarks } from "../heroName"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { Refusal, refuse, refuseWith } from "../refuse"
@@ -122,9 +123,9 @@ export default feature({
 
     "guild.guild_create_c2s"(player, { name: wanted }) {
       const { world } = player
-      const name = wanted.trim()
+      const name = withoutMarks(wanted)
       if (isTakenName(world, name)) refuse(player, Refusal.NameTaken)
-      else if (guilds.guildOf(player) || !isFreeName(world, name)) refuse(player, Refusal.Invalid)
+      else if (guilds.guildOf(player) || !isGuildName(name)) refuse(player, Refusal.Invalid)
       else if (!pay(player, ConfigGlobal.create_guild_cost)) refuse(player, Refusal.NotEnough)
       else {
         const guild = foundGuild(player, name)
@@ -193,7 +194,8 @@ export default feature({
       const guild = guilds.guildOf(player)
       const setting = settings[wish.k]
       const changed = setting?.read(world, wish)
-      if (setting?.field === "name" && isTakenName(world, wish.s.trim())) refuse(player, Refusal.NameTaken)
+      if (setting?.field === "name" && isTakenName(world, withoutMarks(wish.s), guild))
+        refuse(player, Refusal.NameTaken)
       else if (!guild || !setting || !changed || !guilds.hasPermission(player, setting.permission))
         refuse(player, Refusal.Invalid)
       else if (!pay(player, setting.cost?.(guild) ?? [])) refuse(player, Refusal.NotEnough)

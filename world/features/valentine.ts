@@ -4,6 +4,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { Tier } from "../../src/config/contract/eventGames"
+import { Relation } from "../../src/config/contract/friends"
 import { PassTrack } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
 import { daysRun, openEdition } from "../activities"
@@ -15,7 +16,7 @@ import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse, refuseWith } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
-import { foundBy } from "./friend"
+import { foundBy, relationOf } from "./friend"
 import { grantTrack, holdsTrack, setPassExperience, type Track } from "./pass"
 
 declare module "../Feature" {
@@ -389,7 +390,7 @@ function sendValues(player: Player): void {
   }
 }
 
-/** Sends the received invitations. Each day two bots invite players without a partner. */
+/** Sends the invitations, except those of blocked players. Each day two bots invite players without a partner. */
 function sendInvitations(player: Player): void {
   const { world } = player
   const record = recordOf(player)
@@ -400,12 +401,13 @@ function sendInvitations(player: Player): void {
     })
     record.asks.unshift(...free.map(({ id }) => ({ id, time: world.seconds() })))
   }
+  const asks = record.asks.filter(({ id }) => relationOf(player, id) !== Relation.Blocked)
   player.send("act.act_tanabata_ask_list_s2c", {
-    ask_list: record.asks.flatMap(({ id }) => {
+    ask_list: asks.flatMap(({ id }) => {
       const other = world.people.find(id)
       return other ? [personFor(player, other)] : []
     }),
-    time: record.asks[0]?.time ?? 0,
+    time: asks[0]?.time ?? 0,
   })
 }
 

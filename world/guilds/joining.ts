@@ -1,5 +1,6 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Career, PermissionType } from "../../src/config/contract/guild"
+import { lookOf } from "../heroName"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import type { World } from "../World"
@@ -19,13 +20,15 @@ export function isOpenTo(player: Player, guild: Guild): boolean {
   return player.saved.level >= guild.lowestLevel && !guilds.isFull(player.world, guild)
 }
 
-export function isFreeName(world: World, name: string): boolean {
+export function isGuildName(name: string): boolean {
   const [shortest = 0, longest = 0] = ConfigGlobal.guild_name_length
-  return name.length >= shortest && name.length <= longest && !isTakenName(world, name)
+  return lookOf(name).length >= shortest && name.length <= longest
 }
 
-export function isTakenName(world: World, name: string): boolean {
-  return guilds.guildsIn(world).some(guild => guild.name === name)
+/** Whether a guild has the name or one that looks like it. A guild may change the capitals of its own name. */
+export function isTakenName(world: World, name: string, own?: Guild): boolean {
+  const look = lookOf(name)
+  return guilds.guildsIn(world).some(guild => (guild === own ? guild.name === name : lookOf(guild.name) === look))
 }
 
 export function foundGuild(player: Player, name: string): Guild {
