@@ -92,13 +92,8 @@ export default feature({
     if (missing > 0) give(player, [[ItemIdDefine.ArenaTicket, missing]])
   },
 
-  /** Sends a duel again, once, if the connection was lost before it arrived. */
-  onEnter(player) {
-    const fought = shown.get(player)
-    if (!fought?.mayBeLost) return
-    fought.mayBeLost = false
-    player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
-  },
+  /** The connection may have been lost before a duel arrived. */
+  onEnter: player => void sendAgain(player),
 
   /** Tickets can be bought again. */
   onNewDay(player) {
@@ -161,6 +156,8 @@ export default feature({
     },
 
     "arena.arena_combat_c2s"(player, { eid }) {
+      // On a slow connection the player may challenge again before the duel arrives.
+      if (sendAgain(player)) return
       const rival = player.data("arena").offered.includes(eid) && player.world.people.find(eid)
       const isPaid = rival && pay(player, [[ItemIdDefine.ArenaTicket, 1]])
       if (!rival || !isPaid) {
@@ -259,6 +256,15 @@ function challengesOf(player: Player): number {
   const { world } = player
   const { history } = player.data("arena")
   return history.filter(({ time, def_role }) => def_role.id === player.id && world.day(time) === world.day()).length
+}
+
+/** Sends a duel again, once, if the client hasn't reported it. Returns false if there is none. */
+function sendAgain(player: Player): boolean {
+  const fought = shown.get(player)
+  if (!fought?.mayBeLost) return false
+  fought.mayBeLost = false
+  player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
+  return true
 }
 
 function fight(player: Player, rival: Player) {
