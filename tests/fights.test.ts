@@ -503,6 +503,19 @@ describe("FightControl", () => {
     expect([battleMain.data.chapterType, started.length]).toEqual([ChapterType.Main, 1])
   })
 
+  it("gives up a replay after 10 s, whose late reply doesn't replace a duel", async () => {
+    const { chapterDataCache, ISN } = client.realm
+    const fights = ISN("FightControl")
+    const [atk_data, def_data] = equals()
+    const reply = { seed: 7, atk_data, def_data, winner_id: 0, source: 0 }
+    fights.requestReplay(Arena, () => {})
+    await play.run(9)
+    expect(fights.request(Arena, () => {})).toBe(false)
+    await play.run(2)
+    expect([chapterDataCache.chapterType, fights.request(Arena, () => {})]).toEqual([ChapterType.Main, true])
+    expect([fights.replay(Arena, reply), fights.decide(Arena, reply, () => {})]).toEqual([false, true])
+  })
+
   it.each([
     ["has been requested", 0],
     ["already runs", 1],
