@@ -33,11 +33,6 @@ export class FateMergeChooseView extends BaseView {
     if (platform.now() - this.#sentAt >= REPLY_TIMEOUT) this.close()
   }
 
-  #send(choose: number): void {
-    this.#sentAt = platform.now()
-    ISN("FateControl").send_35_13(choose)
-  }
-
   override onAfterOpen(): void {
     this.#sentAt = Number.POSITIVE_INFINITY
     const [{ old_fate, new_fate }] = this.openArgs
@@ -52,5 +47,10 @@ export class FateMergeChooseView extends BaseView {
       need(node, "txtLevel", Label).text = `Lv.${card?.lv ?? 1}`
       showFusedSkill(need(node, "skill"), card?.skill)
     }
+  }
+
+  #send(choose: number): void {
+    this.#sentAt = platform.now()
+    ISN("FateControl").send_35_13(choose)
   }
 }
