@@ -8,7 +8,7 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { between, pickOne } from "../chance"
 import { headOf, publicInfoOf } from "../character"
-import { type Contest, challenge, duelStartOf } from "../contest"
+import { type Contest, challenge, DELIVERY_TIME, duelStartOf } from "../contest"
 import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
@@ -149,7 +149,7 @@ export default feature({
 
     "cross_pvp.cross_pvp_combat_c2s"(player, { eid }) {
       // On a slow connection the player may challenge again before the duel arrives.
-      if (sendAgain(player)) return
+      if (sendAgain(player, DELIVERY_TIME)) return
       const rival = player.world.people.find(eid || choiceFor(player))
       const code = rival ? admit(player, rival) : Refusal.Invalid
       if (!rival || code) {
@@ -304,10 +304,12 @@ function sendDuel(player: Player, duel: Duel): void {
   player.send("cross_pvp.cross_pvp_combat_s2c", start)
 }
 
-/** Sends a duel again, once, if the client hasn't reported it. Returns false if there is none. */
-function sendAgain(player: Player): boolean {
+/**
+ * Sends a duel again, once, if the client hasn't reported it. `maxAge`: in seconds. Returns false if there is none.
+ */
+function sendAgain(player: Player, maxAge = Number.POSITIVE_INFINITY): boolean {
   const fought = shown.get(player)
-  if (!fought?.mayBeLost) return false
+  if (!fought?.mayBeLost || player.world.seconds() - fought.duel.time > maxAge) return false
   fought.mayBeLost = false
   sendDuel(player, fought.duel)
   return true
