@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest"
 import { type Event, event } from "../src/base/event"
-import { wings } from "../src/battle/chapter/chapterTables"
+import { partsOfLevel, wings } from "../src/battle/chapter/chapterTables"
 import { LANES } from "../src/battle/chapter/lanes"
 import { ChapterType, EventDefine, RecordSource, RunState, UnityType } from "../src/battle/enums"
 import type { Camera } from "../src/engine/components/Camera"
@@ -529,6 +529,31 @@ describe("FightControl", () => {
     await play.until("the main chapter", () => started.length === starts)
     expect(fights.decide(Arena, { seed: 7, atk_data, def_data }, () => {})).toBe(true)
     await play.until("the duel", () => battleMain.data.chapterType === Arena, 5)
+  })
+
+  it("opens a duel's own result after the team fight that replaced it", async () => {
+    const { battleMain, chapterDataCache, ISN } = client.realm
+    const fights = ISN("FightControl")
+    const [atk_data, def_data] = equals()
+    const resultAgainst = (name: string) =>
+      ({
+        isWin: true,
+        objs: [
+          { name: "", head: "" },
+          { name, head: "" },
+        ],
+      }) as const
+    fights.request(Arena, () => {})
+    fights.decide(Arena, { seed: 7, atk_data, def_data }, () => {})
+    fights.result = resultAgainst("first")
+    fights.show(chapterDataCache.createBattleData(Team3, partsOfLevel(play.world.tables, Team3, 1)[0]!.id, 0))
+    await play.until("the team fight", () => battleMain.data.chapterType === Team3)
+    fights.result = resultAgainst("second")
+    battleMain.goHome()
+    const rival = `${view("PvpResultView")}/outcome/head2/txtName`
+    await play.until("the result", () => isShown(client, rival))
+    expect(textOf(client, rival)).toBe("first")
+    client.realm.uiMgr.close("PvpResultView")
   })
 
   it("closes a question when a fight begins, but no notice", () => {

@@ -94,7 +94,7 @@ export class FightControl {
     const view = this.#resultView
     this.#resultView = undefined
     this.#result = result
-    if (result && view) openAfterFight(view)
+    if (result && view) openAfterFight(view, result)
   }
 
   /** Requests a duel and ends the current fight. Returns false, and sends nothing, while another duel is pending. */
@@ -234,7 +234,7 @@ export class FightControl {
     const view = duelRow(chapterType)?.result
     const { recordType } = battleData ?? battleMain.data
     if (!view || currentLoadType || recordType) return
-    if (this.#result) openAfterFight(view)
+    if (this.#result) openAfterFight(view, this.#result)
     else this.#resultView = view
   }
 
@@ -309,7 +309,9 @@ function rowOf(type: ChapterType): DuelRow {
   return row
 }
 
-function openAfterFight([name, ...args]: Opening): void {
+/** Passes the result to the view, because another duel may end before the view opens. */
+function openAfterFight(view: Opening, result: DuelResult): void {
+  const [name, ...args] = [...view, result] as Opening
   openResult(name, ...args)
 }
 
