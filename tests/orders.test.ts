@@ -1,0 +1,129 @@
+/**
+ * Orders that the store reports too late or once too often. Bundles that unlock something must still bring it, or the
+ * store must return the money.
+ */
+
+import { afterAll, beforeAll, expect, it } from "vitest"
+import { schedule } from "../content/activities/schedule"
+import { md5 } from "../src/base/md5"
+import { ActivityType } from "../src/config/contract/activities"
+import { ROAD_PASS } from "../src/config/contract/tracks"
+import type { Row } from "../src/config/Tables"
+import { startNow } from "../world/activities"
+import { addPassExperience } from "../world/features/pass"
+import { takeOrder } from "../world/http/orders"
+import type { Player } from "../world/Player"
+import { Play } from "./harness/Play"
+
+/** The type of the bundles that pay for weddings. */
+const WEDDING = 17
+
+let play: Play
+beforeAll(async () => {
+  play = await Play.start()
+})
+afterAll(() => play.stop())
+
+type Bundle = Row<"Pay_mall">
+type Couple = readonly [buyer: Player, partner: Player]
+
+/** Creates a player with a partner. Both have reached the last level of each pass. */
+function newCouple({ id }: Bundle): Couple {
+  const couple = [play.world.addHero(`buyer ${id}`), play.world.addHero(`partner ${id}`)] as const
+  for (const [i, hero] of couple.entries()) {
+    hero.session = { send() {} } as never
+    hero.edition("partners", ActivityType.Qixi).partner = couple[1 - i]!.id
+    for (const pass of play.world.tables.Wartoken.getDatas()!) addPassExperience(hero, pass.id, 10_000)
+    // The first request creates the records of all events.
+    play.world.answer(hero, "goods.goods_info_c2s", {})
+  }
+  return couple
+}
+
+let orders = 0
+/** Reports a paid order. Returns whether the store may keep the money. */
+function order([buyer]: Couple, { id, price, pid }: Bundle): boolean {
+  const details = [`order ${++orders}`, String(price), pid, `${buyer.id}_${id}`] as const
+  const [orderId, paid, productId, callbackInfo] = details
+  const sign = md5([...details, "publisher"].join())
+  const { status, body } = takeOrder(
+    play.world,
+    JSON.stringify({ id: orderId, price: paid, productId, callbackInfo, sign }),
+  )
+  // The store would repeat the order after any other status.
+  expect(status).toBe(200)
+  return JSON.parse(String(body)).code === 0
+}
+
+/** Returns what the couple has unlocked. */
+const unlocked = (couple: Couple) =>
+  JSON.stringify(couple.map(({ saved }) => ({ ...saved.data, payment: undefined, mail: undefined })))
+
+/** Returns what the couple has unlocked independently of events. */
+const lasting = (couple: Couple) =>
+  JSON.stringify(couple.map(hero => [hero.data("privilege"), hero.data("fund"), hero.data("pass")[ROAD_PASS]]))
+
+/** Returns the number of all goods in the bags and mails of the couple. */
+function wealth(couple: Couple): number {
+  const counts = couple.flatMap(hero => [
+    ...Object.values(hero.saved.goods),
+    ...hero.data("mail").mails.flatMap(({ goods_list }) => goods_list.map(({ num }) => num)),
+  ])
+  return counts.reduce((sum, count) => sum + count, 0)
+}
+
+/** Orders a bundle three times. Returns whether the store may keep the money, and whether something was unlocked. */
+function orderOften(couple: Couple, row: Bundle) {
+  return [1, 2, 3].map(() => {
+    const before = unlocked(couple)
+    return { isPaid: order(couple, row), isDelivered: unlocked(couple) !== before }
+  })
+}
+
+it("sells a tier for a partner who is a bot only once", () => {
+  const { world } = play
+  startNow(world, ActivityType.Qixi, 7)
+  const gift = world.tables.Pay_mall.getDataByKey(21014)!
+  const buyer = world.addHero("lover")
+  const bot = world.people.bots[0]!
+  buyer.session = { send() {} } as never
+  buyer.edition("partners", ActivityType.Qixi).partner = bot.id
+  expect(order([buyer, bot], gift)).toBe(true)
+  // Most data of bots is created anew each day.
+  play.time.now += 86_400_000
+  world.tick()
+  expect(order([buyer, bot], gift)).toBe(false)
+})
+
+it("delivers an order for a bundle that unlocks something, or refuses it to the store", () => {
+  const { world } = play
+  for (const { types } of schedule) startNow(world, types[0]!, 7)
+  const faults: unknown[] = []
+  const unlocking = world.tables.Pay_mall.getDatas()!.flatMap(row => {
+    if (!row.price || row.type === WEDDING) return []
+    const results = orderOften(newCouple(row), row)
+    if (!results.some(({ isDelivered }) => isDelivered)) return []
+    if (results.some(({ isPaid, isDelivered }) => isPaid !== isDelivered)) faults.push(["too often", row.id, results])
+    const offline = newCouple(row)
+    offline[0].session = null
+    const isPaid = orderOften(offline, row).map(result => result.isPaid)
+    if (results.some((result, i) => result.isPaid !== isPaid[i]))
+      faults.push(["too often while offline", row.id, isPaid])
+    return [[row, newCouple(row)] as const]
+  })
+  // A card, a fund, two passes, a gift for the partner, the weekly card, and the double card.
+  expect(unlocking.map(([{ id }]) => id)).toEqual(
+    expect.arrayContaining([20001, 20101, 20201, 29005, 21014, 303001, 19015]),
+  )
+
+  play.time.now += 3_600_000
+  for (const { types } of schedule) startNow(world, types[0]!, 0)
+  for (const [row, couple] of unlocking) {
+    const [owned, before] = [wealth(couple), lasting(couple)]
+    const own = row.reward.reduce((sum, [, count = 0]) => sum + count, 0)
+    const isPaid = order(couple, row)
+    const isDelivered = wealth(couple) - owned > own || lasting(couple) !== before
+    if (isPaid !== isDelivered) faults.push(["too late", row.id, isPaid])
+  }
+  expect(faults).toEqual([])
+})
