@@ -28,8 +28,8 @@ type Bundle = Row<"Pay_mall">
 type Couple = readonly [buyer: Player, partner: Player]
 
 /** Creates a player with a partner. Both have reached the last level of each pass. */
-function newCouple({ id }: Bundle): Couple {
-  const couple = [play.world.addHero(`buyer ${id}`), play.world.addHero(`partner ${id}`)] as const
+function newCouple(name: string): Couple {
+  const couple = [play.world.addHero(name), play.world.addHero(`partner of ${name}`)] as const
   for (const [i, hero] of couple.entries()) {
     hero.session = { send() {} } as never
     hero.edition("partners", ActivityType.Qixi).partner = couple[1 - i]!.id
@@ -97,33 +97,46 @@ it("sells a tier for a partner who is a bot only once", () => {
 
 it("delivers an order for a bundle that unlocks something, or refuses it to the store", () => {
   const { world } = play
-  for (const { types } of schedule) startNow(world, types[0]!, 7)
-  const faults: unknown[] = []
-  const unlocking = world.tables.Pay_mall.getDatas()!.flatMap(row => {
-    if (!row.price || row.type === WEDDING) return []
-    const results = orderOften(newCouple(row), row)
-    if (!results.some(({ isDelivered }) => isDelivered)) return []
-    if (results.some(({ isPaid, isDelivered }) => isPaid !== isDelivered)) faults.push(["too often", row.id, results])
-    const offline = newCouple(row)
-    offline[0].session = null
-    const isPaid = orderOften(offline, row).map(result => result.isPaid)
-    if (results.some((result, i) => result.isPaid !== isPaid[i]))
-      faults.push(["too often while offline", row.id, isPaid])
-    return [[row, newCouple(row)] as const]
+  const startAll = (days: number) => {
+    for (const { types } of schedule) startNow(world, types[0]!, days)
+  }
+  startAll(7)
+  const first = newCouple("first")
+  const unlocks = (couple: Couple, row: Bundle) => {
+    const before = unlocked(couple)
+    return order(couple, row) ? unlocked(couple) !== before : undefined
+  }
+  const unlocking = world.tables.Pay_mall.getDatas()!.filter(row => {
+    if (!row.price || row.type === WEDDING) return false
+    // Some bundles exclude others, so another couple buys them.
+    return unlocks(first, row) ?? unlocks(newCouple(`buyer of ${row.id}`), row)
   })
   // A card, a fund, two passes, a gift for the partner, the weekly card, and the double card.
-  expect(unlocking.map(([{ id }]) => id)).toEqual(
+  expect(unlocking.map(({ id }) => id)).toEqual(
     expect.arrayContaining([20001, 20101, 20201, 29005, 21014, 303001, 19015]),
   )
 
+  const faults: unknown[] = []
+  const late = unlocking.map(row => [row, newCouple(`late ${row.id}`)] as const)
   play.time.now += 3_600_000
-  for (const { types } of schedule) startNow(world, types[0]!, 0)
-  for (const [row, couple] of unlocking) {
+  startAll(0)
+  for (const [row, couple] of late) {
     const [owned, before] = [wealth(couple), lasting(couple)]
     const own = row.reward.reduce((sum, [, count = 0]) => sum + count, 0)
     const isPaid = order(couple, row)
     const isDelivered = wealth(couple) - owned > own || lasting(couple) !== before
     if (isPaid !== isDelivered) faults.push(["too late", row.id, isPaid])
+  }
+
+  startAll(7)
+  for (const row of unlocking) {
+    const results = orderOften(newCouple(`online ${row.id}`), row)
+    if (results.some(({ isPaid, isDelivered }) => isPaid !== isDelivered)) faults.push(["too often", row.id, results])
+    const offline = newCouple(`offline ${row.id}`)
+    offline[0].session = null
+    const isPaid = orderOften(offline, row).map(result => result.isPaid)
+    if (results.some((result, i) => result.isPaid !== isPaid[i]))
+      faults.push(["too often while offline", row.id, isPaid])
   }
   expect(faults).toEqual([])
 })

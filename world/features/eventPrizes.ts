@@ -27,8 +27,9 @@ export default feature({
     const { types, later } = planOf(type)
     const named = later ? type : types[0]
     const name = Number(world.tables.Activity_control.getDatas()?.find(row => row.type === named)?.name)
+    const edition = editionsOf(world)[type]!
     for (const player of world.store.roles.map(role => world.player(role))) {
-      if (!isVisibleTo(player, [type, editionsOf(world)[type]!])) continue
+      if (!isVisibleTo(player, [type, edition])) continue
       const goods = world.features.flatMap(each => guard(each, () => each.claimRest?.(player, type)) ?? [])
       mailUnclaimed(player, goods, name)
     }
