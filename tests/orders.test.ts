@@ -15,9 +15,6 @@ import { takeOrder } from "../world/http/orders"
 import type { Player } from "../world/Player"
 import { Play } from "./harness/Play"
 
-/** The type of the bundles that pay for weddings. */
-const WEDDING = 17
-
 let play: Play
 beforeAll(async () => {
   play = await Play.start()
@@ -42,8 +39,8 @@ function newCouple(name: string): Couple {
 
 let orders = 0
 /** Reports a paid order. Returns whether the store may keep the money. */
-function order([buyer]: Couple, { id, price, pid }: Bundle): boolean {
-  const details = [`order ${++orders}`, String(price), pid, `${buyer.id}_${id}`] as const
+function order([buyer]: Couple, { id, price, pid }: Bundle, name = `order ${++orders}`): boolean {
+  const details = [name, String(price), pid, `${buyer.id}_${id}`] as const
   const [orderId, paid, productId, callbackInfo] = details
   const sign = md5([...details, "publisher"].join())
   const { status, body } = takeOrder(
@@ -61,7 +58,14 @@ const unlocked = (couple: Couple) =>
 
 /** Returns what the couple has unlocked independently of events. */
 const lasting = (couple: Couple) =>
-  JSON.stringify(couple.map(hero => [hero.data("privilege"), hero.data("fund"), hero.data("pass")[ROAD_PASS]]))
+  JSON.stringify(
+    couple.map(hero => [
+      hero.data("privilege"),
+      hero.data("fund"),
+      hero.data("pass")[ROAD_PASS],
+      hero.data("marry").paid,
+    ]),
+  )
 
 /** Returns the number of all goods in the bags and mails of the couple. */
 function wealth(couple: Couple): number {
@@ -79,6 +83,18 @@ function orderOften(couple: Couple, row: Bundle) {
     return { isPaid: order(couple, row), isDelivered: unlocked(couple) !== before }
   })
 }
+
+it("gives the same answer to an order that is reported again after the limit was reset", () => {
+  const { world } = play
+  const pack = world.tables.Pay_mall.getDataByKey(19011)!
+  const couple = newCouple("daily buyer")
+  expect([order(couple, pack, "first"), order(couple, pack, "second")]).toEqual([true, false])
+  play.time.now += 86_400_000
+  world.tick()
+  expect([order(couple, pack, "first"), order(couple, pack, "second")]).toEqual([true, false])
+  expect(couple[0].data("payment").bundles[pack.id]).toBeUndefined()
+  expect(order(couple, pack)).toBe(true)
+})
 
 it("sells a tier for a partner who is a bot only once", () => {
   const { world } = play
@@ -107,13 +123,13 @@ it("delivers an order for a bundle that unlocks something, or refuses it to the 
     return order(couple, row) ? unlocked(couple) !== before : undefined
   }
   const unlocking = world.tables.Pay_mall.getDatas()!.filter(row => {
-    if (!row.price || row.type === WEDDING) return false
+    if (!row.price) return false
     // Some bundles exclude others, so another couple buys them.
     return unlocks(first, row) ?? unlocks(newCouple(`buyer of ${row.id}`), row)
   })
-  // A card, a fund, two passes, a gift for the partner, the weekly card, and the double card.
+  // A card, a fund, two passes, a gift for the partner, the weekly card, the double card, and a wedding.
   expect(unlocking.map(({ id }) => id)).toEqual(
-    expect.arrayContaining([20001, 20101, 20201, 29005, 21014, 303001, 19015]),
+    expect.arrayContaining([20001, 20101, 20201, 29005, 21014, 303001, 19015, 20302]),
   )
 
   const faults: unknown[] = []

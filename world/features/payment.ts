@@ -48,6 +48,8 @@ enum Renewal {
 
 /** Vouchers are stored in hundredths. */
 const HUNDREDTHS = 100
+/** Stands for the buyer of an order whose money the store returns. */
+const REFUSED = 0
 
 /** Bundles for money. The payment itself is simulated by the store; its orders are booked here, each exactly once. */
 export default feature({
@@ -154,24 +156,22 @@ export default feature({
 })
 
 /**
- * Books a paid order. Repeated calls for an order have no effect. If the player is offline, the goods are delivered
- * at the next login. Returns false if the bundle is sold out: the store then has to return the money.
+ * Books a paid order. If the player is offline, the goods are delivered at the next login. Returns false if the bundle is
+ * sold out: the store then has to return the money. Repeated calls for an order have no effect and return the same.
  */
 export function book(player: Player, order: Order): boolean {
   const { store, tables } = player.world
   const booked = store.shared<Record<string, number>>("orders", () => ({}))
-  if (order.id in booked) return true
+  if (order.id in booked) return booked[order.id] !== REFUSED
   const row = tables.Pay_mall.getDataByKey(order.bundle)
-  if (row && isSoldOut(player, row)) {
-    refuseWith(player, SOLD_OUT)
-    return false
-  }
-  booked[order.id] = player.id
-  if (player.isOnline) deliver(player, order)
+  const isRefused = !!row && isSoldOut(player, row)
+  booked[order.id] = isRefused ? REFUSED : player.id
+  if (isRefused) refuseWith(player, SOLD_OUT)
+  else if (player.isOnline) deliver(player, order)
   else player.data("payment").waiting.push(order)
   // The store forgets an order as soon as it has been answered.
   store.save()
-  return true
+  return !isRefused
 }
 
 /** Claims a free bundle. Returns false if it isn't on sale or was already claimed. */
