@@ -14,6 +14,7 @@ import type { Player } from "../world/Player"
 import { player as anna, enterEachTest, play } from "./harness/game"
 
 const BLOSSOM = 1045
+const FLOWER = 1118
 const LATEST = 2
 const MARRIED = 3
 
@@ -62,6 +63,11 @@ const ways: Readonly<Record<string, () => unknown>> = {
     play.world.answer(ben, "act.act_card_ask_c2s", { card_id: BLOSSOM, type: 1, role_id: anna.id }),
   "an invitation to the partner festival": () =>
     play.world.answer(ben, "act.act_tanabata_ask_teammate_c2s", { role_id: anna.id }),
+  "flowers in the partner festival"() {
+    anna.edition("partners", ActivityType.Qixi).received = []
+    play.world.answer(ben, "act.act_tanabata_give_flower_c2s", { role_id: anna.id, flower_id: FLOWER, num: 1 })
+    play.world.answer(anna, "act.act_tanabata_flower_history_c2s", { type: 2, page: 1 })
+  },
   "a post in the moments"() {
     askMoments(ben, "moment", { moment: "Hello" })
     return askMoments(anna, "get_hot_moments", { page: 1, page_size: 20, label: LATEST })
@@ -80,7 +86,7 @@ const ways: Readonly<Record<string, () => unknown>> = {
 it("sends a player nothing that names a blocked player", () => {
   const { world } = play
   for (const event of [ActivityType.Autumn, ActivityType.Qixi]) startNow(world, event, 7)
-  ben.saved.goods[BLOSSOM] = 2
+  Object.assign(ben.saved.goods, { [BLOSSOM]: 2, [FLOWER]: 2 })
   const sent = vi.spyOn(anna, "send")
   const naming = new RegExp(`\\b(${ben.id}|${ben.saved.name})\\b`)
   /** Returns what Anna receives and reads that names Ben. */
