@@ -121,6 +121,9 @@ const givenBuffs: Readonly<Record<string, readonly string[]>> = {
   triger_by_uType: ["param1", "param3"],
 }
 
+/** The tables to which `param1` of `Buff` refers, by the buff's `action`. A called unit 0 is a copy of the caster. */
+const buffTargets: Readonly<Record<string, TableName>> = { call_unit: "Unit", trap: "Trap" }
+
 /** Returns the ids in a cell: an id or a list of ids. In the sets of `random_buff`, a coefficient follows each id. */
 function idsIn(cell: unknown, action: unknown): unknown[] {
   const parts = [cell].flat()
@@ -245,6 +248,10 @@ export class Content {
     // The world and the experience bar need every hero level. Other tables may leave levels out.
     for (const { row, place } of this.#rows.get("Level") ?? [])
       this.#references.push({ table: "Level", key: (row.level as number) - 1, place: { ...place, column: "level" } })
+    for (const { row, place } of this.#rows.get("Buff") ?? []) {
+      const table = buffTargets[row.action as string]
+      if (table) this.#references.push({ table, key: row.param1, place: { ...place, column: "param1" } })
+    }
     this.#checkGivenBuffs()
     for (const { table, key, place } of this.#references) {
       const known = table === "Language" ? this.texts.has(key as number) : this.#keys.get(table)?.has(key)
