@@ -26,12 +26,7 @@ const LATER_PACK = "bundle-firstload-res/config/laterDatas.bin"
 const OWN_TEXTS = "bundle-firstload-res/config/ownTexts.bin"
 
 /** Texts of the screens. The build of the prefabs registers them before the tables are written. */
-let screenTexts = new Texts("fromText")
-
-/** Clears the texts of the screens before another build in the same process, so that removed texts don't remain. */
-export function forgetScreenTexts(): void {
-  screenTexts = new Texts("fromText")
-}
+const screenTexts = new Texts("fromText")
 
 /** Registers an English text of a screen, and returns its id. The German translation is in content/screenText. */
 export function uiTextId(english: string): number {
