@@ -23,7 +23,7 @@ export async function buildPrefabs(
   const faults = built.flatMap(({ file, error, tree }) => [
     ...(error ? [error] : []),
     ...(tree ? unknownGlyphs(tree) : []).map(
-      picture => `${file}: there is no glyph for ${picture}, or its name isn't written out in the code`,
+      picture => `${file}: there is no glyph for ${picture}, or its name isn't written out in a .tsx file`,
     ),
   ])
   const trees = new Map(built.flatMap(({ file, tree }) => (tree ? [[file, tree]] : [])))
