@@ -1,12 +1,13 @@
 import { beforeEach, expect, it } from "vitest"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { Channel, ChatContentType } from "../src/config/contract/chat"
+import { GuildSetting } from "../src/config/contract/guild"
 import type { Label } from "../src/engine/components/Label"
 import type { Node } from "../src/engine/Node"
 import { pathOf } from "../src/engine/paths"
 import type { BaseView } from "../src/ui/view/BaseView"
 import { publish } from "../world/features/chat"
-import { guildOf, guildsIn } from "../world/guilds/guilds"
+import { guildOf } from "../world/guilds/guilds"
 import { huntBoard, recordsIn } from "../world/guilds/huntRecords"
 import { warIn } from "../world/guildWar/War"
 import { enterAs } from "./harness/enter"
@@ -84,9 +85,11 @@ it("founds a guild, accepts applicants, promotes a member and expels another", a
 it("founds an empty guild after another was dissolved", async () => {
   const { world } = play
   const { ISN } = anna.realm
-  // The guild with the highest id.
-  const old = guildsIn(world).at(-1)!
-  for (const line of [`lead ${old.name}`, "gvgpoints 1200", "den 1", "hunted"]) world.command(player, line)
+  // Some bots apply, and are accepted when the guild opens.
+  world.command(player, "lead Greif")
+  world.answer(player, "guild.guild_setting_c2s", { k: GuildSetting.AutoJoin, v: 1, s: "", l: [] })
+  const old = guildOf(player)!
+  for (const line of ["gvgpoints 1200", "den 1", "hunted"]) world.command(player, line)
   recordsIn(world).levels[old.id] = 5
   publish(player, Channel.Guild, { type: ChatContentType.Conetnt, content: "Hello" })
   const read = async () => {
