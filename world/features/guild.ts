@@ -4,11 +4,12 @@ import { PlayerAttr } from "../../src/config/contract/character"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { ApplyAnswer, Career, GuildSearch, PermissionType } from "../../src/config/contract/guild"
 import { shuffled } from "../chance"
-import { give, pay, rewardsOf } from "../economy"
+import { type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Guild } from "../guilds/Guild"
 import * as guilds from "../guilds/guilds"
 import {
+  acceptApplicants,
   answerApplication,
   apply,
   botsWithoutGuild,
@@ -204,6 +205,7 @@ export default feature({
         // The author of the notice has already read it.
         if (setting.field === "gvg_notice") player.data("guildWar").notice = guild.warNotice
         guilds.sendChange(world, guild, setting.field)
+        if (guild.autoJoin) acceptApplicants(world, guild)
         player.send("guild.guild_setting_s2c", {})
       }
     },
@@ -275,8 +277,11 @@ export default feature({
       else if (!cost) refuseWith(player, Texts.DonationLimitReached)
       else if (!pay(player, [cost])) refuse(player, Refusal.NotEnough)
       else {
-        const record = donate(guild, player)
+        const record = player.data("guild")
+        const gained = donate(guild, player)
         const goods = ConfigGlobal.guild_donate_reward
+          .map(([gtid, num]): GoodsPair => [gtid, gtid === ItemIdDefine.GuildExp ? gained : num])
+          .filter(([, num]) => num)
         give(
           player,
           goods.filter(([gtid]) => gtid !== ItemIdDefine.GuildExp),
@@ -339,7 +344,8 @@ function careerOf(player: Player) {
   return player.world.tables.Guild_career.getDataByKey(career)
 }
 
-function donate(guild: Guild, player: Player) {
+/** Returns the experience that the guild has gained. It can be less than the player's contribution. */
+function donate(guild: Guild, player: Player): number {
   const { world } = player
   const record = player.data("guild")
   record.given += given
@@ -348,9 +354,9 @@ function donate(guild: Guild, player: Player) {
   const own = guild.members[player.id]!
   if (own.career === Career.Newcomer) own.career = Career.Member
   guilds.addLogEntry(world, guild, 6, [player.saved.name])
-  guilds.addExperience(world, guild, given)
+  const gained = guilds.addExperience(world, guild, given)
   guilds.sendMembers(world, guild, [player])
-  return record
+  return gained
 }
 
 function letBotsDonate(world: World): void {

@@ -9,6 +9,8 @@ import * as guilds from "./guilds"
 
 /** Number of bots that apply to a new guild. */
 const CURIOUS = 4
+/** Number of ids that are skipped when counting starts, because guilds dissolved before then may have had them. */
+const ID_GAP = 100
 
 export function isLedByBot(world: World, guild: Guild): boolean {
   return guilds
@@ -33,9 +35,8 @@ export function isTakenName(world: World, name: string, own?: Guild): boolean {
 
 export function foundGuild(player: Player, name: string): Guild {
   const { world } = player
-  const known = guilds.guildsIn(world).map(({ id }) => id)
   const guild: Guild = {
-    id: Math.max(...known) + 1,
+    id: nextId(world),
     created: world.seconds(),
     name,
     notice: "",
@@ -58,6 +59,13 @@ export function foundGuild(player: Player, name: string): Guild {
       if (guilds.guildById(world, guild.id) && !guilds.guildOf(stranger)) apply(stranger, guild)
     })
   return guild
+}
+
+/** Returns an id that no guild has had, because chats, wars and hunts are stored by it. */
+function nextId(world: World): number {
+  const known = guilds.guildsIn(world).map(({ id }) => id)
+  const counter = world.store.shared("guildCount", () => ({ last: Math.max(...known) + ID_GAP }))
+  return ++counter.last
 }
 
 /** Returns bots without a guild whose strength is close to the player's. */
@@ -88,6 +96,12 @@ export function apply(player: Player, guild: Guild): void {
 export function sendApplied(player: Player): void {
   const applied = guilds.guildsIn(player.world).filter(({ applicants }) => applicants.includes(player.id))
   player.send("guild.guild_apply_list_s2c", { guild_ids: applied.map(({ id }) => id) })
+}
+
+/** Accepts the applicants for whom the guild is open. The others go on waiting. */
+export function acceptApplicants(world: World, guild: Guild): void {
+  for (const applicant of guild.applicants.flatMap(id => world.people.find(id) ?? []))
+    if (isOpenTo(applicant, guild)) answerApplication(guild, applicant, true)
 }
 
 export function answerApplication(guild: Guild, applicant: Player, isWelcome: boolean): void {

@@ -437,9 +437,9 @@ export class ChatDataCache extends ServiceCache {
 
   #onRole(changed: Readonly<Partial<Record<number, true>>>): void {
     if (!changed[PlayerAttr.ROLE_ATTR_GUILD_ID]) return
+    ISN("ChatControl").send_red_all_list_c2s()
     if (ISN("RoleDataCache").HasGuild()) {
       ISN("ChatControl").reqChatHistory(Channel.Guild)
-      ISN("ChatControl").send_red_all_list_c2s()
       return
     }
     this.chatMessageDict.set(Channel.Guild, [])
