@@ -275,9 +275,8 @@ it("renames the car park, sets its tax, and raises a parking level with books", 
     part<EditBox>(client, `${name}/edit`, "maxLength")!.text = text
     tap(client, `${name}/btnRename`)
     await play.run(0.5)
-    expect(player.data("parking").name).toBe(kept)
+    expect(textOf(client, `${content}/own/door/sign/txtName`)).toBe(kept)
   }
-  expect(textOf(client, `${content}/own/door/sign/txtName`)).toBe("马马马")
 
   tap(client, `${content}/own/board`)
   const tax = view("ParkingTaxSettingView")

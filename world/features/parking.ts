@@ -36,6 +36,7 @@ import { functionsOf } from "./role"
 declare module "../Feature" {
   interface PlayerData {
     parking: {
+      /** Empty until the player names the car park. */
       name: string
       /** The total parking experience of each mount. */
       cars: Record<number, number>
@@ -75,6 +76,7 @@ const MAX_NAME_LENGTH = 6
 const firstSkins = ConfigGlobal.park_initial_design
 const daily = () => ({ minutes: {} as Record<number, number> })
 const fresh = () => ({
+  name: "",
   cars: {},
   shown: 0,
   skins: Object.fromEntries(firstSkins.map(([, id]) => [id, 1])),
@@ -97,7 +99,7 @@ const pendingRobberies = new WeakMap<Player, Robbery>()
 /** Parked mounts earn coins in private and public car parks, where other players can rob them. */
 export default feature({
   name: "parking",
-  fresh: player => ({ ...fresh(), name: player.saved.name }),
+  fresh,
   daily,
 
   /** The longer a bot has had this function, the better its mounts and decorations. */
@@ -107,7 +109,6 @@ export default feature({
     const [min = 0, max = 0] = ConfigGlobal.park_management_cost
     return {
       ...fresh(),
-      name: member.saved.name,
       cars: Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map(mount => [mount, 1000 * level * (level + 1)])),
       shown: member.data("mount").use,
       skins: Object.fromEntries(Object.values(raised).map(id => [id, 1 + Math.min(level, 4)])),
@@ -372,7 +373,7 @@ function sendPark(player: Player, type: ParkKind, master: number, floor: number)
     type,
     master_id: master,
     ceng: host ? 0 : record.floor,
-    name: own?.name ?? "",
+    name: own?.name || host?.saved.name || "",
     show_car: own?.shown ?? 0,
     space_num: host ? ConfigGlobal.park_num : ConfigGlobal.park_public_each_num,
     space_list: stays.map(stay => spaceOf(world, stay)),

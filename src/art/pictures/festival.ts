@@ -62,7 +62,8 @@ function paintLand(canvas: Canvas, land: Land): void {
     canvas.translate(LAND_WIDTH, 0)
     canvas.scale(-1, 1)
   }
-  paintPath(canvas, tint(theme.ground[0], isNight ? 0.3 : 0.55))
+  // The crest rises to the right.
+  paintPath(canvas, tint(theme.ground[0], isNight ? 0.3 : 0.55), aside ? [888, 900] : [900, 888])
 }
 
 /** Paints a full moon or the sun. */
@@ -89,16 +90,18 @@ function paintDisc(canvas: Canvas, isNight: boolean): void {
     ellipse(canvas, across, up, size, size, "#FBDF98")
 }
 
-/** Paints the path from the middle of the horizon to the lower edge. */
-function paintPath(canvas: Canvas, colour: string): void {
+/** Paints the path from the crest to the lower edge. `left` and `right` are the heights of its upper corners. */
+function paintPath(canvas: Canvas, colour: string, [left, right]: readonly [number, number]): void {
   cut(
     canvas,
-    "M470 900C430 990 700 1030 660 1150C620 1260 380 1300 360 1800H760C770 1500 880 1330 800 1190C730 1070 600 1010 612 900Z",
+    `M470 ${left}C430 990 700 1030 660 1150C620 1260 380 1300 360 1800
+    H760C770 1500 880 1330 800 1190C730 1070 600 1010 612 ${right}Z`,
     shade(colour, 0.9),
   )
   fill(
     canvas,
-    "M492 900C460 990 724 1036 684 1154C644 1264 412 1310 396 1800H720C730 1490 850 1330 776 1194C708 1074 570 1014 590 900Z",
+    `M492 ${left}C460 990 724 1036 684 1154C644 1264 412 1310 396 1800
+    H720C730 1490 850 1330 776 1194C708 1074 570 1014 590 ${right}Z`,
     colour,
   )
 }
@@ -130,7 +133,12 @@ export const festival: Family[] = [
   {
     paths: /^festival\/poster_(\w+)$/,
     size: [592, 420],
-    paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 330, 0.8),
+    paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 334, 0.8),
+  },
+  {
+    paths: /^festival\/portrait_(\w+)$/,
+    size: [400, 500],
+    paint: (canvas, width, height, [, land]) => paintStrip(canvas, width, height, land as Land, 414, 0.8),
   },
   {
     paths: /^festival\/arena_(\w+)$/,

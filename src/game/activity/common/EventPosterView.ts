@@ -1,13 +1,12 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
-import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
 import { goodsName } from "../../shared/goodsName"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
-import { dateIn, dayText, type Zone } from "./dates"
+import { dayText, type Zone } from "./dates"
 import { isOpen } from "./gate"
 
 export interface EventPoster {
@@ -15,8 +14,6 @@ export interface EventPoster {
   /** The event's hub, which the button opens. */
   hub: Opening
   zone?: Zone
-  /** Formats of the first and the last day, such as "yyyy.MM.dd" and "MM.dd". Default: that of the player's language. */
-  dates?: readonly [first: string, last: string]
   /** Goods that are shown instead of the dates: pairs of a text and a `gtid`. */
   gifts?: readonly (readonly number[])[]
 }
@@ -36,7 +33,7 @@ export abstract class EventPosterView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { type, zone = "device", dates, gifts } = this.rules
+    const { type, zone = "device", gifts } = this.rules
     const times = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)
     // Pop-ups are queued: the event may be over by now.
     if (!times || !isOpen(type)) {
@@ -53,9 +50,7 @@ export abstract class EventPosterView extends BaseView {
     }
     // `end_time` is the first second after the last day.
     const [first, last] = [times.start_time, times.end_time - 1]
-    const days = dates
-      ? `${TimeUtil.formatDate(dateIn(zone, first), dates[0])}-${TimeUtil.formatDate(dateIn(zone, last), dates[1])}`
-      : [first, last].map(day => dayText(zone, day, Texts.MonthAndDayOfAnnouncement)).join(" – ")
+    const days = [first, last].map(day => dayText(zone, day, Texts.MonthAndDayOfAnnouncement)).join(" – ")
     this.need("txtDate", Label).text = format(GetLanguage(Texts.ItRuns), days)
   }
 }

@@ -70,6 +70,7 @@ export abstract class EventRatesView extends BasePopupView {
       return num ? `${GetLanguage(Texts.Limited)}${num - (info.get_drop.get(id) ?? 0)}/${num}` : ""
     }
     const under = (heading: Line, rows: readonly Prize[], about?: string): Line[] => {
+      if (!rows.length) return []
       const lines = rows.map(row => {
         // A choosable prize shows its first alternative, whichever is chosen.
         const [gtid, count] = choice && isReplaced(row, info) ? row.reward_replace[0]![1] : row.reward

@@ -100,8 +100,10 @@ interface TaskView extends BaseView {
 /** Fills a `TaskRow` with a task or a `LeadRow`. Override `claim` if the view isn't opened with the activity. */
 export class TaskLine extends ListItem<Line, TaskView> {
   #reward?: ItemGrid
+  #textY = 0
 
   override onInit(): void {
+    this.#textY = this.need("txtDesc").y
     this.onClick("btnGet", () => {
       if ("task_id" in this.data) this.claim(this.data)
     })
@@ -123,6 +125,8 @@ export class TaskLine extends ListItem<Line, TaskView> {
     const back = this.node.find("lead")
     if (back) back.active = isLead
     this.need("ProgressBar").active = !isLead
+    // Without the bar, the text stands in the middle of the row.
+    this.need("txtDesc").y = this.#textY - (isLead ? 18 : 0)
     this.need("btnGet").active = state === ActivityTaskState.CanGet
     this.need("imgReceived").active = state === ActivityTaskState.HadGet
     this.need("imgUndone").active = state === ActivityTaskState.Normal

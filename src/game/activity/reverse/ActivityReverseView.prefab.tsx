@@ -13,7 +13,7 @@ export default (
     <Beast kind="ember_dragon" x={150} y={90} scale={1.7} />
     <Thing name="btnDungeon" text="To the raid" picture="medieval-gate" x={-130} y={170} size={240} sign="gold" />
     <Beast kind="golem" x={-190} y={-300} scale={1.5} />
-    <Beast kind="wolf" x={10} y={-320} scale={1.7} />
+    <Beast kind="wolf" x={10} y={-285} scale={1.7} />
     <Beast kind="imp" x={210} y={-390} scale={1.2} />
     <Thing name="btnMonster" text="Your pack" picture="paw-print" x={0} y={-390} size={110} sign="night" />
     <Thing name="btnReward" text="Stars" picture="podium_violet" x={250} y={-70} size={170} sign="night" />

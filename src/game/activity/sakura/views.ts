@@ -27,7 +27,6 @@ class ActivitySakuraPopView extends EventPosterView {
     type: Sakura,
     hub: ["ActivitySakuraView"],
     zone: "server",
-    dates: ["yyyy.MM.dd", "MM.dd"],
   }
 }
 

@@ -8,7 +8,7 @@ export default (
   <Window title="Your hero" look={skin.look} gap={8}>
     <ResourceStrip width={632} />
     <Node name="stage" width={632} height={520}>
-      <Sprite width={400} height={500} picture={`ui/atlas/festival/poster_${skin.land}`} />
+      <Sprite width={400} height={500} picture={`ui/atlas/festival/portrait_${skin.land}`} />
       <Node name="model" width={10} height={10} y={-150} />
       {LOCATIONS.map(location => (
         <GoodsSlot

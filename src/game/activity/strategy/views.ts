@@ -40,7 +40,6 @@ class ActivityStrategyPopView extends EventPosterView {
     type: ActivityType.Strategy,
     hub: ["ActivityStrategyView"],
     zone: "server",
-    dates: ["yyyy.M.d", "M.d"],
   }
 }
 

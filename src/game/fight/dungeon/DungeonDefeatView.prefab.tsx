@@ -12,7 +12,7 @@ const Hint = ({ place }: { place: number }) => (
     </Column>
     <Node name="way" width={124} height={96}>
       <Button name="btnGo" text="Go" look="sky" small width={120} />
-      <Slip name="recommend" text="Tip" width={90} top={-14} active={false} />
+      <Slip name="recommend" text="Tip" width={90} top={-22} active={false} />
     </Node>
   </Sheet>
 )

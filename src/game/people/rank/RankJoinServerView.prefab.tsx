@@ -1,7 +1,7 @@
 import { Label, List, Sheet, Well, Window } from "../../../ui/kit"
 
 const row = (
-  <Sheet name="server" height={72} width={180}>
+  <Sheet name="server" height={72} width={184}>
     <Label name="txtServer" bold width={160} />
   </Sheet>
 )

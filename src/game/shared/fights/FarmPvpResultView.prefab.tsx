@@ -5,7 +5,7 @@ export default (
   <DuelOutcome height={450}>
     <Node name="end" width={560} height={76}>
       <Row name="buttons" live width={560} height={76}>
-        <Button name="btnReplay" text="Again" icon="play-button" look="sky" width={220} />
+        <Button name="btnReplay" text="Watch" icon="play-button" look="sky" width={220} />
         <Button name="btnShare" text="Share" icon="share" width={220} />
       </Row>
       <Label name="txtDrivenOff" text="The thief has been driven off." size="name" width={560} />

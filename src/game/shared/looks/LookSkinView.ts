@@ -10,6 +10,7 @@ import { quickTaps } from "../../../engine/quickTaps"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { showSkillSlot, skillText } from "../loadouts/skills"
 import { firstOf, owned, priceColour, showPurse } from "../prices"
 import { ItemGrid } from "../widgets/ItemGrid"
@@ -80,6 +81,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.addEvent(chosen, this.#choose)
     this.addEvent(skill, this.#showSkillButtons)
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#onGoods)
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#showGold)
   }
 
   override onAfterOpen(): void {
@@ -122,6 +124,10 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.#showSkill()
     this.#showNextLevel()
     this.#showSkillButtons()
+    this.#showGold()
+  }
+
+  #showGold(): void {
     showPurse(this, this.need("raise/gold"), ItemIdDefine.Gold)
   }
 

@@ -17,7 +17,7 @@ export function MilestoneWindow(): Element {
     <Popup title="What it becomes" width={640} mask>
       <Row width={600} height={350} gap={12}>
         <Side name="now">
-          <Label text="Now" size="small" color="soft" width={236} />
+          <Label text="Now" size="small" color="soft" width={236} height={36} />
         </Side>
         <Sprite size={36} picture="kit/glyph-36/go/right" />
         <Side name="then">

@@ -51,7 +51,7 @@ export class PayPushView extends OfferView {
 
   /** Returns the value relative to the price. */
   protected override titleOf({ ratio }: Bundle): string {
-    return percent(Math.round(ratio * 100))
+    return format(GetLanguage(Texts.WorthOfPrice), percent(Math.round(ratio * 100)))
   }
 
   protected override worthOf(): string {

@@ -57,6 +57,10 @@ export class EquipSwitchView extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#showPieces)
+    this.addEvent(EquipEventDefine.EQUIP_FIGURE_UPDATE, () => {
+      this.#showPieces()
+      this.#showModel()
+    })
     this.addEvent(RoleEventDefine.ROLE_ATTR_LIST_UPDATE_VIRTUAL, this.#showAttributes)
     this.addEvent(EquipEventDefine.EQUIP_TAB_INFO_UPDATE, this.#showMarks)
     this.addEvent(EquipEventDefine.EQUIP_TAB_NAME_CHANGE, this.#showName)

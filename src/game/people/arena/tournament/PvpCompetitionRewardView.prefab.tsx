@@ -18,7 +18,7 @@ export default (
         <Node name="rank" width={136} height={80}>
           <TitleBadge width={136} />
         </Node>
-        <PrizeSlots justify="center" />
+        <PrizeSlots />
       </Row>
     </Sheet>
     <Well grow width={652}>

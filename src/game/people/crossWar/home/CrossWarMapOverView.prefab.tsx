@@ -12,7 +12,7 @@ interface Place {
 const holy: Place = { id: 5, land: "sakura", x: 0, y: 0, size: 290 }
 const around: Place[] = [
   { id: 1, land: "meadow", x: -200, y: 330, size: 230 },
-  { id: 2, land: "autumn", x: 200, y: 290, size: 230 },
+  { id: 2, land: "autumn", x: 200, y: 330, size: 230 },
   { id: 3, land: "desert", x: -200, y: -310, size: 230 },
   { id: 4, land: "snow", x: 200, y: -350, size: 230 },
 ]

@@ -43,7 +43,7 @@ const Action = ({ name, text, glyph, look }: { name: string; text: string; glyph
 )
 
 export default (
-  <Window height={1104}>
+  <Window height={1104} pad={[56, 16, 16, 16]}>
     <Row width={wide} height={136} gap={8}>
       <Node name="who" width={470} height={136}>
         <Head size={112} left={6} top={8} />

@@ -162,6 +162,7 @@ export class GvGRoadInfoView extends BaseView {
     }
     const isReady = step === GvGStep.Ready
     const { canAdjust } = this
+    if (!canAdjust) this.#dropMoves()
     this.need("root/buttons/btnJoin").active = isReady && myRoad !== this.#road
     this.need("root/buttons/btnJoin/red").active = this.#data.getSelectRoadRedPoint() > 0
     this.need("root/buttons/imgUsed").active = isReady && myRoad === this.#road

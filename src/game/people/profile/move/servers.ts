@@ -32,7 +32,10 @@ export interface ServerLists {
   roles: readonly RoleEntry[]
 }
 
-/** Requests missing lists, then calls `done`. If a request fails, the login code reports it and `done` doesn't run. */
+/**
+ * Requests missing lists of servers and the current heroes, then calls `done`. If a request fails, the lists received
+ * last are used. Without any, the login code reports it and `done` doesn't run.
+ */
 export function loadServerLists(done: (lists: ServerLists) => void): void {
   const data = IS(LoginDataCache)
   const both = loginControl.use2LoginServer()
@@ -42,13 +45,11 @@ export function loadServerLists(done: (lists: ServerLists) => void): void {
       roles: [...data.roleList, ...(both ? data.roleList2 : [])],
     })
   const otherRoles = () => {
-    if (!both || data.roleList2.length) answer()
-    else loginControl.RequestRoleList2(data.plat, data.uid, ok => ok && answer())
+    if (!both) answer()
+    else loginControl.RequestRoleList2(data.plat, data.uid, ok => (ok || data.roleList2.length) && answer())
   }
-  const roles = () => {
-    if (data.roleList.length) otherRoles()
-    else loginControl.RequestRoleList(data.plat, data.uid, ok => ok && otherRoles())
-  }
+  const roles = () =>
+    loginControl.RequestRoleList(data.plat, data.uid, ok => (ok || data.roleList.length) && otherRoles())
   const otherServers = (isNew: boolean) => {
     if (!both || (!isNew && data.serverList2.length)) roles()
     else
