@@ -48,7 +48,7 @@ const stores: Store[] = [
       { goods: [9, 100], price: 40, limit: 10 },
       { goods: [1084, 10], price: 50, limit: 10 },
       { goods: [1114, 5], price: 50, limit: 10 },
-      { goods: [1, 10_000], price: 60, limit: 5, surcharges: [0, 20, 40, 60, 80] },
+      { goods: [1, 50_000], price: 60, limit: 5, surcharges: [0, 20, 40, 60, 80] },
       // Each dye can be bought once.
       { goods: [110002, 1], price: 200, limit: 1, renewal: never },
       { goods: [110003, 1], price: 200, limit: 1, renewal: never },
@@ -109,7 +109,7 @@ const stores: Store[] = [
       { goods: [1025, 1], price: 80, limit: 1 },
       { goods: [1001, 30], price: 20, limit: 10 },
       { goods: [7, 20], price: 25, limit: 5 },
-      { goods: [1, 20_000], price: 10 },
+      { goods: [1, 500_000], price: 10 },
     ],
   },
   {
