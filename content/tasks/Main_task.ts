@@ -123,11 +123,11 @@ const levelOf = (round: number) => 15 + 3 * Math.min(round, SLOW) + Math.max(0, 
 /** Returns the day on which players who don't pay reach the level of a round. */
 function dayOf(round: number): number {
   const late = Math.max(0, round - SLOW)
-  return 1.5 * 1.113 ** Math.min(round, SLOW) + 0.95 * late + 0.0235 * late ** 2
+  return 1.5 * 1.113 ** Math.min(round, SLOW) + 0.9 * late + 0.022 * late ** 2
 }
 /** The boxes that such a player has opened, and the monsters that the hero has defeated, by day. */
-const boxesBy = (day: number) => tidy(2400 * (day - 1.2) ** 1.055)
-const monstersBy = (day: number) => tidy(2200 * (day - 0.8))
+const boxesBy = (day: number) => tidy(2140 * (day - 1.2) ** 1.09)
+const monstersBy = (day: number) => tidy(2185 * (day - 0.8))
 
 /**
  * Tasks after the first hour. They repeat in rounds with rising targets, until the highest level. The player waits for
