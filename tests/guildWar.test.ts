@@ -1,6 +1,8 @@
 import { beforeEach, expect, it } from "vitest"
 import { GvGEventDefine } from "../src/game/people/guildWar/GvGDefine"
-import { guildOf, removeMember } from "../world/guilds/guilds"
+import { guildOf, guildsIn, removeMember } from "../world/guilds/guilds"
+import { isLedByBot } from "../world/guilds/joining"
+import { recruitBots } from "../world/guildWar/matchmaking"
 import { warIn } from "../world/guildWar/War"
 import type { Bot } from "../world/people/Bot"
 import { keepAwake } from "./harness/enter"
@@ -120,6 +122,17 @@ it.each([
   },
   120_000,
 )
+
+it("takes no leaders from other guilds to fill a player's guild", () => {
+  const { world } = play
+  world.command(player, "guild Falter")
+  guildOf(player)!.autoJoin = 1
+  const ledByBots = () => guildsIn(world).filter(guild => isLedByBot(world, guild))
+  const before = ledByBots()
+  recruitBots(world)
+  expect(Object.keys(guildOf(player)!.members)).toHaveLength(20)
+  expect(ledByBots()).toEqual(before)
+})
 
 it("shows a lost battle, replays its duels, and restores the result after a new login", async () => {
   const { uiMgr, ISN } = client.realm

@@ -1,9 +1,12 @@
 import { beforeEach, expect, it } from "vitest"
+import { DAY, WEEK } from "../src/base/seconds"
 import { AreaUpdate } from "../src/config/contract/grounds"
+import { MailKind } from "../src/config/contract/mail"
 import { amountOf, give } from "../world/economy"
 import { favorLevel } from "../world/favor"
+import type { Player } from "../world/Player"
 import { type Bot, Habit } from "../world/people/Bot"
-import { bookingOf } from "../world/wedding/bookings"
+import { bookedSlots, bookingOf } from "../world/wedding/bookings"
 import { partyIn } from "../world/wedding/Party"
 import { enterAs } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
@@ -34,6 +37,7 @@ beforeEach(async () => {
 })
 
 const cache = () => client.realm.ISN("MarryDialogDataCache")
+const mailsOf = (one: Player, kind: MailKind) => one.data("mail").mails.filter(({ cfg_id }) => cfg_id === kind).length
 
 /** Taps an option of the matchmaker, by its id in `Talk_option`. */
 async function choose(option: number): Promise<void> {
@@ -274,10 +278,18 @@ it("uses up one payment per party, keeps it if nobody came, and charges for a di
   reserve()
   client.realm.uiMgr.openView("MarryInviteView")
   await play.until("the guests", () => isShown(client, view("MarryInviteView")))
+  bookingOf(player)!.at = world.seconds() - DAY
+  expect(bookedSlots(world)).toEqual([])
   bookingOf(player)!.at = world.seconds() - 31 * 60
+  expect(bookedSlots(world)).toEqual([1])
   await play.until("the date to lapse", () => !bookingOf(player))
   await play.until("no more guests", () => !isShown(client, view("MarryInviteView")))
-  expect([partyIn(world), payments()]).toEqual([undefined, [2, 2]])
+  expect([partyIn(world), payments(), mailsOf(player, MailKind.MissedWedding)]).toEqual([undefined, [2, 2], 1])
+  const buyWedding = () => {
+    world.command(player, "recharge 20302")
+    return player.data("payment").spent.total
+  }
+  expect(buyWedding()).toBe(0)
 
   reserve()
   bookingOf(player)!.at = world.seconds()
@@ -285,6 +297,7 @@ it("uses up one payment per party, keeps it if nobody came, and charges for a di
   force()
   while (partyIn(world)) world.command(player, "wedding next")
   expect([payments(), player.data("marry").partsAt]).toEqual([[0, 2], 0])
+  expect(buyWedding()).toBe(5)
 
   force()
   expect(couple.map(one => one.saved.goods[DIAMONDS])).toEqual([2000, 5000])
@@ -293,6 +306,36 @@ it("uses up one payment per party, keeps it if nobody came, and charges for a di
   await play.until("the pending divorce", () => cache().divorce_timeLeft > 0)
   const TAKE_BACK = 29
   expect(cache().GetTalkOptions()).toContain(TAKE_BACK)
+})
+
+it.each([
+  ["", 0, 3],
+  [" up to the divorce", 10 * DAY, 1],
+])("sends both partners a gift for each past week%s", (_, sinceDivorce, gifts) => {
+  const { world } = play
+  const couple = [player, world.addHero("ben")]
+  world.command(player, `bond ${MARRIED} ${couple[1]!.saved.name}`)
+  for (const one of couple) {
+    one.data("marry").rewardAt -= 3 * WEEK
+    one.data("marry").partsAt = sinceDivorce && world.seconds() - sinceDivorce
+  }
+  world.feature("marry").onDue!(player)
+  expect(couple.map(one => mailsOf(one, MailKind.Anniversary))).toEqual([gifts, gifts])
+})
+
+it("marries two bots at each date, also after all bots were married, and doesn't part players", () => {
+  const { world } = play
+  const bots = world.people.guilds.flatMap(({ members }) => members)
+  for (const [i, bot] of bots.entries()) Object.assign(bot.data("marry"), { bond: MARRIED, partner: bots[i ^ 1]!.id })
+  world.command(player, `bond ${MARRIED} ${friend.saved.name}`)
+  for (const marryBots of Object.values(world.feature("wedding").hours!)) {
+    marryBots?.(world)
+    const { couple } = partyIn(world)!
+    expect(bots.filter(bot => bot.data("marry").partner && bot !== friend)).toHaveLength(2)
+    expect(couple.map(one => one.data("marry").partner)).toEqual([couple[1]!.id, couple[0]!.id])
+    while (partyIn(world)) world.command(player, "wedding next")
+  }
+  expect(friend.data("marry")).toMatchObject({ bond: MARRIED, partner: player.id })
 })
 
 it("shows the next scene after the closed wedding hall has left the view pool", async () => {

@@ -325,7 +325,7 @@ function sendFriendRequest(player: Player, other: Player): boolean {
   sendChange(other, FriendChange.Requests, player)
   other.ask(
     Habit.Accept,
-    () => other.data("friend").requests.includes(player.id) && befriend(other, player),
+    () => other.data("friend").requests.includes(player.id) && (befriend(other, player) || endRequest(other, player)),
     () => endRequest(other, player),
   )
   return true

@@ -4,6 +4,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { BreakUpReply, MarryRelationState, QUIET_WEDDING } from "../../src/config/contract/marriage"
+import type { Row } from "../../src/config/Tables"
 import { bondOf, coupleOf, paidWeddingOf, partnerOf } from "../bonds"
 import { pay, reward } from "../economy"
 import { feature } from "../Feature"
@@ -11,7 +12,7 @@ import { favorLevel, favorOf } from "../favor"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
-import { book, bookingOf, bookingsIn, cancelBooking, isBooked } from "../wedding/bookings"
+import { book, bookedSlots, bookingOf, cancelBooking } from "../wedding/bookings"
 import { isWeddingOf } from "../wedding/Party"
 import { sayText, sendCard } from "./chat"
 import { addFavor, sendFavor } from "./favor"
@@ -75,6 +76,7 @@ export default feature({
     const record = player.data("marry")
     const partner = partnerOf(player)
     const now = player.world.seconds()
+    if (partner) sendWeeklyGifts(player, partner, Math.min(record.partsAt || now, now))
     if (record.partsAt && record.partsAt <= now && partner) {
       separate(player, partner)
       for (const one of [player, partner]) {
@@ -83,13 +85,6 @@ export default feature({
       }
       const kept = Math.min(favorOf(player, partner), ConfigGlobal.divorce_favorability_remain)
       addFavor(player, partner, kept - favorOf(player, partner))
-    }
-    if (record.rewardAt && record.rewardAt <= now && partner) {
-      record.rewardAt += WEEK * Math.ceil((now - record.rewardAt + 1) / WEEK)
-      const { Favorability_level } = player.world.tables
-      sendMail(player, MailKind.Anniversary, {
-        goods: Favorability_level.getDataByKey(favorLevel(player, partner))?.reward,
-      })
     }
   },
 
@@ -122,11 +117,12 @@ export default feature({
     return true
   },
 
+  /** A player pays for the next wedding only after the paid one has taken place. */
+  isBundleUnlocked: (player, { id }) => player.data("marry").paid > 0 && !!weddingFor(player, id),
+
   /** Remembers the wedding that a bundle pays for. A couple that buys one doesn't divorce. */
   onBundleBought(player, { id }) {
-    const wedding = player.world.tables.Marry.getDatas()?.find(
-      ({ spend: [kind, bundle] }) => kind === 2 && bundle === id,
-    )
+    const wedding = weddingFor(player, id)
     if (!wedding) return
     player.data("marry").paid = Math.max(player.data("marry").paid, wedding.id)
     cancelDivorce(player)
@@ -200,7 +196,7 @@ export default feature({
       player.send("marry.marry_party_reserve_s2c", { code, cfg_id: booked || cfg_id })
       if (code === ACCEPTED) sendCoupleStatus(player)
       else {
-        const isTaken = canMarry && isBooked(player.world, cfg_id)
+        const isTaken = canMarry && bookedSlots(player.world).includes(cfg_id)
         refuse(player, partsAt ? DIVORCE_PENDING : isTaken ? TIME_BOOKED : Refusal.Invalid)
         sendBookedTimes(player)
       }
@@ -274,7 +270,22 @@ function sendStatus(player: Player): void {
 }
 
 function sendBookedTimes(player: Player): void {
-  player.send("marry.marry_party_reserve_list_s2c", { cfg_id: bookingsIn(player.world).map(({ slot }) => slot) })
+  player.send("marry.marry_party_reserve_list_s2c", { cfg_id: bookedSlots(player.world) })
+}
+
+/** Returns the wedding that a bundle pays for. */
+function weddingFor(player: Player, bundle: number): Row<"Marry"> | undefined {
+  return player.world.tables.Marry.getDatas()?.find(({ spend: [kind, id] }) => kind === 2 && id === bundle)
+}
+
+/** Sends both partners a gift for each week of their marriage that ended by a time, in server seconds. */
+function sendWeeklyGifts(player: Player, partner: Player, until: number): void {
+  const goods = player.world.tables.Favorability_level.getDataByKey(favorLevel(player, partner))?.reward
+  for (const one of [player, partner]) {
+    const record = one.data("marry")
+    for (; record.rewardAt && record.rewardAt <= until; record.rewardAt += WEEK)
+      sendMail(one, MailKind.Anniversary, { goods })
+  }
 }
 
 /** Returns the reason why a request can't be accepted, as the text with which bots decline. */

@@ -4,6 +4,7 @@ import { MINUTE } from "../../src/base/seconds"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { MarryRelationState, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
 import { coupleOf, paidWeddingOf, partnerOf } from "../bonds"
+import { shuffled } from "../chance"
 import { feature } from "../Feature"
 import { isPicture } from "../http/pictures"
 import type { Player } from "../Player"
@@ -14,6 +15,7 @@ import { type Booking, bookingOf, bookingsIn, cancelBooking, Invitation } from "
 import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
 import { sayText } from "./chat"
 import { Cosmetic, grant } from "./cosmetics"
+import { MailKind, sendMail } from "./mail"
 import { marry, sendCoupleStatus } from "./marry"
 
 declare module "../Feature" {
@@ -21,8 +23,6 @@ declare module "../Feature" {
     wedding: {
       /** The look that the player has chosen for weddings. */
       figure?: RoleFigure
-      /** Role ids of the players whose invitations haven't been answered. */
-      invitedBy: number[]
     }
   }
 }
@@ -51,7 +51,7 @@ const REFUSED = 1
 /** Wedding parties: invitations, the hall, the looks of the guests, and the photo album. */
 export default feature({
   name: "wedding",
-  fresh: () => ({ invitedBy: [] }),
+  fresh: () => ({}),
 
   onEnter(player) {
     partyIn(player.world)?.sendHall(player)
@@ -69,6 +69,7 @@ export default feature({
     else {
       cancelBooking(player)
       sendCoupleStatus(player)
+      for (const one of coupleOf(player)) sendMail(one, MailKind.MissedWedding)
     }
   },
 
@@ -81,7 +82,6 @@ export default feature({
     const row = from.world.tables.Marry.getDataByKey(paidWeddingOf(from))
     if (to.id in guests || Object.keys(guests).length >= (row?.invite_num ?? 0)) return true
     guests[to.id] = Invitation.Sent
-    to.data("wedding").invitedBy.push(from.id)
     to.ask(
       Habit.Accept,
       () => answerInvitation(to, from, true),
@@ -188,13 +188,16 @@ export default feature({
   },
 })
 
+/** Marries two bots. Earlier marriages between bots end, so that most bots are free for players and later weddings. */
 function marryBots(world: World): void {
-  const couple = world.people.guilds
-    .flatMap(({ members }) => members)
-    .filter(bot => bot.isOnline && !bot.data("marry").partner)
-    .slice(0, 2)
+  if (partyIn(world)) return
+  const bots = world.people.guilds.flatMap(({ members }) => members)
+  for (const bot of bots)
+    if (partnerOf(bot) instanceof Bot)
+      Object.assign(bot.data("marry"), { bond: MarryRelationState.Single, partner: 0, parties: [] })
+  const couple = shuffled(bots.filter(bot => bot.isOnline && !bot.data("marry").partner)).slice(0, 2)
   const [one, other] = couple
-  if (!one || !other || partyIn(world)) return
+  if (!one || !other) return
   for (const [bot, partner] of [
     [one, other],
     [other, one],
@@ -249,11 +252,8 @@ function sendGuests(player: Player): void {
 }
 
 function answerInvitation(player: Player, host: Player, isYes: boolean): boolean {
-  const { invitedBy } = player.data("wedding")
-  const at = invitedBy.indexOf(host.id)
   const guests = bookingOf(host)?.guests
-  if (at < 0 || !guests) return false
-  invitedBy.splice(at, 1)
+  if (guests?.[player.id] !== Invitation.Sent) return false
   guests[player.id] = isYes ? Invitation.Accepted : Invitation.Refused
   if (player instanceof Bot) sayText(player, isYes ? Texts.ComesToWedding : Texts.CantComeToWedding, host)
   for (const one of coupleOf(host)) sendGuests(one)

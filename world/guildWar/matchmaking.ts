@@ -33,8 +33,11 @@ export function recruitBots(world: World): void {
     for (const member of shuffled(world.people.bots, seededDraw(`${guild.id} ${world.week()}`)).sort(guildlessFirst)) {
       if (memberCount(guild) + guild.applicants.length >= MIN_MEMBERS || isFull(world, guild)) break
       const own = guildOf(member)
+      // Without its leader, a guild would answer no more applications.
+      const isLeader = own?.members[member.id]?.career === Career.Leader
       const mayCome =
-        !own || (isLedByBot(world, own) && !hasPlayers(world, own) && memberCount(own) > MIN_BOT_GUILD_SIZE)
+        !own ||
+        (!isLeader && isLedByBot(world, own) && !hasPlayers(world, own) && memberCount(own) > MIN_BOT_GUILD_SIZE)
       if (own === guild || !mayCome || member.saved.server_id !== serverOf(world, guild) || !isOpenTo(member, guild))
         continue
       if (!isOpen) {

@@ -31,16 +31,16 @@ export function bookingOf(player: Player): Booking | undefined {
   return bookingsIn(player.world).find(({ couple }) => couple.includes(player.id))
 }
 
-/** Whether a time of `Wedding_time` is taken. */
-export function isBooked(world: World, slot: number): boolean {
-  return bookingsIn(world).some(booking => booking.slot === slot)
+/** Returns the taken rows of `Wedding_time`. A couple that missed its date keeps the time for one more day. */
+export function bookedSlots(world: World): number[] {
+  return bookingsIn(world).flatMap(({ slot, at }) => (world.seconds() < at + DAY ? slot : []))
 }
 
 /** Books the next date of a row of `Wedding_time`. Returns false if it is taken or the couple has a booking. */
 export function book(couple: readonly Player[], type: number, slot: number): boolean {
   const { world } = couple[0]!
   const row = world.tables.Wedding_time.getDataByKey(slot)
-  if (!row || isBooked(world, slot) || bookingOf(couple[0]!)) return false
+  if (!row || bookedSlots(world).includes(slot) || bookingOf(couple[0]!)) return false
   // Monday is 1 in the table and 0 in `World.weekday`.
   const days = (row.week - 1 - world.weekday() + 7) % 7
   const today = world.midnight() + days * DAY + sinceMidnight(row.time)

@@ -14,6 +14,7 @@ export enum MailKind {
   /** For each week of a marriage. */
   Anniversary = 59,
   Divorce = 60,
+  MissedWedding = 61,
   HuntResult = 10115,
   GuildWar = 10120,
 }

@@ -80,8 +80,8 @@ export class FriendModel {
     // While the first page is requested again, later pages don't change the page number.
     if (info && (info.page || page === 1)) info.page = page
     if (type === FriendListType.FriendList) {
-      // Friends were removed while the connection was lost.
-      if (page === 1 && num < this.#friends.size) this.#friends.clear()
+      // Friendships may have ended while the connection was lost. If the first page has all friends, only they count.
+      if (page === 1 && (num < this.#friends.size || num <= friend_list.length)) this.#friends.clear()
       for (const { role_id } of friend_list) this.#friends.add(role_id)
     }
     if (info && page === 1) {

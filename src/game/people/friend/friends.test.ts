@@ -63,6 +63,11 @@ test("knows friends whose page isn't in the list", () => {
   expect([1, 2, 10, 11].filter(id => model.IsFriend(id))).toEqual([1, 2, 11])
 })
 
+test("forgets a friend who was replaced by another during a lost connection", () => {
+  model.addPage({ ...page(FriendList, 1, row(2, 4), row(7, 4)), num: 2 })
+  expect([1, 2, 7].filter(id => model.IsFriend(id))).toEqual([2, 7])
+})
+
 test("sorts search results by online state, then by the time of leaving", () => {
   const online = { is_online: 1 }
   model.setFound([
