@@ -302,7 +302,7 @@ function affectionOf(player: Player): number {
 }
 
 function scoreOf(player: Player, what: "got" | "given"): number {
-  return recordOf(player)[what] + growthOf(player, what === "got" ? 3 : 2.5)
+  return recordOf(player)[what] + growthOf(player, what === "got" ? 0.12 : 0.9)
 }
 
 /** Makes two players partners. Returns false if one of them already has a partner, or if the festival is over. */
