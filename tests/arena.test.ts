@@ -93,3 +93,12 @@ it("pays and shows a duel whose reply is lost with the connection", async () => 
   await leaveDuel(play, client)
   await play.until("the result", () => isShown(client, `${result}/outcome/nodeWin`))
 })
+
+it("starts another duel a minute after one that was never shown", async () => {
+  const challenge = () => play.world.answer(player, "arena.arena_combat_c2s", { eid: player.data("arena").offered[0]! })
+  play.world.answer(player, "arena.arena_info_c2s", {})
+  challenge()
+  await play.run(60)
+  challenge()
+  expect(player.data("arena").history.length).toBe(2)
+})

@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from "vitest"
 import { races } from "../content/rankingRush/races"
 import { PassTrack, ROAD_PASS } from "../src/config/contract/tracks"
-import { startNow } from "../world/activities"
+import { editionsOf, planOf, startNow } from "../world/activities"
 import { MailKind } from "../world/features/mail"
 import { addPassExperience, grantTrack } from "../world/features/pass"
 import type { Player } from "../world/Player"
@@ -64,30 +64,50 @@ it("mails what players earned in an event, but didn't claim", async () => {
   play = await Play.start()
   const { world } = play
   const [hero, stranger] = [world.addHero("anna"), world.addHero("ben")]
-  const [TOTAL, SIGN_IN, BOXES, CARD, PASS] = [3, 119, 2002, 2003, 5005]
+  const [TOTAL, SIGN_IN, BOXES, CARD, PASS, POOL, COUPLES, FIRST_DAY] = [3, 119, 2002, 2003, 5005, 5, 21, 56]
+  const [OATS, FINAL_REWARD] = [1008, 2008]
   const buy = () => (hero.data("payment").spent.total += 5)
-  // The way to earn something, and the diamonds among the rewards. 0 stands for a season of the permanent pass.
-  const events: readonly (readonly [type: number, earn: () => unknown, diamonds: number])[] = [
+  /** Makes both players partners with enough affection for the joint reward. */
+  const love = () => {
+    Object.assign(hero.edition("partners", COUPLES), { partner: stranger.id, value: 200 })
+    Object.assign(stranger.edition("partners", COUPLES), { partner: hero.id, value: 200, isPaid: true })
+  }
+  /** Claims all tasks of the first week except the last reward of the last day. */
+  const finishWeek = () => {
+    const { Activity_task, Activity_task_group } = world.tables
+    const [paid, groups] = [Activity_task, Activity_task_group].map(table => table.getDatas()!.map(({ id }) => id))
+    for (const [i, type] of planOf(FIRST_DAY).types.entries()) {
+      const paidGroups = i < 6 ? [...groups!] : []
+      hero.data("activity")[type] = { round: editionsOf(world)[type]!.round, before: {}, paid: paid!, paidGroups }
+    }
+  }
+  // The way to earn something, and how many diamonds or other goods are among the rewards. 0 stands for a season of the
+  // permanent pass.
+  const events: readonly (readonly [type: number, earn: () => unknown, count: number, gtid?: number])[] = [
     [TOTAL, buy, 100],
     [SIGN_IN, () => Object.assign(hero.edition("signIn", SIGN_IN), { days: 2 }), 50],
     [BOXES, buy, 200],
     [CARD, () => Object.assign(hero.edition("weekCard", CARD), { claimed: {} }), 240],
     [PASS, () => addPassExperience(hero, 15, 200), 300],
+    [POOL, () => Object.assign(hero.edition("drawPools", POOL), { count: 20 }), 200],
+    [COUPLES, love, 50, OATS],
+    [FIRST_DAY, finishWeek, 1, FINAL_REWARD],
     [0, () => [grantTrack(hero, ROAD_PASS, PassTrack.First), addPassExperience(hero, ROAD_PASS, 100)], 60],
   ]
   const mailed = (to: Player) => {
     const mails = to.data("mail").mails.splice(0)
     return mails.filter(({ cfg_id }) => cfg_id === MailKind.Unclaimed).map(({ goods_list }) => goods_list)
   }
-  for (const [type, earn, diamonds] of events) {
-    if (type) startNow(world, type, 2)
+  for (const [type, earn, expected, reward = 2] of events) {
+    const days = type === FIRST_DAY ? 9 : 2
+    if (type) startNow(world, type, days)
     world.answer(hero, "act.act_task_update_c2s", { type })
     mailed(hero)
     earn()
-    sleep(type ? 2 : 28)
+    sleep(type ? days : 28)
     const mails = mailed(hero)
-    const count = mails.flat().find(({ gtid }) => gtid === 2)?.num
-    expect([type, mails.length, count]).toEqual([type, 1, diamonds])
+    const count = mails.flat().find(({ gtid }) => gtid === reward)?.num
+    expect([type, mails.length, count]).toEqual([type, 1, expected])
   }
   expect(mailed(stranger)).toEqual([])
 })

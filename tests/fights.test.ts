@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest"
 import { type Event, event } from "../src/base/event"
-import { wings } from "../src/battle/chapter/chapterTables"
+import { partsOfLevel, wings } from "../src/battle/chapter/chapterTables"
 import { LANES } from "../src/battle/chapter/lanes"
 import { ChapterType, EventDefine, RecordSource, RunState, UnityType } from "../src/battle/enums"
 import type { Camera } from "../src/engine/components/Camera"
@@ -503,6 +503,19 @@ describe("FightControl", () => {
     expect([battleMain.data.chapterType, started.length]).toEqual([ChapterType.Main, 1])
   })
 
+  it("gives up a replay after 10 s, whose late reply doesn't replace a duel", async () => {
+    const { chapterDataCache, ISN } = client.realm
+    const fights = ISN("FightControl")
+    const [atk_data, def_data] = equals()
+    const reply = { seed: 7, atk_data, def_data, winner_id: 0, source: 0 }
+    fights.requestReplay(Arena, () => {})
+    await play.run(9)
+    expect(fights.request(Arena, () => {})).toBe(false)
+    await play.run(2)
+    expect([chapterDataCache.chapterType, fights.request(Arena, () => {})]).toEqual([ChapterType.Main, true])
+    expect([fights.replay(Arena, reply), fights.decide(Arena, reply, () => {})]).toEqual([false, true])
+  })
+
   it.each([
     ["has been requested", 0],
     ["already runs", 1],
@@ -516,6 +529,31 @@ describe("FightControl", () => {
     await play.until("the main chapter", () => started.length === starts)
     expect(fights.decide(Arena, { seed: 7, atk_data, def_data }, () => {})).toBe(true)
     await play.until("the duel", () => battleMain.data.chapterType === Arena, 5)
+  })
+
+  it("opens a duel's own result after the team fight that replaced it", async () => {
+    const { battleMain, chapterDataCache, ISN } = client.realm
+    const fights = ISN("FightControl")
+    const [atk_data, def_data] = equals()
+    const resultAgainst = (name: string) =>
+      ({
+        isWin: true,
+        objs: [
+          { name: "", head: "" },
+          { name, head: "" },
+        ],
+      }) as const
+    fights.request(Arena, () => {})
+    fights.decide(Arena, { seed: 7, atk_data, def_data }, () => {})
+    fights.result = resultAgainst("first")
+    fights.show(chapterDataCache.createBattleData(Team3, partsOfLevel(play.world.tables, Team3, 1)[0]!.id, 0))
+    await play.until("the team fight", () => battleMain.data.chapterType === Team3)
+    fights.result = resultAgainst("second")
+    battleMain.goHome()
+    const rival = `${view("PvpResultView")}/outcome/head2/txtName`
+    await play.until("the result", () => isShown(client, rival))
+    expect(textOf(client, rival)).toBe("first")
+    client.realm.uiMgr.close("PvpResultView")
   })
 
   it("closes a question when a fight begins, but no notice", () => {

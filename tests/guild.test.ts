@@ -1,9 +1,15 @@
 import { beforeEach, expect, it } from "vitest"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { Channel, ChatContentType } from "../src/config/contract/chat"
+import { GuildSetting } from "../src/config/contract/guild"
 import type { Label } from "../src/engine/components/Label"
 import type { Node } from "../src/engine/Node"
 import { pathOf } from "../src/engine/paths"
 import type { BaseView } from "../src/ui/view/BaseView"
+import { publish } from "../world/features/chat"
+import { guildOf } from "../world/guilds/guilds"
+import { huntBoard, recordsIn } from "../world/guilds/huntRecords"
+import { warIn } from "../world/guildWar/War"
 import { enterAs } from "./harness/enter"
 import { client as anna, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
@@ -74,6 +80,37 @@ it("founds a guild, accepts applicants, promotes a member and expels another", a
   await press(yes)
   await play.until("the expulsion", () => !data.IsGuildMember(second!))
   expect(isShown(anna, view("GuildMemberView"))).toBe(false)
+})
+
+it("founds an empty guild after another was dissolved", async () => {
+  const { world } = play
+  const { ISN } = anna.realm
+  // Some bots apply, and are accepted when the guild opens.
+  world.command(player, "lead Greif")
+  world.answer(player, "guild.guild_setting_c2s", { k: GuildSetting.AutoJoin, v: 1, s: "", l: [] })
+  const old = guildOf(player)!
+  for (const line of ["gvgpoints 1200", "den 1", "hunted"]) world.command(player, line)
+  recordsIn(world).levels[old.id] = 5
+  publish(player, Channel.Guild, { type: ChatContentType.Conetnt, content: "Hello" })
+  const read = async () => {
+    await play.run(1)
+    ISN("GuildControl").send_29_24({ x: 0, y: 0 }, 0)
+    await play.run(1)
+    const guild = guildOf(player)!
+    return {
+      messages: ISN("ChatDataCache").GetChatInfo(Channel.Guild).length > 0,
+      chests: ISN("GuildWarDataCache").getBoxRedPoint() > 0,
+      hunts: huntBoard(player, guild).rank_list.length > 0,
+      huntLevel: recordsIn(world).levels[guild.id] !== undefined,
+      warPoints: warIn(world).seasonGuilds[guild.id] !== undefined,
+      othersOnGrounds: dataOf(anna).grounds.roleMap.size > 1,
+    }
+  }
+  const full = await read()
+  expect(Object.values(full)).not.toContain(false)
+  world.answer(player, "guild.guild_dissolve_c2s", {})
+  world.command(player, "guild Kranich")
+  expect(Object.values(await read())).not.toContain(true)
 })
 
 it("donates to the guild up to the daily limit, and buys in the guild store", async () => {

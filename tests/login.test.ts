@@ -194,8 +194,7 @@ describe("a player", () => {
     await play.run(10)
     expect(play.world.sessions.size).toBe(0)
     tap(client, `${question}/dialog/buttons/btnEnsure`)
-    await play.run(0.5)
-    expect(client.hasExited).toBe(true)
+    await play.until("the login", () => isShown(client, view("LoginView")))
   })
 
   it("is logged out when the same account logs in elsewhere", async () => {

@@ -85,6 +85,26 @@ it("delivers a purchase at the next login if the game was closed after the payme
   expect(recordOf(CUP)!.bought_times).toBe(1)
 })
 
+it("announces a purchase after the reconnect if its confirmation was lost", async () => {
+  const offer = view("PayPopView")
+  const reconnect = async () => {
+    player.session!.cut()
+    play.world.levers.silent = false
+    await play.run(8)
+  }
+  client.realm.uiMgr.openView("PayPopView", 10511)
+  await opened("PayPopView")
+  await reconnect()
+  expect(isShown(client, offer)).toBe(true)
+  play.world.levers.silent = true
+  pay(10511)
+  await play.until("the booking", () => player.data("payment").bundles[10511])
+  await play.run(0.5)
+  expect(isShown(client, offer)).toBe(true)
+  await reconnect()
+  expect(isShown(client, offer)).toBe(false)
+})
+
 it("asks whether to pay with vouchers if there are enough, and removes them", async () => {
   player.saved.goods[VOUCHER] = 500
   await logInAgain()

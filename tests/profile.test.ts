@@ -139,6 +139,8 @@ it("uses an uploaded picture after its review", async () => {
   await play.until("the used picture", () => isShown(client, `${photos}/places/head1/imgUsed`))
   expect(client.realm.ISN("RoleDataCache").GetHeadUrl()).toMatch(/^photos\//)
   expect(client.realm.ISN("CustomeHeadDataCache").GetIsRed()).toBe(0)
+  tap(client, `${photos}/places/head1/btnDelete`)
+  await play.until("the default head", () => !client.realm.ISN("RoleDataCache").GetHeadUrl())
 })
 
 it("restarts the game on the selected server", async () => {

@@ -75,6 +75,28 @@ it("signs up, plays a grading match and a ranked fight, and replays a record", a
   await play.until("the records again", () => isShown(client, `${fights}/1`))
 })
 
+it.each([
+  ["arena", 1006],
+  ["tournament", TICKET],
+] as const)("takes one ticket in the %s for two challenges on a slow connection", async (ladder, ticket) => {
+  const { ISN } = client.realm
+  const { levers } = play.world
+  await setPhase(2)
+  ISN("PvpControl").reqArenaInfo()
+  await play.run(0.5)
+  player.saved.goods[ticket] = 2
+  levers.answerDelay = 7000
+  for (const { role_id } of ISN("PvpDataCache").CrossPvpRankList.slice(0, 2)) {
+    if (ladder === "arena") ISN("PvpControl").reqArenaCombat(player.data("arena").offered[0]!)
+    else ISN("PvpControl").reqCrossPvpCombat(role_id)
+    await play.run(6)
+  }
+  levers.answerDelay = 0
+  await leaveDuel(play, client)
+  await play.until("the result", () => isShown(client, `${result}/outcome`))
+  expect([player.saved.goods[ticket], player.data(ladder).history.length]).toEqual([1, 1])
+})
+
 it("sends the rewards at the end of the week and promotes the first of a grade", async () => {
   await setPhase(2)
   Object.assign(player.data("tournament"), { takesPart: true, score: 9999 })

@@ -10,7 +10,7 @@ import { writeSite } from "./build/site"
 import { numberedTexts } from "./build/textIds"
 import { writeTextKeys } from "./build/textKeys"
 import { writeWarLands } from "./build/warLands"
-import { buildContent, forgetScreenTexts } from "./content"
+import { buildContent } from "./content"
 import { clientDir, headlessDir } from "./files"
 import { buildProtocol } from "./protocol"
 
@@ -68,7 +68,6 @@ export async function buildClient({
   if (faults.length) onFault(faults.join("\n"))
   writeGlyphs()
   writeWarLands(workDir)
-  forgetScreenTexts()
   const works = [
     buildPrefabs(workDir, onFault),
     buildScripts(workDir, minify, isRelease ? null : "build/boot"),

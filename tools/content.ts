@@ -26,12 +26,7 @@ const LATER_PACK = "bundle-firstload-res/config/laterDatas.bin"
 const OWN_TEXTS = "bundle-firstload-res/config/ownTexts.bin"
 
 /** Texts of the screens. The build of the prefabs registers them before the tables are written. */
-let screenTexts = new Texts("fromText")
-
-/** Clears the texts of the screens before another build in the same process, so that removed texts don't remain. */
-export function forgetScreenTexts(): void {
-  screenTexts = new Texts("fromText")
-}
+const screenTexts = new Texts("fromText")
 
 /** Registers an English text of a screen, and returns its id. The German translation is in content/screenText. */
 export function uiTextId(english: string): number {
@@ -120,6 +115,9 @@ const givenBuffs: Readonly<Record<string, readonly string[]>> = {
   total_damage_trigger: ["param5"],
   triger_by_uType: ["param1", "param3"],
 }
+
+/** The tables to which `param1` of `Buff` refers, by the buff's `action`. A called unit 0 is a copy of the caster. */
+const buffTargets: Readonly<Record<string, TableName>> = { call_unit: "Unit", trap: "Trap" }
 
 /** Returns the ids in a cell: an id or a list of ids. In the sets of `random_buff`, a coefficient follows each id. */
 function idsIn(cell: unknown, action: unknown): unknown[] {
@@ -245,6 +243,10 @@ export class Content {
     // The world and the experience bar need every hero level. Other tables may leave levels out.
     for (const { row, place } of this.#rows.get("Level") ?? [])
       this.#references.push({ table: "Level", key: (row.level as number) - 1, place: { ...place, column: "level" } })
+    for (const { row, place } of this.#rows.get("Buff") ?? []) {
+      const table = buffTargets[row.action as string]
+      if (table) this.#references.push({ table, key: row.param1, place: { ...place, column: "param1" } })
+    }
     this.#checkGivenBuffs()
     for (const { table, key, place } of this.#references) {
       const known = table === "Language" ? this.texts.has(key as number) : this.#keys.get(table)?.has(key)

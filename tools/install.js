@@ -7,9 +7,15 @@ import { spawnSync } from "node:child_process"
 import { existsSync, readFileSync } from "node:fs"
 import { writeGoods } from "./build/goods.js"
 
+/** @type {string} Ranges such as "^20.19.0 || >=22.12.0". */
+const supported = JSON.parse(readFileSync("package.json", "utf8")).engines.node
 const [major = 0, minor = 0] = process.versions.node.split(".").map(Number)
-if (!(major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19))) {
-  console.error(`This project needs Node.js 20.19, 22.12 or newer. Found: ${process.versions.node}`)
+const isSupported = supported.split(" || ").some(range => {
+  const [least = 0, leastMinor = 0] = range.replace(/^\D+/, "").split(".").map(Number)
+  return major === least ? minor >= leastMinor : major > least && range.startsWith(">=")
+})
+if (!isSupported) {
+  console.error(`This project needs Node.js ${supported}. Found: ${process.versions.node}`)
   process.exit(1)
 }
 

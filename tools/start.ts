@@ -5,7 +5,7 @@
 import { type ChildProcess, fork } from "node:child_process"
 import { once } from "node:events"
 import { watch } from "node:fs"
-import { buildClient, buildOrExit } from "./build"
+import { buildOrExit } from "./build"
 
 const worldSources = /^(world|content|protocol|src\/(base|config|battle))\b/
 
@@ -36,12 +36,8 @@ async function startWorld(): Promise<string | undefined> {
 }
 
 async function rebuild(): Promise<void> {
-  try {
-    await buildClient({ lenient: true })
-  } catch (error) {
-    console.error((error as Error).message)
-    return
-  }
+  const [code] = await once(fork("tools/rebuild.ts"), "exit")
+  if (code !== 0) return
   if (worldChanged) {
     if (world.connected) {
       world.disconnect()

@@ -100,7 +100,10 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
    * then, it runs after the next start.
    */
   onEventEnd?(world: World, type: ActivityType): void
-  /** Claims what a player earned in an activity whose edition has just ended. The player gets the goods by mail. */
+  /**
+   * Claims what a player earned in an activity whose edition has just ended. The player gets the goods by mail. It is
+   * called for all activities, including those of other features.
+   */
   claimRest?(player: Player, type: ActivityType): readonly GoodsPair[]
   /** Runs for every player at the start of a day, online or not, after the daily fields are reset. */
   onNewDay?(player: Player, isNewWeek: boolean): void
@@ -131,7 +134,7 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   runningFight?(player: Player): Messages["dungeon.dungeon_type_s2c"] | undefined
   /** Runs when a player writes into a chat channel. Returns extra fields for the message. */
   onChatMessage?(player: Player, channel: number, text: string): ChatExt[]
-  /** Whether what a bundle unlocks is already unlocked. It is sold out then. */
+  /** Whether a bundle would unlock nothing, for example because it is already unlocked. It is sold out then. */
   isBundleUnlocked?(player: Player, bundle: Row<"Pay_mall">): boolean
   /** Runs when a bundle was paid for, before the client is told. Its goods are given by the payment rules. */
   onBundleBought?(player: Player, bundle: Row<"Pay_mall">): void

@@ -11,6 +11,7 @@ import { editionsOf } from "./activities"
 import { loadProtocol, loadTables, releasedIn } from "./content"
 import { taskCountsOf } from "./counts"
 import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Feature"
+import { guard } from "./guard"
 import { Hours } from "./Hours"
 import { answerHttp, type ErrorReport } from "./http/answerHttp"
 import { Levers } from "./Levers"
@@ -341,13 +342,5 @@ export class World {
     this.#server = server
     this.address = `http://localhost:${(server.address() as AddressInfo).port}`
     if (!clock) this.#pulse = setInterval(() => this.tick(), 50)
-  }
-}
-
-function guard({ name }: Feature, action: () => void): void {
-  try {
-    action()
-  } catch (error) {
-    printLogException(error, `world: ${name}`)
   }
 }

@@ -19,6 +19,8 @@ export interface Contest {
   placeOf(player: Player): number
 }
 
+/** Seconds for which a client may be waiting for a duel. Later challenges are answered with another duel. */
+export const DELIVERY_TIME = 30
 /** With a lead of this many points, a player is expected to win ten times as often as to lose. */
 const TENFOLD = 400
 

@@ -10,6 +10,7 @@ export enum Refusal {
   AlreadyTaken = 4,
   DevelopersOnly = 5,
   NameTaken = 6,
+  UnknownCommand = 7,
   NotNow = 172,
 }
 

@@ -21,7 +21,7 @@ const things: Thing[] = [
     name: ["Timber", "Bauholz"],
     desc: [
       "Neighbours pay for vegetables with it. Farm houses are built of it.",
-      "Damit bezahlen Nachbarn Gemüse. Aus ihm wird auf dem Hof gebaut.",
+      "Damit bezahlen Nachbarn Gemüse. Aus ihm wird auf dem Bauernhof gebaut.",
     ],
   },
   {

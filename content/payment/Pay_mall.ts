@@ -34,7 +34,7 @@ const worthOf = (reward: Amounts): number =>
 /** Returns the value of a bundle relative to its price, or 0 if it isn't worth more. */
 const ratioOf = ({ price, reward, extra_reward = [] }: { price: number; reward: Amounts; extra_reward?: Amounts }) => {
   const ratio = price && worthOf([...reward, ...extra_reward]) / diamondsFor(price)
-  return ratio > 1 ? ratio : 0
+  return ratio > 1 && Number.isFinite(ratio) ? ratio : 0
 }
 
 /** Bundles that unlock something. Their goods are an extra. */

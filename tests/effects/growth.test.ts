@@ -127,6 +127,8 @@ it("temporary bonuses improve what they name, as much and as long as promised", 
     const hero = newHero()
     const bonus = hero.data("gainBuff")
     const start = () => {
+      // The next bonus starts only when the last one has ended.
+      for (const kind of Object.keys(bonus)) delete bonus[Number(kind)]
       give(hero, [[id, 1]])
       world.answer(hero, "gain_buff.gain_buff_info_c2s", {})
     }

@@ -124,7 +124,8 @@ it("skills do what their descriptions promise", () => {
       const measured = measure(trial)
       const promised = number ? Number(number) || ["four", "five", "six"].indexOf(number) + 4 : true
       // Descriptions round to whole numbers. The measured number is NaN if the skill does nothing of the kind.
-      if (!(Math.abs(Number(measured) - Number(promised)) < 1)) fail(`"${found}" is ${measured}`)
+      const tolerance = found.endsWith("seconds") ? 0.6 : 1
+      if (!(Math.abs(Number(measured) - Number(promised)) < tolerance)) fail(`"${found}" is ${measured}`)
     }
     if (rest === text || /\d/.test(rest)) fail("add a measurement to `promises`")
   }

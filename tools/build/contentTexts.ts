@@ -99,10 +99,11 @@ export function faultOfText(value: unknown): string | undefined {
   if (typeof en !== "string" || typeof de !== "string") return "is not a text in English and German"
   if (`${valuesIn(en, /##\d+|%[sd]/g)}` !== `${valuesIn(de, /##\d+|%[sd]/g)}`)
     return "has different placeholders in English and German"
-  const [english, german] = [en, de].map(text => valuesIn(text, /\d+([.,]\d+)*/g))
+  const numbers = /\d+([.,]\d+)*/g
+  const [english, german] = [en, de].map(text => valuesIn(text, numbers))
   // One language may write a number as a word ("once", "1-mal") or a date in another form.
   if (english!.length !== german!.length || `${english}` === `${german}`) return undefined
-  return "has different numbers in English and German"
+  return `has different numbers: ${en.match(numbers)!.join(" ")} in English, ${de.match(numbers)!.join(" ")} in German`
 }
 
 /** Returns the matches in a text, sorted and without decimal signs, which differ by language. */

@@ -6,6 +6,8 @@ import type { PrefabNode } from "../../src/engine/Prefab"
 import { filesIn, writeChanged } from "../files"
 
 const outlines: Readonly<Record<string, { body: string }>> = icons.icons
+/** The names of all glyphs in the written modules. */
+const shipped = new Set<string>()
 
 /**
  * Writes modules with the outlines of all icons that the code, the screens and the sample tables use: `bootGlyphs` for
@@ -29,10 +31,10 @@ export function writeGlyphs(): void {
   writeModule("laterGlyphs", [...painted, ...screens, ...namesIn("content", /\.(json|ts)$/)], [...first, ...untilLogin])
 }
 
-/** Returns the kit pictures of a prefab whose glyph has no outline. */
+/** Returns the kit pictures of a prefab whose glyph isn't in the modules that `writeGlyphs` has written. */
 export function unknownGlyphs(prefab: PrefabNode): string[] {
   const pictures = JSON.stringify(prefab).matchAll(/"(kit\/(?:glyph|token)-\d+\/[^/"]+\/([^"]+))"/g)
-  return [...pictures].flatMap(([, picture, glyph]) => (glyph! in signs || glyph! in outlines ? [] : picture!))
+  return [...pictures].flatMap(([, picture, glyph]) => (glyph! in signs || shipped.has(glyph!) ? [] : picture!))
 }
 
 /** Returns all strings in the files that could be the name of a glyph, also at the end of a path. */
@@ -45,6 +47,7 @@ function namesIn(folder: string, files: RegExp): string[] {
 
 function writeModule(module: string, names: readonly string[], known: readonly string[] = []): void {
   const used = [...new Set(names)].filter(name => outlines[name] && !known.includes(name)).sort()
+  for (const name of used) shipped.add(name)
   const lines = used.map(name => `  "${name}": "${/d="([^"]+)"/.exec(outlines[name]!.body)![1]}",\n`)
   const head = "/** Game-icons.net, CC BY 3.0. Written by tools/build/glyphs.ts. */"
   writeChanged(

@@ -22,7 +22,9 @@ export async function buildPrefabs(
   const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), uiTextId, germanTexts())
   const faults = built.flatMap(({ file, error, tree }) => [
     ...(error ? [error] : []),
-    ...(tree ? unknownGlyphs(tree).map(picture => `${file}: there is no glyph for ${picture}`) : []),
+    ...(tree ? unknownGlyphs(tree) : []).map(
+      picture => `${file}: there is no glyph for ${picture}, or its name isn't written out in a .tsx file`,
+    ),
   ])
   const trees = new Map(built.flatMap(({ file, tree }) => (tree ? [[file, tree]] : [])))
   // The nodes of broken prefabs are unknown, so paths can only be checked if there are none.

@@ -1,7 +1,9 @@
 import { HOUR } from "../../src/base/seconds"
 import { CropState, HelpUpdate } from "../../src/config/contract/farm"
+import { Relation } from "../../src/config/contract/friends"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { headOf } from "../character"
+import { relationOf } from "../features/friend"
 import { functionsOf } from "../features/role"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
@@ -46,6 +48,7 @@ export function stealNearby(thief: Bot): void {
 export function askForHelp(friend: Player, { owner, land, crop }: { owner: Player; land: number; crop: Crop }): void {
   if (crop.share_list.includes(friend.id)) return
   crop.share_list.push(friend.id)
+  if (relationOf(friend, owner.id) === Relation.Blocked) return
   const { robber } = crop
   const request = {
     crop_id: crop.id,

@@ -132,7 +132,7 @@ function runningOf(world: World): Running[] {
 }
 
 /** Whether an activity is shown to a player. Those that were started from the console always are. */
-function isVisibleTo(player: Player, [type, { isByHand }]: Running): boolean {
+export function isVisibleTo(player: Player, [type, { isByHand }]: Running): boolean {
   const { opensWith } = planOf(type)
   return !opensWith || !!isByHand || isMet(player, ["openfunc", opensWith])
 }

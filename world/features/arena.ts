@@ -8,7 +8,7 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { figureOf, headOf } from "../character"
-import { type Contest, challenge, duelStartOf } from "../contest"
+import { type Contest, challenge, DELIVERY_TIME, duelStartOf } from "../contest"
 import { countTask } from "../counts"
 import { fighterOf, isAgreed, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
@@ -92,13 +92,8 @@ export default feature({
     if (missing > 0) give(player, [[ItemIdDefine.ArenaTicket, missing]])
   },
 
-  /** Sends a duel again, once, if the connection was lost before it arrived. */
-  onEnter(player) {
-    const fought = shown.get(player)
-    if (!fought?.mayBeLost) return
-    fought.mayBeLost = false
-    player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
-  },
+  /** The connection may have been lost before a duel arrived. */
+  onEnter: player => void sendAgain(player),
 
   /** Tickets can be bought again. */
   onNewDay(player) {
@@ -161,6 +156,8 @@ export default feature({
     },
 
     "arena.arena_combat_c2s"(player, { eid }) {
+      // On a slow connection the player may challenge again before the duel arrives.
+      if (sendAgain(player, DELIVERY_TIME)) return
       const rival = player.data("arena").offered.includes(eid) && player.world.people.find(eid)
       const isPaid = rival && pay(player, [[ItemIdDefine.ArenaTicket, 1]])
       if (!rival || !isPaid) {
@@ -259,6 +256,17 @@ function challengesOf(player: Player): number {
   const { world } = player
   const { history } = player.data("arena")
   return history.filter(({ time, def_role }) => def_role.id === player.id && world.day(time) === world.day()).length
+}
+
+/**
+ * Sends a duel again, once, if the client hasn't reported it. `maxAge`: in seconds. Returns false if there is none.
+ */
+function sendAgain(player: Player, maxAge = Number.POSITIVE_INFINITY): boolean {
+  const fought = shown.get(player)
+  if (!fought?.mayBeLost || player.world.seconds() - fought.duel.time > maxAge) return false
+  fought.mayBeLost = false
+  player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
+  return true
 }
 
 function fight(player: Player, rival: Player) {

@@ -1,6 +1,6 @@
 import type { ChatExt, ChatFriendInfo, ChatInfo, ChatLink, KV, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { Channel, ChatContentType, ChatField } from "../../src/config/contract/chat"
+import { Channel, ChatContentType, ChatField, ChatLinkType } from "../../src/config/contract/chat"
 import { Relation } from "../../src/config/contract/friends"
 import { between, pickOne, shuffled } from "../chance"
 import { figureOf, headOf } from "../character"
@@ -52,9 +52,7 @@ export default feature({
   fresh: () => ({ read: {} }),
 
   onEnter(player) {
-    const partners = player.world.people.all.filter(
-      other => messagesOf(player.world, conversationKey(player.id, other.id)).length,
-    )
+    const partners = player.world.people.all.filter(other => conversationOf(player, other.id).length)
     sendPartners(player, partners)
     player.world.after(WELCOME_DELAY, () => startIfQuiet(player))
   },
@@ -65,8 +63,10 @@ export default feature({
     "chat.chat_message_c2s": receiveMessage,
 
     "chat.chat_history_c2s"(player, { channel, target_id }) {
-      const room = channel === Channel.Private ? conversationKey(player.id, target_id) : roomOf(player, channel)
-      const chat_history = messagesOf(player.world, room).filter(({ role_id }) => acceptsMessagesOf(player, role_id))
+      const chat_history =
+        channel === Channel.Private
+          ? conversationOf(player, target_id)
+          : messagesOf(player.world, roomOf(player, channel)).filter(said => isHeard(player, said.role_id, said))
       player.send("chat.chat_history_s2c", { channel, target_id, chat_history })
     },
 
@@ -203,27 +203,32 @@ export function publish(from: Player, channel: Channel, words: MessageContent): 
   const chat_info = chatInfoOf(from, words)
   storeMessage(world, room, chat_info)
   for (const { player } of world.sessions)
-    if (player && roomOf(player, channel) === room && acceptsMessagesOf(player, from.id))
+    if (player && roomOf(player, channel) === room && isHeard(player, from.id, chat_info))
       player.send("chat.chat_message_s2c", { channel, target_id: 0, chat_info })
 }
 
 /** Sends a private message without any checks. */
 export function sendPrivate(player: Player, partner: Player, words: MessageContent): void {
-  const { world } = player
   const chat_info = chatInfoOf(player, words)
-  const key = conversationKey(player.id, partner.id)
-  const isFirst = !messagesOf(world, key).length
-  const isBlocked = !acceptsMessagesOf(partner, player.id)
-  if (!isBlocked) storeMessage(world, key, chat_info)
-  for (const reader of isBlocked ? [player] : [player, partner]) {
-    if (isFirst) sendPartners(reader, [reader === player ? partner : player], 0)
+  const isDelivered = isHeard(partner, player.id, chat_info)
+  for (const reader of isDelivered ? [player, partner] : [player]) {
+    const other = reader === player ? partner : player
+    if (!conversationOf(reader, other.id).length) sendPartners(reader, [other], 0)
     reader.send("chat.chat_message_s2c", { channel: Channel.Private, target_id: partner.id, chat_info })
   }
+  if (isDelivered) storeMessage(player.world, conversationKey(player.id, partner.id), chat_info)
 }
 
-/** False if the player has blocked the sender. */
-function acceptsMessagesOf(player: Player, speaker: number): boolean {
-  return relationOf(player, speaker) !== Relation.Blocked
+/** False if the player has blocked the other one. Only a request for a divorce still arrives. */
+function isHeard(player: Player, other: number, { links: [card] }: ChatInfo): boolean {
+  const isDivorce = card?.type === ChatLinkType.DivoreApply && player.data("marry").partner === other
+  return isDivorce || relationOf(player, other) !== Relation.Blocked
+}
+
+/** Returns the messages of a private conversation that the player can see. */
+function conversationOf(player: Player, partner: number): ChatInfo[] {
+  const messages = messagesOf(player.world, conversationKey(player.id, partner))
+  return messages.filter(message => isHeard(player, partner, message))
 }
 
 function chatInfoOf(player: Player, { content = "", links = [], ext_list = [], ...words }: MessageContent): ChatInfo {
@@ -351,7 +356,7 @@ function extraFields(player: Player): ChatExt[] {
 function sendPartners(player: Player, partners: readonly Player[], unread?: number): void {
   if (!partners.length) return
   const friend_info_list = partners.map((other): ChatFriendInfo => {
-    const talk = messagesOf(player.world, conversationKey(player.id, other.id))
+    const talk = conversationOf(player, other.id)
     const history_read_time = player.data("chat").read[other.id] ?? 0
     return {
       role_id: other.id,

@@ -59,7 +59,7 @@ export default feature({
 
     "system.system_gm_c2s"(player, { content }) {
       if (!isDeveloper(player)) refuse(player, Refusal.DevelopersOnly)
-      else if (!player.world.command(player, content).done) refuse(player, Refusal.Invalid)
+      else if (!player.world.command(player, content).done) refuse(player, Refusal.UnknownCommand)
       player.send("system.system_gm_s2c", {})
     },
 

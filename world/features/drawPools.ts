@@ -54,6 +54,13 @@ export default feature({
       if (openEdition(player.world, type) && prizesOf(player.world, type).length) sendInfo(player, type)
   },
 
+  claimRest(player, type) {
+    if (!types.includes(type)) return []
+    const goods = stepsOf(player.world, type).flatMap(({ id }) => claimStep(player, type, id) ?? [])
+    if (goods.length) sendInfo(player, type)
+    return goods
+  },
+
   requests: {
     "act.act_mount_carnival_info_c2s": (player, { act_type }) => sendInfo(player, act_type),
 
@@ -79,17 +86,13 @@ export default feature({
     },
 
     "act.act_mount_carnival_count_reward_c2s"(player, { act_type, id }) {
-      const pool = poolOf(player, act_type)
-      const row = ofRound(player.world, player.world.tables.Mount_draw_cumulative_times.getDatas(), act_type).find(
-        other => other.id === id,
-      )
-      if (!row || pool.count < row.cumulative_times || pool.paid.includes(id)) {
+      const goods = claimStep(player, act_type, id)
+      if (!goods) {
         refuse(player, Refusal.Invalid)
         return
       }
-      pool.paid.push(id)
       player.send("act.act_mount_carnival_count_reward_s2c", { act_type, id })
-      reward(player, [row.reward])
+      reward(player, goods)
     },
 
     "act.act_mount_carnival_choose_c2s"(player, { act_type, drop_id, choose }) {
@@ -119,6 +122,20 @@ function ofRound<T extends { type: number; group_id: number }>(
 
 function prizesOf(world: World, type: number): Prize[] {
   return ofRound(world, world.tables.Mount_draw.getDatas(), type)
+}
+
+/** Returns the rewards for a number of draws. */
+function stepsOf(world: World, type: number): Row<"Mount_draw_cumulative_times">[] {
+  return ofRound(world, world.tables.Mount_draw_cumulative_times.getDatas(), type)
+}
+
+/** Claims the reward for a number of draws. Returns its goods, or undefined if it can't be claimed. */
+function claimStep(player: Player, type: number, id: number): GoodsPair[] | undefined {
+  const { count, paid } = poolOf(player, type)
+  const row = stepsOf(player.world, type).find(other => other.id === id)
+  if (!row || count < row.cumulative_times || paid.includes(id)) return undefined
+  paid.push(id)
+  return [row.reward]
 }
 
 function poolOf(player: Player, type: number): Pool {

@@ -1,11 +1,13 @@
 import { Texts } from "../../build/generated/texts"
 import { Career } from "../../src/config/contract/guild"
 import type { Row } from "../../src/config/Tables"
-import { termOf } from "../activities"
+import { editionsOf, planOf, termOf } from "../activities"
 import { feature } from "../Feature"
+import { guard } from "../guard"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { textOf } from "../refuse"
+import { isVisibleTo } from "./activity"
 import { MailKind, mailUnclaimed, placeText, sendMail } from "./mail"
 import { placeIn } from "./rank"
 
@@ -21,9 +23,14 @@ export default feature({
   fresh: () => ({}),
 
   onEventEnd(world, type) {
-    const name = Number(world.tables.Activity_control.getDatas()?.find(row => row.type === type)?.name)
+    // The parts of a festival bear its name. The days of a week have their own names.
+    const { types, later } = planOf(type)
+    const named = later ? type : types[0]
+    const name = Number(world.tables.Activity_control.getDatas()?.find(row => row.type === named)?.name)
+    const edition = editionsOf(world)[type]!
     for (const player of world.store.roles.map(role => world.player(role))) {
-      const goods = world.features.flatMap(({ claimRest }) => claimRest?.(player, type) ?? [])
+      if (!isVisibleTo(player, [type, edition])) continue
+      const goods = world.features.flatMap(each => guard(each, () => each.claimRest?.(player, type)) ?? [])
       mailUnclaimed(player, goods, name)
     }
     const { rank_id, group_id } = termOf(world, type) ?? {}

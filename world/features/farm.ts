@@ -8,6 +8,7 @@ import type {
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { CropState, SEEDS } from "../../src/config/contract/farm"
+import { Relation } from "../../src/config/contract/friends"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { HelpType } from "../../src/config/contract/guild"
@@ -28,6 +29,7 @@ import { keepLevel, type Rescaled, rescale } from "../keepLevel"
 import type { Player } from "../Player"
 import { Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
+import { relationOf } from "./friend"
 import { useBuff } from "./gainBuff"
 import { functionsOf } from "./role"
 
@@ -388,7 +390,9 @@ function hasteOf(player: Player): number {
 }
 
 function sendRequests(player: Player): void {
-  player.send("home.home_farm_robber_share_update_s2c", { type: 0, robber_share: player.data("farm").requests })
+  const { requests } = player.data("farm")
+  const robber_share = requests.filter(({ role_id }) => relationOf(player, role_id) !== Relation.Blocked)
+  player.send("home.home_farm_robber_share_update_s2c", { type: 0, robber_share })
 }
 
 function searchListOf(player: Player): StealTarget[] {

@@ -1,8 +1,10 @@
 import type { GainBuff } from "../../build/generated/messages"
-import type { GainBuffType } from "../../src/config/contract/gainBuffs"
-import { pay } from "../economy"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { GainBuffType } from "../../src/config/contract/gainBuffs"
+import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+import { functionsOf } from "./role"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -15,16 +17,27 @@ declare module "../Feature" {
 const [USES, UNTIL] = [1, 2]
 /** Goods that become a bonus have this id plus the bonus's type. */
 const GOODS = 240_000
+/** The functions without which a bonus has no use. */
+const functions: Readonly<Partial<Record<number, OpenFunction>>> = {
+  [GainBuffType.MineBuff]: OpenFunction.FUNC_MINE,
+  [GainBuffType.StatueBuff]: OpenFunction.FUNC_STATUE,
+  [GainBuffType.FarmBuff]: OpenFunction.FUNC_FARM,
+}
 
 /** Temporary bonuses. */
 export default feature({
   name: "gainBuff",
   fresh: () => ({}),
 
-  /** Turns goods that stand for a bonus into the bonus as soon as the player has them. */
+  /** Turns goods that stand for a bonus into the bonus as soon as the player can use it and it isn't active. */
   afterChanges(player) {
-    for (const { id, type } of player.world.tables.Specil_buff.getDatas() ?? [])
-      if (pay(player, [[GOODS + type, 1]])) grantBuff(player, id)
+    for (const { id, type } of player.world.tables.Specil_buff.getDatas() ?? []) {
+      if (!amountOf(player, GOODS + type) || isActive(player, id)) continue
+      const needed = functions[id]
+      if (needed && !functionsOf(player).includes(needed)) continue
+      pay(player, [[GOODS + type, 1]])
+      grantBuff(player, id)
+    }
   },
 
   requests: {
@@ -45,15 +58,23 @@ export function grantBuff(player: Player, kind: number): void {
 
 /** Spends one use of a bonus. Returns false if the bonus isn't active. */
 export function useBuff(player: Player, kind: number): boolean {
-  const buff = player.data("gainBuff")[kind]
-  if (!buff || (buff.until && buff.until <= player.world.seconds())) return false
-  const isCounted = !!player.world.tables.Specil_buff.getDataByKey(kind)?.quantity
-  if (isCounted && !buff.uses) return false
-  if (isCounted) {
-    buff.uses--
+  if (!isActive(player, kind)) return false
+  if (isCounted(player, kind)) {
+    player.data("gainBuff")[kind]!.uses--
     player.send("gain_buff.gain_buff_update_s2c", { gain_buff: recordOf(player, kind) })
   }
   return true
+}
+
+function isActive(player: Player, kind: number): boolean {
+  const buff = player.data("gainBuff")[kind]
+  if (!buff || (buff.until && buff.until <= player.world.seconds())) return false
+  return !isCounted(player, kind) || buff.uses > 0
+}
+
+/** Whether a bonus ends after a number of uses. */
+function isCounted({ world }: Player, kind: number): boolean {
+  return !!world.tables.Specil_buff.getDataByKey(kind)?.quantity
 }
 
 /** Adds a bonus to a value, if the bonus is active, and spends one use. The bonus is a percentage. */

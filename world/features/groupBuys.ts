@@ -13,6 +13,7 @@ import { Refusal, refuse, refuseWith, SOLD_OUT, TOO_LATE } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { publish } from "./chat"
+import { MailKind, sendMail } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -185,14 +186,18 @@ function remove(world: World, group: Group): void {
   shelf.groups = shelf.groups.filter(other => other !== group)
 }
 
-/** Adds a member. A full group is removed, and its members get the goods. */
+/** Adds a member. A full group is removed, and its members get the goods, by mail if they are offline. */
 function join(who: Player, group: Group): void {
   const { world } = who
   group.members.push(who.id)
   const members = group.members.flatMap(id => world.people.find(id) ?? [])
   if (!placesIn(world, group)) {
     remove(world, group)
-    for (const member of members) reward(member, offerOf(world, group.offer)?.reward ?? [])
+    const goods = offerOf(world, group.offer)?.reward ?? []
+    for (const member of members) {
+      if (member.isOnline) reward(member, goods)
+      else sendMail(member, MailKind.GroupPurchase, { goods })
+    }
   }
   sendPlaces(world, group)
   const { type = 0 } = offerOf(world, group.offer) ?? {}

@@ -4,22 +4,24 @@ import { PlayerAttr } from "../../src/config/contract/character"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { ApplyAnswer, Career, GuildSearch, PermissionType } from "../../src/config/contract/guild"
 import { shuffled } from "../chance"
-import { give, pay, rewardsOf } from "../economy"
+import { type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Guild } from "../guilds/Guild"
 import * as guilds from "../guilds/guilds"
 import {
+  acceptApplicants,
   answerApplication,
   apply,
   botsWithoutGuild,
   foundGuild,
-  isFreeName,
+  isGuildName,
   isLedByBot,
   isOpenTo,
   isTakenName,
   sendApplied,
 } from "../guilds/joining"
 import { settings } from "../guilds/settings"
+import { withoutMarks } from "../heroName"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { Refusal, refuse, refuseWith } from "../refuse"
@@ -122,9 +124,9 @@ export default feature({
 
     "guild.guild_create_c2s"(player, { name: wanted }) {
       const { world } = player
-      const name = wanted.trim()
+      const name = withoutMarks(wanted)
       if (isTakenName(world, name)) refuse(player, Refusal.NameTaken)
-      else if (guilds.guildOf(player) || !isFreeName(world, name)) refuse(player, Refusal.Invalid)
+      else if (guilds.guildOf(player) || !isGuildName(name)) refuse(player, Refusal.Invalid)
       else if (!pay(player, ConfigGlobal.create_guild_cost)) refuse(player, Refusal.NotEnough)
       else {
         const guild = foundGuild(player, name)
@@ -193,7 +195,8 @@ export default feature({
       const guild = guilds.guildOf(player)
       const setting = settings[wish.k]
       const changed = setting?.read(world, wish)
-      if (setting?.field === "name" && isTakenName(world, wish.s.trim())) refuse(player, Refusal.NameTaken)
+      if (setting?.field === "name" && isTakenName(world, withoutMarks(wish.s), guild))
+        refuse(player, Refusal.NameTaken)
       else if (!guild || !setting || !changed || !guilds.hasPermission(player, setting.permission))
         refuse(player, Refusal.Invalid)
       else if (!pay(player, setting.cost?.(guild) ?? [])) refuse(player, Refusal.NotEnough)
@@ -202,6 +205,7 @@ export default feature({
         // The author of the notice has already read it.
         if (setting.field === "gvg_notice") player.data("guildWar").notice = guild.warNotice
         guilds.sendChange(world, guild, setting.field)
+        if (guild.autoJoin) acceptApplicants(world, guild)
         player.send("guild.guild_setting_s2c", {})
       }
     },
@@ -273,8 +277,11 @@ export default feature({
       else if (!cost) refuseWith(player, Texts.DonationLimitReached)
       else if (!pay(player, [cost])) refuse(player, Refusal.NotEnough)
       else {
-        const record = donate(guild, player)
+        const record = player.data("guild")
+        const gained = donate(guild, player)
         const goods = ConfigGlobal.guild_donate_reward
+          .map(([gtid, num]): GoodsPair => [gtid, gtid === ItemIdDefine.GuildExp ? gained : num])
+          .filter(([, num]) => num)
         give(
           player,
           goods.filter(([gtid]) => gtid !== ItemIdDefine.GuildExp),
@@ -337,7 +344,8 @@ function careerOf(player: Player) {
   return player.world.tables.Guild_career.getDataByKey(career)
 }
 
-function donate(guild: Guild, player: Player) {
+/** Returns the experience that the guild has gained. It can be less than the player's contribution. */
+function donate(guild: Guild, player: Player): number {
   const { world } = player
   const record = player.data("guild")
   record.given += given
@@ -346,9 +354,9 @@ function donate(guild: Guild, player: Player) {
   const own = guild.members[player.id]!
   if (own.career === Career.Newcomer) own.career = Career.Member
   guilds.addLogEntry(world, guild, 6, [player.saved.name])
-  guilds.addExperience(world, guild, given)
+  const gained = guilds.addExperience(world, guild, given)
   guilds.sendMembers(world, guild, [player])
-  return record
+  return gained
 }
 
 function letBotsDonate(world: World): void {

@@ -82,9 +82,9 @@ export default feature({
     "main_chapter.main_chapter_result_c2s"(player, { part_id, result }) {
       const record = player.data("mainChapter")
       const row = rowOf(player, part_id)
-      const next = row?.next_part || part_id - 1
+      const next = (!result && row?.next_part) || part_id - 1
       // A repeated report, because the connection was lost before the client received the reply.
-      if (row && !result && next === record.part && part_id !== record.part) {
+      if (row && next === record.part && part_id !== record.part) {
         player.send("main_chapter.main_chapter_result_s2c", { code: 0, part_id: record.part, reward_list: [] })
         return
       }

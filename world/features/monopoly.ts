@@ -68,6 +68,10 @@ export default feature({
     },
   },
 
+  /** The card also doubles its own purchase limit, and has no effect after the event. */
+  isBundleUnlocked: (player, { id }) =>
+    id === DOUBLE_CARD && (recordOf(player).isDoubled || !openEdition(player.world, ActivityType.Monopoly)),
+
   onBundleBought(player, { id }) {
     if (id !== DOUBLE_CARD) return
     const record = recordOf(player)

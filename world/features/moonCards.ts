@@ -5,6 +5,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
 import { CardItemList } from "../../src/config/contract/eventGoods"
+import { Relation } from "../../src/config/contract/friends"
 import { CardGift, CardTab } from "../../src/config/contract/moonCards"
 import { openEdition } from "../activities"
 import { pickOne } from "../chance"
@@ -17,7 +18,7 @@ import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { type MessageContent, publish, sendPrivate } from "./chat"
-import { foundBy } from "./friend"
+import { foundBy, relationOf } from "./friend"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -248,7 +249,7 @@ function sendInfo(player: Player): void {
   const given = dealsOf(player.world).filter(({ isAsk }) => !isAsk)
   player.send("act.act_card_info_s2c", {
     ...{ send_times: gives, ask_times: asks },
-    recv_list: given.filter(({ to }) => to === player.id).map(deal => messageOf(player.world, deal, deal.from)),
+    recv_list: given.filter(deal => isShownTo(player, deal)).map(deal => messageOf(player.world, deal, deal.from)),
     send_list: given.filter(({ from }) => from === player.id).map(deal => messageOf(player.world, deal, deal.to)),
   })
 }
@@ -262,16 +263,22 @@ function messageOf(world: World, { id, card, start, end, status }: Deal, other: 
   }
 }
 
+/** Whether a card was offered to the player. Offers of blocked players aren't shown, and return when they expire. */
+function isShownTo(player: Player, { from, to }: Deal): boolean {
+  return to === player.id && relationOf(player, from) !== Relation.Blocked
+}
+
 function sendBoth(world: World, deal: Deal): void {
   const { from, to } = deal
+  const receiver = world.people.find(to)
   world.people
     .find(from)
     ?.send("act.act_card_msg_update_s2c", { type: CardTab.Sent, card_msg: messageOf(world, deal, to) })
-  if (to)
-    world.people
-      .find(to)
-      ?.send("act.act_card_msg_update_s2c", { type: CardTab.Received, card_msg: messageOf(world, deal, from) })
-  else sendChat(world, deal)
+  if (!to) sendChat(world, deal)
+  else if (receiver && isShownTo(receiver, deal))
+    receiver.send("act.act_card_msg_update_s2c", { type: CardTab.Received, card_msg: messageOf(world, deal, from) })
+  // The receiver's list may contain the offer if the sender was blocked after it.
+  else if (receiver) sendInfo(receiver)
 }
 
 function sendChat(world: World, { id, status }: Deal): void {

@@ -109,12 +109,11 @@ export default feature({
   },
 
   onBundleBought(player, { id }) {
-    for (const pass of runningPasses(player)) {
+    const events = player.world.tables.Wartoken.getDatas() ?? []
+    for (const pass of [ROAD_PASS, ...events.map(row => row.id)]) {
       const row = rowOf(player, pass)
       const track = id === row?.bundle_id ? PassTrack.First : id === row?.bundle_id2 ? PassTrack.Second : 0
-      if (!track) continue
-      recordOf(player, pass).bought.push(track)
-      sendPass(player, pass)
+      if (track) grantTrack(player, pass, track)
     }
   },
 
@@ -227,11 +226,13 @@ export function holdsTrack(player: Player, pass: number, track: Track): boolean 
   return recordOf(player, pass).bought.includes(track)
 }
 
-/** Unlocks a paid track without its bundle. */
+/** Unlocks a paid track. If the event is over, the rewards of the reached levels come by mail. */
 export function grantTrack(player: Player, pass: number, track: Track): void {
-  if (!runningPasses(player).includes(pass) || holdsTrack(player, pass, track)) return
-  recordOf(player, pass).bought.push(track)
-  sendPass(player, pass)
+  const record = recordOf(player, pass)
+  if (record.bought.includes(track)) return
+  record.bought.push(track)
+  if (runningPasses(player).includes(pass)) sendPass(player, pass)
+  else mailUnclaimed(player, claimReached(player, pass, record), Number(rowOf(player, pass)?.language_id))
 }
 
 // Tables

@@ -48,6 +48,8 @@ enum Renewal {
 
 /** Vouchers are stored in hundredths. */
 const HUNDREDTHS = 100
+/** Stands for the buyer of an order whose money the store returns. */
+const REFUSED = 0
 
 /** Bundles for money. The payment itself is simulated by the store; its orders are booked here, each exactly once. */
 export default feature({
@@ -154,23 +156,22 @@ export default feature({
 })
 
 /**
- * Books a paid order. Repeated calls for an order have no effect. If the player is offline, the goods are delivered
- * at the next login. An order beyond the bundle's limit is refused, and nothing is charged.
+ * Books a paid order. If the player is offline, the goods are delivered at the next login. Returns false if the bundle is
+ * sold out: the store then has to return the money. Repeated calls for an order have no effect and return the same.
  */
-export function book(player: Player, order: Order): void {
+export function book(player: Player, order: Order): boolean {
   const { store, tables } = player.world
   const booked = store.shared<Record<string, number>>("orders", () => ({}))
-  if (order.id in booked) return
+  if (order.id in booked) return booked[order.id] !== REFUSED
   const row = tables.Pay_mall.getDataByKey(order.bundle)
-  if (row && isSoldOut(player, row)) {
-    refuseWith(player, SOLD_OUT)
-    return
-  }
-  booked[order.id] = player.id
-  if (player.isOnline) deliver(player, order)
+  const isRefused = !!row && isSoldOut(player, row)
+  booked[order.id] = isRefused ? REFUSED : player.id
+  if (isRefused) refuseWith(player, SOLD_OUT)
+  else if (player.isOnline) deliver(player, order)
   else player.data("payment").waiting.push(order)
   // The store forgets an order as soon as it has been answered.
   store.save()
+  return !isRefused
 }
 
 /** Claims a free bundle. Returns false if it isn't on sale or was already claimed. */
@@ -268,12 +269,13 @@ function hasChosen(player: Player, { id, type }: Row<"Pay_mall">): boolean {
 
 function isSoldOut(player: Player, row: Row<"Pay_mall">): boolean {
   const { id, buy_times, mutually_exclusive, conditon } = row
-  const { bundles } = player.data("payment")
+  const { bundles, waiting } = player.data("payment")
   const most = buy_times * (conditon[0] === "act_type" ? multiplierOf(player, Number(conditon[1])) : 1)
-  const isBought = (bundle: number) => !!bundles[bundle]?.bought
+  const timesBought = (bundle: number) =>
+    (bundles[bundle]?.bought ?? 0) + waiting.filter(order => order.bundle === bundle).length
   return (
-    (most > 0 && (bundles[id]?.bought ?? 0) >= most) ||
-    mutually_exclusive.some(isBought) ||
+    (most > 0 && timesBought(id) >= most) ||
+    mutually_exclusive.some(timesBought) ||
     player.world.features.some(feature => feature.isBundleUnlocked?.(player, row))
   )
 }

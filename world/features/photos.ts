@@ -43,6 +43,8 @@ export default feature({
 
     "role.role_delete_photo_c2s"(player, { id }) {
       const record = player.data("photos")
+      const role = player.data("role")
+      if (record.photos.some(photo => photo.id === id && photo.url === role.headUrl)) role.headUrl = ""
       record.photos = record.photos.filter(photo => photo.id !== id)
       player.send("role.role_delete_photo_s2c", { id })
     },

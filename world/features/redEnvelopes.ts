@@ -123,7 +123,7 @@ function addEnvelope(player: Player, kind: number): void {
   player.send("red.red_pop_s2c", { type: OWN_ENVELOPE, red: ownInfo(own, player) })
 }
 
-/** Sends an envelope to its channel. Some bots who are online grab shares after a few seconds. */
+/** Sends an envelope to its channel. Some bots in it who are online grab shares after a few seconds. */
 function post(owner: Player, id: number, kind: number, num: number): Sent {
   const { world } = owner
   const row = kindsOf(world).find(row => row.id === kind)!
@@ -147,7 +147,8 @@ function post(owner: Player, id: number, kind: number, num: number): Sent {
     if (player && player !== owner && canSee(player, sent))
       player.send("red.red_pop_s2c", { type: 0, red: infoOf(sent, player) })
   sendLists(world, sent)
-  const quick = shuffled(world.people.near(owner, 12, member => member.isOnline && member !== owner)).slice(0, num - 2)
+  const mayGrab = (member: Player) => member.isOnline && member !== owner && canSee(member, sent)
+  const quick = shuffled(world.people.near(owner, 12, mayGrab)).slice(0, num - 2)
   for (const [i, member] of quick.entries()) world.after(6 + 7 * i, () => void grab(sent, member))
   return sent
 }

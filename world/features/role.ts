@@ -8,6 +8,7 @@ import { pickOne } from "../chance"
 import { publicInfoOf } from "../character"
 import { type GoodsPair, pay } from "../economy"
 import { feature } from "../Feature"
+import { lookOf, withoutMarks } from "../heroName"
 import { isPicture } from "../http/pictures"
 import type { Player } from "../Player"
 import { pairsOf, sumOf } from "../pairs"
@@ -156,9 +157,10 @@ export default feature({
     },
 
     "role.role_rename_c2s"(player, { name: wanted }) {
-      const name = wanted.trim()
-      const isTaken = player.world.people.all.some(other => other !== player && other.saved.name === name)
-      if (!name || name.length > LONGEST_NAME) {
+      const name = withoutMarks(wanted)
+      const look = lookOf(name)
+      const isTaken = player.world.people.all.some(other => other !== player && lookOf(other.saved.name) === look)
+      if (!look || name.length > LONGEST_NAME) {
         refuseWith(player, Texts.NameLength)
         return
       }

@@ -5,7 +5,7 @@ import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { BOSS_TICKET } from "../../src/config/contract/eventGoods"
-import { editionsOf, lastRound, openEdition, skipToDay } from "../activities"
+import { editionsOf, lastEdition, lastRound, skipToDay } from "../activities"
 import { type GoodsPair, give, pay, reward, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
@@ -37,6 +37,7 @@ const prizes: Readonly<Record<Week, readonly number[]>> = {
   [Week.First]: ConfigGlobal.sevendaytask_final_reward[0]!,
   [Week.Trial]: ConfigGlobal.seven_trial_reward,
 }
+const DAYS = 7
 /** The rank list of the boss. */
 const RANKS = 3072
 /** Keys in the result of a fight: the gain over the previous best damage, the lives taken, the damage, and the best. */
@@ -76,17 +77,26 @@ export default feature({
     trial: ({ world }, [day = "1", type = "84"]) => skipToDay(world, Number(type), Number(day)),
   },
 
+  /** Claims the final reward after the feature `activity` has claimed the tasks of the last day. */
+  claimRest(player, type) {
+    const week = weeks.find(each => type === firstDays[each] + DAYS - 1)
+    const goods = week && claim(player, week)
+    if (!goods) return []
+    sendClaimed(player, week)
+    return goods
+  },
+
   requests: {
     "act.act_seven_trial_info_c2s": (player, { type }) => type in firstDays && sendClaimed(player, type),
 
     "act.act_seven_trial_claim_c2s"(player, { type: week }) {
-      if (!(week in firstDays) || !isFinished(player, week) || isClaimed(player, week)) {
+      const goods = week in firstDays ? claim(player, week) : undefined
+      if (!goods) {
         refuse(player, Refusal.Invalid)
         return
       }
-      player.data("sevenTrial").paid[week as Week] = roundOf(player, week)
       player.send("act.act_seven_trial_claim_s2c", { type: week })
-      reward(player, [prizes[week as Week] as GoodsPair])
+      reward(player, goods)
     },
   },
 })
@@ -98,11 +108,18 @@ function sendClaimed(player: Player, week: Week): void {
   player.send("act.act_seven_trial_info_s2c", { type: week, is_claim: Number(isClaimed(player, week)) })
 }
 
-/** Whether all seven days are open, and their group tasks are claimed. */
+/** Claims the final reward of a week. Returns its goods, or undefined if it can't be claimed. */
+function claim(player: Player, week: Week): GoodsPair[] | undefined {
+  if (!isFinished(player, week) || isClaimed(player, week)) return undefined
+  player.data("sevenTrial").paid[week] = roundOf(player, week)
+  return [prizes[week]]
+}
+
+/** Whether all seven days have begun, and their group tasks are claimed. */
 function isFinished(player: Player, week: Week): boolean {
   const records = player.data("activity")
-  return Array.from({ length: 7 }, (_, i) => firstDays[week] + i).every(type => {
-    const round = openEdition(player.world, type)?.round
+  return Array.from({ length: DAYS }, (_, i) => firstDays[week] + i).every(type => {
+    const round = lastEdition(player.world, type)?.round
     return round && records[type]?.round === round && records[type].paidGroups.length > 0
   })
 }

@@ -8,7 +8,7 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { between, pickOne } from "../chance"
 import { headOf, publicInfoOf } from "../character"
-import { type Contest, challenge, duelStartOf } from "../contest"
+import { type Contest, challenge, DELIVERY_TIME, duelStartOf } from "../contest"
 import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
@@ -101,13 +101,8 @@ export default feature({
     if (missing > 0) give(player, [[TOURNAMENT_TICKET, missing]])
   },
 
-  /** Sends a duel again, once, if the connection was lost before it arrived. */
-  onEnter(player) {
-    const fought = shown.get(player)
-    if (!fought?.mayBeLost) return
-    fought.mayBeLost = false
-    sendDuel(player, fought.duel)
-  },
+  /** The connection may have been lost before a duel arrived. */
+  onEnter: player => void sendAgain(player),
 
   /** A new phase can begin, and opponents can be challenged again. */
   onNewDay: player => player.session && sendPlaces(player),
@@ -153,6 +148,8 @@ export default feature({
     },
 
     "cross_pvp.cross_pvp_combat_c2s"(player, { eid }) {
+      // On a slow connection the player may challenge again before the duel arrives.
+      if (sendAgain(player, DELIVERY_TIME)) return
       const rival = player.world.people.find(eid || choiceFor(player))
       const code = rival ? admit(player, rival) : Refusal.Invalid
       if (!rival || code) {
@@ -305,6 +302,17 @@ function admit(player: Player, rival: Player): number {
 function sendDuel(player: Player, duel: Duel): void {
   const { vid: _, ...start } = duelStartOf(duel)
   player.send("cross_pvp.cross_pvp_combat_s2c", start)
+}
+
+/**
+ * Sends a duel again, once, if the client hasn't reported it. `maxAge`: in seconds. Returns false if there is none.
+ */
+function sendAgain(player: Player, maxAge = Number.POSITIVE_INFINITY): boolean {
+  const fought = shown.get(player)
+  if (!fought?.mayBeLost || player.world.seconds() - fought.duel.time > maxAge) return false
+  fought.mayBeLost = false
+  sendDuel(player, fought.duel)
+  return true
 }
 
 /** Players who haven't signed up take part from their first fight on. */

@@ -4,18 +4,19 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { Tier } from "../../src/config/contract/eventGames"
+import { Relation } from "../../src/config/contract/friends"
 import { PassTrack } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
 import { daysRun, openEdition } from "../activities"
 import { figureOf, headOf } from "../character"
-import { pay, reward } from "../economy"
+import { type GoodsPair, pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { guildOf, membersOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse, refuseWith } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
-import { foundBy } from "./friend"
+import { foundBy, relationOf } from "./friend"
 import { grantTrack, holdsTrack, setPassExperience, type Track } from "./pass"
 
 declare module "../Feature" {
@@ -95,7 +96,8 @@ export default feature({
     const [kind, pass, who] = row.conditon
     if (kind !== PASS_BUNDLE || pass !== PASS) return false
     const owner = who === FOR_PARTNER ? partnerOf(player) : player
-    return !!owner && holdsTrack(owner, PASS, trackOf[tierOf(player, row)])
+    const isPaid = player.data("payment").waiting.some(({ bundle }) => bundle === row.id)
+    return !owner || isPaid || holdsTier(owner, tierOf(player, row))
   },
 
   onBundleBought(player, row) {
@@ -110,6 +112,13 @@ export default feature({
       sendPass(partner)
     }
     sendPass(player)
+  },
+
+  claimRest(player, type) {
+    const goods = type === ActivityType.Qixi ? claimJointReward(player) : undefined
+    if (!goods) return []
+    sendPass(player)
+    return goods
   },
 
   console: {
@@ -177,14 +186,11 @@ export default feature({
     },
 
     "act.act_tanabata_get_reward_c2s"(player) {
-      const record = recordOf(player)
-      const [goal, goods] = ConfigGlobal.tanabata_battlepass_limited_reward as [number, number[][]]
-      const partner = partnerOf(player)
-      if (record.isPaid || !partner || affectionOf(player) < goal || affectionOf(partner) < goal) {
+      const goods = claimJointReward(player)
+      if (!goods) {
         refuse(player, Refusal.Invalid)
         return
       }
-      record.isPaid = true
       player.send("act.act_tanabata_get_reward_s2c", { reward_status: 1 })
       reward(player, goods)
     },
@@ -290,6 +296,11 @@ function tierOf({ world }: Player, { price, conditon: [, , who] }: Row<"Pay_mall
   return isDearer ? Tier.High : Tier.Middle
 }
 
+/** Bots lose their passes each day, but keep the gifts of their partner. */
+function holdsTier(player: Player, tier: Tier): boolean {
+  return holdsTrack(player, PASS, trackOf[tier]) || recordOf(player).gifts.includes(tier)
+}
+
 /** Returns what a bot has gathered since the start of the festival. Each bot has its own rate. 0 for players. */
 function growthOf(player: Player, perHour: number): number {
   if (!(player instanceof Bot)) return 0
@@ -303,6 +314,16 @@ function affectionOf(player: Player): number {
 
 function scoreOf(player: Player, what: "got" | "given"): number {
   return recordOf(player)[what] + growthOf(player, what === "got" ? 0.12 : 0.9)
+}
+
+/** Claims the reward for the affection of both partners. Returns its goods, or undefined if it can't be claimed. */
+function claimJointReward(player: Player): GoodsPair[] | undefined {
+  const record = recordOf(player)
+  const [goal, goods] = ConfigGlobal.tanabata_battlepass_limited_reward as [number, number[][]]
+  const partner = partnerOf(player)
+  if (record.isPaid || !partner || affectionOf(player) < goal || affectionOf(partner) < goal) return undefined
+  record.isPaid = true
+  return goods
 }
 
 /** Makes two players partners. Returns false if one of them already has a partner, or if the festival is over. */
@@ -320,16 +341,18 @@ function pair(one: Player, other: Player): boolean {
   return true
 }
 
+/** Flowers from blocked players aren't announced, but count, so that the sender sees no difference. */
 function giveFlowers(from: Player, to: Player, flower: number, num: number): void {
   const row = from.world.tables.Tanabata_flower.getDataByKey(flower)
   if (!row) return
   const time = from.world.seconds()
   const [giver, receiver] = [recordOf(from), recordOf(to)]
   giver.sent.unshift({ id: to.id, flower, num, time })
-  receiver.received.unshift({ id: from.id, flower, num, time })
   giver.given += row.giftflower_number * num
   giver.value += (row.lovesickness_number[0] ?? 0) * num
   receiver.got += row.flower_number * num
+  if (relationOf(to, from.id) === Relation.Blocked) return
+  receiver.received.unshift({ id: from.id, flower, num, time })
   receiver.news++
   if (to.session) sendNewFlowers(to)
 }
@@ -354,7 +377,7 @@ function sendPass(player: Player): void {
   if (!player.session) return
   const partner = partnerOf(player)
   const { isPaid, gifts } = recordOf(player)
-  const holds = (track: Track) => Number(!!partner && holdsTrack(partner, PASS, track))
+  const holds = (tier: Tier) => Number(!!partner && holdsTier(partner, tier))
   updatePass(player)
   player.send("act.act_tanabata_battlepass_info_s2c", {
     my_figure: figureOf(player),
@@ -364,8 +387,8 @@ function sendPass(player: Player): void {
     ta_name: partner?.saved.name ?? "",
     ta_figure: partner && figureOf(partner),
     reward_status: Number(isPaid),
-    ta_pay_status: holds(PassTrack.First),
-    ta_pay_status_2: holds(PassTrack.Second),
+    ta_pay_status: holds(Tier.High),
+    ta_pay_status_2: holds(Tier.Middle),
     gift_status: Number(gifts.includes(Tier.High)),
     gift_status_2: Number(gifts.includes(Tier.Middle)),
   })
@@ -389,7 +412,7 @@ function sendValues(player: Player): void {
   }
 }
 
-/** Sends the received invitations. Each day two bots invite players without a partner. */
+/** Sends the invitations, except from blocked players. Each day two bots invite players without a partner. */
 function sendInvitations(player: Player): void {
   const { world } = player
   const record = recordOf(player)
@@ -400,12 +423,13 @@ function sendInvitations(player: Player): void {
     })
     record.asks.unshift(...free.map(({ id }) => ({ id, time: world.seconds() })))
   }
+  const asks = record.asks.filter(({ id }) => relationOf(player, id) !== Relation.Blocked)
   player.send("act.act_tanabata_ask_list_s2c", {
-    ask_list: record.asks.flatMap(({ id }) => {
+    ask_list: asks.flatMap(({ id }) => {
       const other = world.people.find(id)
       return other ? [personFor(player, other)] : []
     }),
-    time: record.asks[0]?.time ?? 0,
+    time: asks[0]?.time ?? 0,
   })
 }
 

@@ -26,9 +26,12 @@ export default feature({
     onOpen: player => sendBundles(player, GiftType.Limit),
   },
 
+  /** If the payment arrives after the end of the event, the player gets the rewards of all days at once. */
   onBundleBought(player, { type }) {
-    if (type === GiftType.WeeklyCard && openEdition(player.world, ActivityType.WeeklyCard))
-      player.edition("weekCard", ActivityType.WeeklyCard).claimed = {}
+    if (type !== GiftType.WeeklyCard) return
+    const goods = (player.world.tables.Weekly_card.getDatas() ?? []).flatMap(row => row.reward)
+    if (!openEdition(player.world, ActivityType.WeeklyCard)) reward(player, goods)
+    else player.edition("weekCard", ActivityType.WeeklyCard).claimed = {}
   },
 
   claimRest(player, type) {

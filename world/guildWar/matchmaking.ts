@@ -31,7 +31,8 @@ export function recruitBots(world: World): void {
     if (!hasPlayers(world, guild)) continue
     const isOpen = guild.autoJoin === 1 || isLedByBot(world, guild)
     for (const member of shuffled(world.people.bots, seededDraw(`${guild.id} ${world.week()}`)).sort(guildlessFirst)) {
-      if (memberCount(guild) + guild.applicants.length >= MIN_MEMBERS || isFull(world, guild)) break
+      const coming = isOpen ? 0 : guild.applicants.length
+      if (memberCount(guild) + coming >= MIN_MEMBERS || isFull(world, guild)) break
       const own = guildOf(member)
       // Without its leader, a guild would answer no more applications.
       const isLeader = own?.members[member.id]?.career === Career.Leader

@@ -9,6 +9,7 @@ import type { World } from "../World"
 import { botGuilds } from "./botGuilds"
 import { type Guild, LogLine } from "./Guild"
 
+/** Number of entries on each tab of the log. */
 const LOG_LENGTH = 60
 const [NEW, GONE, CHANGED] = [1, 2, 3]
 
@@ -145,7 +146,9 @@ export function sendApplicants(world: World, guild: Guild): void {
 export function addLogEntry(world: World, guild: Guild, type: LogLine, words: readonly unknown[], replay = 0): void {
   const guild_log_id = (guild.log.at(-1)?.guild_log_id ?? 0) + 1
   const line = { guild_log_id, log_time: world.seconds(), type, str_list: words.map(String), boss_replay_id: replay }
-  guild.log = [...guild.log, line].slice(-LOG_LENGTH)
+  const tabOf = (entry: { type: number }) => world.tables.Guild_log.getDataByKey(entry.type)?.type
+  const surplus = guild.log.filter(entry => tabOf(entry) === tabOf(line)).at(-LOG_LENGTH)
+  guild.log = [...guild.log.filter(entry => entry !== surplus), line]
 }
 
 /** Adds a member, and removes the player's applications to other guilds. */
@@ -173,12 +176,14 @@ export function removeMember(guild: Guild, player: Player): void {
   sendChange(world, guild, "member_num")
 }
 
-/** Adds experience to a guild, up to the limit of the day. */
-export function addExperience(world: World, guild: Guild, experience: number): void {
+/** Adds experience to a guild, up to the limit of the day. Returns the amount that counted. */
+export function addExperience(world: World, guild: Guild, experience: number): number {
+  // The members of a dissolved guild may have a new one, and would take the experience for that guild's.
+  if (!guildById(world, guild.id)) return 0
   const today = world.day()
   if (guild.today.day !== today) guild.today = { day: today, experience: 0 }
   const counted = Math.min(experience, levelOf(world, guild).max_exp - guild.today.experience)
-  if (counted <= 0) return
+  if (counted <= 0) return 0
   guild.today.experience += counted
   guild.experience += counted
   for (let needed = levelOf(world, guild).exp; needed && guild.experience >= needed; ) {
@@ -191,6 +196,7 @@ export function addExperience(world: World, guild: Guild, experience: number): v
   sendGuild(world, guild, "guild.guild_resource_change_s2c", {
     change_info: [{ gtid: ItemIdDefine.GuildExp, num: guild.experience }],
   })
+  return counted
 }
 
 function recordIn(world: World): Record<number, Guild> {

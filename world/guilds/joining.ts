@@ -1,5 +1,6 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Career, PermissionType } from "../../src/config/contract/guild"
+import { lookOf } from "../heroName"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import type { World } from "../World"
@@ -8,6 +9,8 @@ import * as guilds from "./guilds"
 
 /** Number of bots that apply to a new guild. */
 const CURIOUS = 4
+/** Number of ids that are skipped when counting starts, because guilds dissolved before then may have had them. */
+const ID_GAP = 100
 
 export function isLedByBot(world: World, guild: Guild): boolean {
   return guilds
@@ -19,20 +22,21 @@ export function isOpenTo(player: Player, guild: Guild): boolean {
   return player.saved.level >= guild.lowestLevel && !guilds.isFull(player.world, guild)
 }
 
-export function isFreeName(world: World, name: string): boolean {
+export function isGuildName(name: string): boolean {
   const [shortest = 0, longest = 0] = ConfigGlobal.guild_name_length
-  return name.length >= shortest && name.length <= longest && !isTakenName(world, name)
+  return lookOf(name).length >= shortest && name.length <= longest
 }
 
-export function isTakenName(world: World, name: string): boolean {
-  return guilds.guildsIn(world).some(guild => guild.name === name)
+/** Whether a guild has the name or one that looks like it. A guild may change the capitals of its own name. */
+export function isTakenName(world: World, name: string, own?: Guild): boolean {
+  const look = lookOf(name)
+  return guilds.guildsIn(world).some(guild => (guild === own ? guild.name === name : lookOf(guild.name) === look))
 }
 
 export function foundGuild(player: Player, name: string): Guild {
   const { world } = player
-  const known = guilds.guildsIn(world).map(({ id }) => id)
   const guild: Guild = {
-    id: Math.max(...known) + 1,
+    id: nextId(world),
     created: world.seconds(),
     name,
     notice: "",
@@ -55,6 +59,13 @@ export function foundGuild(player: Player, name: string): Guild {
       if (guilds.guildById(world, guild.id) && !guilds.guildOf(stranger)) apply(stranger, guild)
     })
   return guild
+}
+
+/** Returns an id that no guild has had, because chats, wars and hunts are stored by it. */
+function nextId(world: World): number {
+  const known = guilds.guildsIn(world).map(({ id }) => id)
+  const counter = world.store.shared("guildCount", () => ({ last: Math.max(...known) + ID_GAP }))
+  return ++counter.last
 }
 
 /** Returns bots without a guild whose strength is close to the player's. */
@@ -85,6 +96,12 @@ export function apply(player: Player, guild: Guild): void {
 export function sendApplied(player: Player): void {
   const applied = guilds.guildsIn(player.world).filter(({ applicants }) => applicants.includes(player.id))
   player.send("guild.guild_apply_list_s2c", { guild_ids: applied.map(({ id }) => id) })
+}
+
+/** Accepts the applicants for whom the guild is open. The others go on waiting. */
+export function acceptApplicants(world: World, guild: Guild): void {
+  for (const applicant of guild.applicants.flatMap(id => world.people.find(id) ?? []))
+    if (isOpenTo(applicant, guild)) answerApplication(guild, applicant, true)
 }
 
 export function answerApplication(guild: Guild, applicant: Player, isWelcome: boolean): void {

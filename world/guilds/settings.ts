@@ -2,9 +2,10 @@ import type { GuildInfo, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { GuildSetting, PermissionType } from "../../src/config/contract/guild"
 import type { GoodsPair } from "../economy"
+import { withoutMarks } from "../heroName"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
-import { isFreeName } from "./joining"
+import { isGuildName } from "./joining"
 
 interface Setting {
   permission: PermissionType
@@ -33,7 +34,10 @@ export const settings: Readonly<Record<number, Setting | undefined>> = {
   [GuildSetting.Name]: {
     permission: PermissionType.Name,
     cost: () => ConfigGlobal.change_guild_name_cost,
-    read: (world, { s }) => (isFreeName(world, s.trim()) ? { name: s.trim() } : undefined),
+    read(_, { s }) {
+      const name = withoutMarks(s)
+      return isGuildName(name) ? { name } : undefined
+    },
     field: "name",
   },
   [GuildSetting.Notice]: {

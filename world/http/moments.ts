@@ -3,7 +3,9 @@ import type { Both } from "../../content/both"
 import { deployment } from "../../src/base/deployment"
 import { md5 } from "../../src/base/md5"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { Relation } from "../../src/config/contract/friends"
 import { headOf } from "../character"
+import { relationOf } from "../features/friend"
 import type { Player } from "../Player"
 import type { World } from "../World"
 import { firstMoments, remarkFor } from "./firstMoments"
@@ -152,8 +154,7 @@ const handlers: Record<string, Handler> = {
 
   get_discuss(moments, player, fields) {
     const id = Number(fields.id)
-    const remarks = moments.remarks.filter(({ moment_id }) => moment_id === id).reverse()
-    return { id, ...pageOf("discusses", remarks, fields, remark => remarkInfo(player, remark)) }
+    return { id, ...pageOf("discusses", remarksOn(moments, player, id), fields, remark => remarkInfo(player, remark)) }
   },
 
   moment(moments, player, { moment, photo = "" }) {
@@ -255,10 +256,14 @@ function now({ world }: Player): number {
   return world.seconds()
 }
 
+/** Whether the player has blocked the author of a post or comment, in the moments or in the list of friends. */
+function isHidden({ blocks }: Moments, player: Player, { role_id }: Post | Remark): boolean {
+  return !!blocks[player.id]?.includes(role_id) || relationOf(player, role_id) === Relation.Blocked
+}
+
 /** Returns one page of posts, the newest first, without those of blocked players. */
 function feed(name: string, moments: Moments, player: Player, posts: readonly Post[], fields: Fields) {
-  const blocked = moments.blocks[player.id] ?? []
-  const seen = posts.filter(({ role_id }) => !blocked.includes(role_id)).reverse()
+  const seen = posts.filter(post => !isHidden(moments, player, post)).reverse()
   return pageOf(name, seen, fields, post => postInfo(moments, player, post))
 }
 
@@ -327,8 +332,13 @@ function textFor(player: Player, words: Words): string {
   return typeof words === "string" ? words : words[player.saved.language === "de" ? 1 : 0]
 }
 
+/** Returns the comments on a post, the newest first, without those of blocked players. */
+function remarksOn(moments: Moments, player: Player, post: number): Remark[] {
+  return moments.remarks.filter(one => one.moment_id === post && !isHidden(moments, player, one)).reverse()
+}
+
 function postInfo(moments: Moments, player: Player, { likes, ...post }: Post) {
-  const remarks = moments.remarks.filter(({ moment_id }) => moment_id === post.id).reverse()
+  const remarks = remarksOn(moments, player, post.id)
   return {
     ...post,
     moment: textFor(player, post.moment),

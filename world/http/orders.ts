@@ -3,7 +3,10 @@ import { book } from "../features/payment"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
-/** Handles the store's report of a paid order. The store repeats it until it gets a reply. */
+/**
+ * Handles the store's report of a paid order. The store repeats it until it gets a reply with status 200. It returns the
+ * money if the reply's code isn't 0.
+ */
 export function takeOrder(world: World, body: string): Reply {
   const { levers } = world
   if (levers.loseOrders > 0) {
@@ -16,12 +19,12 @@ export function takeOrder(world: World, body: string): Reply {
   const row = world.tables.Pay_mall.getDataByKey(bundle!)
   const isSigned = sign === md5([id, price, productId, callbackInfo, "publisher"].join())
   if (!isSigned || !saved || !row || Number(price) !== row.price) return json({ code: 3, msg: "No such order." })
-  book(world.player(saved), { id, bundle: row.id })
+  const isBooked = book(world.player(saved), { id, bundle: row.id })
   if (levers.loseOrderAnswers > 0) {
     levers.loseOrderAnswers--
     return lost
   }
-  return json({ code: 0 })
+  return json(isBooked ? { code: 0 } : { code: 4, msg: "Sold out." })
 }
 
 const lost: Reply = { status: 503 }

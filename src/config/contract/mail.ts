@@ -10,6 +10,8 @@ export enum MailKind {
   WorldBossRank = 8,
   /** Rewards that the player earned, but didn't claim in time. */
   Unclaimed = 9,
+  /** The goods of a group purchase that was completed while the player was offline. */
+  GroupPurchase = 10,
   War = 33,
   /** For each week of a marriage. */
   Anniversary = 59,

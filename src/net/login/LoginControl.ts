@@ -270,11 +270,8 @@ export class LoginControl extends LoginCentre {
     } else if (code === LoginState.IP_SEALED) {
       // The server may close the connection now. That must not start another attempt.
       mainGame.state = GameState.Disconnect
-      const tip = format(GetLanguage(Texts.HeroLockedOut), server_id, role_id)
-      // On a lower layer ReconnectView could cover the notice.
-      uiMgr.close("ReconnectView")
-      const box = { tip, btnCnt: 1, notMaskClick: true, func: () => mainGame.exitApp() } as const
-      ISN("MessageView").showBoxTip(box, uiMgr.pNodes.ReconnectView)
+      const reason = format(GetLanguage(Texts.HeroLockedOut), server_id, role_id)
+      normalEvent.emit(LoginEventDefine.LOGIN_LOGOUT, reason)
     } else this.#loginAgain()
   }
 

@@ -2,6 +2,7 @@ import type { FriendRoleInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
@@ -138,7 +139,12 @@ export class ActivityAutumnCardSendView extends BaseView {
     else if (isGift && !owned(card)) tip(Texts.NoneToSpare)
     else
       confirm(
-        format(GetLanguage(question), name, this.cardName, Math.floor(ConfigGlobal.autumn_card_validity_period / 3600)),
+        format(
+          GetLanguage(question),
+          StringUtil.asRichText(name),
+          this.cardName,
+          Math.floor(ConfigGlobal.autumn_card_validity_period / 3600),
+        ),
         () => {
           if (isGift) ISN("ActivityAutumnControl").send_24_60(card, CardGift.One, role_id)
           else ISN("ActivityAutumnControl").send_24_59(card, role_id)

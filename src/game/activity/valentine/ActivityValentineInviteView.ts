@@ -1,5 +1,6 @@
 import type { TanabataPerson } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -37,7 +38,7 @@ export class ActivityValentineInviteView extends BaseView {
     this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => {
       const { ta_id = 0, ta_name = "" } = ISN("ActivityValentineDataCache").getPassInfo() ?? {}
       if (!ta_id) return
-      tip(Texts.PartnerFound, ta_name)
+      tip(Texts.PartnerFound, StringUtil.asRichText(ta_name))
       this.close()
     })
   }

@@ -38,6 +38,11 @@ export class NextFight {
     return this.#isReplay ? 0 : this.#pending
   }
 
+  /** The mode of a requested replay that hasn't been received. 0: none. */
+  get pendingReplay(): ChapterType | 0 {
+    return this.#isReplay ? this.#pending : 0
+  }
+
   /**
    * Call this before requesting a fight. Replaces a pending request for the main chapter. Returns false while another
    * fight is pending.

@@ -14,7 +14,7 @@ const Outcome = ({ text }: { text: string }) => (
 )
 
 export default (
-  <Window mask="still" title="Which art?" close={false} width={640} gap={16}>
+  <Window title="Which art?" close={false} width={640} gap={16}>
     <Outcome name="old" text="Keep it" />
     <Outcome name="new" text="Take this one" />
   </Window>

@@ -10,11 +10,15 @@ import { senderText, showMessageText } from "../../people/chat/public/ChatLine"
 /** The line beside the treasure box that shows the latest chat message of any channel. */
 export class LatestChatLine {
   #isOld = false
+  /** The text while there are no messages. */
+  readonly #title: string
 
   constructor(
     readonly view: BaseView,
     readonly node: Node,
-  ) {}
+  ) {
+    this.#title = need(node, "txtLine", Label).text
+  }
 
   listen(): void {
     const change = () => {
@@ -33,8 +37,7 @@ export class LatestChatLine {
     const message = newestMessage()
     const label = need(this.node, "txtLine", Label)
     const face = need(this.node, "face", Sprite)
-    if (!message) return
-    showMessageText(this.view, label, face, message, `${senderText(message)} `.trimStart())
+    showMessageText(this.view, label, face, message, message ? `${senderText(message)} `.trimStart() : this.#title)
     face.node.x = label.node.x - label.node.width * label.node.anchorX + LabelUtil.measureSize(label).width + 24
   }
 }

@@ -35,10 +35,15 @@ export function prepare(player: Player): void {
   for (let i = 0; i < 6; i++) {
     world.answer(player, "arena.arena_info_c2s", {})
     world.answer(player, "arena.arena_combat_c2s", { eid: player.data("arena").offered[i % 4]! })
+    const { vid, win_id: wid } = player.data("arena").history[0]!
+    world.answer(player, "arena.arena_result_c2s", { vid, wid })
   }
   Object.assign(player.saved.goods, { 12: 640, 1037: 9 })
   for (const phase of ["1", "2"]) {
     world.feature("tournament").console!.tournament!(player, [phase])
-    for (let i = 0; i < 3; i++) world.answer(player, "cross_pvp.cross_pvp_combat_c2s", { eid: 0 })
+    for (let i = 0; i < 3; i++) {
+      world.answer(player, "cross_pvp.cross_pvp_combat_c2s", { eid: 0 })
+      world.answer(player, "cross_pvp.cross_pvp_result_c2s", { wid: player.data("tournament").history[0]!.win_id })
+    }
   }
 }

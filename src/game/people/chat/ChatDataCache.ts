@@ -205,14 +205,15 @@ export class ChatDataCache extends ServiceCache {
     this.#countUnread(true)
   }
 
-  /** Removes the conversation with a player who was blocked. */
+  /** Removes the conversation with a player who was blocked, and the player's messages in all channels. */
   override RemoveFriendDataByBlack(role_id: number): void {
     this.isReqprivateChatHis.delete(role_id)
     const hadUnread = !!this.chatFriendInfoList.get(role_id)?.num
     const hadMessages = this.privateChatDict.delete(role_id)
     const wasPartner = this.chatFriendInfoList.delete(role_id)
+    const hadLines = this.#removeLines(message => message.role_id === role_id)
+    if (hadMessages || wasPartner || hadLines) normalEvent.emit(ChatEventDefine.UpdateChatMsg)
     if (hadMessages || wasPartner) {
-      normalEvent.emit(ChatEventDefine.UpdateChatMsg)
       normalEvent.emit(ChatEventDefine.UpdateBlackMsg)
       normalEvent.emit(ChatEventDefine.RemoveChatFiriend, role_id)
     }
@@ -248,11 +249,7 @@ export class ChatDataCache extends ServiceCache {
       this.privateChatDict.delete(k)
       this.chatFriendInfoList.delete(k)
     }
-    for (const [channel, list] of this.chatMessageDict)
-      this.chatMessageDict.set(
-        channel,
-        list.filter(message => !this.banRoleList.has(message.role_id)),
-      )
+    this.#removeLines(message => this.banRoleList.has(message.role_id))
     if (role_id.length) normalEvent.emit(ChatEventDefine.UpdateChatMsg)
     this.#countUnread(hadUnread)
   }
@@ -375,6 +372,17 @@ export class ChatDataCache extends ServiceCache {
     return this.showAnswerTip
   }
 
+  /** Removes messages from all channels. Returns whether there were any. */
+  #removeLines(isGone: (message: ChatMessage) => boolean): boolean {
+    const hadAny = [...this.chatMessageDict.values()].some(list => list.some(isGone))
+    for (const [channel, list] of this.chatMessageDict)
+      this.chatMessageDict.set(
+        channel,
+        list.filter(message => !isGone(message)),
+      )
+    return hadAny
+  }
+
   #listOf({ channel, friend_id = 0 }: ChatMessage): ChatMessage[] {
     const lists: Map<number, ChatMessage[]> = channel === Channel.Private ? this.privateChatDict : this.chatMessageDict
     const key = channel === Channel.Private ? friend_id : channel
@@ -429,9 +437,9 @@ export class ChatDataCache extends ServiceCache {
 
   #onRole(changed: Readonly<Partial<Record<number, true>>>): void {
     if (!changed[PlayerAttr.ROLE_ATTR_GUILD_ID]) return
+    ISN("ChatControl").send_red_all_list_c2s()
     if (ISN("RoleDataCache").HasGuild()) {
       ISN("ChatControl").reqChatHistory(Channel.Guild)
-      ISN("ChatControl").send_red_all_list_c2s()
       return
     }
     this.chatMessageDict.set(Channel.Guild, [])

@@ -89,10 +89,13 @@ test("counts unread messages of known partners, except for the conversation on t
   expect([cache.GetPrivateRed(), reds.private_red]).toEqual([0, 0])
 })
 
-test("removes the messages of banned players", () => {
+test.each([
+  ["banned", () => cache.UpdateBanRoleList({ role_id: [{ k: 7, v: 1 }] })],
+  ["blocked", () => cache.RemoveFriendDataByBlack(7)],
+])("removes the messages of %s players", (_, remove) => {
   hear(World, 0, said(7, "Buy gold"))
   hear(World, 0, said(8, "Hello"))
-  cache.UpdateBanRoleList({ role_id: [{ k: 7, v: 1 }] })
+  remove()
   expect(cache.GetChatInfo(World).map(({ role_id }) => role_id)).toEqual([8])
 })
 

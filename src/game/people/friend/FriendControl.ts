@@ -1,6 +1,7 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog, printLogErr } from "../../../base/log"
+import { FriendChange } from "../../../config/contract/friends"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
 import { FriendDealType, FriendDefine, FriendListType } from "./FriendDefine"
@@ -40,6 +41,9 @@ export class FriendControl implements Control {
       this.#model.change(message)
       notify()
       for (const row of message.friend_list) normalEvent.emit(FriendDefine.RelationChange, row)
+      // The chat forgets blocked players, and counts only messages of players whom it knows.
+      if (message.type === FriendChange.Unblocked)
+        ISN("ChatControl").reqFriendInfoList(message.friend_list.map(({ role_id }) => role_id))
     })
     netManager.addEventListener("friend.friend_give_gift_s2c", ({ friend_gift_state }) => {
       this.#onGifts(friend_gift_state ? [friend_gift_state] : [])

@@ -93,10 +93,9 @@ export class GuildControl implements Control {
     netManager.addEventListener("guild.guild_treasure_open_s2c", this.update_29_36, this)
     netManager.addEventListener("guild.guild_schedule_s2c", this.update_29_37, this)
     netManager.addEventListener("guild.guild_log_s2c", reply => this.#data.UpdateGuildLog(reply))
-    // The player may have lost the guild during a lost connection, or may be expelled.
-    normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, () => ISN("RoleDataCache").HasGuild() || this.update_29_11())
+    normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, this.#onGuildId, this)
     normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, changed => {
-      if (PlayerAttr.ROLE_ATTR_GUILD_ID in changed && !ISN("RoleDataCache").HasGuild()) this.update_29_11()
+      if (PlayerAttr.ROLE_ATTR_GUILD_ID in changed) this.#onGuildId()
     })
     controlMgr.addControl(this)
   }
@@ -394,6 +393,14 @@ export class GuildControl implements Control {
   /** Fetches the log entries after the given one. */
   send_29_38(guild_log_id: number): void {
     netManager.send("guild.guild_log_c2s", { guild_log_id })
+  }
+
+  #onGuildId(): void {
+    const id = ISN("RoleDataCache").GetGuildId()
+    // The player may have lost the guild during a lost connection, or may be expelled.
+    if (!id) this.update_29_11()
+    // A guild that arrived before its id was ignored.
+    else if (id !== this.#data.guildInfo.guild_id) this.send_29_1(id)
   }
 
   #onApplicants(): void {

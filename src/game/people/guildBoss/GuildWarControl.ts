@@ -9,6 +9,7 @@ import type { ViewName } from "../../../ui/view/enterViews"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { TeamEvent } from "../../fight/team/TeamDefine"
+import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { type Chest, GuildBossEventDefine, Stage } from "./GuildBossDefine"
 import { GuildWarDataCache } from "./GuildWarDataCache"
@@ -49,6 +50,10 @@ export class GuildWarControl implements Control {
     netManager.addEventListener("dungeon.dungeon_league_solo_update_box_s2c", ({ box_info }) =>
       this.#data.updateBoxList(box_info),
     )
+    // The chests belong to the guild.
+    normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, changed => {
+      if (PlayerAttr.ROLE_ATTR_GUILD_ID in changed) this.reqSoloBossInfo()
+    })
     controlMgr.addControl(this)
   }
 

@@ -1,5 +1,6 @@
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import {
+  BLOCKED,
   CircleOfFriendsEvent,
   type DiscussInfo,
   isFollowed,
@@ -157,7 +158,10 @@ export class CircleOfFriendsDataCache {
     normalEvent.emit(CircleOfFriendsEvent.UpdateAttentionInfo)
   }
 
+  /** The feed loses the posts of a blocked player. The player's own page keeps them until it is opened again. */
   SetBlock({ target_id, is_block }: { target_id: number; is_block: number }): void {
+    if (is_block === BLOCKED)
+      for (const { id, role_id } of this.square.list) if (role_id === target_id) this.square.delete(id)
     const row = this.blocked.get(target_id)
     if (row) row.is_block = is_block
     if (this.otherRoleInfo?.target_id === target_id) this.otherRoleInfo.is_block = is_block

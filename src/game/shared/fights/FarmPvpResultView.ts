@@ -1,11 +1,12 @@
 import { ChapterType } from "../../../battle/enums"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Channel, ChatLinkType, EPvpShareType } from "../../people/chat/ChatDefine"
+import type { DuelResult } from "./FightControl"
 import { showOutcome } from "./showOutcome"
 
 /** Shows the result of a friendly duel, which can be replayed and shared, or of a fight for a farm or a captive. */
 export class FarmPvpResultView extends BaseView {
-  declare openArgs: [mode: ChapterType]
+  declare openArgs: [mode: ChapterType, result?: DuelResult]
 
   override onInit(): void {
     this.onClick("outcome/end/buttons/btnReplay", () => {
@@ -16,9 +17,8 @@ export class FarmPvpResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { result } = ISN("FightControl")
+    const [mode, result = ISN("FightControl").result] = this.openArgs
     if (result) showOutcome(this, result)
-    const [mode] = this.openArgs
     this.need("outcome/end/buttons").active = mode === ChapterType.RoleSolo
     this.need("outcome/end/txtDrivenOff").active = mode === ChapterType.Farm && !!result?.isWin
     this.need("outcome/end/txtGotAway").active = mode === ChapterType.Farm && result?.isWin === false

@@ -2,12 +2,15 @@ import { ChapterType, RecordSource, RunMode } from "../../../battle/enums"
 import type { BattleData } from "../../../battle/runner/BattleData"
 import type { RoleSnapshot } from "../../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../../battle/runner/BattleMainServer"
+import { GameState } from "../../../core/MainGame"
+import { viewRequests } from "../../../core/viewRequests"
 import { showError } from "../../../ui/text/showError"
 import type { Opening } from "../../../ui/view/enterViews"
 import { isOneOf, MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { fightOf } from "./fightOf"
 import { type DuelRow, directFights, duelRow } from "./fightRows"
+import { openResult } from "./openResult"
 
 declare global {
   interface Singletons {
@@ -60,6 +63,8 @@ export interface DuelResult {
 /** Id in `ErrorInfo`: not possible at the moment. */
 const BUSY = 172
 const COLLECTS_CASTS = 2
+/** Seconds after which a replay is given up. Until then, no other fight can be requested. */
+const REPLAY_TIMEOUT = 10
 
 /**
  * Starts duels, replays, and fights for which no request is needed. A feature calls `request` or `requestReplay`, and
@@ -73,6 +78,8 @@ export class FightControl {
   #reopen: readonly Opening[] = []
   /** The type of the last requested duel whose reply hasn't arrived. 0: none. */
   #awaited: ChapterType | 0 = 0
+  /** Id of the timer that runs from the last request for a replay. */
+  #replayTimer = 0
 
   constructor() {
     normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.#onEnd, this)
@@ -87,7 +94,7 @@ export class FightControl {
     const view = this.#resultView
     this.#resultView = undefined
     this.#result = result
-    if (result && view) uiMgr.openAs(view)
+    if (result && view) openAfterFight(view, result)
   }
 
   /** Requests a duel and ends the current fight. Returns false, and sends nothing, while another duel is pending. */
@@ -104,6 +111,7 @@ export class FightControl {
   requestReplay(type: ChapterType, send: () => void, reopen: readonly Opening[] = []): boolean {
     if (!this.#reserve(type, reopen, true)) return false
     send()
+    this.#startTimeout(type)
     return true
   }
 
@@ -147,12 +155,10 @@ export class FightControl {
 
   /** Handles the reply to `requestReplay`. Returns false if the duel is no longer stored. */
   replay(type: ChapterType, reply: ReplayReply & { readonly vid?: number }): boolean {
-    if (chapterDataCache.currentLoadType !== type) return false
+    // After a timeout, a duel of the same type may be pending.
+    if (chapterDataCache.pendingReplay !== type) return false
     if (reply.code || reply.vid === 0 || !reply.atk_data || !reply.def_data) {
-      chapterDataCache.withdraw(type)
-      // The request may have replaced that for the main chapter. A running fight continues.
-      if (!battleMain.chapter && !battleMain.isHalted) ISN("ChapterControl").reqEnterChapter(0)
-      this.#reopen = []
+      this.#withdrawReplay(type)
       return false
     }
     chapterDataCache.release()
@@ -194,6 +200,7 @@ export class FightControl {
 
   /** Starts a fight from complete data, and drops pending requests. `bossModel`: the boss that enters first. */
   show(data: BattleData, bossModel = 0): void {
+    this.#keepResult()
     this.#reopen = []
     const { hidesScreens, isOnWarMap } = directFights[data.chapterType] ?? {}
     if (hidesScreens) uiMgr.HideAllView(MAIN_SCREEN)
@@ -219,6 +226,35 @@ export class FightControl {
     if (!chapterDataCache.reserve(type, isReplay)) return false
     this.#reopen = reopen
     return true
+  }
+
+  /** Opens the result of the running duel, if there is one, after the fight that replaces it. */
+  #keepResult(): void {
+    const { battleData, chapterType, currentLoadType } = chapterDataCache
+    const view = duelRow(chapterType)?.result
+    const { recordType } = battleData ?? battleMain.data
+    if (!view || currentLoadType || recordType) return
+    if (this.#result) openAfterFight(view, this.#result)
+    else this.#resultView = view
+  }
+
+  /** Gives up a replay that the server doesn't send. A request that was lost with the connection is sent again. */
+  #startTimeout(type: ChapterType): void {
+    const { reconnects } = viewRequests
+    normalTimer.stop(this.#replayTimer)
+    this.#replayTimer = normalTimer.start(REPLAY_TIMEOUT, 1, () => {
+      if (chapterDataCache.pendingReplay !== type) return
+      const isConnected = mainGame.state === GameState.Runing && viewRequests.reconnects === reconnects
+      if (isConnected) this.#withdrawReplay(type)
+      else this.#startTimeout(type)
+    })
+  }
+
+  #withdrawReplay(type: ChapterType): void {
+    chapterDataCache.withdraw(type)
+    // The request may have replaced that for the main chapter. A running fight continues.
+    if (!battleMain.chapter && !battleMain.isHalted) ISN("ChapterControl").reqEnterChapter(0)
+    this.#reopen = []
   }
 
   #enter(data: BattleData, bossModel: number): void {
@@ -271,6 +307,12 @@ function rowOf(type: ChapterType): DuelRow {
   const row = duelRow(type)
   if (!row) throw new Error(`Fights of type ${type} are no duels that a player may ask for`)
   return row
+}
+
+/** Passes the result to the view, because another duel may end before the view opens. */
+function openAfterFight(view: Opening, result: DuelResult): void {
+  const [name, ...args] = [...view, result] as Opening
+  openResult(name, ...args)
 }
 
 function closeScreens(row?: DuelRow): void {

@@ -81,7 +81,7 @@ class Storm {
     netManager.addEventListener("mail.mail_claim_s2c", ({ claim_list }) => this.received.push(...claim_list))
     mainGame.state = GameState.Logining
     mainGame.enterGame = false
-    mainGame.exitApp = () => this.#note("exit")
+    mainGame.resetApp = () => this.#note("restart")
     loginControl.connectGameServer()
   }
 

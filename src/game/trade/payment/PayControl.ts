@@ -1,5 +1,6 @@
 import type { BundleChoice } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
 import { PayDataCache } from "./PayDataCache"
 import { PayEventDefine } from "./PayDefine"
@@ -12,8 +13,14 @@ declare global {
 }
 
 /** Sends requests about bundles and receives their state, which the server also sends without a request. */
-export class PayControl {
+export class PayControl implements Control {
+  /** The last received total of the player's payments. */
+  #total = Number.POSITIVE_INFINITY
+  /** Whether the connection is new, and the server hasn't sent the total yet. */
+  #isNewConnection = false
+
   constructor() {
+    controlMgr.addControl(this)
     const cache = IS(PayDataCache)
     const offers = IS(PopUpOffers)
     netManager.addEventListener("pay_mall.pay_mall_info_s2c", message => {
@@ -32,16 +39,30 @@ export class PayControl {
       cache.setClaimed(bundle_id)
     })
     netManager.addEventListener("pay_mall.pay_mall_recharge_s2c", ({ order_id, money }) => {
-      tip(Texts.PurchaseArrived)
-      normalEvent.emit(PayEventDefine.PAY_RECHARGE_SUCCESS)
+      announcePurchase()
       if (money > 0 && order_id) NativeToJs.noticePayFinish({ money: String(money), orderId: order_id })
     })
-    netManager.addEventListener("pay_mall.role_pay_info_s2c", message => cache.setSpent(message))
+    netManager.addEventListener("pay_mall.role_pay_info_s2c", message => {
+      // The confirmation of a purchase was lost with the connection.
+      const isMissed = this.#isNewConnection && message.total_money > this.#total
+      this.#isNewConnection = false
+      this.#total = message.total_money
+      cache.setSpent(message)
+      if (isMissed) announcePurchase()
+    })
     netManager.addEventListener("pay_mall.pay_mall_custom_mall_info_s2c", ({ list }) => cache.setChoices(list))
     netManager.addEventListener("pay_mall.pay_mall_custom_mall_set_s2c", ({ update_info }) => {
       if (update_info) cache.setChoice(update_info)
     })
     netManager.addEventListener("pay_mall.pay_official_reward_s2c", ({ is_red }) => cache.setOfficialReward(is_red))
+  }
+
+  onLogin(): void {
+    this.#isNewConnection = true
+  }
+
+  onReconnect(): void {
+    this.onLogin()
   }
 
   /** Claims a free bundle, or the reward of a purchase. */
@@ -68,4 +89,9 @@ export class PayControl {
   send_19_12(): void {
     netManager.send("pay_mall.pay_official_reward_c2s", {})
   }
+}
+
+function announcePurchase(): void {
+  tip(Texts.PurchaseArrived)
+  normalEvent.emit(PayEventDefine.PAY_RECHARGE_SUCCESS)
 }

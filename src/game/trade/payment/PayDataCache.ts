@@ -106,6 +106,7 @@ export class PayDataCache {
   setClaimed(bundle: number): void {
     const info = this.payGiftInfo.get(bundle)
     if (info) info.rewardState = BundleReward.Claimed
+    this.emitChanged([bundle])
     normalEvent.emit(PayEventDefine.PAY_REWARD_UPDATE, bundle)
   }
 

@@ -1,6 +1,7 @@
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
+import type { DuelResult } from "../../../shared/fights/FightControl"
 import { showOutcome } from "../../../shared/fights/showOutcome"
 import { BAD, GOOD } from "../../../shared/resultColours"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
@@ -9,7 +10,7 @@ import { Ladder, Phase } from "../PvpDefine"
 
 /** The result of a fight in the arena or the tournament. */
 export class PvpResultView extends BaseView {
-  declare openArgs: [ladder: Ladder]
+  declare openArgs: [ladder: Ladder, result?: DuelResult]
   #rewards!: ItemSlots
 
   override onInit(): void {
@@ -26,8 +27,7 @@ export class PvpResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [ladder] = this.openArgs
-    const { result } = ISN("FightControl")
+    const [ladder, result = ISN("FightControl").result] = this.openArgs
     const phase = IS(PvpDataCache).CrossPvpInfo?.type
     const isTournament = ladder === Ladder.Tournament
     this.need("outcome/nodeReward").active = isTournament || !!result?.isWin

@@ -66,7 +66,7 @@ function SignUp(): Element {
       </Node>
       <Row name="signDone" width={560} height={88} top={690} gap={12}>
         <Icon glyph="check-mark" size={44} color="go" />
-        <Label text="You take part. Be ready at midnight!" bold width={460} />
+        <Label text="You take part. Be ready at midnight (server time)!" bold width={460} />
       </Row>
     </Panel>
   )

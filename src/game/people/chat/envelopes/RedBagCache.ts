@@ -55,6 +55,8 @@ export abstract class RedBagCache {
   UpdateRedBagInfo({ send_list, grab_list }: Messages["red.red_all_list_s2c"]): void {
     this.redBagSendDict = byId(send_list)
     this.redBagGrabDict = byId(grab_list)
+    // The latest envelope may be from a guild that the player has left.
+    if (this.newGrabRedBag && !this.redBagGrabDict.has(this.newGrabRedBag.id)) this.newGrabRedBag = undefined
     normalEvent.emit(ChatEventDefine.UpdateRedBagList)
   }
 

@@ -11,7 +11,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
-import { GuildEventDefine, GuildSetting } from "../GuildDefine"
+import { GuildEventDefine, GuildSetting, PermissionType } from "../GuildDefine"
 
 /** Lists the applicants, and sets who may apply. */
 export class GuildApplyView extends BaseView {
@@ -33,7 +33,7 @@ export class GuildApplyView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(GuildEventDefine.GUILD_APPLY_UPDATE, this.#showApplicants)
-    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#showSettings)
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#onGuild)
   }
 
   override onAfterOpen(): void {
@@ -45,6 +45,16 @@ export class GuildApplyView extends BaseView {
 
   get #switch(): Toggle {
     return this.need("auto/togAuto", Toggle)
+  }
+
+  /** Closes if the player may no longer accept applicants. */
+  #onGuild(): void {
+    if (this.#data.CheckPermissioByType(PermissionType.Apply)) {
+      this.#showSettings()
+      return
+    }
+    uiMgr.close("GuildLimitTipsView")
+    this.close()
   }
 
   #showApplicants(): void {

@@ -74,7 +74,7 @@ export class MultiWaitView extends BaseView {
   }
 
   override leave(): void {
-    confirm(GetLanguage(Texts.ConfirmLeavingCamp), () => ISN("GuildWarControl").reqGuildBossExit())
+    confirm(GetLanguage(Texts.ConfirmLeavingCamp), () => this.#exit())
   }
 
   override registerUpdateHandler(): void {
@@ -133,7 +133,13 @@ export class MultiWaitView extends BaseView {
     if (this.#overdue === ASKS_AFTER) ISN("GuildWarControl").reqGuildBossEnter()
     if (this.#overdue % LEAVES_AFTER) return
     tip(Texts.TooLate)
+    this.#exit()
+  }
+
+  /** Closes at once, because a server that has forgotten the hunt may refuse the request. */
+  #exit(): void {
     ISN("GuildWarControl").reqGuildBossExit()
+    this.close()
   }
 
   // Members
