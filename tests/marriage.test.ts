@@ -201,7 +201,7 @@ it("plays a whole wedding party, with guests, questions, a toast and fireworks",
   expect(friend.data("marry").bond).toBe(ENGAGED)
 
   // Guild members can be invited, too.
-  const guest = play.world.people.near(player, 3, member => member !== friend && member.habits.has(Habit.Accept))[0]!
+  const guest = play.world.people.near(player, 3, member => member !== friend && member.habits.has(Habit.Accept))[1]!
   for (const one of [player, friend, guest]) play.world.command(one, "guild Origami")
   await choose(17)
   const guests = view("MarryInviteView")

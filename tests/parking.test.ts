@@ -9,7 +9,7 @@ import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
-const [COIN, LORE] = [201, 202]
+const COIN = 201
 const main = view("ParkingMainView")
 const content = `${main}/yard/view/content`
 const spot = (place: number) => `${content}/own/spot${place}`
@@ -55,7 +55,9 @@ it("parks a mount, lets it earn and brings it home", async () => {
   await play.run(0.3)
   tap(client, yes)
   await play.until("a free spot", () => isShown(client, `${spot(place)}/free`))
-  expect([player.saved.goods[COIN], player.saved.goods[LORE]]).toEqual([shownCoins, expect.any(Number)])
+  expect(player.saved.goods[COIN]).toBe(shownCoins)
+  // The mount has learned something.
+  expect(Object.values(player.data("parking").cars)).toEqual([expect.any(Number)])
 
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)

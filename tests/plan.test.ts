@@ -9,7 +9,7 @@ const plans = view("RolePlanView")
 const detail = `${plans}/PlanDetailView/page`
 const presets = `${plans}/PlanPresetView/page`
 const tab = (type: number) => `${plans}/tab/scrollTab/view/content/${type}`
-const [EXPERIENCE, AT_LEVEL_82] = [3, 2_200_000]
+const [EXPERIENCE, AT_LEVEL_82] = [3, 2_900_000]
 const [PLANS, PRESETS] = [111, 113]
 
 enterEachTest()

@@ -124,12 +124,12 @@ it("counts received oats once, also if the player's mount is fully grown", async
   const { world } = play
   const hero = world.addHero("anna")
   const gathered = () => countOf(hero, [TaskKind.MountFood])
-  give(hero, [[OATS, 30]])
+  give(hero, [[OATS, 130]])
   world.answer(hero, "mount.mount_levup_c2s", { type: 0 })
   hero.data("looks").owned[DRESS] = 1
   world.answer(hero, "role.role_skin_upgrade_lv_c2s", { skin_id: DRESS })
-  expect([hero.data("mount").exp, amountOf(hero, OATS), gathered()]).toEqual([1, 19, 30])
+  expect([hero.data("mount").exp, amountOf(hero, OATS), gathered()]).toEqual([1, 29, 130])
   hero.data("mount").exp = 1_000_000
   give(hero, [[OATS, 30]])
-  expect(gathered()).toBe(1_000_059)
+  expect(gathered()).toBe(1_000_159)
 })

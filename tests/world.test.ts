@@ -9,6 +9,7 @@ import { buy } from "../world/features/mall"
 import { Hours } from "../world/Hours"
 import { mergeParts } from "../world/loadFeatures"
 import { freshLoadouts } from "../world/loadouts"
+import { Player } from "../world/Player"
 import { Play } from "./harness/Play"
 
 const HOUR = 3_600_000
@@ -153,4 +154,42 @@ it("adapts saved heroes to tables from which rows were removed", async () => {
   })
   const last = Science.getDataListByKey(science)!.at(-1)!.level
   expect(hero.data("science")).toEqual({ levels: { [science]: last }, doing: 0, etime: 0 })
+})
+
+it("keeps the levels of heroes who were saved when levels needed less experience", async () => {
+  play = await Play.start()
+  const { world } = play
+  const { Artifact_level, Back_level, Farm_level, Level, Mount_level, Parking_mount, Statue_level } = world.tables
+  const [EXPERIENCE, FEATHER, MOUNT] = [3, 1001, 1]
+  const { saved } = world.addHero("anna")
+  Object.assign(saved, { level: 100, goods: { [EXPERIENCE]: 3_700_000 } })
+  Object.assign(saved.data, {
+    mount: { exp: 906 },
+    artifact: { exp: 2990 },
+    farm: { exp: 2700 },
+    statue: { exp: 5400 },
+    wing: { feathers: { [FEATHER]: 2100 } },
+    parking: { cars: { [MOUNT]: 20_000 } },
+  })
+  // The second time stands for a restart.
+  for (const hero of [new Player(world, saved), new Player(world, saved)]) {
+    hero.data("role")
+    expect({
+      hero: saved.goods[EXPERIENCE],
+      mount: hero.data("mount").exp,
+      artifact: hero.data("artifact").exp,
+      farm: hero.data("farm").exp,
+      statue: hero.data("statue").exp,
+      feather: hero.data("wing").feathers[FEATHER],
+      parked: hero.data("parking").cars[MOUNT],
+    }).toEqual({
+      hero: Level.getDataByKey(100)!.expend,
+      mount: Mount_level.getDataByKey(30)!.expend_exp,
+      artifact: Artifact_level.getDataByKey(50)!.expend_exp,
+      farm: Farm_level.getDataByKey(10)!.expend,
+      statue: Statue_level.getDataByKey(10)!.expend,
+      feather: Back_level.getDataByKeys("id", FEATHER, "level", 50)!.expend_exp,
+      parked: Parking_mount.getDataByKeys("id", MOUNT, "level", 5)!.expend,
+    })
+  }
 })

@@ -147,6 +147,7 @@ export const schedule: readonly Plan[] = [
     from: WEEK * i + 2,
     after: OPENING_DAYS,
     open: 5,
+    daily: true,
     isFestival: true,
   })),
   ...purchaseEvents.map((types, i) => ({ types, every: 4 * WEEK, from: WEEK * i + 2, open: 5, isFestival: true })),

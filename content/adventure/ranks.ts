@@ -19,9 +19,9 @@ const ranks: readonly [en: string, de: string, icon: string][] = [
 
 /** The tasks of each rank. Their targets grow with the rank. */
 const asked = (rank: number): [Kind, number, number, number, string, string][] => {
-  const boxes = tidy(15 * rank ** 2 + 5)
-  const monsters = tidy(60 * rank ** 2)
-  const level = 4 + 8 * rank
+  const boxes = tidy(15 * rank ** 4)
+  const monsters = tidy(60 * rank ** 3)
+  const level = Math.round(4 + 7 * rank + 0.7 * rank ** 2)
   return [
     [Kind.Level, level, Goods.Diamond, 20 * rank, `Reach level ${level}`, `Erreiche Stufe ${level}`],
     [

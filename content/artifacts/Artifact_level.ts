@@ -5,7 +5,7 @@ const TOP = 100
 
 export default levels(TOP, level => ({
   level,
-  expend_exp: tidy(4 * (level - 1) ** 1.7),
+  expend_exp: tidy(4 * (level - 1) ** 1.7 * 1.005 ** (level - 1)),
   attr: [
     [3001, 14 * level],
     [3002, 18 * level],

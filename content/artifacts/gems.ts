@@ -22,7 +22,7 @@ export const main: readonly (readonly number[])[] = [
 export const others = [1001, 1002, 1024, 1018, 1019, 1020, 1034, 1035, 1045, 1047, 2008, 2010, 2017, 2018, 2022]
 
 /** Returns the value of an attribute at level 1 and quality 1. Percentages are in parts of 10000. */
-export const worth = (attribute: number) => ({ 1001: 3, 1002: 30, 1024: 1 })[attribute] ?? 8
+export const worth = (attribute: number) => ({ 1001: 25, 1002: 350, 1024: 5 })[attribute] ?? 8
 
 interface GemSet {
   readonly name: Both

@@ -22,7 +22,7 @@ export default eventTasks([
   [410103, TaskKind.DigBlocks, 20, Goods.MoonCard, 1, "Dig up 20 blocks", "Grabe 20 Blöcke aus"],
   [410104, TaskKind.WinTrials, 3, Goods.CircleCard, 1, "Win 3 trials", "Gewinne 3 Prüfungen"],
   [410106, TaskKind.MoonCards, 5, Goods.LanternTicket, 2, "Hold all five cards", "Halte alle fünf Karten"],
-  [410105, TaskKind.ArenaFights, 10, Goods.NightCard, 1, "Fight 10 times in the arena", "Kämpfe 10-mal in der Arena"],
+  [410105, TaskKind.ArenaFights, 5, Goods.NightCard, 1, "Fight 5 times in the arena", "Kämpfe 5-mal in der Arena"],
   [430101, TaskKind.Shares, 1, Goods.MoonPebble, 5, "Tell a friend about the moon", "Erzähl jemandem vom Mond"],
   [430102, TaskKind.Shares, 3, Goods.LanternTicket, 1, "Tell 3 friends about the moon", "Erzähl 3 Freunden vom Mond"],
 ])

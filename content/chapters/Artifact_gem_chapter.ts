@@ -14,5 +14,5 @@ export default levels(hollow.levels, level => ({
   power: powerOf(hollow, level),
   interval: [0.5],
   monster_refresh1: [...moths.map(point => [guardOf(hollow, level, 0), point]), [guardOf(hollow, level, 1), 4]],
-  reward: [[2201 + Math.floor((level - 1) / 5), 2 + Math.ceil(level / 2)]],
+  reward: [[2201 + Math.min(5, Math.floor((level - 1) / 5)), 2 + Math.ceil(level / 2)]],
 }))

@@ -1,4 +1,4 @@
-import { levels } from "../curve"
+import { levels, tidy } from "../curve"
 import { modelOf } from "./beasts"
 import { guardOf, powerOf, quarry } from "./dungeons"
 
@@ -22,6 +22,6 @@ export default levels(quarry.levels * GALLERIES, number => {
     next_part: isLast ? 0 : 300001 + number,
     interval: [0.6],
     monster_refresh1: isLast ? [[guardOf(quarry, level, 1), 1]] : [2, 3, 4, 5].map(point => [guard, point]),
-    reward: [[2, 50 + 10 * level]],
+    reward: [[2, tidy(58 * level ** 0.37)]],
   }
 })

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 import { modelOf } from "./beasts"
 import { cards, guardOf, powerOf } from "./dungeons"
@@ -5,6 +6,7 @@ import { cards, guardOf, powerOf } from "./dungeons"
 /** On some server days, the monsters of every fifth level have a stronger attack. */
 const stormyDays = levels(30, day => day * 4)
 const ATTACK = 1001
+const SEALED_FATE = 1026
 
 /** Each level is one fight. Two more levels open on each server day. */
 export default levels(cards.levels, floor => ({
@@ -17,8 +19,11 @@ export default levels(cards.levels, floor => ({
   power: powerOf(cards, floor),
   interval: [0.5],
   monster_refresh1: [...[2, 3, 4].map(point => [guardOf(cards, floor, 0), point]), [guardOf(cards, floor, 1), 1]],
-  first_reward: [[2, 20 + 2 * floor]],
-  daily_reward: [[2, 10 + floor]],
+  first_reward: [[Goods.Diamond, 20 + 2 * floor], [Goods.WishRibbon, 1], ...(floor % 20 ? [] : [[SEALED_FATE, 1]])],
+  daily_reward: [
+    [Goods.Diamond, 10 + floor],
+    [Goods.WishRibbon, 2 + Math.floor(floor / 33)],
+  ],
   difficulty_adjust: floor % 5 ? [] : stormyDays.map(day => [day, [[ATTACK, 2500]]]),
   time_limit: Math.max(1, Math.ceil((floor - 10) / 2)),
 }))

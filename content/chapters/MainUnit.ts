@@ -10,12 +10,15 @@ const kinds = [
   { att: 1.1, hp: 1.8, speed: 260 },
 ]
 
-/** Fighting styles of monsters and boss, used in turn. Bosses with strong skills have weaker attacks. */
+/**
+ * Fighting styles of monsters and boss, used in turn. Bosses with strong skills have weaker attacks: `share` is their
+ * part of the attack, `lateShare` that from stage 41 on, where heroes have better skills themselves.
+ */
 const ways = [
-  { waves: [201, 202, 201], leader: 301, share: 1 },
-  { waves: [204, 202, 206], leader: 321, share: 0.7 },
-  { waves: [205, 202, 203], leader: 311, share: 1 },
-  { waves: [208, 202, 207], leader: 331, share: 0.6 },
+  { waves: [201, 202, 201], leader: 301, share: 1, lateShare: 1.1 },
+  { waves: [204, 202, 206], leader: 321, share: 0.7, lateShare: 0.58 },
+  { waves: [205, 202, 203], leader: 311, share: 1, lateShare: 1.15 },
+  { waves: [208, 202, 207], leader: 331, share: 0.6, lateShare: 0.5 },
 ]
 
 /** Attack of normal monsters at a strength of 1. It is low because the bosses are meant to limit the progress. */
@@ -46,7 +49,7 @@ export default levels(REGIONS * CHAPTERS * STAGES, number => {
   const stage = number - 1
   const strength = growth(levelOfStage(stage)) * ease(stage)
   const { monsters, boss: bossName } = landOf(stage)
-  const { waves, leader, share } = ways[Math.floor(stage / (2 * STAGES)) % ways.length]!
+  const { waves, leader, share, lateShare } = ways[Math.floor(stage / (2 * STAGES)) % ways.length]!
   const { skills, ...boss } = fighter(leader)
   return [
     ...kinds.map(({ att, hp, speed }, kind) => ({
@@ -68,7 +71,7 @@ export default levels(REGIONS * CHAPTERS * STAGES, number => {
       model: modelOf(bossName),
       // The first bosses have no skills.
       skills: stage < 3 ? [] : stage < 10 ? skills!.slice(0, 1) : skills,
-      att: tidy(BOSS_ATTACK * share * strength),
+      att: tidy(BOSS_ATTACK * (number > 40 ? lateShare : share) * strength),
       hp: tidy(BOSS_HEALTH * strength),
       def: tidy(DEFENCE * 1.5 * strength),
     },

@@ -44,9 +44,13 @@ export const REGIONS = 3
 /**
  * Returns the strength of a stage's monsters as a level for `growth`. Stages are counted through all regions, from 0.
  * New players triple their strength within minutes, so the first stages get harder quickly. Daily players are expected
- * to reach stage 30 on the first evening, stage 70 after a week, and the end after months.
+ * to reach stage 30 on the first evening, stage 70 after a week, and the end after three months.
  */
-export const levelOfStage = (stage: number) => 1 + 23 * (1 - Math.exp(-stage / 4)) + 0.66 * stage + 0.007 * stage ** 2
+export function levelOfStage(stage: number): number {
+  const early = Math.min(stage, 45)
+  const late = stage - early
+  return 1 + 23 * (1 - Math.exp(-stage / 4)) + 0.66 * stage + 0.007 * early ** 2 + 1.2 * late - 0.003 * late ** 2
+}
 
 export function landOf(stage: number): Land {
   const chapter = Math.floor(stage / STAGES)

@@ -18,7 +18,7 @@ export default outfits.flatMap(([skin_id, share, first]) =>
     skin_id,
     skin_level,
     power: 20 * (skin_level - 1 + first),
-    expend: skin_id !== DEFAULT && skin_level < TOP ? [[Goods.Oats, 10 * skin_level]] : [],
+    expend: skin_id !== DEFAULT && skin_level < TOP ? [[Goods.Oats, 100 * skin_level ** 2]] : [],
     attr: [
       [3001, share * (skin_level - 1 + first)],
       [3002, share * (skin_level - 1 + first)],

@@ -1,7 +1,7 @@
 import { levels, tidy } from "../curve"
 
 /** The experience from one level to the next. It takes minutes at first and days at the end. */
-const step = (level: number) => tidy(40 * level ** 1.7)
+const step = (level: number) => tidy(40 * level ** 1.7 * 1.02 ** Math.max(0, level - 50))
 
 let total = 0
 

@@ -13,9 +13,12 @@ function chances(level: number): number[][] {
   return parts.filter(([, weight]) => weight)
 }
 
+/** The gold for each part of an upgrade. From level 16 on, it grows as fast as the income. */
+const priceOf = (level: number) => tidy(100 * level ** 2.6 * 1.45 ** Math.max(0, level - 16))
+
 export default levels(TOP, level => ({
   level,
-  expend: level < TOP ? levels(2 + Math.floor(level / 3), () => [1, tidy(100 * level ** 2.6)]) : [],
+  expend: level < TOP ? levels(2 + Math.floor(level / 3), () => [1, priceOf(level)]) : [],
   pro_quality: chances(level),
   time: level < TOP ? tidy(35 * level ** 2 * (1 + (level / 8) ** 2.2)) : 0,
   ticketprob: 300,

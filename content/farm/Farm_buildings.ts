@@ -1,5 +1,5 @@
 import { HOUR } from "../../src/base/seconds"
-import { levels } from "../curve"
+import { levels, tidy } from "../curve"
 
 const [BARN, MILL, HOTHOUSE] = [1, 2, 3]
 const TIMBER = 10
@@ -23,6 +23,6 @@ export default buildings.flatMap(([id, attribute, amount]) =>
     time: Math.round(0.25 * HOUR * level ** 1.5),
     // The other buildings require the barn.
     condition: id === BARN || level === 1 ? [] : [[BARN, level - 1]],
-    cost: [[TIMBER, 4 * level * (level + 1)]],
+    cost: [[TIMBER, tidy(4 * level * (level + 1) * 1.08 ** (level - 1))]],
   })),
 )

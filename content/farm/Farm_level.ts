@@ -1,10 +1,10 @@
-import { levels } from "../curve"
+import { levels, tidy } from "../curve"
 
 /** The harvest bonus per level, in percent. */
 const [HARVEST, PER_LEVEL] = [1202, 2]
 
 export default levels(20, level => ({
   level,
-  expend: 30 * (level - 1) * level,
+  expend: tidy(30 * (level - 1) * level * 1.06 ** (level - 1)),
   effect: [[HARVEST, PER_LEVEL * (level - 1)]],
 }))

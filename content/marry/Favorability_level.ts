@@ -51,7 +51,7 @@ const FIRST_NAME = 204721
 const effects: readonly (readonly [name: string, text: number, each: number])[] = [
   ["fertile", 204751, 100],
   ["gift", 204752, 200],
-  ["ring", 204753, 150],
+  ["ring", 204753, 1000],
 ]
 
 const groups = [friends, together, married]

@@ -6,7 +6,7 @@ export default levels(HIGHEST_SUM + 1, number => {
   const total = number - 1
   return {
     total_level: total,
-    cost: [[1025, 3 + Math.floor(total / 3)]],
+    cost: [[1025, 3 + Math.floor(total ** 3 / 500)]],
     success_rate: Math.max(10000 - 120 * total, 3000),
   }
 })

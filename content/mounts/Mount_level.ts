@@ -12,7 +12,7 @@ export default levels(tamed.length * TIER, level => {
     order,
     star,
     name: { en: `${name[0]} ${star}`, de: `${name[1]} ${star}` },
-    expend_exp: tidy(2.5 * (level - 1) ** 1.75),
+    expend_exp: tidy(2.5 * (level - 1) ** 1.75 * 1.032 ** (level - 1)),
     attr: [
       [3001, 15 * level],
       [3002, 25 * level],

@@ -5,14 +5,14 @@ import materials from "./Goods.json"
 
 const goods = [...things, ...mounts, ...materials]
 const STORE = 11
-const [unlimited, daily, weekly] = [0, 1, 2]
+const [daily, weekly] = [1, 2]
 /** Values of `goods_type`, which selects the group in the shop. */
 const [mount, hero, yard] = [6, 7, 8]
 
 /** Goods for the coins that parked mounts earn. */
 const rows: [group: number, gtid: number, count: number, price: number, limit: number, renewal: number][] = [
-  [mount, 203, 1, 500, 20, daily],
-  [mount, 1025, 2, 800, -1, unlimited],
+  [mount, 203, 1, 500, 100, daily],
+  [mount, 1025, 2, 800, 5, daily],
   [mount, 1008, 5, 600, 5, daily],
   [mount, 27101, 1, 9000, 1, weekly],
   [hero, 1011, 1, 900, 3, daily],
@@ -30,8 +30,6 @@ export default rows.map(([group, gtid, count, price, limit, renewal], i) => ({
   goods_type: group,
   goods: [gtid, count],
   price: [Goods.ParkingCoin, price],
-  // The price of unlimited goods rises with each purchase.
-  add_price: limit < 0 ? [0, 100, 200, 300, 400, 500] : [],
   refresh_way: renewal,
   limit,
   sort: i + 1,

@@ -1,5 +1,5 @@
 import { Goods } from "../../build/generated/goods"
-import { levels } from "../curve"
+import { levels, tidy } from "../curve"
 import { found, tamed } from "../mounts/mounts"
 
 const TOP = 10
@@ -11,8 +11,8 @@ export default [...tamed, ...found].flatMap(({ id, quality }) =>
   levels(TOP, level => ({
     id,
     level,
-    // Total experience. Each level needs 1000 more than the previous one.
-    expend: 1000 * level * (level - 1),
+    // Total experience. A parked mount earns about 5000 a day, and a book gives 2000.
+    expend: tidy(2000 * (level - 1) ** 3),
     own_attrs: [
       [ATTACK, 4 * quality * (level - 1)],
       [HEALTH, 6 * quality * (level - 1)],

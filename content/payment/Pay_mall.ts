@@ -54,7 +54,15 @@ const unlocking = [
 ]
 
 const steps: [price: number, en: string, de: string, reward: Amounts][] = [
-  [1, "First step", "Erster Schritt", [[Goods.Box, 60]]],
+  [
+    1,
+    "First step",
+    "Erster Schritt",
+    [
+      [Goods.Box, 60],
+      [Goods.Diamond, 60],
+    ],
+  ],
   [2, "Second step", "Zweiter Schritt", [[Goods.Hourglass, 30]]],
   [
     3,

@@ -22,7 +22,7 @@ export const races: readonly Race[] = [
   {
     type: 6,
     kind: TaskKind.DefeatMonsters,
-    day: 2000,
+    day: 2600,
     name: { en: "The great chase", de: "Die große Jagd" },
     unit: { en: "Beaten: ", de: "Besiegt: " },
     task: { en: goal => `Defeat ${goal} monsters`, de: goal => `Besiege ${goal} Monster` },
@@ -31,7 +31,7 @@ export const races: readonly Race[] = [
   {
     type: 7,
     kind: TaskKind.OpenBoxes,
-    day: 200,
+    day: 3500,
     name: { en: "Lid after lid", de: "Deckel um Deckel" },
     unit: { en: "Boxes: ", de: "Kisten: " },
     task: { en: goal => `Open ${goal} treasure boxes`, de: goal => `Öffne ${goal} Schatzkisten` },
@@ -40,7 +40,7 @@ export const races: readonly Race[] = [
   {
     type: 8,
     kind: TaskKind.Summon,
-    day: 20,
+    day: 65,
     name: { en: "A rush of scrolls", de: "Der Rollenrausch" },
     unit: { en: "Summoned: ", de: "Beschworen: " },
     task: { en: goal => `Summon ${goal} times`, de: goal => `Beschwöre ${goal}-mal` },
@@ -49,7 +49,7 @@ export const races: readonly Race[] = [
   {
     type: 9,
     kind: TaskKind.MountFood,
-    day: 40,
+    day: 120,
     name: { en: "Full mangers", de: "Volle Krippen" },
     unit: { en: "Oats: ", de: "Hafer: " },
     task: { en: goal => `Gather ${goal} oats`, de: goal => `Sammle ${goal} Hafer` },
@@ -68,7 +68,7 @@ export const races: readonly Race[] = [
   {
     type: 11,
     kind: TaskKind.SellPieces,
-    day: 180,
+    day: 3500,
     name: { en: "Spring clean", de: "Frühjahrsputz" },
     unit: { en: "Sold: ", de: "Verkauft: " },
     task: { en: goal => `Sell ${goal} pieces`, de: goal => `Verkaufe ${goal} Teile` },
@@ -77,7 +77,7 @@ export const races: readonly Race[] = [
   {
     type: 12,
     kind: TaskKind.DigBlocks,
-    day: 80,
+    day: 100,
     name: { en: "Deeper and deeper", de: "Tiefer und tiefer" },
     unit: { en: "Blocks: ", de: "Blöcke: " },
     task: { en: goal => `Dig up ${goal} blocks`, de: goal => `Grabe ${goal} Blöcke aus` },
@@ -86,7 +86,7 @@ export const races: readonly Race[] = [
   {
     type: 13,
     kind: TaskKind.WinTrials,
-    day: 12,
+    day: 24,
     name: { en: "Trial upon trial", de: "Prüfung auf Prüfung" },
     unit: { en: "Won: ", de: "Gewonnen: " },
     task: { en: goal => `Win ${goal} trials`, de: goal => `Gewinne ${goal} Prüfungen` },

@@ -30,40 +30,40 @@ const firstWeek: readonly (readonly Task[])[] = [
   [
     [TaskKind.Summon, 5, Goods.Whistle, 3, summons(5), DRAWS],
     [TaskKind.DailyTasks, 5, Goods.Diamond, 50, daily(5), DAILY],
-    [TaskKind.Level, 12, Goods.Scroll, 3, level(12), ROAD],
+    [TaskKind.Level, 25, Goods.Scroll, 3, level(25), ROAD],
   ],
   [
     [TaskKind.DigBlocks, 30, Goods.Hourglass, 5, blocks(30), MINE],
     [TaskKind.WinTrials, 3, Goods.Box, 20, trials(3), TRIALS],
-    [TaskKind.Level, 15, Goods.Scroll, 5, level(15), ROAD],
+    [TaskKind.Level, 35, Goods.Scroll, 5, level(35), ROAD],
   ],
   [
     [TaskKind.ArenaFights, 3, Goods.Diamond, 60, arena(3), ARENA],
-    [TaskKind.OpenBoxes, 150, Goods.Box, 30, boxes(150), ROAD],
-    [TaskKind.Level, 18, Goods.Scroll, 5, level(18), ROAD],
+    [TaskKind.OpenBoxes, 1000, Goods.Box, 30, boxes(1000), ROAD],
+    [TaskKind.Level, 42, Goods.Scroll, 5, level(42), ROAD],
   ],
   [
     [TaskKind.WinTrials, 5, Goods.Whistle, 5, trials(5), TRIALS],
-    [TaskKind.DefeatMonsters, 300, Goods.Diamond, 80, monsters(300), ROAD],
-    [TaskKind.Level, 20, Goods.Scroll, 5, level(20), ROAD],
+    [TaskKind.DefeatMonsters, 1200, Goods.Diamond, 80, monsters(1200), ROAD],
+    [TaskKind.Level, 48, Goods.Scroll, 5, level(48), ROAD],
   ],
   [
     [TaskKind.DailyTasks, 10, Goods.Oats, 20, daily(10), DAILY],
     [TaskKind.ArenaFights, 5, Goods.Diamond, 80, arena(5), ARENA],
-    [TaskKind.Level, 22, Goods.Scroll, 8, level(22), ROAD],
+    [TaskKind.Level, 54, Goods.Scroll, 8, level(54), ROAD],
   ],
   [
-    [TaskKind.OpenBoxes, 250, Goods.Box, 50, boxes(250), ROAD],
+    [TaskKind.OpenBoxes, 1500, Goods.Box, 50, boxes(1500), ROAD],
     [TaskKind.WinTrials, 8, Goods.Whistle, 8, trials(8), TRIALS],
-    [TaskKind.Level, 25, Goods.Diamond, 150, level(25), ROAD],
+    [TaskKind.Level, 58, Goods.Diamond, 150, level(58), ROAD],
   ],
 ]
 
 /** The tasks of the trial, by day. */
 const trial: readonly (readonly Task[])[] = [
   [
-    [TaskKind.DefeatMonsters, 200, Goods.Box, 20, monsters(200), ROAD],
-    [TaskKind.OpenBoxes, 80, Goods.Diamond, 50, boxes(80), ROAD],
+    [TaskKind.DefeatMonsters, 600, Goods.Box, 20, monsters(600), ROAD],
+    [TaskKind.OpenBoxes, 600, Goods.Diamond, 50, boxes(600), ROAD],
     [TaskKind.Minutes, 20, Goods.Scroll, 3, minutes(20)],
   ],
   [
@@ -74,26 +74,26 @@ const trial: readonly (readonly Task[])[] = [
   [
     [TaskKind.ArenaFights, 4, Goods.Feather, 10, arena(4), ARENA],
     [TaskKind.DigBlocks, 40, Goods.Hourglass, 5, blocks(40), MINE],
-    [TaskKind.OpenBoxes, 100, Goods.Diamond, 60, boxes(100), ROAD],
+    [TaskKind.OpenBoxes, 700, Goods.Diamond, 60, boxes(700), ROAD],
   ],
   [
     [TaskKind.Summon, 10, Goods.Whistle, 5, summons(10), DRAWS],
-    [TaskKind.DefeatMonsters, 300, Goods.Box, 30, monsters(300), ROAD],
+    [TaskKind.DefeatMonsters, 800, Goods.Box, 30, monsters(800), ROAD],
     [TaskKind.WinTrials, 5, Goods.Whetstone, 50, trials(5), TRIALS],
   ],
   [
     [TaskKind.DailyTasks, 8, Goods.Oats, 20, daily(8), DAILY],
     [TaskKind.ArenaFights, 5, Goods.Feather, 10, arena(5), ARENA],
-    [TaskKind.OpenBoxes, 120, Goods.Diamond, 80, boxes(120), ROAD],
+    [TaskKind.OpenBoxes, 800, Goods.Diamond, 80, boxes(800), ROAD],
   ],
   [
     [TaskKind.WinTrials, 6, Goods.Whetstone, 80, trials(6), TRIALS],
     [TaskKind.DigBlocks, 60, Goods.Hourglass, 8, blocks(60), MINE],
-    [TaskKind.DefeatMonsters, 400, Goods.Box, 40, monsters(400), ROAD],
+    [TaskKind.DefeatMonsters, 1000, Goods.Box, 40, monsters(1000), ROAD],
   ],
   [
     [TaskKind.ArenaFights, 6, Goods.Feather, 15, arena(6), ARENA],
-    [TaskKind.OpenBoxes, 150, Goods.Diamond, 100, boxes(150), ROAD],
+    [TaskKind.OpenBoxes, 1000, Goods.Diamond, 100, boxes(1000), ROAD],
     [TaskKind.DailyTasks, 8, Goods.Scroll, 8, daily(8), DAILY],
   ],
 ]

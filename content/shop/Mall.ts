@@ -1,8 +1,11 @@
 import { Goods } from "../../build/generated/goods"
+import artifacts from "../artifacts/Goods"
 import things from "../goods/Goods.json"
+import mounts from "../mounts/Goods"
 import looks from "../profile/Goods.json"
+import wings from "../wings/Goods"
 
-const goods = [...things, ...looks]
+const goods = [...things, ...looks, ...mounts, ...artifacts, ...wings]
 
 const [never, daily, weekly] = [0, 1, 2]
 
@@ -48,7 +51,7 @@ const stores: Store[] = [
       { goods: [9, 100], price: 40, limit: 10 },
       { goods: [1084, 10], price: 50, limit: 10 },
       { goods: [1114, 5], price: 50, limit: 10 },
-      { goods: [1, 10_000], price: 60, limit: 5, surcharges: [0, 20, 40, 60, 80] },
+      { goods: [1, 50_000], price: 60, limit: 5, surcharges: [0, 20, 40, 60, 80] },
       // Each dye can be bought once.
       { goods: [110002, 1], price: 200, limit: 1, renewal: never },
       { goods: [110003, 1], price: 200, limit: 1, renewal: never },
@@ -81,6 +84,7 @@ const stores: Store[] = [
       { goods: [1024, 10], price: 400, limit: 3 },
       { goods: [1021, 5], price: 500, limit: 2, guild: 3 },
       { goods: [1017, 20], price: 240, limit: 5, guild: 5 },
+      { goods: [10701, 1], price: 1000, limit: 1 },
     ],
   },
   {
@@ -95,6 +99,7 @@ const stores: Store[] = [
       { goods: [1013, 5], price: 60, limit: 5 },
       { goods: [1008, 10], price: 50, limit: 5 },
       { goods: [1001, 20], price: 30 },
+      { goods: [27102, 1], price: 500, limit: 1 },
     ],
   },
   {
@@ -109,7 +114,8 @@ const stores: Store[] = [
       { goods: [1025, 1], price: 80, limit: 1 },
       { goods: [1001, 30], price: 20, limit: 10 },
       { goods: [7, 20], price: 25, limit: 5 },
-      { goods: [1, 20_000], price: 10 },
+      { goods: [1, 500_000], price: 10 },
+      { goods: [28101, 1], price: 100, limit: 1 },
     ],
   },
   {
@@ -130,6 +136,7 @@ const stores: Store[] = [
       { goods: [1021, 5], price: 450, limit: 3 },
       { goods: [1024, 5], price: 300, limit: 4 },
       { goods: [1010, 2], price: 380, limit: 2 },
+      { goods: [10702, 1], price: 700, limit: 1 },
     ],
   },
 ]

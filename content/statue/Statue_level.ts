@@ -1,4 +1,4 @@
-import { levels } from "../curve"
+import { levels, tidy } from "../curve"
 
 const TOP = 15
 /** Sum of the chances, which are in units of 0.001 %. */
@@ -14,7 +14,7 @@ function chances(level: number): number[][] {
 
 export default levels(TOP, level => ({
   level,
-  expend: 60 * (level - 1) * level,
+  expend: tidy(60 * (level - 1) * level * 1.19 ** (level - 1)),
   pro_quality: chances(level),
   power: 20 * level,
 }))

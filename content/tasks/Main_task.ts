@@ -116,16 +116,30 @@ const first: readonly Step[] = [
   [Kind.Parts, 115, diamonds(60)],
 ]
 
-const levelOf = (round: number) => 15 + 3 * round
+/** From this round on, levels take days, so each round asks for only one more. */
+const SLOW = 28
+const levelOf = (round: number) => 15 + 3 * Math.min(round, SLOW) + Math.max(0, round - SLOW)
 
-/** Tasks after the first hour. They repeat in rounds with rising targets. */
-const rounds: readonly Step[] = Array.from({ length: 30 }, (_, i) => i + 1).flatMap((round): Step[] => [
-  [Kind.OpenBoxes, 400 + 750 * round, boxes(25 + 5 * round)],
+/** Returns the day on which players who don't pay reach the level of a round. */
+function dayOf(round: number): number {
+  const late = Math.max(0, round - SLOW)
+  return 1.5 * 1.113 ** Math.min(round, SLOW) + 0.9 * late + 0.022 * late ** 2
+}
+/** The boxes that such a player has opened, and the monsters that the hero has defeated, by day. */
+const boxesBy = (day: number) => tidy(2140 * (day - 1.2) ** 1.09)
+const monstersBy = (day: number) => tidy(2185 * (day - 0.8))
+
+/**
+ * Tasks after the first hour. They repeat in rounds with rising targets, until the highest level. The player waits for
+ * boxes, a level and monsters in turn.
+ */
+const rounds: readonly Step[] = Array.from({ length: 79 }, (_, i) => i + 1).flatMap((round): Step[] => [
+  [Kind.OpenBoxes, boxesBy(dayOf(round - 0.4)), boxes(25 + 5 * round)],
   [Kind.Level, levelOf(round), diamonds(60)],
-  [Kind.DefeatMonsters, 1000 + 250 * round, gold(tidy(12000 * 1.2 ** round))],
-  [Kind.Power, tidy(450 * 1.055 ** (levelOf(round) - 1)), boxes(25 + 5 * round)],
-  ...(round <= 12 ? ([[Kind.BoxLevel, 7 + round, diamonds(80)]] as const) : []),
-  [Kind.Parts, 120 + 18 * round, diamonds(50)],
+  [Kind.DefeatMonsters, monstersBy(dayOf(round + 0.4)), gold(tidy(12000 * 1.2 ** Math.min(round, SLOW)))],
+  [Kind.Power, tidy(560 * 1.06 ** (levelOf(round) - 1)), boxes(25 + 5 * round)],
+  ...(round <= 10 ? ([[Kind.BoxLevel, 7 + round, diamonds(80)]] as const) : []),
+  [Kind.Parts, Math.floor(85 + 4.4 * levelOf(round)), diamonds(50)],
 ])
 
 const steps = [...first, ...rounds]

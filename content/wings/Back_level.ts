@@ -17,7 +17,7 @@ export default feathers.flatMap(({ id, attribute, each, icon }) =>
     level,
     icon_show: icon,
     era_level: level > TOP ? 1 : 0,
-    expend_exp: tidy(4 * level ** 1.6),
+    expend_exp: tidy(4 * level ** 1.7),
     attr: [[attribute, each * level]],
     power: 12 * level,
   })),

@@ -1,6 +1,8 @@
+import { tidy } from "../../content/curve"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { PlanKey } from "../../src/config/contract/plans"
 import { feature } from "../Feature"
+import { keepLevel, type Rescaled, rescale } from "../keepLevel"
 import {
   feed,
   freshTrack,
@@ -18,7 +20,7 @@ import { choiceOf } from "../presets"
 
 declare module "../Feature" {
   interface PlayerData {
-    artifact: LookTrack
+    artifact: LookTrack & Rescaled
   }
 }
 
@@ -37,6 +39,14 @@ const AUTOMATIC = 10
 export default feature({
   name: "artifact",
   fresh: freshTrack,
+
+  adapt(player) {
+    const record = player.data("artifact")
+    rescale(record, () => {
+      const starts = rules.levels(player).map(({ expend_exp }) => expend_exp)
+      record.exp = keepLevel(record.exp, level => tidy(4 * (level - 1) ** 1.7), starts)
+    })
+  },
 
   botData(member) {
     const level = member.levelsSince(OpenFunction.FUNC_ARTIFACT)

@@ -3,7 +3,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { between, pickBy } from "../chance"
-import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
+import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed, unpack } from "../economy"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -84,7 +84,7 @@ export default feature({
       const shown = isFound ? [...struck, ...left.filter(place => !struck.includes(place))] : struck
       for (const place of shown) tower.open[place] = place === tower.best ? wish : contentOf(player, act_type)
       tower.total += struck.length
-      const goods = summed(struck.map(place => tower.open[place]!))
+      const goods = unpack(player, summed(struck.map(place => tower.open[place]!)))
       const [bonus = 0, more = 0] = of(ConfigGlobal.mount_draw_reward, act_type)
       give(player, [...goods, [bonus, more * struck.length]])
       player.send("act.act_break_gold_egg_break_s2c", {

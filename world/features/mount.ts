@@ -1,3 +1,4 @@
+import { tidy } from "../../content/curve"
 import { TaskKind } from "../../content/tasks/kinds"
 import { WHOLE } from "../../src/base/shares"
 import { OpenFunction } from "../../src/config/contract/functions"
@@ -5,6 +6,7 @@ import { PlanKey } from "../../src/config/contract/plans"
 import { between, pickOne } from "../chance"
 import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
+import { keepLevel, type Rescaled, rescale } from "../keepLevel"
 import {
   feed,
   freshTrack,
@@ -25,7 +27,7 @@ import { paidForDresses } from "./looks"
 
 declare module "../Feature" {
   interface PlayerData {
-    mount: LookTrack & { talents: Record<number, number> }
+    mount: LookTrack & Rescaled & { talents: Record<number, number> }
   }
 }
 
@@ -45,6 +47,14 @@ const MOST_ATTEMPTS = 10
 export default feature({
   name: "mount",
   fresh: () => ({ ...freshTrack(), talents: {} }),
+
+  adapt(player) {
+    const record = player.data("mount")
+    rescale(record, () => {
+      const starts = rules.levels(player).map(({ expend_exp }) => expend_exp)
+      record.exp = keepLevel(record.exp, level => tidy(2.5 * (level - 1) ** 1.75), starts)
+    })
+  },
 
   botData(member, draw) {
     const level = member.levelsSince(OpenFunction.FUNC_MOUNT)

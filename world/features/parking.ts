@@ -3,13 +3,14 @@ import { countLetters } from "../../src/base/countLetters"
 import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
-import { COIN, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
+import { COIN, LORE, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
 import { between, shuffled } from "../chance"
 import { headOf, publicInfoOf } from "../character"
 import { isAgreed, replayOf } from "../duels"
 import { give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
+import { keepLevel, type Rescaled, rescale } from "../keepLevel"
 import type { Player } from "../Player"
 import { newStay, updateBots } from "../parking/bots"
 import { addLogEntry, durationArgument, LogAction, nameArgument } from "../parking/log"
@@ -35,7 +36,7 @@ import { functionsOf } from "./role"
 
 declare module "../Feature" {
   interface PlayerData {
-    parking: {
+    parking: Rescaled & {
       /** Empty until the player names the car park. */
       name: string
       /** The total parking experience of each mount. */
@@ -103,13 +104,25 @@ export default feature({
   daily,
 
   /** The longer a bot has had this function, the better its mounts and decorations. */
+  adapt(player) {
+    const record = player.data("parking")
+    rescale(record, () => {
+      for (const [mount, experience] of Object.entries(record.cars)) {
+        const starts = player.world.tables.Parking_mount.getDataByList("id", +mount)?.map(({ expend }) => expend) ?? []
+        record.cars[+mount] = keepLevel(experience, level => 1000 * level * (level - 1), starts)
+      }
+    })
+  },
+
   botData(member, draw) {
     const level = Math.floor(member.levelsSince(OpenFunction.FUNC_PARKING) / 6)
+    const startOf = (mount: number) =>
+      member.world.tables.Parking_mount.getDataByList("id", mount)!.findLast(row => row.level <= level + 1)!.expend
     const raised = Object.fromEntries(firstSkins.map(([position, id]) => [position, between(id!, id! + 2, draw)]))
     const [min = 0, max = 0] = ConfigGlobal.park_management_cost
     return {
       ...fresh(),
-      cars: Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map(mount => [mount, 1000 * level * (level + 1)])),
+      cars: Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map(mount => [mount, startOf(mount)])),
       shown: member.data("mount").use,
       skins: Object.fromEntries(Object.values(raised).map(id => [id, 1 + Math.min(level, 4)])),
       worn: raised,
@@ -486,14 +499,15 @@ function endStay(world: World, stay: Stay, sender?: Player): void {
 
   const now = world.seconds()
   const lastedFor = secondsOf(world, stay)
-  const { minutes, waits } = owner.data("parking")
+  const { cars, minutes, waits } = owner.data("parking")
   const today = Math.min(lastedFor, Math.max(now - world.midnight(), 0))
   minutes[stay.mount] = (minutes[stay.mount] ?? 0) + Math.floor(today / MINUTE)
   waits[`${stay.type} ${stay.master}`] = now + ConfigGlobal.park_interval_limit * MINUTE
   const kept = goods.map(([gtid = 0, num = 0]) => [gtid, gtid === COIN ? num - tax : num])
+  cars[stay.mount] = (cars[stay.mount] ?? 0) + (goods.find(([gtid]) => gtid === LORE)?.[1] ?? 0)
   reward(
     owner,
-    kept.filter(([, num]) => num),
+    kept.filter(([gtid, num]) => num && gtid !== LORE),
   )
   const entry = sender ? LogAction.SentHome : LogAction.Home
   addLogEntry(owner, entry, stay, sender ? nameArgument(sender) : durationArgument(lastedFor), kept)

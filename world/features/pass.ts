@@ -1,5 +1,5 @@
 import type { Messages, PassTask } from "../../build/generated/messages"
-import { countedAtOnce, passItems } from "../../content/passes/eventPasses"
+import { countedAtOnce, goodDays, passItems } from "../../content/passes/eventPasses"
 import { lasting } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS, RungState } from "../../src/config/contract/tracks"
@@ -54,8 +54,6 @@ const ITEM_EXPERIENCE = 10
 /** Rankings by the experience of event passes have this id plus the id of the pass. */
 const RANKS = 3000
 const rankedPasses = passItems.map(([, pass]) => pass)
-/** The most experience that a bot gets per day. */
-const GOOD_DAY = 60
 /** The minimum number of days for which bots get experience, so that rankings are never empty. */
 const MIN_DAYS = 0.3
 
@@ -74,7 +72,7 @@ export default feature({
         const event = eventOf(member, pass)
         if (!lastEdition(member.world, event)) return []
         const days = Math.max(MIN_DAYS, daysRun(member.world, event))
-        const experience = Math.round(draw() * GOOD_DAY * days)
+        const experience = Math.round(draw() * goodDays[pass]! * days)
         return [[pass, { ...emptyRecord(seasonOf(member, pass)), experience }]]
       }),
     )

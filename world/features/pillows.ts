@@ -4,7 +4,7 @@ import { PillowScore } from "../../src/config/contract/eventGames"
 import { RungState } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
-import { type GoodsPair, give, pay, rewardsOf } from "../economy"
+import { type GoodsPair, give, pay, rewardsOf, unpack } from "../economy"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -89,8 +89,9 @@ export default feature({
         return
       }
       paid.push(id)
-      give(player, [goods])
-      player.send("act.act_pillow_take_s2c", { reward_list: rewardsOf([goods]) })
+      const loot = unpack(player, [goods])
+      give(player, loot)
+      player.send("act.act_pillow_take_s2c", { reward_list: rewardsOf(loot) })
     },
   },
 })

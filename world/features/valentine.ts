@@ -313,7 +313,7 @@ function affectionOf(player: Player): number {
 }
 
 function scoreOf(player: Player, what: "got" | "given"): number {
-  return recordOf(player)[what] + growthOf(player, what === "got" ? 3 : 2.5)
+  return recordOf(player)[what] + growthOf(player, what === "got" ? 0.12 : 0.9)
 }
 
 /** Claims the reward for the affection of both partners. Returns its goods, or undefined if it can't be claimed. */

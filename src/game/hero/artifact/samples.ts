@@ -28,7 +28,7 @@ export function prepare(player: Player): void {
   saved.goods[3] = 30_000_000
   saved.level = 60
   Object.assign(saved.goods, { 1: 125_000, 1017: 160, 28101: 3, 28102: 1, 1141: 14, 1143: 30, 1144: 8 })
-  Object.assign(player.data("artifact"), { use: 101, exp: 560, skins: { 101: 3, 103: 7 }, skill: 101 })
+  Object.assign(player.data("artifact"), { use: 101, exp: 600, skins: { 101: 3, 103: 7 }, skill: 101 })
   world.answer(player, "artifact_gem.artifact_gem_info_c2s", {})
   for (const { id, pos } of Object.values(player.data("gem").gems).filter(({ pos }) => pos !== 3))
     world.answer(player, "artifact_gem.artifact_gem_wear_c2s", { pos_id: pos, gem_id: id })

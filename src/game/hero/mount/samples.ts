@@ -19,7 +19,7 @@ export function prepare(player: Player): void {
   Object.assign(saved.goods, { 1: 125_000, 1008: 160, 1025: 40, 27101: 3, 27102: 1 })
   Object.assign(player.data("mount"), {
     use: 2,
-    exp: 560,
+    exp: 1130,
     skins: { 101: 3, 103: 7 },
     skill: 101,
     talents: { 1: 4, 2: 3, 3: 1 },

@@ -25,5 +25,5 @@ export const samples = {
 /** A hero with three plans and content for all their parts. */
 export function prepare(player: Player): void {
   for (const step of [dress, learn, befriend, collect, carve, fly]) step(player)
-  player.saved.goods[3] = 2_200_000
+  player.saved.goods[3] = 2_900_000
 }

@@ -23,7 +23,7 @@ export function prepare(player: Player): void {
   Object.assign(saved.goods, { 1: 125_000, 1084: 160, 1085: 24, 10701: 3, 10703: 1 })
   Object.assign(player.data("wing"), {
     use: 70001,
-    feathers: { 1001: 900, 1002: 620, 1003: 700 },
+    feathers: { 1001: 1250, 1002: 850, 1003: 980 },
     skins: { 70101: 3, 70102: 7 },
     skill: 70102,
     talents: { 1001: 5, 1002: 3, 1003: 1 },

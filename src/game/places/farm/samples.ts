@@ -58,7 +58,7 @@ export function prepare(player: Player): void {
   Object.assign(saved.goods, { 2: 3480, 9: 1260, 10: 86, 101: 9, 102: 14, 103: 2, 111: 6, 112: 4, 113: 5 })
   player.data("refills").next = { 101: 1, 112: 1, 113: 1 }
   const farm = player.data("farm")
-  farm.exp = 200
+  farm.exp = 220
   farm.buildings = { 1: { level: 3, start: 0, end: 0, acc: 0 }, 2: { level: 2, start: 0, end: 0, acc: 0 } }
   world.answer(player, "home.home_farm_info_c2s", { role_id: 0 })
   const seeds = [103, 102, 101, 103, 102]

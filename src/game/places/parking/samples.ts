@@ -80,8 +80,8 @@ export function prepare(player: Player): void {
   saved.goods[3] = 30_000_000
   saved.level = 60
   Object.assign(saved.goods, { 201: 12_400, 202: 3_100, 203: 12, 1061: 30, 1062: 8 })
-  Object.assign(player.data("mount"), { use: 5, exp: 5000, skins: { 101: 3, 103: 2 } })
-  Object.assign(player.data("parking"), { shown: 5, cars: { 5: 7000, 2: 3000 } })
+  Object.assign(player.data("mount"), { use: 5, exp: 40_000, skins: { 101: 3, 103: 2 } })
+  Object.assign(player.data("parking"), { shown: 5, cars: { 5: 17_000, 2: 3000 } })
   Object.assign(player.data("parking").skins, { 10002: 3, 30003: 1 })
   player.data("friend").friends = world.people.near(player, 6).map(({ id }) => id)
   const park = (type: number, master_id: number, mount_id: number, pos: number) =>
