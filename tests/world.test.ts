@@ -3,6 +3,8 @@ import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { afterEach, expect, it } from "vitest"
 import { WebSocket } from "ws"
+import { TaskKind } from "../content/tasks/kinds"
+import { countOf } from "../world/counts"
 import { amountOf, give } from "../world/economy"
 import { feature } from "../world/Feature"
 import { buy } from "../world/features/mall"
@@ -160,11 +162,12 @@ it("keeps the levels of heroes who were saved when levels needed less experience
   play = await Play.start()
   const { world } = play
   const { Artifact_level, Back_level, Farm_level, Level, Mount_level, Parking_mount, Statue_level } = world.tables
-  const [EXPERIENCE, FEATHER, MOUNT] = [3, 1001, 1]
+  const [EXPERIENCE, FEATHER, MOUNT, DRESS] = [3, 1001, 1, 10]
   const { saved } = world.addHero("anna")
   Object.assign(saved, { level: 100, goods: { [EXPERIENCE]: 3_700_000 } })
   Object.assign(saved.data, {
     mount: { exp: 906 },
+    looks: { owned: { [DRESS]: 3 } },
     artifact: { exp: 2990 },
     farm: { exp: 2700 },
     statue: { exp: 5400 },
@@ -177,6 +180,7 @@ it("keeps the levels of heroes who were saved when levels needed less experience
     expect({
       hero: saved.goods[EXPERIENCE],
       mount: hero.data("mount").exp,
+      oats: countOf(hero, [TaskKind.MountFood]),
       artifact: hero.data("artifact").exp,
       farm: hero.data("farm").exp,
       statue: hero.data("statue").exp,
@@ -185,6 +189,8 @@ it("keeps the levels of heroes who were saved when levels needed less experience
     }).toEqual({
       hero: Level.getDataByKey(100)!.expend,
       mount: Mount_level.getDataByKey(30)!.expend_exp,
+      // Races count them: 906 for the mount and 30 for the dress.
+      oats: 936,
       artifact: Artifact_level.getDataByKey(50)!.expend_exp,
       farm: Farm_level.getDataByKey(10)!.expend,
       statue: Statue_level.getDataByKey(10)!.expend,

@@ -69,7 +69,7 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   name: K
   /** Returns the data of a new character. Must change nothing: it also fills in missing fields. */
   fresh(player: Player): PlayerData[K]
-  /** Removes what the tables no longer have from saved data. Runs once, before anything else reads the data. */
+  /** Adapts saved data to tables that have changed. Runs once after each start, before anything else reads the data. */
   adapt?(player: Player): void
   /**
    * Returns a bot's data for its level. It is created anew each day and never saved. Without this function, bots start

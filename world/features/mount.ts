@@ -27,7 +27,12 @@ import { paidForDresses } from "./looks"
 
 declare module "../Feature" {
   interface PlayerData {
-    mount: LookTrack & Rescaled & { talents: Record<number, number> }
+    mount: LookTrack &
+      Rescaled & {
+        talents: Record<number, number>
+        /** Oats that the levels of mount and dresses cost today, but didn't cost this player. */
+        spared?: number
+      }
   }
 }
 
@@ -52,7 +57,11 @@ export default feature({
     const record = player.data("mount")
     rescale(record, () => {
       const starts = rules.levels(player).map(({ expend_exp }) => expend_exp)
-      record.exp = keepLevel(record.exp, level => tidy(2.5 * (level - 1) ** 1.75), starts)
+      const exp = keepLevel(record.exp, level => tidy(2.5 * (level - 1) ** 1.75), starts)
+      const dresses = Object.values(player.data("looks").owned)
+      const paid = dresses.reduce((sum, level) => sum + 5 * level * (level - 1), 0)
+      record.spared = exp - record.exp + paidForDresses(player, rules.food) - paid
+      record.exp = exp
     })
   },
 
@@ -82,8 +91,10 @@ export default feature({
 
   counts: {
     /** All received oats: fed, spent on dresses and left. A fully grown mount takes no more. */
-    [TaskKind.MountFood]: player =>
-      player.data("mount").exp + amountOf(player, rules.food) + paidForDresses(player, rules.food),
+    [TaskKind.MountFood](player) {
+      const { exp, spared = 0 } = player.data("mount")
+      return exp + amountOf(player, rules.food) + paidForDresses(player, rules.food) - spared
+    },
   },
 
   addToFigure(player, figure) {

@@ -103,7 +103,6 @@ export default feature({
   fresh,
   daily,
 
-  /** The longer a bot has had this function, the better its mounts and decorations. */
   adapt(player) {
     const record = player.data("parking")
     rescale(record, () => {
@@ -114,6 +113,7 @@ export default feature({
     })
   },
 
+  /** The longer a bot has had this function, the better its mounts and decorations. */
   botData(member, draw) {
     const level = Math.floor(member.levelsSince(OpenFunction.FUNC_PARKING) / 6)
     const startOf = (mount: number) =>

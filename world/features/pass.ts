@@ -314,7 +314,8 @@ function progressOf(player: Player, pass: number, { experience, boxes } = record
     exp -= need_exp
   }
   const spent = boxes * (rowOf(player, pass)?.add_reward_exp ?? 0)
-  return { lev: levels.length, exp: exp - spent, need_exp: 0 }
+  // Boxes that were opened before the levels needed more experience can have cost more than is left.
+  return { lev: levels.length, exp: Math.max(0, exp - spent), need_exp: 0 }
 }
 
 function stateOf(player: Player, pass: number, row: Row<"Wartoken_task">): PassTask {
