@@ -55,7 +55,7 @@ export const samples = {
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 300_000
-  Object.assign(saved.goods, { 2: 3480, 9: 1260, 10: 86, 101: 9, 102: 14, 103: 2, 111: 6, 112: 4, 113: 5 })
+  Object.assign(saved.goods, { 2: 3480, 9: 1260, 10: 107, 101: 9, 102: 14, 103: 2, 111: 6, 112: 4, 113: 5 })
   player.data("refills").next = { 101: 1, 112: 1, 113: 1 }
   const farm = player.data("farm")
   farm.exp = 220
