@@ -88,9 +88,11 @@ it("plants, fertilizes and harvests a crop", async () => {
   ])
 })
 
-it("steals from a farm of the search list and receives the loot", async () => {
+it("steals from a farm of the search list and receives the loot, with music for each place", async () => {
   client.realm.uiMgr.openView("PlantMainView")
   await play.until("the farm", () => isShown(client, `${field(1)}/action/plant`))
+  const music = () => client.realm.audioMgr.curMusic?.url.split("/").at(-1)
+  const heard = [music()]
   tap(client, `${farm}/bottom/doors/btnSteal`)
   const rows = `${view("PlantStealView")}/scroll/view/content/0/farms/view/content`
   await play.until("farms", () => isShown(client, `${rows}/0`))
@@ -107,14 +109,19 @@ it("steals from a farm of the search list and receives the loot", async () => {
   await play.until("the thief", () => isShown(client, `${farm}/farm/thief${ripe}`))
   await play.run(0.5)
   expect([isShown(client, detail!), isShown(client, `${farm}/bottom/doors/btnSteal/time`)]).toEqual([false, true])
+  heard.push(music())
   await press(`${farm}/bottom/doors/home/btnBack`)
   await play.until("the own farm", () => isShown(client, `${farm}/top/own`))
+  heard.push(music())
 
   const before = player.saved.goods[OIL] ?? 0
   await pass(660)
   await play.until("the loot", () => isShown(client, view("ThiefGetView")))
   expect(player.saved.goods[OIL]).toBeGreaterThan(before)
   expect(player.data("farm").thefts).toEqual([])
+  client.realm.uiMgr.close("PlantMainView")
+  await play.run(0.3)
+  expect([...heard, music()]).toEqual(["home_mix2", "zhuangyuan_toucai", "home_mix2", "battle"])
 })
 
 it("scrolls both sections of the farms to steal from together", async () => {

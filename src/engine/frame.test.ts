@@ -70,3 +70,31 @@ test("a thousand rows cause no work at rest, and one changed node when scrolled"
   expect(scroll.offsetY).toBe(200)
   frame.draw = null
 })
+
+/** Milliseconds from the start of the loop to the display's first frame. */
+test.each([0, 5, 10, 14])("at half the display's rate, requests only the frames that it runs (%s ms)", first => {
+  let now = 0
+  const timers: { due: number; call: () => void }[] = []
+  const requests: (() => void)[] = []
+  setPlatform({
+    ...nodePlatform(),
+    now: () => now,
+    setTimer: (call, ms) => timers.push({ due: now + ms, call }),
+    requestFrame: call => void requests.push(call),
+  })
+  const before = frame.count
+  let requested = 0
+  frame.rate = 30
+  frame.start()
+  for (let shown = 0; shown < 60; shown++) {
+    now = first + (shown * 1000) / 60
+    while (timers[0] && timers[0].due < now) timers.shift()!.call()
+    const [run] = requests.splice(0)
+    if (!run) continue
+    requested++
+    run()
+  }
+  frame.stop()
+  frame.rate = 60
+  expect([frame.count - before, requested]).toEqual([30, 30])
+})

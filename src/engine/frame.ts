@@ -19,6 +19,10 @@ export enum FrameEvent {
 const longestFrame = 1
 /** Time budget per frame for deferrable work, in milliseconds. */
 const deferrableTime = 6
+/** Duration of a frame on most displays, in milliseconds. */
+const displayFrame = 1000 / 60
+/** Frames that come up to so many milliseconds early are accepted instead of skipped. */
+const tolerance = 2
 /**
  * A frame that has already worked for longer than this, in milliseconds, leaves all deferrable work to the next one.
  */
@@ -88,12 +92,14 @@ class Frame extends EventInvoker {
     let due = this.#beganAt
     const next = () => {
       if (!this.#running) return
-      platform.requestFrame(next)
       const now = platform.now()
-      // Accept frames that come up to 2 ms early instead of skipping them.
-      if (now < due - 2) return
-      due = Math.max(due + 1000 / this.rate, now)
-      this.step()
+      const isDue = now >= due - tolerance
+      if (isDue) due = Math.max(due + 1000 / this.rate, now)
+      // If the display's next frame would come too early, the device sleeps until a later one.
+      const pause = due - tolerance - now
+      if (pause > displayFrame) platform.setTimer(() => platform.requestFrame(next), Math.ceil(pause))
+      else platform.requestFrame(next)
+      if (isDue) this.step()
     }
     platform.requestFrame(next)
   }

@@ -83,7 +83,7 @@ const sounds: [words: RegExp, notes: Note[]][] = [
     ],
   ],
   [/reward_big|jiangli_da|dajiang/, prize(7)],
-  [/reward|jiangli|huode|lingqu|shoucai/, prize(3)],
+  [/reward|jiangli|huode|lingqu/, prize(3)],
   [
     /evolution|jinhua|jinjie|jiesuo|unlock/,
     [note(climb, 0, 0.4, 0, 0.14), ...run(bell, [7, 12, 16, 19], 0.06, 0.6, 0.14, 0.26), note(whoosh, 0, 0.4, 0, 0.2)],
@@ -103,7 +103,7 @@ const sounds: [words: RegExp, notes: Note[]][] = [
     ],
   ],
   [
-    /jinrufuben|enter|battle_start/,
+    /jinrufuben|enter|battle_(?:start|cry)/,
     [note(gust, 0, 0.5, 0, 0.3), note(thud, 0.05, 0.4, -5, 0.4), ...chord(horn, [-5, 2], 0.12, 0.5, 0.16)],
   ],
   [
@@ -120,30 +120,31 @@ const sounds: [words: RegExp, notes: Note[]][] = [
     [note(thud, 0, 0.1, 0, 0.34), note(paper, 0.05, 0.2, 0, 0.3), ...run(marimba, [7, 12, 16], 0.06, 0.3, 0.22, 0.1)],
   ],
   [
-    /guguji|chicken|ji$/,
+    /guguji|chicken|(?<!zhuang)ji$/,
     [note(slide, 0, 0.08, 19, 0.2), note(slide, 0.12, 0.08, 19, 0.2), note(climb, 0.24, 0.16, 16, 0.2)],
   ],
   [/crit|baoji/, [note(thud, 0, 0.2, -3, 0.5), note(snip, 0, 0.12, 0, 0.5), note(zap, 0.01, 0.18, 14, 0.16)]],
-  [/hit|jizhong|shouji|hurt|zadao/, [note(thud, 0, 0.12, 3, 0.42), note(snip, 0, 0.06, 0, 0.3)]],
+  [/hit|jizhong|shouji|zhuangji|hurt|zadao/, [note(thud, 0, 0.12, 3, 0.42), note(snip, 0, 0.06, 0, 0.3)]],
   [/dead|siwang|die$/, [note(slide, 0, 0.3, 5, 0.2), note(paper, 0.14, 0.3, 0, 0.36)]],
   [/dadihuichun|heal|zhiliao|huichun/, [...run(glass, [7, 11, 14, 19], 0.08, 0.6, 0.13), note(flute, 0, 0.5, 7, 0.1)]],
   [/fire|huo|flame/, [note(gust, 0, 0.5, 0, 0.5), note(rumble, 0, 0.5, 0, 0.6)]],
   [/ice|bing|frost|snow/, [...run(glass, [24, 31, 28, 36], 0.04, 0.5, 0.11), note(snip, 0, 0.2, 0, 0.24)]],
   [
-    /thunder|lei(?!x)|lightning|dian$|tongdian/,
+    /thunder|lei(?!x)|lightning|(?<!zhong)dian$|tongdian/,
     [note(zap, 0, 0.24, 24, 0.22), note(snip, 0, 0.1, 0, 0.4), note(rumble, 0.06, 0.6, 0, 0.7)],
   ],
   [
-    /bomb|zhadan|baozha|explo|shecheng|lihua|firework/,
+    /bomb|zhadan|baozha|explo|quake|shecheng|lihua|firework/,
     [note(thud, 0, 0.4, -10, 0.6), note(rumble, 0, 0.6, 0, 0.9), note(snip, 0, 0.16, 0, 0.3)],
   ],
   [/lagong|pull|bow/, [note(climb, 0, 0.3, -12, 0.14), note(paper, 0, 0.3, 0, 0.16)]],
   [/feixing|touzhi|throw|arrow|zidan|shoot|fly/, [note(whoosh, 0, 0.22, 0, 0.4), note(slide, 0, 0.18, 19, 0.08)]],
   [
-    /slash|zhan|(?<!qi)dao$|sword|attack|cast|skill/,
+    /slash|zhan(?!g)|(?<!qi)dao$|sword|attack|cast|skill/,
     [note(whoosh, 0, 0.18, 0, 0.44), note(slide, 0.08, 0.12, 12, 0.1)],
   ],
-  [/shengzhang|faya|grow|bozhong|zhong/, run(pluck, [0, 2, 4, 7, 9, 12], 0.055, 0.25, 0.2)],
+  [/shengzhang|faya|grow|bozhong|zhong(?!dian)/, run(pluck, [0, 2, 4, 7, 9, 12], 0.055, 0.25, 0.2)],
+  [/shoucai/, [note(brush, 0, 0.3, 0, 0.08), note(paper, 0.12, 0.3, 0, 0.08)]],
   [
     /shifei|gongpin|caiji|collect/,
     [note(brush, 0, 0.14, 0, 0.3), note(brush, 0.14, 0.14, 0, 0.3), note(pluck, 0.24, 0.3, 12, 0.2)],
@@ -165,7 +166,7 @@ const sounds: [words: RegExp, notes: Note[]][] = [
   [/pengbei|toast|cheers/, [...chord(glass, [21, 28], 0, 0.9, 0.18), note(snip, 0, 0.03, 0, 0.2)]],
   [/paizhao|photo|camera/, [note(snip, 0, 0.05, 0, 0.5), note(paper, 0.07, 0.12, 0, 0.3)]],
   [
-    /qidao|qiyuan|pray|diaoxiang|bless/,
+    /qidao|qiyuan|pray|diaoxiang|bless|battle_shell/,
     [...chord(flute, [0, 7], 0, 0.9, 0.1), ...run(bell, [12, 19, 24], 0.14, 0.7, 0.12, 0.1)],
   ],
   [/hpend|love|heart|kiss/, run(glass, [12, 16, 21], 0.1, 0.5, 0.16)],

@@ -1,4 +1,4 @@
-import { printLogErr } from "../../base/log"
+import { printLogErr, printLogWarn } from "../../base/log"
 import type { AudioClip, SampleGenerator } from "../assets/Asset"
 import type { Speaker } from "../components/AudioSource"
 import { downloader } from "../Downloader"
@@ -8,6 +8,8 @@ import { FrameEvent, frame } from "../frame"
 const rate = 44_100
 /** Time budget for generating a clip without a pause, in milliseconds. */
 const GENERATION_BUDGET = 4
+/** Duration of a change of volume, in seconds. A sudden change causes a click. */
+const FADE = 0.1
 
 /**
  * Plays clips with Web Audio. Browsers allow sound only after the first touch: until then music waits, and sound
@@ -19,13 +21,13 @@ export function pageSpeaker(): Speaker {
   const awake = new Promise<AudioContext>(resolve => {
     const wake = () => {
       audio ??= new AudioContext()
-      void audio.resume()
+      resume(audio)
       resolve(audio)
     }
     for (const event of ["pointerup", "keydown"]) window.addEventListener(event, wake)
   })
   frame.on(FrameEvent.Hide, () => void audio?.suspend())
-  frame.on(FrameEvent.Show, () => void audio?.resume())
+  frame.on(FrameEvent.Show, () => resume(audio))
 
   const bufferOf = (audio: AudioContext, clip: AudioClip): Promise<AudioBuffer> => {
     let buffer = buffers.get(clip)
@@ -52,13 +54,16 @@ export function pageSpeaker(): Speaker {
         source.connect(gain).connect(audio.destination)
         source.onended = () => gain?.disconnect()
         source.start()
-        stop = () => source.stop()
+        stop = () => {
+          if (gain) fade(gain, 0)
+          source.stop(audio.currentTime + FADE)
+        }
       }
       if (!stopped) start().catch((error: unknown) => printLogErr(`can't play ${clip.path}`, error))
       return {
         setVolume(value) {
           volume = value
-          if (gain) gain.gain.value = value
+          if (gain) fade(gain, value)
         },
         stop() {
           stopped = true
@@ -67,6 +72,16 @@ export function pageSpeaker(): Speaker {
       }
     },
   }
+}
+
+/** Some systems refuse to resume sound, for example after a call. The next tap tries it again. */
+function resume(audio: AudioContext | null): void {
+  audio?.resume().catch((error: unknown) => printLogWarn("no sound until the next tap", error))
+}
+
+function fade({ gain, context }: GainNode, volume: number): void {
+  // The volume approaches its target exponentially: after FADE less than 1 % of the difference is left.
+  gain.setTargetAtTime(volume, context.currentTime, FADE / 5)
 }
 
 async function read(audio: AudioContext, { sound }: AudioClip): Promise<AudioBuffer> {

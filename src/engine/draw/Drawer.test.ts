@@ -217,6 +217,48 @@ describe.skipIf(!findChromium())("Drawer", () => {
     expect(seen).toEqual([red, white, red, 0])
   })
 
+  it("renders no frames for changes below a transparent node, and shows them when it fades in", async () => {
+    const seen = await tab.evaluate(
+      async tree => {
+        const top = await page.show(tree)
+        const [first, second, third] = top.children[0]!.children
+        const look = () => [page.at(0, 0), page.at(200, 0)]
+        const atFirst = look()
+        top.opacity = 0
+        const faded = look()
+        const { drawn } = page
+        const changes = [
+          () => first!.setPosition(200, 0),
+          () => third!.destroy(),
+          () => {
+            second!.active = true
+          },
+        ]
+        for (const change of changes) {
+          change()
+          engine.frame.step(0)
+        }
+        const more = page.drawn - drawn
+        top.opacity = 1
+        engine.frame.step(0)
+        return [atFirst, faded, [more, page.drawn - drawn], look()]
+      },
+      node([], {
+        children: [
+          node([], {
+            children: [node([sprite(red)]), node([sprite(blue)], { active: false }), node([sprite(black)], { x: 200 })],
+          }),
+        ],
+      }),
+    )
+    expect(seen).toEqual([
+      [red, black],
+      [white, white],
+      [0, 1],
+      [blue, red],
+    ])
+  })
+
   it("draws all letters when a short text is replaced by a long one", async () => {
     const [short, long, again] = await tab.evaluate(
       async tree => {

@@ -28,6 +28,9 @@ const pixelBudget = 2.4e7
 /** The default background, in the colour of the page around the canvas. */
 const defaultBackground = 0x3a2e4d
 
+/** After this number of destroyed views a frame is rendered, because PixiJS keeps them until then. */
+const maxDestroyed = 1000
+
 extensions.add(PieceBatcher, ViewPipe, BoxClipPipe, regionUploader)
 
 /**
@@ -43,6 +46,8 @@ export class Drawer {
   #masks!: Pictures
   #glyphs!: Glyphs
   #needsRender = true
+  /** The number of views destroyed since the last rendered frame. */
+  #destroyed = 0
   #pixelLimit = pixelBudget
   /** Unicode ranges whose fonts have loaded since the last frame. */
   #loadedRanges = ""
@@ -131,6 +136,7 @@ export class Drawer {
   render(): void {
     if (!this.#needsRender && !this.#atlas.hasChanged) return
     this.#needsRender = this.#atlas.hasChanged = false
+    this.#destroyed = 0
     if (this.#atlas.pixels > this.#pixelLimit) this.#freePixels()
     this.#applyCameras()
     this.#atlas.flush()
@@ -209,7 +215,7 @@ export class Drawer {
       // Visible for the first time: the parent's view creates the child's view.
       const parent = node.activeInHierarchy && node.parent && this.#views.get(node.parent)
       if (parent) {
-        this.#needsRender = true
+        this.#renderFor(parent)
         this.#updateChildren(parent)
       } else this.#markHiddenAncestors(node)
       return
@@ -221,7 +227,7 @@ export class Drawer {
       this.#markHiddenAncestors(node)
       if (!node.active && view.visible) {
         view.visible = false
-        this.#needsRender = true
+        this.#renderFor(view.parent)
       }
     }
   }
@@ -235,9 +241,18 @@ export class Drawer {
     }
   }
 
+  /**
+   * Requests a frame for a change of a child of `parent`. Below transparent nodes and without a camera none is needed.
+   * PixiJS knows only what was visible in the last frame. If that has changed for `parent`, its own change or that of
+   * an ancestor requests the frame.
+   */
+  #renderFor(parent: Container | null): void {
+    const root = (parent?.renderGroup ?? parent?.parentRenderGroup)?.root
+    if (parent?.globalDisplayStatus === 7 && root?.visible) this.#needsRender = true
+  }
+
   #update(view: View, changes: number): void {
-    // Views without a camera are updated, but need no new frame.
-    if (view.parentRenderGroup?.root.visible !== false) this.#needsRender = true
+    this.#renderFor(view.parent)
     if (!view.visible) {
       view.visible = true
       this.#applySkippedChanges(view, changes)
@@ -298,7 +313,8 @@ export class Drawer {
     if (view.innerClip instanceof PictureClip) view.innerClip.free()
     for (const part of view.parts.values()) part.free()
     this.#views.delete(view.node)
-    this.#needsRender = true
+    if (++this.#destroyed >= maxDestroyed) this.#needsRender = true
+    else this.#renderFor(view.parent)
     view.removeFromParent()
     view.destroy()
   }

@@ -52,7 +52,11 @@ export class View extends ViewContainer {
   /** Updates position and opacity from the node. */
   updatePlace(): void {
     if (this.isRoot) return
-    if (this.alpha !== this.node.opacity) this.alpha = this.node.opacity
+    if (this.alpha !== this.node.opacity) {
+      this.alpha = this.node.opacity
+      // Transparent views and their children aren't drawn.
+      this.culled = !this.alpha
+    }
     this._onUpdate()
   }
 

@@ -45,7 +45,8 @@ export class ActivityFlappyFrogView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    audioMgr.endMusic(MUSIC)
+    // The festival has the same music.
+    if (!uiMgr.getOpenView("ActivityFrogView")) audioMgr.endMusic(MUSIC)
   }
 
   /** The task with the lowest id, the only one that is shown. */

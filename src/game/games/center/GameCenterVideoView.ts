@@ -17,6 +17,7 @@ const INTERNAL = 0
 export class GameCenterVideoView extends BaseView {
   declare openArgs: [game: number]
   override viewType = ViewType.TopView
+  override fullScreen = true
   #player!: VideoPlayer
   #row: Row<"Gamecentre"> | undefined
   /** Number of the current clip, from 1. */

@@ -62,7 +62,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
   /** Whether the visited farm has been requested again, and hasn't arrived yet. */
   #hasRequested = false
   #panel = ""
-  #music = FARM_MUSIC
+  /** The farm's current music. "" while the screen is closed. */
+  #music = ""
   /** When an own field last became empty, in milliseconds since the program started. */
   #clearedAt = 0
 
@@ -177,7 +178,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
   override onBeforeClose(): void {
     this.#toDraw = []
     this.#visited = undefined
-    this.#playMusic()
+    audioMgr.endMusic(this.#music)
+    this.#music = ""
     for (const field of this.#fields) field.reset()
     for (const house of this.#houses) house.reset()
   }
@@ -266,12 +268,17 @@ export class PlantMainView extends BaseView implements ShownFarm {
     for (const field of this.#fields) field.tick()
     this.#header.tick()
     this.#showTheft()
+    if (this.#hasField(CropState.COLLECTING)) audioMgr.playSound("zhuangyuan_shoucai")
   }
 
   // Taps
 
   #fieldOf(land: number): Field | undefined {
     return this.#fields.find(({ row }) => row.id === land)
+  }
+
+  #hasField(state: CropState): boolean {
+    return this.#fields.some(({ row }) => this.landOf(row.id)?.crop?.state === state)
   }
 
   #tapField({ row, node }: Field): void {
@@ -348,9 +355,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
 
   /** Makes the dog run while a crop is being stolen. */
   #showDog(): void {
-    const isAlarmed = this.#fields.some(({ row }) => this.landOf(row.id)?.crop?.state === CropState.STEALING)
     const dog = this.need("farm/dog", SpineSkeleton)
-    const animation = isAlarmed ? "run" : "idle"
+    const animation = this.#hasField(CropState.STEALING) ? "run" : "idle"
     if (dog.animation !== animation) dog.setAnimation(0, animation, true)
   }
 

@@ -72,6 +72,7 @@ export class HideGameView extends PagedGuideView {
 
   #lose(): void {
     this.gameState = 0
+    audioMgr.playSound("game_fail")
     ISN("MessageView").showBoxTip({
       tip: GetLanguage(Texts.GameFailed),
       notMaskClick: true,

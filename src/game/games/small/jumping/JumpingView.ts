@@ -160,6 +160,7 @@ export class JumpingView extends BaseView {
 
   #win(): void {
     this.#end()
+    audioMgr.playSound("game_victory")
     const isLast = this.#level === Level.Level_3
     ISN("MessageView").showBoxTip({
       tip: isLast ? GetLanguage(Texts.AllTricksWon) : format(GetLanguage(Texts.TrickWon), this.#level),

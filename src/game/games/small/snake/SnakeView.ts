@@ -24,6 +24,7 @@ const buttons = { btnUp: EDire.Up, btnDown: EDire.Down, btnLeft: EDire.Left, btn
  */
 export class SnakeView extends BaseView {
   declare openArgs: [level?: number]
+  override fullScreen = true
   /** Cells by id, from the head to the tail. */
   readonly cells = new Map<number, SnakeVo>()
   #level = 1
@@ -174,6 +175,7 @@ export class SnakeView extends BaseView {
   #win(): void {
     this.removeTimer(this.#loop)
     this.#removeCells()
+    audioMgr.playSound("game_victory")
     const isLast = this.#level === LEVELS
     ISN("MessageView").showBoxTip({
       tip: isLast ? GetLanguage(Texts.SnakeGameWon) : format(GetLanguage(Texts.SnakeLevelWon), this.#level),
@@ -192,6 +194,7 @@ export class SnakeView extends BaseView {
 
   #lose(): void {
     this.removeTimer(this.#loop)
+    audioMgr.playSound("game_fail")
     ISN("MessageView").showBoxTip({
       tip: format(GetLanguage(Texts.SnakeLevelLost), this.#level),
       ensure: GetLanguage(Texts.Start),

@@ -32,6 +32,7 @@ export class TowerGameMapSceneView extends SceneGameView {
   }
 
   override lose(): void {
+    audioMgr.playSound("game_fail")
     ISN("MessageView").showBoxTip({
       tip: GetLanguage(Texts.GameFailed),
       notMaskClick: true,

@@ -41,6 +41,7 @@ const [GOODS_Y_ABOVE_REWARDS, GOODS_Y] = [58, 28]
 
 /** The matchmaker's dialogue: her text for the couple's current stage, and the options that the player has. */
 export class MarryDialogView extends BaseView {
+  override fullScreen = true
   readonly cache = IS(MarryDialogDataCache)
   #options!: UIList<OptionRow>
   #times!: UIList<TimeRow>

@@ -53,7 +53,6 @@ export class Field {
   /** The role id of the thief's owner. */
   #thiefId = 0
   #isAnimating = false
-  #soundTimer = 0
   #timer = 0
 
   constructor(
@@ -73,7 +72,6 @@ export class Field {
     this.#step = undefined
     this.farm.removeTimer(this.#timer)
     this.#isAnimating = false
-    this.#setGatheringSound(false)
     this.thief.remove()
   }
 
@@ -104,13 +102,11 @@ export class Field {
       if (this.#state === CropState.STEALING) this.reset()
       this.#showActionIcon(land && !this.farm.isOther ? "plant" : undefined)
       for (const layer of layers) this.#play(layer)
-      this.#setGatheringSound(false)
       need(this.node, "plot/glow").active = false
       return
     }
     this.#showThief(crop)
     this.#showAction(crop)
-    this.#setGatheringSound(crop.state === CropState.COLLECTING)
     need(this.node, "plot/glow").active = crop.state === CropState.MATURE
     this.#showPlants(crop)
     this.#step = ISN("PlantModel").getCropShowByInfo(crop)?.step
@@ -229,16 +225,6 @@ export class Field {
   #showActionIcon(action?: (typeof actions)[number]): void {
     need(this.node, "action").active = !!action
     for (const each of actions) need(this.node, `action/${each}`).active = each === action
-  }
-
-  /** Starts or stops the sound of the harvest, which repeats every second. */
-  #setGatheringSound(on: boolean): void {
-    if (on === !!this.#soundTimer) return
-    if (on) this.#soundTimer = this.farm.addTimer(1, -1, () => audioMgr.playSound("zhuangyuan_shoucai"))
-    else {
-      this.farm.removeTimer(this.#soundTimer)
-      this.#soundTimer = 0
-    }
   }
 
   #showPlants(crop: FarmCrop): void {
