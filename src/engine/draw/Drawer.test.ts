@@ -259,6 +259,20 @@ describe.skipIf(!findChromium())("Drawer", () => {
     ])
   })
 
+  it("causes no WebGL error for a picture mask without visible content", async () => {
+    const mask = (child: PrefabNode) => node([sprite(blue), { type: "Mask", shape: "picture" }], { children: [child] })
+    for (const child of [node([]), node([sprite(red)], { opacity: 0 })]) {
+      const seen = await tab.evaluate(
+        async tree => {
+          await page.show(tree)
+          return [page.at(0, 0), document.querySelector("canvas")!.getContext("webgl2")!.getError()]
+        },
+        node([], { children: [node([sprite(red)], { x: 200 }), mask(child)] }),
+      )
+      expect(seen).toEqual([blue, 0])
+    }
+  })
+
   it("draws all letters when a short text is replaced by a long one", async () => {
     const [short, long, again] = await tab.evaluate(
       async tree => {

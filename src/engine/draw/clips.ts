@@ -38,7 +38,10 @@ export class EllipseClip implements PieceClip {
 export class PictureClip implements PieceClip, ChildClip {
   readonly #frame: SpriteFrame
   readonly #picture: Picture
-  /** An empty piece that adds the mask's texture to the batch. */
+  /**
+   * Adds the mask's texture to the batch. Its triangle has no area, but it can't be left out: for a batch without
+   * indices PixiJS draws the whole buffer.
+   */
   readonly #carrier: Piece
   readonly #matrix = new Matrix()
   readonly #box = new Matrix()
@@ -49,7 +52,7 @@ export class PictureClip implements PieceClip, ChildClip {
     private readonly pictures: Pictures,
   ) {
     this.#frame = stencilOf(source, view.node)
-    this.#carrier = new Piece(view, 0, new Uint16Array(0))
+    this.#carrier = new Piece(view, 1, new Uint16Array(3))
     this.#picture = pictures.acquire(this.#frame, 1, this.#onLoaded)
   }
 
