@@ -28,6 +28,9 @@ const pixelBudget = 2.4e7
 /** The default background, in the colour of the page around the canvas. */
 const defaultBackground = 0x3a2e4d
 
+/** Value of `globalDisplayStatus` for views that are visible, renderable and not culled, as are all their ancestors. */
+const DISPLAYED = 0b111
+
 /** After this number of destroyed views a frame is rendered, because PixiJS keeps them until then. */
 const maxDestroyed = 1000
 
@@ -242,13 +245,13 @@ export class Drawer {
   }
 
   /**
-   * Requests a frame for a change of a child of `parent`. Below transparent nodes and without a camera none is needed.
-   * PixiJS knows only what was visible in the last frame. If that has changed for `parent`, its own change or that of
-   * an ancestor requests the frame.
+   * Requests a frame for a change of a child of `parent`, unless `parent` is hidden, transparent or has no camera.
+   * `globalDisplayStatus` is that of the last rendered frame. When the visibility of `parent` changes, that change
+   * requests a frame itself.
    */
   #renderFor(parent: Container | null): void {
     const root = (parent?.renderGroup ?? parent?.parentRenderGroup)?.root
-    if (parent?.globalDisplayStatus === 7 && root?.visible) this.#needsRender = true
+    if (parent?.globalDisplayStatus === DISPLAYED && root?.visible) this.#needsRender = true
   }
 
   #update(view: View, changes: number): void {

@@ -1,13 +1,13 @@
-/** Row of `ErrorInfo`: not possible at the moment. */
-const NOT_NOW = 172
+/** Id in `ErrorInfo`: not possible at the moment. */
+export const NOT_NOW = 172
 
 /**
- * Shows the reason for a refusal: the text of `code` in the table `ErrorInfo`, or else the server's own text. An unknown
- * code without a text is shown itself. 0: nothing was refused.
+ * Shows the reason for a refusal: the text of `code` in the table `ErrorInfo`, or else the server's own text. For unknown
+ * codes without a text, it shows a general message with the code. 0: nothing was refused.
  */
 export function showError(code: number, serverText = ""): void {
-  const infoOf = (id: number) => configErrorInfo.getDataByKey(id)?.info
-  const info = code > 0 ? infoOf(code) : ""
-  const text = info || serverText || (info === undefined && `${infoOf(NOT_NOW) ?? ""} (${code})`)
+  const row = code > 0 ? configErrorInfo.getDataByKey(code) : undefined
+  const general = code > 0 && !row ? `${configErrorInfo.getDataByKey(NOT_NOW)?.info ?? ""} (${code})` : ""
+  const text = row?.info || serverText || general
   if (text) ISN("MessageView").showFlyTip(text)
 }

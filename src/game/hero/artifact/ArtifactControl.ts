@@ -4,7 +4,7 @@ import { printLog } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
 import { addSkill } from "../../../battle/unit/skillRecords"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { showError } from "../../../ui/text/showError"
+import { NOT_NOW, showError } from "../../../ui/text/showError"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { firstOf } from "../../shared/prices"
 import { GoodsType } from "../bag/BagDefine"
@@ -19,8 +19,6 @@ declare global {
 
 /** Id of the stage on which artifacts are tried out. */
 const PREVIEW = 50001
-/** Id of a row of `ErrorInfo`. */
-const NOT_NOW = 172
 
 /** Sends requests about artifacts and gems, stores the replies, and starts fights in which artifacts are tried out. */
 export class ArtifactControl implements Control {

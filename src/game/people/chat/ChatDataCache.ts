@@ -205,7 +205,7 @@ export class ChatDataCache extends ServiceCache {
     this.#countUnread(true)
   }
 
-  /** Removes the conversation with a player who was blocked, and the player's messages in all channels. */
+  /** Removes a blocked player's private conversation and the player's messages in all channels. */
   override RemoveFriendDataByBlack(role_id: number): void {
     this.isReqprivateChatHis.delete(role_id)
     const hadUnread = !!this.chatFriendInfoList.get(role_id)?.num

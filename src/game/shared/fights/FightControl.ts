@@ -4,7 +4,7 @@ import type { RoleSnapshot } from "../../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../../battle/runner/BattleMainServer"
 import { GameState } from "../../../core/MainGame"
 import { viewRequests } from "../../../core/viewRequests"
-import { showError } from "../../../ui/text/showError"
+import { NOT_NOW, showError } from "../../../ui/text/showError"
 import type { Opening } from "../../../ui/view/enterViews"
 import { isOneOf, MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
@@ -60,8 +60,6 @@ export interface DuelResult {
   readonly objs: readonly [Duelist, Duelist]
 }
 
-/** Id in `ErrorInfo`: not possible at the moment. */
-const BUSY = 172
 const COLLECTS_CASTS = 2
 /** Seconds after which a replay is given up. Until then, no other fight can be requested. */
 const REPLAY_TIMEOUT = 10
@@ -220,7 +218,7 @@ export class FightControl {
   #reserve(type: ChapterType, reopen: readonly Opening[], isReplay = false): boolean {
     // On maps with their own scene a duel would not be visible, or would replace a fight of the war before its report.
     if (battleMain.isHalted || directFights[chapterDataCache.chapterType]?.isOnWarMap) {
-      showError(BUSY)
+      showError(NOT_NOW)
       return false
     }
     if (!chapterDataCache.reserve(type, isReplay)) return false

@@ -3,7 +3,7 @@ import type { Component, ComponentClass } from "../../../../engine/Component"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import type { LoadResult } from "../../../../ui/res/ResourceMgr"
-import { showError } from "../../../../ui/text/showError"
+import { NOT_NOW, showError } from "../../../../ui/text/showError"
 import { need } from "../../../../ui/view/need"
 import type { ChatMessage } from "../ChatDefine"
 import type { ChatContentView } from "../content/ChatContentView"
@@ -12,9 +12,6 @@ import type { ShareCard } from "./ChatShareCardDefine"
 import { FOLDER } from "./cardSlots"
 
 type Link = ChatMessage["links"][number]
-
-/** The row of `ErrorInfo` for actions that aren't possible at the moment. */
-const NOT_NOW = 172
 
 /**
  * Base class of the cards that messages show instead of text. Each row of the list has one object per card type. The
