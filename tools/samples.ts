@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from "node:fs"
-import { basename, dirname, join, relative, resolve } from "node:path"
+import { resolve } from "node:path"
+import { basename, dirname, join, relative } from "node:path/posix"
 import { pathToFileURL } from "node:url"
 import { MAIN_SCREEN } from "../src/ui/view/UIMgr"
 import type { Player } from "../world/Player"

@@ -73,9 +73,8 @@ async function startWorld(): Promise<string | undefined> {
 /** Starts the world again after a crash, unless a build has already done so. */
 async function restartCrashed(crashed: ChildProcess, isShort: boolean): Promise<void> {
   if (world !== crashed) return
-  console.error(
-    `The game server has crashed. It starts again ${isShort ? "after the next change of a source" : "now"}.`,
-  )
+  const when = isShort ? "after the next change of a source" : "now"
+  console.error(`The game server has crashed. It starts again ${when}.`)
   if (isShort || !(await startWorld())) worldChanged = true
 }
 
