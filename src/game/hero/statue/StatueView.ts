@@ -75,7 +75,9 @@ export class StatueView extends BaseView {
       this.#showTabs()
     })
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => {
-      if (id === DUST) this.#resources.update()
+      if (id !== DUST) return
+      this.#resources.update()
+      this.#showPrice()
     })
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
   }
