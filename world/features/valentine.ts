@@ -96,8 +96,7 @@ export default feature({
     const [kind, pass, who] = row.conditon
     if (kind !== PASS_BUNDLE || pass !== PASS) return false
     const owner = who === FOR_PARTNER ? partnerOf(player) : player
-    const isPaid = player.data("payment").waiting.some(({ bundle }) => bundle === row.id)
-    return !owner || isPaid || holdsTier(owner, tierOf(player, row))
+    return !owner || holdsTier(owner, tierOf(player, row))
   },
 
   onBundleBought(player, row) {
