@@ -4,6 +4,7 @@ import { PassTrack, ROAD_PASS } from "../src/config/contract/tracks"
 import { editionsOf, planOf, startNow } from "../world/activities"
 import { MailKind } from "../world/features/mail"
 import { addPassExperience, grantTrack } from "../world/features/pass"
+import { book } from "../world/features/payment"
 import type { Player } from "../world/Player"
 import { Play } from "./harness/Play"
 
@@ -16,6 +17,12 @@ afterEach(() => play?.stop())
 const sleep = (days: number) => {
   play.time.now += days * DAY
   play.world.tick()
+}
+
+/** Removes a player's mails. Returns the goods of those with unclaimed rewards. */
+const mailed = (to: Player) => {
+  const mails = to.data("mail").mails.splice(0)
+  return mails.filter(({ cfg_id }) => cfg_id === MailKind.Unclaimed).map(({ goods_list }) => goods_list)
 }
 
 /** Makes a hero the first in the ranking of each activity. */
@@ -64,13 +71,24 @@ it("mails what players earned in an event, but didn't claim", async () => {
   play = await Play.start()
   const { world } = play
   const [hero, stranger] = [world.addHero("anna"), world.addHero("ben")]
-  const [TOTAL, SIGN_IN, BOXES, CARD, PASS, POOL, COUPLES, FIRST_DAY] = [3, 119, 2002, 2003, 5005, 5, 21, 56]
-  const [OATS, FINAL_REWARD] = [1008, 2008]
+  const [TOTAL, SIGN_IN, BOXES, CARD, PASS, POOL, COUPLES, FIRST_DAY, LEAVES] = [3, 119, 2002, 2003, 5005, 5, 21, 56, 1]
+  const [BOX, OATS, FINAL_REWARD] = [1001, 1008, 2008]
   const buy = () => (hero.data("payment").spent.total += 5)
   /** Makes both players partners with enough affection for the joint reward. */
   const love = () => {
     Object.assign(hero.edition("partners", COUPLES), { partner: stranger.id, value: 200 })
     Object.assign(stranger.edition("partners", COUPLES), { partner: hero.id, value: 200, isPaid: true })
+  }
+  const loveBot = () => {
+    hero.edition("partners", COUPLES).partner = world.people.bots[0]!.id
+  }
+  /** Finishes tasks of the opening event's pass for 80 experience. The first level needs 100. */
+  const finishTasks = () => {
+    addPassExperience(hero, 2, 20)
+    world.answer(hero, "war_token.war_token_info_c2s", { id: 2 })
+    hero.data("equip").lastId += 20
+    hero.data("mainChapter").kills += 100
+    hero.data("task").seconds += 15 * 60
   }
   /** Claims all tasks of the first week except the last reward of the last day. */
   const finishWeek = () => {
@@ -91,13 +109,11 @@ it("mails what players earned in an event, but didn't claim", async () => {
     [PASS, () => addPassExperience(hero, 15, 200), 300],
     [POOL, () => Object.assign(hero.edition("drawPools", POOL), { count: 20 }), 200],
     [COUPLES, love, 50, OATS],
+    [COUPLES, loveBot, 10, BOX],
+    [LEAVES, finishTasks, 10, BOX],
     [FIRST_DAY, finishWeek, 1, FINAL_REWARD],
     [0, () => [grantTrack(hero, ROAD_PASS, PassTrack.First), addPassExperience(hero, ROAD_PASS, 100)], 60],
   ]
-  const mailed = (to: Player) => {
-    const mails = to.data("mail").mails.splice(0)
-    return mails.filter(({ cfg_id }) => cfg_id === MailKind.Unclaimed).map(({ goods_list }) => goods_list)
-  }
   for (const [type, earn, expected, reward = 2] of events) {
     const days = type === FIRST_DAY ? 9 : 2
     if (type) startNow(world, type, days)
@@ -110,6 +126,21 @@ it("mails what players earned in an event, but didn't claim", async () => {
     expect([type, mails.length, count]).toEqual([type, 1, expected])
   }
   expect(mailed(stranger)).toEqual([])
+})
+
+it("counts what an offline player pays, and mails the daily rewards at midnight while the event is open", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  const [DAILY, TOTAL, CUP] = [2, 3, 102]
+  for (const type of [DAILY, TOTAL]) startNow(world, type, 2)
+  const days = [1, 2, 3].map(day => {
+    if (day !== 2) book(hero, { id: `order ${day}`, bundle: CUP })
+    sleep(1)
+    return mailed(hero).map(goods => goods.find(({ gtid }) => gtid === 2)?.num)
+  })
+  // The daily goals of US$1 and US$5, then the total of US$5 and the first day with a purchase.
+  expect(days).toEqual([[130], [100, 50], []])
 })
 
 it("keeps the data of an event until the next edition opens, also from older files", async () => {

@@ -17,7 +17,7 @@ import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse, refuseWith } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import { foundBy, relationOf } from "./friend"
-import { grantTrack, holdsTrack, setPassExperience, type Track } from "./pass"
+import { finishPass, grantTrack, holdsTrack, setPassExperience, type Track } from "./pass"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -114,10 +114,12 @@ export default feature({
   },
 
   claimRest(player, type) {
-    const goods = type === ActivityType.Qixi ? claimJointReward(player) : undefined
-    if (!goods) return []
-    sendPass(player)
-    return goods
+    if (type !== ActivityType.Qixi) return []
+    // The affection of bots has grown since the player's last visit.
+    const levels = partnerOf(player) instanceof Bot ? finishPass(player, PASS, passExperienceOf(player)) : []
+    const goods = claimJointReward(player)
+    if (goods) sendPass(player)
+    return [...levels, ...(goods ?? [])]
   },
 
   console: {
@@ -393,10 +395,14 @@ function sendPass(player: Player): void {
   })
 }
 
-/** Sets the experience of the player's pass to the affection of both partners. */
 function updatePass(player: Player): void {
+  setPassExperience(player, PASS, passExperienceOf(player))
+}
+
+/** The experience of a player's pass is the affection of both partners. */
+function passExperienceOf(player: Player): number {
   const partner = partnerOf(player)
-  setPassExperience(player, PASS, affectionOf(player) + (partner ? affectionOf(partner) : 0))
+  return affectionOf(player) + (partner ? affectionOf(partner) : 0)
 }
 
 function sendValues(player: Player): void {
