@@ -1,11 +1,13 @@
 import { afterEach, expect, it } from "vitest"
 import { races } from "../content/rankingRush/races"
+import { ChapterType } from "../src/battle/enums"
 import { PassTrack, ROAD_PASS } from "../src/config/contract/tracks"
 import { editionsOf, planOf, startNow } from "../world/activities"
 import { MailKind } from "../world/features/mail"
 import { addPassExperience, grantTrack } from "../world/features/pass"
 import { book } from "../world/features/payment"
 import type { Player } from "../world/Player"
+import { trialOf } from "../world/trials"
 import { Play } from "./harness/Play"
 
 const DAY = 86_400_000
@@ -72,7 +74,8 @@ it("mails what players earned in an event, but didn't claim", async () => {
   const { world } = play
   const [hero, stranger] = [world.addHero("anna"), world.addHero("ben")]
   const [TOTAL, SIGN_IN, BOXES, CARD, PASS, POOL, COUPLES, FIRST_DAY, LEAVES] = [3, 119, 2002, 2003, 5005, 5, 21, 56, 1]
-  const [BOX, OATS, FINAL_REWARD] = [1001, 1008, 2008]
+  const [FINDS, EGGS, PILLOWS, WAR, STRATEGY, CAT, TOWN] = [37, 117, 18, 83, 40, 69, 4003]
+  const [OATS, FINAL_REWARD, SLIPPER, SPOILS, IDEA, BOX, TOWN_COIN] = [1008, 2008, 1029, 2108, 1038, 1001, 1401]
   const buy = () => (hero.data("payment").spent.total += 5)
   /** Makes both players partners with enough affection for the joint reward. */
   const love = () => {
@@ -99,9 +102,20 @@ it("mails what players earned in an event, but didn't claim", async () => {
       hero.data("activity")[type] = { round: editionsOf(world)[type]!.round, before: {}, paid: paid!, paidGroups }
     }
   }
+  const openEggs = () => {
+    hero.edition("eggs", EGGS).total = 25
+    // The sign-in ends on the same day.
+    hero.edition("signIn", SIGN_IN).days = 0
+  }
+  /** Wins a chapter of the strategy event. The stranger has won all chapters of an earlier one. */
+  const win = () => {
+    hero.edition("strategy", STRATEGY)
+    trialOf(hero, ChapterType.StrategyActivity).best = 1
+    trialOf(stranger, ChapterType.StrategyActivity).best = 10
+  }
   // The way to earn something, and how many diamonds or other goods are among the rewards. 0 stands for a season of the
   // permanent pass.
-  const events: readonly (readonly [type: number, earn: () => unknown, count: number, gtid?: number])[] = [
+  const events: readonly (readonly [type: number, earn: () => unknown, count: unknown, gtid?: number])[] = [
     [TOTAL, buy, 100],
     [SIGN_IN, () => Object.assign(hero.edition("signIn", SIGN_IN), { days: 2 }), 50],
     [BOXES, buy, 200],
@@ -112,6 +126,14 @@ it("mails what players earned in an event, but didn't claim", async () => {
     [COUPLES, loveBot, 10, BOX],
     [LEAVES, finishTasks, 10, BOX],
     [FIRST_DAY, finishWeek, 1, FINAL_REWARD],
+    [FINDS, () => Object.assign(hero.edition("finds", FINDS), { found: [3701, 3702, 3703, 3704, 3705] }), 1500],
+    [EGGS, openEggs, 100],
+    // Two rewards are for the player's own pillows, and two for those of the realm.
+    [PILLOWS, () => Object.assign(hero.edition("pillows", PILLOWS), { times: 20 }), 15, SLIPPER],
+    [WAR, () => Object.assign(hero.edition("reverse", WAR).stars, { 1: 2 }), 1, SPOILS],
+    [STRATEGY, win, 20, IDEA],
+    [CAT, buy, expect.any(Number)],
+    [TOWN, () => Object.assign(hero.saved.goods, { [TOWN_COIN]: 60 }), 20, BOX],
     [0, () => [grantTrack(hero, ROAD_PASS, PassTrack.First), addPassExperience(hero, ROAD_PASS, 100)], 60],
   ]
   for (const [type, earn, expected, reward = 2] of events) {
