@@ -165,6 +165,15 @@ it("counts what an offline player pays, and mails the daily rewards at midnight 
   expect(days).toEqual([[130], [100, 50], []])
 })
 
+it("starts a card that was paid while the player was offline at the next login", async () => {
+  play = await Play.start()
+  const hero = play.world.addHero("anna")
+  const [CARD, BUNDLE, DAYS] = [1, 20001, 30]
+  book(hero, { id: "card", bundle: BUNDLE })
+  sleep(10)
+  expect(hero.data("privilege").cards[CARD]!.until).toBe(play.world.midnight(DAYS) - 1)
+})
+
 it("keeps the data of an event until the next edition opens, also from older files", async () => {
   play = await Play.start()
   const { world } = play

@@ -7,6 +7,7 @@ import {
   editionsOf,
   lastEdition,
   multiplierOf,
+  nameOf,
   openEdition,
   planOf,
   startNow,
@@ -252,11 +253,11 @@ function claim(player: Player, type: number, task: number, group: number): reado
 
 /** Mails the unclaimed rewards for today's purchases. */
 function mailPaid(player: Player, type: number): void {
-  // Purchases after the end don't count, although the tasks stay.
-  if (!openEdition(player.world, type)) return
+  // Purchases after the end don't count, although the tasks stay. The record can be that of an earlier edition.
+  if (openEdition(player.world, type)?.round !== player.data("activity")[type]?.round) return
   const { Activity_task } = player.world.tables
   const goods = tasksOf(player, type)
     .filter(({ task_id }) => Activity_task.getDataByKey(task_id)?.condition[0] === TaskKind.Recharge)
     .flatMap(({ task_id, group_id }) => claim(player, type, task_id, group_id) ?? [])
-  mailUnclaimed(player, goods, Number(controlOf(player.world, type)?.name))
+  mailUnclaimed(player, goods, nameOf(player.world, type))
 }
