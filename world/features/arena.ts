@@ -221,10 +221,11 @@ function scoreOf(player: Player): number {
   return isOpen(player) ? player.data("arena").score : 0
 }
 
-/** Returns the players of the same server who have unlocked the arena, the highest score first. */
-function placesOf({ world, saved }: Player): Player[] {
-  return world.people.all
-    .filter(other => other.saved.server_id === saved.server_id && isOpen(other))
+/** Returns the player and the neighbours who have unlocked the arena, the highest score first. */
+function placesOf(player: Player): Player[] {
+  const { people } = player.world
+  return people.all
+    .filter(other => people.areNeighbours(player, other) && isOpen(other))
     .sort((a, b) => scoreOf(b) - scoreOf(a))
 }
 
@@ -232,7 +233,7 @@ function placesOf({ world, saved }: Player): Player[] {
 function offer(player: Player): void {
   const record = player.data("arena")
   const before = new Set(record.offered)
-  const isNew = ({ id, saved }: Player) => saved.server_id === player.saved.server_id && !before.has(id)
+  const isNew = ({ id }: Player) => !before.has(id)
   const rivals = [...playersNear(player).slice(0, 1), ...player.world.people.rivals(player, shares, isNew)]
   record.offered = rivals.sort((a, b) => a.power - b.power).map(({ id }) => id)
 }
