@@ -51,7 +51,7 @@ const contest: Contest = {
   maxChange: ConfigGlobal.pvp_k,
   range: ConfigGlobal.pvp_score_change_range,
   recordOf: player => player.data("arena"),
-  placeOf: player => placesOf(player).indexOf(player) + 1,
+  placeOf: (player, viewer) => placesOf(viewer).indexOf(player) + 1,
 }
 
 /** The duels that the players' clients are showing, with the results to send afterwards. */
@@ -301,7 +301,7 @@ function rewardPlaces(world: World, type: ArenaReward, mail: MailKind, text: Tex
   const rows = world.tables.Pvp_reward.getDataByList("type", type) ?? []
   for (const saved of world.store.roles) {
     const player = world.player(saved)
-    const place = isOpen(player) ? contest.placeOf(player) : 0
+    const place = isOpen(player) ? contest.placeOf(player, player) : 0
     const goods = rows.find(({ rank: [from, to] }) => from <= place && place <= to)?.reward
     if (goods) sendMail(player, mail, { goods, content: placeText(text, place) })
   }

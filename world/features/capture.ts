@@ -358,7 +358,8 @@ function incomeOf(player: Player, type: number): Income {
 
 function callForHelp(captive: Player): void {
   const held = captivityOf(captive)
-  if (!held) return
+  // Players on other game servers than the captor's can't help.
+  if (!held || masterOf(captive)?.saved.server_id !== captive.saved.server_id) return
   const args_list = [held.master, captive.id, captive.world.seconds(), held.until]
   publish(captive, Channel.World, {
     type: ChatContentType.Share,

@@ -21,11 +21,11 @@ export function guildById(world: World, id: number): Guild | undefined {
   return recordIn(world)[id]
 }
 
-/** Whether a guild belongs to the player's game server. Without players, it belongs to all. */
+/** Whether a guild is the player's own or belongs to the same game server. Without players, it belongs to all. */
 export function isNear(player: Player, { members }: Guild): boolean {
   // Players have lower ids than bots, so they come first.
   const first = player.world.people.find(Number(Object.keys(members)[0]))
-  return !first || player.world.people.areNeighbours(player, first)
+  return !first || !!members[player.id] || player.world.people.areNeighbours(player, first)
 }
 
 export function guildOf(player: Player): Guild | undefined {
