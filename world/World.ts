@@ -149,7 +149,9 @@ export class World {
 
   /** Creates a character for an account. `gameKey` names the game server that the client chose. */
   addHero(uid: string, gameKey?: string): Player {
-    return this.player(this.store.addRole(newHero(uid, this.seconds(), gameKey)))
+    const hero = this.player(this.store.addRole(newHero(uid, this.seconds(), gameKey)))
+    hero.saved.name = this.people.freeName(hero, hero.saved.name)
+    return hero
   }
 
   /** Time at which this server opened. Some features unlock by its age. */

@@ -158,13 +158,11 @@ export default feature({
 
     "role.role_rename_c2s"(player, { name: wanted }) {
       const name = withoutMarks(wanted)
-      const look = lookOf(name)
-      const isTaken = player.world.people.all.some(other => other !== player && lookOf(other.saved.name) === look)
-      if (!look || name.length > LONGEST_NAME) {
+      if (!lookOf(name) || name.length > LONGEST_NAME) {
         refuseWith(player, Texts.NameLength)
         return
       }
-      if (isTaken) {
+      if (player.world.people.freeName(player, name) !== name) {
         refuse(player, Refusal.NameTaken)
         return
       }
