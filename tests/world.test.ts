@@ -235,6 +235,16 @@ it("keeps levels and progress of saved heroes when the tables ask for other expe
   hero = await restart(() => {})
   expect([experienceOf(hero.saved), oats(), hero.data("mail").mails.length]).toEqual([before, 1655, 1])
 
+  // A file from the previous version, in which the hero was never online. Only the records behind its power are converted.
+  hero = await restart(({ data }, shared) => {
+    delete shared.levels
+    for (const part of ["mount", "artifact", "statue", "wing", "parking"] as const)
+      Object.assign(data[part]!, { scale: 1 })
+    data.farm!.exp = 3630
+    data.pass![PASS]!.experience = 430
+  })
+  expect([experienceOf(hero.saved), oats(), hero.data("mail").mails.length]).toEqual([before, 1655, 2])
+
   // A file from a version whose levels needed twice as much.
   hero = await restart(({ goods, data }, { levels }) => {
     for (const starts of Object.values(levels!.starts)) for (const i of starts.keys()) starts[i]! *= 2

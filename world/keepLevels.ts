@@ -21,7 +21,7 @@ export function keepLevels(world: World): void {
   const saved = world.store.shared<{ starts?: Starts }>("levels", () => ({}))
   const now = startsIn(world)
   for (const role of world.store.roles) {
-    if (!saved.starts && !isConverted(role, "mount")) mailFates(world, role)
+    if (!saved.starts && !isConverted(role, "fate")) mailFates(world, role)
     convert(role, saved.starts ?? olderStarts(role, now), now)
   }
   saved.starts = now
@@ -75,8 +75,8 @@ function convert({ goods, data }: SavedRole, before: Starts, now: Starts): void 
   if (!mount) return
   mount.spared = (mount.spared ?? 0) + mount.exp - oats
   for (const [id, level] of Object.entries(looks?.owned ?? {})) {
-    const paid = before[`dress ${id}`]?.[level - 1] ?? 0
-    mount.spared += converted(`dress ${id}`, paid) - paid
+    const [paid, price] = [before, now].map(starts => starts[`dress ${id}`]?.[level - 1])
+    if (paid !== undefined && price !== undefined) mount.spared += price - paid
   }
 }
 
@@ -107,7 +107,10 @@ const older: Readonly<Record<string, (i: number) => number>> = {
   ...Object.fromEntries([6, 11, 15, 30, 31].map(pass => [`pass ${pass}`, (i: number) => 50 * i])),
 }
 
-/** Returns the older starts for all experience of a hero that hasn't been converted. */
+/**
+ * Returns the older starts for all experience of a hero that hasn't been converted. Converted experience fits the
+ * tables of the previous version, which haven't changed since. Before they change, add their starts here.
+ */
 function olderStarts(role: SavedRole, now: Starts): Starts {
   // The previous version put converted heroes at the start of their own level, without a mark.
   const isAtStart = role.goods[ItemIdDefine.Experience] === now.hero![role.level - 1]
@@ -121,10 +124,13 @@ function olderStarts(role: SavedRole, now: Starts): Starts {
   )
 }
 
-/** Whether the previous version has converted a hero's experience. It marked some records with `scale`. */
+/**
+ * Whether the previous version has converted a hero's experience. It marked some records with `scale`: that of the farm
+ * at the hero's login, the others also when it calculated the power of a hero who was offline.
+ */
 function isConverted({ data }: SavedRole, kind: string): boolean {
   const { mount, artifact, farm, statue, parking, wing } = data
-  const marked: Record<string, object | undefined> = { artifact, farm, statue, parking, wing }
+  const marked: Record<string, object | undefined> = { artifact, farm, statue, parking, wing, pass: farm, fate: farm }
   return "scale" in (marked[kind] ?? mount ?? {})
 }
 
