@@ -14,6 +14,7 @@ import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Featur
 import { guard } from "./guard"
 import { Hours } from "./Hours"
 import { answerHttp, type ErrorReport } from "./http/answerHttp"
+import { keepLevels } from "./keepLevels"
 import { Levers } from "./Levers"
 import { loadFeatures, mergeParts } from "./loadFeatures"
 import { newHero } from "./newHero"
@@ -97,6 +98,7 @@ export class World {
     this.protocol = loadProtocol(read)
     this.#lastSecond = this.seconds()
     this.people = new People(this)
+    keepLevels(this)
   }
 
   now(): number {

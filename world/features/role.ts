@@ -79,12 +79,6 @@ export default feature({
     return { job, jobTimes: 0, style: job, gender: 0, renames: 0, headUrl: "", mbti: 0, flag: 0, opened: [] }
   },
 
-  /** Heroes saved when levels needed less experience keep their level, and start it again. */
-  adapt({ saved, world }) {
-    const start = world.tables.Level.getDataByKey(saved.level)?.expend ?? 0
-    if ((saved.goods[ItemIdDefine.Experience] ?? 0) < start) saved.goods[ItemIdDefine.Experience] = start
-  },
-
   botData(member, draw) {
     const { Jobs, Mbti, Nation_flag } = member.world.tables
     let job = ConfigGlobal.initial_job
