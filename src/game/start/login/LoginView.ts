@@ -4,6 +4,7 @@ import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
+import { NodeEvent } from "../../../engine/Node"
 import { LoginDataCache, type ServerEntry } from "../../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -19,6 +20,7 @@ export class LoginView extends BaseView {
     this.need("imgTitle", Sprite).mirrored = uiMirror
     this.onClick("btnServerList", () => uiMgr.openView("ServerListView"))
     this.onClick("btnEnter", () => this.#enter())
+    this.addComponentCallbackListener(this.need("ebAccount"), NodeEvent.EditReturn, () => this.#enter())
     this.onClick("btnRefresh", () => PlatformUtil.restartGame())
   }
 
