@@ -202,7 +202,10 @@ export function relationOf(player: Player, other: number): Relation {
   return asked.includes(other) ? Relation.RequestSent : Relation.None
 }
 
-/** Returns when the player sees the other one as online. Blocked players see the time at which the hero was created. */
+/**
+ * Returns whether another player is online, and the time when they last were. If they have blocked the player, that is
+ * the time when their hero was created.
+ */
 export function presenceOf(player: Player, other: Player): Pick<FriendRoleInfo, "is_online" | "offline_time"> {
   if (relationOf(other, player.id) === Relation.Blocked) return { is_online: 0, offline_time: other.saved.created }
   return { is_online: Number(other.isOnline), offline_time: other.lastSeen }

@@ -54,7 +54,7 @@ export function answerCentre(
   return null
 }
 
-/** Returns what everybody may know about a hero. */
+/** Returns the public fields of a hero. */
 function entryOf({ server_id, role_id, serv_name, level, last_login_time }: SavedRole) {
   return { server_id, role_id, serv_name, level, last_login_time }
 }
