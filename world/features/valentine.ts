@@ -16,7 +16,7 @@ import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse, refuseWith } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
-import { foundBy, relationOf } from "./friend"
+import { foundBy, presenceOf, relationOf } from "./friend"
 import { finishPass, grantTrack, holdsTrack, setPassExperience, type Track } from "./pass"
 
 declare module "../Feature" {
@@ -360,7 +360,8 @@ function giveFlowers(from: Player, to: Player, flower: number, num: number): voi
 
 function personFor(player: Player, other: Player): TanabataPerson {
   const status = recordOf(other).partner ? 3 : recordOf(player).invited.includes(other.id) ? 2 : 0
-  const offline_time = other.isOnline ? 1 : other.lastSeen
+  const { is_online, offline_time: left } = presenceOf(player, other)
+  const offline_time = is_online || left
   return { role_id: other.id, name: other.saved.name, power: other.power, offline_time, head: headOf(other), status }
 }
 

@@ -160,7 +160,7 @@ const functions: Readonly<Record<string, (arg: string) => void>> = {
   startRecordVoice: () => emitVoiceEvent(Voice.Record, STARTED),
   finishRecordVoice() {
     emitVoiceEvent(Voice.Record, DONE)
-    emitVoiceEvent(Voice.Upload, DONE, { param: `voice${platform.date().toString(36)}` }, UPLOAD_TIME)
+    emitVoiceEvent(Voice.Upload, DONE, { param: `voice${randomName()}` }, UPLOAD_TIME)
   },
   downloadMP3(text) {
     const { vcode, savePath } = JSON.parse(text)
@@ -182,7 +182,12 @@ function translated(text: string): object {
 
 function photo(text: string): object {
   const { imageType } = JSON.parse(text)
-  return { url: `photos/${account()}-${platform.date()}.jpg`, imageType }
+  return { url: `photos/${randomName()}.jpg`, imageType }
+}
+
+/** Returns a name for a file that others can see. It must not tell whose file it is. */
+function randomName(): string {
+  return Math.floor(Math.random() * 36 ** 8).toString(36)
 }
 
 export const simulatedPublisher: PublisherSdk = {

@@ -345,6 +345,17 @@ test("the joystick appears under a moving finger, steers by its offset up to 50,
   end()
   expect([stick.isHeld, calls]).toEqual([false, ["tap"]])
 
+  // A second finger only taps.
+  isFree = true
+  drag([80, -400], [20, -370])
+  calls.length = 0
+  input.touchStart(1, 20, -450)
+  input.touchMove(1, 80, -450)
+  input.touchEnd(1, 80, -450)
+  input.touchMove(0, 20, -380)
+  expect([stick.isHeld, calls]).toEqual([true, ["tap", [0, 20]]])
+  end()
+
   // A hero must stop when the stick is released, even if steering is no longer allowed.
   isFree = true
   drag([80, -400], [20, -370])

@@ -5,6 +5,7 @@ import { StorageUtil } from "../../../core/util/StorageUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
+import { NodeEvent } from "../../../engine/Node"
 import { CHOSEN_SERVER } from "../../../net/login/LoginCentre"
 import { LoginDataCache, type ServerEntry } from "../../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
@@ -23,6 +24,7 @@ export class LoginView extends BaseView {
     this.need("imgTitle", Sprite).mirrored = uiMirror
     this.onClick("btnServerList", () => uiMgr.openView("ServerListView"))
     this.onClick("btnEnter", () => this.#enter())
+    this.addComponentCallbackListener(this.need("ebAccount"), NodeEvent.EditReturn, () => this.#enter())
     this.onClick("btnRefresh", () => PlatformUtil.restartGame())
   }
 
