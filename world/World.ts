@@ -165,7 +165,7 @@ export class World {
       return
     }
     const rule = this.#requests[name]
-    this.#beginEditions(player)
+    this.beginEditions(player)
     this.#doDue(player)
     if (rule) rule(player, body)
     else this.#unhandled.add(name)
@@ -190,10 +190,17 @@ export class World {
 
   /** Runs after the login or reconnect was confirmed, and sends the initial state. */
   entered(player: Player): void {
-    this.#beginEditions(player)
+    this.beginEditions(player)
     for (const feature of this.features) feature.onEnter?.(player)
     this.#doDue(player)
     this.#afterChanges(player)
+  }
+
+  /** Creates the player's records of newly opened editions. */
+  beginEditions(player: Player): void {
+    for (const feature of this.features)
+      for (const type of feature.editions?.types ?? [])
+        guard(feature, () => player.edition(feature.name as HasEditions, type))
   }
 
   /** Runs `onEventEnd` of all features. */
@@ -252,7 +259,7 @@ export class World {
       for (const player of this.people.all) this.#beginDay(player)
     }
     for (const player of this.online) {
-      this.#beginEditions(player)
+      this.beginEditions(player)
       this.#doDue(player)
       this.#forEach("everySecond", feature => feature.everySecond!(player))
       this.#afterChanges(player)
@@ -277,13 +284,6 @@ export class World {
     this.#forEach("due", feature => {
       if ([feature.due!(player)].flat().some(time => time > 0 && time <= now)) feature.onDue?.(player)
     })
-  }
-
-  /** Creates the player's records of newly opened editions. */
-  #beginEditions(player: Player): void {
-    for (const feature of this.features)
-      for (const type of feature.editions?.types ?? [])
-        guard(feature, () => player.edition(feature.name as HasEditions, type))
   }
 
   /** Resets a player's daily and weekly data, once per day. */

@@ -1,7 +1,8 @@
 import { createHash } from "node:crypto"
 import { existsSync, readFileSync, rmSync } from "node:fs"
 import { createRequire } from "node:module"
-import { dirname, join, relative } from "node:path"
+import { dirname, join } from "node:path"
+import { relative } from "node:path/posix"
 import { GlobalDefine } from "../../src/base/GlobalDefine"
 import {
   addressOf,

@@ -105,7 +105,12 @@ export default feature({
 
   claimRest(player, type) {
     const passes = (player.world.tables.Wartoken.getDatas() ?? []).filter(({ act_type }) => act_type === type)
-    return passes.flatMap(({ id }) => claimReached(player, id, player.data("pass")[id]))
+    return passes.flatMap(({ id }) => {
+      const record = player.data("pass")[id]
+      // The record can be that of an earlier edition.
+      if (record?.season === seasonOf(player, id)) for (const task of tasksOf(player, id)) endTask(player, id, task)
+      return claimReached(player, id, record)
+    })
   },
 
   onBundleBought(player, { id }) {
@@ -220,6 +225,13 @@ export function setPassExperience(player: Player, pass: number, amount: number):
   if (!runningPasses(player).includes(pass) || recordOf(player, pass).experience === amount) return
   recordOf(player, pass).experience = amount
   sendPass(player, pass)
+}
+
+/** Sets the total experience after the end of the event. Returns the unclaimed rewards. */
+export function finishPass(player: Player, pass: number, experience: number): GoodsPair[] {
+  const record = recordOf(player, pass)
+  record.experience = experience
+  return claimReached(player, pass, record)
 }
 
 export function holdsTrack(player: Player, pass: number, track: Track): boolean {
@@ -337,16 +349,22 @@ function stateOf(player: Player, pass: number, row: Row<"Wartoken_task">): PassT
 
 function claimTask(player: Player, pass: number, task_id: number) {
   const row = tasksOf(player, pass).find(task => task.task_id === task_id)
-  const record = recordOf(player, pass)
-  const isAllowed = row?.type !== PAID_TASK || record.bought.includes(PassTrack.First)
-  if (!row || !isAllowed || stateOf(player, pass, row).state !== PassTaskState.Done) {
+  if (!row || !endTask(player, pass, row)) {
     refuse(player, Refusal.Invalid)
     return undefined
   }
-  record.tasks[task_id]!.isPaid = true
-  record.experience += row.reward
   const { lev, exp } = progressOf(player, pass)
   return { task_id, add_exp: row.reward, lev, exp }
+}
+
+/** Adds the experience of a finished task. Returns false if the task can't be claimed. */
+function endTask(player: Player, pass: number, row: Row<"Wartoken_task">): boolean {
+  const record = recordOf(player, pass)
+  const isAllowed = row.type !== PAID_TASK || record.bought.includes(PassTrack.First)
+  if (!isAllowed || stateOf(player, pass, row).state !== PassTaskState.Done) return false
+  record.tasks[row.task_id]!.isPaid = true
+  record.experience += row.reward
+  return true
 }
 
 /** Marks rewards as claimed and returns their goods. `level` 0 claims all levels. */

@@ -287,8 +287,12 @@ function toggled(ids: readonly number[] = [], id: number, isOn: boolean): number
   return isOn ? [...others, id] : others
 }
 
-function fansOf({ follows }: Moments, target: number): number[] {
-  return Object.entries(follows).flatMap(([fan, followed]) => (followed.includes(target) ? Number(fan) : []))
+/** Returns the ids of all followers whom the target hasn't blocked. */
+function fansOf({ follows, blocks }: Moments, target: number): number[] {
+  const blocked = blocks[target] ?? []
+  return Object.entries(follows)
+    .filter(([fan, followed]) => followed.includes(target) && !blocked.includes(Number(fan)))
+    .map(([fan]) => Number(fan))
 }
 
 /** 1: the player follows them, 2: they follow the player, 3: both. */
