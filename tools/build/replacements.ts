@@ -24,17 +24,16 @@ interface Properties {
 const FOLDER = "assets"
 const pictures = ["png", "jpg", "webp", "gif"]
 const endings = [...pictures, "mp3", "m4a", "wav", "json"]
-/** The README, and files that operating systems add to folders. */
-const ignored = /^README\.md$|(^|\/)(\..*|Thumbs\.db|desktop\.ini)$/i
+/** The README, and files that Windows adds to folders. */
+const ignored = /^README\.md$|(^|\/)(Thumbs\.db|desktop\.ini)$/i
 
 /**
  * Returns the files in `assets` that the game can use, by their path in the site. Prints why it can't use the others:
  * what they should replace stays generated.
  */
 export function readReplacements(): Map<string, Replacement> {
-  const names = filesIn(FOLDER, /\.\w+$/)
-    .map(path => path.slice(FOLDER.length + 1))
-    .filter(name => !ignored.test(name))
+  const paths = filesIn(FOLDER, /\.\w+$/).map(path => path.slice(FOLDER.length + 1))
+  const names = new Set(paths.filter(name => !ignored.test(name)))
   const isFigure = (name: string) => name.endsWith(".json")
   const found = new Map<string, Replacement>()
   const used = new Set<string>()
@@ -47,9 +46,9 @@ export function readReplacements(): Map<string, Replacement> {
     }
   }
   // Figures come after their pictures.
-  for (const name of [...names.filter(name => !isFigure(name)), ...names.filter(isFigure)]) {
+  for (const name of [...names].sort((a, b) => +isFigure(a) - +isFigure(b))) {
     // "panel.png.json" has the properties of "panel.png".
-    if (isFigure(name) && names.includes(stemOf(name))) continue
+    if (isFigure(name) && names.has(stemOf(name))) continue
     attempt(name, () => {
       checkName(name, names)
       const path = `${FOLDER}/${name}`
@@ -71,12 +70,12 @@ export function readReplacements(): Map<string, Replacement> {
 /** The game finds files without their ending. */
 const stemOf = (name: string) => name.replace(/\.\w+$/, "")
 
-function checkName(name: string, names: readonly string[]): void {
-  const hasEnding = (name: string) => endings.some(ending => name.endsWith(`.${ending}`))
+function checkName(name: string, names: ReadonlySet<string>): void {
   if (!/^bundle-(res|LoadingView)\//.test(name)) throw new Error("it must be in bundle-res or bundle-LoadingView")
-  if (!hasEnding(name)) throw new Error(`the ending must be ${endings.join(", ")}, in lower case`)
+  if (!endings.some(ending => name.endsWith(`.${ending}`)))
+    throw new Error(`the ending must be ${endings.join(", ")}, in lower case`)
   if (/[#%:?\\]/.test(name)) throw new Error("its name has one of the characters # % : ? \\")
-  const twin = names.find(other => other !== name && stemOf(other) === stemOf(name) && hasEnding(other))
+  const twin = endings.map(ending => `${stemOf(name)}.${ending}`).find(other => other !== name && names.has(other))
   if (!twin) return
   const hint = [name, twin].some(name => name.endsWith(".json"))
     ? ". Export the pictures of a figure as single files"
@@ -94,9 +93,11 @@ function propertiesOf(path: string, content: Buffer): Partial<ReleasedFile> {
   if (!pictures.some(ending => path.endsWith(ending))) return { duration }
   const size = pictureSize(content)
   if (!size) throw new Error("it isn't a picture in the format PNG, JPEG, WebP or GIF")
+  const [width, height] = [size.width, size.height].map(length => (length - 2 * bleed) / scale) as [number, number]
+  if (!(scale > 0 && width > 0 && height > 0)) throw new Error(`${path}.json has a wrong scale or bleed`)
   return {
-    width: (size.width - 2 * bleed) / scale,
-    height: (size.height - 2 * bleed) / scale,
+    width,
+    height,
     border: border?.map(width => width / scale) as Properties["border"],
     bleed: bleed / scale || undefined,
   }
