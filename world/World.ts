@@ -14,6 +14,7 @@ import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Featur
 import { guard } from "./guard"
 import { Hours } from "./Hours"
 import { answerHttp, type ErrorReport } from "./http/answerHttp"
+import { keepLevels } from "./keepLevels"
 import { Levers } from "./Levers"
 import { loadFeatures, mergeParts } from "./loadFeatures"
 import { newHero } from "./newHero"
@@ -97,6 +98,7 @@ export class World {
     this.protocol = loadProtocol(read)
     this.#lastSecond = this.seconds()
     this.people = new People(this)
+    keepLevels(this)
   }
 
   now(): number {
@@ -149,7 +151,9 @@ export class World {
 
   /** Creates a character for an account. `gameKey` names the game server that the client chose. */
   addHero(uid: string, gameKey?: string): Player {
-    return this.player(this.store.addRole(newHero(uid, this.seconds(), gameKey)))
+    const hero = this.player(this.store.addRole(newHero(uid, this.seconds(), gameKey)))
+    hero.saved.name = this.people.freeName(hero, hero.saved.name)
+    return hero
   }
 
   /** Time at which this server opened. Some features unlock by its age. */

@@ -202,9 +202,9 @@ export function relationOf(player: Player, other: number): Relation {
   return asked.includes(other) ? Relation.RequestSent : Relation.None
 }
 
-/** Only players on the same server can become friends. */
+/** Only neighbours can become friends. */
 function areNeighbours(player: Player, other: Player): boolean {
-  return other !== player && other.saved.server_id === player.saved.server_id
+  return other !== player && player.world.people.areNeighbours(player, other)
 }
 
 function neighbours(player: Player): Player[] {

@@ -251,11 +251,11 @@ export function grantTrack(player: Player, pass: number, track: Track): void {
 
 type PassRow = Row<"Battlepass"> | Row<"Wartoken">
 
-function rowOf({ world: { tables } }: Player, pass: number): PassRow | undefined {
+function rowOf({ world: { tables } }: Pick<Player, "world">, pass: number): PassRow | undefined {
   return pass === ROAD_PASS ? tables.Battlepass.getDataByKey(pass) : tables.Wartoken.getDataByKey(pass)
 }
 
-function levelsOf({ world: { tables } }: Player, pass: number): readonly Row<"Wartoken_reward">[] {
+function levelsOf({ world: { tables } }: Pick<Player, "world">, pass: number): readonly Row<"Wartoken_reward">[] {
   return (pass === ROAD_PASS ? tables.Battlepass_reward : tables.Wartoken_reward).getDataListByKey(pass) ?? []
 }
 
@@ -313,16 +313,22 @@ function emptyRecord(season: number): PassRecord {
 }
 
 /**
- * Returns the reached level and the experience since then. After the last level, the experience fills boxes. The column
- * `exp` of a level is the experience to reach it. In passes of events with their own pass screen, which start at level 1,
- * it is the experience to reach the next level.
+ * Returns the experience from each level to the next. The column `exp` of a level is the experience to reach it. In
+ * passes of events with their own pass screen, which start at level 1, it is the experience to reach the next level.
  */
+export function stepsOf(owner: Pick<Player, "world">, pass: number): number[] {
+  const levels = levelsOf(owner, pass)
+  const first = pass === ROAD_PASS || rowOf(owner, pass)?.view ? 0 : 1
+  return levels.slice(0, levels.length - first).map(({ exp }) => exp)
+}
+
+/** Returns the reached level and the experience since then. After the last level, the experience fills boxes. */
 function progressOf(player: Player, pass: number, { experience, boxes } = recordOf(player, pass)) {
   const levels = levelsOf(player, pass)
-  const first = pass === ROAD_PASS || rowOf(player, pass)?.view ? 0 : 1
+  const steps = stepsOf(player, pass)
   let exp = experience
-  for (const [i, { exp: need_exp }] of levels.slice(0, levels.length - first).entries()) {
-    if (exp < need_exp) return { lev: i + first, exp, need_exp }
+  for (const [i, need_exp] of steps.entries()) {
+    if (exp < need_exp) return { lev: i + levels.length - steps.length, exp, need_exp }
     exp -= need_exp
   }
   const spent = boxes * (rowOf(player, pass)?.add_reward_exp ?? 0)

@@ -12,6 +12,11 @@ export const gameServers = [
   { id: "4", name: "Inkwell Heights", game_server: "game4", state: 1 },
 ]
 
+/** Returns the game server to which a key leads. The default is the first one. */
+export function serverOf(gameKey?: string) {
+  return gameServers.find(({ game_server }) => game_server === gameKey) ?? gameServers[0]!
+}
+
 const inGerman: Readonly<Record<string, string>> = {
   "Willow Road": "Weidenweg",
   Rosewood: "Rosenholz",

@@ -28,6 +28,11 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       field = document.createElement(box.multiline ? "textarea" : "input")
       if (field instanceof HTMLInputElement) field.type = box.password ? "password" : "text"
       field.inputMode = box.keyboard === "number" ? "numeric" : "text"
+      if (box.exact) {
+        field.autocapitalize = "none"
+        field.setAttribute("autocorrect", "off")
+        field.spellcheck = false
+      }
       field.value = box.text
       field.placeholder = box.placeholder
       field.style.cssText = `position: fixed; box-sizing: border-box; margin: 0; border: 0; outline: 0; resize: none;

@@ -18,6 +18,8 @@ interface EditBoxValues {
   password: boolean
   /** The kind of keyboard on phones. */
   keyboard: "text" | "number"
+  /** Whether the keyboard leaves names and codes as they are typed, without corrections and capitals. */
+  exact: boolean
   interactable: boolean
 }
 
@@ -45,6 +47,7 @@ export class EditBox extends withValues<EditBoxValues>({
   multiline: false,
   password: false,
   keyboard: "text",
+  exact: false,
   interactable: true,
 }) {
   /** The device's text input. Null when headless; tests call `type`. */
