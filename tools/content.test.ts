@@ -67,7 +67,7 @@ describe("a build of small tables", () => {
       ["Ring", "Läuten", "Sonner"],
       // Spreadsheets quote cells with separators.
       ["%s from <b>%s</b>:", "%s von <b>%s</b>:", `"<b>##2</b>,;\t""##1"" :"`],
-      ["Level %s", "Stufe %s", "Niveau"],
+      ["Level %s", "Stufe %s", "Niveau ##1"],
       ["<b>New</b>", "<b>Neu</b>", "Nouveau"],
     ]
     const { Language_fr } = await build({
@@ -82,7 +82,7 @@ describe("a build of small tables", () => {
     const texts = [1, 2, 3, 4].map(id => Language_fr.getDataByKey(id)?.text)
     expect(texts).toEqual(["Bague", "Sonner", '<b>##2</b>,;\t"##1" : ', undefined])
     expect(messages).toEqual([
-      expect.stringMatching(/fr\.csv row 5: "Niveau" has different placeholders in English and French$/),
+      expect.stringMatching(/fr\.csv row 5: "Niveau ##1" has different placeholders in English and French$/),
       expect.stringMatching(/fr\.csv row 6: "Nouveau" has different markup in English and French$/),
     ])
   })

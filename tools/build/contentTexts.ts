@@ -133,9 +133,9 @@ export function faultOfText(value: unknown): string | undefined {
 export function faultOfTranslation(english: string, text: string, code: string): string | undefined {
   const differ = (what: string) => `has different ${what} in English and ${languageName(code)}`
   const [placeholders, own] = [english, text].map(text => valuesIn(text, /##\d+|%[sd]/g)) as [string[], string[]]
-  // "##2 ##1" fills the placeholders of "%s %s" in another order.
+  // "##2 ##1" fills the placeholders of "%s %s" in another order. Some screens replace a single "%s" only.
   const numbered = placeholders.map((placeholder, i) => (placeholder.startsWith("%") ? `##${i + 1}` : placeholder))
-  if (`${own}` !== `${placeholders}` && `${own}` !== `${numbered}`) return differ("placeholders")
+  if (`${own}` !== `${placeholders}` && (own.length < 2 || `${own}` !== `${numbered}`)) return differ("placeholders")
   const [markup, ownMarkup] = [english, text].map(text => valuesIn(text.replace(/##\d+/g, "%s"), /<[^<>]+>/g))
   if (`${markup}` !== `${ownMarkup}`) return differ("markup")
   const numbers = /(?<!##)\d+([.,]\d+)*/g
