@@ -31,14 +31,22 @@ export function Slip({ text, width = 84, look = "coral" }: { text: string; width
   )
 }
 
+interface CountdownProps {
+  width?: number
+  look?: "ink" | "paper"
+  /** The width follows the text. Use it in `live` rows. */
+  fits?: boolean
+}
+
 /** A remaining time, `time/txtTime`. Use the look "ink" over landscapes and "paper" elsewhere. */
-export function Countdown({ width = 232, look = "ink" }: { width?: number; look?: "ink" | "paper" }): Element {
+export function Countdown({ width = 232, look = "ink", fits }: CountdownProps): Element {
   const dark = look === "ink"
   return (
     <Plain
       name="time"
       row
       live
+      fits={fits}
       width={width}
       height={44}
       gap={8}

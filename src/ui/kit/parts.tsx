@@ -257,8 +257,8 @@ export function QuantityWindow({ title, action, instead, priced, children }: Qua
       <Stepper tens width={150} />
       {priced && (
         <Plain radius={28} width={260} height={56} pad={0}>
-          <RichText name="price" size="name" width={200} align="center">
-            <Sprite name="imgIcon" width={44} height={44} x={-88} />
+          <RichText name="price" size="name" width={140} align="center" x={24}>
+            <Sprite name="imgIcon" width={44} height={44} x={-76} />
           </RichText>
         </Plain>
       )}

@@ -160,7 +160,7 @@ export function StepBoxes({ count }: { count: number }): Element {
           <GoodsSlot size={84} top={0}>
             <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
           </GoodsSlot>
-          <RichText name="txtPoint" size="small" width={112} bottom={0} shrinks />
+          <RichText name="txtPoint" size="small" bold width={112} bottom={0} shrinks />
         </Node>
       ))}
     </Row>
