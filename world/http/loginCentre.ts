@@ -12,6 +12,9 @@ export const gameServers = [
   { id: "4", name: "Inkwell Heights", game_server: "game4", state: 1 },
 ]
 
+/** Number of an account's latest login tickets that are kept, because clients reconnect with theirs. */
+const MAX_TICKETS = 10
+
 const inGerman: Readonly<Record<string, string>> = {
   "Willow Road": "Weidenweg",
   Rosewood: "Rosenholz",
@@ -75,7 +78,10 @@ function logIn(
     return json({ code: centreCode, msg: centreMsg, time, ...maintenance })
   }
   const token = randomBytes(16).toString("hex")
-  world.tickets[token] = uid
+  const { tickets } = world
+  const older = Object.keys(tickets).filter(key => tickets[key] === uid)
+  for (const key of older.slice(0, 1 - MAX_TICKETS)) delete tickets[key]
+  tickets[token] = uid
   const [latest] = world.store.rolesOf(uid)
   return json({
     code: 0,
