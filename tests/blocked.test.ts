@@ -9,6 +9,7 @@ import { CardGift } from "../src/config/contract/moonCards"
 import { startNow } from "../world/activities"
 import { createCrop } from "../world/farm/crops"
 import { say, sendCard } from "../world/features/chat"
+import { foundBy } from "../world/features/friend"
 import { answerMoments, momentsAddress } from "../world/http/moments"
 import type { Player } from "../world/Player"
 import { player as anna, enterEachTest, play } from "./harness/game"
@@ -29,13 +30,13 @@ beforeEach(() => {
 const blockBen = () =>
   play.world.answer(anna, "friend.friend_deal_c2s", { type: FriendDealType.AddBlack, target_id: ben.id })
 
-/** Sends a request to the moments service and returns the data of its reply. */
-function askMoments(player: Player, name: string, fields: object): { id?: number } {
+/** Sends a request to the moments service and returns the data of its reply, or {} if it is refused. */
+function askMoments(player: Player, name: string, fields: object): { id?: number; moments?: object[] } {
   const signed = { role_id: player.id, ...fields, time: play.world.seconds() }
   const sign = md5(Object.values(signed).join("") + deployment.momentsKey)
   const { pathname } = new URL(`${momentsAddress(player)}/pyq/${name}`)
   const reply = answerMoments(play.world, pathname, new URLSearchParams(), JSON.stringify({ ...signed, sign }))
-  return JSON.parse(String(reply!.body)).data
+  return reply!.body ? JSON.parse(String(reply!.body)).data : {}
 }
 
 /** The ways in which Ben can reach Anna. They return what she reads afterwards, unless it is sent to her. */
@@ -105,6 +106,16 @@ it("sends a player nothing that names a blocked player", () => {
   const history = { channel: Channel.World, target_id: 0 }
   expect(heardAfter(() => world.answer(anna, "chat.chat_history_c2s", history))).toEqual([])
   expect(heardAfter(() => world.answer(anna, "act.act_card_info_c2s", {}))).toEqual([])
+})
+
+it("hides a player's posts and presence from whom the player has blocked", () => {
+  const { id } = askMoments(anna, "moment", { moment: "A quiet day" })
+  const read = () => askMoments(ben, "get_moment", { target_id: anna.id, page: 1, page_size: 20 }).moments
+  expect([read(), foundBy(ben, anna.saved.name)]).toMatchObject([[{ id }], [{ is_online: 1 }]])
+  blockBen()
+  const away = { is_online: 0, offline_time: anna.saved.created }
+  expect([read(), foundBy(ben, anna.saved.name)]).toMatchObject([[], [away]])
+  expect(askMoments(ben, "moment_discuss", { moment_id: id, discuss: "Hello" })).toEqual({})
 })
 
 it("delivers only one message of a blocked spouse: the request for a divorce", () => {

@@ -35,6 +35,25 @@ it("gives bots data for all features that add to strength or appearance", async 
   expect(lacking.map(({ name }) => name)).toEqual([])
 })
 
+it("has the same bots as neighbours on each game server, wherever somebody plays", async () => {
+  play = await Play.start()
+  const { people } = play.world
+  const [anna, ben] = [play.world.addHero("anna", "game1"), play.world.addHero("ben", "game2")]
+  const neighbours = (hero: Player) =>
+    people.all.flatMap(other => (other !== hero && people.areNeighbours(hero, other) ? other.id : []))
+  const before = neighbours(anna)
+  play.world.enter(ben)
+  expect([neighbours(anna), neighbours(ben)]).toEqual([before, before])
+  expect(people.near(ben, 60)).toHaveLength(before.length)
+})
+
+it("gives heroes of a game server different names", async () => {
+  play = await Play.start()
+  const heroes = [["anna"], ["Anna"], ["ANNA"], ["anna", "game2"]] as const
+  const names = heroes.map(([account, server]) => play.world.addHero(account, server).saved.name)
+  expect(names).toEqual(["Anna", "Anna 2", "ANNA 3", "Anna"])
+})
+
 it("keeps the same bots after a restart, with higher levels on later days", async () => {
   const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
   play = await Play.start({ stateFile })

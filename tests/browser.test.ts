@@ -55,7 +55,6 @@ async function openPage(options: BrowserContextOptions) {
   const enter = async (name: string) => {
     await type(`${loginView}/ebAccount`, name)
     await page.keyboard.press("Enter")
-    await press(`${loginView}/btnEnter`)
     await page.waitForFunction(() => mainGame.enterGame)
   }
   return { page, faults, press, type, enter }

@@ -1,10 +1,13 @@
 import { afterEach, expect, it } from "vitest"
 import { races } from "../content/rankingRush/races"
+import { ChapterType } from "../src/battle/enums"
 import { PassTrack, ROAD_PASS } from "../src/config/contract/tracks"
 import { editionsOf, planOf, startNow } from "../world/activities"
 import { MailKind } from "../world/features/mail"
 import { addPassExperience, grantTrack } from "../world/features/pass"
+import { book } from "../world/features/payment"
 import type { Player } from "../world/Player"
+import { trialOf } from "../world/trials"
 import { Play } from "./harness/Play"
 
 const DAY = 86_400_000
@@ -16,6 +19,12 @@ afterEach(() => play?.stop())
 const sleep = (days: number) => {
   play.time.now += days * DAY
   play.world.tick()
+}
+
+/** Removes a player's mails. Returns the goods of those with unclaimed rewards. */
+const mailed = (to: Player) => {
+  const mails = to.data("mail").mails.splice(0)
+  return mails.filter(({ cfg_id }) => cfg_id === MailKind.Unclaimed).map(({ goods_list }) => goods_list)
 }
 
 /** Makes a hero the first in the ranking of each activity. */
@@ -64,13 +73,25 @@ it("mails what players earned in an event, but didn't claim", async () => {
   play = await Play.start()
   const { world } = play
   const [hero, stranger] = [world.addHero("anna"), world.addHero("ben")]
-  const [TOTAL, SIGN_IN, BOXES, CARD, PASS, POOL, COUPLES, FIRST_DAY] = [3, 119, 2002, 2003, 5005, 5, 21, 56]
-  const [OATS, FINAL_REWARD] = [1008, 2008]
+  const [TOTAL, SIGN_IN, BOXES, CARD, PASS, POOL, COUPLES, FIRST_DAY, LEAVES] = [3, 119, 2002, 2003, 5005, 5, 21, 56, 1]
+  const [FINDS, EGGS, PILLOWS, WAR, STRATEGY, CAT, TOWN] = [37, 117, 18, 83, 40, 69, 4003]
+  const [OATS, FINAL_REWARD, SLIPPER, SPOILS, IDEA, BOX, TOWN_COIN] = [1008, 2008, 1029, 2108, 1038, 1001, 1401]
   const buy = () => (hero.data("payment").spent.total += 5)
   /** Makes both players partners with enough affection for the joint reward. */
   const love = () => {
     Object.assign(hero.edition("partners", COUPLES), { partner: stranger.id, value: 200 })
     Object.assign(stranger.edition("partners", COUPLES), { partner: hero.id, value: 200, isPaid: true })
+  }
+  const loveBot = () => {
+    hero.edition("partners", COUPLES).partner = world.people.bots[0]!.id
+  }
+  /** Finishes tasks of the opening event's pass for 80 experience. The first level needs 100. */
+  const finishTasks = () => {
+    addPassExperience(hero, 2, 20)
+    world.answer(hero, "war_token.war_token_info_c2s", { id: 2 })
+    hero.data("equip").lastId += 20
+    hero.data("mainChapter").kills += 100
+    hero.data("task").seconds += 15 * 60
   }
   /** Claims all tasks of the first week except the last reward of the last day. */
   const finishWeek = () => {
@@ -81,9 +102,20 @@ it("mails what players earned in an event, but didn't claim", async () => {
       hero.data("activity")[type] = { round: editionsOf(world)[type]!.round, before: {}, paid: paid!, paidGroups }
     }
   }
+  const openEggs = () => {
+    hero.edition("eggs", EGGS).total = 25
+    // The sign-in ends on the same day.
+    hero.edition("signIn", SIGN_IN).days = 0
+  }
+  /** Wins a chapter of the strategy event. The stranger has won all chapters of an earlier one. */
+  const win = () => {
+    hero.edition("strategy", STRATEGY)
+    trialOf(hero, ChapterType.StrategyActivity).best = 1
+    trialOf(stranger, ChapterType.StrategyActivity).best = 10
+  }
   // The way to earn something, and how many diamonds or other goods are among the rewards. 0 stands for a season of the
   // permanent pass.
-  const events: readonly (readonly [type: number, earn: () => unknown, count: number, gtid?: number])[] = [
+  const events: readonly (readonly [type: number, earn: () => unknown, count: unknown, gtid?: number])[] = [
     [TOTAL, buy, 100],
     [SIGN_IN, () => Object.assign(hero.edition("signIn", SIGN_IN), { days: 2 }), 50],
     [BOXES, buy, 200],
@@ -91,13 +123,19 @@ it("mails what players earned in an event, but didn't claim", async () => {
     [PASS, () => addPassExperience(hero, 15, 200), 300],
     [POOL, () => Object.assign(hero.edition("drawPools", POOL), { count: 20 }), 200],
     [COUPLES, love, 50, OATS],
+    [COUPLES, loveBot, 10, BOX],
+    [LEAVES, finishTasks, 10, BOX],
     [FIRST_DAY, finishWeek, 1, FINAL_REWARD],
+    [FINDS, () => Object.assign(hero.edition("finds", FINDS), { found: [3701, 3702, 3703, 3704, 3705] }), 1500],
+    [EGGS, openEggs, 100],
+    // Two rewards are for the player's own pillows, and two for those of the realm.
+    [PILLOWS, () => Object.assign(hero.edition("pillows", PILLOWS), { times: 20 }), 15, SLIPPER],
+    [WAR, () => Object.assign(hero.edition("reverse", WAR).stars, { 1: 2 }), 1, SPOILS],
+    [STRATEGY, win, 20, IDEA],
+    [CAT, buy, expect.any(Number)],
+    [TOWN, () => Object.assign(hero.saved.goods, { [TOWN_COIN]: 60 }), 20, BOX],
     [0, () => [grantTrack(hero, ROAD_PASS, PassTrack.First), addPassExperience(hero, ROAD_PASS, 100)], 60],
   ]
-  const mailed = (to: Player) => {
-    const mails = to.data("mail").mails.splice(0)
-    return mails.filter(({ cfg_id }) => cfg_id === MailKind.Unclaimed).map(({ goods_list }) => goods_list)
-  }
   for (const [type, earn, expected, reward = 2] of events) {
     const days = type === FIRST_DAY ? 9 : 2
     if (type) startNow(world, type, days)
@@ -110,6 +148,30 @@ it("mails what players earned in an event, but didn't claim", async () => {
     expect([type, mails.length, count]).toEqual([type, 1, expected])
   }
   expect(mailed(stranger)).toEqual([])
+})
+
+it("counts what an offline player pays, and mails the daily rewards at midnight while the event is open", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  const [DAILY, TOTAL, CUP] = [2, 3, 102]
+  for (const type of [DAILY, TOTAL]) startNow(world, type, 2)
+  const days = [1, 2, 3].map(day => {
+    if (day !== 2) book(hero, { id: `order ${day}`, bundle: CUP })
+    sleep(1)
+    return mailed(hero).map(goods => goods.find(({ gtid }) => gtid === 2)?.num)
+  })
+  // The daily goals of US$1 and US$5, then the total of US$5 and the first day with a purchase.
+  expect(days).toEqual([[130], [100, 50], []])
+})
+
+it("starts a card that was paid while the player was offline at the next login", async () => {
+  play = await Play.start()
+  const hero = play.world.addHero("anna")
+  const [CARD, BUNDLE, DAYS] = [1, 20001, 30]
+  book(hero, { id: "card", bundle: BUNDLE })
+  sleep(10)
+  expect(hero.data("privilege").cards[CARD]!.until).toBe(play.world.midnight(DAYS) - 1)
 })
 
 it("keeps the data of an event until the next edition opens, also from older files", async () => {

@@ -164,11 +164,7 @@ it("automatically opens all boxes and sells pieces that don't match the conditio
     player.session!.cut()
   })
   await startAuto(10)
-  await play.until("the last box", () => {
-    // Precious pieces still need a confirmation.
-    if (isShown(client, yes)) tap(client, yes)
-    return !model().isAutoOpen
-  })
+  await play.until("the last box", () => !model().isAutoOpen)
   const left = model().getEmptyEquipIdList(false, 0).length
   expect([owned(box), left > 0 && left <= 4]).toEqual([0, true])
   expect(owned(gold)).toBeGreaterThan(0)
@@ -337,7 +333,7 @@ it("hides a hat with the hidden look", async () => {
 })
 
 it("asks before selling precious pieces", async () => {
-  await say("piece 20071", "piece 20011")
+  await say("piece 20101", "piece 20011")
   await play.run(1)
   tap(client, `${boxRoot}/btnBox`)
   await play.until("the new pieces", () => isOpen("EquipTempBagView"))

@@ -167,6 +167,14 @@ it("carves and polishes the statue, and keeps locked attributes", async () => {
     return [1, 2].find(tab => isShown(client, `${statue}/panel/tab${tab}/selected`))
   }
   expect([await shownAfter(2), await shownAfter(1)]).toEqual([2, 1])
+  // After a reconnect, the selected tab stays, although another one is in use.
+  expect(await shownAfter(2)).toBe(2)
+  const cache = client.realm.ISN("StatueDataCache")
+  const before = cache.statueInfo
+  player.session!.cut()
+  await play.until("the repeated state", () => cache.statueInfo !== before)
+  expect(isShown(client, `${statue}/panel/tab2/selected`)).toBe(true)
+  expect([await shownAfter(1), await shownAfter(2)]).toEqual([1, 2])
 })
 
 it("continues research while the player is offline, and shortens it with hourglasses", async () => {

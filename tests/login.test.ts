@@ -60,6 +60,28 @@ describe("a player", () => {
     expect(play.world.store.rolesOf("anna")).toHaveLength(2)
   })
 
+  it("gets the last played hero, also with a space after the name, unless a server was chosen", async () => {
+    play = await Play.start()
+    for (const [name, server, wanted] of [["anna", 2, 2] as const, ["anna ", 1, 2] as const, ["anna", 3, 3] as const]) {
+      const client = await enterAs(play, name, server)
+      expect(play.heroOf("anna").saved.server_id).toBe(wanted)
+      client.close()
+      await play.until("the logout", () => !sessionOf("anna"))
+    }
+    expect(play.world.store.roles).toHaveLength(2)
+  })
+
+  it("has one hero if the reply to the first login is lost", async () => {
+    play = await Play.start()
+    play.world.levers.silent = true
+    const client = await loginAs(play, "anna")
+    await play.until("the hero", () => sessionOf("anna"))
+    sessionOf("anna")!.cut()
+    play.world.levers.silent = false
+    await play.until("the running game", () => isRunning(client))
+    expect(play.world.store.roles).toHaveLength(1)
+  })
+
   it("logs out, plays on another realm under another name, and comes back", async () => {
     play = await Play.start()
     const client = await enterAs(play, "anna")

@@ -3,7 +3,7 @@
  * store must return the money.
  */
 
-import { afterAll, beforeAll, expect, it } from "vitest"
+import { afterAll, beforeAll, expect, it, vi } from "vitest"
 import { schedule } from "../content/activities/schedule"
 import { md5 } from "../src/base/md5"
 import { ActivityType } from "../src/config/contract/activities"
@@ -31,8 +31,8 @@ function newCouple(name: string): Couple {
     hero.session = { send() {} } as never
     hero.edition("partners", ActivityType.Qixi).partner = couple[1 - i]!.id
     for (const pass of play.world.tables.Wartoken.getDatas()!) addPassExperience(hero, pass.id, 10_000)
-    // The first request creates the records of all events.
-    play.world.answer(hero, "goods.goods_info_c2s", {})
+    // The login creates the records of all events.
+    play.world.entered(hero)
   }
   return couple
 }
@@ -94,6 +94,18 @@ it("gives the same answer to an order that is reported again after the limit was
   expect([order(couple, pack, "first"), order(couple, pack, "second")]).toEqual([true, false])
   expect(couple[0].data("payment").bundles[pack.id]).toBeUndefined()
   expect(order(couple, pack)).toBe(true)
+})
+
+it("confirms an order only when it is saved", () => {
+  const couple = newCouple("buyer with a full disk")
+  const cup = play.world.tables.Pay_mall.getDataByKey(102)!
+  const save = vi.spyOn(play.world.store, "save").mockImplementation(() => {
+    throw new Error("The disk is full")
+  })
+  for (let i = 0; i < 2; i++) expect(() => order(couple, cup, "unsaved")).toThrow("full")
+  save.mockRestore()
+  expect(order(couple, cup, "unsaved")).toBe(true)
+  expect(couple[0].data("payment").bundles[cup.id]!.bought).toBe(1)
 })
 
 it("sells a tier for a partner who is a bot only once", () => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { PayEventDefine } from "../src/game/trade/payment/PayDefine"
 import { client, close, enterEachTest, logInAgain, opened, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
@@ -28,6 +29,8 @@ it.each([
 ])("delivers a purchase exactly once when %s", async (_what, disturb) => {
   const { goods } = player.saved
   const before = goods[DIAMOND] ?? 0
+  let announced = 0
+  client.realm.normalEvent.on(PayEventDefine.PAY_RECHARGE_SUCCESS, () => announced++)
   disturb()
   pay(CUP)
   // Further taps are ignored while the store is busy.
@@ -39,6 +42,7 @@ it.each([
   expect(goods[DIAMOND]! - before).toBe(IN_CUP)
   await play.until("the record", () => recordOf(CUP)?.bought_times === 1)
   expect(client.realm.ISN("PayDataCache").GetRechargeInfo()).toMatchObject({ total_money: 5, daily_money: 5 })
+  expect(announced).toBe(1)
 })
 
 const goods = () => player.saved.goods

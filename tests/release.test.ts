@@ -1,6 +1,7 @@
 import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
-import { join, relative } from "node:path"
+import { join } from "node:path"
+import { relative } from "node:path/posix"
 import { afterAll, beforeAll, expect, it, vi } from "vitest"
 import { MANIFEST, type Manifest, readManifest } from "../src/base/Manifest"
 import { writeSite } from "../tools/build/site"

@@ -1,9 +1,10 @@
-import { existsSync, mkdirSync, mkdtempSync, readdirSync, rmdirSync, writeFileSync } from "node:fs"
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmdirSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { afterEach, expect, it, vi } from "vitest"
 import { WebSocket } from "ws"
 import { TaskKind } from "../content/tasks/kinds"
+import { ChapterType } from "../src/battle/enums"
 import { countOf } from "../world/counts"
 import { amountOf, give } from "../world/economy"
 import { feature } from "../world/Feature"
@@ -11,7 +12,8 @@ import { buy } from "../world/features/mall"
 import { Hours } from "../world/Hours"
 import { mergeParts } from "../world/loadFeatures"
 import { freshLoadouts } from "../world/loadouts"
-import { Player } from "../world/Player"
+import type { Player } from "../world/Player"
+import type { SavedRole } from "../world/Store"
 import { Play } from "./harness/Play"
 
 const HOUR = 3_600_000
@@ -205,44 +207,99 @@ it("adapts saved heroes to tables from which rows were removed", async () => {
   expect(hero.data("science")).toEqual({ levels: { [science]: last }, doing: 0, etime: 0 })
 })
 
-it("keeps the levels of heroes who were saved when levels needed less experience", async () => {
-  play = await Play.start()
-  const { world } = play
-  const { Artifact_level, Back_level, Farm_level, Level, Mount_level, Parking_mount, Statue_level } = world.tables
-  const [EXPERIENCE, FEATHER, MOUNT, DRESS] = [3, 1001, 1, 10]
-  const { saved } = world.addHero("anna")
-  Object.assign(saved, { level: 100, goods: { [EXPERIENCE]: 3_700_000 } })
-  Object.assign(saved.data, {
-    mount: { exp: 906 },
-    looks: { owned: { [DRESS]: 3 } },
-    artifact: { exp: 2990 },
-    farm: { exp: 2700 },
-    statue: { exp: 5400 },
-    wing: { feathers: { [FEATHER]: 2100 } },
-    parking: { cars: { [MOUNT]: 20_000 } },
+it("keeps levels and progress of saved heroes when the tables ask for other experience", async () => {
+  const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
+  const [EXPERIENCE, FEATHER, MOUNT, DRESS, PASS, ATTACK] = [3, 1001, 1, 10, 6, 1001]
+  /** The experience that a hero has, by the names in the file. */
+  const experienceOf = ({ goods, data }: SavedRole) => ({
+    hero: goods[EXPERIENCE]!,
+    mount: data.mount!.exp,
+    artifact: data.artifact!.exp,
+    farm: data.farm!.exp,
+    statue: data.statue!.exp,
+    [`wing ${FEATHER}`]: data.wing!.feathers[FEATHER]!,
+    [`parking ${MOUNT}`]: data.parking!.cars[MOUNT]!,
+    [`pass ${PASS}`]: data.pass![PASS]!.experience,
   })
-  // The second time stands for a restart.
-  for (const hero of [new Player(world, saved), new Player(world, saved)]) {
-    hero.data("role")
-    expect({
-      hero: saved.goods[EXPERIENCE],
-      mount: hero.data("mount").exp,
-      oats: countOf(hero, [TaskKind.MountFood]),
-      artifact: hero.data("artifact").exp,
-      farm: hero.data("farm").exp,
-      statue: hero.data("statue").exp,
-      feather: hero.data("wing").feathers[FEATHER],
-      parked: hero.data("parking").cars[MOUNT],
-    }).toEqual({
-      hero: Level.getDataByKey(100)!.expend,
-      mount: Mount_level.getDataByKey(30)!.expend_exp,
-      // Races count them: 906 for the mount and 30 for the dress.
-      oats: 936,
-      artifact: Artifact_level.getDataByKey(50)!.expend_exp,
-      farm: Farm_level.getDataByKey(10)!.expend,
-      statue: Statue_level.getDataByKey(10)!.expend,
-      feather: Back_level.getDataByKeys("id", FEATHER, "level", 50)!.expend_exp,
-      parked: Parking_mount.getDataByKeys("id", MOUNT, "level", 5)!.expend,
+  const restart = async (
+    change: (role: SavedRole, shared: { levels?: { starts: Record<string, number[]> } }) => void,
+  ) => {
+    await play.stop()
+    const file = JSON.parse(readFileSync(stateFile, "utf8"))
+    change(file.roles[0], file.shared)
+    writeFileSync(stateFile, JSON.stringify(file))
+    play = await Play.start({ stateFile })
+    return play.world.player(play.world.store.roles[0]!)
+  }
+  /** Returns levels with the progress to the next ones as a fraction. The first level is 0. */
+  const levelsOf = ({ saved, world }: Player) => {
+    const { starts } = world.store.shared<{ starts: Record<string, number[]> }>("levels", () => ({ starts: {} }))
+    return Object.entries(experienceOf(saved)).map(([name, exp]) => {
+      const level = starts[name]!.findLastIndex(start => start <= exp)
+      const [from = 0, to = 0] = starts[name]!.slice(level)
+      return `${name}: ${(level + (exp - from) / (to - from)).toFixed(1)}`
     })
   }
+  const expected = [
+    "hero: 99.5",
+    "mount: 40.5",
+    "artifact: 40.5",
+    "farm: 10.5",
+    "statue: 10.5",
+    `wing ${FEATHER}: 41.5`,
+    `parking ${MOUNT}: 4.5`,
+    `pass ${PASS}: 8.6`,
+  ]
+
+  play = await Play.start({ stateFile })
+  play.world.addHero("anna")
+  const gem = { id: 1, quality: 4, lv: 3, exp: 0, suit: 1, pos: 1, rand_attr: [], is_red: 0, is_lock: 0 }
+  // A file from before levels became dearer.
+  let hero = await restart((role, shared) => {
+    delete shared.levels
+    Object.assign(role, { level: 100, goods: { [EXPERIENCE]: 3_721_639 } })
+    Object.assign(role.data, {
+      mount: { exp: 1625 },
+      looks: { owned: { [DRESS]: 3 } },
+      artifact: { exp: 2165 },
+      farm: { exp: 3630 },
+      statue: { exp: 7260 },
+      wing: { feathers: { [FEATHER]: 1550 } },
+      parking: { cars: { [MOUNT]: 25_000 } },
+      pass: { [PASS]: { experience: 430 } },
+      dungeon: { records: { [ChapterType.Fate]: { best: 45 } } },
+      gem: { gems: { 1: { ...gem, base_attr: [{ k: ATTACK, v: 36 }] } } },
+    })
+  })
+  // Races count the oats: 1625 for the mount and 30 for the dress.
+  const oats = () => countOf(hero, [TaskKind.MountFood])
+  expect([levelsOf(hero), oats()]).toEqual([expected, 1655])
+  expect(hero.data("gem").gems[1]!.base_attr[0]!.v).toBeGreaterThan(36)
+  const { mails } = hero.data("mail")
+  expect(mails.map(({ goods_list }) => goods_list.map(({ num }) => num))).toEqual([[45, 2]])
+
+  const before = experienceOf(hero.saved)
+  hero = await restart(() => {})
+  expect([experienceOf(hero.saved), oats(), hero.data("mail").mails.length]).toEqual([before, 1655, 1])
+
+  // A file from the previous version, in which the hero was never online. Only the records behind its power are converted.
+  hero = await restart(({ data }, shared) => {
+    delete shared.levels
+    for (const part of ["mount", "artifact", "statue", "wing", "parking"] as const)
+      Object.assign(data[part]!, { scale: 1 })
+    data.farm!.exp = 3630
+    data.pass![PASS]!.experience = 430
+  })
+  expect([experienceOf(hero.saved), oats(), hero.data("mail").mails.length]).toEqual([before, 1655, 2])
+
+  // A file from a version whose levels needed twice as much.
+  hero = await restart(({ goods, data }, { levels }) => {
+    for (const starts of Object.values(levels!.starts)) for (const i of starts.keys()) starts[i]! *= 2
+    goods[EXPERIENCE]! *= 2
+    for (const record of [data.mount!, data.artifact!, data.farm!, data.statue!]) record.exp *= 2
+    data.wing!.feathers[FEATHER]! *= 2
+    data.parking!.cars[MOUNT]! *= 2
+    data.pass![PASS]!.experience *= 2
+  })
+  expect(experienceOf(hero.saved)).toEqual(before)
 })

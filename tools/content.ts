@@ -246,6 +246,7 @@ export class Content {
     for (const { row, place } of this.#rows.get("Buff") ?? []) {
       const table = buffTargets[row.action as string]
       if (table) this.#references.push({ table, key: row.param1, place: { ...place, column: "param1" } })
+      if (table === "Trap" && !row.param1) this.faults.add({ ...place, column: "param1" }, "a trap needs a row of Trap")
     }
     this.#checkGivenBuffs()
     for (const { table, key, place } of this.#references) {

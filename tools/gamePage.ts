@@ -5,6 +5,7 @@ import { pageOptions } from "./shot/pageOptions"
 
 declare global {
   var shared: {
+    "engine/assets/assets": typeof import("../src/engine/assets/assets")
     "engine/frame": typeof import("../src/engine/frame")
     "engine/input": typeof import("../src/engine/input")
     "engine/scene": typeof import("../src/engine/scene")

@@ -1,7 +1,8 @@
 /**
  * Prepares a fresh clone; needs only Node.js and npm. It installs missing packages and, with the argument "browser",
- * Chromium if the system's package manager has one. Then it generates the module with the ids of goods, which is
- * imported before the first build.
+ * Chromium if the system's package manager has one. It also generates the module with the ids of goods, which is
+ * imported before the first build. With the argument "built", it runs that build, for tools that import other generated
+ * modules.
  */
 import { spawnSync } from "node:child_process"
 import { existsSync, readFileSync } from "node:fs"
@@ -27,7 +28,12 @@ if (!isInstalled()) {
 
 writeGoods()
 
-if (process.argv[2] === "browser") {
+if (process.argv.includes("built") && !existsSync("build/client/index.html")) {
+  const { status } = run("npx --no-install tsx tools/rebuild.ts")
+  if (status) process.exit(status)
+}
+
+if (process.argv.includes("browser")) {
   const { findChromium } = await import("./chromium.js")
   if (!findChromium()) {
     console.log("installing Chromium …")
@@ -35,7 +41,7 @@ if (process.argv[2] === "browser") {
     const installers = {
       "apt-get": `${sudo}apt-get update -qq && ${sudo}apt-get install -y -qq chromium`,
       dnf: `${sudo}dnf install -y -q chromium`,
-      brew: "brew install --cask chromium",
+      brew: "brew install --cask google-chrome",
     }
     const installer = Object.entries(installers).find(
       ([program]) => !run(`command -v ${program}`, "ignore").status,

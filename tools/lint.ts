@@ -1,7 +1,7 @@
 /** `npm run lint`: checks Biome's rules and the imports between folders. */
 import { spawnSync } from "node:child_process"
 import { readFileSync } from "node:fs"
-import { dirname, join } from "node:path"
+import { dirname, join } from "node:path/posix"
 import { filesIn } from "./files"
 
 /** The other folders from which each folder may import. */

@@ -1,6 +1,6 @@
 /**
  * Builds changed sources for `npm start`, and ends with it. Only a new process knows tables that were declared since the
- * start.
+ * start. tools/install.js runs it for the first build.
  */
 import { buildClient } from "./build"
 

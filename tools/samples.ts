@@ -1,5 +1,7 @@
 import { existsSync, readFileSync } from "node:fs"
-import { basename, dirname, join, relative, resolve } from "node:path"
+import { resolve } from "node:path"
+import { basename, dirname, join, relative } from "node:path/posix"
+import { pathToFileURL } from "node:url"
 import { MAIN_SCREEN } from "../src/ui/view/UIMgr"
 import type { Player } from "../world/Player"
 import { filesIn } from "./files"
@@ -39,7 +41,7 @@ export async function readSamples(): Promise<Samples[]> {
 
 async function readFeature(folder: string): Promise<Samples> {
   const file = resolve(folder, "samples.ts")
-  const { samples, prepare } = existsSync(file) ? ((await import(file)) as Samples) : {}
+  const { samples, prepare } = existsSync(file) ? ((await import(pathToFileURL(file).href)) as Samples) : {}
   return { feature: relative("src/game", folder), samples: { ...samples }, prepare }
 }
 

@@ -1,13 +1,16 @@
-/** Runs the local world for `npm start`. It sends its address to the parent process, and ends with it. */
+/**
+ * Runs the local world for `npm start [port]`. It sends its address to the parent process, and ends with it. Scripts can
+ * also set the port as PORT.
+ */
 import { World } from "../world/World"
 import { clientDir } from "./files"
 
-const port = Number(process.env.PORT ?? 8080)
+const port = Number(process.argv[2] ?? process.env.PORT ?? 8080)
 
 const world = await World.start({ clientDir, port, stateFile: ".world/state.json" }).catch(
   (error: NodeJS.ErrnoException) => {
     if (error.code !== "EADDRINUSE") throw error
-    console.error(`Port ${port} is in use. Stop what uses it, or choose another: PORT=${port + 1} npm start`)
+    console.error(`Port ${port} is in use. Stop what uses it, or choose another: npm start ${port + 1}`)
     process.exit(1)
   },
 )

@@ -3,7 +3,8 @@
  *
  * Views are opened in the running game, with the arguments in their feature's `samples.ts`. A feature without a view
  * stands for all its views. Without any name, all screens are taken. Sheets of the kit and files `*.prefab.tsx` or
- * `*.json` are drawn without the game. Pictures are saved in the folder shots unless a file is named.
+ * `*.json` are drawn without the game. Pictures are saved in the folder shots unless a file is named, with a list of the
+ * files in `assets` that replace what a view shows.
  *
  * LANGUAGES="en de", WIDTH, HEIGHT, SCALE, NOTCH and BACKGROUND (for prefabs drawn without the game) change the
  * pictures. NO_BUILD=1 uses the last build.

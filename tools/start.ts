@@ -1,49 +1,97 @@
 /**
- * `npm start`: builds the game, starts the local world and prints its address. PORT sets another port. Changed sources
- * are built at once. The local world restarts if its own sources have changed.
+ * `npm start [port]`: builds the game, starts the local world and prints its address. Changed sources are built at once.
+ * The local world restarts if its own sources have changed, and after a crash.
  */
 import { type ChildProcess, fork } from "node:child_process"
 import { once } from "node:events"
-import { watch } from "node:fs"
+import { type FSWatcher, statSync, watch } from "node:fs"
 import { buildOrExit } from "./build"
+import { filesIn } from "./files"
 
+const folders = ["src", "content", "protocol", "world", "assets"]
 const worldSources = /^(world|content|protocol|src\/(base|config|battle))\b/
+/** A world that crashes sooner after its start, in milliseconds, waits for the next build. */
+const SHORT_RUN = 60_000
 
+let times = readTimes()
 await buildOrExit()
 let world: ChildProcess
+/** Builds and starts of the world run one after the other. */
+let work = Promise.resolve()
 const address = await startWorld()
 if (!address) process.exit(1)
 console.log(`\n  Open ${address} to play\n  Ctrl+C stops the server\n`)
 
 let waiting: NodeJS.Timeout | undefined
-let building = Promise.resolve()
 let worldChanged = false
-for (const folder of ["src", "content", "protocol", "world", "assets"])
-  watch(folder, { recursive: true }, (_, file) => {
-    worldChanged ||= worldSources.test(`${folder}/${file}`)
-    // Several files saved at the same time cause a single build.
-    clearTimeout(waiting)
-    waiting = setTimeout(() => {
-      building = building.then(rebuild)
-    }, 200)
-  })
+let watchers: FSWatcher[] = []
+watchSources()
+
+function watchSources(): void {
+  for (const watcher of watchers) watcher.close()
+  watchers = folders.map(folder =>
+    watch(folder, { recursive: true }, () => {
+      // Several files saved at the same time cause a single build.
+      clearTimeout(waiting)
+      waiting = setTimeout(buildChanges, 200)
+    }),
+  )
+}
+
+/** Builds if a source has changed. Windows also reports files that were only read. */
+function buildChanges(): void {
+  const before = times
+  times = readTimes()
+  const changed = [...new Set([...before.keys(), ...times.keys()])].filter(file => before.get(file) !== times.get(file))
+  if (!changed.length) return
+  // Node.js 20 on Linux loses track of a file that an editor has replaced.
+  watchSources()
+  worldChanged ||= changed.some(file => worldSources.test(file))
+  work = work.then(rebuild)
+}
+
+/** Returns the time of the last change of each source. */
+function readTimes(): Map<string, number | undefined> {
+  const files = folders.flatMap(folder => filesIn(folder, /\.\w+$/))
+  return new Map(files.map(file => [file, statSync(file, { throwIfNoEntry: false })?.mtimeMs]))
+}
 
 /** Starts the local world as a child process. Returns its address, or undefined if it failed and printed the reason. */
 async function startWorld(): Promise<string | undefined> {
-  world = fork("tools/serve.ts")
-  const [message] = await Promise.race([once(world, "message"), once(world, "exit")])
-  return typeof message === "string" ? message : undefined
+  const started = fork("tools/serve.ts", process.argv.slice(2))
+  world = started
+  const [message] = await Promise.race([once(started, "message"), once(started, "exit")])
+  if (typeof message !== "string") return undefined
+  const since = Date.now()
+  started.once("exit", () => {
+    const isShort = Date.now() - since < SHORT_RUN
+    work = work.then(() => restartCrashed(started, isShort))
+  })
+  return message
+}
+
+/** Starts the world again after a crash, unless a build has already done so. */
+async function restartCrashed(crashed: ChildProcess, isShort: boolean): Promise<void> {
+  if (world !== crashed) return
+  const when = isShort ? "after the next change of a source" : "now"
+  console.error(`The game server has crashed. It starts again ${when}.`)
+  if (isShort || !(await startWorld())) worldChanged = true
 }
 
 async function rebuild(): Promise<void> {
+  const restarts = worldChanged
+  // Sources that change during the build cause another one.
+  worldChanged = false
   const [code] = await once(fork("tools/rebuild.ts"), "exit")
-  if (code !== 0) return
-  if (worldChanged) {
-    if (world.connected) {
-      world.disconnect()
-      await once(world, "exit")
-    }
-    worldChanged = !(await startWorld())
+  if (code === 0 && (!restarts || (await restartWorld()))) console.log("rebuilt: reload the page")
+  else worldChanged ||= restarts
+}
+
+/** Returns the address, or undefined if the world failed to start. */
+async function restartWorld(): Promise<string | undefined> {
+  if (world.connected) {
+    world.disconnect()
+    await once(world, "exit")
   }
-  if (!worldChanged) console.log("rebuilt: reload the page")
+  return startWorld()
 }

@@ -136,7 +136,10 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   onChatMessage?(player: Player, channel: number, text: string): ChatExt[]
   /** Whether a bundle would unlock nothing, for example because it is already unlocked. It is sold out then. */
   isBundleUnlocked?(player: Player, bundle: Row<"Pay_mall">): boolean
-  /** Runs when a bundle was paid for, before the client is told. Its goods are given by the payment rules. */
+  /**
+   * Runs when a bundle was paid for, before the client is told. The player can be offline. Its goods are given by the
+   * payment rules.
+   */
   onBundleBought?(player: Player, bundle: Row<"Pay_mall">): void
   /** Returns the factor for the task rewards of an activity and for the purchase limits of its bundles. */
   eventMultiplier?(player: Player, activity: ActivityType): number

@@ -5,9 +5,11 @@ import { ByteArray } from "../src/base/ByteArray"
 import { printLogException, printLogWarn } from "../src/base/log"
 import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
 import { scramble } from "../src/base/wire/scramble"
+import { serverOf } from "./http/loginCentre"
 import { momentsAddress } from "./http/moments"
 import type { Player } from "./Player"
 import { InvalidRequest, Refusal, refuse } from "./refuse"
+import type { SavedRole } from "./Store"
 import type { World } from "./World"
 
 /** WebSocket close code. */
@@ -175,7 +177,9 @@ export class Session {
     "login.role_login_c2s": body => {
       const { levers, tickets, store } = this.world
       const known = tickets[body.ticket] === body.uid
-      const wanted = body.role_id ? store.role(body.role_id) : undefined
+      const isHere = ({ server_id }: SavedRole) => server_id === Number(serverOf(this.gameKey).id)
+      // A client that lost the reply to its first login doesn't know its hero yet.
+      const wanted = body.role_id ? store.role(body.role_id) : store.rolesOf(body.uid).find(isHere)
       const isOwn = !body.role_id || wanted?.uid === body.uid
       const code = levers.loginCode || (known ? (isOwn ? SUCCESS : NO_ROLE_INFO) : CHECK_FAIL)
       const time = { time_zone: this.world.timeZone, open_time: this.world.openTime, serv_time: this.world.seconds() }

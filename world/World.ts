@@ -14,6 +14,7 @@ import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Featur
 import { guard } from "./guard"
 import { Hours } from "./Hours"
 import { answerHttp, type ErrorReport } from "./http/answerHttp"
+import { keepLevels } from "./keepLevels"
 import { Levers } from "./Levers"
 import { loadFeatures, mergeParts } from "./loadFeatures"
 import { newHero } from "./newHero"
@@ -102,6 +103,7 @@ export class World {
     this.protocol = loadProtocol(read)
     this.#lastSecond = this.seconds()
     this.people = new People(this)
+    keepLevels(this)
   }
 
   now(): number {
@@ -154,7 +156,9 @@ export class World {
 
   /** Creates a character for an account. `gameKey` names the game server that the client chose. */
   addHero(uid: string, gameKey?: string): Player {
-    return this.player(this.store.addRole(newHero(uid, this.seconds(), gameKey)))
+    const hero = this.player(this.store.addRole(newHero(uid, this.seconds(), gameKey)))
+    hero.saved.name = this.people.freeName(hero, hero.saved.name)
+    return hero
   }
 
   /** Time at which this server opened. Some features unlock by its age. */
@@ -170,7 +174,7 @@ export class World {
       return
     }
     const rule = this.#requests[name]
-    this.#beginEditions(player)
+    this.beginEditions(player)
     this.#doDue(player)
     if (rule) rule(player, body)
     else this.#unhandled.add(name)
@@ -195,10 +199,17 @@ export class World {
 
   /** Runs after the login or reconnect was confirmed, and sends the initial state. */
   entered(player: Player): void {
-    this.#beginEditions(player)
+    this.beginEditions(player)
     for (const feature of this.features) feature.onEnter?.(player)
     this.#doDue(player)
     this.#afterChanges(player)
+  }
+
+  /** Creates the player's records of newly opened editions. */
+  beginEditions(player: Player): void {
+    for (const feature of this.features)
+      for (const type of feature.editions?.types ?? [])
+        guard(feature, () => player.edition(feature.name as HasEditions, type))
   }
 
   /** Runs `onEventEnd` of all features. */
@@ -282,7 +293,7 @@ export class World {
   }
 
   #updatePlayer(player: Player): void {
-    this.#beginEditions(player)
+    this.beginEditions(player)
     this.#doDue(player)
     this.#forEach("everySecond", feature => feature.everySecond!(player))
     this.#afterChanges(player)
@@ -297,13 +308,6 @@ export class World {
     this.#forEach("due", feature => {
       if ([feature.due!(player)].flat().some(time => time > 0 && time <= now)) feature.onDue?.(player)
     })
-  }
-
-  /** Creates the player's records of newly opened editions. */
-  #beginEditions(player: Player): void {
-    for (const feature of this.features)
-      for (const type of feature.editions?.types ?? [])
-        guard(feature, () => player.edition(feature.name as HasEditions, type))
   }
 
   /** Resets a player's daily and weekly data, once per day. */

@@ -132,6 +132,13 @@ export function planOf(type: ActivityType): Plan {
   return schedule.find(({ types }) => types.includes(type)) ?? { types: [type], every: 0, from: 0, open: 7 }
 }
 
+/** Returns the text id of an activity's name. The parts of a festival bear the festival's name. */
+export function nameOf({ tables }: World, type: ActivityType): number {
+  const { types, opensWith } = planOf(type)
+  const named = opensWith ? types[0] : type
+  return Number(tables.Activity_control.getDatas()?.find(row => row.type === named)?.name)
+}
+
 /** Ends the current edition of an activity's plan and starts a new one. With 0 days it only ends it. */
 export function startNow(world: World, type: ActivityType, days: number, previewDays = 0): void {
   const editions = world.store.shared<Record<number, Edition>>("activities", () => ({}))

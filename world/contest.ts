@@ -16,7 +16,8 @@ export interface Contest {
   /** Lowest and highest score change. */
   range: readonly number[]
   recordOf(player: Player): { score: number }
-  placeOf(player: Player): number
+  /** Returns the player's place in the rank list that the viewer sees. */
+  placeOf(player: Player, viewer: Player): number
 }
 
 /** Seconds for which a client may be waiting for a duel. Later challenges are answered with another duel. */
@@ -41,10 +42,10 @@ export function challenge(contest: Contest, player: Player, rival: Player, isFor
     is_win: Number(isWon),
     my_score: own.score,
     my_score_change: change,
-    my_rank: contest.placeOf(player),
+    my_rank: contest.placeOf(player, player),
     e_score: other.score,
     e_score_change: otherChange,
-    e_rank: contest.placeOf(rival),
+    e_rank: contest.placeOf(rival, player),
     e_name: rival.saved.name,
     e_head: headOf(rival),
   }

@@ -1,6 +1,6 @@
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { isHeroName } from "./heroName"
-import { gameServers } from "./http/loginCentre"
+import { serverOf } from "./http/loginCentre"
 import { sumOf } from "./pairs"
 import type { SavedRole } from "./Store"
 
@@ -15,7 +15,7 @@ function nameOf(uid: string): string {
 
 /** Returns the saved data of a new character. `gameKey` names its game server. */
 export function newHero(uid: string, now: number, gameKey?: string): Omit<SavedRole, "role_id"> {
-  const server = gameServers.find(({ game_server }) => game_server === gameKey) ?? gameServers[0]!
+  const server = serverOf(gameKey)
   return {
     uid,
     server_id: Number(server.id),

@@ -43,7 +43,7 @@ const rows: { goods: number[]; price: number[]; name: Both; renewal?: number; li
     renewal: weekly,
     limit: 2,
   },
-  { goods: [1, 20_000], price: [Goods.WarMedal, 20], name: ["Chest of gold", "Truhe voller Gold"] },
+  { goods: [1, 200_000], price: [Goods.WarMedal, 20], name: ["Chest of gold", "Truhe voller Gold"] },
 ]
 
 export default rows.map(({ goods, price, name, renewal = never, limit = -1 }, i) => ({

@@ -32,7 +32,7 @@ export default pieces.flatMap(piece =>
       atlas: "icon_equip",
       job: piece.job,
       wearable: piece.job,
-      is_precious: quality > 5 ? 1 : 0,
+      is_precious: quality > 9 ? 1 : 0,
       preAttr: [
         piece.gives.map(([attribute, value]) => [attribute, scaled(attribute, value * strength)]),
         quality < 4

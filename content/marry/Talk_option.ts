@@ -19,6 +19,12 @@ const jumpTo = (id: number, jump_stage: number, option: Both) => row(id, OptionT
 const openView = (id: number, jump_view: string, option: Both) => row(id, OptionType.Open, option, { jump_view })
 const confirm = (id: number, option: Both, remind: Both) =>
   row(id, OptionType.Confirm, option, { remind: both(remind) })
+/** An option that leads to a divorce. Its question ends with what the couple loses. */
+const divorce = (id: number, option: Both, [en, de]: Both) =>
+  confirm(id, option, [
+    `${en} Any favour above 999 is lost, and neither of you can marry for a week.`,
+    `${de} Zuneigung über 999 geht verloren, und ihr könnt beide eine Woche lang nicht heiraten.`,
+  ])
 const buy = (id: number, marry_type: number, option: Both, remind: Both) =>
   row(id, OptionType.Buy, option, { marry_type, remind: both(remind) })
 
@@ -70,12 +76,12 @@ export default [
   jumpTo(21, 12, ["Let's celebrate again", "Lass uns noch einmal feiern"]),
   jumpTo(22, 13, ["Show me more", "Zeig mir mehr"]),
   jumpTo(23, 16, ["We want to part", "Wir wollen uns trennen"]),
-  confirm(
+  divorce(
     24,
     ["Ask for it kindly", "Im Guten darum bitten"],
     ["Write to your partner that you want to part?", "Schreiben, dass du dich trennen möchtest?"],
   ),
-  confirm(
+  divorce(
     25,
     ["Leave without asking", "Ohne zu fragen gehen"],
     [

@@ -10,6 +10,7 @@ const boxes = (num: number): Reward => [Goods.Box, num]
 const diamonds = (num: number): Reward => [Goods.Diamond, num]
 const gold = (num: number): Reward => [Goods.Gold, num]
 const scrolls = (num: number): Reward => [Goods.Scroll, num]
+const oats = (num: number): Reward => [Goods.Oats, num]
 const whistles = (num: number): Reward => [Goods.Whistle, num]
 
 /** Descriptions in English and German. `%s` is the target. */
@@ -99,7 +100,6 @@ const first: readonly Step[] = [
   [Kind.Level, 12, boxes(25)],
   [Kind.WinTrials, 3, diamonds(60)],
   [Kind.BoxLevel, 6, boxes(25)],
-  [Kind.UsePets, 2, boxes(25)],
   [Kind.Power, 700, diamonds(60)],
   [Kind.Level, 13, boxes(25)],
   [Kind.DailyTasks, 5, diamonds(60)],
@@ -109,6 +109,7 @@ const first: readonly Step[] = [
   [Kind.Power, 850, diamonds(60)],
   [Kind.Level, 15, diamonds(100)],
   [Kind.Calling, 1, diamonds(100)],
+  [Kind.UsePets, 2, boxes(25)],
   [Kind.OpenBoxes, 1000, gold(15000)],
   [Kind.Level, 16, boxes(30)],
   [Kind.BoxLevel, 7, diamonds(80)],
@@ -127,6 +128,8 @@ function dayOf(round: number): number {
 }
 /** The boxes that such a player has opened, and the monsters that the hero has defeated, by day. */
 const boxesBy = (day: number) => tidy(2140 * (day - 1.2) ** 1.09)
+/** The highest target for boxes in the first hour. */
+const MOST_BOXES = 1000
 const monstersBy = (day: number) => tidy(2185 * (day - 0.8))
 
 /**
@@ -134,8 +137,9 @@ const monstersBy = (day: number) => tidy(2185 * (day - 0.8))
  * boxes, a level and monsters in turn.
  */
 const rounds: readonly Step[] = Array.from({ length: 79 }, (_, i) => i + 1).flatMap((round): Step[] => [
-  [Kind.OpenBoxes, boxesBy(dayOf(round - 0.4)), boxes(25 + 5 * round)],
-  [Kind.Level, levelOf(round), diamonds(60)],
+  [Kind.OpenBoxes, Math.max(MOST_BOXES + 200, boxesBy(dayOf(round - 0.4))), boxes(25 + 5 * round)],
+  // Mounts open at the first of these levels.
+  [Kind.Level, levelOf(round), round === 1 ? oats(20) : diamonds(60)],
   [Kind.DefeatMonsters, monstersBy(dayOf(round + 0.4)), gold(tidy(12000 * 1.2 ** Math.min(round, SLOW)))],
   [Kind.Power, tidy(560 * 1.06 ** (levelOf(round) - 1)), boxes(25 + 5 * round)],
   ...(round <= 10 ? ([[Kind.BoxLevel, 7 + round, diamonds(80)]] as const) : []),

@@ -55,23 +55,23 @@ function paintLand(canvas: Canvas): void {
   ] as const)
     at(canvas, x, y, size, () => cut(canvas, cloud, papers.white))
 
-  hill(canvas, "M-20 372H0C120 320 240 398 380 346S620 336 720 380H740V1080H-20Z", "#BFE3C0")
+  hill(canvas, "M-20 372H0C120 372 240 398 380 346S620 380 720 380H740V1080H-20Z", "#BFE3C0")
   at(canvas, 470, 372, 0.92, () => paintCastle(canvas))
-  hill(canvas, "M-20 452H0C120 410 260 470 400 430S620 412 720 456H740V1080H-20Z", "#8ECB92")
+  hill(canvas, "M-20 452H0C120 452 260 470 400 430S620 456 720 456H740V1080H-20Z", "#8ECB92")
   for (const [x, y, size, colour] of [
     [74, 470, 0.95, "#5FAF6D"],
     [150, 474, 0.7, "#6BBB77"],
     [640, 474, 1.15, "#57A567"],
   ] as const)
     at(canvas, x, y, size, () => paintTree(canvas, colour))
-  hill(canvas, "M-20 540H0C140 500 270 560 410 524S620 516 720 552H740V1080H-20Z", "#F2CF8F")
+  hill(canvas, "M-20 540H0C140 540 270 560 410 524S620 552 720 552H740V1080H-20Z", "#F2CF8F")
   // The road to the castle.
   cut(
     canvas,
     "M470 430C440 462 540 480 486 528C430 576 300 590 330 668L470 668C420 600 560 586 566 530C570 480 462 470 492 430Z",
     papers.paper,
   )
-  hill(canvas, "M-20 650H0C150 612 290 672 430 636S640 622 720 660H740V1080H-20Z", "#E5B978")
+  hill(canvas, "M-20 650H0C150 650 290 672 430 636S640 660 720 660H740V1080H-20Z", "#E5B978")
 
   at(canvas, 560, 660, 1.1, () => paintBeast(canvas, "#E2675B"))
   at(canvas, 652, 690, 0.8, () => paintBeast(canvas, papers.violet))

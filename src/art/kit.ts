@@ -21,8 +21,8 @@ const corners = (radius: number): [number, number] => [2 * radius + 10, 2 * radi
 const edges = (radius: number): [number, number, number, number] => [radius, radius, radius, radius]
 const square = (size: number): [number, number] => [size, size]
 
-/** Ticks, and glyphs with digits or letters. They are mirrored on right-to-left screens, which mirror them back. */
-const written: ReadonlySet<string> = new Set(["podium", "wanted-reward", "tick", "check-mark"])
+/** Ticks, the play sign, and glyphs with digits or letters. They are mirrored on right-to-left screens, which mirror them back. */
+const written: ReadonlySet<string> = new Set(["podium", "wanted-reward", "tick", "check-mark", "play-button"])
 
 const pieces: Record<string, Piece> = {
   sheet: {

@@ -7,6 +7,7 @@ import { blossom } from "./pictures/blossom"
 import { chat } from "./pictures/chat"
 import { clawMachine } from "./pictures/clawMachine"
 import { equipment } from "./pictures/equipment"
+import { eventGoods } from "./pictures/eventGoods"
 import { farm } from "./pictures/farm"
 import { festival } from "./pictures/festival"
 import { frames } from "./pictures/frames"
@@ -32,6 +33,7 @@ const families = [
   ...war,
   ...beasts,
   ...equipment,
+  ...eventGoods,
   ...blossom,
   ...moon,
   ...toys,

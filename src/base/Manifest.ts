@@ -22,11 +22,13 @@ export interface ReleasedFile {
   first?: boolean
   /** The paths of the prefabs in this file. */
   prefabs?: string[]
-  /** The size of a picture, in pixels. */
+  /** The size of a picture, in units of the screen. */
   width?: number
   height?: number
-  /** The borders of a picture that don't stretch. */
+  /** Widths of the edges that aren't stretched, in units: left, top, right, bottom. */
   border?: [number, number, number, number]
+  /** Distance by which the file exceeds the picture's box on each side, in units. */
+  bleed?: number
   /** The length of a sound, in seconds. */
   duration?: number
 }

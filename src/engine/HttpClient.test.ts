@@ -62,6 +62,12 @@ it("sends reports as form data, retries until there is a response, and logs no k
   expect(JSON.stringify(log.mock.calls)).not.toContain(deployment.monitorKey)
 })
 
+it("logs failed addresses without their query, which can name the player", async () => {
+  answers = [ok("", 404), ok("yes")]
+  await new Promise(done => HttpClient.get("http://login/m/0af1/enter?name=Anna", done))
+  expect(log.mock.lastCall!.join()).toMatch(/http:\/\/login\/m\/\*\*\*\/enter$/)
+})
+
 it.each([
   [false, 1],
   [true, 3],

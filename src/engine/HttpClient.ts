@@ -57,7 +57,7 @@ function send(id: number, request: Pending): void {
   request.call = platform.http({ url, method, body: data }, answer => {
     if (pending.get(id) !== request) return
     if ((request.retriesErrors || !answer.failure) && !isAnswered(answer) && request.tried < request.tries) {
-      logNative(`http请求失败，重试${request.tried + 1}次\n${hideSecrets(url)}`)
+      logNative(`http请求失败，重试${request.tried + 1}次\n${withoutSecrets(url)}`)
       send(id, request)
       return
     }
@@ -77,9 +77,7 @@ function codeOf(answer: HttpAnswer): number {
   return answer.status || HttpCode.Empty
 }
 
-const secrets = "ticket|p_key|suidSignStr|token|oauth_token"
-const secretName = new RegExp(`^(${secrets})$`)
-const secretValue = new RegExp(`\\b(${secrets})=[^&\\s]*`, "g")
+const secretName = /^(ticket|p_key|suidSignStr|token|oauth_token)$/
 /** The player's secret path at the moments service. */
 const secretFolder = /\/m\/[\da-f]+\//
 
@@ -88,7 +86,7 @@ export function isSecret(name: string): boolean {
   return secretName.test(name)
 }
 
-/** Masks the secrets in an address or body, for logs. */
-function hideSecrets(text: string): string {
-  return text.replace(deployment.monitorKey, "***").replace(secretValue, "$1=***").replace(secretFolder, "/m/***/")
+/** Removes the query, which can name the player, and masks the secrets in an address, for logs. */
+function withoutSecrets(url: string): string {
+  return url.replace(/\?.*/s, "").replace(deployment.monitorKey, "***").replace(secretFolder, "/m/***/")
 }

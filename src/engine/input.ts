@@ -33,6 +33,8 @@ export class Touch {
   /** The nodes that receive its events: each node it began on, followed by the ancestors. */
   readonly chains: Node[][] = []
   pressed: Node | null = null
+  /** How the touch has ended: `Cancel` only if the device has interrupted it. Null while the finger is down. */
+  end: TouchEvent.End | TouchEvent.Cancel | null = null
   isDown = false
   stopped = false
   passes = false
@@ -117,6 +119,7 @@ class Input extends EventInvoker {
     const touch = this.#touches.get(id)
     if (!touch) return
     this.#touches.delete(id)
+    touch.end = TouchEvent.End
     quickTaps.record(x, y, at)
     moveTo(touch, x, y)
     this.emit(TouchEvent.End, touch)
@@ -134,6 +137,7 @@ class Input extends EventInvoker {
     const touch = this.#touches.get(id)
     if (!touch) return
     this.#touches.delete(id)
+    touch.end = TouchEvent.Cancel
     this.emit(TouchEvent.Cancel, touch)
     release(touch)
     for (const chain of touch.chains) dispatch(chain, TouchEvent.Cancel, touch)
@@ -161,16 +165,19 @@ function click(node: Node): void {
   for (const component of components) component.onClick!()
 }
 
+/** Whether a tap on the middle of the node would reach another one, or nothing. */
+export function isCovered(node: Node): boolean {
+  const [hit] = nodesAt(middleOf(node))
+  return !hit || !chainOf(hit).includes(node)
+}
+
 /** For tests: taps the middle of a node. Throws an error if another node would receive the tap. */
 export function tap(target: string | Node): void {
   const path = typeof target === "string" ? target : pathOf(target)
   const node = typeof target === "string" ? findInScene(target) : target
   if (!node?.activeInHierarchy) throw new Error(`can't tap ${path}: ${explainPath(sceneRoot, path)}`)
-  const middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height }
-  const world = node.toWorld(middle)
-  const point = cameraOf(rootOf(node))?.toStage(world) ?? world
-  const [hit] = nodesAt(point)
-  if (!hit || !chainOf(hit).includes(node)) throw new Error(`a tap on ${path} reaches ${hit ? pathOf(hit) : "nothing"}`)
+  const point = middleOf(node)
+  if (isCovered(node)) throw new Error(`a tap on ${path} reaches ${nodesAt(point).map(pathOf)[0] ?? "nothing"}`)
   quickTaps.reset()
   input.touchStart(0, point.x, point.y)
   input.touchEnd(0, point.x, point.y)
@@ -183,6 +190,12 @@ export function typeInto(path: string | Node, text: string): void {
   if (!box) throw new Error("the node has no EditBox")
   box.type(text)
   box.blur()
+}
+
+/** Returns the middle of the node's box on the stage. */
+function middleOf(node: Node): Readonly<Point> {
+  const world = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height })
+  return cameraOf(rootOf(node))?.toStage(world) ?? world
 }
 
 function moveTo(touch: Touch, x: number, y: number): void {

@@ -1,8 +1,8 @@
 import { createHash } from "node:crypto"
 import { readFileSync } from "node:fs"
-import { join, relative, resolve } from "node:path"
+import { basename, join, relative, resolve } from "node:path"
 import { type BuildOptions, build, type Plugin } from "esbuild"
-import { filesIn, writeChanged } from "../files"
+import { filesIn, withSlashes, writeChanged } from "../files"
 import { smallLibraries } from "./smallLibraries"
 
 /**
@@ -50,7 +50,7 @@ export async function buildScripts(outDir: string, minify: boolean, headlessDir:
   const boot = files.find(({ path }) => path === resolve(outDir, "boot.js"))!
   const firstScript = `boot.${createHash("sha256").update(boot.contents).digest("hex").slice(0, 12)}.js`
   for (const { path, contents, text } of files)
-    writeChanged(path, path.endsWith("/boot.js") ? `globalThis.firstScript = "${firstScript}";${text}` : contents)
+    writeChanged(path, basename(path) === "boot.js" ? `globalThis.firstScript = "${firstScript}";${text}` : contents)
   return firstScript
 }
 
@@ -125,7 +125,7 @@ async function readFrom(earlier: string[]): Promise<Plugin> {
       onResolve({ filter: /^\.\.?\// }, ({ path, resolveDir, kind }) => {
         // Entry points are bundled from their files.
         if (kind === "entry-point") return undefined
-        const module = relative("src", resolve(resolveDir, path))
+        const module = withSlashes(relative("src", resolve(resolveDir, path)))
         return exported.has(module) ? { path: module, namespace: "earlier" } : undefined
       })
       onLoad({ filter: /.*/, namespace: "earlier" }, ({ path }) => {

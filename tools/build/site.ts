@@ -1,7 +1,8 @@
 import { createHash } from "node:crypto"
 import { existsSync, readFileSync, rmSync } from "node:fs"
 import { createRequire } from "node:module"
-import { dirname, join, relative } from "node:path"
+import { dirname, join } from "node:path"
+import { relative } from "node:path/posix"
 import { GlobalDefine } from "../../src/base/GlobalDefine"
 import {
   addressOf,
@@ -12,9 +13,9 @@ import {
   readManifest,
 } from "../../src/base/Manifest"
 import { SCRIPTS } from "../../src/boot/gameScripts"
-import { pictureSize } from "../../src/engine/assets/pictureSize"
 import { fontWeight } from "../../src/engine/text/advances"
 import { filesIn, writeChanged } from "../files"
+import { readReplacements } from "./replacements"
 
 interface Built {
   /** Folder with all files under their plain names, without checksums. */
@@ -26,8 +27,6 @@ interface Built {
 
 /** Tables that only developers load. Their bundle has its own index. */
 const UNRELEASED = "bundle-config-json/"
-/** Folder of pictures, sounds and figures that replace generated ones. */
-const realFiles = "assets"
 /** Files that the login needs. They are requested together. */
 const first =
   /^bundle-(firstload-res\/config\/(datas|ownTexts|proto)|res\/packs\/(core|hub-main|shared-(guide|lowMode|message|reconnect)|start-login))\.\w+$/
@@ -42,11 +41,9 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
   const tables: ReleasedFiles = {}
   const paths = new Map<string, string>()
   for (const path of filesIn(from, /\.\w+$/)) paths.set(relative(from, path), path)
-  // Only subfolders are bundles. Files beside them, such as the README, are left out.
-  for (const path of filesIn(realFiles, /\/.*\.\w+$/)) paths.set(relative(realFiles, path), path)
+  const replacements = readReplacements()
+  for (const [name, { path }] of replacements) paths.set(name, path)
   for (const [name, path] of paths) {
-    // "panel.png.json" has the properties of "panel.png".
-    if (name.endsWith(".json") && paths.has(name.slice(0, -".json".length))) continue
     const content = readFileSync(path)
     if (name === "boot.js") site.write(firstScript, content)
     else if (name.endsWith(".map")) site.write(name, content)
@@ -54,7 +51,7 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
     else
       files[name] = {
         ...site.add(name, content),
-        ...described(path),
+        ...replacements.get(name)?.properties,
         ...(first.test(name) && { first: true }),
         prefabs: packs[name],
       }
@@ -62,17 +59,13 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
   site.write(`${UNRELEASED}index.json`, JSON.stringify(tables))
   const manifest = JSON.stringify({ version: versionOf(to, firstScript, files), firstScript, files } satisfies Manifest)
   const page = pageOf(site, firstScript, files, addressOf(MANIFEST, site.add(MANIFEST, manifest)))
+  // The fonts' licence must accompany them.
+  const credits = ["CREDITS.md", ...["fredoka", "zcool-kuaile"].map(family => join(fontFolder(family), "LICENSE"))]
+  site.write("credits.txt", credits.map(file => readFileSync(file, "utf8")).join("\n"))
   site.write("deployment.json", existsSync("deployment.json") ? readFileSync("deployment.json") : "{}")
   site.write(MANIFEST, manifest)
   site.write("index.html", page)
   site.removeOthers()
-}
-
-/** Reads properties that a file itself doesn't contain: those of "panel.png" are in "panel.png.json". */
-function described(path: string): Pick<ReleasedFile, "border" | "duration"> {
-  if (!existsSync(`${path}.json`)) return {}
-  const { border, duration } = JSON.parse(readFileSync(`${path}.json`, "utf8")) as ReleasedFile
-  return { border, duration }
 }
 
 /** The output folder. Keeps track of the files written by this build. */
@@ -90,8 +83,7 @@ class Site {
   add(name: string, content: string | Uint8Array): ReleasedFile {
     const sha256 = createHash("sha256").update(content).digest("hex")
     this.write(addressOf(name, { sha256 }), content)
-    const isPicture = /\.(png|jpg|webp|gif)$/.test(name)
-    return { size: Buffer.byteLength(content), sha256, ...(isPicture && pictureSize(Buffer.from(content))) }
+    return { size: Buffer.byteLength(content), sha256 }
   }
 
   removeOthers(): void {
@@ -137,9 +129,13 @@ function preload(name: string, file: ReleasedFile): string {
   return `<link rel="preload" as="script" crossorigin="anonymous" integrity="${integrity}" href="${address}" />`
 }
 
+function fontFolder(family: string): string {
+  return dirname(createRequire(import.meta.url).resolve(`@fontsource/${family}/package.json`))
+}
+
 /** Adds the files of a font to the site. Returns the `@font-face` rules that refer to them. */
 function addFont(site: Site, family: string, weight: number): string {
-  const folder = dirname(createRequire(import.meta.url).resolve(`@fontsource/${family}/package.json`))
+  const folder = fontFolder(family)
   return readFileSync(join(folder, `${weight}.css`), "utf8")
     .replace(/\/\*.*?\*\/\s*/gs, "")
     .replace(/, url\([^)]*\.woff\) format\('woff'\)/g, "")

@@ -7,8 +7,9 @@ import type { Plugin } from "esbuild"
 export const smallLibraries: Plugin = {
   name: "small libraries",
   setup({ onLoad }) {
+    // Each dot between names stands for a slash, or for a backslash on Windows.
     const unused =
-      /node_modules\/long\/|pixi\.js\/lib\/(environment-(browser\/browserAll|webworker\/webworkerAll)|spritesheet\/init)\.mjs$/
+      /node_modules.long.|pixi\.js.lib.(environment-(browser.browserAll|webworker.webworkerAll)|spritesheet.init)\.mjs$/
     onLoad({ filter: unused }, () => ({ contents: "" }))
   },
 }

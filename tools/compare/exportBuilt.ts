@@ -20,11 +20,11 @@ export function exportBuilt(commit: string): string {
       run("tar", ["-xf", "all.tar"], unfinished)
       rmSync(join(unfinished, "all.tar"))
       if (readFileSync("package-lock.json").equals(readFileSync(join(unfinished, "package-lock.json"))))
-        symlinkSync(resolve("node_modules"), join(unfinished, "node_modules"))
+        symlinkSync(resolve("node_modules"), join(unfinished, "node_modules"), "junction")
       run("node", ["tools/install.js"], unfinished)
       run(
-        "npx",
-        ["--no-install", "tsx", "-e", 'import("./tools/build.ts").then(build => build.buildClient())'],
+        "node",
+        ["--import", "tsx", "-e", 'import("./tools/build.ts").then(build => build.buildClient())'],
         unfinished,
       )
       if (!existsSync(folder)) renameSync(unfinished, folder)

@@ -1,3 +1,4 @@
+import { writeFileSync } from "node:fs"
 import type { Browser, ConsoleMessage } from "playwright-core"
 import type { BaseView } from "../../src/ui/view/BaseView"
 import { UIViewState } from "../../src/ui/view/ViewDefine"
@@ -7,6 +8,7 @@ import { clientDir } from "../files"
 import { logIn, openGame, run } from "../gamePage"
 import { inSources } from "../inSources"
 import { closing, opening, type Samples } from "../samples"
+import { artOf } from "./artOf"
 
 /** Views of one feature, which share a hero. */
 export interface Scene extends Samples {
@@ -61,6 +63,7 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
         await page.evaluate(() => document.fonts.ready.then(() => {}))
         await run(page, 2)
         await page.screenshot({ path })
+        if (!out && language === languages[0]) writeFileSync(`shots/${view}.txt`, await artOf(page, view))
         await page.evaluate(closing)
         await run(page, 5)
         console.log(path)

@@ -26,7 +26,7 @@ export function stealNearby(thief: Bot): void {
     .map(role => world.player(role))
     .filter(player => functionsOf(player).includes(OpenFunction.FUNC_FARM))
   for (const player of players) {
-    if (player.saved.server_id !== thief.saved.server_id || !isMatch(thief, player)) continue
+    if (!world.people.areNeighbours(thief, player) || !isMatch(thief, player)) continue
     updateFarm(player)
     if (!wasRobbed(player) && steal(thief, player, GRACE)) return
     const friends = player.data("friend").friends.flatMap(id => world.people.find(id) ?? [])

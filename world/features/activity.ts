@@ -1,8 +1,19 @@
 import type { Activity, ActivityTask } from "../../build/generated/messages"
-import { lasting } from "../../content/tasks/kinds"
+import { lasting, TaskKind } from "../../content/tasks/kinds"
 import { ActivityState, ActivityTaskState } from "../../src/config/contract/activities"
 import type { Row } from "../../src/config/Tables"
-import { type Edition, editionsOf, lastEdition, multiplierOf, planOf, startNow, stateOf, termOf } from "../activities"
+import {
+  type Edition,
+  editionsOf,
+  lastEdition,
+  multiplierOf,
+  nameOf,
+  openEdition,
+  planOf,
+  startNow,
+  stateOf,
+  termOf,
+} from "../activities"
 import { isMet } from "../conditions"
 import { countOf } from "../counts"
 import { type GoodsPair, reward } from "../economy"
@@ -11,6 +22,7 @@ import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 import type { World } from "../World"
+import { mailUnclaimed } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -53,6 +65,7 @@ export default feature({
     const isLasting = (task: number) => lasting.has(Activity_task.getDataByKey(task)?.condition[0] ?? 0)
     for (const [type, record] of Object.entries(player.data("activity"))) {
       if (!planOf(Number(type)).daily) continue
+      mailPaid(player, Number(type))
       record.before = {}
       record.paid = record.paid.filter(isLasting)
       record.paidGroups = record.paidGroups.filter(group =>
@@ -62,6 +75,11 @@ export default feature({
     // Clients compute the day of an event only when they receive the event.
     const known = player.session && sent.get(player.session)
     for (const [type] of runningOf(player.world)) known?.delete(String(type))
+  },
+
+  /** Tasks count from their first reading. For offline players, that must be before the purchase. */
+  onBundleBought(player) {
+    for (const running of runningOf(player.world)) if (isVisibleTo(player, running)) tasksOf(player, running[0])
   },
 
   afterChanges(player) {
@@ -231,4 +249,15 @@ function claim(player: Player, type: number, task: number, group: number): reado
   const { reward } = task ? Activity_task.getDataByKey(task)! : Activity_task_group.getDataByKey(group)!
   const times = multiplierOf(player, type)
   return reward.map(([gtid, count]): GoodsPair => [gtid, count * times])
+}
+
+/** Mails the unclaimed rewards for today's purchases. */
+function mailPaid(player: Player, type: number): void {
+  // Purchases after the end don't count, although the tasks stay. The record can be that of an earlier edition.
+  if (openEdition(player.world, type)?.round !== player.data("activity")[type]?.round) return
+  const { Activity_task } = player.world.tables
+  const goods = tasksOf(player, type)
+    .filter(({ task_id }) => Activity_task.getDataByKey(task_id)?.condition[0] === TaskKind.Recharge)
+    .flatMap(({ task_id, group_id }) => claim(player, type, task_id, group_id) ?? [])
+  mailUnclaimed(player, goods, nameOf(player.world, type))
 }

@@ -51,7 +51,7 @@ const contest: Contest = {
   maxChange: ConfigGlobal.pvp_k,
   range: ConfigGlobal.pvp_score_change_range,
   recordOf: player => player.data("arena"),
-  placeOf: player => placesOf(player).indexOf(player) + 1,
+  placeOf: (player, viewer) => placesOf(viewer).indexOf(player) + 1,
 }
 
 /** The duels that the players' clients are showing, with the results to send afterwards. */
@@ -221,10 +221,11 @@ function scoreOf(player: Player): number {
   return isOpen(player) ? player.data("arena").score : 0
 }
 
-/** Returns the players of the same server who have unlocked the arena, the highest score first. */
-function placesOf({ world, saved }: Player): Player[] {
-  return world.people.all
-    .filter(other => other.saved.server_id === saved.server_id && isOpen(other))
+/** Returns the player and the neighbours who have unlocked the arena, the highest score first. */
+function placesOf(player: Player): Player[] {
+  const { people } = player.world
+  return people.all
+    .filter(other => people.areNeighbours(player, other) && isOpen(other))
     .sort((a, b) => scoreOf(b) - scoreOf(a))
 }
 
@@ -232,7 +233,7 @@ function placesOf({ world, saved }: Player): Player[] {
 function offer(player: Player): void {
   const record = player.data("arena")
   const before = new Set(record.offered)
-  const isNew = ({ id, saved }: Player) => saved.server_id === player.saved.server_id && !before.has(id)
+  const isNew = ({ id }: Player) => !before.has(id)
   const rivals = [...playersNear(player).slice(0, 1), ...player.world.people.rivals(player, shares, isNew)]
   record.offered = rivals.sort((a, b) => a.power - b.power).map(({ id }) => id)
 }
@@ -300,7 +301,7 @@ function rewardPlaces(world: World, type: ArenaReward, mail: MailKind, text: Tex
   const rows = world.tables.Pvp_reward.getDataByList("type", type) ?? []
   for (const saved of world.store.roles) {
     const player = world.player(saved)
-    const place = isOpen(player) ? contest.placeOf(player) : 0
+    const place = isOpen(player) ? contest.placeOf(player, player) : 0
     const goods = rows.find(({ rank: [from, to] }) => from <= place && place <= to)?.reward
     if (goods) sendMail(player, mail, { goods, content: placeText(text, place) })
   }

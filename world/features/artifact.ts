@@ -1,8 +1,6 @@
-import { tidy } from "../../content/curve"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { PlanKey } from "../../src/config/contract/plans"
 import { feature } from "../Feature"
-import { keepLevel, type Rescaled, rescale } from "../keepLevel"
 import {
   feed,
   freshTrack,
@@ -20,7 +18,7 @@ import { choiceOf } from "../presets"
 
 declare module "../Feature" {
   interface PlayerData {
-    artifact: LookTrack & Rescaled
+    artifact: LookTrack
   }
 }
 
@@ -39,14 +37,6 @@ const AUTOMATIC = 10
 export default feature({
   name: "artifact",
   fresh: freshTrack,
-
-  adapt(player) {
-    const record = player.data("artifact")
-    rescale(record, () => {
-      const starts = rules.levels(player).map(({ expend_exp }) => expend_exp)
-      record.exp = keepLevel(record.exp, level => tidy(4 * (level - 1) ** 1.7), starts)
-    })
-  },
 
   botData(member) {
     const level = member.levelsSince(OpenFunction.FUNC_ARTIFACT)

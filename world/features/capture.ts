@@ -286,7 +286,7 @@ function recordOf(hero: Player, place = 0): CaptureRoleInfo {
 /** Returns the players with the most captives. With equal numbers, the stronger player comes first. */
 function rankedFor(player: Player): CaptureRoleInfo[] {
   return player.world.people.all
-    .filter(other => other.saved.server_id === player.saved.server_id && canCapture(other))
+    .filter(other => player.world.people.areNeighbours(player, other) && canCapture(other))
     .map(hero => ({ hero, held: captivesOf(hero).length }))
     .sort((a, b) => b.held - a.held || b.hero.power - a.hero.power)
     .slice(0, RANK_LIST_SIZE)
@@ -320,14 +320,18 @@ function attackersOf(player: Player): number[] {
 /** Returns the error id that forbids a fight, 0 if it is allowed. */
 function refusalOf(fighter: Player, cause: CombatType, prize: Player, checksLimit = true): number {
   const { world } = fighter
+  const { people } = world
   if (!canCapture(fighter) || !canCapture(prize)) return Refusal.NotOpen
   const master = masterOf(prize)
   if (cause === CombatType.Help || prize === fighter) {
     if (!master) return NOT_CAPTIVE
-    return master === fighter || (cause === CombatType.Help && prize === fighter) ? Refusal.Invalid : 0
+    const mayHelp = prize !== fighter && people.areNeighbours(fighter, master)
+    return master === fighter || (cause === CombatType.Help && !mayHelp) ? Refusal.Invalid : 0
   }
   if (master === fighter) return ALREADY_YOURS
-  if (masterOf(fighter) === prize || prize.saved.server_id !== fighter.saved.server_id) return Refusal.Invalid
+  // A neighbour's captor may belong to another game server.
+  const isNear = people.areNeighbours(fighter, prize) && people.areNeighbours(fighter, master ?? prize)
+  if (masterOf(fighter) === prize || !isNear) return Refusal.Invalid
   if (safeUntilOf(prize) > world.seconds()) return PROTECTED
   return checksLimit && captivesOf(fighter).length >= ConfigGlobal.capture_slave_limit ? TOWER_FULL : 0
 }
@@ -354,7 +358,8 @@ function incomeOf(player: Player, type: number): Income {
 
 function callForHelp(captive: Player): void {
   const held = captivityOf(captive)
-  if (!held) return
+  // Players on other game servers than the captor's can't help.
+  if (!held || masterOf(captive)?.saved.server_id !== captive.saved.server_id) return
   const args_list = [held.master, captive.id, captive.world.seconds(), held.until]
   publish(captive, Channel.World, {
     type: ChatContentType.Share,

@@ -14,7 +14,7 @@ import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { partyIn } from "../wedding/Party"
 import { Cosmetic } from "./cosmetics"
-import { relationOf } from "./friend"
+import { presenceOf, relationOf } from "./friend"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -369,7 +369,7 @@ function sendPartners(player: Player, partners: readonly Player[], unread?: numb
       role_id: other.id,
       head: headOf(other),
       name: other.saved.name,
-      is_online: Number(other.isOnline),
+      is_online: presenceOf(player, other).is_online,
       chat_info: unread === undefined ? talk.at(-1) : undefined,
       num: unread ?? talk.filter(({ role_id, time }) => role_id !== player.id && time > history_read_time).length,
       history_read_time,

@@ -20,9 +20,9 @@ export default feature({
   fresh: () => ({}),
   requests: {
     "solo.solo_start_c2s"(player, { target_id }) {
-      const { world, saved } = player
+      const { world } = player
       const target = world.people.find(target_id)
-      const isFine = target && target !== player && target.saved.server_id === saved.server_id
+      const isFine = target && target !== player && world.people.areNeighbours(player, target)
       if (!isFine) player.send("solo.solo_start_s2c", { code: Refusal.Invalid, seed: 0, vid: 0 })
       else {
         const duel = fightDuel(world, ChapterType.RoleSolo, CHAPTER, snapshotOf(player), snapshotOf(target))

@@ -49,6 +49,14 @@ export default feature({
     },
   },
 
+  claimRest(player, type) {
+    if (!types.includes(type)) return []
+    const rows = player.world.tables.Break_cumulative_times.getDatas() ?? []
+    const goods = rows.flatMap(({ id }) => claim(player, type, id) ?? [])
+    if (goods.length) sendInfo(player, type)
+    return goods
+  },
+
   requests: {
     "act.act_break_gold_egg_info_c2s": (player, { act_type }) => sendInfo(player, act_type),
 
@@ -108,15 +116,13 @@ export default feature({
     },
 
     "act.act_gold_egg_count_reward_c2s"(player, { act_type, reward_id }) {
-      const tower = towerOf(player, act_type)
-      const row = player.world.tables.Break_cumulative_times.getDataByKey(reward_id)
-      if (row?.type !== act_type || tower.total < row.cumulative_times || tower.paid.includes(reward_id)) {
+      const goods = claim(player, act_type, reward_id)
+      if (!goods) {
         refuse(player, Refusal.Invalid)
         return
       }
-      tower.paid.push(reward_id)
-      player.send("act.act_gold_egg_count_reward_s2c", { act_type, sum_rewards: tower.paid })
-      reward(player, [row.reward])
+      player.send("act.act_gold_egg_count_reward_s2c", { act_type, sum_rewards: towerOf(player, act_type).paid })
+      reward(player, goods)
     },
   },
 })
@@ -127,6 +133,15 @@ function of(pairs: readonly (readonly [number, readonly number[]])[], type: Acti
 
 function towerOf(player: Player, type: ActivityType): Tower {
   return player.edition("eggs", type)
+}
+
+/** Claims the reward for a number of opened eggs. Returns its goods, or undefined if it can't be claimed. */
+function claim(player: Player, type: ActivityType, id: number): readonly GoodsPair[] | undefined {
+  const { total, paid } = towerOf(player, type)
+  const row = player.world.tables.Break_cumulative_times.getDataByKey(id)
+  if (row?.type !== type || total < row.cumulative_times || paid.includes(id)) return undefined
+  paid.push(id)
+  return [row.reward]
 }
 
 /** Hides the grand prize. A choice that isn't available on this floor is reset. */

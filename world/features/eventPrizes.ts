@@ -1,7 +1,7 @@
 import { Texts } from "../../build/generated/texts"
 import { Career } from "../../src/config/contract/guild"
 import type { Row } from "../../src/config/Tables"
-import { editionsOf, planOf, termOf } from "../activities"
+import { editionsOf, nameOf, termOf } from "../activities"
 import { feature } from "../Feature"
 import { guard } from "../guard"
 import { guildOf } from "../guilds/guilds"
@@ -23,11 +23,8 @@ export default feature({
   fresh: () => ({}),
 
   onEventEnd(world, type) {
-    // The parts of a festival bear its name. The days of a week have their own names.
-    const { types, later } = planOf(type)
-    const named = later ? type : types[0]
-    const name = Number(world.tables.Activity_control.getDatas()?.find(row => row.type === named)?.name)
     const edition = editionsOf(world)[type]!
+    const name = nameOf(world, type)
     for (const player of world.store.roles.map(role => world.player(role))) {
       if (!isVisibleTo(player, [type, edition])) continue
       const goods = world.features.flatMap(each => guard(each, () => each.claimRest?.(player, type)) ?? [])

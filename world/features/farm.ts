@@ -25,7 +25,6 @@ import { Action, addLogEntry, readPage, sendUnread } from "../farm/log"
 import { askForHelp, stealNearby } from "../farm/neighbours"
 import { enemiesOf, searchFarms, targetOf } from "../farm/targets"
 import { finishTheft, type Theft, theftsOf } from "../farm/thefts"
-import { keepLevel, type Rescaled, rescale } from "../keepLevel"
 import type { Player } from "../Player"
 import { Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
@@ -35,7 +34,7 @@ import { functionsOf } from "./role"
 
 declare module "../Feature" {
   interface PlayerData {
-    farm: Rescaled & {
+    farm: {
       exp: number
       /** Crops by field id; null for empty fields. Locked fields are missing. */
       lands: Record<number, Crop | null>
@@ -82,14 +81,6 @@ const fresh = () => ({
 export default feature({
   name: "farm",
   fresh,
-
-  adapt(player) {
-    const record = player.data("farm")
-    rescale(record, () => {
-      const starts = player.world.tables.Farm_level.getDatas()!.map(({ expend }) => expend)
-      record.exp = keepLevel(record.exp, level => 30 * (level - 1) * level, starts)
-    })
-  },
 
   /** The fields of bots are empty until a player requests the farm. */
   botData(member) {

@@ -27,6 +27,13 @@ export default feature({
   onNewDay: player => player.session && sendAll(player),
   editions: { types, fresh: () => ({ found: [], isRewarded: false }), onOpen: sendTargets },
 
+  claimRest(player, type) {
+    const goods = types.includes(type) ? claim(player, type) : undefined
+    if (!goods) return []
+    sendTargets(player, type)
+    return goods
+  },
+
   requests: {
     "act.act_autumn_pig_info_c2s": (player, { act_type }) => sendTargets(player, act_type || ActivityType.AutumnFind),
 

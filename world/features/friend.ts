@@ -202,9 +202,18 @@ export function relationOf(player: Player, other: number): Relation {
   return asked.includes(other) ? Relation.RequestSent : Relation.None
 }
 
-/** Only players on the same server can become friends. */
+/**
+ * Returns whether another player is online, and the time when they last were. If they have blocked the player, that is
+ * the time when their hero was created.
+ */
+export function presenceOf(player: Player, other: Player): Pick<FriendRoleInfo, "is_online" | "offline_time"> {
+  if (relationOf(other, player.id) === Relation.Blocked) return { is_online: 0, offline_time: other.saved.created }
+  return { is_online: Number(other.isOnline), offline_time: other.lastSeen }
+}
+
+/** Only neighbours can become friends. */
 function areNeighbours(player: Player, other: Player): boolean {
-  return other !== player && other.saved.server_id === player.saved.server_id
+  return other !== player && player.world.people.areNeighbours(player, other)
 }
 
 function neighbours(player: Player): Player[] {
@@ -227,8 +236,7 @@ function rowOf(player: Player, other: Player): FriendRoleInfo {
     name: other.saved.name,
     lv: other.saved.level,
     cur_power: totalsOf(other).power,
-    is_online: Number(other.isOnline),
-    offline_time: other.lastSeen,
+    ...presenceOf(player, other),
     head: headOf(other),
     type: relationOf(player, other.id),
     daily_gift_type: giftOf(player, other.id).v,

@@ -45,6 +45,15 @@ export default feature({
   name: "gem",
   fresh: () => ({ worn: Object.fromEntries(SLOTS.map(slot => [slot, 0])), gems: {}, last: 0 }),
 
+  /** Gems of older heroes have at least the attributes of a new gem of their level. */
+  adapt(player) {
+    const { world } = player
+    for (const gem of Object.values(player.data("gem").gems)) {
+      for (const main of gem.base_attr) main.v = Math.max(main.v, gem.lv * leastOf(mainRows(world, gem), main.k))
+      for (const other of gem.rand_attr) other.v = Math.max(other.v, leastOf(chanceRows(world, gem), other.k))
+    }
+  },
+
   /** Bots have a gem in each slot. Its quality rises with their level. */
   botData(member, draw) {
     const since = member.levelsSince(OpenFunction.FUNC_ARTIFACT_GEM)
@@ -129,14 +138,10 @@ function cutGem(player: Player, { quality_possible, slot_possible, set_possible 
 }
 
 function newGem(world: World, id: number, quality: number, pos: number, suit: number, draw: Draw = Math.random): Gem {
-  const { Artifact_gemquality, Artifact_gemslot, Artifact_gemattr } = world.tables
-  const row = Artifact_gemquality.getDataByKey(quality)!
-  const group = row.mainattr_groups[Artifact_gemslot.getDataByKey(pos)!.main_attr_group - 1]
-  const mains = Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
-  const main = pickBy(mains, ({ pro }) => pro, draw)
+  const main = pickBy(mainRows(world, { quality, pos }), ({ pro }) => pro, draw)
   const base_attr = [{ k: main.attr_id, v: within(main.initial_value, draw) }]
   const gem: Gem = { id, quality, lv: 1, exp: 0, suit, pos, base_attr, rand_attr: [], is_red: 1, is_lock: 0 }
-  const count = within(row.viceattr_num, draw)
+  const count = within(world.tables.Artifact_gemquality.getDataByKey(quality)!.viceattr_num, draw)
   for (let i = 0; i < count; i++) addAttribute(world, gem, draw)
   return gem
 }
@@ -189,9 +194,20 @@ function addAttribute(world: World, gem: Gem, draw: Draw = Math.random): void {
   if (row) gem.rand_attr.push({ k: row.attr_id, v: within(row.initial_value, draw) })
 }
 
+function mainRows({ tables }: World, { quality, pos }: Pick<Gem, "quality" | "pos">): Row<"Artifact_gemattr">[] {
+  const slot = tables.Artifact_gemslot.getDataByKey(pos)!
+  const group = tables.Artifact_gemquality.getDataByKey(quality)!.mainattr_groups[slot.main_attr_group - 1]
+  return tables.Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
+}
+
 function chanceRows({ tables }: World, { quality }: Gem): Row<"Artifact_gemattr">[] {
   const group = tables.Artifact_gemquality.getDataByKey(quality)?.viceattr_group
   return tables.Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
+}
+
+/** Returns the least value of an attribute in a new gem. */
+function leastOf(rows: readonly Row<"Artifact_gemattr">[], attribute: number): number {
+  return rows.find(({ attr_id }) => attr_id === attribute)?.initial_value[0] ?? 0
 }
 
 function within([least = 0, most = least]: readonly number[], draw?: Draw): number {

@@ -135,7 +135,7 @@ export default feature({
     },
 
     "guild.guild_search_c2s"(player, { type, search_key, page }) {
-      const all = guilds.guildsIn(player.world)
+      const all = guilds.guildsIn(player.world).filter(guild => guilds.isNear(player, guild))
       const key = search_key.trim().toLowerCase()
       if (type === GuildSearch.ByText) sendFound(all.filter(({ name }) => name.toLowerCase().includes(key)))
       else if (type === GuildSearch.Recommended) {

@@ -118,10 +118,7 @@ export default feature({
   },
 
   /** A player pays for the next wedding only after the paid one has taken place. */
-  isBundleUnlocked(player, { id }) {
-    const isWaiting = player.data("payment").waiting.some(({ bundle }) => weddingFor(player, bundle))
-    return (isWaiting || player.data("marry").paid > 0) && !!weddingFor(player, id)
-  },
+  isBundleUnlocked: (player, { id }) => player.data("marry").paid > 0 && !!weddingFor(player, id),
 
   /** Remembers the wedding that a bundle pays for. A couple that buys one doesn't divorce. */
   onBundleBought(player, { id }) {

@@ -100,6 +100,17 @@ export default feature({
     player.send("act.act_monopoly_dice_time_s2c", { dice_time: record.nextDie })
   },
 
+  /** The store closes with the board, so remaining coins buy what it sells without a limit. */
+  claimRest(player, type) {
+    if (type !== ActivityType.Monopoly) return []
+    const offers = player.world.tables.Mall.getDatas() ?? []
+    const offer = offers.find(({ price, limit }) => price[0] === DICE_COIN && limit < 0)
+    const times = offer ? Math.floor(amountOf(player, DICE_COIN) / offer.price[1]) : 0
+    if (!offer || !times) return []
+    pay(player, [[DICE_COIN, times * offer.price[1]]])
+    return [[offer.goods[0], times * offer.goods[1]]]
+  },
+
   requests: {
     "act.act_monopoly_info_c2s"(player) {
       const { circle, pos, nextDie, isDoubled, event } = recordOf(player)

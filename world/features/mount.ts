@@ -1,4 +1,3 @@
-import { tidy } from "../../content/curve"
 import { TaskKind } from "../../content/tasks/kinds"
 import { WHOLE } from "../../src/base/shares"
 import { OpenFunction } from "../../src/config/contract/functions"
@@ -6,7 +5,6 @@ import { PlanKey } from "../../src/config/contract/plans"
 import { between, pickOne } from "../chance"
 import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
-import { keepLevel, type Rescaled, rescale } from "../keepLevel"
 import {
   feed,
   freshTrack,
@@ -27,12 +25,11 @@ import { paidForDresses } from "./looks"
 
 declare module "../Feature" {
   interface PlayerData {
-    mount: LookTrack &
-      Rescaled & {
-        talents: Record<number, number>
-        /** Oats that the levels of mount and dresses cost today, but didn't cost this player. */
-        spared?: number
-      }
+    mount: LookTrack & {
+      talents: Record<number, number>
+      /** Oats that the levels of mount and dresses cost today, but didn't cost this player. */
+      spared?: number
+    }
   }
 }
 
@@ -52,18 +49,6 @@ const MOST_ATTEMPTS = 10
 export default feature({
   name: "mount",
   fresh: () => ({ ...freshTrack(), talents: {} }),
-
-  adapt(player) {
-    const record = player.data("mount")
-    rescale(record, () => {
-      const starts = rules.levels(player).map(({ expend_exp }) => expend_exp)
-      const exp = keepLevel(record.exp, level => tidy(2.5 * (level - 1) ** 1.75), starts)
-      const dresses = Object.values(player.data("looks").owned)
-      const paid = dresses.reduce((sum, level) => sum + 5 * level * (level - 1), 0)
-      record.spared = exp - record.exp + paidForDresses(player, rules.food) - paid
-      record.exp = exp
-    })
-  },
 
   botData(member, draw) {
     const level = member.levelsSince(OpenFunction.FUNC_MOUNT)

@@ -10,7 +10,6 @@ import { isAgreed, replayOf } from "../duels"
 import { give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
-import { keepLevel, type Rescaled, rescale } from "../keepLevel"
 import type { Player } from "../Player"
 import { newStay, updateBots } from "../parking/bots"
 import { addLogEntry, durationArgument, LogAction, nameArgument } from "../parking/log"
@@ -36,7 +35,7 @@ import { functionsOf } from "./role"
 
 declare module "../Feature" {
   interface PlayerData {
-    parking: Rescaled & {
+    parking: {
       /** Empty until the player names the car park. */
       name: string
       /** The total parking experience of each mount. */
@@ -103,14 +102,10 @@ export default feature({
   fresh,
   daily,
 
+  /** Car parks of older heroes have the hero's name as their own, which would stay after a renaming. */
   adapt(player) {
     const record = player.data("parking")
-    rescale(record, () => {
-      for (const [mount, experience] of Object.entries(record.cars)) {
-        const starts = player.world.tables.Parking_mount.getDataByList("id", +mount)?.map(({ expend }) => expend) ?? []
-        record.cars[+mount] = keepLevel(experience, level => 1000 * level * (level - 1), starts)
-      }
-    })
+    if (record.name === player.saved.name) record.name = ""
   },
 
   /** The longer a bot has had this function, the better its mounts and decorations. */

@@ -105,7 +105,12 @@ export default feature({
 
   claimRest(player, type) {
     const passes = (player.world.tables.Wartoken.getDatas() ?? []).filter(({ act_type }) => act_type === type)
-    return passes.flatMap(({ id }) => claimReached(player, id, player.data("pass")[id]))
+    return passes.flatMap(({ id }) => {
+      const record = player.data("pass")[id]
+      // The record can be that of an earlier edition.
+      if (record?.season === seasonOf(player, id)) for (const task of tasksOf(player, id)) endTask(player, id, task)
+      return claimReached(player, id, record)
+    })
   },
 
   onBundleBought(player, { id }) {
@@ -222,6 +227,13 @@ export function setPassExperience(player: Player, pass: number, amount: number):
   sendPass(player, pass)
 }
 
+/** Sets the total experience after the end of the event. Returns the unclaimed rewards. */
+export function finishPass(player: Player, pass: number, experience: number): GoodsPair[] {
+  const record = recordOf(player, pass)
+  record.experience = experience
+  return claimReached(player, pass, record)
+}
+
 export function holdsTrack(player: Player, pass: number, track: Track): boolean {
   return recordOf(player, pass).bought.includes(track)
 }
@@ -239,11 +251,11 @@ export function grantTrack(player: Player, pass: number, track: Track): void {
 
 type PassRow = Row<"Battlepass"> | Row<"Wartoken">
 
-function rowOf({ world: { tables } }: Player, pass: number): PassRow | undefined {
+function rowOf({ world: { tables } }: Pick<Player, "world">, pass: number): PassRow | undefined {
   return pass === ROAD_PASS ? tables.Battlepass.getDataByKey(pass) : tables.Wartoken.getDataByKey(pass)
 }
 
-function levelsOf({ world: { tables } }: Player, pass: number): readonly Row<"Wartoken_reward">[] {
+function levelsOf({ world: { tables } }: Pick<Player, "world">, pass: number): readonly Row<"Wartoken_reward">[] {
   return (pass === ROAD_PASS ? tables.Battlepass_reward : tables.Wartoken_reward).getDataListByKey(pass) ?? []
 }
 
@@ -301,16 +313,22 @@ function emptyRecord(season: number): PassRecord {
 }
 
 /**
- * Returns the reached level and the experience since then. After the last level, the experience fills boxes. The column
- * `exp` of a level is the experience to reach it. In passes of events with their own pass screen, which start at level 1,
- * it is the experience to reach the next level.
+ * Returns the experience from each level to the next. The column `exp` of a level is the experience to reach it. In
+ * passes of events with their own pass screen, which start at level 1, it is the experience to reach the next level.
  */
+export function stepsOf(owner: Pick<Player, "world">, pass: number): number[] {
+  const levels = levelsOf(owner, pass)
+  const first = pass === ROAD_PASS || rowOf(owner, pass)?.view ? 0 : 1
+  return levels.slice(0, levels.length - first).map(({ exp }) => exp)
+}
+
+/** Returns the reached level and the experience since then. After the last level, the experience fills boxes. */
 function progressOf(player: Player, pass: number, { experience, boxes } = recordOf(player, pass)) {
   const levels = levelsOf(player, pass)
-  const first = pass === ROAD_PASS || rowOf(player, pass)?.view ? 0 : 1
+  const steps = stepsOf(player, pass)
   let exp = experience
-  for (const [i, { exp: need_exp }] of levels.slice(0, levels.length - first).entries()) {
-    if (exp < need_exp) return { lev: i + first, exp, need_exp }
+  for (const [i, need_exp] of steps.entries()) {
+    if (exp < need_exp) return { lev: i + levels.length - steps.length, exp, need_exp }
     exp -= need_exp
   }
   const spent = boxes * (rowOf(player, pass)?.add_reward_exp ?? 0)
@@ -337,16 +355,22 @@ function stateOf(player: Player, pass: number, row: Row<"Wartoken_task">): PassT
 
 function claimTask(player: Player, pass: number, task_id: number) {
   const row = tasksOf(player, pass).find(task => task.task_id === task_id)
-  const record = recordOf(player, pass)
-  const isAllowed = row?.type !== PAID_TASK || record.bought.includes(PassTrack.First)
-  if (!row || !isAllowed || stateOf(player, pass, row).state !== PassTaskState.Done) {
+  if (!row || !endTask(player, pass, row)) {
     refuse(player, Refusal.Invalid)
     return undefined
   }
-  record.tasks[task_id]!.isPaid = true
-  record.experience += row.reward
   const { lev, exp } = progressOf(player, pass)
   return { task_id, add_exp: row.reward, lev, exp }
+}
+
+/** Adds the experience of a finished task. Returns false if the task can't be claimed. */
+function endTask(player: Player, pass: number, row: Row<"Wartoken_task">): boolean {
+  const record = recordOf(player, pass)
+  const isAllowed = row.type !== PAID_TASK || record.bought.includes(PassTrack.First)
+  if (!isAllowed || stateOf(player, pass, row).state !== PassTaskState.Done) return false
+  record.tasks[row.task_id]!.isPaid = true
+  record.experience += row.reward
+  return true
 }
 
 /** Marks rewards as claimed and returns their goods. `level` 0 claims all levels. */

@@ -7,7 +7,7 @@ import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
 import { multiplierOf } from "../activities"
 import { isMet, periodOf, refuseIfUnmet } from "../conditions"
-import { type GoodsPair, pay, reward } from "../economy"
+import { type GoodsPair, pay, reward, rewardsOf, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse, refuseWith, SOLD_OUT } from "../refuse"
@@ -26,8 +26,8 @@ declare module "../Feature" {
       spent: { total: number; today: number }
       /** The number of days with a purchase. */
       paidDays: number
-      /** Orders that were paid while the player was offline. */
-      waiting: Order[]
+      /** Orders that were delivered while the player was offline. The client shows them at the next login. */
+      waiting: WaitingOrder[]
     }
   }
 }
@@ -35,6 +35,11 @@ declare module "../Feature" {
 interface Order {
   id: string
   bundle: number
+}
+
+interface WaitingOrder extends Order {
+  /** The delivered goods. Orders from older files have none, and are delivered at the login. */
+  goods?: readonly GoodsPair[]
 }
 
 /** When a bundle is renewed: values of `reset`. */
@@ -83,7 +88,12 @@ export default feature({
     sendAll(player)
     sendSpent(player)
     player.send("pay_mall.pay_official_reward_s2c", { is_red: 0 })
-    for (const order of waiting.splice(0)) deliver(player, order)
+    for (const order of waiting.splice(0)) {
+      const { goods } = order
+      if (goods?.length) player.send("goods.goods_show_s2c", { type: 0, reward_list: rewardsOf(goods) })
+      if (goods) confirm(player, order)
+      else deliver(player, order)
+    }
   },
 
   onNewDay(player, isNewWeek) {
@@ -156,22 +166,22 @@ export default feature({
 })
 
 /**
- * Books a paid order. If the player is offline, the goods are delivered at the next login. Returns false if the bundle is
- * sold out: the store then has to return the money. Repeated calls for an order have no effect and return the same.
+ * Books a paid order and delivers it, also to offline players. Returns false if the bundle is sold out: the store then
+ * has to return the money. Repeated calls for an order have no effect and return the same.
  */
 export function book(player: Player, order: Order): boolean {
   const { store, tables } = player.world
   const booked = store.shared<Record<string, number>>("orders", () => ({}))
-  if (order.id in booked) return booked[order.id] !== REFUSED
-  const row = tables.Pay_mall.getDataByKey(order.bundle)
-  const isRefused = !!row && isSoldOut(player, row)
-  booked[order.id] = isRefused ? REFUSED : player.id
-  if (isRefused) refuseWith(player, SOLD_OUT)
-  else if (player.isOnline) deliver(player, order)
-  else player.data("payment").waiting.push(order)
-  // The store forgets an order as soon as it has been answered.
+  if (!(order.id in booked)) {
+    const row = tables.Pay_mall.getDataByKey(order.bundle)
+    const isRefused = !!row && isSoldOut(player, row)
+    booked[order.id] = isRefused ? REFUSED : player.id
+    if (isRefused) refuseWith(player, SOLD_OUT)
+    else deliver(player, order)
+  }
+  // The store forgets an order as soon as it has been answered. The last attempt to save it may have failed.
   store.save()
-  return !isRefused
+  return booked[order.id] !== REFUSED
 }
 
 /** Claims a free bundle. Returns false if it isn't on sale or was already claimed. */
@@ -198,23 +208,32 @@ export function renewBundle(player: Player, bundle: number): void {
   player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
 }
 
-/** Delivers a paid order. The confirmation is sent last, because screens update when they receive it. */
-function deliver(player: Player, { id, bundle }: Order): void {
-  const row = player.world.tables.Pay_mall.getDataByKey(bundle)
+/** Delivers a paid order. */
+function deliver(player: Player, order: Order): void {
+  const row = player.world.tables.Pay_mall.getDataByKey(order.bundle)
   if (!row) return
-  unlock(player, row)
+  // Events that have opened since the player was last online count this purchase, too.
+  player.world.beginEditions(player)
+  const goods = unlock(player, row)
   const record = player.data("payment")
   const { spent } = record
   if (!spent.today && row.price) record.paidDays++
   spent.total += row.price
   spent.today += row.price
-  sendSpent(player)
-  player.send("pay_mall.pay_mall_recharge_s2c", { order_id: id, money: row.price })
+  if (player.isOnline) confirm(player, order)
+  else record.waiting.push({ ...order, goods })
 }
 
-function unlock(player: Player, row: Row<"Pay_mall">): void {
+/** Confirms an order to the client, after everything else, because screens update when they receive it. */
+function confirm(player: Player, { id, bundle }: Order): void {
+  sendSpent(player)
+  player.send("pay_mall.pay_mall_recharge_s2c", { order_id: id, money: priceOf(player, bundle) })
+}
+
+/** Gives what a bundle contains and unlocks. Returns its goods. */
+function unlock(player: Player, row: Row<"Pay_mall">): readonly GoodsPair[] {
   const state = stateOf(player, row.id)
-  const goods = contentsOf(player, row, !state.bought)
+  const goods = unpack(player, contentsOf(player, row, !state.bought))
   state.bought++
   if (row.next_id) state.isClaimed = true
   player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
@@ -222,6 +241,11 @@ function unlock(player: Player, row: Row<"Pay_mall">): void {
   if (next && isItsTurn(player, next)) player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, next) })
   for (const { onBundleBought } of player.world.features) onBundleBought?.(player, row)
   reward(player, goods)
+  return goods
+}
+
+function priceOf({ world }: Player, bundle: number): number {
+  return world.tables.Pay_mall.getDataByKey(bundle)?.price ?? 0
 }
 
 /** Renews the bundles that can be bought again today. */
@@ -269,10 +293,9 @@ function hasChosen(player: Player, { id, type }: Row<"Pay_mall">): boolean {
 
 function isSoldOut(player: Player, row: Row<"Pay_mall">): boolean {
   const { id, buy_times, mutually_exclusive, conditon } = row
-  const { bundles, waiting } = player.data("payment")
+  const { bundles } = player.data("payment")
   const most = buy_times * (conditon[0] === "act_type" ? multiplierOf(player, Number(conditon[1])) : 1)
-  const timesBought = (bundle: number) =>
-    (bundles[bundle]?.bought ?? 0) + waiting.filter(order => order.bundle === bundle).length
+  const timesBought = (bundle: number) => bundles[bundle]?.bought ?? 0
   return (
     (most > 0 && timesBought(id) >= most) ||
     mutually_exclusive.some(timesBought) ||
@@ -345,9 +368,11 @@ export function sendBundles(player: Player, type: number): void {
   player.send("pay_mall.pay_mall_info_s2c", { type, pay_mall_list })
 }
 
+/** Sends the spent money without waiting orders. Clients announce a total that has grown since the last connection. */
 function sendSpent(player: Player): void {
-  const { total, today } = player.data("payment").spent
-  player.send("pay_mall.role_pay_info_s2c", { total_money: total, daily_money: today })
+  const { spent, waiting } = player.data("payment")
+  const unseen = waiting.reduce((sum, { bundle, goods }) => sum + (goods ? priceOf(player, bundle) : 0), 0)
+  player.send("pay_mall.role_pay_info_s2c", { total_money: spent.total - unseen, daily_money: spent.today })
 }
 
 function sendChoices(player: Player): void {

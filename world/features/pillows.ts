@@ -3,7 +3,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { PillowScore } from "../../src/config/contract/eventGames"
 import { RungState } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
-import { openEdition, termOf } from "../activities"
+import { lastEdition, termOf } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf, unpack } from "../economy"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
@@ -55,6 +55,16 @@ export default feature({
     },
   },
 
+  /** Players who threw no pillow get no rewards of the realm either. */
+  claimRest(player, type) {
+    if (type !== ActivityType.SlumberFight || !recordOf(player).times) return []
+    const goods = [PillowScore.Own, PillowScore.Realm].flatMap(track =>
+      goals[track].flatMap(id => claim(player, track, id) ?? []),
+    )
+    if (goods.length) sendInfo(player)
+    return goods
+  },
+
   requests: {
     "act.act_pillow_info_c2s"(player) {
       if (rowOf(player.world)) player.send("act.act_pillow_info_s2c", stateFor(player))
@@ -80,16 +90,12 @@ export default feature({
     },
 
     "act.act_pillow_take_c2s"(player, { type, id }) {
-      const track = type === PillowScore.Own ? PillowScore.Own : PillowScore.Realm
-      const index = goals[track].indexOf(id)
-      const goods = rewardsFor(player.world, track)[index]
-      const paid = recordOf(player).paid[track]
-      if (!goods || reached(player, track) < id || paid.includes(id)) {
+      const goods = claim(player, type === PillowScore.Own ? PillowScore.Own : PillowScore.Realm, id)
+      if (!goods) {
         refuse(player, Refusal.Invalid)
         return
       }
-      paid.push(id)
-      const loot = unpack(player, [goods])
+      const loot = unpack(player, goods)
       give(player, loot)
       player.send("act.act_pillow_take_s2c", { reward_list: rewardsOf(loot) })
     },
@@ -111,7 +117,7 @@ function healthAt(world: World, level: number): number {
 
 /** Returns the boss after all pillows that bots have thrown until now. */
 function bossOf(world: World): Boss {
-  const { round = 0, open = 0, show = 0 } = openEdition(world, ActivityType.SlumberFight) ?? {}
+  const { round = 0, open = 0, show = 0 } = lastEdition(world, ActivityType.SlumberFight) ?? {}
   const boss = world.store.shared<Boss>("pillows", () => ({ round: 0, level: 0, hp: 0, seen: 0 }))
   if (round && boss.round !== round) Object.assign(boss, { round, level: 1, hp: healthAt(world, 1), seen: open })
   const pillows = Math.floor((Math.min(world.seconds(), show) - boss.seen) / BOT_INTERVAL)
@@ -143,6 +149,15 @@ function reached(player: Player, track: PillowScore): number {
 function rewardsFor(world: World, track: PillowScore): readonly GoodsPair[] {
   const { reward = [], serv_reward = [] } = rowOf(world) ?? {}
   return track === PillowScore.Own ? reward : serv_reward
+}
+
+/** Claims the reward for a goal. Returns its goods, or undefined if it can't be claimed. */
+function claim(player: Player, track: PillowScore, goal: number): readonly GoodsPair[] | undefined {
+  const goods = rewardsFor(player.world, track)[goals[track].indexOf(goal)]
+  const paid = recordOf(player).paid[track]
+  if (!goods || reached(player, track) < goal || paid.includes(goal)) return undefined
+  paid.push(goal)
+  return [goods]
 }
 
 function sendInfo(player: Player): void {

@@ -58,7 +58,14 @@ export default feature({
   },
 
   onNewDay(player) {
-    for (const card of Object.values(player.data("privilege").cards)) card.isFetched = false
+    const { waiting } = player.data("payment")
+    for (const [id, card] of Object.entries(player.data("privilege").cards)) {
+      card.isFetched = false
+      const { bundle, days } = cards.find(row => row.id === +id)!
+      // The days of a card that was paid while the player was offline begin at the next login.
+      if (days && waiting.some(order => order.bundle === bundle))
+        card.until = Math.max(card.until, player.world.midnight(days) - 1)
+    }
     if (player.session) sendCards(player)
   },
 

@@ -3,7 +3,7 @@ import { Career } from "../../src/config/contract/guild"
 import { RankList } from "../../src/config/contract/ranks"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
-import { guildOf, guildsIn, membersOf } from "../guilds/guilds"
+import { guildOf, guildsIn, isNear, membersOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import type { World } from "../World"
 import { realmsOf } from "../war/realms"
@@ -52,7 +52,7 @@ function rankedFor(player: Player, type: number): { ranked: Ranked[]; own: numbe
   const isOfGuilds = player.world.tables.Ranktype.getDataByKey(type)?.rank_type === GUILDS
   const isOfRealms = type === RankList.Realms
   const ranked = isOfGuilds
-    ? guildsRanked(player.world, type)
+    ? guildsRanked(player, type)
     : isOfRealms
       ? realmsRanked(player)
       : playersRanked(player, type)
@@ -89,11 +89,12 @@ function scoreIn(world: World, type: number): ((player: Player) => number) | und
 }
 
 /** Returns all players with a score, the highest first. */
-function playersRanked({ world, saved }: Player, type: number): Ranked[] {
+function playersRanked(player: Player, type: number): Ranked[] {
+  const { world } = player
   const scoreOf = scoreIn(world, type)
   if (!scoreOf) return []
   return world.people.all
-    .filter(who => type >= RankList.Tournament || who.saved.server_id === saved.server_id)
+    .filter(who => type >= RankList.Tournament || world.people.areNeighbours(player, who))
     .map(who => ({ who, score: scoreOf(who) }))
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score)
@@ -110,9 +111,11 @@ function realmsRanked(player: Player): Ranked[] {
 }
 
 /** Returns the guilds by the total score of their members. Lists without scores use their power. */
-function guildsRanked(world: World, type: number): Ranked[] {
+function guildsRanked(player: Player, type: number): Ranked[] {
+  const { world } = player
   const scoreOf = scoreIn(world, type) ?? (({ power }: Player) => power)
   return guildsIn(world)
+    .filter(guild => type >= RankList.Tournament || isNear(player, guild))
     .map(guild => {
       const members = membersOf(world, guild)
       const score = members.reduce((sum, member) => sum + scoreOf(member), 0)

@@ -70,6 +70,10 @@ export default feature({
   },
 
   claimRest(player, type) {
+    if (type === ActivityType.LuckyCat) {
+      const left = spinsLeft(player, rebateOf(player, type))
+      return Array.from({ length: left }, () => spin(player).goods)
+    }
     if (type !== ActivityType.PayRebate) return []
     return boxesOf(player.world).flatMap(({ id }) => openBox(player, id) ?? [])
   },
@@ -88,22 +92,16 @@ export default feature({
     "act.act_lucky_cat_c2s"(player) {
       if (refuseIfShut(player, ActivityType.LuckyCat)) return
       const { world } = player
-      const rebate = rebateOf(player, ActivityType.LuckyCat)
-      if (spinsLeft(player, rebate) <= 0) {
+      if (spinsLeft(player, rebateOf(player, ActivityType.LuckyCat)) <= 0) {
         refuse(player, Refusal.Invalid)
         return
       }
-      const price = stepsOf(world)[rebate.used]![1]
-      rebate.used++
-      const { id, per } = pickBy(slotsOf(world, rebate.used), ({ weight }) => weight)
-      const goods: GoodsPair[] = [
-        [ItemIdDefine.Diamond, Math.round((DIAMONDS_PER_UNIT * price * per) / HUNDREDTHS / WHOLE)],
-      ]
-      give(player, goods)
+      const { id, per, goods } = spin(player)
+      give(player, [goods])
       player.send("act.act_lucky_cat_s2c", {
         act_type: ActivityType.LuckyCat,
         reward_id: id,
-        reward_list: rewardsOf(goods),
+        reward_list: rewardsOf([goods]),
       })
       sendInfo(player, ActivityType.LuckyCat)
       const report = { time: world.seconds(), target_name: player.saved.name, value: per }
@@ -176,6 +174,17 @@ function stepsOf(world: World): readonly (readonly [spin: number, price: number]
 function spinsLeft(player: Player, rebate: Rebate): number {
   const paid = paidSince(player, rebate)
   return stepsOf(player.world).filter(([, price]) => price <= paid).length - rebate.used
+}
+
+/** Makes a spin of the lucky cat. Returns the position where it stops, the share of the price, and the diamonds. */
+function spin(player: Player): { id: number; per: number; goods: GoodsPair } {
+  const { world } = player
+  const rebate = rebateOf(player, ActivityType.LuckyCat)
+  const price = stepsOf(world)[rebate.used]![1]
+  rebate.used++
+  const { id, per } = pickBy(slotsOf(world, rebate.used), ({ weight }) => weight)
+  const diamonds = Math.round((DIAMONDS_PER_UNIT * price * per) / HUNDREDTHS / WHOLE)
+  return { id, per, goods: [ItemIdDefine.Diamond, diamonds] }
 }
 
 function slotsOf(world: World, spin: number) {

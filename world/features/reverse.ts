@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, openEdition, skipToDay } from "../activities"
-import { pay, reward } from "../economy"
+import { type GoodsPair, pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { changeLayout, freshLoadouts, type Loadouts, pairsOfLayout } from "../loadouts"
 import type { Player } from "../Player"
@@ -66,6 +66,11 @@ export default feature({
     },
   },
 
+  claimRest(player, type) {
+    if (type !== ActivityType.Reverse) return []
+    return stepsOf(player).flatMap(({ id }) => claim(player, id) ?? [])
+  },
+
   requests: {
     "act.act_reverse_war_info_c2s": sendInfo,
 
@@ -107,16 +112,9 @@ export default feature({
     },
 
     "act.act_reverse_war_get_day_reward_c2s"(player, { id }) {
-      const { steps } = recordOf(player)
-      const step = stepsOf(player).find(row => row.id === id)
-      const next = stepsOf(player).find(({ id, day }) => day === step?.day && !steps.includes(id))
-      const isFree = ![AD, BUNDLE].includes(step?.get_way[0] ?? 0)
-      if (!step || step !== next || !isFree || step.star_num > starsOfDay(player, step.day)) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      reward(player, step.reward)
-      markClaimed(player, step)
+      const goods = claim(player, id)
+      if (goods) reward(player, goods)
+      else refuse(player, Refusal.Invalid)
     },
 
     "act.act_reverse_war_get_time_reward_c2s"(player) {
@@ -154,6 +152,17 @@ function stepsOf({ world }: Player) {
 function starsOfDay(player: Player, day: number): number {
   const { stars } = recordOf(player)
   return chaptersOf(player).reduce((sum, { id, unlock_day }) => sum + (unlock_day === day ? (stars[id] ?? 0) : 0), 0)
+}
+
+/** Claims a free star reward. Returns its goods, or undefined if it can't be claimed. */
+function claim(player: Player, id: number): readonly GoodsPair[] | undefined {
+  const { steps } = recordOf(player)
+  const step = stepsOf(player).find(row => row.id === id)
+  const next = stepsOf(player).find(({ id, day }) => day === step?.day && !steps.includes(id))
+  const isFree = ![AD, BUNDLE].includes(step?.get_way[0] ?? 0)
+  if (!step || step !== next || !isFree || step.star_num > starsOfDay(player, step.day)) return undefined
+  markClaimed(player, step)
+  return step.reward
 }
 
 function markClaimed(player: Player, { id }: Row<"Reversion_war_reward">): void {

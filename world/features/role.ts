@@ -79,12 +79,6 @@ export default feature({
     return { job, jobTimes: 0, style: job, gender: 0, renames: 0, headUrl: "", mbti: 0, flag: 0, opened: [] }
   },
 
-  /** Heroes saved when levels needed less experience keep their level, and start it again. */
-  adapt({ saved, world }) {
-    const start = world.tables.Level.getDataByKey(saved.level)?.expend ?? 0
-    if ((saved.goods[ItemIdDefine.Experience] ?? 0) < start) saved.goods[ItemIdDefine.Experience] = start
-  },
-
   botData(member, draw) {
     const { Jobs, Mbti, Nation_flag } = member.world.tables
     let job = ConfigGlobal.initial_job
@@ -158,13 +152,11 @@ export default feature({
 
     "role.role_rename_c2s"(player, { name: wanted }) {
       const name = withoutMarks(wanted)
-      const look = lookOf(name)
-      const isTaken = player.world.people.all.some(other => other !== player && lookOf(other.saved.name) === look)
-      if (!look || name.length > LONGEST_NAME) {
+      if (!lookOf(name) || name.length > LONGEST_NAME) {
         refuseWith(player, Texts.NameLength)
         return
       }
-      if (isTaken) {
+      if (player.world.people.freeName(player, name) !== name) {
         refuse(player, Refusal.NameTaken)
         return
       }

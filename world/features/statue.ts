@@ -7,7 +7,6 @@ import { StatueRowState } from "../../src/config/contract/statue"
 import { type Draw, pickBy } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
-import { keepLevel, type Rescaled, rescale } from "../keepLevel"
 import { renameTab } from "../loadouts"
 import type { Player } from "../Player"
 import { choiceOf } from "../presets"
@@ -17,7 +16,7 @@ import { useBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
-    statue: Rescaled & {
+    statue: {
       exp: number
       tab: number
       names: Record<number, string>
@@ -36,14 +35,6 @@ const [UNLOCK_FIRST, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
 export default feature({
   name: "statue",
   fresh: () => ({ exp: 0, tab: 1, names: {}, lines: {} }),
-
-  adapt(player) {
-    const record = player.data("statue")
-    rescale(record, () => {
-      const starts = player.world.tables.Statue_level.getDatas()!.map(({ expend }) => expend)
-      record.exp = keepLevel(record.exp, level => 60 * (level - 1) * level, starts)
-    })
-  },
 
   botData(member, draw) {
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_STATUE)

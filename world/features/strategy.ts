@@ -54,12 +54,9 @@ export default feature({
   editions: {
     types: [ActivityType.Strategy],
     fresh: newStrategist,
-    /** Also resets the chapters and removes the goods of the last edition. */
+    /** Also resets the chapters and removes the trophies of the last edition. */
     onOpen(player) {
-      pay(player, [
-        [IDEA, amountOf(player, IDEA)],
-        [LAUREL, amountOf(player, LAUREL)],
-      ])
+      pay(player, [[LAUREL, amountOf(player, LAUREL)]])
       Object.assign(trialOf(player, DUNGEON), { best: 0, next: 1 })
       sendTrial(player, DUNGEON)
     },
@@ -105,6 +102,14 @@ export default feature({
         [LAUREL, 10 * won.length],
       ])
     },
+  },
+
+  claimRest(player, type) {
+    if (type !== ActivityType.Strategy) return []
+    // Players who weren't online during the event still have the trophies and chapters of an earlier one.
+    if (player.data("strategy")[type]?.round !== editionsOf(player.world)[type]?.round) return []
+    const steps = player.world.tables.Strategy_activity_milestone.getDatas() ?? []
+    return steps.flatMap(({ id }) => claim(player, id) ?? [])
   },
 
   requests: {
@@ -203,10 +208,9 @@ export default feature({
     "act.act_strategy_dungeon_info_c2s": sendProgress,
 
     "act.act_strategy_battle_pass_claim_c2s"(player, { battle_pass_id }) {
-      const step = nextStep(player)
-      if (!isShown(player) || step?.id !== battle_pass_id || step.get_way.length || !isReached(player, step))
-        refuse(player, Refusal.Invalid)
-      else takeStep(player, step)
+      const goods = isShown(player) ? claim(player, battle_pass_id) : undefined
+      if (goods) reward(player, goods)
+      else refuse(player, Refusal.Invalid)
     },
 
     "act.act_strategy_hour_reward_claim_c2s"(player) {
@@ -303,9 +307,22 @@ function isReached(player: Player, { condition: [kind, needed] }: Milestone): bo
   return kind !== CHAPTERS || bestOf(player, DUNGEON) >= needed
 }
 
+/** Claims the next milestone if it is free. Returns its goods, or undefined if it can't be claimed. */
+function claim(player: Player, id: number): readonly GoodsPair[] | undefined {
+  const step = nextStep(player)
+  if (step?.id !== id || step.get_way.length || !isReached(player, step)) return undefined
+  endStep(player)
+  return step.reward
+}
+
+/** Gives the reward of a milestone that an ad or a bundle has paid for. */
 function takeStep(player: Player, step: Milestone): void {
   const goods: readonly GoodsPair[] = step.reward
   if (goods.length) reward(player, goods)
+  endStep(player)
+}
+
+function endStep(player: Player): void {
   strategistOf(player).step++
   player.send("act.act_strategy_battle_pass_claim_s2c", { battle_pass_id: strategistOf(player).step })
 }

@@ -268,7 +268,7 @@ function offer(player: Player): void {
   const { people } = player.world
   const before = new Set(player.data("tournament").offered)
   const isNew = ({ id }: Player) => !before.has(id)
-  const isFromOtherServer = ({ saved }: Player) => saved.server_id !== player.saved.server_id
+  const isFromOtherServer = (other: Player) => !people.areNeighbours(player, other)
   const distance = ({ power }: Player) => Math.abs(power - player.power)
   const others = people.bots.filter(other => isFromOtherServer(other) && isNew(other))
   others.sort((a, b) => distance(a) - distance(b))

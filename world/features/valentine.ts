@@ -16,8 +16,8 @@ import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse, refuseWith } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
-import { foundBy, relationOf } from "./friend"
-import { grantTrack, holdsTrack, setPassExperience, type Track } from "./pass"
+import { foundBy, presenceOf, relationOf } from "./friend"
+import { finishPass, grantTrack, holdsTrack, setPassExperience, type Track } from "./pass"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -96,8 +96,7 @@ export default feature({
     const [kind, pass, who] = row.conditon
     if (kind !== PASS_BUNDLE || pass !== PASS) return false
     const owner = who === FOR_PARTNER ? partnerOf(player) : player
-    const isPaid = player.data("payment").waiting.some(({ bundle }) => bundle === row.id)
-    return !owner || isPaid || holdsTier(owner, tierOf(player, row))
+    return !owner || holdsTier(owner, tierOf(player, row))
   },
 
   onBundleBought(player, row) {
@@ -115,10 +114,12 @@ export default feature({
   },
 
   claimRest(player, type) {
-    const goods = type === ActivityType.Qixi ? claimJointReward(player) : undefined
-    if (!goods) return []
-    sendPass(player)
-    return goods
+    if (type !== ActivityType.Qixi) return []
+    // The affection of bots has grown since the player's last visit.
+    const levels = partnerOf(player) instanceof Bot ? finishPass(player, PASS, passExperienceOf(player)) : []
+    const goods = claimJointReward(player)
+    if (goods) sendPass(player)
+    return [...levels, ...(goods ?? [])]
   },
 
   console: {
@@ -359,7 +360,8 @@ function giveFlowers(from: Player, to: Player, flower: number, num: number): voi
 
 function personFor(player: Player, other: Player): TanabataPerson {
   const status = recordOf(other).partner ? 3 : recordOf(player).invited.includes(other.id) ? 2 : 0
-  const offline_time = other.isOnline ? 1 : other.lastSeen
+  const { is_online, offline_time: left } = presenceOf(player, other)
+  const offline_time = is_online || left
   return { role_id: other.id, name: other.saved.name, power: other.power, offline_time, head: headOf(other), status }
 }
 
@@ -394,10 +396,14 @@ function sendPass(player: Player): void {
   })
 }
 
-/** Sets the experience of the player's pass to the affection of both partners. */
 function updatePass(player: Player): void {
+  setPassExperience(player, PASS, passExperienceOf(player))
+}
+
+/** The experience of a player's pass is the affection of both partners. */
+function passExperienceOf(player: Player): number {
   const partner = partnerOf(player)
-  setPassExperience(player, PASS, affectionOf(player) + (partner ? affectionOf(partner) : 0))
+  return affectionOf(player) + (partner ? affectionOf(partner) : 0)
 }
 
 function sendValues(player: Player): void {

@@ -1,5 +1,4 @@
 import type { Feather } from "../../build/generated/messages"
-import { tidy } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { FEATHER_ITEM } from "../../src/config/contract/goods"
@@ -7,7 +6,6 @@ import { PlanKey } from "../../src/config/contract/plans"
 import type { Row } from "../../src/config/Tables"
 import { amountOf, canPay, give, pay } from "../economy"
 import { feature } from "../Feature"
-import { keepLevel, type Rescaled, rescale } from "../keepLevel"
 import { type LookRules, raiseLook, useLookSkill } from "../lookTrack"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -16,7 +14,7 @@ import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    wing: Rescaled & {
+    wing: {
       /** Id of the worn wings; 0: none. */
       use: number
       /** Experience of each feather. */
@@ -50,16 +48,6 @@ const looks: LookRules = {
 export default feature({
   name: "wing",
   fresh: () => ({ use: 0, feathers: {}, talents: {}, skins: {}, skill: 0, books: [] }),
-
-  adapt(player) {
-    const record = player.data("wing")
-    rescale(record, () => {
-      for (const [id, exp] of Object.entries(record.feathers)) {
-        const starts = player.world.tables.Back_level.getDataListByKey(+id)!.map(({ expend_exp }) => expend_exp)
-        record.feathers[+id] = keepLevel(exp, level => tidy(4 * level ** 1.6), starts)
-      }
-    })
-  },
 
   botData(member) {
     const { Back_level } = member.world.tables

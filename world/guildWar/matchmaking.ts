@@ -4,7 +4,7 @@ import { Career } from "../../src/config/contract/guild"
 import { GvGRoads } from "../../src/config/contract/guildWar"
 import { seededDraw, shuffled } from "../chance"
 import type { Guild } from "../guilds/Guild"
-import { addMember, guildOf, guildsIn, hasPlayers, isFull, membersOf, removeMember } from "../guilds/guilds"
+import { addMember, guildOf, guildsIn, hasPlayers, isFull, removeMember } from "../guilds/guilds"
 import { apply, isLedByBot, isOpenTo } from "../guilds/joining"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
@@ -39,8 +39,7 @@ export function recruitBots(world: World): void {
       const mayCome =
         !own ||
         (!isLeader && isLedByBot(world, own) && !hasPlayers(world, own) && memberCount(own) > MIN_BOT_GUILD_SIZE)
-      if (own === guild || !mayCome || member.saved.server_id !== serverOf(world, guild) || !isOpenTo(member, guild))
-        continue
+      if (own === guild || !mayCome || !isOpenTo(member, guild)) continue
       if (!isOpen) {
         apply(member, guild)
         continue
@@ -52,10 +51,6 @@ export function recruitBots(world: World): void {
 }
 
 const guildlessFirst = (a: Bot, b: Bot) => Number(!!guildOf(a)) - Number(!!guildOf(b))
-
-function serverOf(world: World, guild: Guild): number {
-  return membersOf(world, guild)[0]?.saved.server_id ?? 0
-}
 
 /** Draws an opponent for each guild. Guilds with players come first, because one guild can remain without opponent. */
 export function matchGuilds(world: World, war: War): void {

@@ -21,6 +21,13 @@ export function guildById(world: World, id: number): Guild | undefined {
   return recordIn(world)[id]
 }
 
+/** Whether a guild is the player's own or belongs to the same game server. Without players, it belongs to all. */
+export function isNear(player: Player, { members }: Guild): boolean {
+  // Players have lower ids than bots, so they come first.
+  const first = player.world.people.find(Number(Object.keys(members)[0]))
+  return !first || !!members[player.id] || player.world.people.areNeighbours(player, first)
+}
+
 export function guildOf(player: Player): Guild | undefined {
   return guildsIn(player.world).find(({ members }) => members[player.id])
 }

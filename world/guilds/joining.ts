@@ -19,7 +19,7 @@ export function isLedByBot(world: World, guild: Guild): boolean {
 }
 
 export function isOpenTo(player: Player, guild: Guild): boolean {
-  return player.saved.level >= guild.lowestLevel && !guilds.isFull(player.world, guild)
+  return guilds.isNear(player, guild) && player.saved.level >= guild.lowestLevel && !guilds.isFull(player.world, guild)
 }
 
 export function isGuildName(name: string): boolean {

@@ -1,6 +1,7 @@
 import { createHash, randomBytes } from "node:crypto"
 import type { IncomingMessage } from "node:http"
 import { deployment } from "../../src/base/deployment"
+import type { SavedRole } from "../Store"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
@@ -14,6 +15,11 @@ export const gameServers = [
 
 /** Number of an account's latest login tickets that are kept, because clients reconnect with theirs. */
 const MAX_TICKETS = 10
+
+/** Returns the game server to which a key leads. The default is the first one. */
+export function serverOf(gameKey?: string) {
+  return gameServers.find(({ game_server }) => game_server === gameKey) ?? gameServers[0]!
+}
 
 const inGerman: Readonly<Record<string, string>> = {
   "Willow Road": "Weidenweg",
@@ -43,7 +49,7 @@ export function answerCentre(
       return json({ code: 0, server_list: serversIn(request.headers["accept-language"]) })
     case "/client/role_list":
       if (!signed(field("account_id"), field("plat"), field("time"))) return invalidSignature
-      return json({ code: 1, role_list: world.store.rolesOf(field("account_id")) })
+      return json({ code: 1, role_list: world.store.rolesOf(field("account_id")).map(entryOf) })
     case "/exe/login_auth":
       if (!signed(field("name"), field("uid"))) return invalidSignature
       return logIn(world, field("uid"), field("name"), request)
@@ -54,6 +60,11 @@ export function answerCentre(
     }
   }
   return null
+}
+
+/** Returns the public fields of a hero. */
+function entryOf({ server_id, role_id, serv_name, level, last_login_time }: SavedRole) {
+  return { server_id, role_id, serv_name, level, last_login_time }
 }
 
 /** Returns the signature that the simulated publisher adds to its login. */

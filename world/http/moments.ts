@@ -169,7 +169,8 @@ const handlers: Record<string, Handler> = {
   },
 
   moment_discuss(moments, player, { moment_id, discuss }) {
-    if (!moments.posts.some(({ id }) => id === moment_id)) return null
+    const post = moments.posts.find(({ id }) => id === moment_id)
+    if (!post || isHidden(moments, player, post)) return null
     if (String(discuss).length > ConfigGlobal.circle_comment_limit) return null
     const own = { id: ++moments.next, role_id: player.id, time: now(player), likes: [] }
     const remark: Remark = { ...own, moment_id: Number(moment_id), discuss: String(discuss) }
@@ -256,9 +257,15 @@ function now({ world }: Player): number {
   return world.seconds()
 }
 
-/** Whether the player has blocked the author of a post or comment, in the moments or in the list of friends. */
-function isHidden({ blocks }: Moments, player: Player, { role_id }: Post | Remark): boolean {
-  return !!blocks[player.id]?.includes(role_id) || relationOf(player, role_id) === Relation.Blocked
+/** Whether the player has blocked the author of a post or comment, or is blocked by the author. */
+function isHidden(moments: Moments, player: Player, { role_id }: Post | Remark): boolean {
+  const author = player.world.people.find(role_id)
+  return hasBlocked(moments, player, role_id) || (!!author && hasBlocked(moments, author, player.id))
+}
+
+/** Whether the player has blocked the other one, in the moments or in the list of friends. */
+function hasBlocked({ blocks }: Moments, player: Player, other: number): boolean {
+  return !!blocks[player.id]?.includes(other) || relationOf(player, other) === Relation.Blocked
 }
 
 /** Returns one page of posts, the newest first, without those of blocked players. */
@@ -287,8 +294,12 @@ function toggled(ids: readonly number[] = [], id: number, isOn: boolean): number
   return isOn ? [...others, id] : others
 }
 
-function fansOf({ follows }: Moments, target: number): number[] {
-  return Object.entries(follows).flatMap(([fan, followed]) => (followed.includes(target) ? Number(fan) : []))
+/** Returns the ids of all followers whom the target hasn't blocked. */
+function fansOf({ follows, blocks }: Moments, target: number): number[] {
+  const blocked = blocks[target] ?? []
+  return Object.entries(follows)
+    .filter(([fan, followed]) => followed.includes(target) && !blocked.includes(Number(fan)))
+    .map(([fan]) => Number(fan))
 }
 
 /** 1: the player follows them, 2: they follow the player, 3: both. */

@@ -1,5 +1,6 @@
 import { pickOne, seededDraw } from "../chance"
 import type { Commands } from "../Feature"
+import { lookOf } from "../heroName"
 import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
 import type { World } from "../World"
@@ -52,9 +53,24 @@ export class People {
     return role ? this.world.player(role) : [...this.bots, ...this.strangers].find(member => member.id === id)
   }
 
-  /** Returns the bots on the player's game server whose combat power is closest, the closest first. */
+  /** Whether two characters meet outside of wars. Bots of this realm are neighbours of players on every game server. */
+  areNeighbours(one: Player, other: Player): boolean {
+    if (one instanceof Bot === other instanceof Bot) return one.saved.server_id === other.saved.server_id
+    return (one instanceof Bot ? one : other).saved.server_id === this.#home
+  }
+
+  /** Returns the name, with a number if a neighbour of the player has one that looks the same: "Anna 2". */
+  freeName(player: Player, name: string): string {
+    const others = this.all.filter(other => other !== player && this.areNeighbours(player, other))
+    const taken = new Set(others.map(({ saved }) => lookOf(saved.name)))
+    let free = name
+    for (let number = 2; taken.has(lookOf(free)); number++) free = `${name} ${number}`
+    return free
+  }
+
+  /** Returns the player's neighbours among the bots, those with the closest combat power first. */
   near(player: Player, count: number, isFitting?: (member: Bot) => boolean): Bot[] {
-    const neighbours = this.bots.filter(({ saved }) => saved.server_id === player.saved.server_id)
+    const neighbours = this.bots.filter(member => this.areNeighbours(player, member))
     return byDistance(isFitting ? neighbours.filter(isFitting) : neighbours, player.power).slice(0, count)
   }
 

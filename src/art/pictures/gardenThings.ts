@@ -2,7 +2,7 @@ import { type Canvas, cut, ellipse, fill, glyph } from "../brush"
 import { papers, shade, tint } from "../colours"
 import { cream, stroke, type Thing, wood } from "./things"
 
-function rose(canvas: Canvas, x: number, y: number, size: number, colour: string): void {
+export function rose(canvas: Canvas, x: number, y: number, size: number, colour: string): void {
   ellipse(canvas, x, y, size, size, shade(colour, 0.82))
   ellipse(canvas, x - size * 0.12, y - size * 0.14, size * 0.78, size * 0.76, colour)
   ellipse(canvas, x - size * 0.1, y - size * 0.2, size * 0.46, size * 0.42, tint(colour, 0.35))
@@ -32,7 +32,7 @@ export const gardenThings: Record<string, Thing> = {
     },
   },
   bench: {
-    scale: 1.15,
+    scale: 1.13,
     paint(canvas, colour) {
       stroke(canvas, "M-84 0V-120Q0 -186 84 -120V0", cream, 11)
       for (const [x, y, size] of [

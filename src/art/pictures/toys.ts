@@ -33,7 +33,6 @@ const rainbow = [coral, "#FFB469", "#FFE08A", "#8FDDA8", "#84CBF5", "#BFA6F2"]
 
 /** Rows of hopscotch squares: the centre, the width, and the number of squares. */
 const squares = [
-  [366, 772, 40, 1],
   [374, 806, 47, 2],
   [378, 846, 55, 1],
   [372, 894, 66, 2],
@@ -83,7 +82,7 @@ function paintLand(canvas: Canvas): void {
   cloud(canvas, 604, 236, 0.62, white)
   cloud(canvas, 96, 330, 0.5, white)
   cloud(canvas, -110, 200, 0.8, white)
-  cloud(canvas, 830, 360, 0.7, white)
+  cloud(canvas, 850, 360, 0.7, white)
   groundBelow(canvas, "630C-120 610 -60 640 0 632C90 600 190 650 300 636S520 600 620 634S820 640 900 616", "#A6E0CC")
   groundBelow(canvas, "690C-120 700 -60 672 0 668C120 650 230 706 360 694S600 650 720 676S850 690 900 672", "#93D8A4")
   groundBelow(canvas, "760C-100 770 -60 742 0 734C150 706 260 752 400 744S640 716 720 738S860 750 900 738", "#B5E488")

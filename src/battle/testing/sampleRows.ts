@@ -8,6 +8,7 @@ const folder = join(import.meta.dirname, "../../../content/battle")
 export function sampleRows(): TestRows {
   const rows: Record<string, TestRows[keyof TestRows]> = {}
   for (const file of readdirSync(folder)) {
+    if (!file.endsWith(".json")) continue
     rows[basename(file, ".json")] = JSON.parse(readFileSync(join(folder, file), "utf8"))
   }
   return { ...rows, ...DUEL_ROWS }

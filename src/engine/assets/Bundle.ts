@@ -109,8 +109,11 @@ export class Bundle {
     const size = kind === "spriteFrame" ? pictureSize(bytes) : null
     if (size) return new SpriteFrame(path, size.width, size.height, this.#file(this.entry(path)!.address))
     if (kind !== "skeleton") throw new Error(`${this.name} holds no ${kind} ${path}`)
-    const folder = path.slice(0, path.lastIndexOf("/") + 1)
-    return new SkeletonAsset(path, readJson(bytes), name => this.find(folder + name, "spriteFrame"))
+    const folder = path.slice(0, path.lastIndexOf("/"))
+    // Figures can have pictures of their own, or share those of their folder.
+    const picture = (name: string) =>
+      this.find(`${this.entry(`${path}/${name}`) ? path : folder}/${name}`, "spriteFrame")
+    return new SkeletonAsset(path, readJson(bytes), picture)
   }
 
   /** Creates assets whose content is only fetched when it is drawn or played. */
@@ -119,9 +122,9 @@ export class Bundle {
     if (tree) return new PrefabAsset(path, tree)
     const entry = this.entry(path)
     if (!entry) return this.#packs.has(path) ? null : this.#make(path, kind)
-    const { address, width, height, border, duration } = entry
+    const { address, width, height, border, bleed, duration } = entry
     const file = this.#file(address)
-    if (kind === "spriteFrame" && width && height) return new SpriteFrame(path, width, height, file, border)
+    if (kind === "spriteFrame" && width && height) return new SpriteFrame(path, width, height, file, border, bleed)
     if (kind === "audio") return new AudioClip(path, duration ?? 0, file)
     return kind === "font" ? new FontAsset(path) : null
   }

@@ -89,6 +89,25 @@ test("generates assets without a file, or fails with a reason", async () => {
   expect(broken).toEqual(["http://cdn/res/broken.0123456789ab.json: 404"])
 })
 
+test("a symbol's file without a size replaces all sizes, except those with a file of their own", () => {
+  const files = { "kit/glyph/go/plus.png": released({ width: 5, height: 5 }) }
+  assets.bundles.set("res", bundle({ ...files, "kit/glyph-24/go/plus.png": released({ width: 6, height: 6 }) }))
+  expect([20, 24].map(size => assets.picture(`kit/glyph-${size}/go/plus`)?.width)).toEqual([5, 6])
+  assets.bundles.clear()
+})
+
+test("figures use pictures of their own before those of their folder", () => {
+  const picture = released({ width: 5, height: 5 })
+  const figures = { "person/a.json": released(), "person/a/head.png": picture }
+  const res = bundle({ ...figures, "person/head.png": picture, "person/hat.png": picture })
+  const found: unknown[] = []
+  res.load("person/a", "skeleton", (_, figure) =>
+    found.push(...["head", "hat"].map(name => figure!.picture(name)?.path)),
+  )
+  requests[0]!.answer({})
+  expect(found).toEqual(["person/a/head", "person/hat"])
+})
+
 test("limits the transfers that run at the same time and start per frame", () => {
   downloader.maxConcurrency = 2
   downloader.maxRequestsPerFrame = 3

@@ -73,7 +73,9 @@ class Assets {
     let picture = this.#pictures.get(path)
     if (picture === undefined) {
       picture = null
-      for (const bundle of this.bundles.values()) if (bundle.entry(path)) picture ??= bundle.find(path, "spriteFrame")
+      // A file without a size, such as "kit/glyph/white/crown", replaces the pictures of all sizes.
+      for (const file of [path, path.replace(/^(kit\/[a-z]+)-\d+/, "$1")])
+        for (const bundle of this.bundles.values()) if (bundle.entry(file)) picture ??= bundle.find(file, "spriteFrame")
       picture ??= makeAsset(path, "spriteFrame")
       if (!picture) printLogErr(`unknown picture ${path}`)
       this.#pictures.set(path, picture)

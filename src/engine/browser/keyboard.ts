@@ -1,5 +1,6 @@
 import { type EditBox, type Keyboard, linesInset, textInset } from "../components/EditBox"
-import { stage } from "../stage"
+import { FrameEvent, frame } from "../frame"
+import { isCovered } from "../input"
 import { fontFamily, fontWeight } from "../text/advances"
 import { pageBox } from "./pageBox"
 
@@ -18,8 +19,14 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
     Object.assign(style, box)
     style.padding = `${multiline ? linesInset * scale : 0}px ${textInset * scale}px`
     style.fontSize = `${fontSize * scale}px`
+    const covered = isCovered(node)
+    style.opacity = covered ? "0" : "1"
+    style.pointerEvents = covered ? "none" : "auto"
+    if (covered === current.isCovered) return
+    current.isCovered = covered
+    current.changed()
   }
-  stage.on("resize", place)
+  frame.on(FrameEvent.AfterDraw, place)
 
   return {
     open(box) {
@@ -27,12 +34,19 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       current = box
       field = document.createElement(box.multiline ? "textarea" : "input")
       if (field instanceof HTMLInputElement) field.type = box.password ? "password" : "text"
+      if (box.maxLength >= 0) field.maxLength = box.maxLength
       field.inputMode = box.keyboard === "number" ? "numeric" : "text"
+      if (box.exact) {
+        field.autocapitalize = "none"
+        field.setAttribute("autocorrect", "off")
+        field.spellcheck = false
+      }
       field.value = box.text
       field.placeholder = box.placeholder
       field.style.cssText = `position: fixed; box-sizing: border-box; margin: 0; border: 0; outline: 0; resize: none;
         background: none; color: ${cssColor(box.color)}; --placeholder: ${cssColor(box.placeholderColor)}; text-align: ${box.horizontalAlign};
-        font-family: ${fontFamily}, sans-serif; font-weight: ${fontWeight.plain}; user-select: text`
+        font-family: ${fontFamily}, sans-serif; font-weight: ${fontWeight.plain}; user-select: text;
+        forced-color-adjust: none`
       place()
       const own = field
       const take = () => {
@@ -40,9 +54,10 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
         // Removes the characters that exceed the maximum length.
         this.show(box)
       }
-      // Don't change the text during the composition of an input method.
       own.addEventListener("input", event => {
-        if (!(event as InputEvent).isComposing) take()
+        const { isComposing, data } = event as InputEvent
+        // Don't change the text during the composition of an input method, or between the two halves of an emoji.
+        if (!isComposing && !/^[\ud800-\udbff]$/.test(data ?? "")) take()
       })
       own.addEventListener("compositionend", take)
       own.addEventListener("blur", () => box.blur())

@@ -37,6 +37,7 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   watchFonts(range => drawer.onFontLoaded(range))
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
+  watchPixelRatio(() => fillWindow(canvas))
   connectInput(canvas)
   handleBackKey(canvas)
   Camera.takePicture = (motif, width, height) => drawer.photograph(motif, width, height)
@@ -70,15 +71,27 @@ function watchFonts(take: (unicodeRange: string) => void): void {
   }
 }
 
+/** Calls `change` when the window moves to a sharper or coarser screen, which needn't change its size. */
+function watchPixelRatio(change: () => void): void {
+  const onChange = () => {
+    change()
+    watchPixelRatio(change)
+  }
+  matchMedia(`(resolution: ${devicePixelRatio}dppx)`).addEventListener("change", onChange, { once: true })
+}
+
 /** Fits the canvas to the window. Landscape windows show a portrait format. */
 function fillWindow(canvas: HTMLCanvasElement): void {
-  const height = innerHeight
-  const width =
+  const { paddingTop, paddingBottom } = getComputedStyle(document.body)
+  // Hidden frames and windows can have no size, and no padding.
+  const height = Math.max(innerHeight - (Number.parseFloat(paddingBottom) || 0), 1)
+  const wanted =
     innerWidth > innerHeight ? Math.round((height * 9) / 16) : Math.min(innerWidth, Math.floor(height * maxRatio))
+  const width = Math.max(wanted, 1)
   const fineness = Math.min(devicePixelRatio, maxPixelRatio)
   canvas.style.width = `${width}px`
   canvas.style.height = `${height}px`
   canvas.width = Math.round(width * fineness)
   canvas.height = Math.round(height * fineness)
-  stage.setWindow(width, height, Number.parseFloat(getComputedStyle(document.body).paddingTop) || 0)
+  stage.setWindow(width, height, Number.parseFloat(paddingTop) || 0)
 }

@@ -18,6 +18,8 @@ interface EditBoxValues {
   password: boolean
   /** The kind of keyboard on phones. */
   keyboard: "text" | "number"
+  /** Whether the keyboard leaves names and codes as they are typed, without corrections and capitals. */
+  exact: boolean
   interactable: boolean
 }
 
@@ -45,6 +47,7 @@ export class EditBox extends withValues<EditBoxValues>({
   multiline: false,
   password: false,
   keyboard: "text",
+  exact: false,
   interactable: true,
 }) {
   /** The device's text input. Null when headless; tests call `type`. */
@@ -55,6 +58,8 @@ export class EditBox extends withValues<EditBoxValues>({
   static typedAt = 0
   /** Whether the player is typing into the box. */
   focused = false
+  /** Set by the keyboard while something covers the box: the device's own text field would lie above that. */
+  isCovered = false
 
   override get text(): string {
     return super.text
@@ -65,9 +70,9 @@ export class EditBox extends withValues<EditBoxValues>({
     if (this.focused) EditBox.keyboard?.show(this)
   }
 
-  /** The drawn text. Empty while the device's own text field covers the box. */
+  /** The drawn text. Empty while the device's own text field shows it. */
   get runs(): readonly TextRun[] {
-    if (this.focused && EditBox.keyboard) return []
+    if (this.focused && EditBox.keyboard && !this.isCovered) return []
     const { node, fontSize, multiline, horizontalAlign } = this
     const shown = this.password ? "•".repeat(this.text.length) : this.text
     const color = shown ? this.color : this.placeholderColor

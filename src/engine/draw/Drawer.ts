@@ -31,6 +31,9 @@ const defaultBackground = 0x3a2e4d
 /** Value of `globalDisplayStatus` for views that are visible, renderable and not culled, as are all their ancestors. */
 const DISPLAYED = 0b111
 
+/** Milliseconds for which `repaint` paints at once, so that the next frame shows the open window completely. */
+const repaintingTime = 400
+
 /** After this number of destroyed views a frame is rendered, because PixiJS keeps them until then. */
 const maxDestroyed = 1000
 
@@ -106,7 +109,9 @@ export class Drawer {
     for (const view of this.#views.values()) this.#releaseParts(view)
     this.#atlas.clear()
     this.#openAtlas()
-    for (const view of this.#views.values()) if (view.node.activeInHierarchy) this.#createParts(view)
+    // The newest windows first: they cover the others.
+    for (const view of [...this.#views.values()].reverse()) if (view.node.activeInHierarchy) this.#createParts(view)
+    this.paint(repaintingTime)
     this.#needsRender = true
   }
 

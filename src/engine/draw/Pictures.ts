@@ -19,6 +19,9 @@ export interface Picture {
   listeners: Set<() => void>
 }
 
+/** Some devices draw no larger textures, in pixels. */
+const maxSize = 4096
+
 /** Paints or loads sprite frames when they are first shown, in the device's resolution. */
 export class Pictures {
   readonly #cache = new Map<SpriteFrame, Map<number, Picture>>()
@@ -106,6 +109,7 @@ export class Pictures {
     downloader
       .bytes(pixels.url)
       .then(bytes => createImageBitmap(new Blob([bytes])))
+      .then(image => reduce(image, frame, scale))
       .then(onImage, onFailure)
   }
 
@@ -144,6 +148,15 @@ export class Pictures {
     if (picture.isUsed) for (const changed of picture.listeners) changed()
     else this.#keepUnused(picture, frame, scale)
   }
+}
+
+/** Reduces an image to the size in which it is shown. `scale` is in pixels per unit of the frame. */
+function reduce(image: ImageBitmap, { width, height, bleed }: SpriteFrame, scale: number) {
+  const shown = Math.max((width + bleed * 2) / image.width, (height + bleed * 2) / image.height) * scale
+  const factor = Math.min(shown, maxSize / Math.max(image.width, image.height))
+  if (factor >= 1) return image
+  const [resizeWidth, resizeHeight] = [image.width, image.height].map(size => Math.ceil(size * factor))
+  return createImageBitmap(image, { resizeWidth, resizeHeight, resizeQuality: "high" })
 }
 
 /** Rounds a scale up to a power of two, from 1/8 to 4, so that a frame is painted in few sizes. */

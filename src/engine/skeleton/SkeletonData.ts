@@ -81,6 +81,7 @@ export class SkeletonData {
         bone = this.bones.findIndex(bone => bone.name === name && bone.parent === parent)
         if (bone < 0) break
       }
+      if (bone < 0) printLogErr(`${this.asset.path} has no bone ${path}`)
       this.#paths.set(path, bone)
     }
     return bone

@@ -33,5 +33,6 @@ export function payOrBuy(
     return
   }
   const answer = () => (shortageOf(gtid, count).canPay ? action() : tip(tooFew))
-  confirm(format(GetLanguage(question), total, goodsName(currency), missing, goodsName(gtid)), answer, { todayTog })
+  const text = format(GetLanguage(question), total, goodsName(currency), missing, goodsName(gtid))
+  confirm(text, answer, { todayTog, price: total })
 }

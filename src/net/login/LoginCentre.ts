@@ -248,6 +248,17 @@ export abstract class LoginCentre {
     this.data.roleId = role?.role_id ?? 0
   }
 
+  /** If the account has no role on the chosen server, chooses the server of the role that was played last. */
+  selectOwnServer(): void {
+    const { roleList, serverList, loginServer } = this.data
+    if (roleList.some(({ server_id }) => String(server_id) === String(loginServer?.id))) return
+    const [latest] = [...roleList].sort((a, b) => (b.last_login_time ?? 0) - (a.last_login_time ?? 0))
+    const server = serverList.find(({ id }) => String(id) === String(latest?.server_id))
+    if (!server) return
+    this.data.loginServer = server
+    StorageUtil.set(LAST_SERVER, server.id)
+  }
+
   /** Logs the account in once both the publisher's login and the server list have arrived, in any order. */
   checkSdkLoginCenterServer(): void {
     if (!this.#hasGetSever || !this.data.hasLoginsdk) return
@@ -406,11 +417,13 @@ export abstract class LoginCentre {
     StorageUtil.set(LAST_ACCOUNT, account)
     data.ip = reply.ip ?? ""
     NativeToJs.maineInfo.ip = data.ip
-    let role = reply.role_id ?? 0
-    if (GlobalDefine.ENABLE_SDK) {
+    // After a lost connection the game continues with its hero, not with the one that was played last.
+    let role = mainGame.enterGame ? data.roleId : (reply.role_id ?? 0)
+    if (!GlobalDefine.ENABLE_SDK) StorageUtil.set(LAST_SERVER, data.loginServer?.id)
+    else if (!mainGame.enterGame) {
       data.loginServer = reply.server_list?.[0] ?? data.loginServer
       role = this.#useChosenServer() ?? role
-    } else StorageUtil.set(LAST_SERVER, data.loginServer?.id)
+    }
     StorageUtil.remove(CHOSEN_SERVER)
     StorageUtil.remove(CHOSEN_ROLE)
     data.pKey = String(reply.p_key ?? "")

@@ -223,6 +223,12 @@ describe("the login centre", () => {
     expect(IS(LoginDataCache)).toMatchObject({ loginServer: { id: "10" }, roleId: 5 })
     expect([...stored.keys()]).toEqual(["lastAcc"])
     expect(server.connection.url).toBe("ws://g/0?token=b")
+
+    // A running game continues with its role, although another one was played later.
+    mainGame.enterGame = true
+    Object.assign(answers.login_auth!, { server_list: [{ id: "9", name: "A", game_server: "a" }] })
+    control.checkSdkLoginCenterServer()
+    expect(IS(LoginDataCache)).toMatchObject({ loginServer: { id: "10" }, roleId: 5 })
   })
 })
 

@@ -286,11 +286,13 @@ function onPublisherLogin(login: string): void {
   const reply = readRecord<PublisherLogin>(login)
   if (!reply) return
   const { uid = "", name = "", ext } = reply
-  if (mainGame.state === GameState.Runing) {
-    // Restart only for another account, not for a cancelled or repeated login.
-    if (!reply.errorMsg && String(uid) !== publisherUid) platform.restart()
+  const isRunning = mainGame.state === GameState.Runing
+  // Restart only for another account, not for a cancelled or repeated login.
+  if ((isRunning || mainGame.enterGame) && !reply.errorMsg && String(uid) !== publisherUid) {
+    platform.restart()
     return
   }
+  if (isRunning) return
   if (reply.errorMsg) {
     if (String(reply.errMsg) === "1") GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.LoginFailedRestart))
     // During the game this login was needed to reconnect.

@@ -169,7 +169,9 @@ export class SdkControl extends PublisherExtras {
   }
 
   /** Checks a player's text. Passes the text to show to `done`. If the check fails, the text is accepted. */
-  checkStr(text: string, done: (text: string, ok: boolean) => void, mode = 1): void {
+  checkStr(typed: string, done: (text: string, ok: boolean) => void, mode = 1): void {
+    // A pasted text can contain half an emoji, which no address can transport.
+    const text = typed.replace(/\p{Surrogate}/gu, "\ufffd")
     const reject = () => {
       ISN("MessageView").showFlyTip(GetLanguage(Texts.TextRefused))
       done("", false)

@@ -110,6 +110,9 @@ describe("the native app", () => {
     expect(answer({ uid: "u2" })).toEqual([["restart"]])
     mainGame.state = GameState.Reconnecting
     expect(answer({ uid: "u1" })).toEqual([["centre"]])
+    mainGame.enterGame = true
+    expect([answer({ uid: "u1" }), answer({ uid: "u2" })]).toEqual([[["centre"]], [["restart"]]])
+    mainGame.enterGame = false
   })
 
   it.each([

@@ -7,12 +7,13 @@ import { LoginDataCache } from "../login/LoginDataCache"
 import type { PublisherSdk } from "./publisher"
 
 /**
- * Simulates the native app and the publisher's SDK where there are none: one account per device without a password, and
+ * Simulates the native app and the publisher's SDK where there are none: two accounts per device without passwords, and
  * ads that end immediately. A real app replaces it by setting `shell.native`, a real SDK by setting `ZephSDK`.
  */
 
 const SUCC = 0
-const ACCOUNT = "simulatedAccount"
+/** Storage keys of the account in use and of the device's other account. */
+const [ACCOUNT, OTHER_ACCOUNT] = ["simulatedAccount", "simulatedOtherAccount"]
 
 /** Emits an event of the app, never synchronously. The content is created when the event is emitted. */
 function emitLater(event: string, content: () => object | string, ms = 0): void {
@@ -22,7 +23,7 @@ function emitLater(event: string, content: () => object | string, ms = 0): void 
   }, ms)
 }
 
-/** Returns the device's account. Creates it at the first login. */
+/** Returns the account in use. Creates it at its first login. */
 function account(): string {
   const known = platform.storage.get(ACCOUNT)
   if (known) return known
@@ -114,7 +115,10 @@ const handlers: Readonly<Record<string, (text: string) => void>> = {
     emitLater("getPlatformInfoBack", () => ({ zephgid: "21001", zephpid: "2002", zephpidunion: "2002", ...device })),
   getCfgData: () => emitLater("getCfgDataBack", () => ({ itp: { continent: { code: "EU" } } })),
   switchUser() {
-    platform.storage.remove(ACCOUNT)
+    const other = platform.storage.get(OTHER_ACCOUNT)
+    platform.storage.set(OTHER_ACCOUNT, account())
+    if (other) platform.storage.set(ACCOUNT, other)
+    else platform.storage.remove(ACCOUNT)
     emitLater("SdkLogoutBack", () => "")
   },
   deleteAccount() {
@@ -156,7 +160,7 @@ const functions: Readonly<Record<string, (arg: string) => void>> = {
   startRecordVoice: () => emitVoiceEvent(Voice.Record, STARTED),
   finishRecordVoice() {
     emitVoiceEvent(Voice.Record, DONE)
-    emitVoiceEvent(Voice.Upload, DONE, { param: `voice${platform.date().toString(36)}` }, UPLOAD_TIME)
+    emitVoiceEvent(Voice.Upload, DONE, { param: `voice${randomName()}` }, UPLOAD_TIME)
   },
   downloadMP3(text) {
     const { vcode, savePath } = JSON.parse(text)
@@ -178,7 +182,12 @@ function translated(text: string): object {
 
 function photo(text: string): object {
   const { imageType } = JSON.parse(text)
-  return { url: `photos/${account()}-${platform.date()}.jpg`, imageType }
+  return { url: `photos/${randomName()}.jpg`, imageType }
+}
+
+/** Returns a name for a file that others can see. It must not tell whose file it is. */
+function randomName(): string {
+  return Math.floor(Math.random() * 36 ** 8).toString(36)
 }
 
 export const simulatedPublisher: PublisherSdk = {

@@ -193,13 +193,15 @@ interface EditProps extends Size {
   /** The maximum length of the text, in characters. */
   max?: number
   number?: boolean
+  /** For names and codes: the phone's keyboard doesn't change them. */
+  exact?: boolean
   password?: boolean
   multiline?: boolean
   align?: "left" | "center" | "right"
 }
 
 /** A text field. */
-export function Edit({ placeholder, max, number, password, multiline, align, ...own }: EditProps): Box {
+export function Edit({ placeholder, max, number, exact, password, multiline, align, ...own }: EditProps): Box {
   const size = sizeOf(own, { height: 64 })
   const node = wrap({ ...size, nodes: [] }, "EditBox")
   node.components = [
@@ -209,6 +211,7 @@ export function Edit({ placeholder, max, number, password, multiline, align, ...
       placeholder,
       maxLength: max,
       keyboard: number ? "number" : undefined,
+      exact,
       password,
       multiline,
       horizontalAlign: align ?? (number ? "center" : undefined),

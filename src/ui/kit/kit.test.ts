@@ -8,7 +8,7 @@ import type { PrefabNode } from "../../engine/Prefab"
 const folder = mkdtempSync(join(tmpdir(), "prefabs-"))
 afterAll(() => rmSync(folder, { recursive: true }))
 
-const head = `import * as kit from "${resolve("src/ui/kit")}"; const { ${"Button,Column,GoodsSlot,GuildPinItem,Joystick,Label,List,Node,Page,PageHelp,PrizeRing,RedPoint,ResourceStrip,Row,Sprite,Tabs,TaskRow,Window,NamePlate,ChatLine,Popup"} } = kit;`
+const head = `import * as kit from ${JSON.stringify(resolve("src/ui/kit"))}; const { ${"Button,Column,GoodsSlot,GuildPinItem,Joystick,Label,List,Node,Page,PageHelp,PrizeRing,RedPoint,ResourceStrip,Row,Sprite,Tabs,TaskRow,Window,NamePlate,ChatLine,Popup"} } = kit;`
 
 let count = 0
 function write(tsx: string): string {

@@ -59,16 +59,21 @@ interface RankRowProps {
 
 /** A row of a ranking: a `Medal`, a `RankHead`, `name` and `score`. The player's own row also has `no_rank`. */
 export function RankRow({ own, width, guilds, realms, titled, children }: RankRowProps): Element {
-  const high = own ? 100 : 92
+  // The own row is wider than those of the list. Its columns stand below theirs.
+  const [high, edge] = own ? [100, 6] : [92, 0]
   return (
     <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
-      <Medal left={16} top={high / 2 - 36} />
-      {own && <Label name="no_rank" size="small" lines={2} width={78} left={4} top={high / 2 - 24} active={false} />}
-      <RankHead size={68} guilds={guilds} left={88} top={high / 2 - 40} />
-      <Label name="name" bold align="left" left={172} width={titled ? 196 : 260} top={high / 2 - 20} />
-      {titled && <TitleBadge width={104} left={374} top={20} />}
-      {realms && <Label name="serverId" size="small" color="soft" align="left" left={172} width={220} top={high / 2} />}
-      <Label name="score" bold={own} align="right" left={titled ? 480 : 436} right={16} top={high / 2 - 20} />
+      <Medal left={edge + 16} top={high / 2 - 36} />
+      {own && (
+        <Label name="no_rank" size="small" lines={2} width={68} left={edge + 8} top={high / 2 - 24} active={false} />
+      )}
+      <RankHead size={68} guilds={guilds} left={edge + 88} top={high / 2 - 40} />
+      <Label name="name" bold align="left" left={edge + 172} width={titled ? 196 : 260} top={high / 2 - 20} />
+      {titled && <TitleBadge width={104} left={edge + 374} top={20} />}
+      {realms && (
+        <Label name="serverId" size="small" color="soft" align="left" left={edge + 172} width={220} top={high / 2} />
+      )}
+      <Label name="score" bold={own} align="right" left={titled ? 480 : 436} right={edge + 16} top={high / 2 - 20} />
       {children}
     </Sheet>
   )

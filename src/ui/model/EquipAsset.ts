@@ -63,7 +63,7 @@ export class EquipAsset extends PooledAsset<"prefab"> {
     for (const name of slotsOf[this.#part] ?? []) {
       const slot = this.#body.findSlot(name)
       const look = this.#look.setupAttachment(name)
-      if (!slot) printLogErr("找不到装备插槽:", name)
+      if (!slot) printLogErr("找不到装备插槽:", this.#body.skeleton, name)
       if (!slot || !look) continue
       slot.attachment = look.attachment
       slot.bone.x = look.x

@@ -39,12 +39,15 @@ export class ItemIcon {
   constructor(readonly sprite: Sprite) {}
 
   /**
-   * Loads a picture and shows it. If it is already shown, only calls `onShown`. Without a frame, clears the sprite. If
-   * there is a single picture with the name of an atlas frame, that picture is used. `onFailed` can show another picture.
+   * Loads a picture and shows it. If it is already shown, only calls `onShown`. Without a frame, clears the sprite. The
+   * file of an atlas frame also replaces the single picture of the same name, and vice versa. `onFailed` can show another
+   * picture.
    */
   show(source: IconAseetType, atlas: string, frame: string, onShown?: OnShown, onFailed?: () => void): void {
-    const isSingle = source === IconAseetType.UI_ATLAS && resourceMgr.hasFile(`ui/icon/${atlas}/${frame}`)
-    const type = isSingle ? IconAseetType.ICON_SPRITE : source
+    const hasFile = (folder: string) => resourceMgr.hasFile(`ui/${folder}/${atlas}/${frame}`)
+    let type = source
+    if (source === IconAseetType.UI_ATLAS && hasFile("icon")) type = IconAseetType.ICON_SPRITE
+    if (source === IconAseetType.ICON_SPRITE && !hasFile("icon") && hasFile("atlas")) type = IconAseetType.UI_ATLAS
     const url = pathOf(type, atlas, frame)
     if (url && url === this.#missing) {
       if (type === IconAseetType.REMOTE && platform.now() - this.#triedAt >= RETRY_AFTER)

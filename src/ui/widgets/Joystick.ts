@@ -18,7 +18,9 @@ const ZERO: Readonly<Point> = { x: 0, y: 0 }
 export class Joystick {
   readonly #stick: Node
   readonly #ball: Node
-  #start: Readonly<Point> | null = null
+  /** The finger that steers. */
+  #touch: Touch | null = null
+  #start = ZERO
 
   /** While `isFree` returns false, drags are ignored. Releasing the joystick always calls `onSteer`. */
   constructor(
@@ -32,7 +34,7 @@ export class Joystick {
     view.addComponentCallbackListener(handle, NodeEvent.TouchStart, (touch: Touch) => this.#begin(touch))
     view.addComponentCallbackListener(handle, NodeEvent.TouchMove, (touch: Touch) => this.#move(touch))
     for (const end of [NodeEvent.TouchEnd, NodeEvent.TouchCancel])
-      view.addComponentCallbackListener(handle, end, () => this.#end())
+      view.addComponentCallbackListener(handle, end, (touch: Touch) => this.#end(touch))
   }
 
   /** Whether the player is using the joystick. */
@@ -42,17 +44,20 @@ export class Joystick {
 
   /** Hides the joystick without calling `onSteer`. */
   release(): void {
-    this.#start = null
+    this.#touch = null
     this.#stick.active = false
   }
 
   #begin(touch: Touch): void {
     touch.passBelow()
-    if (this.isFree()) this.#start = touch.in(this.handle)
+    // The end of the last touch is missing if the view was hidden meanwhile.
+    if (!this.isFree() || this.#touch?.end === null) return
+    this.#touch = touch
+    this.#start = touch.in(this.handle)
   }
 
   #move(touch: Touch): void {
-    if (!this.#start || !this.isFree()) return
+    if (touch !== this.#touch || !this.isFree()) return
     if (this.isHeld) {
       const { x, y } = touch.in(this.#stick)
       const scale = Math.min(1, REACH / (Math.hypot(x, y) || 1))
@@ -69,7 +74,8 @@ export class Joystick {
     this.#stick.active = true
   }
 
-  #end(): void {
+  #end(touch: Touch): void {
+    if (touch !== this.#touch) return
     const wasHeld = this.isHeld
     this.release()
     if (wasHeld) this.onSteer(ZERO)

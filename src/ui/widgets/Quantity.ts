@@ -39,7 +39,8 @@ export class Quantity {
   }
 
   #read(): void {
-    const typed = Number(this.#box.text)
+    // Asian keyboards can type wide digits.
+    const typed = Number(this.#box.text.normalize("NFKC"))
     this.set(typed > 1 ? Math.floor(typed) : 1)
   }
 

@@ -37,7 +37,7 @@ export class ActivityMiningView extends BaseView {
       )
     this.onClick("view/chooseList/btnCancel", () => {
       const level = this.#selected
-      confirm(GetLanguage(Texts.StartShaftOver), () => this.#control.send_24_129(level))
+      confirm(format(GetLanguage(Texts.StartShaftOver), level), () => this.#control.send_24_129(level))
     })
     for (const level of levels) {
       this.onClick(`view/levelList/${level}/btn`, () => this.#select(level))

@@ -4,11 +4,11 @@ import { skin } from "./skin"
 
 const extra = (slot: number) => (
   <Sheet name={`extra${slot}`} width={600} height={208} pad={0}>
-    <Label name="txtNow" bold color="soft" width={560} top={10} />
-    <Label name="txtNowDesc" size="small" color="soft" width={560} top={42} />
-    <Sprite size={28} top={74} angle={180} picture="kit/glyph-28/violet/up" />
-    <Button name="btnTarget" text="" look="sky" width={440} top={104} small />
-    <Label name="txtDesc" size="small" color="soft" width={560} top={174} />
+    <Label name="txtNow" bold color="soft" width={560} top={6} />
+    <Label name="txtNowDesc" size="small" color="soft" width={560} top={36} />
+    <Sprite size={28} top={64} angle={180} picture="kit/glyph-28/violet/up" />
+    <Button name="btnTarget" text="" look="sky" width={440} top={94} small />
+    <Label name="txtDesc" size="small" color="soft" width={560} top={162} />
   </Sheet>
 )
 

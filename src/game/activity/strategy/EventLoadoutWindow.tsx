@@ -31,7 +31,7 @@ export function EventLoadoutWindow({ title, slot: Slot, places }: LoadoutProps):
     <Window title={title} look={skin.look} height={1040} gap={8}>
       <Node width={632} height={200} />
       <Well grow>
-        <List name="scroll" row={cell(Slot)} columns={4} gap={4} pad={[12, 8]} />
+        <List name="scroll" row={cell(Slot)} columns={4} gap={4} pad={12} />
       </Well>
       <Button name="btnWearAll" text="Best set" look="sky" width={280} />
       <Node name="top" width={632} height={200} top={0}>

@@ -11,7 +11,7 @@ import {
   COUPLE_PASS,
   type Couple,
   type FlowerBook,
-  INVITATIONS_SEEN,
+  invitationsSeen,
 } from "./ValentineDefine"
 
 declare global {
@@ -127,7 +127,7 @@ export class ActivityValentineDataCache {
 
   /** 1 if a player without a partner has received an invitation since the list was last opened. */
   getInvitationRed(): number {
-    const isNew = Number(StorageUtil.get(INVITATIONS_SEEN) || 0) < this.lastAskTime
+    const isNew = Number(StorageUtil.get(invitationsSeen()) || 0) < this.lastAskTime
     return Number(isOpen(FESTIVAL) && !this.getPartnerId() && isNew)
   }
 }

@@ -7,7 +7,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { confirmWithYes, showCandidate } from "./people"
-import { ActivityValentineEvent, INVITATIONS_SEEN } from "./ValentineDefine"
+import { ActivityValentineEvent, invitationsSeen } from "./ValentineDefine"
 
 const [ACCEPT, REFUSE] = [1, 2] as const
 
@@ -28,7 +28,7 @@ export class ActivityValentineSelectView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    StorageUtil.set(INVITATIONS_SEEN, Math.floor(TimeUtil.serverTime))
+    StorageUtil.set(invitationsSeen(), Math.floor(TimeUtil.serverTime))
     this.#show([])
     // The placeholder appears only after an empty reply.
     this.need("people/nodeEmpty").active = false

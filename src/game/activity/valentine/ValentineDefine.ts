@@ -9,8 +9,8 @@ export type Couple = Messages["act.act_tanabata_battlepass_info_s2c"]
 export const COUPLE_PASS = 19
 /** The goods ids of the two flowers. */
 export const FLOWERS = [1118, 1119] as const
-/** Storage key of the server time at which the invitations were last opened on this device. */
-export const INVITATIONS_SEEN = "ValentineAskListTime"
+/** Returns the storage key of the server time at which the hero last opened the invitations. */
+export const invitationsSeen = () => `ValentineAskListTime${ISN("RoleDataCache").GetRoleId()}`
 
 export enum Book {
   Sent = 1,

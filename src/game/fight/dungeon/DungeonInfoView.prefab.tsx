@@ -22,7 +22,7 @@ export default (
     <Title name="title" width={440} top={28} />
     <CloseButton right={12} top={18} />
 
-    <Node name="stage" width={720} height={520} top={150}>
+    <Node name="stage" width={720} height={520} y={230}>
       <Sprite size={460} picture="kit/rays-460/gold" opacity={0.35} y={10} />
       <Node name="model" width={10} height={10} y={-150} />
       <Token name="btnLeft" glyph="left" look="gold" size={76} left={24} top={210} />
@@ -44,10 +44,10 @@ export default (
         <Button name="btnSweep" text="Sweep" look="sky" width={250} height={84} />
         <Button name="btnFight" text="Fight" look="danger" width={320} height={84} />
       </Row>
-      <Row name="keys" width={WIDE} height={56} bottom={28} gap={8}>
+      <Row name="keys" live width={WIDE} height={56} bottom={28} gap={8}>
         <GoodsSlot name="item" size={54} />
-        <Label name="txtKeys" size="name" width={64} />
-        <Label text="New keys every morning" size="small" color="soft" align="left" width={300} />
+        <Label name="txtKeys" hug size="name" />
+        <Label text="New keys every morning" hug size="small" color="soft" />
       </Row>
     </Sheet>
   </Page>

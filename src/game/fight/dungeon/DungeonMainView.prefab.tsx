@@ -30,7 +30,7 @@ const row = (
         <GoodsSlot name="item" size={50} />
         <Label name="txtKeys" bold width={56} />
       </Row>
-      <Label name="tries" text="Tries today" size="small" color="soft" align="right" width={150} right={64} top={12} />
+      <Label name="tries" text="Tried today" size="small" color="soft" align="right" width={150} right={64} top={12} />
       <Sprite name="lock" size={56} right={6} top={0} picture="kit/token-56/disabled/padlock" active={false} />
     </Node>
   </Sheet>

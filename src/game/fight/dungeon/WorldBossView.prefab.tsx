@@ -56,7 +56,7 @@ export default (
       </Well>
       <Button name="btnFight" text="Push it back" look="danger" width={340} height={86} bottom={84} />
       <Row width={400} height={36} bottom={36} gap={12} justify="center">
-        <Label text="Tries today" size="small" color="soft" align="right" width={230} />
+        <Label text="Tried today" size="small" color="soft" align="right" width={230} />
         <Label name="txtTimes" bold align="left" width={150} />
       </Row>
     </Sheet>

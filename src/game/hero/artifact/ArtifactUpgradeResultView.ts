@@ -1,3 +1,5 @@
+import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import type { TrackLevel } from "../../shared/tracks/LevelTrack"
 import { TrackResultView } from "../../shared/tracks/TrackResultView"
 import { ArtifactDataCache } from "./ArtifactDataCache"
@@ -7,6 +9,6 @@ export class ArtifactUpgradeResultView extends TrackResultView {
   protected override readonly track = IS(ArtifactDataCache)
 
   protected override nameOf({ level }: TrackLevel): string {
-    return String(level)
+    return format(GetLanguage(Texts.LevelNumber), level)
   }
 }

@@ -7,6 +7,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { joinNames } from "../../shared/joinNames"
 import { confirm } from "../../shared/message/confirm"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { FateDataCache } from "./FateDataCache"
@@ -120,13 +121,15 @@ export class FateBreakView extends BaseSubView {
 
   #confirm(): void {
     const cards = [...this.selectList]
-    const isRare = cards.some(id => (this.#cache.GetFateItem(id)?.cfg.quality ?? 0) >= ConfigGlobal.rare_fate)
+    const rare = this.#listedCards.filter(
+      ({ id, cfg }) => this.selectList.has(id) && cfg.quality >= ConfigGlobal.rare_fate,
+    )
     const dismantle = () => ISN("FateControl").send_35_8(cards)
     if (!cards.length) tip(Texts.ChooseCards)
-    else if (!isRare) dismantle()
+    else if (!rare.length) dismantle()
     // The buttons are swapped, so that nobody dismantles a rare card out of habit.
     else
-      confirm(GetLanguage(Texts.TearRareCard), dismantle, {
+      confirm(`${GetLanguage(Texts.TearRareCards)}\n${joinNames(rare.map(({ cfg }) => cfg.name))}`, dismantle, {
         exchange: true,
         ensure: GetLanguage(Texts.Cancel),
         cancel: GetLanguage(Texts.Yes),

@@ -201,7 +201,10 @@ export class FateMergeView extends BaseSubView {
     this.addUIEffect(EFFECT, this.need("top"), EFFECT_SECONDS, { x: 0, y: -315 })
     this.addTimer(EFFECT_SECONDS, 1, () => {
       this.isAnim = false
-      if (ids.every(id => this.#cache.GetFateItem(id))) ISN("FateControl").send_35_11(recipe.id, ids)
+      if (!ids.every(id => this.#cache.GetFateItem(id))) return
+      // The server refuses a fusion while the choice of an earlier one is pending. That choice opens again.
+      ISN("FateControl").send_35_12()
+      ISN("FateControl").send_35_11(recipe.id, ids)
     })
   }
 }

@@ -3,9 +3,9 @@ import { Arrows, PetSlot } from "../../shared/blocks"
 import { FestivalMark, PieceButtons, QualityMark } from "../../shared/loadouts/pieceBlocks"
 
 const Stat = ({ name, glyph }: { name: string; glyph: string }) => (
-  <Row name={name} width={180} height={40} gap={8}>
+  <Row name={name} live fits width={144} height={40} gap={8}>
     <Sprite size={32} picture={`kit/glyph-32/coral/${glyph}`} />
-    <Label name="txtValue" size="name" align="left" />
+    <Label name="txtValue" hug size="name" />
   </Row>
 )
 
@@ -35,13 +35,13 @@ export default (
       </Node>
       <Arrows name="arrows" width={570} />
     </Node>
-    <Row name="facts" width={592} height={44} gap={12} justify="center">
-      <Node name="level" width={130} height={44}>
-        <Label name="txtLevel" size="name" color="warm" width={130} />
+    <Row name="facts" live width={592} height={44} gap={24} justify="center">
+      <Row name="level" live fits width={256} height={44} gap={0}>
+        <Label name="txtLevel" hug size="name" color="warm" width={126} />
         <Plain name="imgMax" width={130} height={38} look="gold" radius={19} active={false}>
           <Label text="Fully grown" size="small" on="gold" width={120} />
         </Plain>
-      </Node>
+      </Row>
       <Stat name="attack" glyph="crossed-swords" />
       <Stat name="speed" glyph="sprint" />
     </Row>

@@ -5,6 +5,7 @@ const WIDTH = 616
 const group = (
   <Node name="itemPlace" width={WIDTH} height={58 + 162} anchorY={1}>
     <Plain name="head" width={WIDTH} height={52} top={0} look="violet" radius={26} press={0}>
+      <Sprite size={44} left={14} picture="kit/plain-22/white" />
       <Sprite name="imgIcon" size={36} left={18} />
       <Label name="txtName" on="violet" align="left" left={66} width={380} />
       <Sprite name="btnFold" size={30} right={20} picture="kit/glyph-30/white/up" />

@@ -14,8 +14,8 @@ declare global {
   }
 }
 
-/** Storage key of the day on which the player last opened the statue. */
-const DAY_KEY = "RedPoint:FarmStatue"
+/** Returns the storage key of the day on which the hero last opened the statue. */
+const dayKey = () => `RedPoint:FarmStatue${ISN("RoleDataCache").GetRoleId()}`
 
 /** The received state of the statue, and its red dot, which is shown until the statue is opened on that day. */
 export class StatueDataCache {
@@ -23,7 +23,7 @@ export class StatueDataCache {
 
   /** Hides the red dot for today. */
   offRedPoint(): void {
-    StorageUtil.set(DAY_KEY, today())
+    StorageUtil.set(dayKey(), today())
   }
 
   setTabName({ tab, name }: { tab: number; name: string }): void {
@@ -52,7 +52,7 @@ export class StatueDataCache {
 
   /** Whether the player can pay a draw and hasn't opened the statue today. */
   hasRed(): boolean {
-    if (!this.statueInfo || StorageUtil.get(DAY_KEY) === today()) return false
+    if (!this.statueInfo || StorageUtil.get(dayKey()) === today()) return false
     const lines = this.statueInfo?.tab_list.flatMap(({ attr_list }) => attr_list) ?? []
     const locked = lines.filter(({ is_lock }) => is_lock === StatueRowState.BuffLock).length
     const [gtid, price = NO_DRAW] = configStatue_spend.getDataByKey(locked)?.spend ?? []

@@ -1,6 +1,7 @@
 import type { StatueAttr } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { viewRequests } from "../../../core/viewRequests"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -41,6 +42,8 @@ export class StatueView extends BaseView {
   readonly cfg = { exp: 0, level: 1, maxLevel: configStatue_level.getDatas()?.at(-1)?.level ?? 1 }
   readonly #cache = IS(StatueDataCache)
   #info: StatueInfo | undefined
+  /** `viewRequests.reconnects` at the last received state; undefined before the first one after opening. */
+  #reconnects: number | undefined
   /** The tab in use. */
   #curTab = 1
   #tabs!: TabRow
@@ -75,12 +78,15 @@ export class StatueView extends BaseView {
       this.#showTabs()
     })
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => {
-      if (id === DUST) this.#resources.update()
+      if (id !== DUST) return
+      this.#resources.update()
+      this.#showPrice()
     })
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
   }
 
   override onAfterOpen(): void {
+    this.#reconnects = undefined
     ISN("StatueCotrol").reqStatueInfo()
     this.#resources.update()
     this.#buff.update()
@@ -114,7 +120,10 @@ export class StatueView extends BaseView {
     this.need("statue/exp/txtExp", Label).text = next === undefined ? String(begin) : `${exp - begin}/${next - begin}`
     this.#curTab = tab
     this.need("panel/foot").active = true
-    this.#tabs.choose(show_tab)
+    // The state that is requested again after a reconnect names the tab in use. The selected one stays.
+    const { reconnects } = viewRequests
+    if ((this.#reconnects ?? reconnects) === reconnects) this.#tabs.choose(show_tab)
+    this.#reconnects = reconnects
     this.#showTabs()
     this.#showLines()
   }

@@ -87,7 +87,7 @@ export class MainSheetView extends BaseView {
     const [side] = this.openArgs
     const isLeft = side === "left"
     const panel = this.need("panel")
-    const edge = this.node.width / 2 - panel.width / 2 + 14
+    const edge = this.node.width / 2 - panel.width / 2 - 8
     panel.x = isLeft ? -edge : edge
     const fold = this.need("panel/btnFold")
     fold.x = (panel.width / 2 + 2) * (isLeft ? 1 : -1)

@@ -124,6 +124,8 @@ export class MainView extends BaseTabView {
     always(CommonEventDefine.HIDE_MAINVIEW, this.#onHide)
     always(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, this.#onJump)
     always(LoginEventDefine.LOGIN_SUCCESS, this.#onEntered)
+    // Time in the background doesn't count as idle.
+    always(LoginEventDefine.GAME_BACK_SHOW, this.#onTouch)
     always(ViewEvent.ViewOpen, this.#closeIdleGuide)
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
     this.addEvent(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)

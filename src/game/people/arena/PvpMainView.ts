@@ -8,7 +8,7 @@ import { ArenaPage } from "./ladder/ArenaPage"
 import { PvpDataCache } from "./PvpDataCache"
 import { Ladder, PvpEventDefine } from "./PvpDefine"
 import { TournamentPage } from "./tournament/TournamentPage"
-import { LAST_SEEN, TOURNAMENT_RED } from "./tournament/tournamentRed"
+import { lastSeen, TOURNAMENT_RED } from "./tournament/tournamentRed"
 
 /** The arena of the player's server and the cross-server tournament, each on a tab. */
 export class PvpMainView extends BaseView {
@@ -55,7 +55,7 @@ export class PvpMainView extends BaseView {
   #openTournament(): void {
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_CROSS_PVP, true)) return
     this.#selectTab(Ladder.Tournament)
-    StorageUtil.set(LAST_SEEN, TimeUtil.serverTime)
+    StorageUtil.set(lastSeen(), TimeUtil.serverTime)
     normalEvent.emit(PvpEventDefine.CROSS_PVP_INFO_UPDATE)
   }
 

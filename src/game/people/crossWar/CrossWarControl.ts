@@ -10,7 +10,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CrossWarDataCache } from "./CrossWarDataCache"
-import { CrossWarEventDefine, HOLY_MAP, LANDING_SCALE, PREVIEW_STORAGE_KEY, SceneKind } from "./CrossWarDefine"
+import { CrossWarEventDefine, HOLY_MAP, LANDING_SCALE, previewSeen, SceneKind } from "./CrossWarDefine"
 import { CrossWarSceneDataCache } from "./CrossWarSceneDataCache"
 
 declare global {
@@ -114,10 +114,10 @@ export class CrossWarControl implements Control {
     }
   }
 
-  /** Queues the preview of a war, unless this device has already shown it in this round. */
+  /** Queues the preview of a war, unless the hero has already seen it in this round. */
   checkShowPreview(): void {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
-    if (war?.state !== ActivityState.Open || StorageUtil.get(PREVIEW_STORAGE_KEY) === war.round) return
+    if (war?.state !== ActivityState.Open || StorageUtil.get(previewSeen()) === war.round) return
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_KF_WAR)) return
     if (!uiMgr.ViewIsAddPop("CrossWarPreview")) uiMgr.addPopView("CrossWarPreview", war.round)
   }

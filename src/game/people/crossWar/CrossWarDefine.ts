@@ -37,8 +37,8 @@ export const TabName: Readonly<Record<RankTabType, number>> = {
   [RankTabType.killRank]: Texts.Hunters,
 }
 
-/** Key in the local storage. Its value is the round whose preview was shown last. */
-export const PREVIEW_STORAGE_KEY = "CROSS_WAR_PREVIEW"
+/** Returns the storage key of the round whose preview the hero saw last. */
+export const previewSeen = () => `CROSS_WAR_PREVIEW${ISN("RoleDataCache").GetRoleId()}`
 /** The landing map shows the battle map smaller by this factor. */
 export const LANDING_SCALE = 8
 

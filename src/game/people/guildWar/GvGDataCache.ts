@@ -19,7 +19,7 @@ const phases = [
   ...[Adjust, Waiting, Fighting, Showing],
   ...[Adjust, Waiting, Fighting, Showing],
 ]
-const SIGNED_UP = "redRecord:GvGSignUp"
+const signedUp = () => `redRecord:GvGSignUp${ISN("RoleDataCache").GetRoleId()}`
 const GUIDE_READ = "openGuideRecord"
 const FOLDED = "mapViewBtnFold"
 /** The modules of red dots that count for the guild war's entry. New notices don't. */
@@ -83,11 +83,11 @@ export class GvGDataCache {
 
   getSignUpRedPoint(): number {
     const isOpen = ISN("RoleDataCache").HasGuild() && this.step === GvGStep.SignUp
-    return Number(isOpen && StorageUtil.get(SIGNED_UP, false) !== today())
+    return Number(isOpen && StorageUtil.get(signedUp(), false) !== today())
   }
 
   offSignUpRedPoint(): void {
-    StorageUtil.set(SIGNED_UP, today())
+    StorageUtil.set(signedUp(), today())
   }
 
   getSelectRoadRedPoint(): number {

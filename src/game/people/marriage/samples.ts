@@ -9,7 +9,7 @@ export const samples = {
     const friend = friends?.[0] ?? { role_id: 900_040, favor: 260, favor_lv: 104 }
     return [friend.role_id, friend]
   },
-  MarrySendFlowerView: [900_040],
+  MarrySendFlowerView: [900_040, "Juniper 4"],
   MarryFlowerBuyView: [1106, 10],
   MarryFavorWeekTaskView: [],
   MarryProposeView: [900_040],

@@ -130,7 +130,7 @@ export class SpeedUp {
         if (owned(DIAMONDS) < diamonds) tip(Texts.TooFewDiamonds)
         else send(DIAMONDS, diamonds)
       },
-      { todayTog: dayKey },
+      { todayTog: dayKey, price: diamonds },
     )
   }
 }

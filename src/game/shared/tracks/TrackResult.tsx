@@ -8,7 +8,7 @@ export function TrackResult({ title }: { title: string }): Element {
       <Dim />
       <Sprite size={820} picture="kit/rays-820/gold" opacity={0.7} y={60} />
       <Label text={title} fontSize={46} on="coral" width={600} y={220} />
-      <Sheet name="panel" width={672} height={270} y={20} pad={16} gap={12}>
+      <Sheet name="panel" width={672} height={230} y={20} pad={16} gap={12}>
         <Node name="levels" width={640} height={50}>
           <Label name="txtNow" size="name" align="right" width={270} x={-160} />
           <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />

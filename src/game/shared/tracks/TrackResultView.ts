@@ -6,7 +6,7 @@ import type { LevelTrack, TrackLevel } from "./LevelTrack"
 import { AttributeChange, changesOf } from "./LevelTrackView"
 
 /** Number of attributes that fit into the list. */
-const SHOWN = 4
+const SHOWN = 3
 
 /** Compares the level that was just reached with the one before it. Its prefab is a `TrackResult`. */
 export abstract class TrackResultView extends BaseView {

@@ -137,13 +137,16 @@ test("a sprite holds one asset reference, however often its picture changes", as
   expect([picture.frame, references("ui/icon/icon_fate/spell-book/spriteFrame")]).toEqual([null, 0])
 })
 
-test("a picture with a file of its own is shown instead of the atlas frame", async () => {
-  const hasFile = vi.spyOn(resourceMgr, "hasFile").mockImplementation(path => path === "ui/icon/icon_fate/spell-book")
-  for (const [name, path] of [
-    ["spell-book", "ui/icon/icon_fate/spell-book/spriteFrame"],
-    ["other", "ui/atlas/icon_fate"],
+test("one file replaces both the atlas frame and the single picture of a name", async () => {
+  const files = ["ui/icon/icon_fate/spell-book", "ui/atlas/icon_fate/star"]
+  const hasFile = vi.spyOn(resourceMgr, "hasFile").mockImplementation(path => files.includes(path))
+  for (const [name, path, type] of [
+    ["spell-book", "ui/icon/icon_fate/spell-book/spriteFrame", IconAseetType.UI_ATLAS],
+    ["other", "ui/atlas/icon_fate", IconAseetType.UI_ATLAS],
+    ["spell-book", "ui/icon/icon_fate/spell-book/spriteFrame", IconAseetType.ICON_SPRITE],
+    ["star", "ui/atlas/icon_fate", IconAseetType.ICON_SPRITE],
   ] as const) {
-    view.loadIcon(picture, "icon_fate", name)
+    view.loadIcon(picture, "icon_fate", name, undefined, type)
     await frames(3)
     expect(references(path)).toBe(1)
   }
@@ -344,6 +347,17 @@ test("the joystick appears under a moving finger, steers by its offset up to 50,
   drag([80, -400], [20, -370])
   end()
   expect([stick.isHeld, calls]).toEqual([false, ["tap"]])
+
+  // A second finger only taps.
+  isFree = true
+  drag([80, -400], [20, -370])
+  calls.length = 0
+  input.touchStart(1, 20, -450)
+  input.touchMove(1, 80, -450)
+  input.touchEnd(1, 80, -450)
+  input.touchMove(0, 20, -380)
+  expect([stick.isHeld, calls]).toEqual([true, ["tap", [0, 20]]])
+  end()
 
   // A hero must stop when the stick is released, even if steering is no longer allowed.
   isFree = true

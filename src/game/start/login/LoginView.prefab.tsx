@@ -10,7 +10,7 @@ export default (
       <Icon glyph="quill-ink" size={44} color="coral" />
       <Label text="Who are you?" size="name" align="left" />
     </Row>
-    <Edit name="ebAccount" width={480} height={76} bottom={258} placeholder="Your name" max={24} align="center" />
+    <Edit name="ebAccount" width={480} height={76} bottom={258} placeholder="Your name" max={24} align="center" exact />
     <Button name="btnServerList" label="txtServerList" look="sky" width={480} bottom={164} />
     <Button name="btnEnter" text="Enter" icon="dungeon-gate" width={300} x={-90} bottom={74} />
     <Button name="btnRefresh" icon="clockwise-rotation" look="quiet" square x={202} bottom={74} />

@@ -1,9 +1,12 @@
 import { Texts } from "../../../../build/generated/texts"
 import { printLogErr } from "../../../base/log"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { StorageUtil } from "../../../core/util/StorageUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
+import { NodeEvent } from "../../../engine/Node"
+import { CHOSEN_SERVER } from "../../../net/login/LoginCentre"
 import { LoginDataCache, type ServerEntry } from "../../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -13,12 +16,15 @@ export class LoginView extends BaseView {
   override isNeeded = true
   override poolTime = 3000
   readonly #data = IS(LoginDataCache)
+  /** Whether the player chose the server, here or before the restart. */
+  #hasChosen = false
 
   override onInit(): void {
     // In right-to-left languages the view is mirrored, but not the letters of the title picture.
     this.need("imgTitle", Sprite).mirrored = uiMirror
     this.onClick("btnServerList", () => uiMgr.openView("ServerListView"))
     this.onClick("btnEnter", () => this.#enter())
+    this.addComponentCallbackListener(this.need("ebAccount"), NodeEvent.EditReturn, () => this.#enter())
     this.onClick("btnRefresh", () => PlatformUtil.restartGame())
   }
 
@@ -32,17 +38,20 @@ export class LoginView extends BaseView {
       const { loginServer, uname } = this.#data
       if (!loginServer) return
       this.#choose(loginServer)
+      this.#hasChosen = StorageUtil.get(CHOSEN_SERVER, false) !== ""
       this.need("ebAccount", EditBox).text = uname
     }, true)
   }
 
   #choose(server: ServerEntry): void {
+    this.#hasChosen = true
     this.#data.loginServer = server
     this.need("btnServerList/txtServerList", Label).text = server.name
   }
 
   #enter(): void {
-    const account = this.need("ebAccount", EditBox).text
+    // Phone keyboards add a space after a suggested word.
+    const account = this.need("ebAccount", EditBox).text.trim()
     // The server list may still be loading.
     if (!account || !this.#data.loginServer) return
     const boot = GameLoadingView.instance
@@ -61,6 +70,7 @@ export class LoginView extends BaseView {
         GameLoadingView.instance.showServerCloseTip(GetLanguage(Texts.ConnectionFailed))
         return
       }
+      if (!this.#hasChosen) loginControl.selectOwnServer()
       loginControl.getRoleidFromRolelist()
       loginControl.connectGameServer()
     })

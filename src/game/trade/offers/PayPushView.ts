@@ -49,9 +49,10 @@ export class PayPushView extends OfferView {
     return end ? format(GetLanguage(Texts.DurationLeft), TimeUtil.formatTimeForSecond(end - TimeUtil.serverTime)) : ""
   }
 
-  /** Returns the value relative to the price. */
-  protected override titleOf({ ratio }: Bundle): string {
-    return format(GetLanguage(Texts.WorthOfPrice), percent(Math.round(ratio * 100)))
+  /** Returns the value relative to the price, or the name of a bundle that isn't worth more than it costs. */
+  protected override titleOf(bundle: Bundle): string {
+    if (!bundle.ratio) return super.titleOf(bundle)
+    return format(GetLanguage(Texts.WorthOfPrice), percent(Math.round(bundle.ratio * 100)))
   }
 
   protected override worthOf(): string {

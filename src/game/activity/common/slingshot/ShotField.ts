@@ -4,7 +4,7 @@ import type { Point } from "../../../../base/V2"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Row } from "../../../../config/Tables"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
-import type { Touch } from "../../../../engine/input"
+import { type Touch, TouchEvent } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
 import { cloneNode } from "../../../../engine/Prefab"
 import { type Ball, Physics } from "../../../../engine/physics/Physics"
@@ -198,7 +198,7 @@ export class ShotField {
     this.#showAim(false)
     this.#ready.loop("idle")
     this.#movePouch(0, 0)
-    if (this.#isCancelled(end)) {
+    if (touch.end === TouchEvent.Cancel || this.#isCancelled(end)) {
       this.#turnPouch(0)
       this.#sling.setAnimation(0, "idle", true)
     } else {

@@ -4,7 +4,7 @@ import type { Row } from "../../../../config/Tables"
 import { cameraMgr } from "../../../../core/cameraMgr"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
-import type { Touch } from "../../../../engine/input"
+import { type Touch, TouchEvent } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { FightPanel, timeLeft } from "./FightPanel"
@@ -92,7 +92,7 @@ export class BattleTowerDefInfo extends FightPanel {
     this.#dragged = null
     this.need("ghost").active = false
     battleMain.renderMgr.lanes.offer(false)
-    const lane = card && laneAt(touch)
+    const lane = card && touch.end !== TouchEvent.Cancel && laneAt(touch)
     if (!card?.monster || !lane) return
     const chapter = battleMain.chapter as ChapterTowerDef | undefined
     chapter?.addAttacker(card.monster.unitId, lane)

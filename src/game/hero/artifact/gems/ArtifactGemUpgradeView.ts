@@ -8,6 +8,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { joinNames } from "../../../shared/joinNames"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { BagEventDefine } from "../../bag/BagDefine"
@@ -252,14 +253,13 @@ export class ArtifactGemUpgradeView extends BaseView {
   // Upgrade
 
   #confirm(): void {
-    const isPrecious = [...this.#feed.gems.values()].some(({ quality }) => quality >= PRECIOUS)
-    const question = this.#feed.losesExperience
-      ? Texts.ConfirmExperienceLoss
-      : isPrecious
-        ? Texts.ConfirmPreciousGem
-        : 0
-    if (!question) this.#send()
-    else confirm(GetLanguage(question), () => this.#send(), { title: GetLanguage(Texts.Note) })
+    const precious = [...this.#feed.gems.values()].filter(({ quality }) => quality >= PRECIOUS)
+    const questions = [
+      questionAbout(Texts.ConfirmExperienceLoss, this.#feed.weakened),
+      questionAbout(Texts.ConfirmPreciousGems, precious),
+    ].filter(Boolean)
+    if (!questions.length) this.#send()
+    else confirm(questions.join("\n\n"), () => this.#send(), { title: GetLanguage(Texts.Note) })
   }
 
   #send(): void {
@@ -315,6 +315,11 @@ export class ArtifactGemUpgradeView extends BaseView {
 /** Whether the player hasn't tapped a gem yet. The list still holds the gem as it was when the list was made. */
 function isNew({ id }: GemInfo): boolean {
   return IS(ArtifactDataCache).getStoneInfoByID(id)?.is_red === 1
+}
+
+/** Returns a question with the names of the gems below it, or "" without gems. */
+function questionAbout(question: Texts, gems: readonly GemInfo[]): string {
+  return gems.length ? `${GetLanguage(question)}\n${joinNames(gems.map(gem => `${gemTitle(gem)} Lv.${gem.lv}`))}` : ""
 }
 
 function progressText(exp: number, needed: number): string {

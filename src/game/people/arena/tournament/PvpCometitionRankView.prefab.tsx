@@ -6,7 +6,7 @@ export default (
     title="Tournament"
     onPodium={<TitleBadge width={150} />}
     inRow={<TitleBadge width={150} right={20} top={16} />}
-    inOwn={<TitleBadge width={150} right={20} top={20} />}
+    inOwn={<TitleBadge width={150} right={26} top={20} />}
   >
     <HelpButton left={20} top={20} />
   </RankBoard>

@@ -6,8 +6,8 @@ import { Phase } from "../PvpDefine"
 
 /** The red dot of the tournament on its tab and on the main screen. */
 export const TOURNAMENT_RED = "CROSS_PVP_REMIND"
-/** Key of the local storage: the time when the player last opened the tournament, in server seconds. */
-export const LAST_SEEN = "CROSS_PVP_REMIND"
+/** Returns the storage key of the time at which the hero last opened the tournament, in server seconds. */
+export const lastSeen = () => `CROSS_PVP_REMIND${ISN("RoleDataCache").GetRoleId()}`
 
 // During the sign-up the dot shows until the player has signed up. Later it shows once a day while fights are possible.
 countRed(
@@ -21,7 +21,7 @@ countRed(
 )
 
 function isSeenToday(): boolean {
-  const seen = Number(StorageUtil.get(LAST_SEEN))
+  const seen = Number(StorageUtil.get(lastSeen()))
   const dayOf = (seconds: number) => TimeUtil.formatDate(TimeUtil.DeviceDate(seconds * 1000), "MM/dd")
   return seen > 0 && dayOf(seen) === dayOf(TimeUtil.serverTime)
 }

@@ -4,7 +4,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { ViewType } from "../../../../ui/view/ViewDefine"
 import { CrossWarDataCache } from "../CrossWarDataCache"
-import { CrossWarEventDefine, PREVIEW_STORAGE_KEY } from "../CrossWarDefine"
+import { CrossWarEventDefine, previewSeen } from "../CrossWarDefine"
 import { showBanners } from "./banners"
 
 /** Announces a new war and its servers. */
@@ -18,7 +18,7 @@ export class CrossWarPreview extends BaseView {
   }
 
   override onAfterOpen(): void {
-    StorageUtil.set(PREVIEW_STORAGE_KEY, this.openArgs[0])
+    StorageUtil.set(previewSeen(), this.openArgs[0])
     this.#show()
   }
 

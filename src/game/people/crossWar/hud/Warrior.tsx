@@ -7,10 +7,10 @@ export const Warrior = ({ rays, light }: { rays: string; light: number }): Eleme
       <Sprite size={280} picture={`kit/rays-280/${rays}`} opacity={light} />
       <ModelHolder y={-100} />
     </Node>
-    <Row name="about" gap={16}>
-      <Label name="txtName" size="name" width={280} />
-      <Label name="txtLevel" color="soft" width={100} />
-      <Label name="txtServer" color="soft" width={80} />
+    <Row name="about" live gap={16}>
+      <Label name="txtName" hug size="name" />
+      <Label name="txtLevel" hug color="soft" />
+      <Label name="txtServer" hug color="soft" />
     </Row>
   </Column>
 )

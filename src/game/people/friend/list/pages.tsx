@@ -4,7 +4,7 @@ import { type Children, type Element, List, Node } from "../../../../ui/kit"
 export const details = ["txtPower", "txtTime"]
 
 /** The layout of a page: a list, and optional nodes above and below it. */
-export function FriendPage({ row, above = 0, below = 0, live, children }: FriendPageProps): Element {
+export function FriendPage({ row, above = 16, below = 0, live, children }: FriendPageProps): Element {
   return (
     <Node width={652} height={992} live={live}>
       <List name="scroll" row={row} left={0} right={0} top={above} bottom={below} />

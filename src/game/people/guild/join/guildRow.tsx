@@ -21,7 +21,7 @@ export function GuildRow({ limited, children }: GuildRowProps): Element {
       <Column gap={8}>
         <Label name="txtName" size="name" align="left" />
         <Row gap={4} justify="start">
-          {fact("rank-3", "gold", "txtLevel", 32)}
+          {fact("rank-3", "orange", "txtLevel", 32)}
           {fact("three-friends", "violet", "txtMembers", 64)}
           {limited && fact("padlock", "coral", "txtLimit", 36)}
         </Row>

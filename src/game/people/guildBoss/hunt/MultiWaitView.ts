@@ -50,7 +50,8 @@ export class MultiWaitView extends BaseView {
   readonly #data = IS(GuildWarDataCache)
   readonly #hunters = new Map<number, Hunter>()
   #chat!: ChatLine
-  #isSteering = false
+  /** The finger that steers. */
+  #touch: Touch | null = null
   #sinceStep = 0
   #isFading = false
   /** Seconds since the fight was due. */
@@ -59,12 +60,15 @@ export class MultiWaitView extends BaseView {
   override onInit(): void {
     this.need("room/member").active = false
     const handle = this.need("nodeHandle")
-    this.addComponentCallbackListener(handle, NodeEvent.TouchStart, () => {
-      this.#isSteering = !this.#isFading
+    this.addComponentCallbackListener(handle, NodeEvent.TouchStart, (touch: Touch) => {
+      // The end of the last touch is missing if the view was hidden meanwhile.
+      if (!this.#isFading && this.#touch?.end !== null) this.#touch = touch
     })
     this.addComponentCallbackListener(handle, NodeEvent.TouchMove, (touch: Touch) => this.#steer(touch))
     for (const end of [NodeEvent.TouchEnd, NodeEvent.TouchCancel])
-      this.addComponentCallbackListener(handle, end, () => this.#release())
+      this.addComponentCallbackListener(handle, end, (touch: Touch) => {
+        if (touch === this.#touch) this.#release()
+      })
     this.#chat = new ChatLine(this, this.need("btnChatRoot"), {
       channel: Channel.Guild,
       bottom: ABOVE_CHAT,
@@ -178,7 +182,7 @@ export class MultiWaitView extends BaseView {
   // Walking
 
   #steer(touch: Touch): void {
-    if (!this.#isSteering) return
+    if (touch !== this.#touch) return
     const { x, y } = touch.in(this.need("nodeHandle"))
     const isInReach = Math.abs(x) <= REACH && Math.abs(y) <= REACH
     const scale = isInReach ? 1 : REACH / Math.hypot(x, y)
@@ -186,7 +190,7 @@ export class MultiWaitView extends BaseView {
   }
 
   #release(): void {
-    this.#isSteering = false
+    this.#touch = null
     this.need("nodeHandle/nodeBall").setPosition(0, 0)
   }
 

@@ -1,8 +1,8 @@
 import { Button, Edit, Node, Row, Sheet, Sprite, Window } from "../../../../ui/kit"
 
 export default (
-  <Window title="What a day!" width={640} height={700}>
-    <Sheet width={508} height={384} look="white">
+  <Window title="What a day!" container="root" live width={640}>
+    <Sheet name="photo" width={508} height={384} look="white">
       <Sprite name="picture" width={476} height={335} y={3} />
     </Sheet>
     <Node name="words" width={540} height={68}>

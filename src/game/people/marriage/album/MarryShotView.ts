@@ -23,8 +23,8 @@ export class MarryShotView extends BaseView {
   #isUploading = false
 
   override onInit(): void {
-    this.onClick("buttons/btnSave", () => this.#save())
-    this.onClick("buttons/btnUpload", () => this.#publish())
+    this.onClick("root/buttons/btnSave", () => this.#save())
+    this.onClick("root/buttons/btnUpload", () => this.#publish())
   }
 
   override onAfterOpen(): void {
@@ -33,12 +33,12 @@ export class MarryShotView extends BaseView {
     this.#time = TimeUtil.serverTime
     this.#isUploading = false
     const url = `data:image/png;base64,${Base64Util.encodeBytes(this.#file)}`
-    this.need("picture", Sprite).frame = new SpriteFrame(`photo ${this.#time}`, width, height, { url })
-    this.need("words/EditBox", EditBox).text = ""
+    this.need("root/photo/picture", Sprite).frame = new SpriteFrame(`photo ${this.#time}`, width, height, { url })
+    this.need("root/words/EditBox", EditBox).text = ""
     const couple = this.#cache.GetMarryStateInfo()?.bride_list ?? []
     const isOwn = couple.some(({ role_id }) => role_id === ISN("RoleDataCache").GetRoleId())
-    this.need("buttons/btnUpload").active = isOwn
-    this.need("words").active = isOwn
+    this.need("root/buttons/btnUpload").active = isOwn
+    this.need("root/words").active = isOwn
   }
 
   get #wedding(): number {
@@ -55,7 +55,7 @@ export class MarryShotView extends BaseView {
   }
 
   #publish(): void {
-    const words = this.need("words/EditBox", EditBox).text
+    const words = this.need("root/words/EditBox", EditBox).text
     if (!words.trim()) tip(Texts.WriteALineFirst)
     else if (!this.#isUploading) {
       this.#isUploading = upload(this.#file, url => {

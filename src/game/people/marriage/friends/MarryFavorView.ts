@@ -79,7 +79,7 @@ class FlowerRow extends FavorFriendRow<MarryFavorView> {
 
   override onInit(): void {
     super.onInit()
-    this.onClick("btnFlower", () => uiMgr.openView("MarrySendFlowerView", this.data.role_id))
+    this.onClick("btnFlower", () => uiMgr.openView("MarrySendFlowerView", this.data.role_id, this.data.name))
   }
 
   override onRender(friend: FavorFriend, index: number): void {

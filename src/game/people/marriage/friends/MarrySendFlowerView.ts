@@ -8,7 +8,7 @@ import { FLOWER } from "../MarryDefine"
 
 /** Gives flowers to a friend: all by default. */
 export class MarrySendFlowerView extends BaseView {
-  declare openArgs: [friend: number]
+  declare openArgs: [friend: number, name: string]
   #quantity!: Quantity
 
   override onInit(): void {
@@ -27,6 +27,7 @@ export class MarrySendFlowerView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.need("txtFriend", Label).text = this.openArgs[1]
     const count = owned(FLOWER)
     this.#quantity.begin(count, count)
   }

@@ -38,7 +38,7 @@ export default (
         <Sheet name="guests" width={220} height={56} radius={26} pad={0}>
           <RichText name="txtGuests" align="center" width={204} shrinks />
         </Sheet>
-        <Token name="btnNames" glyph="eyeball" look="quiet" size={64} />
+        <Token name="btnNames" glyph="eye-target" look="quiet" size={64} />
         <Token name="btnShot" glyph="photo-camera" look="sky" size={64} />
       </Row>
     </Node>

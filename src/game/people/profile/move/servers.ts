@@ -39,11 +39,14 @@ export interface ServerLists {
 export function loadServerLists(done: (lists: ServerLists) => void): void {
   const data = IS(LoginDataCache)
   const both = loginControl.use2LoginServer()
-  const answer = () =>
+  const answer = () => {
+    // Areas with the same login centre have the same lists.
+    const differ = both && data.centerServer2 !== data.centerServer
     done({
-      servers: [...data.serverList, ...(both ? data.serverList2 : [])],
-      roles: [...data.roleList, ...(both ? data.roleList2 : [])],
+      servers: [...data.serverList, ...(differ ? data.serverList2 : [])],
+      roles: [...data.roleList, ...(differ ? data.roleList2 : [])],
     })
+  }
   const otherRoles = () => {
     if (!both) answer()
     else loginControl.RequestRoleList2(data.plat, data.uid, ok => (ok || data.roleList2.length) && answer())

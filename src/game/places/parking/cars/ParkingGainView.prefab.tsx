@@ -27,7 +27,7 @@ export default (
   <Popup mask title="On the road" width={640}>
     <Row name="guard" height={108} width={592} gap={16}>
       <Head size={92} />
-      <Column gap={8}>
+      <Column gap={8} align="start">
         <Label name="txtName" size="name" align="left" />
         <Bar name="health" height={32} look="life" label="txtHealth" width={300} />
       </Column>
