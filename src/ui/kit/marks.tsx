@@ -31,6 +31,15 @@ export function Slip({ text, width = 84, look = "coral" }: { text: string; width
   )
 }
 
+/** The hint below a result that a tap anywhere closes the screen. */
+export function GoOn(): Element {
+  return (
+    <Plain look="ink" width={340} height={48} radius={24} opacity={0.7}>
+      <Label text="Tap anywhere to go on" color="white" width={316} />
+    </Plain>
+  )
+}
+
 interface CountdownProps {
   width?: number
   look?: "ink" | "paper"
