@@ -29,8 +29,8 @@ const theirs = list(
 
 /** The player to compare with. */
 const other = {
-  // The id of the first hero of a world.
-  role_id: 100_001,
+  // The id of the second hero of a world.
+  role_id: 100_002,
   info_list: { kv: list([1020, 31_480]), ks: [{ k: 1004, s: "Juniper 412" }] },
   figure: {
     job_figure: 1121,
@@ -77,11 +77,12 @@ export const samples = {
   RoleView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1),
   RoleAttrDetailView: [],
   RoleAttrCompareView: [1, { other_role_info: [other] }],
-  RoleAttrCompareTipsView: [100_001, { id: 1, me_val: 3100, other_val: 2900 }, reply],
+  RoleAttrCompareTipsView: [100_002, { id: 1, me_val: 3100, other_val: 2900 }, reply],
 }
 
-/** A hero with equipment and a title, at a level at which all screens are open. */
+/** A hero with equipment and a title, at a level at which all screens are open, and a weaker one to compare with. */
 export function prepare(player: Player): void {
+  dress(player.world.addHero("Juniper"))
   dress(player)
   player.saved.goods[3] = 10_000_000
   player.world.command(player, "title 2")
