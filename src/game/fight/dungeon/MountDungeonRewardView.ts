@@ -10,7 +10,8 @@ export class MountDungeonRewardView extends BaseView {
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell, true, 0, 0)
+    this.#list.lackCenter = true
     this.closesOn("btnOk")
   }
 

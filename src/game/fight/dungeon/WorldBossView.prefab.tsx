@@ -29,7 +29,7 @@ export default (
     <HelpButton size={68} left={14} top={20} />
     <Token name="btnRank" glyph="podium" look="gold" size={76} left={28} top={180} text="Ranks" />
 
-    <Node name="stage" width={720} height={440} top={140}>
+    <Node name="stage" width={720} height={440} y={280}>
       <Sprite size={440} picture="kit/rays-440/violet" opacity={0.5} />
       <Node name="model" width={10} height={10} y={-140} />
       <Plain name="weather" width={560} height={56} bottom={-20} look="ink" radius={28} opacity={0.85}>

@@ -136,11 +136,11 @@ export class MakeTeamView extends BaseView {
 
   #showLevel(): void {
     const ropes = owned(ROPE)
-    const ticket = ropes ? `${GetLanguage(Texts.Ropes)}:${ropes}` : format(GetLanguage(Texts.OnlyHelping), owned(KNOT))
+    const ticket = ropes ? `${GetLanguage(Texts.Ropes)}: ${ropes}` : format(GetLanguage(Texts.OnlyHelping), owned(KNOT))
     const [, amount = 0] = partsOf(this.#level).at(-1)?.reward?.[0] ?? []
     this.need("root/nodeDesc/txtTicket", Label).text = ticket
     this.need("root/nodeDesc/txtLevel", Label).text = format(GetLanguage(Texts.LevelNumber), this.#level)
-    this.need("root/nodeDesc/txtReward", Label).text = `${GetLanguage(Texts.Reward)}:${amount}`
+    this.need("root/nodeDesc/txtReward", Label).text = `${GetLanguage(Texts.Reward)}: ${amount}`
     this.#showArrows()
   }
 

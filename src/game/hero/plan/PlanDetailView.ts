@@ -107,7 +107,7 @@ export class PlanDetailView extends BaseSubView {
 
   /** Returns the height of the statue's section, including the gap below. */
   protected statueHeight(lines: number): number {
-    return 80 + 41 * (lines + 1) + 20 * lines
+    return 92 + 55 * Math.max(lines, 1)
   }
 
   protected use(plan: number): void {

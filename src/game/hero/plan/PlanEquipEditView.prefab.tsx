@@ -4,7 +4,7 @@ import { PieceSlot } from "./blocks"
 
 const row = (
   <Sheet name="set" width={616} height={396} pad={[8, 12]} gap={8}>
-    <Label name="txtName" size="name" align="left" width={592} height={56} />
+    <Label name="txtName" bold align="left" width={576} height={56} y={10} />
     <InUse name="nodeCur" right={16} top={10} active={false} />
     <Button name="btnSwitch" text="Use" small width={150} height={56} right={16} top={6} />
     {[

@@ -68,32 +68,32 @@ export function PlanPage(): Element {
             anchorY={1}
             components={[{ type: "Layout", kind: "vertical", resizeMode: "container", paddingBottom: 30 }]}
           >
-            <Section name="equipment" glyph="broadsword" height={332}>
-              <Row width={640} height={96} y={66} gap={8}>
+            <Section name="equipment" glyph="broadsword" height={308}>
+              <Row width={640} height={96} y={54} gap={8}>
                 {[1, 2, 3, 4, 5].map(location => (
                   <PieceSlot location={location} />
                 ))}
                 <AccessorySlot kind="mount" />
               </Row>
-              <Row width={640} height={96} y={-50} gap={8}>
+              <Row width={640} height={96} y={-54} gap={8}>
                 {[6, 7, 8, 9, 10].map(location => (
                   <PieceSlot location={location} />
                 ))}
               </Row>
             </Section>
-            <Section name="skills" glyph="magic-swirl" height={180.26}>
+            <Section name="skills" glyph="magic-swirl" height={188}>
               <SkillPlaces />
             </Section>
-            <Section name="pets" glyph="paw-print" height={177.27}>
+            <Section name="pets" glyph="paw-print" height={188}>
               <PetPlaces />
             </Section>
-            <Section name="statue" glyph="greek-temple" height={304} from={64}>
+            <Section name="statue" glyph="greek-temple" height={304} from={62}>
               <StatueLines top={0} />
             </Section>
             <Section name="relics" glyph="gem-pendant" height={323}>
               <RelicPlaces />
             </Section>
-            <Section name="effects" glyph="hanger" height={180.26} fixed="Skills of looks">
+            <Section name="effects" glyph="hanger" height={188} fixed="Skills of looks">
               <Row width={600} height={96} gap={56}>
                 {[1, 2, 3].map(slot => (
                   <SkillSlot name={`slot${slot}`} size={90} />

@@ -1,10 +1,10 @@
 import { Button, Label, List, Node, Page, Sheet, Sprite, Well } from "../../../ui/kit"
 
 const row = (
-  <Sheet name="itemPreset" width={648} height={124} pad={0}>
-    <Sprite name="imgIcon" width={88} height={88} left={18} top={14} />
-    <Label name="txtDesc" size="name" align="left" left={124} width={250} top={40} />
-    <Button name="btnPlan" look="violet" width={236} height={68} right={18} top={22}>
+  <Sheet name="itemPreset" width={648} height={152} pad={0}>
+    <Sprite name="imgIcon" width={104} height={104} left={20} top={20} />
+    <Label name="txtDesc" size="name" align="left" left={144} width={230} top={54} />
+    <Button name="btnPlan" look="violet" width={236} height={68} right={18} top={38}>
       <Label name="txtName" on="violet" width={160} x={-18} y={4} />
       <Sprite name="imgArrow" size={26} right={14} y={4} picture="kit/glyph-26/white/down" />
     </Button>

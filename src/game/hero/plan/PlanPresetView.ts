@@ -1,6 +1,7 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
+import { Layout } from "../../../engine/components/Layout"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -12,8 +13,10 @@ import { LEAVE, SAVE } from "./presets"
 
 const PLANS = ConfigGlobal.suit_tab_limit.length
 const ENTRIES = 4
-/** The position of the first row's drop-down list, and the distance between rows. */
-const [LIST_X, LIST_Y, ROW] = [200, -200, 140]
+/** The position of the first row's drop-down list, and the height of a row. */
+const [LIST_X, LIST_Y, ROW] = [200, -216, 152]
+/** The distance between rows, on short and on long screens. */
+const [GAP, WIDEST_GAP] = [16, 48]
 
 /** Assigns a plan to each game mode. All changes are saved in one request. */
 export class PlanPresetView extends BaseSubView {
@@ -48,12 +51,20 @@ export class PlanPresetView extends BaseSubView {
     if (this.#role.judgeIsChanged()) uiMgr.openView("PlanConfirmView", LEAVE)
   }
 
+  get #layout(): Layout {
+    return this.need("page/scroll/view/content", Layout)
+  }
+
   get isFolded(): boolean {
     return !this.need("page/chooser").active
   }
 
   #show(): void {
-    this.#list.datas = (configProgram_reset.getDatas() ?? []).filter(({ show_descition }) => !show_descition)
+    const rows = (configProgram_reset.getDatas() ?? []).filter(({ show_descition }) => !show_descition)
+    // The rows fill long screens, too.
+    const spare = this.need("page/scroll").height - ROW * rows.length
+    this.#layout.spacingY = Math.min(Math.max(GAP, spare / rows.length), WIDEST_GAP)
+    this.#list.datas = rows
   }
 
   #fold(): void {
@@ -71,7 +82,10 @@ export class PlanPresetView extends BaseSubView {
       need(node, "lock").active = !this.#role.checkPlanUnlock(plan)
     }
     this.need("page/chooser").active = true
-    this.need("page/chooser/entries").setPosition(LIST_X, LIST_Y - ROW * (this.#role.curPreset - 1))
+    this.need("page/chooser/entries").setPosition(
+      LIST_X,
+      LIST_Y - (ROW + this.#layout.spacingY) * (this.#role.curPreset - 1),
+    )
     this.#list.updateAll()
   }
 

@@ -1,7 +1,7 @@
 import { SkillPlaces, TabChooser } from "./blocks"
 
 export default (
-  <TabChooser title="Skills of this plan" row="skillRoot" height={160.96}>
+  <TabChooser title="Skills of this plan" row="skillRoot" height={172}>
     <SkillPlaces />
   </TabChooser>
 )

@@ -2,6 +2,6 @@ import { StatueLines, TabChooser } from "./blocks"
 
 export default (
   <TabChooser title="Statue of this plan" row="statueRoot" height={300}>
-    <StatueLines />
+    <StatueLines top={8} />
   </TabChooser>
 )

@@ -46,7 +46,7 @@ export const RelicPlaces = () => (
       <Row width={600} height={96} gap={24}>
         {places.map(place => (
           <SkillSlot name={`slot${place}`} size={90}>
-            <Sprite name="imgType" size={28} x={-25} y={25} />
+            <Sprite name="imgType" size={24} x={-29} y={29} />
           </SkillSlot>
         ))}
       </Row>
@@ -115,7 +115,7 @@ export function TabChooser({ title, row, height, children }: ChooserProps): Elem
 /** A window to choose the look whose skill a plan uses. */
 export function LookChooser({ title }: { title: string }): Element {
   return (
-    <Window pad={[16, 16, 24, 16]} height={860} container="content">
+    <Window pad={[16, 16, 24, 16]} height={640} container="content">
       {/* The ribbon leaves 368 units for the text. */}
       <Title text={title} width={488} />
       <Sheet name="nodeSkill" width={632} height={250} pad={0}>

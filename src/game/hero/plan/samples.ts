@@ -1,5 +1,7 @@
 import type { Player } from "../../../../world/Player"
+import { prepare as forge } from "../artifact/samples"
 import { prepare as dress } from "../equip/samples"
+import { prepare as ride } from "../mount/samples"
 import { prepare as befriend } from "../pet/samples"
 import { prepare as collect } from "../relic/samples"
 import { prepare as learn } from "../skill/samples"
@@ -22,8 +24,26 @@ export const samples = {
   ArtifactSkillPlanSelectView: [1],
 }
 
-/** A hero with three plans and content for all their parts. */
+/** A hero with five plans and content for all their parts. */
 export function prepare(player: Player): void {
-  for (const step of [dress, learn, befriend, collect, carve, fly]) step(player)
-  player.saved.goods[3] = 2_900_000
+  const { saved, world } = player
+  for (const step of [dress, learn, befriend, collect, carve, fly, ride, forge]) step(player)
+  saved.goods[3] = 30_000_000
+  saved.level = 120
+  const equip = player.data("equip")
+  equip.names = { 1: "Road", 2: "Arena" }
+  equip.tab = 2
+  for (let i = 0; i < 40; i++) {
+    world.answer(player, "equip.equip_box_open_c2s", {})
+    world.answer(player, "equip.equip_wear_c2s", { equip_id: equip.lastId })
+  }
+  equip.tab = 1
+  const { sets } = player.data("skill")
+  sets.names = { 1: "Road", 2: "Bosses", 3: "Arena" }
+  Object.assign(sets.layouts, { 2: { 2: 1003, 3: 1019, 4: 1002 }, 3: { 2: 1012, 3: 1045, 4: 1004, 5: 1006 } })
+  const statue = player.data("statue")
+  statue.exp = 9000
+  for (const tab of [2, 3])
+    for (const pos of [1, 2, 3]) world.answer(player, "home.home_farm_statue_attr_lock_c2s", { tab, pos })
+  player.data("plans").presets = { 1: 2, 2: 3, 3: 1, 4: 4, 5: 3 }
 }

@@ -3,7 +3,7 @@ import { compareRow } from "../../shared/attributes/compareBlocks"
 import { RowGroups } from "../../shared/attributes/RowGroups"
 
 export default (
-  <Window title="Where it comes from" height={760}>
+  <Window title="Where it comes from" height={640}>
     <Node name="total" width={620} height={52}>
       {compareRow()}
     </Node>

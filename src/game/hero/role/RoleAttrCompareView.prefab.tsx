@@ -5,7 +5,7 @@ import { RowGroups } from "../../shared/attributes/RowGroups"
 /** One of the two players, with head, name, combat power and figure. */
 const Side = () => (
   <Well width={310} height={424}>
-    <Head size={84} left={12} top={10} />
+    <Head size={80} left={16} top={14} />
     <Label name="txtName" bold align="left" left={106} right={10} top={18} />
     <Row name="power" left={106} right={10} top={52} height={36} gap={8} justify="start" live>
       <Icon glyph="crossed-swords" size={28} color="coral" />

@@ -27,6 +27,8 @@ const withSources: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
 /** Lower ids belong to bots that the server generated. */
 const FIRST_PLAYER = 100000
 const MODEL_SCALE = 0.8
+/** Leaves room for high hats. */
+const TITLE_GAP = 8
 /** The scale of the stage for a figure. A balloon gets a smaller one, so that it doesn't cover the player's name. */
 const STAGE = { normal: 2.4, balloon: 1.8 }
 
@@ -126,7 +128,7 @@ export class RoleAttrCompareView extends BaseView {
     badge.active = title > 0
     if (title <= 0) return
     new RankTitle(this, badge).SetRankTitle(title)
-    badge.y = (this.getUnitModel(id)?.modelHeight ?? 0) + (badge.height / 2) * badge.scaleY
+    badge.y = (this.getUnitModel(id)?.modelHeight ?? 0) + (badge.height / 2) * badge.scaleY + TITLE_GAP
   }
 }
 

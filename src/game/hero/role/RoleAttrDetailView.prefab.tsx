@@ -3,6 +3,6 @@ import { AttributeWindow } from "../../shared/attributes/AttributeWindow"
 
 export default (
   <AttributeWindow>
-    <HelpButton left={4} top={-64} />
+    <HelpButton left={4} top={-76} />
   </AttributeWindow>
 )

@@ -1,3 +1,6 @@
+import type { Player } from "../../../../world/Player"
+import { prepare as dress } from "../equip/samples"
+
 const pair = (k: number, v: number) => ({ k, v })
 const list = (...pairs: [number, number][]) => pairs.map(([k, v]) => pair(k, v))
 
@@ -26,9 +29,9 @@ const theirs = list(
 
 /** The player to compare with. */
 const other = {
-  // The id of the first hero of a world.
-  role_id: 100_001,
-  info_list: { kv: list([1020, 1800]), ks: [{ k: 1004, s: "Juniper 412" }] },
+  // The id of the second hero of a world.
+  role_id: 100_002,
+  info_list: { kv: list([1020, 31_480]), ks: [{ k: 1004, s: "Juniper 412" }] },
   figure: {
     job_figure: 1121,
     hair_figure: 2,
@@ -50,12 +53,23 @@ const reply = {
   my_attr: mine,
   target_attr: theirs,
   my_system_sp: [
-    { type: 1, attr_list: list([1001, 1500], [1002, 24000]) },
-    { type: 2, attr_list: list([1001, 900], [1002, 12000]) },
+    { type: 1, attr_list: list([1001, 900], [1002, 24000]) },
+    { type: 2, attr_list: list([1001, 700], [1002, 12000]) },
+    { type: 3, attr_list: list([1001, 420]) },
+    { type: 4, attr_list: list([1001, 380]) },
+    { type: 5, attr_list: list([1001, 300]) },
+    { type: 6, attr_list: list([1001, 160]) },
+    { type: 7, attr_list: list([1001, 140]) },
+    { type: 8, attr_list: list([1001, 100]) },
   ],
   target_system_sp: [
-    { type: 1, attr_list: list([1001, 1400]) },
-    { type: 2, attr_list: list([1001, 1200]) },
+    { type: 1, attr_list: list([1001, 840]) },
+    { type: 2, attr_list: list([1001, 790]) },
+    { type: 3, attr_list: list([1001, 420]) },
+    { type: 4, attr_list: list([1001, 310]) },
+    { type: 5, attr_list: list([1001, 240]) },
+    { type: 6, attr_list: list([1001, 190]) },
+    { type: 7, attr_list: list([1001, 110]) },
   ],
 }
 
@@ -63,10 +77,14 @@ export const samples = {
   RoleView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1),
   RoleAttrDetailView: [],
   RoleAttrCompareView: [1, { other_role_info: [other] }],
-  RoleAttrCompareTipsView: [100_001, { id: 1, me_val: 3100, other_val: 2900 }, reply],
+  RoleAttrCompareTipsView: [100_002, { id: 1, me_val: 3100, other_val: 2900 }, reply],
 }
 
-/** Raises the hero to a level at which all screens are open. */
-export function prepare({ saved }: { saved: { goods: Record<number, number> } }): void {
-  saved.goods[3] = 10_000_000
+/** A hero with equipment and a title, at a level at which all screens are open, and a weaker one to compare with. */
+export function prepare(player: Player): void {
+  dress(player.world.addHero("Juniper"))
+  dress(player)
+  player.saved.goods[3] = 10_000_000
+  player.world.command(player, "title 2")
+  player.world.answer(player, "title.title_wear_c2s", { cfg_id: 2 })
 }

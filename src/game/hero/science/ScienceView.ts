@@ -81,8 +81,7 @@ export class ScienceView extends BaseView {
     const entry = this.#model.getRecommondScienceByType(TREE)
     this.#curSelectScienceId = entry?.id ?? 0
     this.#show()
-    const offset = EDGE + ROW * ((entry?.index ?? 1) - 1) - FROM_TOP
-    this.need("tree", ScrollView).scrollToOffset({ x: 0, y: Math.max(0, offset) })
+    this.#scrollTo(EDGE + ROW * ((entry?.index ?? 1) - 1) - FROM_TOP)
   }
 
   get #tree() {
@@ -108,7 +107,16 @@ export class ScienceView extends BaseView {
       for (const { node, scienceId } of row.items) this.onClick(node, () => this.#select(scienceId))
       this.#rows.push(row)
     }
-    content.height = ROW * byRow.size + EDGE
+  }
+
+  /** Scrolls so that a whole row is at the top. Extends the tree below its last row if necessary. */
+  #scrollTo(offset: number): void {
+    const height = ROW * this.#rows.length + EDGE
+    const visible = this.need("tree/view").height
+    const rows = Math.min(Math.round(offset / ROW), Math.ceil((height - visible) / ROW))
+    const y = ROW * Math.max(0, rows)
+    this.need("tree/view/content").height = Math.max(height, y + visible)
+    this.need("tree", ScrollView).scrollToOffset({ x: 0, y })
   }
 
   #select(scienceId: number): void {

@@ -10,11 +10,11 @@ const row = (
 )
 
 export default (
-  <Window title="What polishing brings" width={664} height={860} gap={12}>
+  <Window title="What polishing brings" width={664} height={772} gap={12}>
     <Row width={600} height={40}>
       <Label name="txtLevel" bold align="left" />
-      <Label name="txtNow" text="Now" size="small" color="soft" align="right" width={130} />
-      <Label name="txtNext" size="small" color="soft" align="right" width={140} />
+      <Label name="txtNow" text="Now" size="small" color="soft" align="right" width={130} x={-10} />
+      <Label name="txtNext" size="small" color="soft" align="right" width={140} x={-22} />
     </Row>
     <Well grow>
       <List name="scroll" row={row} gap={8} />

@@ -48,7 +48,7 @@ const Tab = ({ tab }: { tab: number }) => (
 
 export default (
   <Page background="scenery/ruins/page">
-    <Node name="statue" width={420} height={420} top={104}>
+    <Node name="statue" width={420} height={420} y={326}>
       <Sprite size={420} y={40} picture="kit/rays-420/gold" opacity={0.35} />
       <Sprite size={300} x={5} y={22} picture="kit/glyph-300/9A9384/stone-bust" />
       <Sprite size={300} y={30} picture="kit/glyph-300/E9E4D6/stone-bust" />
@@ -56,7 +56,7 @@ export default (
       <Sprite width={390} height={72} bottom={0} picture="kit/sheet-14/DDD6C6" />
       <Bar name="exp" width={340} height={34} label="txtExp" look="violet" bottom={24} />
     </Node>
-    <Sprite name="imgTitle" width={300} height={66} top={64} picture="kit/ribbon/violet">
+    <Sprite name="imgTitle" width={300} height={66} y={543} picture="kit/ribbon/violet">
       <Label name="txtTitle" size="name" on="violet" width={200} y={7} />
     </Sprite>
     <ResourceStrip left={8} top={8} width={180} />

@@ -31,6 +31,8 @@ import {
 /** Fight modes by trial, from 1. */
 const modes = [0, 28, 29, 30]
 const TRIALS = [1, 2, 3]
+/** The height of the other buttons in the panel. */
+const BUTTONS = { aboveReset: -39, alone: -79 }
 /** Text colours of the reset button, with and without a privilege card. */
 const [NORMAL, HINT] = [0xffffff, 0xffe27a]
 
@@ -130,7 +132,9 @@ export class WingDungeonView extends BaseView {
 
   #showReset(): void {
     const [left, max] = this.#resets
-    this.need("panel/btnReset").active = (this.#info?.cur_level ?? 0) > 1
+    const hasStarted = (this.#info?.cur_level ?? 0) > 1
+    this.need("panel/btnReset").active = hasStarted
+    this.need("panel/buttons").y = hasStarted ? BUTTONS.aboveReset : BUTTONS.alone
     this.need("panel/btnReset", Button).grey = left <= 0
     const label = this.need("panel/btnReset/txtReset", Label)
     label.text = max ? format(GetLanguage(Texts.ResetTrialCount), left, max) : GetLanguage(Texts.ResetTrial)

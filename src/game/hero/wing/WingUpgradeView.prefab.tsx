@@ -18,11 +18,11 @@ export default (
     <Node
       name="show"
       width={WIDTH}
-      height={410}
+      height={440}
       top={150}
       components={[{ type: "Sprite", picture: "kit/well-28/sky" }]}
     >
-      <Sprite size={400} picture="kit/rays-400/white" opacity={0.4} />
+      <Sprite size={430} picture="kit/rays-430/white" opacity={0.4} />
       <Node name="effect" width={10} height={10} y={4} />
       <Label name="txtName" size="title" on="blue" width={420} top={14} />
       <Arrows name="arrows" width={WIDTH - 28} />
@@ -33,21 +33,21 @@ export default (
       <Button name="btnUse" text="Wear" width={220} bottom={14} />
       <Button name="btnCancel" text="Take off" look="quiet" width={220} bottom={14} />
     </Node>
-    <List name="feathers" row={feather} horizontal gap={24} pad={[0, 8]} width={WIDTH} height={136} top={572} />
-    <Node name="detail" width={WIDTH} height={420} top={716}>
+    <List name="feathers" row={feather} horizontal gap={24} pad={[0, 8]} width={WIDTH} height={136} top={606} />
+    <Node name="detail" width={WIDTH} height={420} top={754}>
       <RichText name="txtLevel" width={600} align="center" top={4} />
-      <Row width={WIDTH} height={54} top={44} gap={12}>
-        <Label name="txtAttribute" size="name" align="right" width={250} />
-        <Label name="txtNow" size="name" width={110} />
+      <Row name="change" live width={WIDTH} height={54} top={44} gap={16}>
+        <Label name="txtAttribute" hug size="name" />
+        <Label name="txtNow" hug size="name" />
         <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
-        <Label name="txtNext" size="name" color="good" width={110} />
+        <Label name="txtNext" hug size="name" color="good" />
       </Row>
       <Bar name="exp" width={600} height={36} label="txtExp" look="violet" top={110} />
       <Purse name="purse" plus={false} width={176} top={168} />
       <Node name="buttons" width={WIDTH} height={160} top={236}>
-        <Label name="txtOne" text="X1" on="ink" bold width={240} x={-140} top={4} />
+        <Label name="txtOne" bold width={240} x={-140} top={4} />
         <Button name="btnOne" text="Sew once" look="sky" width={250} x={-140} top={42} />
-        <Label name="txtAll" on="ink" bold width={240} x={140} top={4} />
+        <Label name="txtAll" bold width={240} x={140} top={4} />
         <Button name="btnAll" text="Raise" width={250} x={140} top={42} />
       </Node>
       <Plain name="imgTop" width={280} height={64} top={284} look="gold" radius={32}>

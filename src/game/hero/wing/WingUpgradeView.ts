@@ -12,7 +12,7 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { attributeText } from "../../shared/attributes/attributeText"
-import { firstOf, owned, showPurse } from "../../shared/prices"
+import { firstOf, owned, priceColour, showPurse } from "../../shared/prices"
 import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
 import { featherIds, WingDataCache } from "./WingDataCache"
@@ -20,7 +20,6 @@ import { FEATHER_ITEM, WingEvent } from "./WingDefine"
 
 const FIRST_FEATHER = 1001
 const [ONE, WHOLE_LEVEL] = [1, 2]
-const [NONE, SOME] = [0xf33f28, 0x67e355]
 const BOOK_DOT = "WingUpgradeView/btnBook"
 const RAISE_DOT = "WingUpgradeView/btnAll"
 
@@ -135,10 +134,10 @@ export class WingUpgradeView extends BaseSubView {
     const attribute = configAttribute.getDataByKey(firstOf(rows[0]?.attr)[0])
     const textOf = (value: number) => attributeText(attribute?.show_type, value)
 
-    this.need("detail/txtAttribute", Label).text = attribute?.name ?? ""
-    this.need("detail/txtNow", Label).text = textOf(level ? firstOf(rowAt(level + bonus)?.attr)[1] : 0)
-    this.need("detail/txtNext", Label).text = isTop ? "" : textOf(firstOf(rowAt(level + 1 + bonus)?.attr)[1])
-    this.need("detail/imgArrow").active = !isTop
+    this.need("detail/change/txtAttribute", Label).text = attribute?.name ?? ""
+    this.need("detail/change/txtNow", Label).text = textOf(level ? firstOf(rowAt(level + bonus)?.attr)[1] : 0)
+    this.need("detail/change/txtNext", Label).text = isTop ? "" : textOf(firstOf(rowAt(level + 1 + bonus)?.attr)[1])
+    this.need("detail/change/imgArrow").active = !isTop
     this.need("detail/buttons").active = !isTop
     this.need("detail/imgTop").active = isTop
     const bonusText = bonus ? `<color=#3E9E4C>(+${bonus})</color>` : ""
@@ -159,8 +158,9 @@ export class WingUpgradeView extends BaseSubView {
     const { level, exp } = this.#cache.GetFeatureInfo(id)
     const next = configBack_level.getDataByKeys("id", id, "level", level + 1)
     const [one, all] = [this.need("detail/buttons/txtOne", Label), this.need("detail/buttons/txtAll", Label)]
-    one.color = all.color = stock ? SOME : NONE
-    all.text = `X${next ? Math.min(stock, next.expend_exp - exp) : 1}`
+    one.color = all.color = priceColour(stock > 0)
+    one.text = "x1"
+    all.text = `x${next ? Math.min(stock, next.expend_exp - exp) : 1}`
     showPurse(this, this.need("detail/purse"), FEATHER_ITEM)
     ISN("RedPointMgr").changeValue(RAISE_DOT, this.#cache.GetWingRedById(id))
   }

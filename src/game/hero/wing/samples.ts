@@ -2,6 +2,7 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = {
   WingView: [],
+  WingUpgradeView: () => void uiMgr.openView("WingView", 151),
   WingTalentView: () => void uiMgr.openView("WingView", 152),
   WingSkinView: () => void uiMgr.openView("WingView", 153),
   WingTalentUpgradeView: [1002],

@@ -51,6 +51,6 @@ export default (
       <SubTab name="1" text="Pets" />
     </Row>
     <Well width={WIDTH} height={820} top={76} pad={0} />
-    <List name="scroll" row={entry} gap={8} pad={8} width={WIDTH} height={820} top={76} />
+    <List name="scroll" row={entry} gap={8} pad={[4, 8]} width={WIDTH} height={808} top={82} />
   </Node>
 )

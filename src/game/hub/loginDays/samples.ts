@@ -4,5 +4,6 @@ export const samples = { SevenLoginView: [] }
 
 /** Four login days, of which two are claimed. */
 export function prepare(player: Player): void {
+  player.saved.goods[3] = 20_000
   Object.assign(player.data("loginDays"), { days: 4, paid: [1, 2] })
 }

@@ -4,7 +4,7 @@ import { sheetItem } from "./sheetItem"
 export default (
   <Window title="Opening fair" gap={16}>
     <Well width={600} height={196}>
-      <List name="scroll" row={sheetItem} width={584} height={180} columns={4} gap={4} pad={4} />
+      <List name="scroll" row={sheetItem} horizontal width={584} height={180} gap={4} pad={4} />
     </Well>
   </Window>
 )

@@ -20,7 +20,8 @@ export class ActivityOpenListView extends BaseView {
   #list!: UIList<EventItem>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), EventItem)
+    this.#list = this.addUIList(this.need("scroll", ScrollView), EventItem, true, 0, 0)
+    this.#list.lackCenter = true
   }
 
   override registerUpdateHandler(): void {

@@ -14,7 +14,7 @@ export const samples = {
   ActivityOpenListView: [],
 }
 
-/** Gives the hero equipment, skills, pets, wings and a mount, and starts two events that are listed in the carnival. */
+/** Gives the hero equipment, skills, pets, wings and a mount, and starts two events. */
 export function prepare(player: Player): void {
   for (const grow of [dress, learn, takePets, spreadWings, ride]) grow(player)
   player.data("mainChapter").part = 126

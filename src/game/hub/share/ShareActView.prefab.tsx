@@ -1,3 +1,3 @@
 import { ShareWindow } from "./parts"
 
-export default <ShareWindow title="Invite to the moon" height={460} />
+export default <ShareWindow title="Invite to the moon" height={432} />

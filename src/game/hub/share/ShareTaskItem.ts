@@ -7,7 +7,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { firstOf } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
-const MISSING = "#cc5144"
+const MISSING = "#ff8a80"
 
 /** A reward for a number of shares. */
 interface ShareGoal {

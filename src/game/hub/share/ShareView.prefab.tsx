@@ -1,3 +1,3 @@
 import { ShareWindow } from "./parts"
 
-export default <ShareWindow title="Tell your friends" height={760} />
+export default <ShareWindow title="Tell your friends" height={704} />

@@ -1,4 +1,4 @@
-import { Button, Edit, GoodsList, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Column, Edit, GoodsList, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const WIDTH = 600
 
@@ -20,8 +20,10 @@ const line = (
 
 export default (
   <Window mask="still" LanguageNo={0} title="" height={1100} gap={12}>
-    <Label name="txtTime" color="warm" />
-    <GoodsList name="rewards" size={84} pad={[0, 8]} width={WIDTH} height={92} />
+    <Column name="head" live width={WIDTH} height={132} gap={4} justify="center">
+      <Label name="txtTime" color="warm" width={WIDTH} />
+      <GoodsList name="rewards" size={84} pad={[0, 8]} width={WIDTH} height={92} />
+    </Column>
     <Well grow>
       <List name="form" row={line} gap={8} />
     </Well>

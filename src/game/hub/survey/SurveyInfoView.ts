@@ -79,7 +79,7 @@ export class SurveyInfoView extends BaseView {
   #request = 0
 
   override onInit(): void {
-    this.#rewards = this.addUIList(this.need("rewards", ScrollView), GoodsCell, true, 0, 0)
+    this.#rewards = this.addUIList(this.need("head/rewards", ScrollView), GoodsCell, true, 0, 0)
     this.#rewards.lackCenter = true
     this.#lines = this.addUIList(this.need("form", ScrollView), FormLine, true, 0, 0)
   }
@@ -185,6 +185,7 @@ export class SurveyInfoView extends BaseView {
     if (!this.#info) return
     const { ques_type, end_time } = this.#info
     const left = Math.max(0, end_time - TimeUtil.serverTime)
-    this.need("txtTime", Label).text = ques_type ? TimeUtil.formatTimeStringForSecond(left) : ""
+    this.need("head/txtTime").active = ques_type > 0
+    this.need("head/txtTime", Label).text = TimeUtil.formatTimeStringForSecond(left)
   }
 }

@@ -1,1 +1,11 @@
+import type { Player } from "../../../../world/Player"
+
 export const samples: Record<string, unknown[]> = { TaskAchievementView: [1] }
+
+/** A hero in the middle of the day: two daily tasks are done, and the reward of the first is claimed. */
+export function prepare(player: Player): void {
+  const { saved, world } = player
+  saved.goods[3] = 1_000_000
+  saved.day = world.day()
+  Object.assign(player.data("task"), { daily: [1, 4], boxes: [1], seconds: 1200 })
+}

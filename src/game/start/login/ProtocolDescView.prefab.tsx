@@ -1,13 +1,14 @@
-import { CloseButton, Dim, Label, Node, ScrollText, Sheet } from "../../../ui/kit"
+import { CloseButton, Dim, Label, Node, ScrollText, Sheet, Sprite } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280}>
     <Dim still />
-    <Node name="bg" width={660} height={980}>
-      <Sheet look="paper" radius={40} width={660} height={980} solid />
-      <Label name="title" size="title" width={480} top={26} />
+    <Node name="bg" width={660} height={560}>
+      <Sheet look="paper" radius={40} width={660} height={560} solid />
+      <Sprite width={432} height={72} top={16} picture="kit/ribbon/coral" />
+      <Label name="title" size="title" on="coral" width={312} top={23} />
     </Node>
-    <ScrollText name="ScrollView" text="item" width={612} height={850} y={-37} />
-    <CloseButton right={18} top={118} />
+    <ScrollText name="ScrollView" text="item" width={612} height={420} y={-42} />
+    <CloseButton right={18} top={344} />
   </Node>
 )

@@ -3,10 +3,10 @@ import { Button, Dim, Node, RichText, Sheet, Title } from "../../../ui/kit"
 export default (
   <Node width={720} height={1280}>
     <Dim still />
-    <Node name="bg" width={600} height={460}>
-      <Sheet look="paper" radius={40} width={600} height={460} solid />
+    <Node name="bg" width={600} height={376}>
+      <Sheet look="paper" radius={40} width={600} height={376} solid />
       <Title text="Before we begin" top={18} />
-      <RichText name="desc" lines={6} width={500} align="center" top={120} />
+      <RichText name="desc" lines={6} width={530} align="center" top={124} />
       <Button name="btnAgree" text="Agree" width={280} bottom={36} />
     </Node>
   </Node>

@@ -3,20 +3,20 @@ import { Button, CastleLand, Icon, Label, Node, Page, Plain, Sheet, Title } from
 export default (
   <Page background="boot/sky">
     <CastleLand bottom={0} />
-    <Sheet name="panel" look="paper" radius={40} width={640} pad={[16, 16, 24, 16]} gap={16} solid live fits>
+    <Sheet name="panel" look="paper" radius={40} width={640} pad={[16, 16, 24, 16]} gap={16} solid live fits y={270}>
       <Title text="The realm is being folded anew" width={560} />
       <Icon glyph="paper-crane" size={120} color="coral" />
       <Node
         name="text"
         width={572}
-        height={260}
+        height={180}
         components={[{ type: "Sprite", picture: "kit/well-24/inset" }, { type: "ScrollView" }]}
       >
-        <Node name="view" width={572} height={244} components={[{ type: "Mask" }]}>
+        <Node name="view" width={572} height={164} components={[{ type: "Mask" }]}>
           <Node
             name="content"
             width={572}
-            height={244}
+            height={164}
             top={0}
             anchorY={1}
             components={[

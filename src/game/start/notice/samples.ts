@@ -1,5 +1,5 @@
 export const samples: Record<string, unknown[]> = {
   NoticeView: [],
-  MaintainNoticeView: [0, "We are adding a page. Please come back in an hour."],
+  MaintainNoticeView: [0, "We are adding a page. Please come back in half an hour."],
   KeFuNoticeView: [],
 }

@@ -41,7 +41,7 @@ export class GvGPlanView extends PlanDetailView {
   }
 
   protected override statueHeight(lines: number): number {
-    return lines ? 80 + 41 * lines + 20 * (lines - 1) : 80
+    return lines ? super.statueHeight(lines) : 80
   }
 
   protected override use(plan: number): void {
