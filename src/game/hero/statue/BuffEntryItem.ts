@@ -40,7 +40,7 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
     this.#showRatio(isUnlocked ? line : undefined)
     this.need("txtDesc", Label).text = isUnlocked
       ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""} +${percent((line!.value / 100).toFixed(2))}`
-      : `???????? (${this.#hint(index)})`
+      : `????????(${this.#hint(index)})`
   }
 
   override onItemClick(): void {

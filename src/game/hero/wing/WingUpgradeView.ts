@@ -159,8 +159,8 @@ export class WingUpgradeView extends BaseSubView {
     const next = configBack_level.getDataByKeys("id", id, "level", level + 1)
     const [one, all] = [this.need("detail/buttons/txtOne", Label), this.need("detail/buttons/txtAll", Label)]
     one.color = all.color = priceColour(stock > 0)
-    one.text = "x1"
-    all.text = `x${next ? Math.min(stock, next.expend_exp - exp) : 1}`
+    one.text = "X1"
+    all.text = `X${next ? Math.min(stock, next.expend_exp - exp) : 1}`
     showPurse(this, this.need("detail/purse"), FEATHER_ITEM)
     ISN("RedPointMgr").changeValue(RAISE_DOT, this.#cache.GetWingRedById(id))
   }
