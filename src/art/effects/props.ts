@@ -245,7 +245,7 @@ function chest(name: string): Doll {
     ],
     motions: {
       idle: { body: { scale: "0 1 1, 0.7 1.03 0.97, 1.4 1 1" } },
-      idle1: { lid: { turn: open }, light: { fade: "0 0.6, 0.5 0.85, 1 0.6" } },
+      idle1: { lid: { turn: "0 40, 1 40" }, light: { fade: "0 0.6, 0.5 0.85, 1 0.6" } },
       idle2: { lid: { turn: open }, light: { fade: "0 0.6, 0.5 0.85, 1 0.6" } },
       skill1: shake,
       // The chest shakes, light shines out, then it jumps and the lid flies off.

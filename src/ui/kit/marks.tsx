@@ -1,4 +1,4 @@
-import type { Size } from "./build"
+import { inGerman, type Size } from "./build"
 import { Badge, Icon } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
 import { Node } from "./layout"
@@ -72,7 +72,7 @@ export function Countdown({ width = 232, look = "ink", fits }: CountdownProps): 
 
 /** The title of a group, followed by a thin line to the edge. */
 export function Heading({ text, width = 640 }: { text: string; width?: number }): Element {
-  const textWidth = Math.min(width - 40, 16 * text.length)
+  const textWidth = Math.min(width - 40, 14 * Math.max(text.length, inGerman(text).length) + 8)
   return (
     <Node width={width} height={36}>
       <Label text={text} size="name" align="left" left={0} width={textWidth} />

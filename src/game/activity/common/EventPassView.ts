@@ -272,7 +272,7 @@ export abstract class EventPassView extends BaseView {
       slot.SetItemId(gtid, count)
       need(cell, "itemGrid/received").active = isClaimed
       this.removeUIEffect(this.#glows[i] ?? 0)
-      this.#glows[i] = isReady ? this.addUIEffect(CLAIMABLE_EFFECT, slot.node, -1) : 0
+      this.#glows[i] = isReady ? this.addUIEffect(CLAIMABLE_EFFECT, slot.node, -1, { x: 0, y: 0 }, 0.9) : 0
       need(cell, "txtPoint", RichText).text = isClaimed
         ? GetLanguage(Texts.Claimed)
         : isReady

@@ -337,11 +337,11 @@ export function RankPage(props: RankPageProps): Element {
   return (
     <RankBoard {...props}>
       <HelpButton left={20} top={20} />
-      <Row name="tabs" width={320} height={84} left={14} top={88} gap={4}>
-        <Tab name="tab0" text="Ranking" width={158} />
-        <Tab name="tab1" text="Rewards" width={158} />
+      <Row name="tabs" width={340} height={84} left={14} top={88} gap={4}>
+        <Tab name="tab0" text="Ranking" width={168} />
+        <Tab name="tab1" text="Rewards" width={168} />
       </Row>
-      <Countdown width={326} look="paper" right={14} top={110} />
+      <Countdown width={306} look="paper" right={14} top={110} />
       <List name="prizes" row={<PrizeLine />} width={652} height={360} top={642} active={false} />
     </RankBoard>
   )
@@ -393,7 +393,7 @@ function RatesPanel(): Element {
       <Node name="arrow" width={36} height={36} x={0} y={0}>
         <Sprite width={30} height={30} angle={45} picture="kit/plain-4/white" />
       </Node>
-      <List name="scroll" width={416} height={600} top={20} row={row} gap={0} />
+      <List name="scroll" width={416} height={600} top={20} row={row} gap={0} pad={0} />
     </Sheet>
   )
 }
@@ -441,7 +441,7 @@ export const poolWays: WheelProps["ways"] = [
 /** A ring of prizes in an event's scenery, filled by `EventWheelView`. */
 export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, ways, children }: WheelProps): Element {
   const draw = (name: string, text: string, paper: Look, x: number) => (
-    <Node name={name} width={280} height={156} x={x} y={-500} press={5}>
+    <Node name={name} width={280} height={168} x={x} y={-522} press={5}>
       <Sheet width={280} height={112} look={paper} radius={32} bottom={0} />
       <Label text={text} size="name" on={paper} width={260} bottom={64} />
       <Price name="price" width={140} bottom={16} />

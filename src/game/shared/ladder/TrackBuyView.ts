@@ -39,6 +39,7 @@ export abstract class TrackBuyView extends BasePopupView {
   override onInit(): void {
     this.#now = this.addUIList(this.need("root/now/scrollNow", ScrollView), GoodsCell)
     this.#all = this.addUIList(this.need("root/all/scrollAll", ScrollView), GoodsCell)
+    this.#now.lackCenter = this.#all.lackCenter = true
     this.closesOn("root/buttons/btnCancel")
     this.onClick("root/buttons/btnEnsure", () => {
       ISN("PayControl").send_19_5(this.track.bundle)

@@ -7,7 +7,7 @@ const PAGE = { width: 652, height: 720 }
 export function LogPanel({ title }: { title: string }): Element {
   return (
     <Panel still title={title} height={960}>
-      <Tabs width={640} tab={200} />
+      <Tabs width={640} tab={308} />
       <Node name="container" {...PAGE} />
     </Panel>
   )

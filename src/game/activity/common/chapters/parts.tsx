@@ -34,7 +34,7 @@ const chapter = (look: Look, pictured = false) => (
         <Sprite name="digit1" width={42} height={54} />
       </Row>
     ) : (
-      <Label name="txtChapter" fontSize={46} bold width={90} y={20} />
+      <Label name="txtChapter" fontSize={46} on={look} width={90} y={20} />
     )}
     <Node name="lock" width={60} height={60} x={34} y={-18}>
       <Sprite size={44} picture="kit/token-44/night/padlock" />

@@ -86,7 +86,7 @@ export function TrickWindow({ look, text }: TrickProps): Element {
   return (
     <Window title="Tricks" look={look} height={860}>
       <Well grow>
-        <List name="scroll" row={<TrickSheet />} gap={8} />
+        <List name="scroll" row={<TrickSheet width={616} />} gap={8} />
       </Well>
       <Node name="nothing" width={520} height={240} top={330} active={false}>
         <Icon glyph="upgrade" size={110} color="edge" top={0} />
@@ -107,14 +107,14 @@ export function TrickChoice({ look, text }: TrickProps): Element {
 }
 
 /** A trick, filled by `TrickRow`. */
-function TrickSheet(): Element {
+function TrickSheet({ width = 560 }: { width?: number }): Element {
   return (
-    <Sheet name="trick" width={560} height={124} press={3}>
+    <Sheet name="trick" width={width} height={124} press={3}>
       <Sprite name="frame" size={92} left={16} top={12} picture="kit/slot-92/q4">
         <Sprite name="icon" size={68} y={3} />
       </Sprite>
-      <Label name="txtName" size="name" align="left" left={128} width={410} top={14} />
-      <Label name="txtDesc" color="soft" align="left" lines={2} left={128} width={410} top={50} />
+      <Label name="txtName" size="name" align="left" left={128} right={22} top={14} />
+      <Label name="txtDesc" color="soft" align="left" lines={2} left={128} right={22} top={50} />
     </Sheet>
   )
 }

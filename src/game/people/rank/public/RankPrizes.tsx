@@ -18,7 +18,7 @@ export function RankPrizes({ tabs }: { tabs: number }): Element {
           <Label name="txtPlace" size="name" width={110} />
         </Node>
         <Row height={80}>
-          <PrizeSlots justify="center" />
+          <PrizeSlots />
         </Row>
       </Sheet>
     </Window>
