@@ -71,7 +71,7 @@ it("wins and loses chapters of the trial, and pays the rewards for stars", async
   await play.until("the way back", () => !isShown(client, game))
 
   await open()
-  expect(textOf(client, `${game}/top/txtShots`)?.replace(/<.*?>/g, "")).toBe("6/6")
+  expect(textOf(client, `${game}/top/shots/txtShots`)?.replace(/<.*?>/g, "")).toBe("6/6")
   for (const [x, y] of [
     [0, 1],
     [190, 550],

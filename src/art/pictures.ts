@@ -6,6 +6,7 @@ import { beasts } from "./pictures/beasts"
 import { blossom } from "./pictures/blossom"
 import { chat } from "./pictures/chat"
 import { clawMachine } from "./pictures/clawMachine"
+import { eggPond } from "./pictures/eggPond"
 import { equipment } from "./pictures/equipment"
 import { eventGoods } from "./pictures/eventGoods"
 import { farm } from "./pictures/farm"
@@ -19,6 +20,7 @@ import { moon } from "./pictures/moon"
 import { people } from "./pictures/people"
 import { pipeGame } from "./pictures/pipes"
 import { pond } from "./pictures/pond"
+import { schoolGoods } from "./pictures/schoolGoods"
 import { shaft } from "./pictures/shaft"
 import { signs } from "./pictures/signs"
 import { smallGames } from "./pictures/smallGames"
@@ -34,9 +36,11 @@ const families = [
   ...beasts,
   ...equipment,
   ...eventGoods,
+  ...schoolGoods,
   ...blossom,
   ...moon,
   ...toys,
+  ...eggPond,
   ...frogs,
   ...festival,
   ...chat,

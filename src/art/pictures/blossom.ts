@@ -248,6 +248,29 @@ function paintLand(canvas: Canvas): void {
     [690, 1020, 1],
     [800, 1020, 0.9],
   ])
+  // Only tall screens show the foot of the bank.
+  groundBelow(
+    canvas,
+    "1350C-100 1356 -60 1352 0 1344C120 1326 260 1352 400 1346S620 1322 720 1338S860 1346 900 1336",
+    "#3D7268",
+  )
+  grass(canvas, "#5F9C86", [
+    [70, 1330, 1],
+    [300, 1336, 0.9],
+    [476, 1334, 1],
+    [664, 1326, 1],
+    [170, 1400, 1.1],
+    [560, 1396, 1.1],
+  ])
+  for (const [x, y, size] of [
+    [120, 1322, 0.8],
+    [236, 1372, 1],
+    [560, 1312, 0.8],
+    [620, 1360, 1],
+    [30, 1392, 0.9],
+    [694, 1402, 0.8],
+  ] as const)
+    at(canvas, x, y, () => flower(canvas, "#FFD3E2", "#FFE08A"), size * 0.5)
   for (const [i, [x, y, turn, size]] of fallenPetals.entries())
     at(canvas, x, y, () => fill(canvas, petal, i % 2 ? "#FFE3EC" : "#FFB3CB"), size, turn)
 }
@@ -297,6 +320,26 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     cut(canvas, "M-28 -32L28 -32L32 25L-32 25Z", "#FFB65C")
     fill(canvas, "M-15 -27L15 -27L18 23L-18 23Z", "#FFE298")
     box(canvas, -32, -38, 64, 8, 4, plum)
+  },
+  blossom_box(canvas) {
+    stroke(canvas, "M2 14C-12 -2 14 -8 -4 -26M2 -6L20 -16", plum, 8)
+    for (const [x, y, radius, colour] of [
+      [-24, -16, 15, "#E0608F"],
+      [24, -14, 16, "#E0608F"],
+      [0, -28, 20, "#F58BB0"],
+      [-18, -22, 12, "#FFB3CB"],
+      [20, -22, 11, "#FFB3CB"],
+    ] as const)
+      lift(canvas, () => ellipse(canvas, x, y, radius, radius * 0.86, colour), { down: 2, blur: 2 })
+    for (const [x, y] of [
+      [-2, -32],
+      [-24, -18],
+      [24, -16],
+    ] as const)
+      at(canvas, x, y, () => flower(canvas, "#FFF3F6", "#FFE08A"), 0.4)
+    cut(canvas, "M-38 12H38L30 42H-30Z", "#4E9BA8")
+    box(canvas, -42, 10, 84, 9, 4, "#7CC4CC")
+    ellipse(canvas, 0, 30, 6, 6, gold)
   },
   pond_candle(canvas) {
     cut(canvas, "M-40 26C-30 12 30 12 40 26C24 42 -24 42 -40 26Z", "#6DAF98")

@@ -45,12 +45,15 @@ const pads = [
   [800, 900, 80, false],
 ] as const
 
-function paintPad(canvas: Canvas, size: number, hasFlower: boolean): void {
-  ellipse(canvas, 0, 8, size, size * 0.42, "rgba(22,84,96,.35)")
-  lift(canvas, () => ellipse(canvas, 0, 4, size, size * 0.4, "#3F8F62"), { down: 2, blur: 3 })
-  ellipse(canvas, 0, 0, size, size * 0.4, leaf)
-  ellipse(canvas, -size * 0.06, -size * 0.03, size * 0.8, size * 0.29, tint(leaf, 0.18))
-  fill(canvas, `M0 0L${size} ${-size * 0.16}L${size * 1.02} ${size * 0.06}Z`, "#62BCC4")
+export function paintPad(canvas: Canvas, size: number, hasFlower: boolean): void {
+  const notched = (part: number) => {
+    const [across, up] = [size * part, size * part * 0.4]
+    return `M0 0L${across * 0.97} ${up * -0.24}A${across} ${up} 0 1 0 ${across * 0.98} ${up * 0.2}Z`
+  }
+  at(canvas, 0, 8, () => fill(canvas, notched(1), "rgba(22,84,96,.35)"))
+  at(canvas, 0, 4, () => lift(canvas, () => fill(canvas, notched(1), "#3F8F62"), { down: 2, blur: 3 }))
+  fill(canvas, notched(1), leaf)
+  at(canvas, -size * 0.05, -size * 0.02, () => fill(canvas, notched(0.78), tint(leaf, 0.18)))
   if (hasFlower) at(canvas, -size * 0.3, -2, () => paintLily(canvas), 0.9)
 }
 
@@ -65,7 +68,7 @@ function paintLily(canvas: Canvas): void {
 }
 
 /** Paints a willow that leans over the water. */
-function paintWillow(canvas: Canvas): void {
+export function paintWillow(canvas: Canvas): void {
   cut(canvas, "M-60 420C-40 300 -30 180 -70 40L0 20C10 160 20 300 50 420Z", "#7A5A4A")
   fill(canvas, "M-40 420C-24 300 -16 180 -44 60L-26 50C-8 180 -8 300 -14 420Z", "#93705C")
   for (const [layer, colour] of willow.entries()) {
@@ -92,7 +95,7 @@ function paintWillow(canvas: Canvas): void {
 }
 
 /** Paints cattails at the edge of the water. */
-function paintReeds(canvas: Canvas): void {
+export function paintReeds(canvas: Canvas): void {
   for (const [x, high, lean] of [
     [-34, 150, -14],
     [-12, 190, -4],

@@ -31,6 +31,7 @@ const red = "#E8503F"
 const orange = "#F2913D"
 /** The upper edge of the hare's counter. */
 const TABLE = 1102
+const STRING_HEIGHT = 480
 
 const stars = [
   [60, 196, 7],
@@ -77,7 +78,8 @@ function paintTower(canvas: Canvas, storeys: number): void {
   }
 }
 
-function paintLand(canvas: Canvas): void {
+/** Paints everything behind the nearer meadows. */
+function paintFar(canvas: Canvas): void {
   canvas.fillStyle = gradient(canvas, 0, 640, [
     [0, "#2B2258"],
     [0.55, "#54408E"],
@@ -115,13 +117,46 @@ function paintLand(canvas: Canvas): void {
   )
   for (const [x, y, size, storeys] of towers) at(canvas, x, y, () => paintTower(canvas, storeys), size)
   groundBelow(canvas, "620C-100 632 -60 622 0 612C120 590 220 640 360 628S600 590 720 616S860 620 900 612", "#3F4C8C")
-  for (const cord of ["M360 446Q160 454 -40 214T-180 20", "M360 446Q560 462 760 262T900 80"])
-    stroke(canvas, cord, "#3B2A5E", 3)
+}
+
+/** Paints the meadow of the slingshot, on which targets stand up to the feet of the towers. */
+function paintField(canvas: Canvas): void {
+  at(canvas, 0, -250, () => paintFar(canvas))
+  groundBelow(canvas, "520C-100 528 -60 518 0 508C130 484 250 520 380 508S620 484 720 514S860 518 900 508", "#3C4E90")
+  groundBelow(canvas, "760C-100 768 -60 764 0 752C120 728 240 756 372 782S620 728 720 748S860 752 900 742", "#37488A")
+  groundBelow(
+    canvas,
+    "1030C-100 1036 -60 1030 0 1018C150 990 280 1030 420 1024S640 990 720 1012S860 1020 900 1010",
+    "#33437C",
+  )
+  grass(canvas, "#4A649F", [
+    [60, 640, 0.6],
+    [330, 600, 0.5],
+    [668, 680, 0.7],
+    [120, 900, 0.8],
+    [560, 870, 0.8],
+    [660, 1100, 1],
+    [60, 1180, 1],
+    [420, 1290, 1],
+    [-90, 1000, 1],
+    [800, 1010, 1],
+  ])
+  for (const [x, y, size] of [
+    [34, 560, 0.5],
+    [688, 570, 0.5],
+    [26, 1010, 0.9],
+    [694, 990, 0.9],
+  ] as const)
+    at(canvas, x, y, () => paintStone(canvas), size)
+}
+
+function paintLand(canvas: Canvas): void {
+  paintFar(canvas)
   groundBelow(canvas, "730C-100 736 -60 728 0 716C130 690 250 724 380 712S620 690 720 722S860 726 900 716", "#3A4F8C")
   groundBelow(canvas, "902C-100 910 -60 908 0 896C120 872 240 896 372 926S620 872 720 892S860 896 900 886", "#33437C")
   fill(
     canvas,
-    "M268 736C250 800 430 830 410 900C396 950 250 980 236 1110V1560H520V1110C520 1000 560 940 540 880C520 820 470 800 452 736Z",
+    "M268 736C250 800 430 830 410 900C396 950 250 980 236 1110C226 1230 130 1330 96 1560H452C470 1380 520 1260 520 1110C520 1000 560 940 540 880C520 820 470 800 452 736Z",
     "#6D5F9E",
   )
   canvas.fillStyle = gradient(canvas, 736, 1110, [
@@ -131,7 +166,7 @@ function paintLand(canvas: Canvas): void {
   ])
   canvas.fill(
     new Path2D(
-      "M286 736C272 796 450 836 432 902C416 956 290 990 274 1110V1560H480V1110C486 1000 530 940 512 884C494 826 446 800 434 736Z",
+      "M286 736C272 796 450 836 432 902C416 956 290 990 274 1110C262 1240 172 1340 140 1560H408C424 1380 480 1260 480 1110C486 1000 530 940 512 884C494 826 446 800 434 736Z",
     ),
   )
   grass(canvas, "#4A649F", [
@@ -242,8 +277,48 @@ function paintTable(canvas: Canvas): void {
   }
 }
 
+/** Paints a card with a coloured sign, in a frame of the same colour. */
+function paintCard(canvas: Canvas, colour: string, sign: string): void {
+  const paint = () => {
+    board(canvas, -31, -43, 62, 86, 9, "#FFFBEA")
+    box(canvas, -25, -37, 50, 74, 6, tint(colour, 0.72))
+    glyph(canvas, sign, 0, 0, 46, colour)
+    for (const side of [-1, 1]) ellipse(canvas, side * 18, side * 30, 3.4, 3.4, colour)
+  }
+  at(canvas, 0, 0, paint, 1, -7)
+}
+
 /** The festival's items, each about 90 high around its centre. */
 const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
+  blossom_card: canvas => paintCard(canvas, "#E5568F", "flower-emblem"),
+  joy_card: canvas => paintCard(canvas, "#E8703A", "party-popper"),
+  moon_card: canvas => paintCard(canvas, "#C98A1B", "moon"),
+  circle_card: canvas => paintCard(canvas, "#1F9A8E", "yin-yang"),
+  night_card: canvas => paintCard(canvas, "#5A48B0", "night-sky"),
+  moon_cracker(canvas) {
+    stroke(canvas, "M12 -24C18 -38 28 -28 31 -36", "#8A5A3C", 5)
+    ellipse(canvas, 32, -37, 9, 9, orange)
+    ellipse(canvas, 32, -37, 5, 5, "#FFE9A8")
+    lift(canvas, () => ellipse(canvas, -4, 8, 35, 35, "#5A48B0"))
+    ellipse(canvas, -18, -7, 8, 6, "#8E7EDC")
+    fill(canvas, "M4 -12A22 22 0 1 0 14 24A20 20 0 0 1 4 -12Z", "#FFE08A")
+    cut(canvas, "M0 -30L20 -26L18 -16L-2 -20Z", gold)
+  },
+  festival_coat(canvas) {
+    cut(canvas, "M-18 -40L-46 -22L-36 6L-24 0L-28 42H28L24 0L36 6L46 -22L18 -40L0 -26Z", red)
+    fill(canvas, "M-18 -40L0 -26L18 -40L9 -43L0 -35L-9 -43Z", "#FFF0C4")
+    stroke(canvas, "M0 -24V38", gold, 5)
+    stroke(canvas, "M-25 36H25M-40 -2L-30 -6M40 -2L30 -6", gold, 5)
+    for (const y of [-12, 4, 20]) stroke(canvas, `M-9 ${y}H9`, gold, 4)
+  },
+  hare_chest(canvas) {
+    at(canvas, -2, 20, () => paintHare(canvas), 0.46)
+    board(canvas, -38, 2, 76, 40, 7, "#B5573F")
+    box(canvas, -38, 2, 76, 9, 4, "#D9795A")
+    for (const x of [-28, 20]) box(canvas, x, 2, 8, 40, 1, gold)
+    ellipse(canvas, 0, 23, 9, 9, gold)
+    ellipse(canvas, 3, 21, 7, 7, "#B5573F")
+  },
   mooncake: canvas => at(canvas, 0, -4, () => paintCake(canvas), 1.5),
   lantern_ticket(canvas) {
     at(
@@ -381,6 +456,24 @@ export const moon: Family[] = [
     at(canvas, -2, 30, () => paintHare(canvas), 0.36),
   ),
   ...landFamilies("moon", paintLand, [360, 560, 0.62], [360, 520, 0.8]),
+  {
+    paths: /^festival\/land_moon_field$/,
+    size: [RIGHT - LEFT, BOTTOM - TOP],
+    paint(canvas) {
+      canvas.translate(-LEFT, -TOP)
+      paintField(canvas)
+    },
+  },
+  {
+    // The string of the lanterns.
+    paths: /^festival\/moon_string$/,
+    size: [RIGHT - LEFT, STRING_HEIGHT],
+    paint(canvas) {
+      canvas.translate(-LEFT, 0)
+      for (const half of ["M360 446Q160 454 -40 214T-180 20", "M360 446Q560 462 760 262T900 80"])
+        stroke(canvas, half, "#3B2A5E", 3)
+    },
+  },
   {
     paths: /^festival\/moon_table$/,
     size: [RIGHT - LEFT, BOTTOM - TABLE],

@@ -163,6 +163,15 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     at(canvas, 12, 46, () => paintBalloon(canvas, blue), 0.62, 12)
     cut(canvas, "M-20 22H20V30A5 5 0 0 0 20 40V46H-20V40A5 5 0 0 0 -20 30Z", gold)
   },
+  toy_chest(canvas) {
+    at(canvas, -20, 8, () => paintBlock(canvas, 0, 0, blue, "A"), 0.8, -12)
+    at(canvas, 2, 26, () => paintBear(canvas), 0.56)
+    lift(canvas, () => ellipse(canvas, 28, -8, 13, 13, pink))
+    ellipse(canvas, 24, -13, 4, 3, white)
+    board(canvas, -43, 2, 86, 42, 8, coral)
+    box(canvas, -43, 2, 86, 10, 5, tint(coral, 0.4))
+    for (const [i, x] of [-24, 0, 24].entries()) ellipse(canvas, x, 28, 8, 8, [gold, white, mint][i]!)
+  },
   marble(canvas) {
     lift(canvas, () => ellipse(canvas, 0, 0, 36, 36, "#8FD6F5"))
     fill(canvas, "M-30 -12C-10 -30 8 6 32 -10C30 14 8 12 -4 22C-16 30 -30 16 -30 -12Z", pink)

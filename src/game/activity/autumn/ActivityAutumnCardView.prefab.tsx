@@ -17,7 +17,7 @@ import { EventWindow } from "../common/parts"
 import { moon } from "./skin"
 
 export default (
-  <EventWindow title="Cards" thing="cards" {...moon} height={740}>
+  <EventWindow title="Cards" thing="cards" {...moon} height={696}>
     <Row name="cards" width={616} height={124} gap={8} justify="between">
       {[0, 1, 2, 3, 4].map(i => (
         <Node name={`card${i}`} width={112} height={120}>
@@ -37,7 +37,7 @@ export default (
     </Row>
     <HelpButton left={4} top={-72} />
     <Token name="btnTips" glyph="light-bulb" look="sky" size={52} right={4} top={260} />
-    <Node name="tips" width={632} height={740} left={0} top={0} active={false}>
+    <Node name="tips" width={632} height={696} left={0} top={0} active={false}>
       <Sprite name="mask" width={1400} height={2400} picture={plainOf("ink", 8)} opacity={0.3} press={0} />
       <Sheet width={560} height={200} look="paper">
         <Label

@@ -8,7 +8,7 @@ export default (
     </Row>
     <GoodsSlot size={152} />
     <Label name="txtName" size="name" width={560} />
-    <RichText name="txtHeld" color="white" width={560} align="center" />
+    <RichText name="txtHeld" width={560} align="center" />
     <Label name="txtLeft" color="soft" width={560} />
     <Row name="buttons" gap={16}>
       <Button name="btnOne" text="" look="sky" width={288} />

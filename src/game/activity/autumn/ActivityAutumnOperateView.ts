@@ -9,6 +9,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { goodsName } from "../../shared/goodsName"
 import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
+import { BAD, GOOD } from "../../shared/resultColours"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { CardGift } from "./ActivityAutumnControl"
 import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
@@ -83,10 +84,10 @@ export class ActivityAutumnOperateView extends BaseView {
   #show(): void {
     const { one, all, left } = texts[this.#deal]
     const held = owned(this.openArgs[0])
-    const spare = held > 1 ? `<color=#5ade47>${format(GetLanguage(Texts.SparesHeld), held - 1)}</color>` : ""
-    const count = `<color=#${held ? "5ade47" : "f33f08"}>${held}</color>/1${spare}`
-    this.need("txtHeld", RichText).text =
-      `<outline width=2 color=#000000><b>${format(GetLanguage(Texts.CardsHeld), count)}</b></outline>`
+    const good = GOOD.toString(16)
+    const spare = held > 1 ? `<color=#${good}>${format(GetLanguage(Texts.SparesHeld), held - 1)}</color>` : ""
+    const count = `<color=#${held ? good : BAD.toString(16)}>${held}</color>/1${spare}`
+    this.need("txtHeld", RichText).text = `<b>${format(GetLanguage(Texts.CardsHeld), count)}</b>`
     this.need("txtLeft", Label).text = format(GetLanguage(left), Math.max(0, this.#left))
     this.need("buttons/btnOne/Label", Label).text = GetLanguage(one)
     this.need("buttons/btnAll/Label", Label).text = GetLanguage(all)

@@ -5,7 +5,7 @@ export default (
   <PosterWindow
     title="Moon Festival"
     text="The lanterns are lit. Turn the moon wheel, solve riddles and try the cakes!"
-    things={["stall", "moon_wheel", "moon_hare"]}
+    things={["stall", "moon_wheel", "moon_guest"]}
     {...moon}
   />
 )

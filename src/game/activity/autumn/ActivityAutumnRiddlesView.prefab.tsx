@@ -52,17 +52,17 @@ const answer = (i: number) => (
   </Node>
 )
 
-const prize = (name: string, text: string, count: number) => (
-  <Node name={name} width={count * 100 + 60} height={140}>
-    <Label text={text} size="small" color="soft" width={count * 100 + 56} top={0} />
-    <RewardRow count={count} size={88} justify="center" width={count * 100}>
+const prize = (name: string, text: string) => (
+  <Node name={name} width={304} height={140}>
+    <Label text={text} size="small" color="soft" width={300} top={0} />
+    <RewardRow count={3} size={88} justify="center" width={300}>
       <Prize size={88} />
     </RewardRow>
   </Node>
 )
 
 export default (
-  <EventWindow title="Riddles" thing="riddles" {...moon} height={1120}>
+  <EventWindow title="Riddles" thing="riddles" {...moon} height={1080}>
     <List name="slips" width={632} height={140} row={slip} horizontal />
     <Sprite name="sheet" width={616} height={220} picture={plainOf("inset", 24)}>
       {number(60, 4)}
@@ -72,11 +72,11 @@ export default (
     <Node name="answers" width={616} height={184}>
       {[0, 1, 2, 3].map(answer)}
     </Node>
-    <Row name="prizes" width={616} height={144} justify="center" gap={24}>
-      {prize("right", "For the right one", 1)}
-      {prize("any", "For guessing", 3)}
+    <Row name="prizes" width={616} height={144} justify="center" gap={8}>
+      {prize("right", "For the right one")}
+      {prize("any", "For guessing")}
     </Row>
-    <Label name="txtRight" bold color="good" width={600} />
+    <Label name="txtRight" bold color="good" width={600} bottom={56} />
     <Button name="btnAnswer" text="That's it" width={260} />
     <HelpButton left={4} top={-72} />
   </EventWindow>

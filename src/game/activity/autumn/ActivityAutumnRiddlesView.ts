@@ -22,8 +22,10 @@ import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { AutumnRiddles, OnAutumnRiddlesUpdate, RiddleState } from "./AutumnRiddles"
 
 const ANSWERS = 4
-/** The tints of locked riddles and of all others. */
-const [GREY, WHITE] = [0x808080, 0xffffff]
+/** The paper of locked riddles and of all others. */
+const [DULL, WHITE] = [0xe2d8c6, 0xffffff]
+/** The opacity of the numbers of locked riddles. */
+const PALE = 0.4
 
 type RiddleRow = Row<"Moonfestival_riddle">
 
@@ -37,7 +39,7 @@ class RiddleTab extends ListItem<RiddleRow, ActivityAutumnRiddlesView> {
     const state = IS(AutumnRiddles).get(id)?.state ?? RiddleState.Locked
     const isLocked = state === RiddleState.Locked
     showNumber(this.view, this.need("number"), rank_num, isLocked)
-    this.need("paper", Sprite).color = isLocked ? GREY : WHITE
+    this.need("paper", Sprite).color = isLocked ? DULL : WHITE
     this.need("selected").active = id === this.view.riddle?.id
     this.need("lock").active = isLocked
     this.need("red").active = state === RiddleState.Open
@@ -136,7 +138,7 @@ function showNumber(view: BaseView, node: Node, number: number, isLocked = false
   for (const [i, digit] of [tens === 1 ? 0 : tens, ones].entries()) {
     const picture = need(node, `digit${i}`, Sprite)
     picture.node.active = (i ? ones : tens) > 0
-    picture.color = isLocked ? GREY : WHITE
+    picture.node.opacity = isLocked ? PALE : 1
     if (picture.node.active) view.loadIcon(picture, "autumn_riddles", `title_${digit}`)
   }
 }

@@ -7,6 +7,7 @@ const [start] = path
 
 export default (
   <EventLand title="Moon Festival" {...moon}>
+    <Sprite width={1080} height={480} y={400} picture="ui/atlas/festival/moon_string" />
     {lanterns.map(({ x, y, size, isRed }, i) => (
       <Sprite
         name={`lantern${i}`}
@@ -27,7 +28,7 @@ export default (
     <Thing name="btnInvite" text="Invite" picture="letter_coral" x={262} y={6} size={130} sign="night" />
     <Thing name="btnRank" text="Ranking" picture="podium_violet" x={-262} y={6} size={130} sign="night" />
     <Thing name="btnCards" text="Cards" picture="cards_pink" x={-290} y={-504} size={132} sign="night">
-      <Bar name="collected" look="gold" width={96} height={16} bottom={52} />
+      <Bar name="collected" look="gold" width={104} height={16} bottom={-22} />
     </Thing>
     <Thing name="btnPass" text="Pass" picture="pass" x={-146} y={-504} size={132} sign="night" />
     <Thing name="btnPacks" text="Lanterns" picture="moon_tickets" x={0} y={-516} size={108} sign="night" />

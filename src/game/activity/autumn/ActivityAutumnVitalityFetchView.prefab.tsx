@@ -1,8 +1,10 @@
-import { Button, Icon, Label, Node, Sprite, Window } from "../../../ui/kit"
+import { Button, Label, Node, Sprite, Window } from "../../../ui/kit"
 
 export default (
   <Window title="Pebbles of the day" width={580} height={560}>
-    <Icon glyph="stone-pile" size={170} color="quiet" />
+    <Sprite size={160} picture="kit/slot-160/q3">
+      <Sprite size={112} y={4} picture="ui/atlas/icon_item/moon_pebble" />
+    </Sprite>
     <Label text="The tide leaves ten moon pebbles each day." lines={2} width={480} />
     <Node name="state" width={400} height={90}>
       <Label name="txtNone" text="Nothing today" color="soft" width={380} />

@@ -27,8 +27,20 @@ export const samples = {
   ActivityAutumnRewardHistoryView: [],
 }
 
-/** Opens the festival and fills the bag with its goods. */
+/** Opens the festival, fills the bag with its goods, and adds offers of cards and two won rounds of the slingshot. */
 export function prepare(player: Player): void {
-  startNow(player.world, ActivityType.Autumn, 11)
-  Object.assign(player.saved.goods, { 1040: 36, 1041: 1280, 1042: 12, 1043: 20, 1045: 2, 1047: 1 })
+  const { world } = player
+  startNow(world, ActivityType.Autumn, 11)
+  Object.assign(player.saved.goods, { 1040: 36, 1041: 1280, 1042: 12, 1043: 8, 1045: 2, 1047: 1 })
+  const start = world.seconds()
+  const cards = world.people.near(player, 5).map((bot, i) => ({
+    ...{ id: i + 2, isAsk: false, card: 1045 + i, from: bot.id, to: player.id, start: start - 3600 * i },
+    ...{ end: start + 3600 * (20 - 3 * i), status: i < 4 ? 0 : 1 },
+  }))
+  world.store.shared<object[]>("moonCards", () => []).push(...cards)
+  const won = (round: number) => [
+    [1042, 2 + round],
+    [1040, round],
+  ]
+  player.edition("moonShot", ActivityType.AutumnGame).history = [6, 5, 4, 3, 2, 1].map(id => ({ id, won: won(id) }))
 }

@@ -1,3 +1,3 @@
 import { ChoiceWindow } from "../common/parts"
 
-export default <ChoiceWindow title="Your grand prize" look="sky" />
+export default <ChoiceWindow title="Your grand prize" look="blue" />

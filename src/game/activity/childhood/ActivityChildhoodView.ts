@@ -7,7 +7,7 @@ import { balloons, kites } from "./skyLayout"
 const { Childhood, ChildhoodPass, ChildhoodTask, ChildhoodTurn } = ActivityType
 
 /** The first height of a balloon and the distance that it rises, in pixels, and the duration in seconds. */
-const [START_Y, RISE, RISE_SECONDS] = [-40, 860, 26]
+const [START_Y, RISE, RISE_SECONDS] = [-40, 420, 15]
 
 /** The hub of children's day, with swaying kites and rising balloons. */
 export class ActivityChildhoodView extends EventHubView {
@@ -62,7 +62,8 @@ export class ActivityChildhoodView extends EventHubView {
     for (const [i, { x }] of balloons.entries()) {
       const risen = (this.#time / RISE_SECONDS + i / balloons.length + 0.3) % 1
       this.#balloons[i]!.setPosition(x + 14 * Math.sin(this.#time + 2 * i), START_Y + RISE * risen)
-      this.#balloons[i]!.opacity = Math.min(1, 10 * risen)
+      // They disappear before they reach the countdown.
+      this.#balloons[i]!.opacity = Math.min(1, 10 * risen, 10 * (1 - risen))
     }
   }
 }

@@ -1,3 +1,3 @@
 import type { Skin } from "../common/parts"
 
-export const toys: Skin = { land: "toys", look: "sky" }
+export const toys: Skin = { land: "toys", look: "blue" }

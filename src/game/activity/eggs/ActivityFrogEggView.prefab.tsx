@@ -16,7 +16,7 @@ import { EventPage } from "../common/parts"
 import { EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 export default (
-  <EventPage title="Golden eggs" land="pond" look="gold">
+  <EventPage title="Golden eggs" land="egg_pond" look="gold">
     <ResourceStrip width={168} left={16} top={100} />
     <Countdown width={360} top={104} right={16} />
     <Sheet look="paper" radius={28} width={688} height={136} top={160} />
@@ -36,6 +36,7 @@ export default (
     <Node name="eggs" width={680} height={640} y={-50}>
       {Array.from({ length: EGGS_AT_MOST }, (_, i) => (
         <Node name={`egg${i + 1}`} width={130} height={140} press={4}>
+          <Sprite size={150} y={-48} picture="ui/atlas/festival/egg_pad" />
           <Node name="shell" width={10} height={10} />
           <GoodsSlot name="content" size={72} active={false} />
         </Node>

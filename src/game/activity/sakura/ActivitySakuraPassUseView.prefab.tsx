@@ -2,6 +2,6 @@ import { Label, QuantityWindow } from "../../../ui/kit"
 
 export default (
   <QuantityWindow title="Light lamps" action={{ name: "btnUse", text: "Light them" }}>
-    <Label name="txtTime" width={500} />
+    <Label name="txtTime" width={500} bottom={4} />
   </QuantityWindow>
 )

@@ -1,4 +1,4 @@
 import { StoreWindow } from "../common/parts"
 import { term } from "./skin"
 
-export default <StoreWindow title="School shop" thing="satchel_coral" {...term} />
+export default <StoreWindow title="School shop" thing="stall_teal" {...term} />

@@ -70,7 +70,7 @@ export default (
       <ChapterPanel name="ActivitySevenGameMainView" land="meadow" figure="beast/beast_raccoon" look="coral" />
       <Column name="ActivitySevenTaskView" width={WIDE} height={HIGH} gap={8} active={false}>
         {Days({ look: "violet", height: HIGH })}
-        <Label name="txtTitle" size="name" align="left" left={8} top={4} width={112} />
+        <Label name="txtTitle" bold align="left" left={4} top={6} width={112} />
       </Column>
     </Node>
   </Window>

@@ -17,14 +17,14 @@ import {
 } from "../../../ui/kit"
 import { PackList } from "../../trade/payment/public/parts"
 
-const mark = { width: 64, height: 64, right: 48, top: 36 }
+const mark = { width: 64, height: 64, right: 48, top: 48 }
 
 const task = (
-  <Sheet name="task" height={140} pad={0}>
-    <Label name="txtDesc" bold align="left" left={20} right={180} top={10} height={34} />
-    <RewardRow count={4} size={76} gap={8} justify="start" width={360} left={20} bottom={14} />
-    <Button name="btnGet" text="Claim" small width={140} right={16} top={34} active={false} />
-    <Button name="btnGo" text="Go" look="sky" small width={140} right={16} top={34} active={false} />
+  <Sheet name="task" height={168} pad={0}>
+    <Label name="txtDesc" bold align="left" left={20} right={180} top={14} height={34} />
+    <RewardRow count={4} size={84} gap={8} justify="start" width={360} left={20} bottom={18} />
+    <Button name="btnGet" text="Claim" small width={140} right={16} top={48} active={false} />
+    <Button name="btnGo" text="Go" look="sky" small width={140} right={16} top={48} active={false} />
     <Sprite name="imgReceived" {...mark} picture="kit/token-64/go/tick" active={false} />
     <Sprite name="imgUndone" {...mark} picture="kit/token-64/disabled/hourglass" />
   </Sheet>

@@ -14,7 +14,7 @@ import { SlingshotField } from "../../common/slingshot/parts"
 
 export default (
   <Page background="kit/plain-8/night">
-    <Sprite width={1080} height={1800} y={60} picture="ui/atlas/festival/land_moon" solid />
+    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_moon_field" solid />
     <SlingshotField y={-30} />
     <Sheet name="top" look="night" top={12} left={12} right={12} width={696} height={132} pad={[8, 16]} gap={8}>
       <Label name="txtChapter" size="title" on="night" width={560} />

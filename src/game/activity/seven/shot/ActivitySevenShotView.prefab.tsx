@@ -5,6 +5,7 @@ import {
   Icon,
   Label,
   Page,
+  plainOf,
   RichText,
   Row,
   Sheet,
@@ -19,9 +20,11 @@ export default (
     <Sheet name="top" look="paper" top={12} left={12} right={12} width={696} height={132} pad={[12, 16]} gap={8}>
       <Label name="txtChapter" size="title" width={520} />
       <Row height={48} gap={24}>
-        <Countdown width={340} look="paper" />
-        <Icon glyph="slingshot" size={40} color="coral" />
-        <RichText name="txtShots" size="name" width={110} align="left" />
+        <Countdown width={380} />
+        <Sprite name="shots" width={168} height={44} picture={plainOf("ink", 22)} opacity={0.78}>
+          <Icon glyph="slingshot" size={32} color="white" left={16} />
+          <RichText name="txtShots" size="name" width={104} left={56} />
+        </Sprite>
       </Row>
     </Sheet>
     <CloseButton right={4} top={2} />

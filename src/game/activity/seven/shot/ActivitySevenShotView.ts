@@ -136,6 +136,6 @@ export class ActivitySevenShotView extends BaseView {
 
   #showShots(): void {
     const { limit = 0 } = this.#stage ?? {}
-    this.need("top/txtShots", RichText).text = shotsText(Math.max(0, limit - this.#shots), limit)
+    this.need("top/shots/txtShots", RichText).text = shotsText(Math.max(0, limit - this.#shots), limit)
   }
 }
