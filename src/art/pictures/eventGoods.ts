@@ -103,19 +103,21 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   throwing_pillow(canvas) {
     at(canvas, 0, 42, () => partyThings.pillow!.paint(canvas, papers.white), 0.78)
   },
+  /** Rolled up, with two belts. */
   sleeping_bag(canvas) {
     const cloth = "#4AA5EE"
-    cut(canvas, "M-33 -46Q0 -38 33 -46Q28 -28 33 -8Q0 -14 -33 -8Q-28 -28 -33 -46Z", papers.white)
-    cut(canvas, "M-35 -12Q0 -4 35 -12L33 30Q33 45 18 45H-18Q-33 45 -33 30Z", cloth)
-    fill(canvas, "M-35 -12Q0 -4 35 -12L34.5 0Q0 8 -34.5 0Z", tint(cloth, 0.6))
-    for (const [x, y] of [
-      [-19, 16],
-      [1, 18],
-      [20, 15],
-      [-10, 33],
-      [12, 33],
-    ] as const)
-      ellipse(canvas, x, y, 4.5, 4.5, gold)
+    stroke(canvas, "M-4 -28C-4 -48 26 -48 26 -28", "#A9683F", 6)
+    cut(canvas, "M-24 -30H30A17 30 0 0 1 30 30H-24Z", cloth)
+    fill(canvas, "M-24 -30H30Q36 -30 40 -20H-24Z", tint(cloth, 0.3))
+    for (const x of [-2, 24]) fill(canvas, `M${x - 4} -30H${x + 4}V30H${x - 4}Z`, "#A9683F")
+    for (const x of [-2, 24]) stroke(canvas, `M${x - 5} -6H${x + 5}V6H${x - 5}Z`, gold, 4)
+    lift(canvas, () => ellipse(canvas, -24, 0, 19, 30, "#FFE9C4"), { down: 1, blur: 2 })
+    stroke(
+      canvas,
+      "M-24 -23C-39 -23 -39 23 -24 23C-11 23 -11 -13 -24 -13C-32 -13 -32 12 -24 12C-18 12 -18 -3 -23 -3",
+      cloth,
+      5,
+    )
   },
   race_medal(canvas) {
     cut(canvas, "M-26 -46H-4L10 -4L-8 4ZM26 -46H4L-10 -4L8 4Z", "#2BB8A8")
