@@ -21,7 +21,7 @@ export default (
   <Node width={720} height={1280} components={[{ type: "BlockInput" }]}>
     <Dim still />
     <Banner name="boss" text="Something big is coming!" look="danger">
-      <Skeleton skeleton="figure/beast/beast_bear" width={10} height={10} x={-210} y={-92} scale={2.5} />
+      <Skeleton skeleton="figure/beast/beast_bear" width={10} height={10} x={-210} y={-84} scale={2.4} />
     </Banner>
     <Banner name="skill" text="The great blow!" look="violet">
       <Icon glyph="hammer-drop" size={190} x={-210} />

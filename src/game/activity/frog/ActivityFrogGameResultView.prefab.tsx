@@ -37,7 +37,7 @@ export default (
       <Node name="lose" width={460} height={80} top={10}>
         <Title text="They got through" look="violet" width={460} />
       </Node>
-      <Slip text="New best!" width={160} x={200} y={250} />
+      <Slip text="New best!" width={160} x={192} y={224} />
     </Node>
   </Node>
 )

@@ -58,7 +58,7 @@ export function prepare(player: Player): void {
   skipToDay(player.world, ActivityType.Frog, 5)
   addPassExperience(player, POND_PASS, 300)
   Object.assign(player.edition("pond", ActivityType.FrogGame), {
-    best: { 1: 46, 2: 51, 3: 38, 4: 60 },
+    best: { 1: 41, 2: 51, 3: 38, 4: 60 },
     held: [1, 2, 3, 4],
     hammer: 2,
   })
