@@ -4,13 +4,8 @@ import { goals } from "./goals"
 
 const HUNDREDTHS = 100
 
-/** Returns the text of a goal. The window of `AccRechargeTotal2` shows progress in cents, so its texts include them. */
 function rechargeText(type: ActivityType, goal: number): { en: string; de: string } {
   if (type === ActivityType.AccRechargeDaily) return { en: `Spend US$${goal} today`, de: `Gib heute ${goal} US$ aus` }
-  if (type === ActivityType.AccRechargeTotal2) {
-    const cents = goal * HUNDREDTHS
-    return { en: `Spend US$${goal} in all (${cents} cents)`, de: `Gib insgesamt ${goal} US$ aus (${cents} Cent)` }
-  }
   return { en: `Spend US$${goal} in all`, de: `Gib insgesamt ${goal} US$ aus` }
 }
 

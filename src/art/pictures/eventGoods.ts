@@ -1,14 +1,18 @@
 import { type Canvas, cut, ellipse, fill, lift } from "../brush"
-import { papers, tint } from "../colours"
+import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 import { gardenThings, rose } from "./gardenThings"
 import { at, stroke } from "./landBrush"
+import { partyThings } from "./partyThings"
 
 const leaf = "#5DAA63"
 const red = "#E5484D"
 const orange = "#FF9A3D"
+const gold = "#FFC53D"
+const bronze = "#C97F1B"
+const ink = "#3A2E4D"
 
-/** Items of the partner festival and of Halloween, each about 90 high around its centre. */
+/** Items of the partner festival, Halloween, the pyjama party and the races, each about 90 high around its centre. */
 const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   garden_rose(canvas) {
     stroke(canvas, "M2 -10Q8 18 -4 46", leaf, 6)
@@ -49,6 +53,81 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
         0.92,
         turn,
       )
+  },
+  witch_hat(canvas) {
+    const felt = "#8464D0"
+    cut(canvas, "M-48 27C-30 12 30 12 48 27C34 44 -34 44 -48 27Z", shade(felt, 0.78))
+    cut(
+      canvas,
+      "M-27 26C-20 -2 -12 -30 6 -44C14 -49 28 -42 33 -30C22 -33 16 -26 18 -14C20 2 25 14 28 26Q0 36 -27 26Z",
+      felt,
+    )
+    fill(canvas, "M-24 12Q0 22 24 12L28 26Q0 36 -27 26Z", orange)
+    stroke(canvas, "M-8 18H8V30H-8Z", gold, 5)
+  },
+  haunted_trunk(canvas) {
+    const wood = "#A9683F"
+    fill(canvas, "M-37 -6H37V16H-37Z", ink)
+    cut(canvas, "M-40 10H40V36Q40 43 33 43H-33Q-40 43 -40 36Z", shade(wood, 0.86))
+    cut(canvas, "M-42 -6C-42 -52 42 -52 42 -6Z", wood)
+    for (const x of [-28, -10, 10, 28]) fill(canvas, `M${x - 8} -7H${x + 8}L${x} 6Z`, papers.white)
+    for (const x of [-19, 0, 19]) fill(canvas, `M${x - 8} 11H${x + 8}L${x} 0Z`, papers.white)
+    fill(canvas, "M4 9H24V24A10 10 0 0 1 4 24Z", red)
+    for (const x of [-16, 16]) {
+      ellipse(canvas, x, -23, 9, 9, "#FFE08A")
+      ellipse(canvas, x, -21, 4, 5, ink)
+    }
+    for (const x of [-33, 33]) fill(canvas, `M${x - 4} 14h8v26h-8Z`, gold)
+  },
+  bedtime_story(canvas) {
+    cut(canvas, "M-34 -36Q-34 -45 -25 -45H34V44H-25Q-34 44 -34 35Z", shade(papers.violet, 0.8))
+    fill(canvas, "M-24 31H34V40H-24Q-29 36 -24 31Z", "#FFF7E0")
+    fill(canvas, "M-25 -45H34V28H-25Q-34 28 -34 36V-36Q-34 -45 -25 -45Z", papers.violet)
+    fill(canvas, "M8 -32A23 23 0 1 0 22 6A21 21 0 0 1 8 -32Z", gold)
+    for (const [x, y] of [
+      [20, -28],
+      [24, -10],
+    ] as const)
+      ellipse(canvas, x, y, 3.5, 3.5, "#FFF7E0")
+  },
+  party_slippers(canvas) {
+    for (const side of [-1, 1]) {
+      const slipper = () => {
+        cut(canvas, "M-17 -28Q0 -50 17 -28Q20 0 15 34Q0 48 -15 34Q-20 0 -17 -28Z", "#F7D9B8")
+        cut(canvas, "M-19 -24Q0 -54 19 -24Q22 -6 18 6Q0 -4 -18 6Q-22 -6 -19 -24Z", papers.pink)
+        ellipse(canvas, 0, -20, 9, 9, papers.white)
+      }
+      at(canvas, side * 22, 0, slipper, 0.98, side * 7)
+    }
+  },
+  throwing_pillow(canvas) {
+    at(canvas, 0, 42, () => partyThings.pillow!.paint(canvas, papers.white), 0.78)
+  },
+  /** Rolled up, with two belts. */
+  sleeping_bag(canvas) {
+    const cloth = "#4AA5EE"
+    stroke(canvas, "M-4 -28C-4 -48 26 -48 26 -28", "#A9683F", 6)
+    cut(canvas, "M-24 -30H30A17 30 0 0 1 30 30H-24Z", cloth)
+    fill(canvas, "M-24 -30H30Q36 -30 40 -20H-24Z", tint(cloth, 0.3))
+    for (const x of [-2, 24]) fill(canvas, `M${x - 4} -30H${x + 4}V30H${x - 4}Z`, "#A9683F")
+    for (const x of [-2, 24]) stroke(canvas, `M${x - 5} -6H${x + 5}V6H${x - 5}Z`, gold, 4)
+    lift(canvas, () => ellipse(canvas, -24, 0, 19, 30, "#FFE9C4"), { down: 1, blur: 2 })
+    stroke(
+      canvas,
+      "M-24 -23C-39 -23 -39 23 -24 23C-11 23 -11 -13 -24 -13C-32 -13 -32 12 -24 12C-18 12 -18 -3 -23 -3",
+      cloth,
+      5,
+    )
+  },
+  race_medal(canvas) {
+    cut(canvas, "M-26 -46H-4L10 -4L-8 4ZM26 -46H4L-10 -4L8 4Z", "#2BB8A8")
+    lift(canvas, () => ellipse(canvas, 0, 16, 29, 29, bronze))
+    ellipse(canvas, 0, 15, 24, 24, gold)
+    const points = Array.from({ length: 10 }, (_, i) => {
+      const [turn, reach] = [(i * Math.PI) / 5 - Math.PI / 2, i % 2 ? 7 : 16]
+      return `${(reach * Math.cos(turn)).toFixed(1)} ${(16 + reach * Math.sin(turn)).toFixed(1)}`
+    })
+    fill(canvas, `M${points.join("L")}Z`, "#FFF7E0")
   },
 }
 

@@ -321,6 +321,36 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     fill(canvas, "M-26 8C-24 24 -16 30 -8 32C-16 24 -18 14 -16 4Z", "#FFE9A8")
     at(canvas, 6, -22, () => cut(canvas, "M-18 8C-18 -22 18 -22 18 8L8 -2L-2 8L-10 0Z", tint(gold, 0.2)), 1, 18)
   },
+  /** Its lid is the head of a frog with a crown. */
+  frog_king_chest(canvas) {
+    cut(canvas, "M-38 8H38V36Q38 43 31 43H-31Q-38 43 -38 36Z", shade(leaf, 0.78))
+    cut(canvas, "M-42 12C-42 -28 42 -28 42 12Z", leaf)
+    for (const x of [-23, 23]) {
+      lift(canvas, () => ellipse(canvas, x, -14, 13, 13, leaf), { down: 2, blur: 2 })
+      ellipse(canvas, x, -15, 9, 9, white)
+      ellipse(canvas, x, -14, 4.5, 5.5, ink)
+    }
+    at(canvas, 0, -17, () => paintCrown(canvas), 0.5)
+    fill(canvas, "M-42 8H42V16H-42Z", gold)
+    ellipse(canvas, 0, 18, 9, 10, gold)
+    ellipse(canvas, 0, 19, 3, 4, ink)
+  },
+}
+
+function paintCrown(canvas: Canvas): void {
+  cut(canvas, "M-34 0L-40 -42L-18 -22L0 -54L18 -22L40 -42L34 0Q0 12 -34 0Z", gold)
+  for (const [x, y, jewel] of [
+    [-18, -8, "#EF5148"],
+    [0, -6, "#4AA5EE"],
+    [18, -8, "#EF5148"],
+  ] as const)
+    ellipse(canvas, x, y, 5, 5, jewel)
+  for (const [x, y] of [
+    [-40, -42],
+    [0, -54],
+    [40, -42],
+  ] as const)
+    ellipse(canvas, x, y, 6, 6, "#FFE9A8")
 }
 
 const things: Readonly<Record<string, LandThing>> = {
@@ -332,20 +362,24 @@ const things: Readonly<Record<string, LandThing>> = {
   frog_crown: {
     size: 90,
     above: 16,
+    paint: paintCrown,
+  },
+  /** The small moon from which the frog leaps. */
+  frog_moon: {
+    size: 260,
+    above: 130,
     paint(canvas) {
-      cut(canvas, "M-34 0L-40 -42L-18 -22L0 -54L18 -22L40 -42L34 0Q0 12 -34 0Z", gold)
-      for (const [x, y, jewel] of [
-        [-18, -8, "#EF5148"],
-        [0, -6, "#4AA5EE"],
-        [18, -8, "#EF5148"],
-      ] as const)
-        ellipse(canvas, x, y, 5, 5, jewel)
-      for (const [x, y] of [
-        [-40, -42],
-        [0, -54],
-        [40, -42],
-      ] as const)
-        ellipse(canvas, x, y, 6, 6, "#FFE9A8")
+      lift(canvas, () => ellipse(canvas, 0, 0, 122, 122, "#8E7CC8"))
+      ellipse(canvas, -8, -8, 111, 111, "#A08EDC")
+      for (const [x, y, size] of [
+        [-58, -30, 24],
+        [34, -58, 17],
+        [50, 16, 30],
+        [-20, 48, 20],
+      ] as const) {
+        ellipse(canvas, x, y, size, size * 0.6, "#6F5EAC")
+        ellipse(canvas, x + 1, y + 3, size * 0.84, size * 0.44, "#8572C2")
+      }
     },
   },
   dragonfly: {

@@ -156,6 +156,23 @@ const things: Record<string, Thing> = {
       fill(canvas, "M-48 -40L-30 -32L-16 -40L0 -32L16 -40L30 -32L48 -40C34 -6 -34 -6 -48 -40Z", glow)
     },
   },
+  cottage: {
+    scale: 1.4,
+    paint(canvas, colour) {
+      const glow = "#FFE08A"
+      fill(canvas, box(26, -116, 16, 40, 2), shade(wood, 0.7))
+      cut(canvas, box(-48, -68, 96, 68, 3), tint(colour, 0.55))
+      cut(canvas, "M-62 -62L0 -122L62 -62Q0 -52 -62 -62Z", shade(colour, 0.75))
+      ellipse(canvas, 0, -82, 9, 9, glow)
+      cut(canvas, "M-17 0V-34A17 17 0 0 1 17 -34V0Z", "#F08A2C")
+      stroke(canvas, "M0 -48V-3", shade("#F08A2C", 0.7), 2.5)
+      ellipse(canvas, 9, -22, 3, 3, glow)
+      for (const x of [-42, 26]) {
+        fill(canvas, box(x, -44, 16, 20, 3), glow)
+        stroke(canvas, `M${x + 8} -44V-24M${x} -34H${x + 16}`, shade(colour, 0.6), 2)
+      }
+    },
+  },
   eggs: {
     scale: 1.3,
     paint(canvas) {

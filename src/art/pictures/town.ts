@@ -1,11 +1,11 @@
-import { cut, fill, glyph } from "../brush"
+import { cut, ellipse, fill, glyph, lift } from "../brush"
 import { papers } from "../colours"
 import type { Family } from "./Family"
 
 /** Things on the cells of the dice board: houses are pictures, everything else is a glyph. */
 const signs: Readonly<Record<string, readonly [sign: string, colour: string]>> = {
   start: ["finish-line", papers.coral],
-  luck: ["clover", papers.go],
+  luck: ["shamrock", papers.go],
   bad: ["raven", papers.ink],
   prison: ["prisoner", papers.violet],
   police: ["handcuffs", papers.blue],
@@ -15,6 +15,18 @@ const signs: Readonly<Record<string, readonly [sign: string, colour: string]>> =
 }
 
 export const town: Family[] = [
+  {
+    paths: /^icon_item\/town_coin$/,
+    paint(canvas, width, height) {
+      canvas.translate(width / 2, height / 2)
+      lift(canvas, () => ellipse(canvas, 0, 0, 43, 43, "#C97F1B"))
+      ellipse(canvas, 0, -1, 37, 37, "#FFC53D")
+      ellipse(canvas, 0, -1, 29, 29, "#FFE08A")
+      fill(canvas, "M-14 -2H14V17H-14Z", "#FFF7E0")
+      fill(canvas, "M-21 0L0 -20L21 0Z", "#E8705C")
+      fill(canvas, "M-4 5H4V17H-4Z", "#A9744F")
+    },
+  },
   {
     paths: /^icon_monopoly\/house$/,
     paint(canvas) {

@@ -12,7 +12,7 @@ export default (
         <Label text="Tap beside the card to go on" size="small" color="soft" width={500} />
       </Sheet>
       <Title text="What a flight!" look="go" width={460} y={200} />
-      <Slip text="New best!" width={160} x={196} y={40} />
+      <Slip text="New best!" width={160} x={184} y={22} />
     </Node>
   </Node>
 )

@@ -1,4 +1,4 @@
-import { Button, Countdown, Label, Node, Sheet, Skeleton, Token } from "../../../ui/kit"
+import { Button, Countdown, Label, Node, Sheet, Skeleton, Sprite, Token } from "../../../ui/kit"
 import { EventPage, GamePrize } from "../common/parts"
 
 export default (
@@ -9,9 +9,10 @@ export default (
       <Label name="txtBest" fontSize={72} color="good" height={84} />
     </Sheet>
     <Node width={300} height={300} y={60}>
+      <Sprite size={260} y={-236} picture="ui/atlas/festival/frog_moon" />
       <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} y={-120} scale={2.4} />
     </Node>
-    <Token name="btnRank" glyph="trophy" look="gold" size={84} x={290} y={330} />
+    <Token name="btnRank" glyph="trophy" look="gold" size={84} x={-290} y={330} />
     <GamePrize height={220} bottom={170} />
     <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={40} />
   </EventPage>

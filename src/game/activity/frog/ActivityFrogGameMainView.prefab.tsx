@@ -29,19 +29,17 @@ export default (
   <EventPage title="Hands off our pond!" land="pond" look="teal" rules={false}>
     <HelpButton name="tips" left={16} top={20} />
     <Countdown width={380} top={116} />
-    <Node width={700} height={340} y={250}>
-      <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} y={-90} scale={1.9} />
-      <Skeleton skeleton="figure/beast/beast_mole" width={10} height={10} x={-260} y={-110} scale={1.3} />
-      <Skeleton skeleton="figure/beast/beast_crab" width={10} height={10} x={260} y={-110} scale={1.3} />
-    </Node>
-    <Well look="ink" width={700} height={184} y={-30} pad={0}>
+    <Skeleton skeleton="figure/beast/beast_mole" width={10} height={10} x={-248} y={-232} scale={1.2} />
+    <Skeleton skeleton="figure/beast/beast_crab" width={10} height={10} x={244} y={-232} scale={1.2} />
+    <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} y={-280} scale={1.9} />
+    <Well look="ink" width={700} height={184} top={180} pad={0}>
       <List name="scroll" row={level} horizontal gap={12} pad={16} />
     </Well>
-    <Sprite name="btnChallenge" width={700} height={84} y={-176} picture="kit/sheet-28/danger" press={5}>
+    <Sprite name="btnChallenge" width={700} height={84} top={376} picture="kit/sheet-28/danger" press={5}>
       <Label text="Endless challenge" size="name" on="danger" width={500} y={3} />
       <Sprite name="imgSelect" size={56} right={20} picture="kit/token-56/gold/tick" active={false} />
     </Sprite>
-    <Plain name="about" look="ink" width={660} height={56} radius={20} y={-268} opacity={0.85}>
+    <Plain name="about" look="ink" width={660} height={56} radius={20} top={472} opacity={0.85}>
       <Label name="txtAbout" size="small" color="white" width={630} />
     </Plain>
     <Row bottom={140} width={700} height={170} gap={16}>

@@ -4,21 +4,21 @@ import { Hearts } from "./parts"
 export default (
   <Node width={720} height={1280}>
     <Dim />
-    <Node name="card" width={620} height={900} components={[{ type: "Clip", clip: "pop" }, { type: "BlockInput" }]}>
-      <Sheet look="paper" radius={40} width={600} height={800} gap={8} pad={[56, 24, 24, 24]}>
+    <Node name="card" width={620} height={820} components={[{ type: "Clip", clip: "pop" }, { type: "BlockInput" }]}>
+      <Sheet look="paper" radius={40} width={600} height={720} gap={8} pad={[56, 24, 24, 24]}>
         <Label name="txtScore" fontSize={90} color="coral" width={400} height={110} />
         <Label name="txtBest" color="warm" width={500} />
-        <Row height={44} width={500} gap={12}>
-          <Label text="From hits" align="right" width={230} />
-          <Label name="txtKillScore" size="name" align="left" width={230} />
+        <Row name="hits" live height={44} width={500} gap={12}>
+          <Label text="From hits" width={300} hug />
+          <Label name="txtScore" size="name" width={160} hug />
         </Row>
-        <Row name="bonus" height={56} width={500} gap={16}>
-          <Hearts width={300} />
-          <Label name="txtHeartScore" size="name" align="left" width={120} />
+        <Row name="bonus" live height={56} width={500} gap={16}>
+          <Hearts width={262} />
+          <Label name="txtHeartScore" size="name" width={120} hug />
         </Row>
-        <Row height={44} width={500} gap={12}>
-          <Label text="Struck down" align="right" width={230} />
-          <Label name="txtKills" size="name" align="left" width={230} />
+        <Row name="struck" live height={44} width={500} gap={12}>
+          <Label text="Struck down" width={300} hug />
+          <Label name="txtCount" size="name" width={160} hug />
         </Row>
         <Row name="kills" height={150} width={560} gap={8} live>
           {[0, 1, 2, 3, 4].map(i => (
@@ -37,7 +37,7 @@ export default (
       <Node name="lose" width={460} height={80} top={10}>
         <Title text="They got through" look="violet" width={460} />
       </Node>
-      <Slip text="New best!" width={160} x={210} y={280} />
+      <Slip text="New best!" width={160} x={192} y={224} />
     </Node>
   </Node>
 )

@@ -55,7 +55,8 @@ export class ActivityFrogGameResultView extends BaseView {
     this.need("card/lose").active = !isWon
     this.need("card/imgNew").active = false
     this.need("card/btnShare", Button).grey = true
-    for (const label of ["txtScore", "txtBest", "txtKillScore", "txtKills"]) this.need(`card/${label}`, Label).text = ""
+    for (const label of ["txtScore", "txtBest", "hits/txtScore", "struck/txtCount"])
+      this.need(`card/${label}`, Label).text = ""
     this.need("card/bonus/txtHeartScore", Label).text = String(hearts * heartScore)
     showHearts(this.need("card/bonus/hearts"), maxHearts, hearts)
     for (let i = 0; i < ENEMY_KINDS; i++) this.need(`card/kills/kill${i}`).active = false
@@ -67,8 +68,8 @@ export class ActivityFrogGameResultView extends BaseView {
   }
 
   #showKills({ kills, score }: MoleRun): void {
-    this.need("card/txtKillScore", Label).text = String(FixMath.round(score))
-    this.need("card/txtKills", Label).text = String(kills.reduce((sum, count) => sum + count, 0))
+    this.need("card/hits/txtScore", Label).text = String(FixMath.round(score))
+    this.need("card/struck/txtCount", Label).text = String(kills.reduce((sum, count) => sum + count, 0))
     for (let i = 0; i < ENEMY_KINDS; i++) {
       const enemy = configMole_enemy.getDataByKey(i + 1)
       this.need(`card/kills/kill${i}`).active = !!kills[i]

@@ -43,8 +43,8 @@ export default (
     <Plain name="about" look="ink" width={660} height={48} radius={20} top={160} opacity={0.85}>
       <Label name="txtAbout" size="small" color="white" width={630} />
     </Plain>
-    <Bar name="energy" look="violet" width={360} height={34} bottom={46} x={-40} />
-    <Sprite name="btnSkill" size={116} picture="kit/token-116/violet/hammer-drop" bottom={12} right={112} press={5}>
+    <Bar name="energy" look="violet" width={486} height={34} bottom={46} x={-9} />
+    <Sprite name="btnSkill" size={116} picture="kit/token-116/violet/hammer-drop" bottom={12} right={20} press={5}>
       <Sprite name="ready" size={132} picture="kit/ring-60/gold" active={false} />
     </Sprite>
     <HelpButton bottom={30} left={20} />
@@ -53,6 +53,7 @@ export default (
       name="call"
       width={720}
       height={140}
+      y={270}
       active={false}
       components={[{ type: "Clip", clip: "pop", playOnLoad: true }]}
     >

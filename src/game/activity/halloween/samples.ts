@@ -1,9 +1,12 @@
 import { openEdition, startNow } from "../../../../world/activities"
+import { addPassExperience } from "../../../../world/features/pass"
 import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
-import { GroupBuyWay } from "../../../config/contract/groupBuys"
 
-const { Halloween, HalloweenBuy, HalloweenPass, HalloweenTurn } = ActivityType
+const { Halloween, HalloweenPass, HalloweenTurn } = ActivityType
+
+/** A row of `Wartoken`. */
+const NIGHT_PASS = 11
 
 export const samples = {
   ActivityHalloweenView: [],
@@ -24,7 +27,7 @@ export const samples = {
     return []
   },
   ActivityHalloweenPvpAttrView: () => {
-    ISN("EventDens").stateOf(50).pvpInfo.buff_list = [1512, 1514]
+    ISN("EventDens").stateOf(50).pvpInfo.buff_list = [1511, 1512, 1514, 1516, 1518]
     return []
   },
   ActivityHalloweenBuyView: [],
@@ -33,11 +36,10 @@ export const samples = {
   ActivityHalloweenGameResultView: [{ result: 1, step: 12, star: 3 }],
 }
 
-/** The fourth day of the event, with two chapters won and an incomplete group purchase. */
+/** The fourth day of the event, with two chapters won. */
 export function prepare(player: Player): void {
   if (!openEdition(player.world, Halloween)) startNow(player.world, Halloween, 11)
-  Object.assign(player.saved.goods, { 1058: 24, 1059: 640, 1060: 8 })
+  Object.assign(player.saved.goods, { 2: 2400, 999: 1200, 1058: 24, 1059: 640, 1060: 8 })
+  addPassExperience(player, NIGHT_PASS, 250)
   player.world.command(player, "beads 4")
-  const purchase = { act_type: HalloweenBuy, type: GroupBuyWay.Open, group_buy_id: 5102 }
-  player.world.answer(player, "act.act_halloween_group_buy_start_c2s", purchase)
 }

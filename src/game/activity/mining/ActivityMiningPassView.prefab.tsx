@@ -1,3 +1,3 @@
 import { PassWindow } from "../common/parts"
 
-export default <PassWindow title="Shaft pass" thing="war-pick" land="cave" look="violet" rounds guide />
+export default <PassWindow title="Shaft pass" thing="pass_violet" land="cave" look="violet" rounds guide />

@@ -40,8 +40,8 @@ export default (
       <Title text="The Deep Shaft" look="violet" width={460} />
       <CloseButton />
     </Row>
-    <Node name="view" width={700} height={1100}>
-      <Countdown width={400} top={30} />
+    <Node name="view" live width={700} top={0} bottom={0}>
+      <Countdown width={400} top={120} />
 
       <Sprite width={640} height={640} y={150} picture="kit/rays-860/violet" opacity={0.35} />
       <Node name="bossRoot" width={300} height={300} y={90}>
@@ -54,12 +54,12 @@ export default (
         <Label text="Cleared" on="gold" width={130} y={4} />
       </Sprite>
 
-      <Row name="levelList" width={690} height={150} gap={12} y={-280}>
+      <Row name="levelList" width={690} height={150} gap={12} bottom={285}>
         {[1, 2, 3, 4, 5].map(level => (
           <Level level={level} />
         ))}
       </Row>
-      <Node name="chooseList" width={660} height={92} y={-424}>
+      <Node name="chooseList" width={660} height={92} bottom={170}>
         <Button name="btnCancel" text="Start over" look="quiet" width={250} height={88} x={-162} />
         <Button name="btnContinue" text="Go on" look="gold" width={300} height={88} x={137} />
         <Button name="btnGo" text="Into the shaft!" look="gold" width={360} height={88} />

@@ -38,7 +38,7 @@ export default (
       <Countdown width={330} />
       <ResourceStrip width={200} />
     </Row>
-    <Node name="map" width={700} height={700} y={-10}>
+    <Node name="map" width={700} height={700} bottom={250}>
       <Sheet look="go" radius={40} width={712} height={720} />
       <Plain look="paper" radius={36} width={452} height={452} opacity={0.5} />
       {Array.from({ length: CELL_COUNT }, (_, i) => (

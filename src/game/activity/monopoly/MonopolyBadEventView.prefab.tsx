@@ -1,3 +1,3 @@
 import { Notice } from "./parts"
 
-export default <Notice title="Bad luck!" glyph="raven" look="danger" />
+export default <Notice title="Bad luck!" glyph="raven" look="danger" goods />

@@ -10,8 +10,7 @@ export class NoticeView extends BaseView {
   override onAfterOpen(): void {
     const [event, goods] = this.openArgs
     this.need("card/txtDesc", Label).text = configMonopoly_random.getDataByKey(event)?.desc ?? ""
-    this.need("card/goods").active = !!goods?.num
-    if (!goods?.num) return
+    if (!goods) return
     this.loadGoodsIcon(this.need("card/goods/imgIcon", Sprite), goods.gtid)
     this.need("card/goods/txtCount", Label).text = `x${goods.num}`
   }

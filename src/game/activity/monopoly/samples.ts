@@ -22,5 +22,6 @@ export const samples = {
 export function prepare(player: Player): void {
   if (!openEdition(player.world, ActivityType.Monopoly)) startNow(player.world, ActivityType.Monopoly, 7)
   player.world.command(player, "town 4")
+  player.edition("monopoly", ActivityType.Monopoly).earned = 240
   player.saved.goods[1401] = 360
 }

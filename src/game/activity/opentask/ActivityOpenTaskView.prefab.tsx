@@ -1,7 +1,7 @@
 import { Badge, Countdown, List, Node, Row, Sprite, Tab, TaskRow, Well, Window } from "../../../ui/kit"
 import { PackList } from "../../trade/payment/public/parts"
 
-const HEIGHT = 792
+const HEIGHT = 808
 
 const banner = (name: string, frame: string, things: readonly string[]) => (
   <Node name={name} width={632} height={136}>
@@ -19,7 +19,7 @@ const tab = (name: string, text: string) => (
 )
 
 export default (
-  <Window title="Grand opening" look="orange" height={1156} gap={8}>
+  <Window title="Grand opening" look="orange" height={1172} gap={8}>
     <Node name="top" width={632} height={136}>
       {banner("banner0", "xfkh_img_sqc", ["tasks_orange", "podium_sky"])}
       {banner("banner1", "xfkh_img_kflb", ["gift_pink", "stall_orange"])}

@@ -11,7 +11,7 @@ import { RaceView } from "./RaceView"
 /** The nodes that all tabs show. */
 const always = ["land", "mainRank", "meRank"]
 const LEADERS = 0
-/** The height of the countdown, in the middle of the free space above the podium. */
+/** The height of the countdown and the help button, in the middle of the free space above the podium. */
 const TIME_Y = 456
 
 /** The race between guilds, with rewards for leaders and members. */
@@ -26,6 +26,8 @@ export class RankingRushMainView_2 extends RaceView {
     super.onInit()
     this.need("content/title").active = false
     this.need("content/time").setPosition(0, TIME_Y)
+    const help = this.need("content/btnHelp")
+    help.setPosition(help.x, TIME_Y)
     this.raiseFlags()
   }
 

@@ -1,8 +1,8 @@
 import { Badge, Button, Icon, Label, List, Node, plainOf, Sprite, Well, Window } from "../../../ui/kit"
 
 const row = (
-  <Node name="race" width={632} height={172} press={3}>
-    <Sprite name="land" width={632} height={128} top={0} />
+  <Node name="race" width={616} height={172} press={3}>
+    <Sprite name="land" width={616} height={128} top={0} />
     <Sprite name="sign" size={112} left={16} top={8} picture="kit/token-112/teal">
       <Sprite name="icon" size={72} y={4} />
     </Sprite>

@@ -1,3 +1,3 @@
 import { GoalWindow } from "./parts"
 
-export default <GoalWindow title="Day by day" />
+export default <GoalWindow title="Day by day" height={1076} />

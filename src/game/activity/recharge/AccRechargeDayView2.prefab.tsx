@@ -1,3 +1,3 @@
 import { GoalWindow } from "./parts"
 
-export default <GoalWindow title="A week of thanks" />
+export default <GoalWindow title="A week of thanks" height={888} />

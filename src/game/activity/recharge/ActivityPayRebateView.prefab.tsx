@@ -14,7 +14,7 @@ const box = (
 )
 
 export default (
-  <EventWindow title="Boxes of thanks" height={904} {...thanks}>
+  <EventWindow title="Boxes of thanks" height={928} {...thanks}>
     <Row width={616} height={112} gap={16}>
       <Node name="free" width={104} height={104} press={4}>
         <Sprite name="imgBox" size={100} picture="kit/token-100/pink/locked-chest" />
@@ -31,11 +31,11 @@ export default (
     <List name="scroll" width={616} height={156} row={box} horizontal />
     <RichText name="txtReached" size="name" width={616} align="center" />
     <Label name="txtNeed" color="soft" width={616} />
-    <Sheet name="next" width={616} height={272} pad={0}>
-      <Button name="btnRewards" text="In the next box" look="sky" small width={280} top={8} active={false} />
-      <RewardRow count={4} size={92} top={80} />
-      <Button name="btnGet" text="Open" width={240} bottom={12} active={false} />
-      <Button name="btnWait" text="Not yet" look="quiet" width={240} bottom={12} />
+    <Sheet name="next" width={616} height={296} pad={0}>
+      <Button name="btnRewards" text="In the next box" look="sky" small width={280} top={16} active={false} />
+      <RewardRow count={4} size={92} top={92} />
+      <Button name="btnGet" text="Open" width={240} bottom={20} active={false} />
+      <Button name="btnWait" text="Not yet" look="quiet" width={240} bottom={20} />
     </Sheet>
   </EventWindow>
 )

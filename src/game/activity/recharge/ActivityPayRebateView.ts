@@ -88,6 +88,6 @@ class BoxRow extends ListItem<Row<"Pay_rebate_reward">> {
     const { opened, paid } = ISN("ActivityRechargeDataCache").getBoxInfo()
     this.need("box/opened").active = opened.has(id)
     this.need("box/ready").active = !opened.has(id) && paid >= limit
-    this.need("txtLimit", Label).text = decimal(limit / 100)
+    this.need("txtLimit", Label).text = format(GetLanguage(Texts.Dollars), decimal(limit / 100))
   }
 }

@@ -52,7 +52,7 @@ export default (
     <Sprite name="next" width={632} height={68} picture={plainOf("ink", 18)} opacity={0.85}>
       <RichText name="txtNext" color="white" lines={2} width={600} align="center" />
     </Sprite>
-    <Check text="Without the spin" width={320} />
+    <Check text="Without the spin" width={232} />
     <Row gap={24}>
       <Button name="btnRates" text="Chances" look="sky" width={240} />
       <Button name="btnShop" text="To the shop" look="gold" width={240} />

@@ -29,6 +29,8 @@ const SLOTS = 8
 /** The largest distance between the arrow and the middle of its slot, in degrees. */
 const MAX_OFFSET = 15
 const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
+/** Seconds after which the next winner is shown, and for which the list scrolls to it. */
+const [REPORT_SECONDS, SCROLL_SECONDS] = [3, 0.3]
 /** The server sends money in hundredths. */
 const HUNDREDTHS = 100
 const [GREEN, RED] = ["#5aff42", "#ff6b5c"]
@@ -78,7 +80,7 @@ export class ActivityRebateView extends BaseView {
     ISN("ActivityRechargeControl").send_24_84(ActivityType.LuckyCat)
     runClock(this, () => timeLeftText(ActivityType.LuckyCat))
     this.#reportIndex = 0
-    this.addTimer(1, -1, () => this.#showNextReport())
+    this.addTimer(REPORT_SECONDS, -1, () => this.#showNextReport())
   }
 
   get #info() {
@@ -92,7 +94,7 @@ export class ActivityRebateView extends BaseView {
     this.need("txtTurns", Label).text = format(GetLanguage(Texts.SpinsLeft), last_count)
     const steps = cat?.get_lucky_cat_cost ?? []
     const [, cost = 0] = steps.find(([turn]) => turn === use_count + 1) ?? steps.at(-1) ?? []
-    this.need("cost/txtCost", Label).text = decimal(cost / HUNDREDTHS)
+    this.need("cost/txtCost", Label).text = format(GetLanguage(Texts.Dollars), decimal(cost / HUNDREDTHS))
     const missing = format(GetLanguage(Texts.AmountToTheNextSpin), decimal(need_process / HUNDREDTHS))
     const unearned = format(GetLanguage(Texts.SpinsToEarn), most - use_count - last_count)
     this.need("next/txtNext", RichText).text = need_process
@@ -120,7 +122,7 @@ export class ActivityRebateView extends BaseView {
     const { length } = this.#info.report_list
     if (!length) return
     this.#reportIndex = (this.#reportIndex + 1) % length
-    this.#reports.scrollTo(this.#reportIndex, this.#reportIndex ? 1 : 0)
+    this.#reports.scrollTo(this.#reportIndex, this.#reportIndex ? SCROLL_SECONDS : 0)
   }
 
   #requestSpin(): void {

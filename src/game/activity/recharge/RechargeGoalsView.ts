@@ -20,7 +20,7 @@ import {
   type ActivityType,
 } from "../framework/ActivityDefine"
 
-/** The condition of recharge tasks, which count in hundredths. With tabs, they are shown in whole units. */
+/** The condition of recharge tasks, which count in hundredths. */
 const RECHARGE = 25
 
 /** The recharge goals of one or several activities. Its prefab is a `GoalWindow`, with one tab per activity. */
@@ -100,7 +100,7 @@ class GoalRow extends ListItem<ActivityTaskInfo, RechargeGoalsView> {
 
   override onRender({ task_id, state, count }: ActivityTaskInfo): void {
     const { condition = [], reward = [], desc = "" } = configActivity_task.getDataByKey(task_id) ?? {}
-    const unit = this.view.tabs && condition[0] === RECHARGE ? 100 : 1
+    const unit = condition[0] === RECHARGE ? 100 : 1
     const goal = condition[2] ?? 1
     this.need("txtDesc", Label).text = desc
     this.#rewards.show(reward)

@@ -31,10 +31,16 @@ function GoalSheet(): Element {
   )
 }
 
+interface GoalProps {
+  title: string
+  tabs?: readonly string[]
+  height?: number
+}
+
 /** Recharge goals, filled by `RechargeGoalsView`. */
-export function GoalWindow({ title, tabs = [] }: { title: string; tabs?: readonly string[] }): Element {
+export function GoalWindow({ title, tabs = [], height = 1120 }: GoalProps): Element {
   return (
-    <EventWindow title={title} height={1120} {...thanks}>
+    <EventWindow title={title} height={height} {...thanks}>
       {tabs.length > 0 && (
         <Row name="tabs" width={616} height={84} gap={4}>
           {tabs.map((text, i) => (

@@ -24,8 +24,8 @@ export default (
     <Sprite size={190} picture="ui/atlas/festival/bed_violet" x={-236} y={70} />
     <Sprite size={150} picture="ui/atlas/festival/pillow_sky" x={244} y={-60} />
     <Sprite size={120} picture="ui/atlas/festival/pillow_white" x={190} y={-110} />
-    <Node name="boss" width={10} height={10} y={-110} />
-    <Node name="target" width={10} height={10} y={30} />
+    <Node name="boss" width={10} height={10} y={-64} />
+    <Node name="target" width={10} height={10} y={76} />
     <Purse name="coin0" width={176} plus={false} left={16} top={104} />
     <Countdown width={360} top={104} right={16} />
     <Row name="health" width={560} height={64} top={184} gap={12}>
