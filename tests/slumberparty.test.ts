@@ -60,7 +60,7 @@ it("throws pillows until the boss reaches the next level, and claims a reward", 
   const fight = view("SlumberPartyFightView")
   play.world.command(player, "pillows 95")
   tap(client, `${fight}/btnTen`)
-  await play.until("the next level", () => textOf(client, `${fight}/health/level/txtLevel`) === "Lv. 2")
+  await play.until("the next level", () => textOf(client, `${fight}/health/level/txtLevel`) === "Lev. 2")
   expect([textOf(client, `${fight}/own/txtCount`), owned(PILLOW)]).toEqual(["10", 5])
   await play.until("two rewards on both icons of the event", () => dot(18) === 2 && dot(2004) >= 2)
   await play.run(2.5)

@@ -98,11 +98,11 @@ export function StoreWindow(props: WindowProps): Element {
 }
 
 /** Filled by `EventPacksView`. */
-export function PackWindow({ children, single, ...props }: WindowProps & { single?: boolean }): Element {
+export function PackWindow({ children, ...props }: WindowProps): Element {
   return (
     <EventWindow {...props}>
       <Well grow>
-        <PackList centred={single} />
+        <PackList />
       </Well>
       {children}
     </EventWindow>

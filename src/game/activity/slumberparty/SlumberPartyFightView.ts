@@ -71,7 +71,7 @@ export class SlumberPartyFightView extends BaseView {
   #show(): void {
     const { lev, lev_succ, hp, hp_max, times, score_list_self, score_list_serv } =
       IS(SlumberPartyDataCache).getFightInfo()
-    this.need("health/level/txtLevel", Label).text = `Lv. ${lev}`
+    this.need("health/level/txtLevel", Label).text = `Lev. ${lev}`
     this.need("health/ProgressBar", ProgressBar).progress = shareOf(hp, hp_max)
     this.need("health/ProgressBar/txtHp", Label).text = `${hp}/${hp_max}`
     this.need("own/txtCount", Label).text = String(times)

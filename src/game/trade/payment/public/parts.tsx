@@ -17,19 +17,17 @@ const CELL = 72
 
 interface PackSheetProps {
   width?: number
-  /** Whether the contents are centred. */
-  centred?: boolean
   /** A text beside the contents of the featured bundle. */
   tip?: string
 }
 
 /** A bundle, as wide as the list. Filled by `PackRow`. */
-export function PackSheet({ width = 616, centred, tip }: PackSheetProps): Element {
+export function PackSheet({ width = 616, tip }: PackSheetProps): Element {
   return (
     <Sheet name="pack" width={width} height={148} pad={0}>
       <Label name="txtName" bold align="left" left={20} width={width - 260} top={10} height={32} />
       <Sprite name="picture" size={CELL} left={16} top={54} active={false} />
-      <PackSlots left={16} top={54} justify={centred ? "center" : "start"} />
+      <PackSlots left={16} top={54} />
       {tip && <Label name="txtTip" text={tip} color="warm" align="left" lines={2} left={104} top={60} width={272} />}
       <Slip name="slip" right={16} />
       <Slip name="hot" text="Hot" look="violet" right={104} />
@@ -112,14 +110,12 @@ interface PackListProps {
   height?: number
   /** Whether two bundles stand side by side. */
   paired?: boolean
-  /** Whether the contents of a bundle are centred. */
-  centred?: boolean
   /** A text beside the contents of the featured bundle. */
   tip?: string
 }
 
 /** Groups of bundles, each with a title and a countdown. Filled by `Packs`. */
-export function PackList({ width = 632, height, paired, centred, tip }: PackListProps): Element {
+export function PackList({ width = 632, height, paired, tip }: PackListProps): Element {
   const line = (
     <Node name="line" width={width - 16} height={paired ? CARD.height + 8 : 156}>
       <Node name="head" width={width - 16} height={48}>
@@ -129,7 +125,7 @@ export function PackList({ width = 632, height, paired, centred, tip }: PackList
       {paired ? (
         [<PackCard name="pack" left={0} />, <PackCard name="pack1" right={0} />]
       ) : (
-        <PackSheet width={width - 16} centred={centred} tip={tip} />
+        <PackSheet width={width - 16} tip={tip} />
       )}
     </Node>
   )
