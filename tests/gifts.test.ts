@@ -86,7 +86,7 @@ it("removes offers when their time is over, and sells an expired card again", as
 })
 
 it("turns the wheel once for free, then for an ad, and highlights the won prize", async () => {
-  const wheel = await open("RouletteView")
+  const wheel = `${await open("RouletteView")}/root`
   const control = client.realm.ISN("RouletteControl")
   const rest = async () => {
     await play.until("the prize", () => isShown(client, view("GoodsGetView")))

@@ -59,7 +59,7 @@ it("shows as many segments, fields and effects as the tables have", async () => 
   uiMgr.openView("FarmBuildingUpgradeView", 1)
   uiMgr.openView("FloatADView")
   await play.run(1)
-  const wheel = nodeAt(client, `${view("RouletteView")}/wheel/turn/itemRoll`)!
+  const wheel = nodeAt(client, `${view("RouletteView")}/root/wheel/turn/itemRoll`)!
   expect(wheel.children.map(({ angle }) => Math.abs(Math.round(angle)))).toEqual([
     0, 40, 80, 120, 160, 200, 240, 280, 320,
   ])

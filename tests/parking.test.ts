@@ -48,7 +48,7 @@ it("parks a mount, lets it earn and brings it home", async () => {
   tap(client, spot(place))
   await play.until("the earnings", () => isShown(client, `${gain}/btnStop`))
   await play.run(61)
-  expect(textOf(client, `${gain}/time/txtTime`)).toBe("08:00:00")
+  expect(textOf(client, `${gain}/guard/time/txtTime`)).toBe("08:00:00")
   const shownCoins = Number(textOf(client, `${gain}/income/income0/txtCount`))
   expect(shownCoins).toBeGreaterThan(1000)
   tap(client, `${gain}/btnStop`)

@@ -97,7 +97,7 @@ it("appears during the session when its event begins, and disappears when it end
   const blossoms = () => client.realm.ISN("BattlePassDataCache").getPassInfo(BLOSSOM_PASS)
   expect(blossoms()?.max_lev).toBeGreaterThan(0)
   client.realm.uiMgr.openView("BattlePassMainView")
-  const list = view("BattlePassMainView")
+  const list = `${view("BattlePassMainView")}/root/passes`
   await play.until("the list of passes", () => isShown(client, list))
   await play.run(0.5)
   expect(textOf(client, `${list}/scroll/view/content/2/txtName`)).toBe("Bridge of lamps")

@@ -14,6 +14,8 @@ export type Sample = readonly unknown[] | OnTab | (() => readonly unknown[] | vo
 interface OnTab {
   readonly of: string
   readonly tab: number
+  /** The full-screen view below it. Without it, the main screen is visible. */
+  readonly over?: string
 }
 
 /** How a feature's views are opened for pictures and tests. */
@@ -49,11 +51,13 @@ async function readFeature(folder: string): Promise<Samples> {
 export function opening(view: string, sample: Sample): string {
   if ("tab" in sample)
     return `{
-      const turn = () => {
+      const turn = view => {
+        if (view !== "${sample.of}") return
         normalEvent.off("ViewOpen", turn)
         uiMgr.getOpenView("${sample.of}")?.setIndex(${sample.tab})
       }
       normalEvent.on("ViewOpen", turn)
+      ${sample.over ? `uiMgr.openView("${sample.over}")` : ""}
       uiMgr.openView("${sample.of}")
     }`
   const values = typeof sample === "function" ? `(${sample})()` : JSON.stringify(sample)

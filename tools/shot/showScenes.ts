@@ -1,5 +1,5 @@
 import { writeFileSync } from "node:fs"
-import type { Browser, ConsoleMessage } from "playwright-core"
+import type { Browser, ConsoleMessage, Request } from "playwright-core"
 import type { BaseView } from "../../src/ui/view/BaseView"
 import { UIViewState } from "../../src/ui/view/ViewDefine"
 import { World } from "../../world/World"
@@ -54,11 +54,16 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
         isFine = false
       }
       page.on("console", onMessage)
+      // Players' photos and other files that are still being fetched.
+      const requests = new Set<Request>()
+      page.on("request", request => requests.add(request))
+      page.on("requestfinished", request => requests.delete(request))
+      page.on("requestfailed", request => requests.delete(request))
       for (const view of scene.views) {
         const path = out ?? `shots/${view}.${language}.png`
         await page.evaluate(opening(view, scene.samples[view]!))
         do await run(page, 25)
-        while (await page.evaluate(isLoading, UIViewState.Loading))
+        while (requests.size || (await page.evaluate(isLoading, UIViewState.Loading)))
         // Fonts for other scripts load on demand.
         await page.evaluate(() => document.fonts.ready.then(() => {}))
         await run(page, 2)

@@ -1,6 +1,7 @@
 import { type Canvas, cut, fill } from "../brush"
 import { shade, tint } from "../colours"
 import type { Family } from "./Family"
+import { tintedGoods } from "./tintedGoods"
 
 /** A field to the left of the path, in perspective. */
 const bed = "M38 10C39 6 42 4 46 4L286 4C292 4 294 7 294 11L290 134C290 139 287 142 282 142L14 142C8 142 5 138 6 133Z"
@@ -27,6 +28,19 @@ function paintBed(canvas: Canvas, colour: string, shown: number): void {
 }
 
 export const farm: Family[] = [
+  tintedGoods({
+    amphora: "#E8743B",
+    planks: "#C08049",
+    "plant-seed": "#9A5E36",
+    seedling: "#3F9E52",
+    sprout: "#D9861A",
+    "fertilizer-bag": "#B87A3E",
+    "honey-jar": "#FFB52E",
+    "watering-can": "#EF5148",
+    cabbage: "#2F8A4C",
+    aubergine: "#6B3FB8",
+    "pumpkin-lantern": "#F07F1D",
+  }),
   {
     paths: /^farm_main\/zy_img_tiandi(02)?$/,
     size: [300, 160],

@@ -4,6 +4,7 @@ import { arch, box, darkWood, hollow, marble, stone, wood } from "../effects/hou
 import { pageSize, paintPage, themeFor } from "../maps"
 import { type Cut, mark, oval, type Piece, paintPiece, paper, pen } from "../rigs/cuts"
 import type { Family } from "./Family"
+import { tintedGoods } from "./tintedGoods"
 
 /** Colours of the wood, straw and sand in each land. */
 const lands: Readonly<Record<string, readonly [timber: string, floor: string, ground: string]>> = {
@@ -178,12 +179,21 @@ function paintYard(canvas: Canvas, ground: string): void {
 }
 
 export const stables: Family[] = [
+  tintedGoods({
+    "crown-coin": "#E59B2E",
+    saddle: "#F0694A",
+    "book-cover": "#E5574A",
+    "brick-pile": "#E0653F",
+    "round-straw-bale": "#E8B23A",
+    "lantern-flame": "#F08A24",
+  }),
   {
     paths: /^parking_dec\/yard_(\w+)$/,
     size: [...pageSize],
     paint(canvas, _width, _height, [, land]) {
       canvas.save()
-      paintPage(canvas, themeFor(land === "meadow" ? "village" : land!), land!)
+      // Bushes would stand half behind the bays.
+      paintPage(canvas, { ...themeFor(land === "meadow" ? "village" : land!), edge: ["grass", "grass"] }, land!)
       canvas.restore()
       paintYard(canvas, lands[land!]![2])
     },

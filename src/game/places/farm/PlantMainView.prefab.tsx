@@ -105,7 +105,7 @@ const House = ({ place: { id, house, x, y, size } }: { place: (typeof housePlace
       <Label name="txtName" size="small" bold align="left" left={12} width={112} y={3} />
       <Label name="txtLevel" size="small" bold color="warm" align="right" right={12} width={60} y={3} />
     </Sprite>
-    <Sprite name="canUpgrade" size={40} x={84} y={-62} picture="kit/token-40/go/up" active={false} />
+    <Sprite name="canUpgrade" size={40} x={84} y={-52} picture="kit/token-40/go/up" active={false} />
     <Node name="upgrade" width={150} height={52} y={-134} active={false}>
       <Time name="panel">
         <Sprite size={28} left={10} top={4} picture="kit/glyph-28/violet/hourglass" />

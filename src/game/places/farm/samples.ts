@@ -1,3 +1,4 @@
+import { headOf } from "../../../../world/character"
 import { fightThief } from "../../../../world/farm/fights"
 import { Action, addLogEntry } from "../../../../world/farm/log"
 import { askForHelp } from "../../../../world/farm/neighbours"
@@ -35,8 +36,8 @@ export const samples = {
     uiMgr.openView("PlantMainView")
     return [0]
   },
-  PlantDetailLogView: { of: "PlantLogView", tab: 71 },
-  PlantBattleLogView: { of: "PlantLogView", tab: 72 },
+  PlantDetailLogView: { of: "PlantLogView", tab: 71, over: "PlantMainView" },
+  PlantBattleLogView: { of: "PlantLogView", tab: 72, over: "PlantMainView" },
   FarmBuildingUpgradeView: () => {
     uiMgr.openView("PlantMainView")
     return [1]
@@ -47,7 +48,11 @@ export const samples = {
   },
   FarmHelpView: [],
   FarmHelpShareDetailView: () => [5, { role_id: 1, name: "Otto", landIdToInfo: ISN("PlantModel").getallLandInfo() }],
-  PlantFriendView: [1],
+  PlantFriendView: () => {
+    uiMgr.openView("PlantMainView")
+    const { crop } = ISN("PlantModel").getLandInfoById(5) ?? {}
+    return [2, { landId: 5, thiefRoleId: crop?.robber?.id, cropId: crop?.id, shareList: crop?.share_list }]
+  },
   ThiefGetView: [[{ gtid: 9, num: 48, type: 0 }]],
 }
 
@@ -72,15 +77,28 @@ export function prepare(player: Player): void {
     if (crop) crop.acc_time = Math.round(share * (crop.end_time - now))
   }
   world.answer(player, "home.home_farm_info_c2s", { role_id: 0 })
-  const [thief, owner, other] = world.people.near(player, 3)
+  const thieves = world.people.near(player, 5)
+  const [owner, other] = thieves
+  const friends = player.data("friend").friends.map(id => world.people.find(id)!)
   const robbed = { owner: player, land: 5, crop: farm.lands[5]! }
-  beginTheft(thief!, player, robbed.crop)
-  fightThief(player, robbed)
+  for (const thief of thieves.slice(2)) {
+    beginTheft(thief, player, robbed.crop)
+    fightThief(player, robbed)
+  }
   beginTheft(other!, player, robbed.crop)
   // The theft must not end while screenshots are taken.
   robbed.crop.end_time += 3600
-  addLogEntry(player, Action.Robbed, other, [6012, 19])
-  addLogEntry(player, Action.Watered, owner, [6011, 30])
+  addLogEntry(player, Action.BarnBuilt, undefined, [3])
+  addLogEntry(player, Action.Robbed, friends[4], [6011, 12])
+  addLogEntry(player, Action.Robbed, friends[2], [6012, 19])
+  addLogEntry(player, Action.Watered, friends[0], [6011, 30])
   addLogEntry(player, Action.Harvested, undefined, [6013, 200])
+  // Hours between two entries.
+  for (const entries of [farm.log, farm.reports]) for (const [i, entry] of entries.entries()) entry.time -= i * 5400
   askForHelp(player, { ...robbed, owner: owner! })
+  const [request] = farm.requests
+  for (const friend of friends.slice(0, 3)) {
+    const { id: role_id, saved } = friend
+    farm.requests.push({ ...request!, crop_id: -role_id, role_id, name: saved.name, head: headOf(friend) })
+  }
 }

@@ -98,7 +98,7 @@ export default (
     </Row>
     <CloseButton right={16} top={16} />
 
-    <Plain name="recover" look="ink" width={270} height={44} radius={22} bottom={158} left={24} opacity={0.85}>
+    <Plain name="recover" look="ink" width={270} height={44} radius={22} bottom={170} left={24} opacity={0.85}>
       <Label name="txtTime" size="small" color="white" width={250} />
     </Plain>
     <Row bottom={22} width={688} gap={8} height={140}>

@@ -34,8 +34,8 @@ export function Stand({ children }: { children?: Children }): Element {
     <Node name="stand" width={WIDTH} height={528}>
       <Node name="show" width={WIDTH} height={310} top={0} components={[{ type: "Sprite", picture: "kit/well-28/go" }]}>
         <Sprite size={300} picture="kit/rays-300/white" opacity={0.4} />
-        <Sprite width={200} height={70} y={-92} picture="ui/atlas/parking_dec/stage_meadow" />
-        <Node name="car" width={10} height={10} y={-76} />
+        <Sprite width={200} height={70} y={-74} picture="ui/atlas/parking_dec/stage_meadow" />
+        <Node name="car" width={10} height={10} y={-58} />
         <Label name="txtName" size="title" on="blue" align="left" width={380} left={24} top={10} />
         <Arrows name="arrows" width={WIDTH - 28} />
         <Plain name="minutes" look="ink" width={420} height={38} radius={19} bottom={10} opacity={0.8}>
@@ -53,13 +53,14 @@ export function Stand({ children }: { children?: Children }): Element {
 }
 
 /** The parking level of the selected mount, below its `Stand`. `CarGrowth` fills it. */
-export function Growth(): Element {
+export function Growth({ height = 332 }: { height?: number }): Element {
   return (
-    <Node name="growth" width={WIDTH} height={332}>
-      <Row name="level" width={WIDTH} height={44} top={0} gap={16}>
+    <Node name="growth" width={WIDTH} height={height}>
+      <Row name="level" width={WIDTH - 40} height={44} top={0} gap={16} justify="start">
         <Label name="txtLevel" size="name" align="left" width={80} />
         <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
         <Label name="txtNext" size="name" color="good" align="left" width={140} />
+        <Node grow />
         <Plain name="rate" width={200} height={44} radius={22}>
           <Sprite name="imgIcon" size={34} left={14} />
           <Label name="txtRate" bold left={52} right={12} />

@@ -1,4 +1,7 @@
 import type { Player } from "../../../../world/Player"
+import { addLogEntry, durationArgument, LogAction, nameArgument } from "../../../../world/parking/log"
+import { rob } from "../../../../world/parking/robbing"
+import { LIMIT, stablesIn, staysOf } from "../../../../world/parking/stays"
 
 export const samples = {
   ParkingMainView: [],
@@ -66,12 +69,12 @@ export const samples = {
     uiMgr.openView("ParkingMainView")
     return []
   },
-  ParkingDetailLogView: { of: "ParkingLogView", tab: 121 },
-  ParkingBattleLogView: { of: "ParkingLogView", tab: 122 },
+  ParkingDetailLogView: { of: "ParkingLogView", tab: 121, over: "ParkingMainView" },
+  ParkingBattleLogView: { of: "ParkingLogView", tab: 122, over: "ParkingMainView" },
   ParkingRewardInfoView: [[{ gtid: 201, num: 480, type: 0 }]],
-  ParkingFriendSpaceView: { of: "ParkingSpaceView", tab: 123 },
-  ParkingSearchSpaceView: { of: "ParkingSpaceView", tab: 124 },
-  ParkingPublicSpaceView: { of: "ParkingSpaceView", tab: 125 },
+  ParkingFriendSpaceView: { of: "ParkingSpaceView", tab: 123, over: "ParkingMainView" },
+  ParkingSearchSpaceView: { of: "ParkingSpaceView", tab: 124, over: "ParkingMainView" },
+  ParkingPublicSpaceView: { of: "ParkingSpaceView", tab: 125, over: "ParkingMainView" },
 }
 
 /** Gives the player parked mounts with earnings, decorations, friends and a robbery. */
@@ -81,9 +84,11 @@ export function prepare(player: Player): void {
   saved.level = 60
   Object.assign(saved.goods, { 201: 12_400, 202: 3_100, 203: 12, 1061: 30, 1062: 8 })
   Object.assign(player.data("mount"), { use: 5, exp: 40_000, skins: { 101: 3, 103: 2 } })
-  Object.assign(player.data("parking"), { shown: 5, cars: { 5: 17_000, 2: 3000 } })
+  Object.assign(player.data("parking"), { shown: 5, cars: { 7: 71_000, 5: 17_000, 2: 3000 } })
   Object.assign(player.data("parking").skins, { 10002: 3, 30003: 1 })
-  player.data("friend").friends = world.people.near(player, 6).map(({ id }) => id)
+  const people = world.people.near(player, 12)
+  player.data("friend").friends = people.slice(0, 8).map(({ id }) => id)
+  player.data("parking").favourites = people.slice(9).map(({ id }) => id)
   const park = (type: number, master_id: number, mount_id: number, pos: number) =>
     world.answer(player, "car_park.car_park_parking_start_c2s", {
       type,
@@ -96,6 +101,17 @@ export function prepare(player: Player): void {
   park(0, player.id, 5, 1)
   park(1, 1, 2, 3)
   world.command(player, "parked 200")
-  world.command(player, "robbed")
+  // Other players' mounts would leave soon after the time limit.
+  for (const stay of stablesIn(world).stays) stay.start = Math.max(stay.start, world.seconds() - LIMIT)
+  const [stay] = staysOf(player)
+  const coins = [[201, 1840]] as const
+  addLogEntry(player, LogAction.Home, stay!, durationArgument(7 * 3600), coins)
+  addLogEntry(player, LogAction.Tax, stay!, nameArgument(people[1]!), coins)
+  addLogEntry(player, LogAction.SentHome, stay!, nameArgument(people[2]!), coins)
+  for (const robber of people.slice(0, 3)) rob(robber, stay!)
+  const { log, reports } = player.data("parking")
+  // An hour and a half between two entries.
+  for (const entries of [log, reports])
+    for (const [i, entry] of entries.entries()) entry.time -= (entries.length - 1 - i) * 5400
   world.answer(player, "car_park.car_park_info_c2s", { type: 0, master_id: player.id, ceng: 0 })
 }

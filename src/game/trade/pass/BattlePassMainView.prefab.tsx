@@ -1,4 +1,4 @@
-import { Badge, Label, List, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Badge, Label, List, Node, Sheet, Sprite, Window } from "../../../ui/kit"
 
 const row = (
   <Sheet name="pass" height={150} row pad={[12, 24]} gap={24} press>
@@ -9,9 +9,10 @@ const row = (
 )
 
 export default (
-  <Window title="Passes" height={600}>
-    <Well grow>
-      <List name="scroll" row={row} />
-    </Well>
+  <Window title="Passes" container="root" live>
+    <Node name="passes" live width={632} height={348}>
+      <Sprite left={0} right={0} top={0} bottom={0} picture="kit/well-24/inset" />
+      <List name="scroll" row={row} left={8} right={8} top={8} bottom={8} />
+    </Node>
   </Window>
 )

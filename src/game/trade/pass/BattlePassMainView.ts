@@ -6,6 +6,11 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { BattlePassDefine, type PassInfo, passLook, passRow } from "./BattlePassDefine"
 
+/** Heights of a row with its gap, and of the space around the rows. */
+const [ROW, MARGIN] = [162, 24]
+/** The list scrolls if there are more rows. */
+const MOST_ROWS = 5
+
 class PassRow extends ListItem<PassInfo> {
   override onInit(): void {
     this.onClick(this.node, () => uiMgr.openView("BattlePassView", this.data.id))
@@ -26,7 +31,7 @@ export class BattlePassMainView extends BaseView {
   #list!: UIList<PassRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("scroll", ScrollView), PassRow)
+    this.#list = this.addUIList(this.need("root/passes/scroll", ScrollView), PassRow)
   }
 
   override registerUpdateHandler(): void {
@@ -38,6 +43,8 @@ export class BattlePassMainView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = ISN("BattlePassDataCache").getPassInfoList()
+    const passes = ISN("BattlePassDataCache").getPassInfoList()
+    this.need("root/passes").height = MARGIN + ROW * Math.min(passes.length, MOST_ROWS)
+    this.#list.datas = passes
   }
 }

@@ -3,6 +3,7 @@ import {
   Button,
   CloseButton,
   Column,
+  Icon,
   Label,
   List,
   Node,
@@ -34,7 +35,8 @@ const task = (
 )
 
 export default (
-  <Page>
+  <Page background="scenery/meadow/page">
+    <Sprite width={696} height={1256} picture="kit/sheet-40/paper" />
     <Column gap={8}>
       <Title />
       <Row name="progress" width={616} height={96} gap={12} pad={[0, 16]}>
@@ -44,7 +46,10 @@ export default (
         </Sprite>
         <Column gap={4}>
           <Bar height={30} label="txtExp" />
-          <Label name="txtTime" size="small" color="soft" />
+          <Row height={26} gap={4}>
+            <Icon glyph="hourglass" size={22} color="coral" />
+            <Label name="txtTime" size="small" color="soft" align="left" width={150} />
+          </Row>
         </Column>
       </Row>
       <Row name="tabs" height={84} gap={8}>

@@ -39,7 +39,7 @@ export default (
       <Sprite name="imgBack" width={576} height={276} left={0} top={0} active={false} />
       <Node name="effects" width={544} height={260}>
         {Object.entries(cards).map(([card, texts]) => (
-          <Column name={`card${card}`} width={544} gap={4} top={0} active={false}>
+          <Column name={`card${card}`} width={544} gap={4} active={false}>
             {texts.map((text, index) => (
               <Effect text={text} index={index} />
             ))}

@@ -5,7 +5,7 @@ import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { Shelves } from "../mall/public/Shelves"
 import { GiftType, PayEventDefine } from "../payment/PayDefine"
-import { voucherPack } from "./packs"
+import { bundlesOf, voucherPack } from "./packs"
 
 /** The entry for the publisher's shop in the server's list of hidden features. */
 const OFFICIAL_SITE = 11
@@ -34,8 +34,7 @@ export class PayCashTabSubView extends BaseSubView {
   }
 
   #showOffers(): void {
-    const bundles = configPay_mall.getDataByList("type", GiftType.Cash) ?? []
-    this.#shelves.show([{ offers: bundles.map(bundle => voucherPack(bundle)) }])
+    this.#shelves.show([{ offers: bundlesOf(GiftType.Cash).map(bundle => voucherPack(bundle)) }])
   }
 
   #showOfficialButton(): void {

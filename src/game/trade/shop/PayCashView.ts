@@ -9,7 +9,7 @@ import { showRules } from "../../shared/message/showRules"
 import { showPurse } from "../../shared/prices"
 import { Shelves } from "../mall/public/Shelves"
 import { type Bundle, GiftType, PayEventDefine } from "../payment/PayDefine"
-import { CASH_PICTURES, diamondPack, voucherPack } from "./packs"
+import { bundlesOf, CASH_PICTURES, diamondPack, voucherPack } from "./packs"
 
 const bonusText = (count: number) => format(GetLanguage(Texts.FirstTimeBonusOf), count)
 
@@ -59,7 +59,7 @@ export class PayCashView extends BaseView {
 
   #showOffers(): void {
     const { type, offerOf } = tabs[this.#tabs.current]
-    this.#shelves.show([{ offers: (configPay_mall.getDataByList("type", type) ?? []).map(bundle => offerOf(bundle)) }])
+    this.#shelves.show([{ offers: bundlesOf(type).map(bundle => offerOf(bundle)) }])
   }
 
   #showPurse(): void {

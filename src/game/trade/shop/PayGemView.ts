@@ -67,9 +67,9 @@ export class PayGemView extends TabPanelView {
   }
 }
 
-/** Gives every second card of a group another background. */
+/** Gives every second card of a group another background, like on a chessboard with two columns. */
 function withStripe(offer: Offer, index: number): Offer {
-  return { ...offer, isStriped: index % 2 === 0 }
+  return { ...offer, isStriped: index % 4 === 0 || index % 4 === 3 }
 }
 
 /** Returns the offer for a row. If the row requires an unlocked feature, a tap on the button checks that first. */

@@ -5,7 +5,7 @@ export function ShopPage({ currencies, children }: { currencies?: boolean; child
   return (
     <Page background="">
       <Node name="page" live width={680} height={964} top={220} bottom={96}>
-        {currencies && <ResourceStrip width={548} top={0} />}
+        {currencies && <ResourceStrip width={616} top={0} />}
         {children}
       </Node>
     </Page>

@@ -28,9 +28,9 @@ export class RouletteView extends BaseView {
 
   override onInit(): void {
     const rows = configTurntable.getDatas() ?? []
-    const table = this.need("wheel/turn/img", Sprite)
+    const table = this.need("root/wheel/turn/img", Sprite)
     table.picture = `kit/wheel-${table.node.width}/coral/${rows.length}`
-    const ring = this.need("wheel/turn/itemRoll")
+    const ring = this.need("root/wheel/turn/itemRoll")
     const first = need(ring, "itemGrid0")
     const radius = first.y
     const maxWidth = 2 * radius * Math.sin(Math.PI / Math.max(rows.length, 2))
@@ -48,8 +48,8 @@ export class RouletteView extends BaseView {
       slot.setScale(Math.min(1, maxWidth / slot.width))
       new ItemGrid(this, slot).SetItemId(...reward)
     }
-    this.onClick("wheel/arrow", () => this.#turn())
-    this.onClick("below/btnAd", () => this.#turn())
+    this.onClick("root/wheel/arrow", () => this.#turn())
+    this.onClick("root/below/btnAd", () => this.#turn())
     this.onClick("imgMask", () => !this.#spin && this.close())
   }
 
@@ -66,8 +66,8 @@ export class RouletteView extends BaseView {
   override onAfterOpen(): void {
     this.#spin = undefined
     this.#adsBefore = undefined
-    this.need("below/btnAd/imgIcon").active = ISN("AdModel").hasAds
-    this.need("wheel/turn").angle = 0
+    this.need("root/below/btnAd/imgIcon").active = ISN("AdModel").hasAds
+    this.need("root/wheel/turn").angle = 0
     this.#highlight()
     this.#show()
   }
@@ -88,30 +88,30 @@ export class RouletteView extends BaseView {
 
   #show(): void {
     const { rollTime, rollCD, adsLeft } = ISN("RouletteControl")
-    this.need("txtTurns", Label).text = format(GetLanguage(Texts.Turns), rollTime)
-    this.need("wheel/arrow/red").active = ISN("RouletteControl").checkRedPoint() > 0
-    if (rollCD > TimeUtil.serverTime) this.need("below/btnAd").active = false
+    this.need("root/txtTurns", Label).text = format(GetLanguage(Texts.Turns), rollTime)
+    this.need("root/wheel/arrow/red").active = ISN("RouletteControl").checkRedPoint() > 0
+    if (rollCD > TimeUtil.serverTime) this.need("root/below/btnAd").active = false
     // With a free turn, the button stays as it was.
-    else if (rollTime <= 0) this.need("below/btnAd").active = adsLeft >= 0
-    this.need("below/btnAd/txtAd", Label).text = `${adsLeft}/${ISN("AdModel").getAdLimit(AD)}`
+    else if (rollTime <= 0) this.need("root/below/btnAd").active = adsLeft >= 0
+    this.need("root/below/btnAd/txtAd", Label).text = `${adsLeft}/${ISN("AdModel").getAdLimit(AD)}`
     this.#showTime()
   }
 
   #showTime(): void {
     const left = ISN("RouletteControl").rollCD - TimeUtil.serverTime
-    const clock = this.need("below/time")
+    const clock = this.need("root/below/time")
     const isOver = clock.active && left <= 0
     clock.active = left > 0
-    this.need("below/txtHint").active = left <= 0 && ISN("RouletteControl").rollTime > 0
-    this.need("below/time/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : ""
-    this.need("wheel/arrow", Button).grey = left > 0
+    this.need("root/below/txtHint").active = left <= 0 && ISN("RouletteControl").rollTime > 0
+    this.need("root/below/time/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : ""
+    this.need("root/wheel/arrow", Button).grey = left > 0
     if (isOver) this.#show()
   }
 
   #roll(): void {
     const rows = configTurntable.getDatas() ?? []
     const place = ISN("RouletteControl").rewardNum - 1
-    const wheel = this.need("wheel/turn")
+    const wheel = this.need("root/wheel/turn")
     this.#spin?.stop()
     this.#highlight()
     this.#spin = this.addTween(0, wheelStopAngle(place, rows.length, TURNS), SPIN_SECONDS, (_, angle) => {
@@ -129,6 +129,6 @@ export class RouletteView extends BaseView {
 
   #highlight(place = -1): void {
     for (const i of (configTurntable.getDatas() ?? []).keys())
-      this.need(`wheel/turn/itemRoll/itemGrid${i}/select`).active = i === place
+      this.need(`root/wheel/turn/itemRoll/itemGrid${i}/select`).active = i === place
   }
 }

@@ -28,18 +28,18 @@ export default (
     <Node name="picture" width={640} height={270}>
       <Sprite width={640} height={270} picture="kit/well-24/CDE6A8" />
       <Sprite size={300} picture="kit/rays-300/white" opacity={0.35} />
-      <Skeleton name="house" defaultAnimation="idle" y={-84} scale={1.05} />
+      <Skeleton name="house" defaultAnimation="idle" y={-70} scale={1} />
       <ResourceStrip width={620} top={4} />
-      <Row name="level" width={300} height={48} bottom={-4} gap={12}>
+      <Row name="level" width={300} height={48} bottom={4} gap={12}>
         <Label name="txtNow" size="name" on="ink" width={110} align="right" />
         <Sprite name="imgNext" size={32} picture="kit/glyph-32/white/right" />
         <Label name="txtNext" size="name" on="go" width={110} align="left" />
       </Row>
     </Node>
     <Label name="txtDesc" color="soft" width={620} lines={2} />
-    <List name="effects" width={620} height={176} row={effect} gap={8} pad={0} />
+    <List name="effects" width={620} height={160} row={effect} gap={8} pad={0} />
     <Node name="ways" width={640} height={224}>
-      <Node name="idle" width={640} height={150}>
+      <Node name="idle" width={640} height={160}>
         <Row width={420} height={44} top={0} gap={16}>
           <PriceOnGreen name="price" />
           <Sprite size={30} picture="kit/glyph-30/violet/hourglass" />

@@ -16,8 +16,10 @@ export default (
     </Row>
     <Node name="edit" width={584} height={112}>
       <Stepper tens width={150} y={24} />
-      <Sprite size={30} x={-76} bottom={2} picture="kit/glyph-30/violet/hourglass" />
-      <Label name="txtTime" bold color="violet" width={140} x={16} bottom={0} />
+      <Row name="time" live width={300} height={36} gap={8} bottom={0}>
+        <Sprite size={30} picture="kit/glyph-30/violet/hourglass" />
+        <Label name="txtTime" hug bold color="violet" />
+      </Row>
     </Node>
     <Button name="btnUse" text="Use it" width={300} />
   </Window>

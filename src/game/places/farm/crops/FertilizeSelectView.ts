@@ -38,7 +38,7 @@ export class FertilizeSelectView extends BaseView {
       this.need(`kinds/${button}/txtName`, Label).text = goodsName(kind)
     }
     const showTime = (count: number) => {
-      this.need("edit/txtTime", Label).text = TimeUtil.formatTimeForSecond(count * this.#unit)
+      this.need("edit/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(count * this.#unit)
     }
     this.#quantity = new Quantity(this, showTime, { root: "edit" })
     this.onClick("kinds/btnFertilizeAd", () => ISN("AdModel").tryWatchAd(ADS_TYPE.AD_FARM_FERTILE))

@@ -10,7 +10,7 @@ export function ThiefWindow({ title, children }: { title: string; children: Chil
         <Node width={10} height={10} x={130} y={-70}>
           <Skeleton skeleton="figure/person/thief" defaultAnimation="run" scale={1.35} />
         </Node>
-        <Head size={108} level left={40} top={34} />
+        <Head size={108} level left={62} top={34} />
         <Label name="txtName" size="name" width={230} left={0} top={160} />
         <Sprite size={30} left={36} bottom={50} picture="kit/glyph-30/danger/hourglass" />
         <Label name="txtTime" bold color="bad" width={120} left={72} bottom={48} />

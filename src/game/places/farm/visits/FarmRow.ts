@@ -43,6 +43,7 @@ export class FarmRow extends ListItem<VisitableFarm, VisitPanel> {
     this.need("txtName", Label).text = name
     this.need("head/level/txtLevel", Label).text = `Lv.${level}`
     this.need("txtTime", Label).text = seen
+    this.need("btnPlant").y = seen ? 16 : 3
     const left = time - TimeUtil.serverTime
     const now = state === Growing && left <= 0 ? Steal : state
     if (signs[now]) this.need("imgState", Sprite).picture = `kit/token-60/${signs[now]}`

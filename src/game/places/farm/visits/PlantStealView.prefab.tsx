@@ -3,8 +3,8 @@ import { Panel } from "../../../shared/blocks"
 import { FarmList } from "./parts"
 
 const section = (
-  <Node name="section" width={640} height={440} anchorY={1}>
-    <Node name="title" width={640} height={64} top={0}>
+  <Node name="section" width={640} height={472} anchorY={1}>
+    <Node name="title" width={640} height={72} top={0}>
       <Label name="txtTitle" size="name" align="left" left={0} width={420} y={2} />
       <Sprite height={4} left={0} right={0} bottom={0} picture="kit/plain-2/edge" opacity={0.6} />
       <Label name="txtTime" bold color="soft" width={64} right={144} y={2} />
@@ -19,13 +19,13 @@ const section = (
         top={0}
       />
     </Node>
-    <FarmList name="farms" height={364} />
+    <FarmList name="farms" height={388} />
     <Label name="txtNone" text="Nobody has robbed you lately." color="soft" width={500} top={200} active={false} />
   </Node>
 )
 
 export default (
   <Panel still title="Ripe for the picking" height={960}>
-    <List name="scroll" width={656} height={800} row={section} gap={16} />
+    <List name="scroll" width={656} height={824} row={section} gap={16} />
   </Panel>
 )

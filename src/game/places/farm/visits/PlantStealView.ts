@@ -19,7 +19,7 @@ interface Section {
 }
 
 /** Height of a section's title, of a list with up to `FEW` farms, and of each further farm. */
-const [TITLE, SHORTEST, FARM] = [76, 364, 120]
+const [TITLE, SHORTEST, FARM] = [84, 388, 128]
 const FEW = 3
 
 /** Farms under a title. They don't scroll by themselves, but together with the other section. */

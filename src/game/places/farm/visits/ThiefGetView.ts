@@ -19,7 +19,7 @@ export class ThiefGetView extends BasePopupView {
     audioMgr.playSound("common_reward")
     this.#slots.show(this.openArgs[0].map(({ gtid, num }) => [gtid, num]))
     const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.STEALINCOME)
-    this.need("bonus").active = more > 0
-    this.need("bonus/txtNum", Label).text = `+${percent(more)}`
+    this.need("thief/bonus").active = more > 0
+    this.need("thief/bonus/txtNum", Label).text = `+${percent(more)}`
   }
 }

@@ -5,12 +5,12 @@ export function FarmList({ name, height }: { name: string; height: number }): El
   const row = (
     <PersonRow
       below={<Label name="txtState" size="small" color="soft" align="left" lines={2} />}
-      height={108}
+      height={116}
       room={232}
     >
-      <Sprite name="imgState" size={60} right={164} top={16} picture="kit/token-60/disabled/wheat" />
-      <Button name="btnPlant" text="Visit" small width={132} right={16} top={8} />
-      <Label name="txtTime" size="small" color="soft" width={148} right={8} bottom={9} />
+      <Sprite name="imgState" size={60} right={164} top={25} picture="kit/token-60/disabled/wheat" />
+      <Button name="btnPlant" text="Visit" small width={132} right={16} y={3} />
+      <Label name="txtTime" size="small" color="soft" width={148} right={8} bottom={12} />
     </PersonRow>
   )
   return <List name={name} width={640} height={height} row={row} />

@@ -16,7 +16,7 @@ import { LIMIT, parkedSeconds } from "../parked"
 
 /** Minutes per day after which a mount earns half. */
 const FULL_INCOME_MINUTES = 720
-const SCALE = 2
+const SCALE = 1.6
 
 interface Entry {
   mount: number

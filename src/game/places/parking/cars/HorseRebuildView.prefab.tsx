@@ -3,7 +3,7 @@ import { Growth, Stand } from "../parts"
 
 export default (
   <Node width={720} height={1280}>
-    <Stand top={156} />
-    <Growth top={704} />
+    <Stand top={160} />
+    <Growth top={716} height={372} />
   </Node>
 )

@@ -16,7 +16,7 @@ import {
 import { Debuff } from "../parts"
 
 const Income = ({ index }: { index: number }) => (
-  <Plain name={`income${index}`} width={280} height={84} radius={20}>
+  <Plain name={`income${index}`} width={288} height={84} radius={20}>
     <Sprite name="imgIcon" size={56} left={14} />
     <Label name="txtCount" size="name" align="left" left={82} right={8} y={16} />
     <Label name="txtRate" size="small" color="soft" align="left" left={82} right={8} y={-18} />
@@ -27,18 +27,18 @@ export default (
   <Popup mask title="On the road" width={640}>
     <Row name="guard" height={108} width={592} gap={16}>
       <Head size={92} />
-      <Column gap={8} align="start">
+      <Column gap={4} align="start">
         <Label name="txtName" size="name" align="left" />
-        <Bar name="health" height={32} look="life" label="txtHealth" width={300} />
+        <Row name="time" width={200} height={36} gap={8} justify="start">
+          <Icon glyph="hourglass" size={26} color="coral" />
+          <Label name="txtTime" bold align="left" />
+        </Row>
       </Column>
       <Debuff />
       <Token name="safe" glyph="shield" look="go" size={64} />
     </Row>
-    <Plain name="time" look="ink" width={280} height={44} radius={22}>
-      <Icon glyph="hourglass" size={26} color="gold" left={18} />
-      <Label name="txtTime" size="name" color="white" left={50} right={18} />
-    </Plain>
-    <Row name="income" height={84} width={592} gap={24}>
+    <Bar name="health" height={36} look="life" label="txtHealth" width={592} />
+    <Row name="income" height={84} width={592} gap={16}>
       <Income index={0} />
       <Income index={1} />
     </Row>

@@ -91,8 +91,8 @@ export class ParkingGainView extends BaseView {
     this.need("finds/txtNone").active = !finds.length
 
     const [health, maxHealth] = [extOf(ext, CarExt.health), extOf(ext, CarExt.maxHealth) || 1]
-    this.need("guard/health", ProgressBar).progress = health / maxHealth
-    this.need("guard/health/txtHealth", Label).text = healthText(health, maxHealth)
+    this.need("health", ProgressBar).progress = health / maxHealth
+    this.need("health/txtHealth", Label).text = healthText(health, maxHealth)
     const guard = protect_ratio === 1 && is_replace === 1 ? personOf(info_list) : undefined
     this.need("guard/txtName", Label).text = guard?.name ?? ISN("RoleDataCache").GetRoleName()
     showHead(this, this.need("guard/head"), guard?.head ?? ownHead())
@@ -101,7 +101,7 @@ export class ParkingGainView extends BaseView {
 
   #showTime(start: number): void {
     const seconds = parkedSeconds(start)
-    this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(seconds)
+    this.need("guard/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(seconds)
   }
 
   #everySecond(): void {

@@ -3,6 +3,6 @@ import { PAGE, ParkRow } from "./parts"
 
 export default (
   <Node {...PAGE}>
-    <List name="scroll" row={<ParkRow />} {...PAGE} />
+    <List name="scroll" row={<ParkRow height={152} />} {...PAGE} />
   </Node>
 )

@@ -15,7 +15,7 @@ export function ParkRow({ owner, height = 118 }: { owner?: boolean; height?: num
       {owner ? <Head size={84} level /> : <Icon glyph="barn" size={64} color="teal" />}
       <Column gap={4}>
         <Label name="txtName" size="name" align="left" />
-        <Row name="bonuses" height={30} gap={4}>
+        <Row name="bonuses" height={30} gap={4} justify="start">
           {kinds.map(({ glyph, look }, i) => (
             <Node name={`bonus${i}`} width={90} height={30}>
               <Icon glyph={glyph} size={24} color={look} left={0} />

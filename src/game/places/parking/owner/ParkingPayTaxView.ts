@@ -19,8 +19,8 @@ export class ParkingPayTaxView extends BaseView {
 
   override onInit(): void {
     for (const side of ["yes", "no"])
-      this.addComponentCallbackListener(this.need(`pay/${side}`), NodeEvent.Toggle, () => this.#showGuard())
-    this.onClick("btnSure", () => this.#park())
+      this.addComponentCallbackListener(this.need(`root/pay/${side}`), NodeEvent.Toggle, () => this.#showGuard())
+    this.onClick("root/btnSure", () => this.#park())
   }
 
   override registerUpdateHandler(): void {
@@ -29,10 +29,10 @@ export class ParkingPayTaxView extends BaseView {
 
   override onAfterOpen(): void {
     const { name, level, power, head } = personOf(this.#data.info_list)
-    showHead(this, this.need("owner/head"), head)
-    this.need("owner/head/level/txtLevel", Label).text = `Lv.${level}`
-    this.need("owner/txtName", Label).text = name
-    this.need("owner/power/txtPower", Label).text = StringUtil.GetNumString(power)
+    showHead(this, this.need("root/owner/head"), head)
+    this.need("root/owner/head/level/txtLevel", Label).text = `Lv.${level}`
+    this.need("root/owner/txtName", Label).text = name
+    this.need("root/owner/power/txtPower", Label).text = StringUtil.GetNumString(power)
     this.#showTax()
     this.#showGuard()
   }
@@ -47,23 +47,23 @@ export class ParkingPayTaxView extends BaseView {
   #showTax(): void {
     const { is_open, protect_ratio } = this.#data.protect
     const tax = is_open ? protect_ratio : 0
-    this.need("owner/txtTax", Label).text = percent(tax)
-    quickTaps.setSubject(this.need("btnSure"), tax)
+    this.need("root/owner/txtTax", Label).text = percent(tax)
+    quickTaps.setSubject(this.need("root/btnSure"), tax)
   }
 
   get #pays(): boolean {
-    return this.need("pay/yes", Toggle).isOn
+    return this.need("root/pay/yes", Toggle).isOn
   }
 
   #showGuard(): void {
-    this.need("guard").active = this.#pays
+    this.need("root/guard").active = this.#pays
   }
 
   #park(): void {
     const { type, master_id, protect } = this.#data
     const [mount, position] = this.openArgs
     const ratio = this.#pays ? protect.protect_ratio : 0
-    const guard = Number(this.#pays && this.need("guard/yes", Toggle).isOn)
+    const guard = Number(this.#pays && this.need("root/guard/yes", Toggle).isOn)
     ISN("ParkingControl").reqStartPark(type, master_id, mount, position, ratio, guard)
   }
 }

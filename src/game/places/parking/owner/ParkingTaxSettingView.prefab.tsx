@@ -55,10 +55,13 @@ export default (
       <Label name="txtMost" size="small" color="soft" width={60} right={80} bottom={16} />
       <Slider width={240} label="txtValue" bottom={0} />
     </Node>
-    <Sprite name="btnPayers" width={CHOICE} height={60} press picture={plainOf("sky", 20)}>
-      <Label name="txtName" on="sky" left={16} right={52} />
-      <Sprite name="imgArrow" size={28} right={16} picture="kit/glyph-28/white/down" />
-    </Sprite>
+    <Row width={WIDTH} height={60} gap={16}>
+      <Label text="Offered to" align="left" />
+      <Sprite name="btnPayers" width={CHOICE} height={60} press picture={plainOf("sky", 20)}>
+        <Label name="txtName" on="sky" left={16} right={52} />
+        <Sprite name="imgArrow" size={28} right={16} picture="kit/glyph-28/white/down" />
+      </Sprite>
+    </Row>
     <Plain width={WIDTH} height={172} radius={24}>
       <Label text="What your decorations add" size="small" color="soft" width={500} top={10} />
       <Grid name="gains" columns={3} width={WIDTH - 24} height={116} top={44} gap={8}>

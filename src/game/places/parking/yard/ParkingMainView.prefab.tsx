@@ -28,7 +28,7 @@ const Bay = ({ id, at: [x, y], land }: { id: number; at: readonly [number, numbe
     <Sprite name="free" size={68} y={-26} picture="kit/glyph-68/8A6F4D/plus" opacity={0.5} />
     <Node name="car" width={10} height={10} x={-40} y={-56} />
     <Node name="driver" width={10} height={10} x={84} y={-74} />
-    <Bar name="health" width={96} height={16} look="life" x={84} progress={1} active={false} />
+    <Bar name="health" width={96} height={16} look="life" x={92} y={80} progress={1} active={false} />
     <Sprite name="own" size={40} x={-40} y={88} picture="kit/glyph-40/gold/down" active={false} />
   </Node>
 )

@@ -10,7 +10,6 @@ import type { ParkingMainView } from "./ParkingMainView"
 
 const MOUNT_SCALE = 1.1
 const DRIVER_SCALE = 1.35
-const BAR_ABOVE_DRIVER = 30
 
 /** A parking spot with its mount and the driver beside it. */
 export class ParkingSpot {
@@ -40,12 +39,10 @@ export class ParkingSpot {
     const path = configMount.getDataByKey(space.mount_id)?.path
     if (path) this.#mount = view.addUIEffect(path, need(node, "car"), -1, { x: 0, y: 0 }, MOUNT_SCALE)
     const figure = { ...space.figure, mount_figure: 0 }
-    const driver = need(node, "driver")
-    this.#driver = ISN("CommonModel").AddRoleModel(view, figure, driver, { x: 0, y: 0 }, DRIVER_SCALE)
+    this.#driver = ISN("CommonModel").AddRoleModel(view, figure, need(node, "driver"), { x: 0, y: 0 }, DRIVER_SCALE)
 
     const health = need(node, "health")
     health.active = true
-    health.y = driver.y + (view.getUnitModel(this.#driver)?.modelHeight ?? 0) + BAR_ABOVE_DRIVER
     need(health, "", ProgressBar).progress =
       extOf(space.ext, SpaceExt.health) / (extOf(space.ext, SpaceExt.maxHealth) || 1)
     need(node, "own").active = space.role_id === ISN("RoleDataCache").GetRoleId()

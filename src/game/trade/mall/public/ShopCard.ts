@@ -37,7 +37,7 @@ export class ShopCard {
       isSoldOut = false,
     } = offer
     this.#offer = offer
-    need(node, "", Sprite).picture = `kit/sheet-24/${offer.isStriped ? "paper" : "white"}`
+    need(node, "", Sprite).picture = `kit/sheet-24/${offer.isStriped ? "EAF6FD" : "white"}`
     this.#item.SetItemId(goods, count)
     if (offer.countText) this.#item.SetNumText(offer.countText)
     if (picture?.[1] && resourceMgr.hasFile(`ui/atlas/${picture.join("/")}`))
