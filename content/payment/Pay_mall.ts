@@ -241,20 +241,6 @@ const bundles = [
     ]),
     ...{ tab_id: gifts, show: 3, icon_name: 2 },
   },
-  {
-    ...bundle(10204, limit, 5, "Tamer's parcel", "Paket für Tierfreunde", [
-      [Goods.Whistle, 50],
-      [Goods.Diamond, 400],
-    ]),
-    ...{ tab_id: gifts, show: 5, buy_times: 3, reset: weekly },
-  },
-  {
-    ...bundle(10205, limit, 8, "Farmer's parcel", "Paket für Bauern", [
-      [Goods.SunOil, 1200],
-      [Goods.Box, 200],
-    ]),
-    ...{ tab_id: gifts, show: 6, buy_times: 3, reset: weekly },
-  },
 
   {
     ...bundle(10301, limit, 0, "Morning paper", "Morgenzeitung", [[Goods.Hourglass, 2]]),
@@ -272,13 +258,6 @@ const bundles = [
     ...{ tab_id: thisDay, show: 3, buy_times: 2, reset: daily },
   },
   {
-    ...bundle(10304, limit, 3, "Scrolls of the day", "Rollen des Tages", [
-      [Goods.Scroll, 20],
-      [Goods.Diamond, 100],
-    ]),
-    ...{ tab_id: thisDay, show: 4, buy_times: 2, reset: daily },
-  },
-  {
     ...bundle(10311, limit, 0, "Sunday paper", "Sonntagszeitung", [[Goods.QuarryKey, 2]]),
     ...{ tab_id: thisWeek, show: 1, buy_times: 1, reset: weekly },
   },
@@ -292,13 +271,6 @@ const bundles = [
       [Goods.Diamond, 500],
     ]),
     ...{ tab_id: thisWeek, show: 3, buy_times: 2, reset: weekly },
-  },
-  {
-    ...bundle(10314, limit, 10, "Whistles of the week", "Pfeifen der Woche", [
-      [Goods.Whistle, 80],
-      [Goods.Diamond, 600],
-    ]),
-    ...{ tab_id: thisWeek, show: 4, buy_times: 2, reset: weekly },
   },
 
   ...[

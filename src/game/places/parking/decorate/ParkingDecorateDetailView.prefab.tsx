@@ -1,4 +1,4 @@
-import { Button, GoodsSlot, Label, List, Node, Plain, Row, Sprite, Window } from "../../../../ui/kit"
+import { Button, GoodsSlot, Icon, Label, List, Node, Plain, Row, Sprite, Window } from "../../../../ui/kit"
 import { attributeRow } from "../../../shared/tracks/TrackPage"
 
 const WIDTH = 632
@@ -16,6 +16,10 @@ export default (
     >
       <Sprite name="imgLand" width={720} height={1200} y={-20} />
       <Sprite name="imgDec" width={300} height={220} y={-10} />
+      <Plain name="money" width={168} height={44} radius={22} right={12} top={12}>
+        <Icon glyph="two-coins" size={28} color="F0A81E" left={14} />
+        <Label name="txtMoney" size="small" bold left={46} right={12} />
+      </Plain>
     </Node>
     <Row name="marks" width={420} height={32} gap={16}>
       {[0, 1, 2, 3, 4].map(slot => (

@@ -6,6 +6,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { firstOf, owned, priceColour } from "../../../shared/prices"
 import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
@@ -13,6 +14,7 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, ParkingEventDefine, Preview } from "../ParkingDefine"
 
 const ATLAS = "parking_dec"
+const GOLD = 1
 const [SLOTS, MARKS] = [5, 3]
 
 class DecorationAttribute extends AttributeChange {
@@ -45,6 +47,7 @@ export class ParkingDecorateDetailView extends BaseView {
       ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE,
     ])
       this.addEvent(event, () => this.#show())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#showGold)
   }
 
   override onAfterOpen(): void {
@@ -69,6 +72,7 @@ export class ParkingDecorateDetailView extends BaseView {
       next: next?.own_attrs[i]?.[1],
     }))
 
+    this.#showGold()
     this.need("build").active = !!next
     this.#showCost(...firstOf(now.expend))
     this.need("build/btnUp/Label", Label).text = GetLanguage(level ? Texts.Raise : Texts.Unlock)
@@ -76,6 +80,10 @@ export class ParkingDecorateDetailView extends BaseView {
     this.need("use").active = level > 0
     this.need("use/btnUse").active = this.need("use/btnPreview").active = level > 0 && !isUsed
     this.need("use/btnOff").active = isUsed
+  }
+
+  #showGold(): void {
+    this.need("picture/money/txtMoney", Label).text = String(owned(GOLD))
   }
 
   #showCost(gtid: number, count: number): void {
