@@ -3,7 +3,7 @@ import { Button, Empty, Label, List, Node, RichText, Row, Sheet, Slip, Tab, Well
 const row = (
   <Sheet name="itemLog" height={100}>
     <RichText name="txtDesc" align="left" left={20} top={28} width={440} lines={2} />
-    <Label name="txtTime" size="small" color="soft" align="right" width={150} right={16} top={26} />
+    <Label name="txtTime" size="small" color="soft" align="right" width={150} right={16} top={32} />
     <Slip text="New" width={64} left={-4} top={-8} />
     <Button name="btnWatch" text="Ranks" look="sky" small width={116} right={14} top={14} active={false} />
   </Sheet>
