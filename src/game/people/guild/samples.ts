@@ -51,10 +51,10 @@ export function prepare(player: Player): void {
     // Prevents the reset of weekly data.
     member.saved.day = world.day()
     Object.assign(member.data("guild"), { givenThisWeek: 100 * ((5 * i) % 8), given: 100 * (12 + ((7 * i) % 9)) })
-    for (const line of [LogLine.Joined, LogLine.Given]) {
-      addLogEntry(world, guild, line, [member.saved.name])
-      guild.log.at(-1)!.log_time -= (others.length - i) * 5 * HOUR
-    }
+    const deed = [LogLine.HuntWon, LogLine.Grown, LogLine.HuntWon, LogLine.HuntLost][i % 4]!
+    addLogEntry(world, guild, i % 2 ? LogLine.Joined : LogLine.Given, [member.saved.name])
+    addLogEntry(world, guild, deed, [deed === LogLine.Grown ? 2 : i + 1])
+    for (const line of guild.log.slice(-2)) line.log_time -= (others.length - i) * 5 * HOUR
   }
   player.saved.day = world.day()
   Object.assign(player.data("guild"), { givenThisWeek: 500, given: 3400 })

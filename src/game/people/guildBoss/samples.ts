@@ -38,5 +38,5 @@ export function prepare(player: Player): void {
   player.data("hunt").isSignedUp = true
   for (const member of membersOf(player.world, guildOf(player)!))
     if (member instanceof Bot) Object.assign(member, { habits: new Set(Object.values(Habit)) })
-  for (const line of ["den 6", "hunted", "hunt 600"]) player.world.command(player, line)
+  for (const line of ["den 6", "hunted", "hunt 1200"]) player.world.command(player, line)
 }

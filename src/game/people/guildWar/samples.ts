@@ -77,7 +77,7 @@ export const samples = {
     const streak = { type: 1, status: 1, time: time - 100, name, head, num: 3 }
     const reports = [duel(1, 6200, 0), duel(2, 0, 3100), streak, duel(4, 8800, 0), duel(5, 4500, 0)]
     ISN("GvGControl").reqGvGFightReport = road =>
-      void setTimeout(() => normalEvent.emit("GVG_FIGHT_REPORT_BACK" as never, ...([road, reports] as never)))
+      normalEvent.emit("GVG_FIGHT_REPORT_BACK" as never, ...([road, reports] as never))
     return [1]
   },
   GvGResultView: [
