@@ -86,7 +86,7 @@ it.each([
     // Only the leader can change the order.
     await nextStep()
     tap(client, `${map}/map/roads/road2/own`)
-    const rows = `${line}/scroll/view/content`
+    const rows = `${line}/members/scroll/view/content`
     await play.until("the order", () => isShown(client, `${rows}/1/txtName`))
     await play.run(0.3)
     expect(isShown(client, `${rows}/1/btnUp`)).toBe(career === LEADER)
@@ -258,7 +258,7 @@ it("keeps unsaved moves in a line-up after a lost connection, and discards them 
   ISN("GvGControl").reqGvGInfo()
   await play.run(0.5)
   uiMgr.openView("GvGRoadInfoView", 1)
-  const rows = `${line}/scroll/view/content`
+  const rows = `${line}/members/scroll/view/content`
   await play.until("the order", () => isShown(client, `${rows}/1/txtName`))
   await play.run(0.5)
   const second = textOf(client, `${rows}/1/txtName`)

@@ -254,4 +254,4 @@ export const extraGlyphs =
   "help cancel check-mark padlock person cheerful plain-arrow pointing health-normal player-next player-previous flat-star heart-inside polar-star" +
   // Help pages and minigames of events.
   " war-pick upgrade two-coins falling-rocks present dynamite minerals locked-chest dragon-head slingshot bouncing-spring rat unlit-bomb fox-head moon pipes clockwise-rotation light-bulb lightning-trio hammer-drop mole hearts frog click wrapped-sweet ghost pointy-hat pumpkin-lantern evil-bat hazard-sign raccoon-head crab boar bear-head finish-line clover raven prisoner handcuffs receive-money rolling-dices" +
-  " crossroad three-friends position-marker rally-the-troops crossed-swords sword-clash laurel-crown spyglass microscope"
+  " direction-signs three-friends position-marker rally-the-troops crossed-swords sword-clash laurel-crown spyglass microscope"

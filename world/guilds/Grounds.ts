@@ -22,9 +22,14 @@ const places: readonly Pos[] = [
   { x: -300, y: -330 },
   { x: 60, y: -420 },
   { x: -560, y: -250 },
+  { x: 200, y: -300 },
+  { x: -130, y: -400 },
+  { x: 230, y: -470 },
 ]
 /** Largest distance of a bot from its place, in units of the map. */
-const ROOM = 70
+const ROOM = 40
+/** Smallest distance of a free place from other members. */
+const DISTANCE = 90
 /** One in this number of idle bots starts to walk each second. */
 const RESTLESS = 7
 
@@ -91,7 +96,7 @@ export class Grounds {
     this.#bringBots()
     for (const member of this.here)
       if (this.isFree(member) && Math.random() * RESTLESS < 1)
-        this.walk(member, [this.#placeOf(member), near(pickOne(places))])
+        this.walk(member, [this.#placeOf(member), near(this.#freePlace())])
   }
 
   /** Whether a member is a bot that stands still. */
@@ -111,10 +116,17 @@ export class Grounds {
       }
       if (!member.isOnline) this.leave(member)
       else if (!this.#places.has(member.id)) {
-        this.#places.set(member.id, { pos: near(pickOne(places)), isAway: 0, until: 0 })
+        this.#places.set(member.id, { pos: near(this.#freePlace()), isAway: 0, until: 0 })
         this.#sendUpdate(member, AreaUpdate.Arrived)
       }
     }
+  }
+
+  /** Returns a place where nobody stands, if there is one. */
+  #freePlace(): Pos {
+    const taken = [...this.#places.values()].map(({ pos }) => pos)
+    const free = places.filter(({ x, y }) => taken.every(pos => Math.hypot(pos.x - x, pos.y - y) > DISTANCE))
+    return pickOne(free.length ? free : places)
   }
 
   #placeOf(member: Player): Pos {

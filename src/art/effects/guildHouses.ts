@@ -153,7 +153,7 @@ export const guildHouses: Readonly<Record<string, House>> = {
   guildgate: {
     parts: {
       gate: fixed(
-        mark(oval(0, -70, 50, 62), hollow),
+        mark("M-52 0L-48 -72C-44 -118 44 -118 48 -72L52 0Z", hollow),
         paper("M-80 0L-74 -74C-70 -150 70 -150 74 -74L80 0L50 0L46 -72C42 -116 -42 -116 -46 -72L-50 0Z", stone),
         mark("M-80 0L-74 -74C-71 -110 -40 -134 -8 -132C-40 -122 -60 -100 -62 -70L-66 0Z", marble),
         pen("M-78 -36L-48 -36M78 -36L48 -36M-70 -92L-46 -80M70 -92L46 -80M0 -132L0 -108", shade(stone, 0.8), 4),

@@ -26,8 +26,8 @@ const eventPages: Readonly<Record<string, { land: string; signs: readonly (strin
   gvg_guidance: {
     land: "autumn",
     signs: [
-      "crossroad three-friends",
-      "position-marker crossroad",
+      "direction-signs three-friends",
+      "position-marker direction-signs",
       "rally-the-troops",
       "crossed-swords trophy",
       "sword-clash laurel-crown",

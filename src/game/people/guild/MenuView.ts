@@ -15,8 +15,10 @@ export interface Choice {
 }
 
 const ROW = 60
+/** Smallest distance to the sides of the screen. */
+const MARGIN = 16
 
-/** A pop-up menu above the button that was tapped. Its prefab is a `Menu`. */
+/** A pop-up menu above the button that was tapped, or below it if there is no room above. Its prefab is a `Menu`. */
 export abstract class MenuView extends BasePopupView {
   declare openArgs: [anchor: Node]
   #list!: UIList<ChoiceRow>
@@ -37,9 +39,11 @@ export abstract class MenuView extends BasePopupView {
     const [anchor] = this.openArgs
     const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
     const menu = this.need("view")
-    const aside = (this.node.width - menu.width) / 2
+    const aside = (this.node.width - menu.width) / 2 - MARGIN
     const unused = this.#full.height - this.need("view/paper").height
-    menu.setPosition(Math.min(Math.max(x, -aside), aside), y + (anchor.height + menu.height) / 2 - unused)
+    const distance = (anchor.height + menu.height) / 2
+    const hasRoom = y + distance - unused + menu.height / 2 < this.node.height / 2
+    menu.setPosition(Math.min(Math.max(x, -aside), aside), hasRoom ? y + distance - unused : y - distance)
   }
 
   protected abstract choices(): Choice[]

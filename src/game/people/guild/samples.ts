@@ -1,19 +1,62 @@
+import { HOUR } from "../../../../src/base/seconds"
+import { Channel, ChatContentType } from "../../../../src/config/contract/chat"
+import { publish } from "../../../../world/features/chat"
+import { LogLine } from "../../../../world/guilds/Guild"
+import { addLogEntry, guildOf, membersOf } from "../../../../world/guilds/guilds"
+import { apply } from "../../../../world/guilds/joining"
 import type { Player } from "../../../../world/Player"
+import { Bot } from "../../../../world/people/Bot"
 
 const showGrounds = () => void uiMgr.getView("MainView")!.setIndex(6)
 
 export const samples = {
   GuildMapSceneView: showGrounds,
   GuildApplyView: [],
-  GuildLimitTipsView: () => [uiMgr.getView("MainView")!.need("subRoots/boxRoot/btnBox")],
-  GuildSettingTipsView: () => [uiMgr.getView("MainView")!.need("subRoots/boxRoot/btnBox")],
+  GuildLimitTipsView: () => {
+    const open = (view: string) => {
+      if (view !== "GuildApplyView") return
+      normalEvent.off("ViewOpen" as never, open)
+      uiMgr.openView("GuildLimitTipsView", uiMgr.getView("GuildApplyView")!.need("limit/btnLimit"))
+    }
+    normalEvent.on("ViewOpen" as never, open)
+    uiMgr.openView("GuildApplyView")
+  },
+  GuildSettingTipsView: () => {
+    const open = (view: string) => {
+      if (view !== "GuildView") return
+      normalEvent.off("ViewOpen" as never, open)
+      uiMgr.openView("GuildSettingTipsView", uiMgr.getView("GuildView")!.need("actions/btnSettings"))
+    }
+    normalEvent.on("ViewOpen" as never, open)
+    uiMgr.openView("GuildView")
+  },
   GuildMemberView: () => [[...ISN("GuildDataCache").GetMemberList().values()].at(-1)],
 }
 
-/** Makes the player the leader of a guild with applicants and help requests. */
+/** Makes the player the leader of a busy guild with applicants and help requests. */
 export function prepare(player: Player): void {
+  const { world } = player
   player.saved.goods[3] = 200_000
   Object.assign(player.saved.goods, { 2: 5000, 7001: 1840, 7002: 3 })
-  player.world.command(player, "lead Origami")
-  player.world.command(player, "help 3")
+  for (const line of ["lead Origami", "help 7"]) world.command(player, line)
+  const guild = guildOf(player)!
+  guild.experience = 1460
+  for (const stranger of world.people.strangers.slice(30)) {
+    stranger.saved.server_id = player.saved.server_id
+    apply(stranger, guild)
+  }
+  const others = membersOf(world, guild).filter(member => member instanceof Bot)
+  for (const [i, member] of others.entries()) {
+    member.forcedOnline = true
+    // Prevents the reset of weekly data.
+    member.saved.day = world.day()
+    Object.assign(member.data("guild"), { givenThisWeek: 100 * ((5 * i) % 8), given: 100 * (12 + ((7 * i) % 9)) })
+    const deed = [LogLine.HuntWon, LogLine.Grown, LogLine.HuntWon, LogLine.HuntLost][i % 4]!
+    addLogEntry(world, guild, i % 2 ? LogLine.Joined : LogLine.Given, [member.saved.name])
+    addLogEntry(world, guild, deed, [deed === LogLine.Grown ? 2 : i + 1])
+    for (const line of guild.log.slice(-2)) line.log_time -= (others.length - i) * 5 * HOUR
+  }
+  player.saved.day = world.day()
+  Object.assign(player.data("guild"), { givenThisWeek: 500, given: 3400 })
+  publish(others[0]!, Channel.Guild, { type: ChatContentType.Conetnt, content: "Who is coming to the hunt tonight?" })
 }

@@ -11,6 +11,8 @@ import {
   Title,
 } from "../../../ui/kit"
 
+/** Height of the panel's part below the screen, which hides its lower corners. */
+export const BELOW = 48
 /** Width of the rows in the panel. */
 export const WIDE = 660
 
@@ -21,12 +23,12 @@ export function EntryPage({ land, rays, height, onStage, children }: EntryPagePr
       <Title name="title" width={500} top={28} />
       <CloseButton right={12} top={18} />
       <HelpButton size={68} left={14} top={20} />
-      <Node name="stage" width={720} height={920 - height} top={150}>
+      <Node name="stage" width={720} height={920 - height} y={30 + height / 2}>
         <Sprite size={560} picture={`kit/rays-560/${rays}`} opacity={0.35} y={height / 2 - 180} />
         <Node name="model" width={10} height={10} bottom={85} />
         {onStage}
       </Node>
-      <Sheet name="panel" left={0} right={0} bottom={0} height={height} look="paper" radius={36} solid>
+      <Sheet name="panel" left={0} right={0} bottom={-BELOW} height={height + BELOW} look="paper" radius={36} solid>
         {children}
       </Sheet>
     </Page>

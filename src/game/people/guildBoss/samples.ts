@@ -1,4 +1,6 @@
+import { guildOf, membersOf } from "../../../../world/guilds/guilds"
 import type { Player } from "../../../../world/Player"
+import { Bot, Habit } from "../../../../world/people/Bot"
 import { prepare as lead } from "../guild/samples"
 
 export const samples = {
@@ -32,9 +34,9 @@ export const samples = {
 /** Makes the player the leader of a guild whose members have fought in the den today. */
 export function prepare(player: Player): void {
   lead(player)
-  // Prevents the reset of weekly data at the next login.
-  player.saved.day = player.world.day()
   player.data("den").best = 74_000
   player.data("hunt").isSignedUp = true
-  for (const line of ["den 6", "hunted", "hunt 3000"]) player.world.command(player, line)
+  for (const member of membersOf(player.world, guildOf(player)!))
+    if (member instanceof Bot) Object.assign(member, { habits: new Set(Object.values(Habit)) })
+  for (const line of ["den 6", "hunted", "hunt 1200"]) player.world.command(player, line)
 }

@@ -1,9 +1,9 @@
 import type { MailInfo, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLogWarn } from "../../../base/log"
+import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { Sprite } from "../../../engine/components/Sprite"
 import { NodeEvent } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -52,7 +52,7 @@ export class MailDetailView extends BaseView {
     this.need("letter/scroll", ScrollView).scrollToTop()
     this.#goods.datas = sortRewards(mail.goods_list)
     this.need("btnClaim/Label", Label).text = GetLanguage(mail.is_attach ? Texts.Take : Texts.Claimed)
-    this.need("btnClaim", Sprite).grey = !mail.is_attach
+    this.need("btnClaim", Button).grey = !mail.is_attach
   }
 }
 

@@ -22,8 +22,8 @@ export default (
       <Empty text="No mail. Enjoy the quiet." glyph="mailbox" />
     </Node>
     <Row gap={24}>
-      <Button name="btnDelete" text="Delete read" look="quiet" width={240} />
-      <Button name="btnClaim" text="Take all" badge width={240} />
+      <Button name="btnDelete" text="Delete read" look="quiet" width={270} />
+      <Button name="btnClaim" text="Take all" badge width={270} />
     </Row>
   </Window>
 )

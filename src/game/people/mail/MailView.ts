@@ -1,6 +1,7 @@
 import type { MailInfo } from "../../../../build/generated/messages"
 import { GuildRank } from "../../../config/contract/guild"
 import { MailKind } from "../../../config/contract/mail"
+import { LabelUtil } from "../../../core/util/LabelUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -11,9 +12,6 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { MailDefine } from "./MailDefine"
 import { MailModel } from "./MailModel"
 import { sendTimeOf, titleOf } from "./mailText"
-
-/** The number of characters after which titles are cut off. */
-const LONGEST_TITLE = 24
 
 /** Lists the received mails. */
 export class MailView extends BaseView {
@@ -52,10 +50,7 @@ class MailRow extends ListItem<MailInfo> {
   }
 
   override onRender(mail: MailInfo): void {
-    const title = titleOf(mail)
-    const characters = [...title]
-    this.need("txtTitle", Label).text =
-      characters.length < LONGEST_TITLE ? title : `${characters.slice(0, LONGEST_TITLE).join("")}...`
+    LabelUtil.showStart(this.need("txtTitle", Label), titleOf(mail))
     this.need("txtTime", Label).text = sendTimeOf(mail)
     this.need("read").active = !!mail.is_read
     this.need("imgNew").active = IS(MailModel).IsNewMail(mail.id)

@@ -24,5 +24,5 @@ export function contentOf({ content, cfg_id }: MailInfo): string {
 /** Returns the time of sending, in the server's time zone. */
 export function sendTimeOf({ send_time }: MailInfo): string {
   const date = TimeUtil.ServerDate(send_time * 1000)
-  return `${TimeUtil.formatDate(date, "yyyy/M/d  hh:mm")}${TimeUtil.GetServerTimeZoneStr()}`
+  return `${TimeUtil.formatDate(date, "yyyy/M/d  hh:mm")} ${TimeUtil.GetServerTimeZoneStr()}`
 }

@@ -1,3 +1,5 @@
+import { HOUR } from "../../../../src/base/seconds"
+import { MailKind, sendMail } from "../../../../world/features/mail"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
@@ -12,5 +14,10 @@ export const samples = {
 /** Sends sample mails to the hero. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
+  sendMail(player, MailKind.GroupPurchase, { goods: [[1003, 5]] })
+  sendMail(player, MailKind.Unclaimed, { goods: [[2, 60]] })
+  sendMail(player, MailKind.GuildWar, { goods: [[7003, 80]] })
   player.world.command(player, "mail")
+  const { mails } = player.data("mail")
+  for (const [i, mail] of mails.entries()) mail.send_time -= (mails.length - i) * 7 * HOUR
 }

@@ -8,7 +8,7 @@ const row = (
 )
 
 export default (
-  <Window title="Who are you?" height={720}>
+  <Window title="Who are you?" height={640}>
     <Well grow>
       <List name="scroll" row={row} />
     </Well>

@@ -97,11 +97,11 @@ export default (
       <Card top={104} active={false} />
       {list(<Post />, 284, 100)}
       {empty}
-      <Token name="btnAdd" glyph="quill-ink" look="go" size={100} right={28} bottom={130} />
       <Node name="bottom" width={720} height={92} bottom={0}>
-        {tab("0", "Everybody", 300, -154)}
-        {tab("1", "My own", 300, 154)}
+        {tab("0", "Everybody", 270, -204)}
+        {tab("1", "My own", 270, 74)}
       </Node>
+      <Token name="btnAdd" glyph="quill-ink" look="go" size={88} x={284} bottom={4} />
       <CloseButton right={16} top={20} />
     </Node>
     <Node name="other" width={720} height={1280} {...whole} live active={false}>

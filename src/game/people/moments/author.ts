@@ -12,7 +12,9 @@ import type { MomentsRoleInfo } from "./CircleOfFriendsDefine"
 const MALE = 1
 
 export function nameOf({ role_id, server_id, name }: { role_id: number; server_id: number; name: string }): string {
-  return role_id ? StringUtil.GetServNameById(server_id) + name : GetLanguage(ConfigGlobal.circle_official_name_id)
+  return role_id
+    ? `${StringUtil.GetServNameById(server_id)} ${name}`.trim()
+    : GetLanguage(ConfigGlobal.circle_official_name_id)
 }
 
 /** Like `nameOf`, but official accounts show the name in their record. Used for comments and cards. */

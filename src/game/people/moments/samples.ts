@@ -1,13 +1,56 @@
-import type { Sprite } from "../../../engine/components/Sprite"
+import { HOUR } from "../../../../src/base/seconds"
+import { firstMoments } from "../../../../world/http/firstMoments"
+import type { Player } from "../../../../world/Player"
 
 export const samples = {
   CircleOfFriendsView: [],
   CircleOfFriendsCommentView: [10],
-  CircleOfFriendsOperateView: () => [uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"), 10],
-  CircleOfFriendsPicCheckView: () => {
-    const head = uiMgr.getView("MainView")!.node.find("top/playerTop/head/mask/imgIcon")!
-    return [(head.components.find(part => "frame" in part.values) as Sprite).frame]
+  CircleOfFriendsOperateView: () => {
+    const open = (view: string) => {
+      if (view !== "CircleOfFriendsView") return
+      normalEvent.off("ViewOpen" as never, open)
+      const feed = uiMgr.getView("CircleOfFriendsView")!
+      // The posts arrive later.
+      feed.addTimer(0.25, 1, () => {
+        const button = feed.node.find("main/scroll/view/content/0/author/btnMore") ?? feed.need("main/btnAdd")
+        uiMgr.openView("CircleOfFriendsOperateView", button, 10)
+      })
+    }
+    normalEvent.on("ViewOpen" as never, open)
+    uiMgr.openView("CircleOfFriendsView")
   },
-  CircleOfFriendsPosView: [3],
+  CircleOfFriendsPicCheckView: () => {
+    // A picture in the size of a photo.
+    const head = uiMgr.getView("MainView")!.need("top/playerTop/head/mask/imgIcon")
+    const frame = head.components.flatMap(
+      part => (part as { frame?: { width: number; height: number } }).frame ?? [],
+    )[0]
+    return [Object.create(frame!, { width: { value: 640 }, height: { value: 640 } })]
+  },
+  CircleOfFriendsPosView: [5],
   CircleOfFriendsTagView: [2],
+}
+
+/** Gives the player friends, and two posts, one of them popular and with a photo. */
+export function prepare(player: Player): void {
+  const { world } = player
+  player.saved.goods[3] = 200_000
+  const moments = world.store.shared("moments", () => firstMoments(world))
+  const friends = world.people.bots.slice(0, 46).map(({ id }) => id)
+  const post = (hours: number, moment: string, photo: string, likes: number) => {
+    const time = world.seconds() - hours * HOUR
+    const id = ++moments.next
+    moments.posts.push({ id, role_id: player.id, area1: 2, time, moment, photo, likes: friends.slice(0, likes) })
+  }
+  post(30, "New boots, old blisters.", "", 12)
+  post(2, "My friend from the third hill. Say hello!", "photos/4.png", 46)
+  for (const [i, discuss] of ["Hello, friend!", "What a nice smile.", "See you at the mill."].entries()) {
+    const time = world.seconds() - (3 - i) * 600
+    const remark = { id: moments.next + 1 + i, moment_id: moments.next, role_id: friends[9 * i + 4]!, time, likes: [] }
+    moments.remarks.push({ ...remark, discuss })
+  }
+  moments.next += 3
+  for (const friend of friends.slice(0, 7)) moments.follows[friend] = [...(moments.follows[friend] ?? []), player.id]
+  moments.follows[player.id] = friends.slice(3, 15)
+  moments.cards[player.id] = { area1: 2, label: 2, seen: friends }
 }

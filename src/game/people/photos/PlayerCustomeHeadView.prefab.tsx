@@ -3,7 +3,7 @@ import { Badge, Button, Chosen, Label, Node, Row, Sprite, Well, Window } from ".
 const size = 168
 
 const Place = () => (
-  <Node width={size + 24} height={size + 64} press>
+  <Node width={size + 24} height={size + 24} press>
     <Well width={size} height={size} top={12} radius={84} />
     <Sprite name="imgAdd" size={72} top={size / 2 - 24} picture="kit/glyph-72/edge/plus" />
     <Sprite name="imgIcon" size={size} top={12} fill="disc" active={false} />
@@ -34,8 +34,8 @@ const Place = () => (
 )
 
 export default (
-  <Window title="Your pictures" height={560}>
-    <Row name="places" gap={8} height={size + 64}>
+  <Window title="Your pictures" height={520}>
+    <Row name="places" gap={8} height={size + 24}>
       <Place name="head1" />
       <Place name="head2" />
       <Place name="head3" />

@@ -2,14 +2,14 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = { PlayerCustomeHeadView: [] }
 
-/** One picture in use, and one that was rejected. */
+/** One picture in use, and one that can be used. */
 export function prepare(player: Player): void {
   player.data("role").headUrl = "photos/maple.jpg"
   Object.assign(player.data("photos"), {
     lastId: 2,
     photos: [
       { id: 1, pos: 1, url: "photos/maple.jpg", state: 1 },
-      { id: 2, pos: 2, url: "photos/hill.jpg", state: -1 },
+      { id: 2, pos: 2, url: "photos/hill.jpg", state: 1 },
     ],
   })
 }

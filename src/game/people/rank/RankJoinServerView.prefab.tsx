@@ -7,7 +7,7 @@ const row = (
 )
 
 export default (
-  <Window title="Realms that take part" container="content" width={640} height={520}>
+  <Window title="Realms that take part" container="content" width={640} height={340}>
     <Well grow>
       <List name="scroll" row={row} columns={3} />
     </Well>

@@ -103,7 +103,7 @@ export class RankView extends RankBoardView {
 
   protected override showPodiumExtras(node: Node, row?: RankRow): void {
     this.showPodiumTitle(node, row?.figure?.current_title)
-    if (row) need(node, "name", Label).text = StringUtil.GetServNameById(row.serv_id) + row.name
+    if (row) need(node, "name", Label).text = `${StringUtil.GetServNameById(row.serv_id)} ${row.name}`.trim()
     else need(node, "score", Label).text = this.podiumScore(0)
   }
 

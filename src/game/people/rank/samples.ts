@@ -7,8 +7,9 @@ export const samples = {
   RankJoinServerView: [1036],
 }
 
-/** Gives the player a rank in all lists. */
+/** Gives the player, and a guild, a rank in all lists. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
   player.saved.level = 40
+  player.world.command(player, "guild Origami")
 }

@@ -34,9 +34,9 @@ const group = (
 )
 
 export default (
-  <Window title="The guild's flag" width={684} height={1130} container="view">
-    <Node name="stage" width={640} height={400}>
-      <Sprite width={640} height={400} picture="kit/well-32/sky" />
+  <Window title="The guild's flag" width={684} height={1190} container="view">
+    <Node name="stage" width={640} height={384}>
+      <Sprite width={640} height={384} picture="kit/well-32/sky" />
       <GuildPinItem editable scale={1.3} />
       <Token name="btnTips" glyph="help" look="quiet" size={56} left={12} top={12} />
       <Token name="btnRandom" glyph="rolling-dices" look="violet" size={68} right={12} top={12} />

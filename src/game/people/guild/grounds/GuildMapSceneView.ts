@@ -37,6 +37,7 @@ export class GuildMapSceneView extends BaseSubView {
   override onAfterOpen(): void {
     audioMgr.playMusic(GROUNDS_MUSIC)
     this.#showBadge()
+    this.#chat.update()
     this.treasurePanel.open()
     this.mapScene!.open()
   }

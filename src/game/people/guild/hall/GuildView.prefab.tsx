@@ -3,7 +3,7 @@ import { ActionButton, GuildHead, GuildNotice } from "./guildHead"
 import { MemberRow } from "./memberRow"
 
 export default (
-  <Window width={684} height={1140} pad={[24, 16, 16, 16]}>
+  <Window width={684} height={1172} pad={[48, 16, 16, 16]}>
     <GuildHead own />
     <GuildNotice own />
     <Node name="members" grow width={640}>

@@ -1,6 +1,5 @@
 import type { GuildBriefInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { format } from "../../../../base/format"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -68,7 +67,6 @@ class OpenGuild extends GuildItem {
     const hasApplied = IS(GuildDataCache).GetSelfApplyList().has(guild.guild_id)
     this.need("join/btnJoin").active = !hasApplied
     this.need("join/apply").active = hasApplied
-    const limit = guild.join_limit_lv
-    this.need("txtLimit", Label).text = limit ? format(GetLanguage(Texts.PlainValue), limit) : "-"
+    this.need("txtLimit", Label).text = `Lv.${guild.join_limit_lv || 1}`
   }
 }

@@ -23,7 +23,7 @@ export function GuildRow({ limited, children }: GuildRowProps): Element {
         <Row gap={4} justify="start">
           {fact("rank-3", "orange", "txtLevel", 32)}
           {fact("three-friends", "violet", "txtMembers", 64)}
-          {limited && fact("padlock", "coral", "txtLimit", 36)}
+          {limited && fact("padlock", "coral", "txtLimit", 60)}
         </Row>
       </Column>
       {children}

@@ -1,3 +1,3 @@
 import { Menu } from "../menu"
 
-export default <Menu rows={4} look="ink" />
+export default <Menu rows={4} />

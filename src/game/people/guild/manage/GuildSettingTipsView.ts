@@ -14,7 +14,7 @@ const losses: Readonly<Partial<Record<GvGStep, number>>> = {
   [GvGStep.Adjust]: Texts.LeavingEmptiesPlaceInBattle,
   [GvGStep.Showing]: Texts.LeavingMissesWarRewards,
 }
-const [PLAIN, DANGER] = [0xd0ccb5, 0xda4646]
+const DANGER = 0xff9088
 /** The steps of the guild war during which members can't leave. */
 const [FIRST, LAST] = [4, 14]
 
@@ -29,8 +29,8 @@ export class GuildSettingTipsView extends MenuView {
   protected override choices(): Choice[] {
     const isLeader = this.#data.GetGuildInfo().leader_id === ISN("RoleDataCache").GetRoleId()
     const entries: Choice[] = [
-      { text: GetLanguage(Texts.AllGuilds), color: PLAIN, choose: () => uiMgr.openView("GuildListView") },
-      { text: GetLanguage(Texts.Chronicle), color: PLAIN, choose: () => uiMgr.openView("GuildLogView") },
+      { text: GetLanguage(Texts.AllGuilds), choose: () => uiMgr.openView("GuildListView") },
+      { text: GetLanguage(Texts.Chronicle), choose: () => uiMgr.openView("GuildLogView") },
       isLeader
         ? { text: GetLanguage(Texts.Dissolve), color: DANGER, choose: () => uiMgr.openView("GuildDissolveView") }
         : { text: GetLanguage(Texts.Leave), color: DANGER, choose: () => this.#leave() },
@@ -38,7 +38,6 @@ export class GuildSettingTipsView extends MenuView {
     if (this.#data.CheckPermissioByType(PermissionType.Apply))
       entries.unshift({
         text: GetLanguage(Texts.Applicants),
-        color: PLAIN,
         hasRed: this.#data.HasApplyList(),
         choose: () => uiMgr.openView("GuildApplyView"),
       })

@@ -1,11 +1,27 @@
-import { Button, Empty, Label, List, Node, RichText, Row, Sheet, Slip, Tab, Well, Window } from "../../../../ui/kit"
+import {
+  Button,
+  Column,
+  Empty,
+  Label,
+  List,
+  Node,
+  RichText,
+  Row,
+  Sheet,
+  Slip,
+  Tab,
+  Well,
+  Window,
+} from "../../../../ui/kit"
 
 const row = (
-  <Sheet name="itemLog" height={100}>
-    <RichText name="txtDesc" align="left" left={20} top={28} width={440} lines={2} />
-    <Label name="txtTime" size="small" color="soft" align="right" width={150} right={16} top={26} />
+  <Sheet name="itemLog" height={112}>
+    <RichText name="txtDesc" align="left" left={20} top={32} width={440} lines={2} />
     <Slip text="New" width={64} left={-4} top={-8} />
-    <Button name="btnWatch" text="Ranks" look="sky" small width={116} right={14} top={14} active={false} />
+    <Column name="end" live width={150} height={106} right={12} top={0} gap={0} justify="center" align="end">
+      <Button name="btnWatch" text="Ranks" look="sky" small width={116} active={false} />
+      <Label name="txtTime" size="small" color="soft" align="right" width={150} />
+    </Column>
   </Sheet>
 )
 

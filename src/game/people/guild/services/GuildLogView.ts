@@ -57,7 +57,7 @@ export class GuildLogView extends BaseView {
 
 class LogRow extends ListItem<GuildLogInfo> {
   override onInit(): void {
-    this.onClick("btnWatch", () => {
+    this.onClick("end/btnWatch", () => {
       const { boss_replay_id } = this.data
       if (boss_replay_id) ISN("GuildWarControl").reqGuildBossRankInfo(boss_replay_id, 1)
     })
@@ -66,10 +66,10 @@ class LogRow extends ListItem<GuildLogInfo> {
   override onRender({ type, str_list, log_time }: GuildLogInfo): void {
     const words = str_list.map(StringUtil.asRichText)
     this.need("txtDesc", RichText).text = StringUtil.formatStr(configGuild_log.getDataByKey(type)?.desc, ...words)
-    this.need("txtTime", Label).text = TimeUtil.getDateDiff(log_time)
+    this.need("end/txtTime", Label).text = TimeUtil.getDateDiff(log_time)
     const seen = StorageUtil.get(seenKey(), false)
     this.need("imgNew").active = !seen || log_time > Number(seen)
-    this.need("btnWatch").active = HUNTS.includes(type)
+    this.need("end/btnWatch").active = HUNTS.includes(type)
   }
 }
 

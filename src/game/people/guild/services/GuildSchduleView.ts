@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -81,7 +82,7 @@ class ScheduleRow extends ListItem<number> {
     this.need("node1/guild").active = type === NEEDS_GUILD
     this.view.loadIcon(this.need("node1/imgIcon", Sprite), "jzrc", icon)
     this.need("node1/btnGo").active = schedule_button === 1
-    this.need("node1/btnGo", Sprite).grey = isAlwaysOpen ? id === GuildSchedule.War && isWarClosed() : !runs
+    this.need("node1/btnGo", Button).grey = isAlwaysOpen ? id === GuildSchedule.War && isWarClosed() : !runs
   }
 
   get #row() {

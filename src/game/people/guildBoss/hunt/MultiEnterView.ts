@@ -53,7 +53,7 @@ export class MultiEnterView extends BaseView {
     this.#count = 0
     const row = configLeague_gve_chapter.getDataByKey(this.#data.level)
     this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
-    this.need("stage/plate/txtLevel", Label).text = String(this.#data.level)
+    this.need("stage/plate/txtLevel", Label).text = format(GetLanguage(Texts.Level), this.#data.level)
     this.showMonster(row?.bossModel ?? 0, this.need("stage/model"), 4.5)
     this.#show()
     // Updates of the stage and of the number of participants emit no event.
@@ -66,7 +66,7 @@ export class MultiEnterView extends BaseView {
     const { stage, end_time, level, num, is_join, is_today } = this.#data
     const isFighting = stage === Stage.Fight
     const when = TimeUtil.formatDate(TimeUtil.ServerDate(end_time * 1000), "MM/dd hh:mm")
-    this.need("panel/when/txtTime", Label).text = `${when}${TimeUtil.GetServerTimeZoneStr()}`
+    this.need("panel/when/txtTime", Label).text = `${when} ${TimeUtil.GetServerTimeZoneStr()}`
     this.need("panel/when").active = !isFighting
     this.need("panel/txtFight").active = isFighting
     this.need("panel/who/txtNum", Label).text = String(num)

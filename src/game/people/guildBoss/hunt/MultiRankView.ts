@@ -18,7 +18,7 @@ export class MultiRankView extends DamageRankView {
     const when = TimeUtil.formatDate(TimeUtil.ServerDate(figure(TIME) * 1000), "MM/dd hh:mm")
     this.need("content/title/imgTitle/txtTitle", Label).text =
       configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
-    this.need("content/txtTime", Label).text = figure(TIME) ? `${when}${TimeUtil.GetServerTimeZoneStr()}` : ""
+    this.need("content/txtTime", Label).text = figure(TIME) ? `${when} ${TimeUtil.GetServerTimeZoneStr()}` : ""
     this.need("content/txtLevel", Label).text = figure(LEVEL)
       ? format(GetLanguage(Texts.LevelNumber), figure(LEVEL))
       : ""

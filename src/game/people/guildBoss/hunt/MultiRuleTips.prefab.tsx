@@ -13,7 +13,7 @@ export default (
       <Sheet look="white" height={112} width={580} pad={[8, 16]}>
         <Row width={548} height={84} gap={16}>
           <Icon glyph={glyph} size={52} color="coral" />
-          <Column width={470} height={84}>
+          <Column width={470} height={84} justify="center">
             <Label text={text} align="left" lines={2} />
           </Column>
         </Row>

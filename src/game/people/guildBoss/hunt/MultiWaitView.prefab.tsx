@@ -14,7 +14,7 @@ const member = (
 
 export default (
   <Page background="scenery/forest/page">
-    <Node name="room" width={500} height={430} bottom={230} anchorX={0} anchorY={0}>
+    <Node name="room" width={500} height={430} bottom={290} anchorX={0} anchorY={0}>
       <Node name="fire" width={230} height={230} x={250} y={215}>
         <Skeleton skeleton="effect/screen/village_guildcamp" defaultAnimation="idle" y={-60} />
       </Node>

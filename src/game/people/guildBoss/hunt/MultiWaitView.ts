@@ -24,6 +24,8 @@ const OPEN = 600
 const REACH = 50
 /** Duration of a step in seconds, and its length per unit of the joystick's offset. */
 const [STEP, STRIDE] = [0.16, 0.4]
+/** Number of random places of which a new member gets the one with the most room. */
+const TRIES = 20
 /** Scale of the character models. */
 const HERO = 1.5
 /** Seconds for which a speech bubble is shown. */
@@ -94,6 +96,7 @@ export class MultiWaitView extends BaseView {
     this.need("dark").active = false
     this.need("plate/txtTitle", Label).text = `${GetLanguage_UI(Texts.GuildPrey)} ${this.#data.level}`
     this.#addMembers(this.#data.memberList)
+    this.#chat.update()
     this.#showTime()
     this.#overdue = 0
     this.addTimer(1, -1, () => {
@@ -158,8 +161,7 @@ export class MultiWaitView extends BaseView {
     const node = cloneNode(this.need("room/member"))
     node.active = true
     room.addChild(node)
-    const place = { x: Math.floor(Math.random() * room.width), y: Math.floor(Math.random() * room.height) }
-    node.setPosition(this.#outsideFire(place))
+    node.setPosition(this.#freePlace())
     need(node, "txtName", Label).text = role_name
     need(node, "imgSelf").active = role_id === ISN("RoleDataCache").GetRoleId()
     need(node, "talk").active = false
@@ -167,6 +169,17 @@ export class MultiWaitView extends BaseView {
     const look = figure && { ...ISN("CommonModel").lookOf(figure), shenqi: 0, parent }
     const model = look ? this.addUnitModel(look, undefined, HERO) : 0
     this.#hunters.set(role_id, { node, model, messages: 0 })
+  }
+
+  /** Returns a random place that is far from the other members. */
+  #freePlace(): Readonly<Point> {
+    const { width, height } = this.need("room")
+    const others = [...this.#hunters.values()].map(({ node }) => node)
+    const places = Array.from({ length: TRIES }, () => {
+      const place = this.#outsideFire({ x: Math.random() * width, y: Math.random() * height })
+      return { place, room: Math.min(...others.map(({ x, y }) => Math.hypot(x - place.x, y - place.y))) }
+    })
+    return places.reduce((best, next) => (next.room > best.room ? next : best)).place
   }
 
   get #own(): Hunter | undefined {

@@ -7,7 +7,7 @@ const row = (
 )
 
 export default (
-  <Popup title="Realms at war" height={720} mask>
+  <Popup title="Realms at war" height={500} mask>
     <Well grow width={500}>
       <List name="scroll" row={row} />
     </Well>

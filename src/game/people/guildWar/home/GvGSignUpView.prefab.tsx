@@ -20,7 +20,7 @@ export default (
     <Title name="title" text="Guild war" width={460} top={28} />
     <HelpButton size={68} left={14} top={28} />
     <CloseButton right={12} top={26} />
-    <Node name="stage" width={720} height={480} top={150}>
+    <Node name="stage" width={720} height={480} y={250}>
       <Skeleton name="house" skeleton="effect/screen/village_guildgate" defaultAnimation="idle" y={-150} scale={2.1} />
     </Node>
     <Button name="btnServer" text="Realms" icon="world" look="sky" small width={190} left={14} top={130} />

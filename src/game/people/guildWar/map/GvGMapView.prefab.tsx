@@ -31,7 +31,7 @@ const Lost = ({ x = 0, y = 0 }: { x?: number; y?: number }) => (
 
 const Home = ({ side }: { side: Side }): Element => (
   <Node name={`${side}Home`} width={270} height={250} top={0} {...edgeOf(side, 6)}>
-    <Skeleton name="house" skeleton="effect/screen/village_guildhall" defaultAnimation="idle" y={-64} scale={0.86} />
+    <Skeleton name="house" skeleton="effect/screen/village_guildhall" defaultAnimation="idle" y={-64} scale={0.8} />
     <Sheet name="sign" look={sides[side]} width={262} height={64} bottom={0} pad={0}>
       <Label name="txtName" on={sides[side]} width={236} top={8} />
       <Label name="txtServer" size="small" on={sides[side]} width={236} top={34} />
@@ -54,8 +54,8 @@ const RoadEnd = ({ side }: { side: Side }): Element => (
 
 const Road = ({ road }: { road: number }): Element => (
   <Node name={`road${road}`} width={692} height={130}>
-    <Sprite width={560} height={54} picture="kit/plain-24/paper" opacity={0.85} />
-    <Sprite width={520} height={6} picture="kit/plain-3/edge" opacity={0.8} />
+    <Sprite width={560} height={80} picture="kit/sheet-24/paper" />
+    <Sprite width={520} height={6} y={4} picture="kit/plain-3/edge" />
     <RoadEnd side="own" />
     <RoadEnd side="enemy" />
     <Node name="battle" width={200} height={120} press={4}>

@@ -12,9 +12,9 @@ const Fighter = ({ side }: { side: string }): Element => (
 export default (
   <Popup LanguageNo={0} width={640} mask>
     <Countdown look="paper" />
-    <Row gap={16} height={260}>
+    <Row gap={16} height={240}>
       <Fighter side="own" />
-      <Icon glyph="crossed-swords" size={84} color="coral" />
+      <Icon glyph="crossed-swords" size={84} color="coral" y={44} />
       <Fighter side="enemy" />
     </Row>
     <HelpButton size={64} left={16} top={20} />

@@ -45,6 +45,6 @@ export default (
       </Row>
       <RewardRow count={6} size={84} gap={12} />
     </Sheet>
-    <Label text="Tap to go on" size="small" color="white" outline="ink" width={400} bottom={80} />
+    <Label text="Tap to go on" bold color="white" outline="ink" width={400} bottom={196} />
   </Node>
 )

@@ -18,7 +18,7 @@ export function Outcome({ title, children }: { title: string; children?: Childre
         <Label name="txtScore" bold color="warm" width={540} />
         <RewardRow count={6} size={80} gap={12} />
       </Sheet>
-      <Label text="Tap to go on" size="small" color="white" outline="ink" width={400} bottom={80} />
+      <Label text="Tap to go on" bold color="white" outline="ink" width={400} bottom={276} />
     </Node>
   )
 }

@@ -1,4 +1,4 @@
-import { Button, InUse, Label, List, Node, Window } from "../../../../ui/kit"
+import { Button, InUse, Label, List, Node, Well, Window } from "../../../../ui/kit"
 import { LineRow } from "../parts"
 
 const hints = {
@@ -13,14 +13,9 @@ export default (
         <Label name={name} text={text} color="soft" width={600} lines={2} />
       ))}
     </Node>
-    <List
-      name="scroll"
-      row={<LineRow movable />}
-      pad={16}
-      width={640}
-      height={740}
-      components={[{ type: "Sprite", picture: "kit/well-24/inset" }]}
-    />
+    <Well name="members" width={640} height={740}>
+      <List name="scroll" row={<LineRow movable />} />
+    </Well>
     <Node name="buttons" width={640} height={76}>
       <Button name="btnJoin" text="Stand here" badge width={260} />
       <InUse text="Your road" width={220} />

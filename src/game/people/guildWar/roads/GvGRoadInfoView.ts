@@ -65,7 +65,7 @@ export class GvGRoadInfoView extends BaseView {
       if (this.#needRemind) tip(Texts.SaveTheLineUpFirst)
       else uiMgr.openView("GvGRoadExchangeView", this.#road)
     })
-    this.#list = this.addUIList(this.need("root/scroll", ScrollView), MemberRow)
+    this.#list = this.addUIList(this.need("root/members/scroll", ScrollView), MemberRow)
   }
 
   override leave(): void {

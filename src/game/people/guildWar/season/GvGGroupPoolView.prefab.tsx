@@ -6,9 +6,9 @@ const row = (
     <Node name="flag" width={72} height={72} left={16} top={6}>
       <GuildPinItem scale={0.28} />
     </Node>
-    <Label name="txtName" bold align="left" width={260} left={108} top={14} />
-    <Label name="txtServer" size="small" color="soft" align="left" width={260} left={108} top={46} />
-    <Label name="txtPower" bold color="warm" align="right" width={180} right={16} top={28} />
+    <Label name="txtName" bold align="left" width={250} left={108} top={14} />
+    <Label name="txtServer" size="small" color="soft" align="left" width={250} left={108} top={46} />
+    <Label name="txtPower" bold color="warm" align="right" width={220} right={16} top={28} />
   </Sheet>
 )
 

@@ -25,7 +25,7 @@ class GuildRow extends ListItem<GvGGuild> {
     this.#flag.SetItem(guild_flag)
     this.need("txtName", Label).text = guild_name
     this.need("txtServer", Label).text = `[s${serv_id}]`
-    this.need("txtPower", Label).text = StringUtil.GetNumString(power)
+    this.need("txtPower", Label).text = GetLanguage_UI(Texts.PowerOfFighter) + StringUtil.GetNumString(power)
   }
 }
 

@@ -13,7 +13,7 @@ const row = (
 )
 
 export default (
-  <Window title="Hall of fame" look="gold" width={664} height={980}>
+  <Window title="Hall of fame" look="gold" width={664} height={968}>
     <Well grow width={620}>
       <List name="scroll" row={row} />
     </Well>

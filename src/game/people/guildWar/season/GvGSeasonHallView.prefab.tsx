@@ -54,7 +54,7 @@ export default (
         </Node>
       </Leader>
       <Leader name="role" text="This week's best hero">
-        <Head size={84} left={10} top={0} />
+        <Head size={72} left={16} top={6} />
       </Leader>
     </Row>
     <Button name="btnFame" text="Hall of fame" look="gold" icon="laurel-crown" width={300} bottom={40} />

@@ -8,7 +8,7 @@ const cell = (
 )
 
 export default (
-  <Window title="Flag" height={960}>
+  <Window title="Flag" height={1036}>
     <Node name="preview" width={240} height={150}>
       <NationFlag width={200} />
       <Label name="none" text="None" color="soft" width={200} active={false} />

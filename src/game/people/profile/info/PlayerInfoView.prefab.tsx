@@ -55,14 +55,14 @@ const player = (
       <Token name="btnName" glyph="quill" look="sky" size={64} right={72} top={8} />
       <Label name="txtId" size="small" color="soft" align="left" left={152} width={370} top={74} />
     </Node>
-    <Well name="stage" width={wide} height={420} top={144} pad={0}>
+    <Well name="stage" width={wide} height={500} top={144} pad={0}>
       <Node name="figure" width={300} height={0} bottom={64}>
         <ModelHolder width={300} height={0} />
         <TitleBadge active={false} />
       </Node>
       <Token name="btnCloset" glyph="hanger" look="violet" size={84} text="Closet" onPaper right={24} bottom={40} />
     </Well>
-    <Node name="facts" width={wide} height={160} top={580}>
+    <Node name="facts" width={wide} height={160} top={660}>
       <Fact name="btnGender" text="He or she" left={0} top={0}>
         <Sprite name="male" size={36} left={132} top={14} picture="kit/glyph-36/blue/male" active={false} />
         <Sprite name="female" size={36} left={132} top={14} picture="kit/glyph-36/pink/female" active={false} />
@@ -77,7 +77,7 @@ const player = (
       name="account"
       width={wide}
       height={160}
-      top={760}
+      top={840}
       components={[{ type: "Layout", kind: "grid", spacingX: 16, spacingY: 16 }]}
     >
       <Button name="btnNotice" text="News" look="quiet" small width={206} />
@@ -92,16 +92,16 @@ const player = (
 
 const setting = (
   <Page name="setting">
-    <Row name="language" width={wide} height={76} top={4} gap={24}>
+    <Row name="language" width={wide} height={76} top={28} gap={16}>
       <Label text="Language" align="left" width={280} />
-      <Button name="btnLanguage" look="sky" width={300} />
+      <Button name="btnLanguage" look="sky" width={316} />
     </Row>
-    <Row name="voice" width={wide} height={72} top={92} gap={16}>
+    <Row name="voice" width={wide} height={72} top={112} gap={16}>
       <Label text="Speech" align="left" width={280} />
       <SubTab name="btnCN" text="Mandarin" width={150} />
       <SubTab name="btnHK" text="Cantonese" width={150} />
     </Row>
-    <List name="scroll" row={switches(true)} left={0} right={0} top={180} bottom={150} />
+    <List name="scroll" row={switches(true)} left={0} right={0} top={200} bottom={150} />
     <Button name="btnNotify" text="Notifications" look="quiet" width={300} bottom={62} />
     <Label name="txtVersion" size="small" color="soft" width={400} bottom={16} />
   </Page>
@@ -109,10 +109,10 @@ const setting = (
 
 const skin = (
   <Page name="skin">
-    <Well name="stage" width={wide} height={400} top={0} pad={0}>
+    <Well name="stage" width={wide} height={376} top={24} pad={0}>
       <ModelHolder width={300} height={0} y={-130} />
     </Well>
-    <Label name="txtName" size="title" width={400} top={12} />
+    <Label name="txtName" size="title" width={400} top={32} />
     <Row name="bonus" width={wide} height={44} top={412} gap={12} active={false}>
       <Label name="txtName" color="soft" align="right" width={260} />
       <Label name="txtNow" bold width={90} />
@@ -148,9 +148,9 @@ export default (
     height={1076}
     tabs={
       <Row name="tabs" gap={8} justify="start">
-        <Tab name="tab1" text="You" width={170} />
-        <Tab name="tab2" text="Settings" width={170} />
-        <Tab name="tab3" text="Dresses" width={170} />
+        <Tab name="tab1" text="You" width={190} />
+        <Tab name="tab2" text="Settings" width={190} />
+        <Tab name="tab3" text="Dresses" width={190} />
       </Row>
     }
   >

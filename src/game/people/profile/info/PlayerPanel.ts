@@ -15,7 +15,7 @@ import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { FlagOwner } from "../edits/FlagSelectView"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
-const MODEL_SCALE = 2.8
+const MODEL_SCALE = 3.2
 
 const isPublic = () => !NativeToJs.IsPreviewServer()
 
