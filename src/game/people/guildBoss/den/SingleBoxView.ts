@@ -75,7 +75,7 @@ export class SingleBoxView extends BaseView {
     const left = Math.max(count - got_count, 0)
     const taken = format("%s/%s", got_count, this.#data.limitOf(chest))
     const finder = chest === Chest.Golden && rare_offer_name ? `${GetLanguage(Texts.FoundBy)}${rare_offer_name}` : ""
-    this.need(`${path}/txtCount`, Label).text = left ? `x${left}` : ""
+    this.need(`${path}/txtCount`, Label).text = left ? `X${left}` : ""
     this.need(`${path}/txtTaken`, Label).text = left ? taken : ""
     this.need(`${path}/txtFinder`, Label).text = left ? finder : ""
     this.need(`${path}/btnGet`, Button).grey = !left
