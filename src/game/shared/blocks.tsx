@@ -178,9 +178,9 @@ export function Arrows({ width, size = 64 }: { width: number; size?: number }): 
 /** The icon and amount of a price. `showPrice` fills it. */
 export function Price({ width = 150 }: { width?: number }): Element {
   return (
-    <Plain width={width} height={44} radius={22}>
-      <Sprite name="imgIcon" size={36} left={12} />
-      <Label name="txtPrice" bold align="left" left={56} right={8} />
+    <Plain row live width={width} height={44} radius={22} gap={8} pad={[0, 12]}>
+      <Sprite name="imgIcon" size={36} />
+      <Label name="txtPrice" hug bold />
     </Plain>
   )
 }
@@ -188,9 +188,9 @@ export function Price({ width = 150 }: { width?: number }): Element {
 /** A price on a green background. `showPriceOnGreen` fills it. */
 export function PriceOnGreen({ width = 170 }: { width?: number }): Element {
   return (
-    <Plain width={width} height={44} look="go" radius={22}>
-      <Sprite name="imgIcon" size={36} left={12} />
-      <Label name="txtPrice" on="go" align="left" left={56} right={8} />
+    <Plain row live width={width} height={44} look="go" radius={22} gap={8} pad={[0, 12]}>
+      <Sprite name="imgIcon" size={36} />
+      <Label name="txtPrice" hug on="go" />
     </Plain>
   )
 }

@@ -115,7 +115,7 @@ export function PageHelp({ width = 640, height = 960 }: { width?: number; height
       <PageDots />
       {arrow("btnLeft", "left", { left: -24 })}
       {arrow("btnRight", "right", { right: -24 })}
-      <CloseButton right={-8} top={-16} />
+      <CloseButton right={-24} top={-32} />
     </Sheet>
   )
 }
@@ -257,8 +257,8 @@ export function QuantityWindow({ title, action, instead, priced, children }: Qua
       <Stepper tens width={150} />
       {priced && (
         <Plain radius={28} width={260} height={56} pad={0}>
-          <RichText name="price" size="name" width={200} align="center">
-            <Sprite name="imgIcon" width={44} height={44} x={-88} />
+          <RichText name="price" size="name" width={140} align="center" x={24}>
+            <Sprite name="imgIcon" width={44} height={44} x={-76} />
           </RichText>
         </Plain>
       )}

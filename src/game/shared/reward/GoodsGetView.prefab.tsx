@@ -2,6 +2,7 @@ import type { PrefabComponent } from "../../../engine/Prefab"
 import {
   CloseButton,
   type Element,
+  GoOn,
   GoodsSlot,
   Icon,
   Label,
@@ -55,13 +56,12 @@ export default (
         bottom={16}
       />
       <List name="desScroll" row={<RewardPlace />} columns={5} gap={8} pad={16} width={640} top={88} bottom={16} />
-      <Node name="extra" width={260} height={60} bottom={24}>
-        <Plain width={260} height={60} radius={30} />
-        <Icon glyph="two-coins" size={44} left={24} />
-        <Label name="num" size="name" color="good" align="left" left={84} right={12} />
-      </Node>
+      <Plain name="extra" row live width={260} height={60} bottom={24} radius={30} gap={12}>
+        <Icon glyph="two-coins" size={44} />
+        <Label name="num" hug size="name" color="good" />
+      </Plain>
       <CloseButton size={64} right={-8} top={-14} />
-      <Label text="Tap anywhere to go on" on="ink" width={600} bottom={-56} />
+      <GoOn bottom={-56} />
     </Node>
   </Node>
 )
