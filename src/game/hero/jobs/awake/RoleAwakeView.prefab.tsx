@@ -23,7 +23,7 @@ export default (
   <Page background="">
     <Node name="view" live width={720} height={944} top={228} bottom={108}>
       <Node name="hero" width={700} height={480} top={0} bottom={464}>
-        <Sprite width={640} height={640} picture="kit/rays-640/gold" opacity={0.5} y={14} />
+        <Sprite width={520} height={520} picture="kit/rays-520/gold" opacity={0.5} y={14} />
         <Well width={300} height={300} radius={150} look="sky" y={26} />
         <JobPortrait size={312} at={20} by={[0, -70]} />
         <Plain pad={0} width={280} height={50} look="coral" radius={25} bottom={46}>
