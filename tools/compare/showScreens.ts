@@ -33,6 +33,8 @@ async function showFeature({ samples, prepare }: Samples): Promise<Screens> {
   const play = await Play.start()
   play.sendBotsOffline()
   const driver = await ScreenDriver.enter(play, "hero", features, prepare)
+  // tsx wraps the inner functions of samples in calls of this function.
+  driver.client.evaluate("globalThis.__name = value => value")
   const screens: Screens = {}
   for (const [view, sample] of Object.entries(samples)) screens[view] = await look(driver, view, sample)
   // Taps change the hero. They come last, so that they don't change what other screens show.
