@@ -28,6 +28,7 @@ import { stables } from "./pictures/stables"
 import { town } from "./pictures/town"
 import { toys } from "./pictures/toys"
 import { war } from "./pictures/war"
+import { wishingTree } from "./pictures/wishingTree"
 
 /** Families in order of precedence: the first match paints the picture. The last one accepts every name. */
 const families = [
@@ -54,6 +55,7 @@ const families = [
   ...clawMachine,
   ...smallGames,
   ...stables,
+  ...wishingTree,
   ...signs,
   ...frames,
   ...people,

@@ -33,7 +33,7 @@ async function showFeature({ samples, prepare }: Samples): Promise<Screens> {
   const play = await Play.start()
   play.sendBotsOffline()
   const driver = await ScreenDriver.enter(play, "hero", features, prepare)
-  // tsx adds calls of this function to the samples.
+  // tsx wraps the inner functions of samples in calls of this function.
   driver.client.evaluate("globalThis.__name = value => value")
   const screens: Screens = {}
   for (const [view, sample] of Object.entries(samples)) screens[view] = await look(driver, view, sample)

@@ -9,7 +9,7 @@ export const icons: Family[] = [
   // Items: a glyph in a darker shade of the quality's colour behind it.
   {
     paths:
-      /^(icon_(?:equip|item|pet|mount|gem|relic|artifact|ring|mining|farm_shop|fate)|equip|player|fate|farm\w*)\/(.*)$/,
+      /^(icon_(?:equip|item|pet|mount|relic|artifact|ring|mining|farm_shop|fate)|equip|player|fate|farm\w*)\/(.*)$/,
     paint(canvas, size, _height, [, folder, name]) {
       const sign = nameOf(folder!, name!)
       glyph(
@@ -26,7 +26,7 @@ export const icons: Family[] = [
 
   // Skills, buffs and similar icons: a white glyph for a round, coloured background.
   {
-    paths: /^(icon_(?:skill|buff|science|awake|title|zl)|back|act_robcase_2|halloween_pvp)\/(.*)$/,
+    paths: /^(icon_(?:skill|buff|gem|science|awake|title|zl)|back|act_robcase_2|halloween_pvp)\/(.*)$/,
     paint: (canvas, size, _height, [, folder, name]) =>
       glyph(canvas, nameOf(folder!, name!), size / 2, size / 2, size * 0.82, "#fff", 0.25),
   },

@@ -6,15 +6,23 @@ import { jobClothes } from "../rigs/jobClothes"
 import { personPortrait } from "../rigs/person"
 import type { Family } from "./Family"
 
+/** How far weapons can extend beyond a portrait's edges. */
+const BESIDE = 12
+
 /** Heads of players, portraits of jobs, and emoticons. */
 export const people: Family[] = [
   // Portraits of jobs, male and female. They match the figures.
   {
     paths: /(?:^|\/)job_(\d+)(_2)?$|(?:^|\/)job_(shadow)$|zj_ui_(fashi|gongjianshou|zhanshi)$/,
     size: [200, 200],
+    bleed: BESIDE,
     paint(canvas, size, _height, [, id = "", female, shadow, kind]) {
       canvas.scale(size / 200, size / 200)
       canvas.save()
+      // Only the lower edge cuts the figure off.
+      canvas.beginPath()
+      canvas.rect(-BESIDE, -BESIDE, 200 + 2 * BESIDE, 200 + BESIDE)
+      canvas.clip()
       portrait(canvas, `job_${firstOf[kind!] ?? id}${female ? "_f" : ""}`)
       canvas.restore()
       if (!shadow) return

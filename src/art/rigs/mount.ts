@@ -10,14 +10,16 @@ import { animationsOf, type Motion } from "./motion"
  * the slots behind, "idle_1" and "run_1" the others. Animals have both, platforms only the back, vehicles with sides
  * only the front.
  */
-export function mount(name: string): Doll {
-  const words = wordsOf(name.replace(/^mount_/, ""))
+export function mount(path: string): Doll {
+  // Colours depend on the name, so figure and picture must use the same one.
+  const name = path.replace(/^mount_/, "")
+  const words = wordsOf(name)
   if (words.some(word => /^(cloud|fog|yun)/.test(word))) return onePiece(cloud, true, 30)
   if (words.some(word => /^(balloon|basket|ship|boat|car|cart|qiqiu)$/.test(word)))
     return onePiece(balloon(name), false, 20)
   if (words.some(word => /^(rug|carpet|board|sword|leaf|broom|disc|feijian|tan)$/.test(word)))
     return onePiece(rug(name), true, 26)
-  return animal(name.replace(/^mount_/, ""))
+  return animal(name)
 }
 
 /** Returns a mount as a still picture. Without a rider, heads can be larger, ropes shorter and rugs raised. */

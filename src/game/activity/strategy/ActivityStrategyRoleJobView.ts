@@ -54,7 +54,7 @@ export class ActivityStrategyRoleJobView extends BaseView {
     progress.text = format(
       GetLanguage(Texts.NextJobCondition),
       needed,
-      this.#isTooLow ? "#e76262" : "#5ACF97",
+      this.#isTooLow ? "#cc5144" : "#4a9d3e",
       level,
       needed,
     )

@@ -5,6 +5,9 @@ const screen = { width: 720, height: 1172, y: -54 }
 
 export default (
   <Page background="kit/plain-2/ink">
+    {/* On tall screens, the sky and the ground of the clips continue above and below them. */}
+    <Sprite width={720} height={480} top={0} picture="kit/plain-2/67C5F6" />
+    <Sprite width={720} height={480} bottom={0} picture="kit/plain-2/D2A869" />
     <Node name="video" {...screen} components={[{ type: "VideoPlayer" }]} />
     <Sprite name="picture" {...screen} active={false}>
       <Token name="btnNext" glyph="right" look="gold" size={96} />

@@ -1,22 +1,22 @@
 import { Label, List, Node, Sheet, Sprite, Window } from "../../../ui/kit"
 
 const row = (
-  <Sheet name="itemGame" row height={136} radius={30} pad={8} press>
-    <Node name="card" width={584} height={112}>
+  <Sheet name="itemGame" row height={122} radius={30} pad={8} press>
+    <Node name="card" width={584} height={98}>
       <Node
         name="background"
         width={584}
-        height={112}
+        height={98}
         components={[
           { type: "Sprite", picture: "kit/plain-22/inset" },
           { type: "Mask", shape: "picture" },
         ]}
       >
-        <Sprite name="picture" width={584} height={112} />
+        <Sprite name="picture" width={584} height={98} />
       </Node>
-      <Sprite name="imgIcon" size={92} left={16} />
+      <Sprite name="imgIcon" size={82} left={16} />
       <Label name="txtName" size="title" on="ink" align="left" left={132} width={360} />
-      <Sprite size={64} right={16} picture="kit/token-64/go/play-button" />
+      <Sprite size={64} right={20} picture="kit/token-64/go/play-button" />
     </Node>
   </Sheet>
 )

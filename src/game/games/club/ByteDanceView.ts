@@ -20,7 +20,6 @@ export class ByteDanceView extends BaseView {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("rewards"))
-    this.need("buttons/btnClaim/Label", Label).text = GetLanguage(Texts.Claimed)
     this.onClick("buttons/btnClaim", () => this.#isClaimable && this.getAward())
     this.onClick("buttons/btnGo", () => ISN("SdkControl").showRevisitGuide())
   }
@@ -32,7 +31,9 @@ export class ByteDanceView extends BaseView {
       settings.set(GameSettingKey.IS_SET_DOUYIN_GUIDE, true)
     }
     this.#rewards.show(ConfigGlobal.douyin_entrance_reward)
-    this.need("buttons/btnClaim", Button).grey = false
+    const isTaken = !!settings.Get(GameSettingKey.IS_GET_DOUYIN_GUIDE_AWARD)
+    this.need("buttons/btnClaim/Label", Label).text = GetLanguage(isTaken ? Texts.Claimed : Texts.Take)
+    this.need("buttons/btnClaim", Button).grey = !this.#isClaimable
     this.need("buttons/btnGo").active = false
     PlatformUtil.checkScene(SIDE_BAR, () => {
       this.need("buttons/btnGo").active = !ISN("RoleDataCache").isHaveHideByType(HIDE_GO_BUTTON)
@@ -40,6 +41,7 @@ export class ByteDanceView extends BaseView {
         this.need("buttons/btnGo").active = false
         this.#isClaimable = true
         this.need("buttons/btnClaim/Label", Label).text = GetLanguage(Texts.Take)
+        this.need("buttons/btnClaim", Button).grey = false
       })
     })
   }

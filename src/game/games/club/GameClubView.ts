@@ -28,6 +28,7 @@ const HIDE_BANNERS = 2
 const OPENED = 4
 /** Page 1 has the rewards on tabs of its own. The other pages only have a banner. */
 const pages = [1, 2, 3, 4, 5]
+const BUTTON_HEIGHT = 73
 /** The page with a title of its own. */
 const NEWS = 2
 const rewardPages = { 1: "banner1", 2: "join", 3: "checkIn", 4: "tasks" }
@@ -76,7 +77,8 @@ export class GameClubView extends BaseView {
     if (!this.#button) {
       roleControl.send_3_30(OPENED, 0)
       const { x, y } = this.need("club").toWorld({ x: 0, y: 0 })
-      this.#button = PlatformUtil.createGameClubButton(x, NodeUtil.TransDesignPosToScreenPosY(y), 232, 73)
+      this.#button = PlatformUtil.createGameClubButton(x, NodeUtil.TransDesignPosToScreenPosY(y), 232, BUTTON_HEIGHT)
+      if (!this.#button) this.#fillPlaceOfButton()
     }
     this.#fill()
     ISN("GameClubControl").reqGameClubInfo()
@@ -86,6 +88,16 @@ export class GameClubView extends BaseView {
   override onBeforeClose(): void {
     this.#button?.destroy()
     this.#button = undefined
+  }
+
+  /** Extends the pictures to the lower edge of the window, if the platform has no button there. */
+  #fillPlaceOfButton(): void {
+    const { height } = this.need("pages")
+    for (const page of pages) {
+      const banner = this.need(`pages/banner${page}`)
+      banner.height = height + BUTTON_HEIGHT
+      banner.y = -BUTTON_HEIGHT / 2
+    }
   }
 
   #select(page: number): void {

@@ -1,4 +1,4 @@
-import { Dim, Label, Node, Sheet, Sprite, Title } from "../../../ui/kit"
+import { Dim, GoOn, Node, Sheet, Sprite, Title } from "../../../ui/kit"
 import { Badge, EffectRow } from "./blocks"
 
 export default (
@@ -15,7 +15,7 @@ export default (
           <EffectRow name={`effect${place}`} />
         ))}
       </Sheet>
-      <Label text="Tap anywhere to go on" on="ink" width={600} bottom={30} />
+      <GoOn bottom={30} />
     </Node>
   </Node>
 )

@@ -20,7 +20,7 @@ const Job = () => (
 )
 
 export default (
-  <Window title="Adventure title" height={1120} gap={12}>
+  <Window title="Adventure title" height={1088} gap={12}>
     <Sheet name="title" width={632} height={270} pad={[12, 16]} gap={8}>
       <Row name="badges" width={600} height={164} gap={16} live>
         <Badge name="now" size={112} />

@@ -1,4 +1,7 @@
 import type { Player } from "../../../../world/Player"
+import type { ViewEvent } from "../../../ui/view/ViewDefine"
+import type { ArtifactView } from "./ArtifactView"
+import type { ArtifactGemUpgradeView } from "./gems/ArtifactGemUpgradeView"
 
 export const samples = {
   ArtifactView: [],
@@ -9,27 +12,59 @@ export const samples = {
   ArtifactUpgradeInfoView: [101, 3],
   ArtifactUpgradeResultView: [],
   ArtifactGemView: [2],
-  ArtifactInfoTipsView: () => [
-    ISN("ArtifactDataCache").getSortedGemList()[0]!.id,
-    uiMgr.getView("MainView")!.need("top"),
-    1,
-  ],
-  ArtifactGemUpgradeView: () => [ISN("ArtifactDataCache").getSortedGemList()[0]!.id],
+  // Below a gem in the ring.
+  ArtifactInfoTipsView: () => {
+    const turn = (view: string) => {
+      if (view !== "ArtifactView") return
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+      const window = uiMgr.getOpenView("ArtifactView") as ArtifactView
+      window.setIndex(93)
+    }
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+    uiMgr.openView("ArtifactView")
+    const slot = { toWorld: () => ({ x: -154, y: 250 }), height: 128 }
+    return [ISN("ArtifactDataCache").gemIn(2)!.id, slot, 1]
+  },
+  // With a few polishing cloths.
+  ArtifactGemUpgradeView: () => {
+    const feed = (view: string) => {
+      if (view !== "ArtifactGemUpgradeView") return
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, feed)
+      const window = uiMgr.getOpenView("ArtifactGemUpgradeView") as ArtifactGemUpgradeView
+      for (let i = 0; i < 8; i++) window.toggle("cloth", i)
+    }
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, feed)
+    return [
+      ISN("ArtifactDataCache")
+        .getSortedGemList()
+        .find(({ lv }) => lv === 1)!.id,
+    ]
+  },
   ArtifactGemResultView: () => {
     const gem = ISN("ArtifactDataCache").getSortedGemList()[0]!
-    const base_attr = gem.base_attr.map(({ k, v }) => ({ k, v: 4 * v }))
-    return [gem, { ...gem, lv: 4, base_attr }]
+    const base_attr = gem.base_attr.map(({ k, v }) => ({ k, v: Math.round((v / gem.lv) * (gem.lv + 4)) }))
+    return [gem, { ...gem, lv: gem.lv + 4, base_attr }]
   },
 }
 
-/** Gives the player artifacts, goods and gems. */
+/** Gives the player artifacts, goods and gems. The worn gems have higher levels, and four are of one set. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 30_000_000
   saved.level = 60
-  Object.assign(saved.goods, { 1: 125_000, 1017: 160, 28101: 3, 28102: 1, 1141: 14, 1143: 30, 1144: 8 })
+  Object.assign(saved.goods, { 1: 125_000, 1017: 160, 28101: 3, 28102: 1, 1141: 14, 1143: 100, 1144: 12 })
   Object.assign(player.data("artifact"), { use: 101, exp: 600, skins: { 101: 3, 103: 7 }, skill: 101 })
   world.answer(player, "artifact_gem.artifact_gem_info_c2s", {})
-  for (const { id, pos } of Object.values(player.data("gem").gems).filter(({ pos }) => pos !== 3))
+  const gems = Object.values(player.data("gem").gems)
+  for (const { id, pos } of gems.filter(({ pos }) => pos !== 3))
     world.answer(player, "artifact_gem.artifact_gem_wear_c2s", { pos_id: pos, gem_id: id })
+  const { worn } = player.data("gem")
+  const others = gems.flatMap(({ rand_attr }) => rand_attr)
+  for (const [i, gem] of gems.filter(({ id, pos }) => worn[pos] === id).entries()) {
+    gem.lv = 8 + i
+    if (i < 4) gem.suit = 1
+    for (const main of gem.base_attr) main.v *= gem.lv
+    for (const other of others)
+      if (gem.rand_attr.length < 4 && !gem.rand_attr.some(({ k }) => k === other.k)) gem.rand_attr.push({ ...other })
+  }
 }

@@ -27,6 +27,7 @@ export default (
         <Tab index={0} text="Skills" glyph="spell-book" />
         <Tab index={1} text="Pets" glyph="paw-heart" />
       </Row>
+      <Sprite size={900} y={30} picture="kit/rays-900/violet" opacity={0.22} />
       <Sprite name="machine" width={664} height={566} y={30}>
         <Node name="glass" width={600} height={406} top={64} components={[{ type: "Mask" }]}>
           <Skeleton name="cable" skeleton="effect/screen/Qx_wawaji" defaultAnimation="idle_2_1" y={113} />

@@ -1,11 +1,12 @@
 import type { Player } from "../../../../world/Player"
 
-const prizes = [11001, 11002, 11012, 11044, 11047, 11003, 11059, 11004, 11022, 11060]
+/** The rare one is last: there is a pause before it. */
+const prizes = [11001, 11002, 11012, 11044, 11003, 11001, 11012, 11003, 11002, 11047]
 
 export const samples = {
   // A tab of the shop.
   DrawMainView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(5, 51),
-  DrawResultView: [prizes.map(gtid => ({ gtid, num: 1, type: 0 })), 1, { 11044: true, 11059: true }],
+  DrawResultView: [prizes.map(gtid => ({ gtid, num: 1, type: 0 })), 1, { 11047: true }],
   PoolInfoView: [1, 3],
 }
 

@@ -9,9 +9,17 @@ export const samples = {
   EquipEditView: waiting,
   EquipTempBagView: [],
   EquipDetailView: () => [ISN("EquipModel").getEquipByLocation(1)?.equip_id],
-  EquipEditTipsView: () => ["Counter", "How often you strike back", uiMgr.getView("MainView")!.need("top")],
+  EquipEditTipsView: () => {
+    const { name, desc } = configAttribute.getDataByKey(1017)!
+    return [name, desc, uiMgr.getView("MainView")!.need("subRoots/equipRoot/slot3")]
+  },
   EquipAutoOpenView: [],
-  EquipConditionListView: () => [{ typeStr: "quality", descStr: GetLanguage(200262), selectValue: 3 }],
+  // Below the button that opens it.
+  EquipConditionListView: () => {
+    uiMgr.openView("EquipAutoOpenView")
+    const targetNode = { parent: {}, toWorld: () => ({ x: 0, y: 220 }), height: 64 }
+    return [{ typeStr: "quality", descStr: GetLanguage(200262), selectValue: 3, targetNode }]
+  },
   EquipMultiOpenView: [],
   BoxUpgradeView: [],
   EquipFigureView: [2],

@@ -2,8 +2,17 @@ import { type Element, Label, List, Node, Plain, Sprite, Well, Window } from "..
 
 const WIDTH = 610
 
+interface CardGroupsProps {
+  title: string
+  cell: Element
+  /** The height of a cell. */
+  height: number
+  /** The height of the window. */
+  window?: number
+}
+
 /** The window of a `CardGroupsView`, which fills each group with copies of `cell`. */
-export function CardGroups({ title, cell, height }: { title: string; cell: Element; height: number }): Element {
+export function CardGroups({ title, cell, height, window = 1040 }: CardGroupsProps): Element {
   const group = (
     <Node name="group" width={WIDTH} height={64 + height} anchorY={1}>
       <Plain name="head" width={WIDTH} height={56} top={0} look="violet" radius={28} press={0}>
@@ -16,7 +25,7 @@ export function CardGroups({ title, cell, height }: { title: string; cell: Eleme
     </Node>
   )
   return (
-    <Window title={title} width={670} height={1040}>
+    <Window title={title} width={670} height={window}>
       <Well grow>
         <List name="scroll" row={group} gap={8} />
       </Well>

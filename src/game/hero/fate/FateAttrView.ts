@@ -5,12 +5,17 @@ import { FateDataCache } from "./FateDataCache"
 import { PLACES } from "./FateDefine"
 import { CardLine, linesOf } from "./showCard"
 
+/** The height of a line and of the space around all lines. */
+const [LINE, SPACE] = [50, 24]
+/** The window fits this many lines, and is never lower than for the first number. */
+const [LEAST, MOST] = [5, 12]
+
 /** What the worn fate cards give together: attributes and skills. */
 export class FateAttrView extends BaseView {
   #lines!: UIList<CardLine>
 
   override onInit(): void {
-    this.#lines = this.addUIList(this.need("body/lines", ScrollView), CardLine, false, 0, 0)
+    this.#lines = this.addUIList(this.need("root/body/lines", ScrollView), CardLine, false, 0, 0)
   }
 
   override onAfterOpen(): void {
@@ -24,7 +29,10 @@ export class FateAttrView extends BaseView {
     }
     const byId = (pairs: ReadonlyMap<number, number>) => [...pairs].sort(([a], [b]) => a - b)
     const lines = linesOf({ attr: byId(sums), skill: byId(levels) })
-    this.need("body/nodeEmpty").active = !lines.length
+    this.need("root/body/nodeEmpty").active = !lines.length
+    this.need("root/body").height = Math.min(Math.max(lines.length, LEAST), MOST) * LINE + SPACE
     this.#lines.datas = lines
+    // The height may differ from the last opening.
+    this.#lines.scrollTo(0, 0)
   }
 }

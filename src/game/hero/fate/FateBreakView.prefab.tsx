@@ -1,4 +1,4 @@
-import { Button, Empty, GoodsList, Label, Node, Plain, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Button, Empty, GoodsList, Label, Node, Plain, Row, Sprite, Well } from "../../../ui/kit"
 import { CardWell } from "./fateBlocks"
 
 const WIDTH = 640
@@ -8,9 +8,9 @@ export default (
     <CardWell list="cards" row="card" width={WIDTH} height={610} top={156} />
     <Row name="choices" width={WIDTH} height={64} top={782} gap={16} justify="between">
       <Node name="btnAll" width={240} height={64} press>
-        <Sheet width={52} height={52} left={0} radius={16} />
-        <Sprite name="imgOn" size={40} left={6} y={3} picture="kit/glyph-40/go/tick" active={false} />
-        <Label text="Choose all" align="left" left={66} width={170} />
+        <Sprite size={36} left={8} picture="kit/box-10/white" />
+        <Sprite name="imgOn" size={28} left={12} picture="kit/glyph-28/go/tick" active={false} />
+        <Label text="Choose all" align="left" left={56} width={180} />
       </Node>
       <Node name="btnType" width={300} height={64} press>
         <Plain width={300} height={58} radius={26} />
@@ -19,8 +19,9 @@ export default (
       </Node>
     </Row>
     <Empty text="No card can be torn" glyph="card-random" top={367} />
-    <Label text="What is left of them" color="soft" width={WIDTH} top={854} />
-    <GoodsList name="loot" size={92} pad={[4, 8]} width={WIDTH} height={104} top={888} />
-    <Button name="btnBreak" text="Tear" look="danger" width={280} top={1016} />
+    <Well width={WIDTH} height={156} top={858} />
+    <Label text="What is left of them" color="soft" width={WIDTH - 40} top={868} />
+    <GoodsList name="loot" size={92} pad={[4, 8]} width={WIDTH - 16} height={104} top={902} />
+    <Button name="btnBreak" text="Tear" look="danger" width={280} top={1034} />
   </Node>
 )

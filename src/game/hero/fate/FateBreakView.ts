@@ -52,6 +52,7 @@ export class FateBreakView extends BaseSubView {
     this.#cards.selectedMode = SelectedType.SINGLE
     this.#cards.repeatEventSingle = true
     this.#yield = this.addUIList(this.need("loot", ScrollView), GoodsCell, true, 0, 0)
+    this.#yield.lackCenter = true
     this.onClick("choices/btnAll", () => this.#toggleAll())
     this.onClick("choices/btnType", () =>
       uiMgr.openView("FateBreakTipsView", this.need("choices/btnType"), this.#curType),

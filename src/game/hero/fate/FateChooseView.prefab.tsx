@@ -17,7 +17,7 @@ export default (
         row={<FateSlot name="card" size={116} />}
         columns={4}
         gap={16}
-        pad={[16, 24]}
+        pad={[16, 32]}
         width={WIDTH}
         height={288}
       />

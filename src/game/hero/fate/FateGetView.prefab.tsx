@@ -1,14 +1,14 @@
 import { Label, type Look, Node, Sprite } from "../../../ui/kit"
 
-const [WIDTH, HEIGHT] = [620, 300]
+const [WIDTH, HEIGHT] = [632, 460]
 
 const Way = ({ text, about, look, glyph }: { text: string; about: string; look: Look; glyph: string }) => (
   <Node width={WIDTH} height={HEIGHT} press>
     <Sprite width={WIDTH} height={HEIGHT} picture={`kit/sheet-30/${look}`} />
-    <Sprite size={250} y={24} picture="kit/rays-250/white" opacity={0.4} />
-    <Sprite size={130} y={52} picture={`kit/glyph-130/white/${glyph}`} />
-    <Label text={text} size="title" on={look} width={560} bottom={66} />
-    <Label text={about} on={look} width={580} bottom={30} />
+    <Sprite size={380} y={44} picture="kit/rays-380/white" opacity={0.4} />
+    <Sprite size={190} y={60} picture={`kit/glyph-190/white/${glyph}`} />
+    <Label text={text} size="title" on={look} width={560} bottom={76} />
+    <Label text={about} on={look} width={580} bottom={40} />
   </Node>
 )
 
@@ -20,7 +20,7 @@ export default (
       about="Tie a ribbon and fate deals a card."
       look="violet"
       glyph="star-swirl"
-      top={260}
+      top={158}
     />
     <Way
       name="btnFight"
@@ -28,7 +28,7 @@ export default (
       about="A floor for each fight, a gift for each day."
       look="sky"
       glyph="castle"
-      top={600}
+      top={642}
     />
   </Node>
 )

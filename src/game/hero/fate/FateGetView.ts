@@ -5,6 +5,6 @@ export class FateGetView extends BaseSubView {
   override onInit(): void {
     this.onClick("btnFight", () => uiMgr.openView("FateGungeonView"))
     this.onClick("btnWish", () => uiMgr.openView("FateWishView"))
-    this.addRedPoint("FateGetView/btnFight", this.need("btnFight"), { x: 280, y: 95 })
+    this.addRedPoint("FateGetView/btnFight", this.need("btnFight"), { x: 292, y: 208 })
   }
 }

@@ -24,13 +24,13 @@ const floor = (
 
 export default (
   <Page background="scenery/night/page">
+    <List name="floors" row={floor} gap={0} pad={0} width={600} top={96} bottom={326} />
     <Plain width={330} height={64} top={22} look="ink" radius={32} opacity={0.9} />
     <Label name="txtTitle" size="title" on="ink" width={320} top={32} />
     <CloseButton right={12} top={14} />
     <HelpButton left={18} top={20} />
-    <List name="floors" row={floor} gap={0} pad={0} width={600} top={110} bottom={350} />
     <Token name="btnRank" glyph="trophy" look="gold" size={72} left={18} top={104} />
-    <Sheet name="panel" left={0} right={0} bottom={0} height={340} look="paper" radius={36} solid>
+    <Sheet name="panel" left={0} right={0} bottom={0} height={316} look="paper" radius={36} solid>
       <Label name="txtFirst" text="For the first time" color="soft" width={400} top={18} />
       <Label name="txtDone" text="You have climbed to the very top" size="name" width={560} top={90} active={false} />
       <GoodsList name="rewards" size={96} pad={[0, 8]} width={560} height={104} top={50} />
@@ -38,7 +38,7 @@ export default (
         <Label text="Storm today" on="coral" width={180} />
       </Plain>
       <Button name="btnFight" text="Fight" look="danger" width={280} height={84} top={176} />
-      <Button name="btnReward" text="Daily gift" look="gold" small width={190} right={16} top={184} badge />
+      <Button name="btnReward" text="Daily gift" look="gold" small width={190} x={152} top={184} badge />
     </Sheet>
   </Page>
 )

@@ -6,6 +6,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
+import { Widget } from "../../../engine/components/Widget"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { modelSize } from "../../../ui/model/modelSize"
@@ -18,6 +19,11 @@ import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { FateDataCache } from "./FateDataCache"
 
 type Floor = Row<"Fate_chapter">
+
+/** The list is as high as a whole number of floors, so that no monster is cut off. */
+const FLOOR_HEIGHT = 236
+/** The x position of the fight button beside the daily gift. */
+const BESIDE_GIFT = -107
 
 class FloorRow extends ListItem<Floor, FateGungeonView> {
   override onRender({ level, bossModel }: Floor): void {
@@ -57,6 +63,8 @@ export class FateGungeonView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    const list = this.need("floors", Widget)
+    list.top! += list.node.height % FLOOR_HEIGHT
     const floors = configFate_chapter.getDatas() ?? []
     this.#showFloor()
     this.#floors.datas = [...floors].sort((a, b) => b.index - a.index)
@@ -70,7 +78,9 @@ export class FateGungeonView extends BaseView {
   }
 
   UpdateBtnReward(): void {
-    this.need("panel/btnReward").active = IS(FateDataCache).GetGetTabRed() > 0
+    const canClaim = IS(FateDataCache).GetGetTabRed() > 0
+    this.need("panel/btnReward").active = canClaim
+    this.need("panel/btnFight").x = canClaim ? BESIDE_GIFT : 0
   }
 
   get #nextFloor(): Floor | null | undefined {

@@ -15,7 +15,7 @@ export default (
       <CardLines width={WIDTH} count={4} />
       <FusedSkill name="skill" bold width={WIDTH} />
       <Node name="cost" width={WIDTH} height={52}>
-        <Sprite name="imgIcon" size={48} x={-80} />
+        <Sprite name="imgIcon" size={48} x={-56} />
         <RichText name="txtCost" width={180} x={40} />
       </Node>
     </Column>

@@ -23,11 +23,11 @@ const places = [1, 2, 3, 4, 5, 6, 7, 8].map(place => {
 
 export default (
   <Node width={720} height={1280}>
-    <List name="suits" row={suit} gap={8} pad={[4, 0]} width={WIDTH} height={520} top={636} />
-    <Node name="bag" width={WIDTH} height={520} top={636} active={false}>
+    <List name="suits" row={suit} gap={8} pad={[4, 0]} width={WIDTH} height={480} top={636} />
+    <Node name="bag" width={WIDTH} height={480} top={636} active={false}>
       <Token name="btnBack" glyph="left" look="quiet" size={64} left={0} top={0} />
       <Label name="txtName" size="name" width={460} top={14} />
-      <CardWell list="cards" row="card" width={WIDTH} height={446} bottom={0} />
+      <CardWell list="cards" row="card" width={WIDTH} height={406} bottom={0} />
       <Empty text="No card of this suit yet" glyph="card-random" />
     </Node>
     <Node name="mask" width={720} height={1280} press={0} active={false}>

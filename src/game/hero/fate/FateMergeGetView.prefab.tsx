@@ -1,4 +1,4 @@
-import { Dim, Label, Page, Sprite } from "../../../ui/kit"
+import { Dim, GoOn, Label, Page, Sprite } from "../../../ui/kit"
 import { FateSlot, FusedSkill } from "./fateBlocks"
 
 export default (
@@ -9,6 +9,6 @@ export default (
     <FateSlot name="card" size={240} y={80} components={[{ type: "Clip", clip: "pop" }]} />
     <Label name="txtName" size="title" on="coral" width={600} y={-74} />
     <FusedSkill name="skill" width={560} y={-180} />
-    <Label text="Tap anywhere to go on" on="ink" width={600} y={-330} />
+    <GoOn y={-330} />
   </Page>
 )

@@ -8,26 +8,27 @@ export default (
     <List
       name="recipes"
       row={
-        <Node name="recipe" width={132} height={132} press>
+        <Node name="recipe" width={112} height={132} press>
           <FateSlot name="card" size={84} top={4} />
-          <Label name="txtName" size="small" lines={2} width={128} height={40} bottom={0} />
+          <Label name="txtName" size="small" lines={2} lineHeight={20} width={110} height={40} bottom={0} />
         </Node>
       }
       horizontal
       gap={8}
       pad={[4, 4]}
-      width={WIDTH}
+      width={600}
       height={140}
-      top={130}
+      left={36}
+      top={138}
     />
     <Node name="top" width={WIDTH} height={480} top={122} anchorY={1}>
-      <Sprite width={WIDTH} height={330} bottom={0} picture="kit/well-28/violet" />
+      <Sprite width={WIDTH} height={322} bottom={0} picture="kit/well-28/violet" />
       <Sprite size={320} bottom={5} picture="kit/rays-320/white" opacity={0.4} />
-      <FateSlot name="result" size={130} top={170} />
+      <FateSlot name="result" size={130} top={172} />
       <FateSlot name="card1" size={116} x={-170} bottom={30} />
       <Sprite size={48} bottom={64} picture="kit/glyph-48/white/plus" />
       <FateSlot name="card2" size={116} x={170} bottom={30} />
-      <HelpButton right={12} top={162} />
+      <HelpButton right={12} top={170} />
     </Node>
     <Label name="txtDesc" color="soft" lines={2} width={WIDTH - 20} top={612} />
     <CardWell list="materials" row="material" width={WIDTH} height={356} top={676} />

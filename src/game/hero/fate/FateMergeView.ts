@@ -79,7 +79,6 @@ export class FateMergeView extends BaseSubView {
         const card = this.#selectFate[place]
         if (card) uiMgr.openView("FateInfoView", card, FusionMode.Cancel)
       })
-    this.need("top/result/imgFrame").active = false
     this.onClick("btnMerge", () => this.#confirm())
     this.onClick("top/btnHelp", () => showRules(Texts.FoldingRules))
   }

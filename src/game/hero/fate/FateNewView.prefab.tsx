@@ -1,4 +1,4 @@
-import { Dim, Label, Page, Sprite } from "../../../ui/kit"
+import { Dim, GoOn, Label, Page, Sprite } from "../../../ui/kit"
 import { FateSlot } from "./fateBlocks"
 
 export default (
@@ -8,6 +8,6 @@ export default (
     <Label text="A new fate!" fontSize={46} on="coral" width={600} y={300} />
     <FateSlot name="card" size={240} components={[{ type: "Clip", clip: "pop" }]} />
     <Label name="txtName" size="title" on="coral" width={600} y={-180} />
-    <Label text="Tap anywhere to go on" on="ink" width={600} y={-300} />
+    <GoOn y={-300} />
   </Page>
 )

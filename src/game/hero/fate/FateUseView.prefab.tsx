@@ -1,4 +1,4 @@
-import { Button, Label, Node, Window } from "../../../ui/kit"
+import { Button, Label, Node, Sprite, Window } from "../../../ui/kit"
 import { Arrows } from "../../shared/blocks"
 import { FateSlot } from "./fateBlocks"
 
@@ -7,6 +7,7 @@ const WIDTH = 600
 export default (
   <Window title="Show your fate" width={660} gap={16}>
     <Node name="show" width={WIDTH} height={440} components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}>
+      <Sprite size={420} picture="kit/rays-420/white" opacity={0.35} />
       <Label name="txtName" size="name" on="violet" width={460} top={14} />
       <Node name="role" width={10} height={10} y={-150} />
       <Arrows name="arrows" width={WIDTH - 28} />

@@ -16,16 +16,16 @@ import { FateSlot } from "./fateBlocks"
 
 /** Positions of the preview cards. The rarest are at the top. */
 const branches = [
-  { x: -70, y: 250 },
-  { x: 70, y: 250 },
-  { x: -160, y: 130 },
-  { x: 160, y: 130 },
-  { x: -50, y: 110 },
-  { x: 60, y: 110 },
-  { x: -235, y: -10 },
-  { x: -80, y: -30 },
-  { x: 80, y: -30 },
-  { x: 235, y: -10 },
+  { x: -66, y: 244 },
+  { x: 66, y: 244 },
+  { x: -178, y: 120 },
+  { x: 178, y: 120 },
+  { x: -60, y: 104 },
+  { x: 60, y: 104 },
+  { x: -236, y: -8 },
+  { x: -80, y: -28 },
+  { x: 80, y: -28 },
+  { x: 236, y: -8 },
 ]
 
 export default (
@@ -34,9 +34,9 @@ export default (
     <CloseButton right={12} top={14} />
     <HelpButton left={18} top={20} />
     <Token name="btnPre" glyph="open-book" look="sky" size={72} left={18} top={110} />
-    <Node name="tree" width={640} height={680} top={190}>
-      <Sprite size={620} y={90} picture="kit/rays-620/gold" opacity={0.6} />
-      <Sprite size={700} y={40} picture="kit/glyph-700/pink/beech" opacity={0.5} />
+    <Node name="tree" width={680} height={690} y={80}>
+      <Sprite size={900} y={90} picture="kit/rays-900/white" opacity={0.4} />
+      <Sprite width={680} height={690} picture="ui/atlas/fate/wishing-tree" />
       {branches.map(({ x, y }, i) => (
         <FateSlot name={`card${i + 1}`} size={i < 2 ? 118 : 104} x={x} y={y} />
       ))}

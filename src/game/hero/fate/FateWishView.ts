@@ -17,7 +17,7 @@ import { cardOfGoods, showCard } from "./showCard"
 
 const [WISH_ITEM] = ConfigGlobal.fate_draw_expend[0]![1]
 /** Label styles of the prices. */
-const affordable = { color: 0xffffff, outlineColor: 0x544231, outlineWidth: 3 }
+const affordable = { color: 0x544231, outlineWidth: 0 }
 const tooExpensive = { color: BAD, outlineWidth: 0 }
 /** How many cards of each draw group the preview shows, starting with the rarest group. */
 const previewCounts = [2, 2, 2, 4]

@@ -1,12 +1,41 @@
 import type { Player } from "../../../../world/Player"
+import { ChapterType } from "../../../battle/enums"
+import type { ViewEvent } from "../../../ui/view/ViewDefine"
+import type { FateBreakView } from "./FateBreakView"
+import type { FateTabView } from "./FateTabView"
 
 export const samples = {
   FateTabView: [],
   FateMainView: () => void uiMgr.openView("FateTabView"),
   FateMergeView: { of: "FateTabView", tab: 23 },
-  FateBreakView: { of: "FateTabView", tab: 22 },
+  // With a few chosen cards.
+  FateBreakView: () => {
+    const choose = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, choose)
+      const window = uiMgr.getOpenView("FateTabView") as FateTabView
+      window.setIndex(22)
+      window.addTimer(0.4, 1, () => {
+        const page = window.subViews.get("FateBreakView") as FateBreakView | undefined
+        const cards = [...ISN("FateDataCache").fateList.values()].filter(({ cfg }) => cfg.quality === 3)
+        for (const card of cards.slice(0, 6)) page?.toggle(card)
+      })
+    }
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, choose)
+    uiMgr.openView("FateTabView")
+  },
   FateGetView: { of: "FateTabView", tab: 24 },
-  FateBreakTipsView: () => [uiMgr.getView("MainView")!.need("strip"), 1],
+  // Above the button that opens it.
+  FateBreakTipsView: () => {
+    const turn = (view: string) => {
+      if (view !== "FateTabView") return
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+      const window = uiMgr.getOpenView("FateTabView") as FateTabView
+      window.setIndex(22)
+    }
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, turn)
+    uiMgr.openView("FateTabView")
+    return [{ toWorld: () => ({ x: 170, y: -174 }), height: 64 }, 0]
+  },
   FateInfoView: () => [
     [...ISN("FateDataCache").fateList.values()].sort((a, b) => b.cfg.quality - a.cfg.quality || b.lv - a.lv)[0],
   ],
@@ -30,7 +59,7 @@ export const samples = {
   FateUseView: [],
 }
 
-/** Gives the hero a hundred cards, and wears the best four. */
+/** Gives the hero a hundred cards, wears the best four, and lets the realm climb the house of cards. */
 export function prepare(player: Player): void {
   const { saved, world } = player
   saved.goods[3] = 30_000_000
@@ -42,6 +71,12 @@ export function prepare(player: Player): void {
   for (const [i, card] of hand.slice(0, 4).entries())
     world.answer(player, "fate.fate_inlay_c2s", { type: 0, pos_id: i + 1, id: card.id })
   for (let i = 0; i < 3; i++) world.answer(player, "fate.fate_level_up_c2s", { id: hand[0]!.id })
+  Object.assign(saved.goods, { 1020: 800, 1021: 24 })
+  const climb = (member: Player, best: number) => {
+    member.data("dungeon").records[ChapterType.Fate] = { best, next: best + 1, resets: 0, capFrom: 0 }
+  }
+  climb(player, 12)
+  for (const [i, member] of world.people.near(player, 30).entries()) climb(member, 38 - i)
   saved.goods[30601] = 1
   saved.goods[30501] = 2
 }

@@ -13,7 +13,7 @@ export default (
     </Node>
     <JobSkillsBlock width={624} />
     <Column name="foot" width={624} height={156} gap={8} justify="center" live>
-      <Check name="skip" text="Skip the scene from now on" width={420} />
+      <Check name="skip" text="Skip the scene from now on" width={350} />
       <Button name="btnSure" text="This is my way" look="gold" width={300} />
     </Column>
   </Window>

@@ -34,7 +34,7 @@ const places: Place[] = [
 ]
 
 const HIGH = 182
-const WIDE = 196
+const WIDE = 224
 /** From this tier on jobs have a male and a female picture. */
 const PAIRS = 5
 const columns = [0, 1, 2, 3, 4, 5, 6.86].map(column => 110 + column * WIDE)

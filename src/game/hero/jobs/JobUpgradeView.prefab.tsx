@@ -1,4 +1,4 @@
-import { Dim, Icon, Label, Node, Row, Sprite, Title } from "../../../ui/kit"
+import { Dim, GoOn, Icon, Label, Node, Row, Sprite, Title } from "../../../ui/kit"
 import { JobPortrait, JobSkillsBlock } from "./public/blocks"
 
 export default (
@@ -15,7 +15,7 @@ export default (
         <Label name="txtNow" size="title" on="coral" width={270} align="left" />
       </Row>
       <JobSkillsBlock width={640} y={-170} />
-      <Label text="Tap anywhere to go on" on="ink" width={600} bottom={30} />
+      <GoOn bottom={116} />
     </Node>
   </Node>
 )

@@ -1,10 +1,24 @@
-import { Button, Page, RichText, Row, Sheet, Token } from "../../../ui/kit"
+import { Button, Node, Page, RichText, Row, Sheet, Sprite, Token } from "../../../ui/kit"
 import { JobInfoBlock } from "./public/blocks"
 
 export default (
   <Page background="">
     <JobInfoBlock top={236} />
     <Token name="btnTree" glyph="family-tree" look="sky" size={60} x={290} top={246} />
+    <Node
+      name="stage"
+      live
+      width={672}
+      top={884}
+      bottom={328}
+      components={[
+        { type: "Sprite", picture: "kit/plain-30/inset" },
+        { type: "Mask", shape: "picture" },
+      ]}
+    >
+      <Sprite width={720} height={1200} bottom={-510} picture="scenery/meadow/page" />
+      <Node name="hero" width={10} height={10} bottom={60} />
+    </Node>
     <Sheet name="foot" width={672} height={204} bottom={108} pad={0}>
       <RichText name="txtTip" width={640} align="center" top={28} />
       <Row name="buttons" width={664} height={90} bottom={26} gap={12} live>

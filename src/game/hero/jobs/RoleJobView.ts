@@ -16,6 +16,8 @@ import { isFemale, type Job } from "./public/JobPicture"
 
 /** The y position of the buttons if a hint is shown above them. */
 const BELOW_WORDS = -31
+/** The stage with the hero is only shown on screens that have this much space for it. */
+const STAGE_HEIGHT = 200
 const TRANSFER_DOT = "MainView/tab-1/tab-11/btnJob"
 
 /** The hero's job with its skills, and the buttons for transfer, awakening and reset. */
@@ -23,6 +25,7 @@ export class RoleJobView extends BaseSubView {
   readonly #panel = new JobInfoPanel()
   /** Whether the hero's level is too low for the next transfer. */
   #isJobLimit = false
+  #hero = 0
 
   override onInit(): void {
     this.#panel.init(this.need("info"), this)
@@ -41,6 +44,7 @@ export class RoleJobView extends BaseSubView {
 
   override onAfterOpen(): void {
     this.updateInfo()
+    this.#showHero()
     normalEvent.emit(ViewEvent.ViewOpen, this.name)
   }
 
@@ -78,12 +82,21 @@ export class RoleJobView extends BaseSubView {
     })
   }
 
+  /** Shows the hero between the skills and the buttons, where tall screens would be empty. */
+  #showHero(): void {
+    this.removeUnitModel(this.#hero)
+    const stage = this.need("stage")
+    stage.active = stage.height >= STAGE_HEIGHT
+    const look = ISN("CommonModel").ownLook()
+    this.#hero = stage.active ? this.addUnitModel({ ...look, parent: this.need("stage/hero") }, undefined, 1.6) : 0
+  }
+
   #showCondition({ change_times }: Job, canAwake: boolean): void {
     const level = ISN("RoleDataCache").GetLevel()
     const isDone = change_times >= LAST_TRANSFER
     const needed = isDone ? ConfigGlobal.jobs_wakeup_condition : ConfigGlobal.transfer_job_level[change_times]!
     this.#isJobLimit = level < needed
-    const colour = this.#isJobLimit ? "#e76262" : "#5ACF97"
+    const colour = this.#isJobLimit ? "#cc5144" : "#4a9d3e"
     const tip = this.need("foot/txtTip", RichText)
     tip.node.active = !isDone || (this.#isJobLimit && canAwake)
     this.need("foot/buttons").y = tip.node.active ? BELOW_WORDS : 0

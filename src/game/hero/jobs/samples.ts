@@ -11,7 +11,15 @@ export const samples = {
   JobSelectView_3: [],
   JobUpgradeView: [1121, 1002],
   JobEffectView: [1002, 0, 1121, 3],
-  JobSkillTipsView: () => [GetLanguage(400204), uiMgr.getView("MainView")!.node],
+  // Beside a skill of the next job.
+  JobSkillTipsView: () => {
+    const [, skill = []] = configJobs.getDataByKey(1002)!.passive_skill[0]!
+    const { desc, desc_parm } = configSkill_level.getDataByKeys("id", skill[0]!, "level", skill[1]!)!
+    const values = [...desc_parm]
+    const text = desc.replace(/%s/g, () => String(values.shift()))
+    uiMgr.openView("JobSelectView_2", 1121)
+    return [text, { toWorld: () => ({ x: -129, y: -155 }) }]
+  },
 }
 
 /** A hero after one job transfer, with the level for the next one. */

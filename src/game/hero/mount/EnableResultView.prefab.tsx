@@ -1,4 +1,4 @@
-import { Dim, Label, Page, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Dim, GoOn, Label, Page, Row, Sheet, Sprite } from "../../../ui/kit"
 
 export default (
   <Page background="">
@@ -13,6 +13,6 @@ export default (
         <Label name="txtNow" size="title" color="good" width={180} align="left" />
       </Row>
     </Sheet>
-    <Label text="Tap anywhere to go on" on="ink" width={600} y={-150} />
+    <GoOn y={-150} />
   </Page>
 )

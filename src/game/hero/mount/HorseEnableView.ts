@@ -51,7 +51,7 @@ export class HorseEnableView extends BaseSubView {
       const [attribute, value] = firstOf(configMount_ability.getDataByKeys("id", id, "level", level)?.value_plus)
       need(node, "txtDesc", Label).text = configAttribute.getDataByKey(attribute)?.desc ?? ""
       need(node, "txtValue", Label).text = `+${percent(value / 100)}`
-      need(node, "txtLevel", Label).text = String(level)
+      need(node, "txtLevel", Label).text = `Lv.${level}`
     }
     this.need("top").active = isTop
     this.need("top/txtTop", Label).text = `Lv.${total}`
@@ -63,7 +63,7 @@ export class HorseEnableView extends BaseSubView {
     this.need("attempt/txtLevel", Label).text = `Lv.${total}`
     this.need("attempt/txtRate", Label).text = percent((row?.success_rate ?? 0) / 100)
     const label = this.need("attempt/txtPrice", Label)
-    label.text = `X${price}`
+    label.text = `x${price}`
     label.color = priceColour(owned(HORSESHOE) >= price)
   }
 

@@ -18,7 +18,7 @@ export function prepare(player: Player): void {
   saved.level = 60
   Object.assign(saved.goods, { 1: 125_000, 1008: 160, 1025: 40, 27101: 3, 27102: 1 })
   Object.assign(player.data("mount"), {
-    use: 2,
+    use: 3,
     exp: 1130,
     skins: { 101: 3, 103: 7 },
     skill: 101,

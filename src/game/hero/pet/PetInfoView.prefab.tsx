@@ -17,7 +17,6 @@ export default (
       <Label name="txtName" size="title" on="blue" width={380} top={10} />
       <Node name="card" width={150} height={120} left={14} top={10}>
         <PetSlot name="slot" size={84} left={0} top={0} />
-        <Label name="txtName" size="small" on="blue" align="left" width={150} top={86} />
       </Node>
       <QualityMark left={14} bottom={14} />
       <FestivalMark right={14} top={64} />

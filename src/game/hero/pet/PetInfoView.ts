@@ -110,7 +110,7 @@ export class PetInfoView extends BaseView {
     const place = this.#among.indexOf(id)
     this.need("show/arrows/btnLeft").active = canStep && place > 0
     this.need("show/arrows/btnRight").active = canStep && place < this.#among.length - 1
-    this.need("show/txtName", Label).text = this.need("show/card/txtName", Label).text = row.name
+    this.need("show/txtName", Label).text = row.name
     showPetSlot(this, this.need("show/card/slot"), { id })
     this.need("show/imgEvent").active = row.if_activity === 1
     const quality = ISN("EquipModel").getEquipQualityNameAndColor(row.quality)

@@ -10,7 +10,7 @@ export default (
   <Page background="">
     <Dim />
     <Node name="bg" width={716} height={1100}>
-      <Sheet look="paper" radius={40} width={716} height={1100} solid />
+      <Sheet look="paper" radius={40} width={704} height={1100} solid />
       <Sprite
         width={stage.width}
         height={stage.height}

@@ -1,4 +1,4 @@
-import { Button, CloseButton, Label, Node, Page, Sheet, Sprite } from "../../../../ui/kit"
+import { Button, CloseButton, Icon, Label, Node, Page, Sheet, Sprite } from "../../../../ui/kit"
 import { fillRect } from "../rects"
 import { levels } from "./levels"
 import { background } from "./pictures"
@@ -31,16 +31,17 @@ export default (
       <Label text="Bring the snake home" size="name" on="coral" width={280} y={7} />
     </Sprite>
     <Sheet look="paper" radius={40} width={1400} height={900} y={-590} solid />
-    <Sprite name="level" width={104} height={48} x={-276} y={-188} picture="kit/plain-24/inset">
-      <Label name="txtLevel" size="name" width={90} />
+    <Sprite name="level" width={136} height={48} x={-260} y={-188} picture="kit/plain-24/inset">
+      <Icon glyph="flying-flag" size={32} color="coral" left={14} />
+      <Label name="txtLevel" size="name" left={50} right={10} />
     </Sprite>
-    <Node name="btn" width={440} height={260} y={-330}>
+    <Node name="btn" width={440} height={260} y={-346}>
       <Button name="btnUp" icon="up" {...arrow} y={62} />
       <Button name="btnLeft" icon="left" {...arrow} x={-148} y={-62} />
       <Button name="btnDown" icon="down" {...arrow} y={-62} />
       <Button name="btnRight" icon="right" {...arrow} x={148} y={-62} />
     </Node>
-    <Button name="btnReset" text="Start over" icon="clockwise-rotation" look="quiet" width={260} y={-520} />
+    <Button name="btnReset" text="Start over" icon="clockwise-rotation" look="quiet" width={260} y={-548} />
     <CloseButton right={16} top={20} />
   </Page>
 )

@@ -9,6 +9,8 @@ import { AttackRange, BirthPoint, bornTime, CAMERA_Y, HitRange, RoleBirthPoint }
 import type { TowerGameMapSceneView } from "./TowerGameMapSceneView"
 
 const SHOT = "prefab/effect/Qx_tx_shulingchanggong"
+/** The height of the screen for which `CAMERA_Y` is meant. */
+const DESIGN_HEIGHT = 1280
 /** In units per second. */
 const SHOT_SPEED = AttackRange / 0.5
 const SHOT_POOL_SIZE = 4
@@ -41,7 +43,8 @@ export class TowerGameMapScene extends GameScene {
   }
 
   protected override onAfterOpen(): void {
-    this.mapCamera.node.setPosition(0, CAMERA_Y)
+    // On tall screens, the upper corners would be behind the bar with the round.
+    this.mapCamera.node.setPosition(0, CAMERA_Y + (this.window.node.height - DESIGN_HEIGHT) / 6)
     this.begin()
   }
 

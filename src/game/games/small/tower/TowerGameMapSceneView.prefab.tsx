@@ -17,7 +17,9 @@ export default (
   <GamePage stick={false}>
     <Node name="info" width={720} height={1280} top={0} bottom={0} live>
       <Sheet look="paper" radius={40} width={1400} height={310} bottom={-50} solid />
-      <Sheet name="lev" row look="paper" radius={28} width={320} height={68} top={24} gap={8}>
+      <Sheet name="lev" row look="paper" radius={28} width={340} height={68} top={24} gap={8}>
+        <Icon glyph="flying-flag" size={34} color="coral" />
+        <Label name="round" size="name" width={28} />
         <Node name="schedule" width={110} height={36}>
           {[1, 2, 3].map(round => (
             <Sprite size={26} x={(round - 2) * 38} picture="kit/plain-13/edge" />
@@ -26,9 +28,8 @@ export default (
             <Sprite name={`${round}`} size={26} x={(round - 2) * 38} picture="kit/plain-13/coral" />
           ))}
         </Node>
-        <Label name="round" size="name" width={44} />
         <Icon glyph="evil-minion" size={38} color="violet" />
-        <Label name="num" size="name" width={60} />
+        <Label name="num" size="name" width={44} />
       </Sheet>
       <Icon glyph="star" size={40} color="gold" x={-40} bottom={183} />
       <Label name="num" size="title" align="left" width={120} x={50} bottom={181} />

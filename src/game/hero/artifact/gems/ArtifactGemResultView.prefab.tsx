@@ -1,4 +1,4 @@
-import { Dim, Label, List, Node, Page, Row, Sheet, Sprite } from "../../../../ui/kit"
+import { Dim, GoOn, Label, List, Node, Page, Row, Sheet, Sprite } from "../../../../ui/kit"
 
 const change = (
   <Node name="change" width={560} height={40}>
@@ -22,6 +22,6 @@ export default (
       </Row>
       <List name="attributes" row={change} gap={4} pad={[4, 4]} width={568} height={144} />
     </Sheet>
-    <Label text="Tap anywhere to go on" on="ink" width={600} y={-190} />
+    <GoOn y={-190} />
   </Page>
 )

@@ -25,7 +25,7 @@ export default (
       <GemSlot name="slot" size={130} left={10} top={6} />
       <Label name="txtTitle" size="name" align="left" left={166} width={440} top={6} />
       <Label name="txtLevel" size="name" align="left" left={166} width={90} top={50} />
-      <Sprite size={28} left={262} top={54} picture="kit/glyph-28/go/right" />
+      <Sprite name="imgArrow" size={28} left={262} top={54} picture="kit/glyph-28/go/right" />
       <Label name="txtNext" size="name" color="good" align="left" left={304} width={120} top={50} />
       <Bar name="preview" width={360} height={36} look="go" left={166} top={98} />
       <Bar name="exp" width={360} height={36} look="violet" left={166} top={98} />
@@ -44,7 +44,7 @@ export default (
         row={<GemSlot name="material" size={92} />}
         columns={6}
         gap={8}
-        pad={[12, 12]}
+        pad={[12, 16]}
         width={WIDTH}
         height={420}
       />

@@ -183,6 +183,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.need("target/txtLevel", Label).text = `Lv.${gem.lv}`
     this.need("target/txtNext", Label).text = `Lv.${next.lv}`
     const rises = next.lv !== gem.lv
+    this.need("target/imgArrow").active = this.need("target/txtNext").active = rises
     this.#attributes.datas = attributesOf(gem).map(({ k, v, isMain }) => ({
       k,
       v,

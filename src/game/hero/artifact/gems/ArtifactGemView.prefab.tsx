@@ -47,7 +47,7 @@ export default (
     <Node name="top" width={WIDTH} height={316}>
       <GemRing name="ring" size={310} left={0} />
       <Well width={310} height={310} right={0} top={0}>
-        <ScrollText name="totals" text="txtTotals" plain width={278} height={286} />
+        <ScrollText name="totals" text="txtTotals" size={20} plain width={278} height={276} />
       </Well>
       <Label
         name="txtNothing"
@@ -88,7 +88,7 @@ export default (
         row={<GemSlot name="gem" size={104} />}
         columns={5}
         gap={16}
-        pad={[12, 16]}
+        pad={[12, 24]}
         width={WIDTH}
         height={510}
         top={84}

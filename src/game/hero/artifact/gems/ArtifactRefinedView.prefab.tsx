@@ -19,7 +19,7 @@ export default (
       top={150}
       components={[{ type: "Sprite", picture: "kit/well-28/violet" }]}
     >
-      <GemRing name="ring" size={440} />
+      <GemRing name="ring" size={440} look="white" />
       <HelpButton right={12} top={12} />
     </Node>
     <Sheet name="info" width={WIDTH} height={380} top={646} pad={0}>

@@ -39,13 +39,13 @@ export function GemSlot({ size = 96, children }: { size?: number; children?: Chi
 }
 
 /** The six slots around the artifact. `showGemRing` fills them. */
-export function GemRing({ size }: { size: number }): Element {
+export function GemRing({ size, look = "violet" }: { size: number; look?: "violet" | "white" }): Element {
   const slot = Math.round(size * 0.29)
   const reach = size * 0.35
   return (
     <Node width={size} height={size}>
-      <Sprite size={size} picture={`kit/rays-${size}/violet`} opacity={0.5} />
-      <Sprite size={Math.round(size * 0.3)} picture={`kit/glyph-${Math.round(size * 0.3)}/violet/winged-sword`} />
+      <Sprite size={size} picture={`kit/rays-${size}/${look}`} opacity={0.5} />
+      <Sprite size={Math.round(size * 0.3)} picture={`kit/glyph-${Math.round(size * 0.3)}/${look}/winged-sword`} />
       {[30, 90, 150, 330, 270, 210].map((angle, i) => (
         <GemSlot
           name={`slot${i + 1}`}

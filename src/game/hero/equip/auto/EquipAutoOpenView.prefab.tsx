@@ -25,10 +25,10 @@ export default (
     </Column>
     <Column name="band3" width={632} gap={12}>
       <Row gap={16}>
-        <Label text="At a time" bold align="right" width={260} />
+        <Label text="At a time" bold align="right" width={124} />
         <Choice name="btnMultiNum" width={272} />
       </Row>
-      <Check name="ticket" text="Stop when arena tickets are full" width={500} />
+      <Check name="ticket" text="Stop when arena tickets are full" width={500} x={-16} />
       <Button name="btnStart" text="Start" width={320} />
     </Column>
     <BandMask top={0} />

@@ -1,11 +1,11 @@
-import { Button, Column, Label, Node, Sprite, Stepper, Window } from "../../../../ui/kit"
+import { Button, Column, Label, Node, Skeleton, Sprite, Stepper, Window } from "../../../../ui/kit"
 import { Choice } from "./Choice"
 
 export default (
   <Window title="Open many" width={624} close={false} gap={24}>
     <Node width={200} height={150}>
       <Sprite size={190} picture="kit/rays-190/gold" opacity={0.5} />
-      <Sprite size={120} picture="kit/glyph-120/gold/locked-chest" />
+      <Skeleton skeleton="effect/screen/chest_1" defaultAnimation="idle" y={-2} scale={1.2} />
     </Node>
     <Stepper tens width={150} />
     <Column gap={4}>

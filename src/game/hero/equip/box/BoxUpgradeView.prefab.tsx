@@ -48,6 +48,7 @@ export default (
           name="steps"
           width={600}
           height={34}
+          y={14}
           components={[
             { type: "Sprite", picture: "kit/plain-17/ink" },
             { type: "Layout", kind: "horizontal", spacingX: 4, paddingLeft: 4, paddingTop: 4 },

@@ -33,7 +33,7 @@ const LOCK_X = 127
 const [TIME_SECTION, GOLD_SECTION] = [1, 4]
 
 /** Text styles of prices that the player can and can't pay. */
-const affordable = { color: 0xffc14a, outlineColor: 0x294115, fontSize: 26 }
+const affordable = { color: 0xffffff, outlineColor: 0x294115, fontSize: 26 }
 const tooExpensive = { color: 0xe76262, outlineColor: 0x562a1b, fontSize: 28 }
 
 /** Shows the chances of the treasure box at this and the next level, and upgrades it with paid steps and a timer. */

@@ -1,5 +1,6 @@
 import {
   Button,
+  Column,
   GoodsSlot,
   InUse,
   Label,
@@ -15,7 +16,8 @@ import {
 } from "../../../../ui/kit"
 import { AccessorySlot } from "../../../shared/blocks"
 
-const HIGH = 560
+/** The height of the attributes. The rest of the page belongs to the hero. */
+const LOW = 332
 
 const Face = ({ name, picture, active }: { name: string; picture: string; active: boolean }) => (
   <Sprite name={name} width={208} height={64} picture={picture} active={active}>
@@ -36,8 +38,8 @@ const Tab = ({ tab }: { tab: number }) => (
   </Node>
 )
 
-const Piece = ({ location, ...place }: { location: number; left?: number; right?: number; top?: number }) => (
-  <GoodsSlot name={`slot${location}`} size={100} level {...place}>
+const Piece = ({ location }: { location: number }) => (
+  <GoodsSlot name={`slot${location}`} size={100} level>
     <Sprite name="imgLook" size={34} left={-6} top={-6} picture="kit/token-34/violet/hanger" active={false} />
   </GoodsSlot>
 )
@@ -51,23 +53,27 @@ const attribute = (
 
 export default (
   <Page background="">
-    <Node name="page" width={680} height={1000} top={232}>
+    <Node name="page" live width={680} height={1004} top={232} bottom={44}>
       <Row name="tabs" width={680} height={64} top={0} gap={16}>
         {[1, 2, 3].map(tab => (
           <Tab tab={tab} />
         ))}
       </Row>
-      <Node name="hero" width={680} height={HIGH} top={80}>
-        <Well width={680} height={HIGH} />
-        <Plain width={240} height={56} y={-70} look="edge" radius={28} opacity={0.5} />
-        <Node name="model" width={10} height={10} y={-70} scale={1.35} />
-        <Sprite name="imgMark" size={44} top={110} picture="kit/token-44/go/tick" active={false} />
-        {[1, 2, 3, 4, 5].map((location, i) => (
-          <Piece location={location} left={14} top={14 + i * 108} />
-        ))}
-        {[6, 7, 8, 9, 10].map((location, i) => (
-          <Piece location={location} right={14} top={14 + i * 108} />
-        ))}
+      <Node name="hero" live width={680} top={80} bottom={LOW + 24}>
+        <Well width={680} left={0} right={0} top={0} bottom={0} />
+        <Plain width={280} height={60} y={-70} look="edge" radius={28} opacity={0.5} />
+        <Node name="model" width={10} height={10} y={-70} scale={1.7} />
+        <Sprite name="imgMark" size={44} y={240} picture="kit/token-44/go/tick" active={false} />
+        <Column name="left" width={100} left={14} top={14} bottom={14} gap={8} justify="between" live>
+          {[1, 2, 3, 4, 5].map(location => (
+            <Piece location={location} />
+          ))}
+        </Column>
+        <Column name="right" width={100} right={14} top={14} bottom={14} gap={8} justify="between" live>
+          {[6, 7, 8, 9, 10].map(location => (
+            <Piece location={location} />
+          ))}
+        </Column>
         <Row name="others" width={400} height={80} bottom={92} gap={12}>
           <AccessorySlot kind="mount" size={80} />
           <AccessorySlot kind="artifact" size={80} />
@@ -77,7 +83,7 @@ export default (
         <Button name="btnUse" text="Use this set" width={300} bottom={10} />
         <InUse bottom={26} active={false} />
       </Node>
-      <Well name="attributes" width={680} height={332} top={HIGH + 96}>
+      <Well name="attributes" width={680} height={LOW} bottom={8}>
         <List name="scroll" row={attribute} columns={2} gap={4} pad={[8, 8]} />
       </Well>
     </Node>

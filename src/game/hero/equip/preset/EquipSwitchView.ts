@@ -25,6 +25,11 @@ import { EquipModel } from "../EquipModel"
 const TABS = [1, 2, 3]
 const accessoryNames = ["mount", "artifact", "relic", "fate"] as const
 
+/** Returns the path of a piece's slot. There is a column on each side of the hero. */
+function slotOf(location: number): string {
+  return `page/hero/${location <= LOCATIONS.length / 2 ? "left" : "right"}/slot${location}`
+}
+
 class AttributeRow extends ListItem<readonly [name: string, value: string]> {
   override onRender([name, value]: readonly [string, string]): void {
     this.need("txtName", Label).text = name
@@ -51,7 +56,7 @@ export class EquipSwitchView extends BaseSubView {
       tab => this.#refuseIfLocked(tab) || this.#turnTo(tab),
       tab => uiMgr.openView("TabRenameView", tab, "equip"),
     )
-    for (const location of LOCATIONS) this.onClick(`page/hero/slot${location}`, () => this.#openPiece(location))
+    for (const location of LOCATIONS) this.onClick(slotOf(location), () => this.#openPiece(location))
     this.onClick("page/hero/btnUse", () => ISN("EquipControl").reqEquipChooseSuitInfo(this.#tab))
   }
 
@@ -117,12 +122,12 @@ export class EquipSwitchView extends BaseSubView {
   }
 
   #showPiece(location: number): void {
-    const slot = this.need(`page/hero/slot${location}`)
+    const slot = this.need(slotOf(location))
     const piece = this.#model.getEquipByLocation(location, this.#tab)
     showPiece(this, slot, piece, emptyPictures[location])
     const quality = piece && configEquipment.getDataByKey(piece.config_id)!.quality
     this.#lights.show(need(slot, "imgIcon"), quality)
-    const mark = this.need(`page/hero/slot${location}/imgLook`, Sprite)
+    const mark = need(slot, "imgLook", Sprite)
     mark.node.active = !!piece && this.#model.checkFigureTipShow(location)
     const look = this.#model.getEquipFigureByLocation(location)
     mark.grey = look === OWN_LOOK || look === HIDDEN

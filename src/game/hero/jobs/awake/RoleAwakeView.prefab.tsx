@@ -22,8 +22,8 @@ const Action = ({ name, text, look }: { name: string; text?: string; look: "gold
 export default (
   <Page background="">
     <Node name="view" live width={720} height={944} top={228} bottom={108}>
-      <Node name="hero" width={700} height={480} top={0}>
-        <Sprite width={470} height={470} picture="kit/rays-470/gold" opacity={0.5} y={14} />
+      <Node name="hero" width={700} height={480} top={0} bottom={464}>
+        <Sprite width={520} height={520} picture="kit/rays-520/gold" opacity={0.5} y={14} />
         <Well width={300} height={300} radius={150} look="sky" y={26} />
         <JobPortrait size={312} at={20} by={[0, -70]} />
         <Plain pad={0} width={280} height={50} look="coral" radius={25} bottom={46}>
@@ -39,7 +39,7 @@ export default (
           </Node>
         ))}
       </Node>
-      <Sheet name="about" width={680} height={236} top={486} pad={[16, 16]} gap={8}>
+      <Sheet name="about" width={680} height={236} bottom={222} pad={[16, 16]} gap={8}>
         <Label name="txtTitle" size="name" width={640} />
         <RichText name="txtAttr" width={640} align="center" />
         <Node name="notAwake" width={640} height={84}>
@@ -55,9 +55,9 @@ export default (
         <Node name="upgrade" width={640} height={140} bottom={14}>
           <Action name="btnOne" text="1 level" look="violet" left={14} bottom={0} />
           <Action name="btnAll" look="go" right={14} bottom={0} />
-          <Plain pad={0} name="owned" row width={150} height={34} radius={17} gap={8} right={0} top={-74}>
+          <Plain pad={0} name="owned" row width={116} height={34} radius={17} gap={8} right={0} top={-74}>
             <Sprite name="imgCost" size={28} />
-            <Label name="txtOwned" size="small" bold align="left" width={90} />
+            <Label name="txtOwned" size="small" bold width={64} />
           </Plain>
         </Node>
       </Sheet>

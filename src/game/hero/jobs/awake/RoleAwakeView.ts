@@ -98,7 +98,7 @@ export class RoleAwakeView extends BaseSubView {
   #showJob(): void {
     const job = this.#job
     const level = ISN("RoleDataCache").GetLevel()
-    const colour = level < NEEDED ? "#e76262" : "#5ACF97"
+    const colour = level < NEEDED ? "#cc5144" : "#4a9d3e"
     this.need("view/foot/job/txtLevel", RichText).text = format(
       GetLanguage(Texts.LastTransferCondition),
       colour,
@@ -128,7 +128,7 @@ export class RoleAwakeView extends BaseSubView {
     need(node, "selected").active = slot === this.curIndex
     icon.color = need(node, "bg", Sprite).color = level ? AWAKE : ASLEEP
     this.loadIcon(icon, "icon_awake", String(id), undefined, IconAseetType.ICON_SPRITE)
-    need(node, "txtLevel", Label).text = level ? `LV.${level}` : ""
+    need(node, "txtLevel", Label).text = level ? `Lv.${level}` : ""
     need(node, "red").active = level > 0 && canPay(rowOf(id, level))
   }
 
@@ -160,9 +160,9 @@ export class RoleAwakeView extends BaseSubView {
     const about = this.need("view/about")
     const [attribute = 0, value = 0] = row?.value_plus[0] ?? []
     const shown = ISN("RoleDataCache").getAttrValueShow(attribute, level ? value : 0, false)
-    need(about, "txtTitle", Label).text = level ? `${name} LV.${level}` : format(GetLanguage(Texts.AsleepImprint), name)
+    need(about, "txtTitle", Label).text = level ? `${name} Lv.${level}` : format(GetLanguage(Texts.AsleepImprint), name)
     need(about, "txtAttr", RichText).text = format(
-      "<b><color=#544231>%s</color><color=#4a9d3e>%s</color></b>",
+      "<b><color=#544231>%s </color><color=#4a9d3e>%s</color></b>",
       configAttribute.getDataByKey(attribute)?.name ?? "",
       `+${shown}`,
     )
@@ -186,7 +186,7 @@ export class RoleAwakeView extends BaseSubView {
       this.canUpLev++
     }
     const upgrade = this.need("view/about/upgrade")
-    const colour = (isEnough: boolean) => (isEnough ? "#67e355" : "#f33f28")
+    const colour = (isEnough: boolean) => (isEnough ? "#FFFFFF" : "#f33f28")
     for (const path of ["btnOne/cost/imgCost", "btnAll/cost/imgCost", "owned/imgCost"])
       this.loadGoodsIcon(need(upgrade, path, Sprite), gtid)
     need(upgrade, "owned/txtOwned", Label).text = StringUtil.GetNumString(held)
