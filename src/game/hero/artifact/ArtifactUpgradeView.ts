@@ -46,7 +46,7 @@ export class ArtifactUpgradeView extends LevelTrackView {
 
   protected override showFood(): void {
     super.showFood()
-    this.need("txtLevel", Label).text = `Lv.${this.track.curLevel}`
+    this.need("txtLevel", Label).text = `lv.${this.track.curLevel}`
   }
 
   protected override nameOf({ level }: ArtifactLevel): string {

@@ -22,7 +22,7 @@ export class FatePreView extends CardGroupsView {
     const template = configFate.getDataByKey(card)
     const row = configFate_level.getDataByKeys("fate_id", card, "level", 1)
     showCard(this, need(cell, "card"), template)
-    need(cell, "txtName", Label).text = `${template?.name ?? ""} Lv.1`
+    need(cell, "txtName", Label).text = `${template?.name ?? ""} LV.1`
     need(cell, "txtLines", RichText).text = row
       ? linesOf(row)
           .map(({ name, now }) => `${name}  <b>${now}</b>`)

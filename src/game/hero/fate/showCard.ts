@@ -18,7 +18,7 @@ const [LOCKED, EMPTY] = ["mg_ui_hui", "mg_ui_pinzhidi"]
 export function showCard(view: BaseView, slot: Node, card: Row<"Fate"> | null | undefined, level?: number): void {
   const icon = need(slot, "imgIcon", Sprite)
   icon.node.active = !!card
-  need(slot, "txtLevel", Label).text = card && level ? `Lv.${level}` : ""
+  need(slot, "txtLevel", Label).text = card && level ? `lv.${level}` : ""
   for (const mark of ["imgLock", "imgEmpty", "imgShade", "imgUsed", "imgDot", "imgSelected"])
     need(slot, mark).active = false
   view.loadIcon(need(slot, "imgFrame", Sprite), "fate", card ? frameOf(card.quality) : EMPTY)

@@ -63,7 +63,7 @@ export class HorseEnableView extends BaseSubView {
     this.need("attempt/txtLevel", Label).text = `Lv.${total}`
     this.need("attempt/txtRate", Label).text = percent((row?.success_rate ?? 0) / 100)
     const label = this.need("attempt/txtPrice", Label)
-    label.text = `x${price}`
+    label.text = `X${price}`
     label.color = priceColour(owned(HORSESHOE) >= price)
   }
 

@@ -1,4 +1,4 @@
-import { Dim, Label, Node, Page, Plain, RichText, Sprite } from "../../../ui/kit"
+import { Dim, GoOn, Label, Node, Page, Plain, RichText, Sprite } from "../../../ui/kit"
 
 export default (
   <Page background="">
@@ -13,6 +13,6 @@ export default (
         <RichText name="txtWear" color="white" width={520} />
       </Plain>
     </Node>
-    <Label text="Tap anywhere to go on" on="ink" width={600} y={-330} />
+    <GoOn y={-330} />
   </Page>
 )

@@ -1,4 +1,4 @@
-import { Dim, Label, Node, Sprite, Title } from "../../../ui/kit"
+import { Dim, GoOn, Label, Node, Sprite, Title } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280}>
@@ -8,7 +8,7 @@ export default (
       <Title text="New!" look="gold" width={360} y={290} />
       <Sprite width={220} height={220} y={100} picture="kit/token-220/paper" />
       <Label name="txtName" fontSize={40} on="coral" width={600} y={-60} />
-      <Label text="Tap anywhere to go on" on="ink" width={600} y={-160} />
+      <GoOn y={-160} />
     </Node>
     <Sprite name="imgIcon" width={140} height={140} y={100} />
   </Node>

@@ -128,7 +128,7 @@ export class RoleAwakeView extends BaseSubView {
     need(node, "selected").active = slot === this.curIndex
     icon.color = need(node, "bg", Sprite).color = level ? AWAKE : ASLEEP
     this.loadIcon(icon, "icon_awake", String(id), undefined, IconAseetType.ICON_SPRITE)
-    need(node, "txtLevel", Label).text = level ? `Lv.${level}` : ""
+    need(node, "txtLevel", Label).text = level ? `LV.${level}` : ""
     need(node, "red").active = level > 0 && canPay(rowOf(id, level))
   }
 
@@ -160,7 +160,7 @@ export class RoleAwakeView extends BaseSubView {
     const about = this.need("view/about")
     const [attribute = 0, value = 0] = row?.value_plus[0] ?? []
     const shown = ISN("RoleDataCache").getAttrValueShow(attribute, level ? value : 0, false)
-    need(about, "txtTitle", Label).text = level ? `${name} Lv.${level}` : format(GetLanguage(Texts.AsleepImprint), name)
+    need(about, "txtTitle", Label).text = level ? `${name} LV.${level}` : format(GetLanguage(Texts.AsleepImprint), name)
     need(about, "txtAttr", RichText).text = format(
       "<b><color=#544231>%s </color><color=#4a9d3e>%s</color></b>",
       configAttribute.getDataByKey(attribute)?.name ?? "",

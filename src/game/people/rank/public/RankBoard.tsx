@@ -55,7 +55,7 @@ export function RankBoard(props: RankBoardProps): Element {
     inOwn,
     children,
   } = props
-  const top = flat ? 108 : 642
+  const top = flat ? 108 : 626
   const row = (
     <RankRow guilds={guilds} realms={realms} titled={titled}>
       {inRow}
@@ -72,7 +72,7 @@ export function RankBoard(props: RankBoardProps): Element {
         </Node>
         {children}
         {!flat && (
-          <Podium guilds={guilds} top={168}>
+          <Podium guilds={guilds} top={152}>
             {onPodium}
           </Podium>
         )}

@@ -2,6 +2,7 @@ import type { ParkSpace } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -98,14 +99,14 @@ export class ParkingRobView extends BaseView {
     const isGuest = this.#data.isOwn && extOf(ext, SpaceExt.canSendHome) > 0
     this.need("actions/rob").active = !isGuest
     this.need("actions/btnHelp").active = isGuest
-    this.need("actions/btnHelp", Sprite).grey = !hasEarnedAll(start_time)
+    this.need("actions/btnHelp", Button).grey = !hasEarnedAll(start_time)
   }
 
   #everySecond(): void {
     if (!this.#space) return
     const { start_time } = this.#space
     this.need("income/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(parkedSeconds(start_time))
-    this.need("actions/btnHelp", Sprite).grey = !hasEarnedAll(start_time)
+    this.need("actions/btnHelp", Button).grey = !hasEarnedAll(start_time)
     this.#debuff.everySecond()
     const { type, master_id, ceng } = this.#data
     if (this.#watch.takeMinute(start_time)) ISN("ParkingControl").reqParkingInfo(type, master_id, ceng)
