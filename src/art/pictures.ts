@@ -19,6 +19,7 @@ import { moon } from "./pictures/moon"
 import { people } from "./pictures/people"
 import { pipeGame } from "./pictures/pipes"
 import { pond } from "./pictures/pond"
+import { raidGoods } from "./pictures/raidGoods"
 import { shaft } from "./pictures/shaft"
 import { signs } from "./pictures/signs"
 import { smallGames } from "./pictures/smallGames"
@@ -34,6 +35,7 @@ const families = [
   ...beasts,
   ...equipment,
   ...eventGoods,
+  ...raidGoods,
   ...blossom,
   ...moon,
   ...toys,
