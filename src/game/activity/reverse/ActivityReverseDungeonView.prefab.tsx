@@ -47,7 +47,7 @@ export default (
     <Title text="The Raid" look={wild.look} top={20} />
     <HelpButton left={16} top={20} />
     <GoodsSlot name="itemGrid" size={84} right={24} top={112} />
-    <List name="scrollList" row={row} gap={24} width={704} top={208} bottom={24} />
+    <List name="scrollList" row={row} gap={24} width={704} top={208} bottom={0} />
     <Node name="info" width={704} height={1040} y={-60} active={false}>
       <Sprite width={480} height={56} top={0} picture={plainOf("ink", 28)} opacity={0.8} />
       <Label name="txtName" size="name" color="white" width={450} top={8} />

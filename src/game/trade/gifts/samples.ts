@@ -8,7 +8,5 @@ export function prepare(player: Player): void {
   player.saved.goods[3] = 1_000_000
   for (const event of [ActivityType.OptionGift, ActivityType.PiggyBank]) startNow(player.world, event, 5)
   player.data("payment").bundles = { 19002: { bought: 1, isPast: true }, 19003: { bought: 1 }, 19011: { bought: 1 } }
-  // The piggy bank is filled by the points of daily tasks.
-  player.data("task").daily = [1, 2, 3, 4]
   player.data("privilege").cards = { 1: { until: player.world.midnight(12) - 1, isFetched: false } }
 }
