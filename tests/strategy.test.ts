@@ -189,14 +189,14 @@ async function build(): Promise<void> {
   const piece = `${view("ActivityStrategyEquipDetailView")}/middle/piece/rebuild/btnRebuild`
   await shown(piece)
   tap(client, piece)
-  const rebuild = view("ActivityStrategyEquipAttrView")
+  const rebuild = `${view("ActivityStrategyEquipAttrView")}/root`
   await shown(`${rebuild}/extras/extra0/btnTarget`)
   tap(client, `${rebuild}/extras/extra0/btnTarget`)
   const other = `${view("ActivityStrategyEquipTipsView")}/panel/scroll/view/content/0`
   await shown(other)
   tap(client, other)
   await play.run(0.5)
-  tap(client, `${rebuild}/btnRebuild`)
+  tap(client, `${rebuild}/buttons/btnRebuild`)
   await shown(confirm)
   tap(client, confirm)
   await play.until("the new attribute", () => record().extras[1])

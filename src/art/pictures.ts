@@ -20,6 +20,7 @@ import { moon } from "./pictures/moon"
 import { people } from "./pictures/people"
 import { pipeGame } from "./pictures/pipes"
 import { pond } from "./pictures/pond"
+import { raidGoods } from "./pictures/raidGoods"
 import { schoolGoods } from "./pictures/schoolGoods"
 import { shaft } from "./pictures/shaft"
 import { signs } from "./pictures/signs"
@@ -38,6 +39,7 @@ const families = [
   ...equipment,
   ...eventGoods,
   ...schoolGoods,
+  ...raidGoods,
   ...blossom,
   ...moon,
   ...toys,

@@ -20,7 +20,7 @@ const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 const row = (
   <Node name="itemChapter" width={672} height={200}>
     <Sheet name="chapter" look="paper" radius={28} width={672} height={192} pad={0}>
-      <Sprite width={240} height={160} left={16} top={12} picture={plainOf("night", 20)} />
+      <Sprite width={240} height={170} left={16} top={8} picture={`ui/atlas/festival/poster_${wild.land}`} />
       <Node name="model" width={10} height={10} x={-200} y={-56} />
       <Label name="txtName" size="name" align="left" left={276} width={380} top={20} />
       {[1, 2, 3].map(star => (
@@ -47,7 +47,7 @@ export default (
     <Title text="The Raid" look={wild.look} top={20} />
     <HelpButton left={16} top={20} />
     <GoodsSlot name="itemGrid" size={84} right={24} top={112} />
-    <List name="scrollList" row={row} width={704} top={208} bottom={24} />
+    <List name="scrollList" row={row} gap={24} width={704} top={208} bottom={0} />
     <Node name="info" width={704} height={1040} y={-60} active={false}>
       <Sprite width={480} height={56} top={0} picture={plainOf("ink", 28)} opacity={0.8} />
       <Label name="txtName" size="name" color="white" width={450} top={8} />

@@ -39,7 +39,7 @@ class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
     this.need("chapter/lock").active = !!before && !chapter_list.get(before.id)
     this.need("chapter/lock/txtLock", Label).text = format(GetLanguage(Texts.WinFirst), before?.desc ?? "")
     this.need("chapter/btnGo/red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
-    this.view.showMonster(modelOf(chapter.bossList[0]), this.need("chapter/model"), 1.7)
+    this.view.showMonster(modelOf(chapter.bossList[0]), this.need("chapter/model"), 1.35)
   }
 }
 

@@ -15,10 +15,10 @@ export const samples = {
   ActivityReverseDungeonResultView: [{ update_info: { k: 1, v: 2 }, update_star: { k: 1, v: 2 } }],
 }
 
-/** Starts the event's third day, with the chapters of the first two days won and three monsters in the line-up. */
+/** Starts the event's fifth day, with the chapters of the earlier days won and three monsters in the line-up. */
 export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, ActivityType.Reverse)) startNow(world, ActivityType.Reverse, 7)
-  world.command(player, "beasts 3")
+  world.command(player, "beasts 5")
   player.edition("reverse", 83).line.layouts[1] = { 1: 1, 2: 2, 3: 6 }
 }

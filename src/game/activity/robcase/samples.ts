@@ -18,7 +18,7 @@ export const samples = {
     return []
   },
   RobCasePvpAttrView: () => {
-    ISN("EventDens").stateOf(121).pvpInfo.buff_list = [1512, 1514]
+    ISN("EventDens").stateOf(121).pvpInfo.buff_list = [1511, 1512, 1514, 1516, 1517]
     return []
   },
   RobCaseBuyView: [],

@@ -13,14 +13,14 @@ const extra = (slot: number) => (
 )
 
 export default (
-  <Window title="Rebuild" look={skin.look}>
+  <Window title="Rebuild" look={skin.look} container="root" live>
     <Label text="Tap what it should become" color="soft" width={560} />
-    <Column name="extras" live justify="center" width={600} height={428} gap={12}>
+    <Column name="extras" live fits width={600} gap={12}>
       {extra(0)}
       {extra(1)}
     </Column>
     <Price name="cost" width={160} />
-    <Row gap={24}>
+    <Row name="buttons" width={600} height={84} gap={24}>
       <Button name="btnCancel" text="Cancel" look="quiet" width={240} />
       <Button name="btnRebuild" text="Rebuild" look="gold" width={260} />
     </Row>

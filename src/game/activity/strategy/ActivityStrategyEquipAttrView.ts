@@ -15,13 +15,13 @@ export class ActivityStrategyEquipAttrView extends BaseView {
   #targets: (ExtraAttribute | undefined)[] = []
 
   override onInit(): void {
-    this.closesOn("btnCancel")
-    this.onClick("btnRebuild", () => this.#rebuild())
+    this.closesOn("root/buttons/btnCancel")
+    this.onClick("root/buttons/btnRebuild", () => this.#rebuild())
     for (const slot of SLOTS)
-      this.onClick(`extras/extra${slot}/btnTarget`, () =>
+      this.onClick(`root/extras/extra${slot}/btnTarget`, () =>
         uiMgr.openView(
           "ActivityStrategyEquipTipsView",
-          this.need(`extras/extra${slot}/btnTarget`),
+          this.need(`root/extras/extra${slot}/btnTarget`),
           this.openArgs[0],
           this.#targets[slot]?.id ?? 0,
           this.#targets[1 - slot]?.id ?? 0,
@@ -60,18 +60,18 @@ export class ActivityStrategyEquipAttrView extends BaseView {
     for (const slot of SLOTS) {
       const now = extras[slot]
       const target = this.#targets[slot]
-      this.need(`extras/extra${slot}`).active = !!now
+      this.need(`root/extras/extra${slot}`).active = !!now
       if (!now) continue
       const before = configAttribute.getDataByKey(now.k)
       const after = configAttribute.getDataByKey(target?.attr_id ?? 0)
-      this.need(`extras/extra${slot}/txtNow`, Label).text =
+      this.need(`root/extras/extra${slot}/txtNow`, Label).text =
         `${before?.name} ${role.getAttrValueShow(now.k, now.v, false)}`
-      this.need(`extras/extra${slot}/txtNowDesc`, Label).text = before?.desc ?? ""
-      this.need(`extras/extra${slot}/btnTarget/Label`, Label).text =
+      this.need(`root/extras/extra${slot}/txtNowDesc`, Label).text = before?.desc ?? ""
+      this.need(`root/extras/extra${slot}/btnTarget/Label`, Label).text =
         after && target ? `${after.name} ${role.getAttrValueShow(target.attr_id, target.value[0] ?? 0, false)}` : ""
-      this.need(`extras/extra${slot}/txtDesc`, Label).text = after?.desc ?? ""
+      this.need(`root/extras/extra${slot}/txtDesc`, Label).text = after?.desc ?? ""
     }
-    showPrice(this, this.need("cost"), IDEA, ISN("ActivityStrategyDataCache").getCurEquipRebuildCostNum())
+    showPrice(this, this.need("root/cost"), IDEA, ISN("ActivityStrategyDataCache").getCurEquipRebuildCostNum())
   }
 
   #rebuild(): void {

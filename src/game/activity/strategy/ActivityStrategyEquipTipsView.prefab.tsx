@@ -13,10 +13,10 @@ export default (
     <Node
       name="panel"
       width={480}
-      height={400}
+      height={428}
       components={[{ type: "Sprite", picture: "kit/sheet-28/white" }, { type: "BlockInput" }]}
     >
-      <List name="scroll" width={464} height={376} row={row} gap={4} pad={12} />
+      <List name="scroll" width={464} height={404} row={row} gap={4} pad={12} />
     </Node>
   </Node>
 )

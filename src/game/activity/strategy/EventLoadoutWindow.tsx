@@ -3,11 +3,11 @@ import { Price } from "../../shared/blocks"
 import type { SlotBlock } from "../../shared/loadouts/LoadoutPage"
 import { skin } from "./skin"
 
-const cell = (Slot: SlotBlock) => (
+const cell = (Slot: SlotBlock, radius: number) => (
   <Node name="itemLoadout" width={144} height={196} press>
     <Sprite width={144} height={192} picture="kit/sheet-20/white" />
     <Slot name="slot" size={96} top={12} />
-    <Sprite name="imgDark" width={96} height={96} top={12} picture={plainOf("ink", 20)} opacity={0.55} />
+    <Sprite name="imgDark" width={96} height={96} top={12} picture={plainOf("ink", radius)} opacity={0.55} />
     <Sprite name="imgLock" size={40} right={8} top={8} picture="kit/token-40/night/padlock" />
     <Sprite name="imgWorn" size={40} right={8} top={72} picture="kit/token-40/go/tick" />
     <Sprite name="imgRecommended" size={36} left={8} top={8} picture="kit/token-36/coral/thumb-up" />
@@ -23,15 +23,17 @@ interface LoadoutProps {
   title: string
   slot: SlotBlock
   places: readonly number[]
+  /** The corner radius of the slots in the list. */
+  radius?: number
 }
 
 /** Five slots above the list of all skills or pets. `EventLoadoutView` fills it. */
-export function EventLoadoutWindow({ title, slot: Slot, places }: LoadoutProps): Element {
+export function EventLoadoutWindow({ title, slot: Slot, places, radius = 20 }: LoadoutProps): Element {
   return (
-    <Window title={title} look={skin.look} height={1040} gap={8}>
+    <Window title={title} look={skin.look} height={864} gap={8}>
       <Node width={632} height={200} />
       <Well grow>
-        <List name="scroll" row={cell(Slot)} columns={4} gap={4} pad={12} />
+        <List name="scroll" row={cell(Slot, radius)} columns={4} gap={4} pad={12} />
       </Well>
       <Button name="btnWearAll" text="Best set" look="sky" width={280} />
       <Node name="top" width={632} height={200} top={0}>

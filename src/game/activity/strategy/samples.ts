@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import type { Event } from "../../../base/event"
 import { ActivityType } from "../../../config/contract/activities"
 import { IDEA, LAUREL } from "./StrategyDefine"
 
@@ -24,7 +25,17 @@ export const samples = {
   ActivityStrategyRoleJobView: [],
   ActivityStrategyEquipDetailView: [1],
   ActivityStrategyEquipAttrView: [1],
-  ActivityStrategyEquipTipsView: () => [uiMgr.getOpenView("MainView")!.need("subRoots/taskRoot"), 1, 50, 51, 0],
+  /** Opens above its button, which is on another view. */
+  ActivityStrategyEquipTipsView: () => {
+    const opened = "ViewOpen" as Event
+    const choose = () => {
+      normalEvent.off(opened, choose)
+      const button = uiMgr.getOpenView("ActivityStrategyEquipAttrView")!.need("root/extras/extra1/btnTarget")
+      uiMgr.openView("ActivityStrategyEquipTipsView", button, 1, 50, 51, 0)
+    }
+    normalEvent.on(opened, choose)
+    uiMgr.openView("ActivityStrategyEquipAttrView", 1)
+  },
   ActivityStrategySkillMainView: [],
   ActivityStrategySkillInfoView: () => [ISN("ActivityStrategyDataCache").getSortAllSkillList()[0]],
   ActivityStrategyPetMainView: [],
@@ -33,12 +44,14 @@ export const samples = {
   ActivityStrategyConfirmView: () => [{ desc1: GetLanguage(999000607), goodsId: 1038, num: 60, cb() {} }],
 }
 
-/** Starts the third day of the event, with the chapters of the first two won. */
+/** Starts the fourth day of the event, with the chapters of the first three won. */
 export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, ActivityType.Strategy)) startNow(world, ActivityType.Strategy, 7)
-  const { skillLine, petLine } = player.edition("strategy", ActivityType.Strategy)
-  world.command(player, "plans 3")
+  const strategist = player.edition("strategy", ActivityType.Strategy)
+  const { skillLine, petLine } = strategist
+  world.command(player, "plans 4")
+  strategist.step = 4
   skillLine.layouts[1] = { 2: 1001, 3: 1003 }
   petLine.layouts[1] = { 1: 2101 }
 }

@@ -8,6 +8,6 @@ export default (
       <Node name="model" width={10} height={10} bottom={20} />
     </Node>
     <Label name="txtName" size="name" color="warm" width={540} />
-    <RichText name="txtDesc" lines={3} width={540} />
+    <RichText name="txtDesc" lines={2} width={540} />
   </Window>
 )

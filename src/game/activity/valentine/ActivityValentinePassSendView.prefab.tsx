@@ -17,7 +17,7 @@ export default (
       {tier("middle", "violet")}
       {tier("high", "pink")}
     </Row>
-    <Label name="txtDesc" lines={3} width={540} />
+    <Label name="txtDesc" lines={2} width={540} />
     <Button name="btnBuy" look="gold" width={260} />
   </Window>
 )

@@ -5,9 +5,9 @@ import { garden } from "./skin"
 
 const tracks = [1, 2, 1]
 
-const half = (name: string, x: number) => (
+const half = (name: string, x: number, scaleX = 1) => (
   <Node name={name} width={210} height={220} x={x} y={0}>
-    <Node name="model" width={10} height={10} bottom={76} />
+    <Node name="model" width={10} height={10} bottom={76} scaleX={scaleX} />
     <Label name="txtName" size="small" bold on="ink" width={210} bottom={42} />
     <Bar width={200} height={28} look="danger" label="txtValue" bottom={10} />
   </Node>
@@ -18,7 +18,7 @@ export default (
     <Node name="couple" width={632} height={264}>
       <Sprite width={632} height={264} picture={`ui/atlas/festival/couple_${garden.land}`} />
       {half("mine", -200)}
-      {half("theirs", 200)}
+      {half("theirs", 200, -1)}
       <Node name="prize" width={150} height={160} y={24}>
         <Sprite name="canGet" size={116} picture="kit/ring-22/go" active={false} />
         <GoodsSlot size={104}>

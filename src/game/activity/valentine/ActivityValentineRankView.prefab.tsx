@@ -1,3 +1,3 @@
 import { RankPage } from "../common/parts"
 
-export default <RankPage title="Flower ranks" />
+export default <RankPage title="Flower ranks" look="danger" />

@@ -18,11 +18,6 @@ const tabTexts: Readonly<Record<number, readonly number[]>> = {
 export class ActivityValentineRankView extends EventRankView {
   override readonly listFrom = 0
 
-  override onInit(): void {
-    super.onInit()
-    this.need("content/title").active = false
-  }
-
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => !isOpen(this.openArgs[0]) && this.close())

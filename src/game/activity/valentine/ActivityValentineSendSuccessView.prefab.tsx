@@ -1,4 +1,5 @@
 import { Icon, Label, Row, Sprite, Window } from "../../../ui/kit"
+import { garden } from "./skin"
 
 const change = (name: string, text: string) => (
   <Row name={name} width={520} height={52} gap={12} justify="center">
@@ -10,7 +11,7 @@ const change = (name: string, text: string) => (
 )
 
 export default (
-  <Window title="They smell wonderful" width={600} close={false}>
+  <Window title="They smell wonderful" look={garden.look} width={600} close={false}>
     <Sprite size={200} picture="ui/atlas/festival/bouquet_danger" />
     {change("given", "Generosity")}
     {change("value", "For our pass")}

@@ -23,7 +23,7 @@ const receiver = (
     <Node name="stage" width={110} height={130} left={16} bottom={10}>
       <Node name="model" width={10} height={10} bottom={8} />
     </Node>
-    <Label name="txtName" size="name" color="white" outline="ink" align="left" left={140} top={24} width={260} />
+    <Label name="txtName" size="name" align="left" left={140} top={24} width={260} />
     <Sprite name="icon" size={36} picture="kit/glyph-36/danger/hearts" left={140} top={72} />
     <Label name="txtScore" bold align="left" left={184} top={72} width={180} />
     <Sprite name="imgPartner" size={44} picture="kit/token-44/danger/hearts" left={20} top={10} active={false} />
@@ -42,7 +42,7 @@ const flower = (
 )
 
 export default (
-  <EventWindow title="Flowers" thing="bouquet_danger" height={1160} {...garden}>
+  <EventWindow title="Flowers" thing="bouquet_danger" height={1168} {...garden}>
     <Row name="coins" width={616} height={64} gap={16} justify="end">
       <Purse name="coin0" width={176} plus={false} />
       <Purse name="coin1" width={176} plus={false} />

@@ -29,7 +29,7 @@ const SEND = 1
 const [GREEN, RED] = ["#138c13", "#d81f61"]
 /** The scale of riders below their mount, which must fit their row. */
 const TALL_SCALE = 0.95
-/** Outlines of the names of the partner and of other players. */
+/** The colours of the names of the partner and of other players. */
 const [ORANGE, PURPLE] = [0xe95400, 0x8546bb]
 
 /** Lists players to send flowers to, and the histories of sent and received flowers. */
@@ -150,7 +150,7 @@ class ReceiverRow extends ListItem<TanabataRole> {
   override onRender({ belong_id, name, score, figure }: TanabataRole): void {
     const isPartner = belong_id === ISN("ActivityValentineDataCache").getPartnerId()
     this.need("txtName", Label).text = name
-    this.need("txtName", Label).outlineColor = isPartner ? ORANGE : PURPLE
+    this.need("txtName", Label).color = isPartner ? ORANGE : PURPLE
     this.need("txtScore", Label).text = StringUtil.GetNumString(score)
     this.need("imgPartner").active = isPartner
     this.view.removeUnitModel(this.#model)

@@ -9,12 +9,12 @@ export default (
       <Label name="txtValue" bold color="white" width={230} />
     </Sprite>
     <Thing name="btnRank1" text="Most adored" picture="podium_pink" x={-236} y={80} size={132} />
-    <Thing name="btnRank2" text="Most generous" picture="podium_violet" x={236} y={80} size={132} />
-    <Thing name="btnTask" text="Tasks" picture="tasks_danger" x={-250} y={-170} />
+    <Thing name="btnRank2" text="Most generous" picture="podium_violet" x={224} y={80} size={132} />
+    <Thing name="btnTask" text="Tasks" picture="tasks_danger" x={-244} y={-170} />
     <Thing name="btnGift" text="Choose a gift" picture="gift_danger" x={0} y={-170} />
-    <Thing name="btnPay" text="Flower cart" picture="stall_pink" x={250} y={-170} />
-    <Thing name="btnInvite" text="Find somebody" picture="find_pink" x={-238} y={-450} />
+    <Thing name="btnPay" text="Flower cart" picture="stall_pink" x={240} y={-170} />
+    <Thing name="btnInvite" text="Find somebody" picture="find_pink" x={-224} y={-450} />
     <Thing name="btnFlower" text="Flowers" picture="bouquet_danger" x={0} y={-450} />
-    <Thing name="btnSelect" text="Letters" picture="letter_danger" x={250} y={-450} />
+    <Thing name="btnSelect" text="Letters" picture="letter_danger" x={244} y={-450} />
   </EventLand>
 )

@@ -1,5 +1,5 @@
 import { StringUtil } from "../../../core/util/StringUtil"
 
-/** Returns markup for a `RichText` that shows a name or a number in yellow with a dark outline. */
+/** Returns markup for a `RichText` that emphasizes a name or a number. */
 export const highlight = (text: string | number) =>
-  `<outline color=#42294b width=2><color=#ffe44d>${StringUtil.asRichText(String(text))}</color></outline>`
+  `<b><color=#ab630e>${StringUtil.asRichText(String(text))}</color></b>`

@@ -3,9 +3,9 @@ import type { Player } from "../../../../world/Player"
 import { ActivityType } from "../../../config/contract/activities"
 
 const couple = {
-  my_value: 120,
+  my_value: 70,
   ta_id: 900_002,
-  ta_value: 84,
+  ta_value: 44,
   ta_name: "Ida",
   ta_figure: { job_figure: 1411, hair_figure: 2, equip_list: [], skin_list: [], gender: 2, mount_figure: 0 },
   gift_status: 1,
@@ -41,9 +41,11 @@ export function prepare(player: Player): void {
   // Gives each tab of the invitations and of the flower history different rows.
   player.world.command(player, "guild Origami")
   player.world.command(player, "partner")
-  player.world.command(player, "lovers 120 84")
-  const { partner, sent, received } = player.edition("partners", Qixi)
+  player.world.command(player, "lovers 70 44")
+  const record = player.edition("partners", Qixi)
+  const { partner, sent, received } = record
   const time = player.world.seconds()
+  record.asks = player.world.people.near(player, 6).map(({ id }, i) => ({ id, time: time - 900 * i }))
   if (!sent.length) sent.push({ id: partner, flower: 1118, num: 12, time: time - 3600 })
   if (!received.length) received.push({ id: partner, flower: 1119, num: 1, time: time - 600 })
 }

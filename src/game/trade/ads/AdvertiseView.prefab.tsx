@@ -9,10 +9,10 @@ export default (
       <Button name="btnCancel" text="Not now" look="quiet" width={220} />
       <Button name="btnAD" icon="play-button" label="txtWatch" look="sky" width={260} />
     </Row>
-    <Row name="free" width={520} height={64} gap={8} press>
+    <Row name="free" live width={520} height={64} gap={8} press>
       <Icon glyph="sparkles" size={32} color="gold" />
-      <Label text="Never wait for a video again" color="warm" bold align="left" width={360} />
-      <Icon glyph="right" size={32} color="warm" />
+      <Label text="Never wait for a video again" color="warm" bold hug width={420} />
+      <Icon glyph="right" size={32} color="gold" />
     </Row>
   </Popup>
 )

@@ -2,7 +2,7 @@ import { Badge, Label, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
 import { PackList } from "../payment/public/parts"
 
 export default (
-  <Window title="Packs of the day" mask="still" height={940}>
+  <Window title="Packs of the day" mask="still" height={784}>
     <Row name="chest" width={600} height={128} gap={16}>
       <Node name="btnChest" width={116} height={116} press={5}>
         <Sprite name="imgChest" size={112} />

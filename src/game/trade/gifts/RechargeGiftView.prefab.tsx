@@ -3,6 +3,7 @@ import {
   Button,
   type Element,
   Empty,
+  Icon,
   InUse,
   Label,
   List,
@@ -23,11 +24,12 @@ const Line = (): Element => (
   <Node name="line" width={WIDTH} height={193}>
     <Sheet name="poster" width={WIDTH} height={193} row pad={[12, 16]} gap={16} press>
       <Sprite name="imgSign" size={144} />
-      <Node name="texts" width={400} height={136}>
+      <Node name="texts" width={360} height={136}>
         <Label name="txtName" size="title" align="left" left={0} right={0} top={4} />
         <Label name="txtAbout" size="small" color="soft" align="left" left={0} right={0} top={54} />
         <Label name="txtState" bold align="left" left={0} right={0} bottom={4} />
       </Node>
+      <Icon glyph="right" size={32} color="edge" />
       <Sprite
         name="done"
         width={WIDTH}

@@ -21,7 +21,7 @@ export function ChoiceWindow(): Element {
         <Place name="place0" />
         <Place name="place1" />
       </Row>
-      <Well width={600} height={380}>
+      <Well width={600} height={300}>
         <List name="options" columns={4} gap={16} pad={16} row={<Option />} />
       </Well>
       <Row gap={24}>

@@ -1,0 +1,4 @@
+export const samples = {
+  FloatADView: [],
+  FloatADIconView: () => ISN("MainViewModel").floatAD(true),
+}
