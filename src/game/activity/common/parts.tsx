@@ -88,7 +88,7 @@ export function TaskWindow({ row = <TaskRow />, children, ...props }: WindowProp
 /** Filled by `EventStoreView`. */
 export function StoreWindow(props: WindowProps): Element {
   return (
-    <EventWindow height={1140} {...props}>
+    <EventWindow height={1212} {...props}>
       <ResourceStrip width={632} />
       <Well grow>
         <ShelfList />
@@ -458,7 +458,7 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
     <EventPage title={title} land={land} look={look} sign={sign}>
       <Purse name="coin0" width={176} plus={false} still={pool} left={16} top={104} />
       <Countdown width={360} top={104} right={16} />
-      <List name="winners" width={640} height={40} top={148} pad={0} gap={0} row={winner} />
+      <List name="winners" width={640} height={40} top={156} pad={0} gap={0} row={winner} />
       {pool ? (
         <PrizeRing count={15} radius={252} slot={80} first={124} look={look} y={130} />
       ) : (

@@ -123,9 +123,6 @@ export abstract class ChapterBoardView extends BaseView {
   }
 }
 
-/** Colours of a chapter's number. */
-const [OPEN, LOCKED] = [0x461108, 0x150a01]
-
 /** A chapter in the list: its number, its stars, its red dot, and a line to the next chapter. */
 class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
   override onInit(): void {
@@ -151,9 +148,7 @@ class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
   #showNumber(number: string, isOpen: boolean): void {
     const { digits } = this.view.game
     if (!digits) {
-      const label = this.need("txtChapter", Label)
-      label.text = number
-      label.color = isOpen ? OPEN : LOCKED
+      this.need("txtChapter", Label).text = number
       return
     }
     const [atlas, name] = digits

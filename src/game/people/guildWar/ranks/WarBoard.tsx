@@ -28,7 +28,7 @@ export function WarBoard({ tabs, children }: WarBoardProps): Element {
         </Row>
       }
     >
-      <List name="prizeList" row={<PrizeLine />} width={652} height={300} top={642} />
+      <List name="prizeList" row={<PrizeLine height={92} />} width={652} height={316} top={626} />
       {children}
     </RankBoard>
   )

@@ -22,7 +22,7 @@ const FIRST_JOB = 1001
 /** The distance between a character on the podium and its title. */
 const TITLE_ABOVE_HEAD = 50
 /** The height of guild flags above the podium in pixels, and their scale. */
-const [FLAG_Y, FLAG_SCALE] = [90, 2.2]
+const [FLAG_Y, FLAG_SCALE] = [122, 3]
 /** The height of names above the label of the server, if it is shown and if it is empty. */
 const [NAME_ABOVE_SERVER, NAME_ALONE] = [30, 18]
 

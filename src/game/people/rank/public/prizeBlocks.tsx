@@ -14,9 +14,9 @@ export function PrizeSlots({ justify = "end" }: { justify?: "center" | "end" }):
 }
 
 /** The rewards for a range of ranks, which a `PrizeRow` fills. */
-export function PrizeLine(): Element {
+export function PrizeLine({ height = 104 }: { height?: number }): Element {
   return (
-    <Sheet name="itemRank" row height={104} pad={[8, 12]} gap={8}>
+    <Sheet name="itemRank" row height={height} pad={[4, 12]} gap={8}>
       <Node name="range" width={112} height={80}>
         <Sprite name="own" width={112} height={80} picture="kit/ring-24/gold" active={false} />
         <Medal size={60} />
