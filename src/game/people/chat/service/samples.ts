@@ -1,3 +1,5 @@
+export { prepare } from "../samples"
+
 export const samples = {
   VipBannerView: () => {
     ISN("ChatDataCache").vipBtnShowState = 2
