@@ -1,12 +1,15 @@
 import { getHeapCodeStatistics, setFlagsFromString } from "node:v8"
 import { runInNewContext } from "node:vm"
 import { afterEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
+import { enterAs, keepAwake } from "./harness/enter"
+import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
 
 /** Frame time in seconds. Large steps simulate an hour within seconds. */
 const STEP = 1 / 15
+/** The first part of the main chapter that a hero of this level can't win: a boss. */
+const [LEVEL, BOSS] = [60, 270]
 
 setFlagsFromString("--expose-gc")
 const collectGarbage = runInNewContext("gc") as () => void
@@ -35,8 +38,12 @@ it("doesn't use more memory after an hour of fights than after a few minutes", a
   play = await Play.start()
   // Chat messages are kept up to a limit.
   play.sendBotsOffline()
+  const hero = play.world.addHero("anna")
+  growTo(hero, LEVEL, 5)
+  hero.data("mainChapter").part = BOSS
   const client = await enterAs(play, "anna")
-  // Until the first boss that the hero can't beat, new content is loaded.
+  keepAwake(client)
+  // The hero loses against the boss. Then the fight on the road before it never ends.
   await play.run(600, STEP)
   const early = await heldFor(10, client)
   await play.run(1800, STEP)

@@ -1,7 +1,7 @@
-import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from "node:fs"
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmdirSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
-import { afterEach, expect, it } from "vitest"
+import { afterEach, expect, it, vi } from "vitest"
 import { WebSocket } from "ws"
 import { TaskKind } from "../content/tasks/kinds"
 import { ChapterType } from "../src/battle/enums"
@@ -114,6 +114,53 @@ it("closes only the connection that sends invalid data", async () => {
     socket.onclose = close => done(close.code)
   })
   expect(code).toBe(1002)
+})
+
+it("closes only the connection that sends too many messages", async () => {
+  play = await Play.start()
+  const [calm, busy] = [1, 301].map(count => {
+    const socket = new WebSocket(`${play.world.address.replace("http", "ws")}/game`)
+    socket.onopen = () => {
+      for (let i = 0; i < count; i++) socket.send(Uint8Array.of(0))
+    }
+    return socket
+  })
+  await new Promise(done => busy!.on("close", done))
+  expect(calm!.readyState).toBe(WebSocket.OPEN)
+})
+
+it.each(["Origin", "X-Forwarded-For"])("accepts error reports, but no commands from elsewhere: %s", async header => {
+  play = await Play.start()
+  const statusOf = async (path: string, body?: string, headers = { [header]: "http://example.com" }) =>
+    (await fetch(play.world.address + path, { method: body ? "POST" : "GET", body, headers })).status
+  expect([
+    await statusOf("/api/apm/", "&code=7&code_msg=broken&os=web"),
+    await statusOf("/api/apm/"),
+    await statusOf("/console", "people"),
+    await statusOf("/levers", '{"failNext":2}'),
+    await statusOf("/console", "people", {}),
+  ]).toEqual([200, 403, 403, 403, 200])
+  expect(play.world.reports).toHaveLength(1)
+})
+
+it("goes on while the state can't be saved, and saves it later", async () => {
+  const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
+  play = await Play.start({ stateFile })
+  play.world.addHero("anna")
+  const obstacle = `${stateFile}.new`
+  mkdirSync(obstacle)
+  const { now } = Date
+  const tickAfter = (ms: number) => {
+    vi.spyOn(Date, "now").mockReturnValue(now() + ms)
+    play.world.tick()
+    vi.restoreAllMocks()
+  }
+  tickAfter(6000)
+  expect(() => play.world.store.save()).toThrow()
+  rmdirSync(obstacle)
+  expect(existsSync(stateFile)).toBe(false)
+  tickAfter(12_000)
+  expect(existsSync(stateFile)).toBe(true)
 })
 
 it("renames a damaged state file and saves a new one", async () => {

@@ -38,8 +38,8 @@ interface BuildOptions {
   lenient?: boolean
   /** Builds from scratch into the folder of the release. */
   isRelease?: boolean
-  /** Texts on screens without a German translation are errors. Otherwise they are only printed. */
-  needsGerman?: boolean
+  /** Missing German texts and faults in other translations are errors. Otherwise they are only printed. */
+  needsTranslations?: boolean
 }
 
 /** Builds the client: a site that any web host can serve and, except for a release, the boot script for Node.js. */
@@ -47,7 +47,7 @@ export async function buildClient({
   isRelease = false,
   minify = isRelease,
   lenient = false,
-  needsGerman = isRelease,
+  needsTranslations = isRelease,
 }: BuildOptions = {}): Promise<void> {
   // Files are first written under their plain names. The existing site stays intact until all of them are ready.
   const [workDir, siteDir] = isRelease ? ["build/release", releaseDir] : ["build/site", clientDir]
@@ -76,12 +76,12 @@ export async function buildClient({
   await Promise.allSettled(works)
   const [packs, firstScript] = await Promise.all(works)
   // After the prefabs, which register the texts of the screens.
-  const untranslated = await buildContent(workDir).catch((error: Error) => {
+  const faultyTexts = await buildContent(workDir).catch((error: Error) => {
     onFault(error.message)
     return []
   })
-  if (untranslated.length && needsGerman) onFault(untranslated.join("\n"))
-  else for (const text of untranslated) console.warn(text)
+  if (faultyTexts.length && needsTranslations) onFault(faultyTexts.join("\n"))
+  else for (const text of faultyTexts) console.warn(text)
   writeSite({ from: workDir, packs, firstScript }, siteDir)
   if (!isRelease) cpSync("build/boot", headlessDir, { recursive: true })
 }

@@ -5,7 +5,7 @@ import { buildOrExit } from "./build"
 
 /** Runs all checks, each of which prints its errors. Returns whether all of them passed. */
 export async function check(): Promise<boolean> {
-  await buildOrExit({ needsGerman: true })
+  await buildOrExit({ needsTranslations: true })
   const codes = await Promise.all(["tsc -p .", "tsc -p tsconfig.lower.json", "tsx tools/lint.ts"].map(run))
   return codes.every(code => code === 0)
 }

@@ -13,7 +13,9 @@ import { CONFIG_KEY } from "../src/config/CONFIG_KEY"
 import { attributes, type Cell } from "../src/config/columns"
 import { declarations, type Tables, tableNames } from "../src/config/Tables"
 import { loadTables } from "../world/content"
+import type { TranslatedText } from "./build/contentTexts"
 import { numberedTexts } from "./build/textIds"
+import { Translations } from "./build/translations"
 import { buildContent } from "./content"
 
 const folder = mkdtempSync(join(tmpdir(), "content-"))
@@ -29,6 +31,8 @@ afterAll(() => rmSync(folder, { recursive: true }))
 
 describe("a build of small tables", () => {
   let count = 0
+  /** The messages of the last build. */
+  let messages: readonly string[] = []
 
   /** Builds the given files. Returns the tables, or rejects with the errors in them. */
   async function build(files: Record<string, string>): Promise<Tables> {
@@ -38,7 +42,7 @@ describe("a build of small tables", () => {
       writeFileSync(join(source, file), text)
     }
     const out = join(folder, `out${count}`)
-    await buildContent(out, source)
+    messages = await buildContent(out, source)
     return loadTables(name => readFileSync(join(out, name)))
   }
 
@@ -54,6 +58,42 @@ describe("a build of small tables", () => {
     expect(ids.map(id => Language_en.getDataByKey(id)?.text)).toEqual(["Birds", "Zoo", "Cats"])
     expect(Language_fr.getDataByKey(ids[2]!)).toBeUndefined()
     expect(Goods.getDatas()).toEqual([])
+  })
+
+  it.each([",", ";", "\t"])("reads a translation with the separator %j, and reports errors in it", async separator => {
+    const rows = [
+      ["English", "German", "French"],
+      ["Ring", "Ring", "Bague"],
+      ["Ring", "Läuten", "Sonner"],
+      // Spreadsheets quote cells with separators.
+      ["%s from <b>%s</b>:", "%s von <b>%s</b>:", `"<b>##2</b>,;\t""##1"" :"`],
+      ["Level %s", "Stufe %s", "Niveau ##1"],
+      ["<b>New</b>", "<b>Neu</b>", "Nouveau"],
+    ]
+    const { Language_fr } = await build({
+      "text/texts.json": JSON.stringify({
+        1: { en: "Ring", de: "Ring" },
+        2: { en: "Ring", de: "Läuten" },
+        3: { en: "%s from <b>%s</b>: ", de: "%s von <b>%s</b>: " },
+        4: { en: "Later", de: "Später" },
+      }),
+      "translations/fr.csv": `\ufeff${rows.map(row => row.join(separator)).join("\r\n")}`,
+    })
+    const texts = [1, 2, 3, 4].map(id => Language_fr.getDataByKey(id)?.text)
+    expect(texts).toEqual(["Bague", "Sonner", '<b>##2</b>,;\t"##1" : ', undefined])
+    expect(messages).toEqual([
+      expect.stringMatching(/fr\.csv row 5: "Niveau ##1" has different placeholders in English and French$/),
+      expect.stringMatching(/fr\.csv row 6: "Nouveau" has different markup in English and French$/),
+    ])
+  })
+
+  it("keeps translations of changed texts when their table is written again", () => {
+    const file = join(folder, "fr.csv")
+    const [ring, rings] = ["Ring", "Rings"].map(text => ({ en: text, de: text })) as [TranslatedText, TranslatedText]
+    writeFileSync(file, "English;German;French\nRing;Ring;Bague\n")
+    expect(new Translations(file).write([rings])).toEqual({ all: 1, missing: 1, outdated: 1 })
+    expect(new Translations(file).find(ring)).toBe("Bague")
+    expect(readFileSync(file, "utf8")).toBe("\ufeffEnglish;German;French\nRings;Rings;\nRing;Ring;Bague\n")
   })
 
   it.each([

@@ -1,5 +1,5 @@
 import { existsSync, readFileSync, statSync } from "node:fs"
-import { join } from "node:path"
+import { basename, join } from "node:path"
 import { fileURLToPath } from "node:url"
 import type { Shape, TableDeclaration } from "../src/config/columns"
 import { type Cells, writePack, writeRows } from "../src/config/pack"
@@ -16,6 +16,7 @@ import {
 } from "./build/contentSource"
 import { faultOfText, isOwnText, type Text, Texts } from "./build/contentTexts"
 import { writeGoods } from "./build/goods"
+import { Translations } from "./build/translations"
 import { filesIn, writeChanged } from "./files"
 
 /** Tables that the login needs, and the texts of all screens. The others are loaded while the login screen is open. */
@@ -44,7 +45,7 @@ export function germanTexts(): ReadonlyMap<string, string> {
 /**
  * Merges the rows of the sample game and writes the tables in two formats: packs, and a JSON file per table. Throws an
  * error for wrong types, duplicate keys and references to missing rows. Returns a message for each text of a screen
- * without a German translation; these are shown in English.
+ * without a German translation, which is shown in English, and for each error in `content/translations`.
  */
 export async function buildContent(outDir: string, folder = "content"): Promise<readonly string[]> {
   // Outside the folder, because everything in it is published.
@@ -53,29 +54,45 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   if (existsSync(join(outDir, LATER_PACK)) && existsSync(stampFile) && readFileSync(stampFile, "utf8") === stamp)
     return []
 
+  const { content, german } = await readContent(folder)
+  content.check()
+  const translations = new Map(
+    contentFiles(folder).translations.map(file => [basename(file, ".csv"), new Translations(file)]),
+  )
+
+  const rows = content.sortedRows()
+  for (const [name, texts] of [
+    ...content.texts.tables("Language", translations),
+    ...content.uiTexts.tables("Language_ui", translations, german),
+  ])
+    rows.set(name as TableName, texts)
+  writeTables(outDir, rows)
+  const numbered = content.ownTexts.tables("ownTexts", translations)
+  const own = [...screenTexts.tables("ownTexts", translations, german)].map(
+    ([name, texts]) => [name, [...numbered.get(name)!, ...texts].map(({ id, text }) => [id, text])] as const,
+  )
+  writeChanged(join(outDir, OWN_TEXTS), writePack(own.map(([name, cells]) => [name, writeRows(cells)])))
+  const untranslated = [...screenTexts.english, ...content.uiTexts.english].filter(text => !german.has(text))
+  const faults = [
+    ...untranslated.map(
+      text => `${placeOf(text)}: the German translation of "${text}" is missing in content/screenText`,
+    ),
+    ...[...translations.values()].flatMap(({ faults }) => faults),
+  ]
+  // With an empty stamp, the next build writes the tables and reports the translations again.
+  writeChanged(stampFile, faults.length ? "" : stamp)
+  return faults
+}
+
+/** Reads all rows and texts. `german` has the translations of the screens' texts. */
+export async function readContent(folder: string): Promise<{ content: Content; german: Map<string, string> }> {
   const content = new Content()
   const files = contentFiles(folder)
   const german = new Map<string, string>()
   for (const file of files.texts) content.readTexts(file)
   for (const file of files.screenTexts) content.readScreenTexts(file, german)
   for (const source of await readTableFiles(files.tables, content.faults)) content.readRows(source)
-  content.check()
-
-  const rows = content.sortedRows()
-  for (const [name, texts] of [...content.texts.tables("Language"), ...content.uiTexts.tables("Language_ui", german)])
-    rows.set(name as TableName, texts)
-  writeTables(outDir, rows)
-  const numbered = content.ownTexts.tables("ownTexts")
-  const own = [...screenTexts.tables("ownTexts", german)].map(
-    ([name, texts]) => [name, [...numbered.get(name)!, ...texts].map(({ id, text }) => [id, text])] as const,
-  )
-  writeChanged(join(outDir, OWN_TEXTS), writePack(own.map(([name, cells]) => [name, writeRows(cells)])))
-  const untranslated = [...screenTexts.english, ...content.uiTexts.english].filter(text => !german.has(text))
-  // With an empty stamp, the next build writes the tables and reports the missing translations again.
-  writeChanged(stampFile, untranslated.length ? "" : stamp)
-  return untranslated.map(
-    text => `${placeOf(text)}: the German translation of "${text}" is missing in content/screenText`,
-  )
+  return { content, german }
 }
 
 /** Returns file and line of a text in the prefabs. */
@@ -89,7 +106,11 @@ function placeOf(text: string): string {
 
 /** Returns a string that changes whenever the tables can change. */
 function stampOf(folder: string): string {
-  const files = [...filesIn(folder, /\w/), ...filesIn("src/config", /\.ts$/), ...filesIn("tools", /content\w*\.ts$/)]
+  const files = [
+    ...filesIn(folder, /\w/),
+    ...filesIn("src/config", /\.ts$/),
+    ...filesIn("tools", /(content\w*|translations)\.ts$/),
+  ]
   const states = files.map(file => {
     const { mtimeMs, size } = statSync(file)
     return `${file} ${mtimeMs} ${size}`
@@ -334,6 +355,7 @@ function partsOf(chapters: readonly SourceRow[], units: readonly SourceRow[]): M
 // `npx tsx tools/content.ts` checks the content, except for the texts of the screens, which need a full build.
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   writeGoods()
-  await buildContent("build/content")
-  console.log("no errors in the content")
+  const faults = await buildContent("build/content")
+  console.log(faults.join("\n") || "no errors in the content")
+  process.exitCode = faults.length ? 1 : 0
 }

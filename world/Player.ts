@@ -14,6 +14,8 @@ type PushName = Extract<keyof Messages, `${string}_s2c`>
 /** A character: online, offline, or a bot (the subclass `Bot`). */
 export class Player {
   session: Session | null = null
+  /** Combat power when the totals were last computed. 0: they must be computed again. */
+  lastPower = 0
   readonly #ready = new Set<keyof PlayerData>()
   readonly #readyEditions = new WeakSet<object>()
 
@@ -26,9 +28,9 @@ export class Player {
     return this.saved.role_id
   }
 
-  /** Combat power. */
+  /** Combat power after the player's last request or second, or that of the day if the player is offline. */
   get power(): number {
-    return totalsOf(this).power
+    return this.lastPower || totalsOf(this).power
   }
 
   get isOnline(): boolean {

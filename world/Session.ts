@@ -14,6 +14,8 @@ import type { World } from "./World"
 
 /** WebSocket close code. */
 const PROTOCOL_ERROR = 1002
+/** Frames that a client may send in one second. A login takes about 120. */
+const MAX_FRAMES = 300
 const SUCCESS = 0
 const CHECK_FAIL = 25
 const NO_ROLE_INFO = 187
@@ -34,6 +36,9 @@ export class Session {
   /** Number of received and sent frames. Tests use it to wait for frames in transit. */
   framesIn = 0
   framesOut = 0
+  /** The server time of the last frame, in seconds, and the number of frames since that second began. */
+  #second = 0
+  #framesInSecond = 0
   /** Packets that wait to be joined into one frame. */
   #held: Uint8Array[] = []
   /** Delayed packets, with the time at which they are sent. */
@@ -50,6 +55,11 @@ export class Session {
     socket.binaryType = "arraybuffer"
     socket.on("message", (frame: ArrayBuffer) => {
       this.framesIn++
+      if (this.#isFlood()) {
+        if (socket.readyState === socket.OPEN) printLogWarn("world: closed a connection with too many messages")
+        this.cut()
+        return
+      }
       // The first frame only distinguishes new from resumed sessions. The login message does that as well.
       if (this.framesIn < 2) return
       try {
@@ -97,6 +107,14 @@ export class Session {
   /** Drops the connection without a close code. */
   cut(): void {
     this.socket.terminate()
+  }
+
+  /** Counts a received frame. Returns true if the client sends so many that others would have to wait. */
+  #isFlood(): boolean {
+    const second = this.world.seconds()
+    if (second !== this.#second) this.#framesInSecond = 0
+    this.#second = second
+    return ++this.#framesInSecond > MAX_FRAMES
   }
 
   #write(packet: Uint8Array): void {

@@ -34,13 +34,20 @@ interface Saved {
 /** Clients treat lower ids as computer-controlled opponents. */
 const FIRST_ID = 100_001
 
+/** Milliseconds between two saves. */
+const SAVE_INTERVAL = 5000
+/** Nobody is answered during a save. The next one waits for this many times its length. */
+const PAUSE = 20
+const SEPARATOR = Buffer.from(",\n")
+
 /** The world's saved state, in one JSON file. Without a file it is kept in memory only. */
 export class Store {
   readonly #saved: Saved
   /** JSON of the unchanged parts: characters, and shared records by name. */
-  readonly #written = new Map<unknown, string>()
+  readonly #written = new Map<SavedRole | string, Buffer>()
   #isSaved = false
-  #savedAt = Date.now()
+  /** Time of the next save by `saveSoon`, in milliseconds since 1970. */
+  #nextSave = Date.now() + SAVE_INTERVAL
 
   constructor(private readonly file?: string) {
     this.#saved = (file && read(file)) || { nextRoleId: FIRST_ID, roles: [], shared: {} }
@@ -79,35 +86,51 @@ export class Store {
     this.#isSaved = false
   }
 
-  /** Saves at most every five seconds. */
+  /** Saves at most every five seconds. If that fails, for example because the disk is full, it is tried again later. */
   saveSoon(): void {
-    const now = Date.now()
-    if (now - this.#savedAt < 5000) return
-    this.#savedAt = now
-    this.save()
+    const start = Date.now()
+    if (start < this.#nextSave) return
+    try {
+      this.save()
+    } catch (error) {
+      printLogWarn(`world: can't save: ${(error as Error).message}`)
+    }
+    const end = Date.now()
+    this.#nextSave = end + Math.max(SAVE_INTERVAL, PAUSE * (end - start))
   }
 
-  /** Writes to a temporary file first, so that a crash can't leave a truncated file. */
+  /**
+   * Saves at once, and throws an error if that fails. It writes to a temporary file first, so that a crash can't leave
+   * a truncated file.
+   */
   save(): void {
     if (!this.file || this.#isSaved) return
     const { nextRoleId, roles, shared } = this.#saved
-    const sharedTexts = Object.keys(shared).map(name => `${JSON.stringify(name)}: ${this.#textOf(name, shared[name])}`)
-    const text = `{
-"nextRoleId": ${nextRoleId},
-"roles": [${roles.map(role => this.#textOf(role, role)).join(",\n")}],
-"shared": {${sharedTexts.join(",\n")}}
-}
-`
+    const bytes = Buffer.concat([
+      Buffer.from(`{"nextRoleId":${nextRoleId},"roles":[\n`),
+      ...this.#listOf(roles),
+      Buffer.from('],"shared":{\n'),
+      ...this.#listOf(Object.keys(shared)),
+      Buffer.from("}}\n"),
+    ])
     mkdirSync(dirname(this.file), { recursive: true })
-    writeFileSync(`${this.file}.new`, text)
+    writeFileSync(`${this.file}.new`, bytes)
     renameSync(`${this.file}.new`, this.file)
     this.#isSaved = true
   }
 
-  #textOf(part: unknown, value: unknown): string {
-    const text = this.#written.get(part) ?? JSON.stringify(value, null, 1)
-    this.#written.set(part, text)
-    return text
+  #listOf(parts: readonly (SavedRole | string)[]): Buffer[] {
+    return parts.flatMap((part, i) => (i ? [SEPARATOR, this.#bytesOf(part)] : [this.#bytesOf(part)]))
+  }
+
+  #bytesOf(part: SavedRole | string): Buffer {
+    const written = this.#written.get(part)
+    if (written) return written
+    const isShared = typeof part === "string"
+    const text = isShared ? `${JSON.stringify(part)}:${JSON.stringify(this.#saved.shared[part])}` : JSON.stringify(part)
+    const bytes = Buffer.from(text)
+    this.#written.set(part, bytes)
+    return bytes
   }
 }
 

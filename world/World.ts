@@ -25,6 +25,9 @@ import { Session } from "./Session"
 import { type SavedRole, Store } from "./Store"
 import { cacheTotals } from "./strength"
 
+/** Number of players who are updated in one tick. With more than 200 online players it is a tenth of them. */
+const UPDATED_PER_TICK = 20
+
 export interface WorldOptions {
   /** The built client: pages, bundles, tables and the protocol's descriptor. */
   clientDir: string
@@ -69,6 +72,8 @@ export class World {
   #server: Server | null = null
   #pulse: NodeJS.Timeout | null = null
   #lastSecond = 0
+  /** Online players who haven't been updated in the current second. */
+  readonly #outdated = new Set<Player>()
   #today = 0
 
   static async start(options: WorldOptions): Promise<World> {
@@ -241,9 +246,31 @@ export class World {
     return day - this.day(this.openTime) + 1
   }
 
-  /** Does the work of the current second, at most once per second. */
+  /**
+   * Sends delayed packets and does the work of the current second. With more than 20 players it takes up to ten calls,
+   * so that requests don't have to wait for all of it.
+   */
   tick(): void {
     for (const session of this.sessions) session.deliver()
+    this.#beginSecond()
+    let count = Math.max(UPDATED_PER_TICK, this.sessions.size / 10)
+    for (const player of this.#outdated) {
+      if (count-- <= 0) break
+      this.#outdated.delete(player)
+      if (player.isOnline) this.#updatePlayer(player)
+    }
+    this.store.saveSoon()
+  }
+
+  async stop(): Promise<void> {
+    if (this.#pulse) clearInterval(this.#pulse)
+    for (const session of this.sessions) session.cut()
+    this.store.save()
+    this.#server?.closeAllConnections()
+    await new Promise(done => this.#server?.close(done))
+  }
+
+  #beginSecond(): void {
     const now = this.seconds()
     if (now === this.#lastSecond) return
     // Skipped seconds needn't be repeated: rules use the clock and don't count calls.
@@ -262,21 +289,14 @@ export class World {
       this.#today = this.day()
       for (const player of this.people.all) this.#beginDay(player)
     }
-    for (const player of this.online) {
-      this.beginEditions(player)
-      this.#doDue(player)
-      this.#forEach("everySecond", feature => feature.everySecond!(player))
-      this.#afterChanges(player)
-    }
-    this.store.saveSoon()
+    for (const player of this.online) this.#outdated.add(player)
   }
 
-  async stop(): Promise<void> {
-    if (this.#pulse) clearInterval(this.#pulse)
-    for (const session of this.sessions) session.cut()
-    this.store.save()
-    this.#server?.closeAllConnections()
-    await new Promise(done => this.#server?.close(done))
+  #updatePlayer(player: Player): void {
+    this.beginEditions(player)
+    this.#doDue(player)
+    this.#forEach("everySecond", feature => feature.everySecond!(player))
+    this.#afterChanges(player)
   }
 
   #afterChanges(player: Player): void {
@@ -305,6 +325,7 @@ export class World {
         Object.assign(kept, daily?.(), isNewWeek && weekly?.())
       }
     for (const feature of features) guard(feature, () => feature.onNewDay?.(player, isNewWeek))
+    player.lastPower = 0
   }
 
   /** Runs a hook of all features. An error in one doesn't stop the others. */

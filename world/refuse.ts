@@ -1,5 +1,6 @@
 import { Texts } from "../build/generated/texts"
 import { format } from "../src/base/format"
+import type { Tables } from "../src/config/Tables"
 import type { Player } from "./Player"
 
 /** Reasons for refusing a request: keys of `ErrorInfo`. */
@@ -33,10 +34,11 @@ export function refuseWith(player: Player, text: number, ...values: unknown[]): 
   refuse(player, CUSTOM_TEXT, format(textOf(player, text), ...values))
 }
 
-/** Returns a text in the player's language. */
-export function textOf({ saved, world: { tables } }: Player, text: number): string {
-  const texts = saved.language === "de" ? tables.Language_de : tables.Language_en
-  return texts.getDataByKey(text)?.text ?? ""
+/** Returns a text in the player's language, or in English if the language lacks it. */
+export function textOf({ saved: { language }, world: { tables } }: Player, text: number): string {
+  const texts: Tables["Language"] | undefined =
+    language === "zh" ? tables.Language : tables[`Language_${language}` as "Language_en"]
+  return (texts?.getDataByKey(text) ?? tables.Language_en.getDataByKey(text))?.text ?? ""
 }
 
 /** Whether a number from a client is a valid amount: a positive integer. */

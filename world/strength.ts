@@ -51,6 +51,7 @@ const cached = new WeakMap<Player, { totals?: Totals }>()
 /** Runs an action that doesn't change the player's strength. Meanwhile `totalsOf` computes the totals only once. */
 export function cacheTotals(player: Player, action: () => void): void {
   cached.set(player, {})
+  player.lastPower = 0
   action()
   cached.delete(player)
 }
@@ -64,7 +65,9 @@ export function totalsOf(player: Player): Totals {
 }
 
 function computeTotals(player: Player): Totals {
-  return addUp(player.world, strengthsOf(player))
+  const totals = addUp(player.world, strengthsOf(player))
+  player.lastPower = totals.power
+  return totals
 }
 
 /** Computes the totals of several strengths. */

@@ -25,6 +25,8 @@ interface Features {
 }
 
 export interface Theme extends Features {
+  /** Leaves out signs, tents and lamps. */
+  hasNoLandmarks?: boolean
   sky: [above: string, below: string]
   peaks: string
   hills: [far: string, near: string]
@@ -252,7 +254,7 @@ const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Laye
     }
     // One landmark on each part of the map.
     const turn = hash(theme.skyline + theme.leaves)
-    for (const part of [0, 1]) {
+    for (const part of theme.hasNoLandmarks ? [] : [0, 1]) {
       const kind = landmarks[(turn + part) % landmarks.length]!
       const x = part * 720 + 540 + ((turn >>> 4) % 130)
       drawRepeated(canvas, kind, kind === "tent" ? "#E2766B" : wood, x, edge(x) + 9, 0.62)

@@ -1,6 +1,16 @@
-/** Number formats of languages that don't write "12.5%". */
-const styles: Readonly<Record<string, { mark: string; percent: string }>> = { de: { mark: ",", percent: " %" } }
 const plain = { mark: ".", percent: "%" }
+const comma = { mark: ",", percent: "%" }
+const spaced = { mark: ",", percent: " %" }
+/** Number formats of languages that don't write "12.5%". */
+const styles: Readonly<Record<string, typeof plain>> = {
+  de: spaced,
+  es: spaced,
+  fr: spaced,
+  it: comma,
+  pt: comma,
+  ru: spaced,
+  tr: comma,
+}
 
 let style = plain
 

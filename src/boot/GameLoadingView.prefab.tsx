@@ -15,9 +15,7 @@ import {
   Title,
   Token,
 } from "../ui/kit"
-
-/** Numbers of the entries in the language list. `LanguagePicker` sets their names. */
-const languages = [1, 2, 3, 4, 5, 6, 7, 8, 9]
+import { languages } from "./bootTexts"
 
 /** A hidden dialog with a title and a text. `buttons` has the names of the confirm and the cancel button. */
 const Dialog = ({ buttons }: { buttons: [string, string] }) => (
@@ -36,6 +34,7 @@ const Dialog = ({ buttons }: { buttons: [string, string] }) => (
   </Node>
 )
 
+/** An entry of the language list. `LanguagePicker` sets its name. */
 const Language = ({ index }: { index: number }) => (
   <Node name={`item${index}`} width={264} height={76} press={5}>
     <Sprite name="normal" width={264} height={76} picture="kit/sheet-28/white">
@@ -100,8 +99,8 @@ export default (
         <Node name="view" width={560} height={500}>
           <Node name="content" width={560} height={500}>
             <Grid columns={2} gap={24} gapY={16} width={560}>
-              {languages.map(index => (
-                <Language index={index} />
+              {languages.map((_, i) => (
+                <Language index={i + 1} />
               ))}
             </Grid>
           </Node>

@@ -18,12 +18,11 @@ export const languages = [
 const columns = texts[0]!
 const english = columns.indexOf("en_text")
 
-/** Returns a text of the boot screen. These are available before the tables are loaded. */
+/** Returns a text of the boot screen, in English if the language lacks it. The tables aren't needed. */
 export function bootText(number: BootText, language: string): string {
   const row = texts[number]
   if (!row) return `Empty ${number}`
-  const column = columns.indexOf(`${language}_text`)
-  return String(row[column < 0 ? english : column])
+  return String(row[columns.indexOf(`${language}_text`)] || row[english])
 }
 
 /** Returns the supported language for a language tag such as "pt-BR", or "en". */

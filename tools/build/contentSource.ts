@@ -68,13 +68,16 @@ export function readJson(file: string, faults: Faults): unknown {
   }
 }
 
-export function contentFiles(folder: string): { tables: string[]; texts: string[]; screenTexts: string[] } {
+export function contentFiles(
+  folder: string,
+): Record<"tables" | "texts" | "screenTexts" | "translations", readonly string[]> {
   const files = filesIn(folder, /\.(json|ts)$/)
   const inFolder = (name: string) => files.filter(file => file.startsWith(`${folder}/${name}/`))
   const [texts, screenTexts] = [inFolder("text"), inFolder("screenText")]
   // Names of tables start with a capital letter, names of helper modules with a small one.
   const tables = files.filter(file => /\/[A-Z]\w*\.\w+$/.test(file) && ![...texts, ...screenTexts].includes(file))
-  return { tables, texts, screenTexts }
+  // The pattern leaves out the lock files of spreadsheets, such as "~$fr.csv".
+  return { tables, texts, screenTexts, translations: filesIn(folder, /^translations\/\w[^/]*\.csv$/) }
 }
 
 /** Returns the line on which a row or one of its columns begins, or 0 for the file as a whole. */

@@ -1,5 +1,10 @@
-/** A text by language. A plain string such as "%s/%s" is used for every language. */
-export type Text = string | { readonly en: string; readonly de: string; readonly [code: string]: string }
+import type { Translations } from "./translations"
+
+/** A text by language. Other languages than English and German are usually in `content/translations`. */
+export type TranslatedText = { readonly en: string; readonly de: string; readonly [code: string]: string }
+
+/** A plain string such as "%s/%s" is used for every language. */
+export type Text = string | TranslatedText
 
 /** Languages by the suffix of their table's name. */
 const LANGUAGES = {
@@ -14,6 +19,9 @@ const LANGUAGES = {
   _tr: "tr",
   _ar: "ar",
 }
+
+/** The codes of the languages whose texts are in `content/translations`. */
+export const furtherLanguages: readonly string[] = Object.values(LANGUAGES).filter(code => !/^(en|de)$/.test(code))
 
 type TextRow = {
   readonly id: number
@@ -71,20 +79,37 @@ export class Texts {
   }
 
   /**
-   * Returns the rows of each language's table. Missing texts fall back to English in the game. `german` has the
-   * translations of texts that were registered in English only.
+   * Returns the texts by id, without those that are the same in every language. `german` has the translations of texts
+   * that were registered in English only.
    */
-  tables(name: string, german?: ReadonlyMap<string, string>): Map<string, TextRow[]> {
+  translatable(german?: ReadonlyMap<string, string>): Map<number, TranslatedText> {
+    return new Map(
+      [...this.#texts].flatMap(([id, text]) => {
+        if (typeof text !== "string") return [[id, text]]
+        const de = german?.get(text)
+        return de === undefined ? [] : [[id, { en: text, de }]]
+      }),
+    )
+  }
+
+  /** Returns the rows of each language's table. Missing texts fall back to English in the game. */
+  tables(
+    name: string,
+    translations: ReadonlyMap<string, Translations>,
+    german?: ReadonlyMap<string, string>,
+  ): Map<string, TextRow[]> {
     const sorted = [...this.#texts].sort(([a], [b]) => a - b)
-    const read = (text: Text, code: string) => {
-      if (typeof text !== "string") return text[code]
-      return code === "en" ? text : code === "de" ? german?.get(text) : undefined
+    const translatable = this.translatable(german)
+    const read = (id: number, text: Text, code: string) => {
+      const translated = translatable.get(id)
+      if (translated) return translated[code] ?? translations.get(code)?.find(translated)
+      return code === "en" ? String(text) : undefined
     }
     return new Map(
       Object.entries(LANGUAGES).map(([end, code]) => [
         name + end,
         sorted.flatMap(([id, text]) => {
-          const own = read(text, code)
+          const own = read(id, text, code)
           return own === undefined ? [] : { id, text: own }
         }),
       ]),
@@ -95,15 +120,35 @@ export class Texts {
 /** Returns the reason why a value is not a valid text, or undefined if it is. */
 export function faultOfText(value: unknown): string | undefined {
   if (typeof value === "string") return undefined
-  const { en, de } = (value ?? {}) as Record<string, unknown>
-  if (typeof en !== "string" || typeof de !== "string") return "is not a text in English and German"
-  if (`${valuesIn(en, /##\d+|%[sd]/g)}` !== `${valuesIn(de, /##\d+|%[sd]/g)}`)
-    return "has different placeholders in English and German"
-  const numbers = /\d+([.,]\d+)*/g
-  const [english, german] = [en, de].map(text => valuesIn(text, numbers))
+  const { key, en, ...others } = (value ?? {}) as Record<string, unknown>
+  if (typeof en !== "string" || typeof others.de !== "string") return "is not a text in English and German"
+  for (const [code, text] of Object.entries(others)) {
+    const fault = faultOfTranslation(en, String(text), code)
+    if (fault) return fault
+  }
+  return undefined
+}
+
+/** Returns the reason why a translation doesn't match the English text, or undefined if it does. */
+export function faultOfTranslation(english: string, text: string, code: string): string | undefined {
+  const differ = (what: string) => `has different ${what} in English and ${languageName(code)}`
+  const [placeholders, own] = [english, text].map(text => valuesIn(text, /##\d+|%[sd]/g)) as [string[], string[]]
+  // "##2 ##1" fills the placeholders of "%s %s" in another order. Some screens replace a single "%s" only.
+  const numbered = placeholders.map((placeholder, i) => (placeholder.startsWith("%") ? `##${i + 1}` : placeholder))
+  if (`${own}` !== `${placeholders}` && (own.length < 2 || `${own}` !== `${numbered}`)) return differ("placeholders")
+  const [markup, ownMarkup] = [english, text].map(text => valuesIn(text.replace(/##\d+/g, "%s"), /<[^<>]+>/g))
+  if (`${markup}` !== `${ownMarkup}`) return differ("markup")
+  const numbers = /(?<!##)\d+([.,]\d+)*/g
+  const [values, ownValues] = [english, text].map(text => valuesIn(text, numbers)) as [string[], string[]]
   // One language may write a number as a word ("once", "1-mal") or a date in another form.
-  if (english!.length !== german!.length || `${english}` === `${german}`) return undefined
-  return `has different numbers: ${en.match(numbers)!.join(" ")} in English, ${de.match(numbers)!.join(" ")} in German`
+  if (values.length !== ownValues.length || `${values}` === `${ownValues}`) return undefined
+  const found = [english, text].map(text => text.match(numbers)!.join(" "))
+  return `has different numbers: ${found[0]} in English, ${found[1]} in ${languageName(code)}`
+}
+
+/** Returns the English name of a language, such as "French" for "fr". */
+export function languageName(code: string): string {
+  return new Intl.DisplayNames("en", { type: "language" }).of(code)!
 }
 
 /** Returns the matches in a text, sorted and without decimal signs, which differ by language. */

@@ -187,7 +187,7 @@ function receiveMessage(player: Player, message: Messages["chat.chat_message_c2s
   if (partner) replyLater(partner, player)
   else if (channel === Channel.World || channel === Channel.Guild) {
     const listener = availableBots(player, channel)[world.seconds() % MAX_LISTENERS]
-    if (listener) replyLater(listener, channel)
+    if (listener) replyLater(listener, player, channel)
   }
 }
 
@@ -313,10 +313,17 @@ export function sayText(player: Player, text: number, to: Player | Channel = Cha
   else sendPrivate(player, to, words)
 }
 
-/** Lets a bot reply to a message after a few seconds. Does nothing for other players. */
-function replyLater(bot: Player, to: Player | Channel): void {
+/**
+ * Lets a bot reply to a player's message after a few seconds: privately, or in a channel if nobody else has written there
+ * since. Does nothing for other players.
+ */
+function replyLater(bot: Player, player: Player, channel?: Channel): void {
   if (!(bot instanceof Bot) || !bot.isOnline) return
-  bot.world.after(4 + (bot.number % 5), () => sayText(bot, pickOne(answers), to))
+  const { world } = bot
+  world.after(4 + (bot.number % 5), () => {
+    const isLast = !channel || messagesOf(world, roomOf(bot, channel)).at(-1)?.role_id === player.id
+    if (isLast) sayText(bot, pickOne(answers), channel ?? player)
+  })
 }
 
 function randomFace(): MessageContent {

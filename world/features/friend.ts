@@ -235,7 +235,7 @@ function rowOf(player: Player, other: Player): FriendRoleInfo {
     role_id: other.id,
     name: other.saved.name,
     lv: other.saved.level,
-    cur_power: totalsOf(other).power,
+    cur_power: other.power,
     ...presenceOf(player, other),
     head: headOf(other),
     type: relationOf(player, other.id),

@@ -102,7 +102,7 @@ export default feature({
     }
   },
 
-  scores: { 1001: player => player.saved.level, 1002: player => totalsOf(player).power },
+  scores: { 1001: player => player.saved.level, 1002: player => player.power },
 
   onEnter(player) {
     sent.set(player.session!, {

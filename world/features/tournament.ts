@@ -247,7 +247,7 @@ function competitorOf(player: Player, other: Player, places = placesOf(other)): 
   const { grade, score } = other.data("tournament")
   return {
     role_id: other.id,
-    info_list: publicInfoOf(other),
+    info_list: publicInfoOf(other, other.power),
     ext_list: [
       { k: CompetitorKey.Grade, v: grade },
       { k: CompetitorKey.Score, v: score },

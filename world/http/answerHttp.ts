@@ -44,6 +44,13 @@ function isCompressible(request: IncomingMessage, { type = "" }: Reply): boolean
 async function answer(world: World, request: IncomingMessage, url: URL, body: string): Promise<Reply> {
   // The login centre answers under several path prefixes.
   const path = url.pathname.replace(/^(\/(cp1|cp2|vuz_us|vuz))+(?=\/)/, "")
+  const isReport = path.startsWith("/api/apm/")
+  if (isReport && request.method === "POST") {
+    world.reports.push(readReport(body))
+    return json({})
+  }
+  if ((isReport || path === "/levers" || path === "/console") && !isFromHere(request)) return { status: 403 }
+  if (isReport) return json(world.reports)
   if (path === "/levers") {
     if (request.method === "POST") world.levers.set(JSON.parse(body))
     return json(world.levers)
@@ -54,10 +61,6 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
   }
   if (path === "/orders" && request.method === "POST") return takeOrder(world, body)
   if (path === "/accounts" && request.method === "POST") return bindAccount(world, body)
-  if (path.startsWith("/api/apm/")) {
-    if (request.method === "POST") world.reports.push(readReport(body))
-    return json(world.reports)
-  }
   if (path === "/api/v2/ip/query")
     return json({ city_name: "Rosewood", country_name: "Paperland", region_name: "", isp_domain: "", owner_domain: "" })
   if (path === "/mask") return { status: 200, type: "text/plain", body: maskText(url.searchParams) }
@@ -68,6 +71,14 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
     answerCentre(world, path, url.searchParams, request) ??
     serveFile(world, url.pathname, request.headers.host ?? "")
   )
+}
+
+/**
+ * Whether a program on this machine sent the request. Web pages on it, which send their origin, and other machines,
+ * whose requests a proxy forwards, may neither change the game nor read reports.
+ */
+function isFromHere({ headers }: IncomingMessage): boolean {
+  return !headers.origin && !headers["x-forwarded-for"]
 }
 
 /** Replaces rude words by asterisks. Returns "TRUE" if there are none. */

@@ -13,6 +13,9 @@ export const gameServers = [
   { id: "4", name: "Inkwell Heights", game_server: "game4", state: 1 },
 ]
 
+/** Number of an account's latest login tickets that are kept, because clients reconnect with theirs. */
+const MAX_TICKETS = 10
+
 /** Returns the game server to which a key leads. The default is the first one. */
 export function serverOf(gameKey?: string) {
   return gameServers.find(({ game_server }) => game_server === gameKey) ?? gameServers[0]!
@@ -86,7 +89,10 @@ function logIn(
     return json({ code: centreCode, msg: centreMsg, time, ...maintenance })
   }
   const token = randomBytes(16).toString("hex")
-  world.tickets[token] = uid
+  const { tickets } = world
+  const older = Object.keys(tickets).filter(key => tickets[key] === uid)
+  for (const key of older.slice(0, 1 - MAX_TICKETS)) delete tickets[key]
+  tickets[token] = uid
   const [latest] = world.store.rolesOf(uid)
   return json({
     code: 0,

@@ -40,8 +40,6 @@ export class Bot extends Player {
   readonly #wakesAt: number
   readonly #hoursAwake: number
   #grown: Partial<PlayerData> = {}
-  /** Computed once a day. 0: not computed yet. */
-  #power = 0
 
   /** Bots with higher numbers are stronger. `stranger` is the index of a bot from another realm. */
   constructor(
@@ -94,7 +92,7 @@ export class Bot extends Player {
     this.saved.level = Math.min(Math.max(level, this.#kept()[this.id]?.level ?? 0), last)
     this.saved.goods[ItemIdDefine.Experience] = this.world.tables.Level.getDataByKey(this.saved.level)!.expend
     this.#grown = {}
-    this.#power = 0
+    this.lastPower = 0
   }
 
   /** Raises the level permanently. Returns false at the highest level. */
@@ -114,11 +112,6 @@ export class Bot extends Player {
 
   override hasData(feature: keyof PlayerData): boolean {
     return !!this.#kept()[this.id]?.data[feature]
-  }
-
-  override get power(): number {
-    this.#power ||= super.power
-    return this.#power
   }
 
   override get isOnline(): boolean {

@@ -213,7 +213,7 @@ export const torch = (colour: string): Effect => ({
 export const lamps = (colour: string, radius = 130): Effect => ({
   loops: true,
   parts: times(12, i => ({
-    piece: [paper(oval(0, 0, 10), i % 2 ? colour : papers.white), mark(oval(-3, -3, 3), papers.white)],
+    piece: [paper(oval(0, 0, 5), i % 2 ? colour : papers.white), mark(oval(-1.5, -1.5, 1.5), papers.white)],
     at: [Math.cos((i / 6) * Math.PI) * radius, Math.sin((i / 6) * Math.PI) * radius] as const,
     scale: i % 2 ? "0 1, 0.3 1.25, 0.6 1" : "0 1.25, 0.3 1, 0.6 1.25",
     fade: i % 2 ? "0 0.6, 0.3 1, 0.6 0.6" : "0 1, 0.3 0.6, 0.6 1",

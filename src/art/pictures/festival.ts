@@ -40,7 +40,8 @@ const discPlaces: Readonly<Partial<Record<Land, readonly [x: number, y: number, 
 
 /** Paints the landscape of an event: a large moon or sun over the hills, and a path that leads to it. */
 function paintLand(canvas: Canvas, land: Land): void {
-  const theme = themeOf(land)
+  // Figures and buttons stand in the middle, where a landmark would be.
+  const theme = { ...themeOf(land), hasNoLandmarks: true }
   const isNight = !!theme.light
   paintSky(canvas, LAND_WIDTH, HORIZON + 60, theme)
   if (isNight) paintLight(canvas, LAND_WIDTH, HORIZON, { ...theme, light: "glints" })

@@ -21,8 +21,8 @@ class HatredEntry {
 export class HatredCtr {
   private _owner!: Unit
   private readonly _hatredList: HatredEntry[] = []
-  /** Entries by unit id, for a quick look-up of every enemy in every frame. */
-  private readonly _byUnitId: (HatredEntry | undefined)[] = []
+  /** For a quick look-up of every enemy in every frame. */
+  private readonly _byUnit = new Map<Unit, HatredEntry>()
 
   init(owner: Unit): void {
     this._owner = owner
@@ -39,7 +39,7 @@ export class HatredCtr {
   reset(): void {
     for (const entry of this._hatredList) HatredEntry.pool.free(entry)
     this._hatredList.length = 0
-    this._byUnitId.length = 0
+    this._byUnit.clear()
   }
 
   /** Adds enemies in warning range and removes dead units. */
@@ -59,7 +59,7 @@ export class HatredCtr {
       const entry = list[i]!
       if (!entry.unit.isDead) continue
       list.splice(i, 1)
-      this._byUnitId[entry.unit.unitId] = undefined
+      this._byUnit.delete(entry.unit)
       HatredEntry.pool.free(entry)
     }
   }
@@ -116,7 +116,7 @@ export class HatredCtr {
   }
 
   #find(unit: Unit): HatredEntry | undefined {
-    return this._byUnitId[unit.unitId]
+    return this._byUnit.get(unit)
   }
 
   #insert(unit: Unit, value: number): void {
@@ -124,6 +124,6 @@ export class HatredCtr {
     entry.unit = unit
     entry.value = value
     this._hatredList.push(entry)
-    this._byUnitId[unit.unitId] = entry
+    this._byUnit.set(unit, entry)
   }
 }

@@ -45,6 +45,11 @@ export class RichText extends withValues<RichTextValues>({
     super.changed()
   }
 
+  /** Whether the parts of each line are placed from right to left. */
+  protected startsRight(_text: string): boolean {
+    return false
+  }
+
   #layOut(): void {
     const { node, maxWidth, shrinks, horizontalAlign } = this
     const { text, stretches } = parseMarkup(this.text)
@@ -59,19 +64,22 @@ export class RichText extends withValues<RichTextValues>({
     const share = alignShare[horizontalAlign]
     const left = -width * node.anchorX
     const top = -lines.length * lineHeight * (1 - node.anchorY)
+    const startsRight = this.startsRight(text)
     this.#runs = []
     for (const [i, line] of lines.entries()) {
       let x = left + (width - line.width * fontSize) * share
+      if (startsRight) x += line.width * fontSize
       for (const stretch of stretches) {
         const start = Math.max(stretch.start, line.start)
         const end = Math.min(stretch.end, line.end)
         if (start >= end) continue
         let length = 0
         for (let at = start; at < end; at++) length += advances[at]! * fontSize
+        if (startsRight) x -= length
         this.#runs.push(
           this.#run(stretch, text.slice(start, end), x, top + i * lineHeight, length, lineHeight, fontSize),
         )
-        x += length
+        if (!startsRight) x += length
       }
     }
     // Without links, touches pass through to nodes behind the text.

@@ -1,4 +1,4 @@
-import { fontFamily, fontWeight } from "../text/advances"
+import { fontFamily, fontWeight, hasLettersFromRight } from "../text/advances"
 import type { Atlas, Region } from "./Atlas"
 
 /** A painted letter: its region in the atlas, and its position relative to the baseline. */
@@ -162,11 +162,10 @@ function hasColours(letter: string): boolean {
 
 // Scripts with joined letters or from right to left. Only the browser can lay out their lines.
 const joined = /[\u0590-\u0dff\u0e00-\u0eff\u1000-\u109f\u1780-\u17ff\ufb1d-\ufdff\ufe70-\ufefc]/
-const fromRight = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/
 
 /** Sets the text direction. Otherwise the full stop of a right-to-left line would be at its wrong end. */
 function setDirection(canvas: CanvasRenderingContext2D, text: string): void {
-  canvas.direction = fromRight.test(text) ? "rtl" : "ltr"
+  canvas.direction = hasLettersFromRight(text) ? "rtl" : "ltr"
   canvas.textAlign = "left"
 }
 

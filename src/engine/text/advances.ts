@@ -51,6 +51,13 @@ function advanceByKind(code: number): number {
   return 0.55
 }
 
+const fromRight = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/
+
+/** Whether a text has letters that are read from right to left. */
+export function hasLettersFromRight(text: string): boolean {
+  return fromRight.test(text)
+}
+
 /** Whether a code unit is a combining mark or has no width. */
 export function isMark(code: number): boolean {
   return (

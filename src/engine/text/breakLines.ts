@@ -12,10 +12,11 @@ interface Line {
 const blank = 0x20
 const hyphen = 0x2d
 const newLine = 0x0a
-const percent = 0x25
-// Lines don't break before closing punctuation or after opening punctuation.
-const closing = /[!),.:;?\]}、。〉》」』】〕！），．：；？｝…”’％]/
+// Lines don't break before closing punctuation and small Japanese letters, or after opening punctuation.
+const closing = /[!),.:;?\]}、。〉》」』】〕！），．：；？｝…”’％ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶー々]/
 const opening = /[([{〈《「『【〔（｛“‘]/
+/** Punctuation that some languages separate from its word by a space: "12 %", "Merci !" */
+const detached = /[!%:;?]/
 
 /**
  * Breaks a text into lines: at line breaks, and where it exceeds `maxWidth`. It breaks between words, between
@@ -80,8 +81,7 @@ function canBreak(text: string, i: number): boolean {
   const before = text.charCodeAt(i - 1)
   const after = text.charCodeAt(i)
   if (after === blank || isInseparable(after)) return false
-  // "12 %"
-  if (before === blank) return after !== percent
+  if (before === blank) return !detached.test(text[i]!)
   if (before === hyphen) return i > 1 && text.charCodeAt(i - 2) !== blank && !isDigit(after)
   if (!isIdeograph(before) && !isIdeograph(after)) return false
   return !closing.test(text[i]!) && !opening.test(text[i - 1]!)

@@ -14,6 +14,8 @@ test.each([
   ["breaks between ideographs, but not before closing punctuation", "今天天气很好。", 120, ["今天天气很", "好。"]],
   ["doesn't split surrogate pairs", "😀😀😀", 60, ["😀😀", "😀"]],
   ["keeps a number and its percent sign together", "up to 12 %", 90, ["up to", "12 %"]],
+  ["keeps a detached exclamation mark with its word", "Non merci !", 100, ["Non", "merci !"]],
+  ["doesn't begin a line with a small Japanese letter", "チョコレート", 80, ["チョコ", "レート"]],
   ["breaks after a hyphen, but not after a minus sign", "well-known -5", 60, ["well-", "known", "-5"]],
 ])("%s", (_, text, width, expected) => {
   expect(lines(text, width)).toEqual(expected)

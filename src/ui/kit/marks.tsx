@@ -31,14 +31,31 @@ export function Slip({ text, width = 84, look = "coral" }: { text: string; width
   )
 }
 
+/** The hint below a result that a tap anywhere closes the screen. */
+export function GoOn(): Element {
+  return (
+    <Plain look="ink" width={340} height={48} radius={24} opacity={0.7}>
+      <Label text="Tap anywhere to go on" color="white" width={316} />
+    </Plain>
+  )
+}
+
+interface CountdownProps {
+  width?: number
+  look?: "ink" | "paper"
+  /** The width follows the text. Use it in `live` rows. */
+  fits?: boolean
+}
+
 /** A remaining time, `time/txtTime`. Use the look "ink" over landscapes and "paper" elsewhere. */
-export function Countdown({ width = 232, look = "ink" }: { width?: number; look?: "ink" | "paper" }): Element {
+export function Countdown({ width = 232, look = "ink", fits }: CountdownProps): Element {
   const dark = look === "ink"
   return (
     <Plain
       name="time"
       row
       live
+      fits={fits}
       width={width}
       height={44}
       gap={8}

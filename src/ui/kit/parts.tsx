@@ -115,7 +115,7 @@ export function PageHelp({ width = 640, height = 960 }: { width?: number; height
       <PageDots />
       {arrow("btnLeft", "left", { left: -24 })}
       {arrow("btnRight", "right", { right: -24 })}
-      <CloseButton right={-8} top={-16} />
+      <CloseButton right={-24} top={-32} />
     </Sheet>
   )
 }

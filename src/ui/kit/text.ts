@@ -52,7 +52,7 @@ export function Label({ lines = 1, wrap: grows, hug, gradient, children, ...prop
     height: props.height ?? (room().fixed?.height ? room().height : even(lines * lineHeightOf(style))),
   }
   for (const shown of grows ? [] : [text, inGerman(text)])
-    if (shrinkText(shown, style, size.width, size.height).fontSize < smallest)
+    if (!isReadable(shown, style, size))
       throw new PrefabError(`"${shown}" doesn't fit into ${Math.round(size.width)} x ${Math.round(size.height)}`)
   const colours = gradient && ([inkOf(gradient[0]), inkOf(gradient[1])] as const)
   const overflow = grows ? "resizeHeight" : hug ? "none" : "shrink"
@@ -60,6 +60,15 @@ export function Label({ lines = 1, wrap: grows, hug, gradient, children, ...prop
   node.components = [{ type: "Label", ...style, gradient: colours, overflow, maxWidth: hug ? size.width : undefined }]
   if (grows) anchor(node, 0.5, 1)
   return { ...size, nodes: [node] }
+}
+
+/** Whether a text fits into a label without being shrunk too much. */
+export function isReadable(
+  text: string,
+  style: { fontSize: number; bold?: boolean; lineHeight?: number },
+  { width, height }: { width: number; height: number },
+): boolean {
+  return shrinkText(text, style, width, height).fontSize >= smallest
 }
 
 interface RichTextProps extends TextProps {

@@ -1,6 +1,7 @@
 import { registerComponent } from "../../engine/Component"
 import type { TextValues } from "../../engine/components/Label"
 import { RichText } from "../../engine/components/RichText"
+import { hasLettersFromRight } from "../../engine/text/advances"
 import { mirrored, mirrorText, textOf } from "./gameText"
 
 /** A rich text that shows the text `LanguageNo` of the table `Language_ui` until code sets another text. */
@@ -25,6 +26,11 @@ export class UIRichText extends RichText {
   /** Mirrored texts swap left and right. */
   override set horizontalAlign(value: TextValues["horizontalAlign"]) {
     super.horizontalAlign = this.isMirror ? mirrored(value) : value
+  }
+
+  /** In other languages, a name in Arabic letters doesn't change the order of the sentence around it. */
+  protected override startsRight(text: string): boolean {
+    return uiMirror && hasLettersFromRight(text)
   }
 
   override onLoad(): void {

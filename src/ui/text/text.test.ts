@@ -78,6 +78,18 @@ test("in mirrored screens a text is mirrored back once, and its alignment is swa
   expect(show({ type: "UILabel", text: "x" }).scaleX).toBe(2)
 })
 
+test("a right-to-left rich text starts on the right if the screens are mirrored", () => {
+  const startsOf = (text: string) => {
+    const { runs } = show({ type: "UIRichText", text }).get(UIRichText)!
+    return runs.map(({ x }) => x - runs[0]!.x)
+  }
+  const [arabic, english] = ["<b>Ada</b> فازت", "<b>Ada</b> wins"]
+  expect(startsOf(arabic)[1]).toBeGreaterThan(0)
+  _G("uiMirror", true)
+  expect(startsOf(arabic)[1]).toBeLessThan(0)
+  expect(startsOf(english)[1]).toBeGreaterThan(0)
+})
+
 test.each([
   [4, "中文字", "中文"],
   [3, "中文", "中"],

@@ -26,6 +26,7 @@ import {
 import { type BoxTexts, PassBox } from "../../trade/pass/public/PassBox"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
+import { progressText } from "./progressText"
 import { passOf } from "./reds"
 
 export interface EventPass {
@@ -272,12 +273,11 @@ export abstract class EventPassView extends BaseView {
       need(cell, "itemGrid/received").active = isClaimed
       this.removeUIEffect(this.#glows[i] ?? 0)
       this.#glows[i] = isReady ? this.addUIEffect(CLAIMABLE_EFFECT, slot.node, -1) : 0
-      const text = isClaimed
+      need(cell, "txtPoint", RichText).text = isClaimed
         ? GetLanguage(Texts.Claimed)
         : isReady
           ? GetLanguage(Texts.ClaimOfPass)
-          : `<b><color=#ff1c1c>${total}</color>/${points}</b>`
-      need(cell, "txtPoint", RichText).text = `<outline color=#21150f width=2><color=#ffffff>${text}</color></outline>`
+          : progressText(total, points)
     }
   }
 

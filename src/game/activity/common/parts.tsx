@@ -160,7 +160,7 @@ export function StepBoxes({ count }: { count: number }): Element {
           <GoodsSlot size={84} top={0}>
             <Sprite name="received" size={48} picture="kit/token-48/go/tick" active={false} />
           </GoodsSlot>
-          <RichText name="txtPoint" size="small" width={112} bottom={0} shrinks />
+          <RichText name="txtPoint" size="small" bold width={112} bottom={0} shrinks />
         </Node>
       ))}
     </Row>
@@ -245,7 +245,7 @@ export function PosterWindow({ title, text, land, look, things = [], gifts = 0 }
 
 function Gift({ name }: { name: string }): Element {
   return (
-    <Sheet name={name} width={172} height={268} radius={28} look="paper" y={40}>
+    <Sheet name={name} width={172} height={268} radius={28} look="paper" y={88}>
       <Label name="txtTitle" size="small" color="soft" lines={2} width={156} top={14} />
       <GoodsSlot size={116} y={-8} />
       <Label name="txtName" size="small" bold lines={2} width={156} bottom={16} />
@@ -348,7 +348,7 @@ export function RankPage(props: RankPageProps): Element {
 }
 
 /** The chances of prizes, filled by `EventRatesView`. */
-export function RatesWindow({ title, panel }: RatesProps): Element {
+export function RatesWindow({ title, panel, height = 960 }: RatesProps): Element {
   const heading = { size: "name", color: "warm", align: "left", left: 20, width: 400 } as const
   const row = (
     <Sheet name="rate" height={80} pad={0}>
@@ -366,7 +366,7 @@ export function RatesWindow({ title, panel }: RatesProps): Element {
     </Sheet>
   )
   return (
-    <Window title={title} height={960} container={panel ? "tiers" : undefined} beside={panel && <RatesPanel />}>
+    <Window title={title} height={height} container={panel ? "tiers" : undefined} beside={panel && <RatesPanel />}>
       <Well grow>
         <List name="scroll" row={row} gap={8} />
       </Well>
@@ -375,6 +375,7 @@ export function RatesWindow({ title, panel }: RatesProps): Element {
 }
 
 interface RatesProps {
+  height?: number
   title: string
   /** Adds a panel without tiers that points at a button, see `PoolRatesView`. The window's nodes are in `tiers`. */
   panel?: boolean

@@ -7,6 +7,8 @@ export class ArtifactGetView extends NewLookView {
   /** `isPrize`: the artifact was won in a draw. */
   declare openArgs: [artifact: number, isPrize?: boolean]
   protected override readonly looks = artifacts
+  // The origin of an artifact is at its handle.
+  protected override readonly place = { x: -56, y: -36, scale: 3 }
 
   override onAfterOpen(): void {
     super.onAfterOpen()

@@ -3,6 +3,9 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { ownHead, showHead } from "../widgets/heads"
 import type { DuelResult } from "./FightControl"
 
+/** The head frame that every player has. */
+const DEFAULT_FRAME = 1
+
 /** Fills a `DuelOutcome`. A side without a name is the player. */
 export function showOutcome(view: BaseView, { isWin, objs }: DuelResult): void {
   view.need("outcome/nodeWin").active = isWin
@@ -11,6 +14,10 @@ export function showOutcome(view: BaseView, { isWin, objs }: DuelResult): void {
   for (const [i, { name, head }] of objs.entries()) {
     const side = `outcome/head${i + 1}`
     view.need(`${side}/txtName`, Label).text = name || own
-    showHead(view, view.need(`${side}/head`), i || (name && name !== own) ? { url: head, frame_id: 0 } : ownHead())
+    showHead(
+      view,
+      view.need(`${side}/head`),
+      i || (name && name !== own) ? { url: head, frame_id: DEFAULT_FRAME } : ownHead(),
+    )
   }
 }

@@ -44,7 +44,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
       <Node
         name="show"
         width={WIDTH}
-        height={430}
+        height={480}
         top={from + 126}
         components={[{ type: "Sprite", picture: `kit/well-28/${sky}` }]}
       >
@@ -70,7 +70,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         <Button name="btnUse" text={use[0]} look={confirmLookOn(sky)} width={200} bottom={14} />
         <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />
       </Node>
-      <Sheet name="skill" width={WIDTH} height={172} top={from + 568} radius={26}>
+      <Sheet name="skill" width={WIDTH} height={172} top={from + 618} radius={26}>
         <SkillSlot name="slot" size={88} left={20} top={8} />
         <Label name="txtName" size="name" align="left" left={128} width={290} top={18} />
         <ScrollText text="txtDesc" size={24} plain width={300} height={106} left={128} top={54} />
@@ -78,7 +78,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         <Button name="btnUse" text="Use skill" look="sky" small width={176} right={18} top={48} />
         <Button name="btnNoUse" text="Rest skill" look="quiet" small width={176} right={18} top={48} />
       </Sheet>
-      <Node name="raise" width={WIDTH} height={172} top={from + 756}>
+      <Node name="raise" width={WIDTH} height={172} top={from + 806}>
         <Label name="txtEffect" bold align="left" left={16} width={300} top={12} />
         <Label name="txtBase" size="name" align="left" left={16} width={110} top={52} />
         <Sprite name="imgArrow" size={28} left={130} top={56} picture="kit/glyph-28/go/right" />

@@ -1,4 +1,4 @@
-import { Dim, type Element, Label, Node, Page, Sprite } from "../../../ui/kit"
+import { Dim, type Element, GoOn, Label, Node, Page, Sprite } from "../../../ui/kit"
 
 /** A look that the player has just received. `NewLookView` fills it. */
 export function NewLook({ title }: { title: string }): Element {
@@ -9,7 +9,7 @@ export function NewLook({ title }: { title: string }): Element {
       <Label name="txtTitle" text={title} fontSize={46} on="coral" width={600} y={360} />
       <Node name="item" width={10} height={10} components={[{ type: "Clip", clip: "pop" }]} />
       <Label name="txtName" fontSize={40} on="ink" width={600} y={-250} />
-      <Label text="Tap anywhere to go on" on="ink" width={600} y={-360} />
+      <GoOn y={-360} />
     </Page>
   )
 }

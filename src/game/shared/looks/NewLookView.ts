@@ -7,6 +7,8 @@ export abstract class NewLookView extends BaseView {
   declare openArgs: [id: number, isPrize?: boolean]
   override poolTime = 3000
   protected abstract readonly looks: Looks
+  /** The position of the look's origin and its scale. */
+  protected readonly place = { x: 0, y: 0, scale: 2 }
   #effect = 0
 
   override onAfterOpen(): void {
@@ -18,7 +20,7 @@ export abstract class NewLookView extends BaseView {
     }
     this.need("txtName", Label).text = picture.name
     this.removeUIEffect(this.#effect)
-    this.#effect = this.addUIEffect(picture.path, this.need("item"), -1, { x: 0, y: 0 }, 2)
+    this.#effect = this.addUIEffect(picture.path, this.need("item"), -1, this.place, this.place.scale)
   }
 
   override onBeforeClose(): void {

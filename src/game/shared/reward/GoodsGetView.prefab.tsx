@@ -2,6 +2,7 @@ import type { PrefabComponent } from "../../../engine/Prefab"
 import {
   CloseButton,
   type Element,
+  GoOn,
   GoodsSlot,
   Icon,
   Label,
@@ -60,7 +61,7 @@ export default (
         <Label name="num" hug size="name" color="good" />
       </Plain>
       <CloseButton size={64} right={-8} top={-14} />
-      <Label text="Tap anywhere to go on" on="ink" width={600} bottom={-56} />
+      <GoOn bottom={-56} />
     </Node>
   </Node>
 )

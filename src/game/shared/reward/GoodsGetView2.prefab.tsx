@@ -1,4 +1,4 @@
-import { Dim, Label, Node, Sprite } from "../../../ui/kit"
+import { Dim, GoOn, Label, Node, Sprite } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280} components={[{ type: "Clip", clip: "pop", target: "root/content" }]}>
@@ -13,7 +13,7 @@ export default (
       </Node>
       <Label text="For you!" size="title" on="coral" width={500} y={210} />
       <Label name="txtName" size="name" on="ink" width={500} y={-160} />
-      <Label text="Tap anywhere to go on" on="ink" width={600} y={-240} />
+      <GoOn y={-240} />
     </Node>
   </Node>
 )

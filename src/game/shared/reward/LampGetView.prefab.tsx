@@ -1,4 +1,4 @@
-import { Dim, Label, Node, Sprite } from "../../../ui/kit"
+import { Dim, GoOn, Label, Node, Sprite } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280}>
@@ -6,6 +6,6 @@ export default (
     <Sprite name="leftTip" width={360} height={110} x={40} y={290} picture="kit/bubble/white">
       <Label text="Look what it dropped!" size="name" width={320} y={8} />
     </Sprite>
-    <Label name="tip" text="Tap anywhere to go on" on="ink" width={600} y={-80} />
+    <GoOn name="tip" y={-80} />
   </Node>
 )

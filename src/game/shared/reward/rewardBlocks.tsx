@@ -1,4 +1,4 @@
-import { type Element, GoodsSlot, Label, List, Node, Shade, Sheet, Sprite, Title, Well } from "../../../ui/kit"
+import { type Element, GoOn, GoodsSlot, Label, List, Node, Shade, Sheet, Sprite, Title, Well } from "../../../ui/kit"
 
 const bossReward = (
   <Node width={112} height={112}>
@@ -40,7 +40,7 @@ export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
       <Node name="goods" width={600} height={160} bottom={20}>
         <List name="scroll" row={bossReward} horizontal gap={16} pad={16} width={528} height={160} />
       </Node>
-      <Label text="Tap anywhere to go on" on="ink" width={600} bottom={-56} />
+      <GoOn bottom={-56} />
     </Sheet>
   </Node>
 )

@@ -73,7 +73,7 @@ export function TrackPage({
         components={[{ type: "Sprite", picture: `kit/well-28/${sky}` }]}
       >
         <Sprite size={360} picture="kit/rays-360/white" opacity={0.4} />
-        <Node name="effect" width={10} height={10} y={-56} />
+        <Node name="effect" width={10} height={10} y={-60} scale={0.92} />
         <Label name="txtName" size="title" on="blue" width={420} top={12} />
         {!single && <Arrows name="arrows" width={WIDTH - 28} />}
         {use && <Button name="btnUse" text={use[0]} look={confirmLookOn(sky)} small width={200} bottom={10} />}
@@ -88,9 +88,9 @@ export function TrackPage({
         components={[{ type: "Sprite", picture: "kit/sheet-26/white" }]}
       >
         <SkillSlot name="slot" size={84} left={20} top={28} />
-        <Label name="txtName" size="name" align="left" left={124} width={480} top={8} />
-        <ScrollText text="txtDesc" size={24} plain width={490} height={74} left={124} top={42} />
-        <Node name="next" width={490} height={26} left={124} top={116}>
+        <Label name="txtName" size="name" align="left" left={124} width={480} top={4} />
+        <ScrollText text="txtDesc" size={24} plain width={490} height={74} left={124} top={36} />
+        <Node name="next" width={490} height={26} left={124} top={106}>
           <Label name="txtHint" size="small" color="soft" align="left" width={490} />
         </Node>
       </Node>

@@ -1,4 +1,4 @@
-import { Dim, type Element, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
+import { Dim, type Element, GoOn, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
 import { attributeRow } from "./TrackPage"
 
 /** A level that was just reached. `TrackResultView` fills it. */
@@ -16,7 +16,7 @@ export function TrackResult({ title }: { title: string }): Element {
         </Node>
         <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} grow />
       </Sheet>
-      <Label text="Tap anywhere to go on" on="ink" width={600} y={-180} />
+      <GoOn y={-180} />
     </Page>
   )
 }

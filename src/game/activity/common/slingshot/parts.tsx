@@ -1,4 +1,4 @@
-import { Bar, Label, Node, Plain, Sheet, Skeleton, Sprite, Window } from "../../../../ui/kit"
+import { Bar, Label, Node, Sheet, Skeleton, Sprite, Window } from "../../../../ui/kit"
 
 /** The resting position of the pouch, relative to the centre of the field. */
 const SLING = { x: 0, y: -350 }
@@ -7,7 +7,6 @@ const SLING = { x: 0, y: -350 }
 export function SlingshotField({ y = -20 }: { y?: number }) {
   return (
     <Node name="map" width={690} height={880} y={y}>
-      <Plain look="paper" radius={40} width={706} height={896} opacity={0.22} />
       <Node name="things" width={690} height={880}>
         <Node name="unit" width={100} height={100}>
           <Node name="effect" width={10} height={10} y={-36} />

@@ -81,7 +81,7 @@ export function OfferGroups({ look }: { look: Look }): Element {
     </Sheet>
   )
   return (
-    <Window title="Waiting groups" look={look} height={940}>
+    <Window title="Waiting groups" look={look} height={772}>
       <Sheet name="offer" look="white" width={632} height={170}>
         <RewardRow count={4} size={88} gap={8} width={376} justify="start" left={20} top={16} />
         <Price name="price" width={150} right={24} top={40} />
@@ -96,7 +96,7 @@ export function OfferGroups({ look }: { look: Look }): Element {
         color="soft"
         width={500}
         y={-100}
-        top={600}
+        top={500}
       />
     </Window>
   )

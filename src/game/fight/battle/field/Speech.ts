@@ -37,7 +37,7 @@ interface Said {
 
 /** Shows speech bubbles of units that are hit, as often as their rows allow. */
 export class Speech {
-  readonly #said = new Map<Unit, Said>()
+  readonly #said = new WeakMap<Unit, Said>()
   readonly #bubbles: Swarm<Bubble>
   #now = 0
 
@@ -105,6 +105,5 @@ export class Speech {
 
   clear(): void {
     this.#bubbles.clear()
-    this.#said.clear()
   }
 }

@@ -55,7 +55,7 @@ export function RankBoard(props: RankBoardProps): Element {
     inOwn,
     children,
   } = props
-  const top = flat ? 168 : 642
+  const top = flat ? 108 : 642
   const row = (
     <RankRow guilds={guilds} realms={realms} titled={titled}>
       {inRow}
