@@ -63,6 +63,7 @@ export function prepare(player: Player): void {
     [1, 8],
     [2, 5],
     [1, 12],
+    [2, 10],
     [1, 0],
   ] as const) {
     world.command(player, `envelope ${kind}`)

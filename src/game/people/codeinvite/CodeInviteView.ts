@@ -81,7 +81,7 @@ export class CodeInviteView extends BaseView {
     this.need("root/nodeInvite/pbInvite", ProgressBar).progress = inviteCount / LAST_MILESTONE
     this.need("root/nodeInvite/txtInviteNum", Label).text = `${Math.min(inviteCount, LAST_MILESTONE)}/${LAST_MILESTONE}`
     this.need("root/btnInputCode").active = canBind
-    this.need("root/btnCreateCode").x = canBind ? -150 : 0
+    this.need("root/btnCreateCode").x = canBind ? -158 : 0
     this.#list.datas = ConfigGlobal.invite_reward
   }
 }

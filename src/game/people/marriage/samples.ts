@@ -56,7 +56,19 @@ export const samples = {
   MarryWeddingNoticeView: () => {
     const announce = () => {
       normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, announce)
-      Object.assign(ISN("MarryDataCache").GetMarryStageInfo()!, { stage: 2 })
+      const party = {
+        wedding_id: 1,
+        stage_time: 0,
+        fire_val: 0,
+        party_type: 3,
+        ext: [],
+        bride_list: [],
+        member_list: [],
+      }
+      const cache = ISN("MarryDataCache")
+      cache.SetMarryStageInfo({ ...party, ...cache.GetMarryStageInfo(), stage: 2 })
+      // The hall may already show the feast.
+      for (const name of ["guide", "buttons"]) uiMgr.getView("MarryMapSceneView")!.need(name).active = false
       uiMgr.openView("MarryWeddingNoticeView")
     }
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, announce)

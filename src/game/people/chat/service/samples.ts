@@ -1,4 +1,4 @@
-export { prepare } from "../samples"
+export { prepare } from "../../../hero/equip/samples"
 
 export const samples = {
   VipBannerView: () => {

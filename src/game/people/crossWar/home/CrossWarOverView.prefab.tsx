@@ -75,9 +75,9 @@ export default (
           <Button name="btnShare" text="Share" look="sky" width={220} />
         </Column>
       </Node>
-      <Sheet name="noRecord" width={560} height={240} top={320} look="white">
-        <Sprite size={96} top={24} picture="kit/glyph-96/violet/vertical-banner" />
-        <Label text="Your first war is still to come" size="name" width={500} bottom={50} />
+      <Sheet name="noRecord" width={632} height={440} top={320} look="white">
+        <Sprite width={600} height={320} top={16} picture="ui/atlas/cross_warmap/sakura" />
+        <Label text="Your first war is still to come" size="name" width={580} bottom={40} />
       </Sheet>
     </Node>
   </Node>
