@@ -1,5 +1,6 @@
-import { say } from "../../../../world/features/chat"
+import { roomOf, say } from "../../../../world/features/chat"
 import type { Player } from "../../../../world/Player"
+import { Channel } from "../../../config/contract/chat"
 import type { Label } from "../../../engine/components/Label"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import { prepare as dress } from "../../hero/equip/samples"
@@ -57,6 +58,8 @@ export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
   player.saved.level = 30
   const { world } = player
+  const chat = world.store.shared("chat", () => ({ talks: {} as Record<string, object[]>, banned: {}, opened: [] }))
+  chat.talks[roomOf(player, Channel.World)] = []
   world.command(player, "samples")
   // Envelopes to grab, and one to send.
   for (const [kind, num] of [

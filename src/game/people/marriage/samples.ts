@@ -6,6 +6,7 @@ import type { Channel } from "../../../config/contract/chat"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import { prepare as dress } from "../../hero/equip/samples"
 
+/** In a browser, the screens of a party are shown in front of its hall. */
 export const samples = {
   MarryDialogView: [],
   MarryFavorView: [],
@@ -31,11 +32,13 @@ export const samples = {
       const send = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
       uiMgr.getView("MarryMapSceneView")!.addTimer(0.5, 1, send)
     }
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
-    uiMgr.openView("MarryMapSceneView")
+    if ("document" in globalThis) normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
+    return []
   },
   MarryPhotoView: [],
   MarryShotView: () => {
+    if (!("document" in globalThis))
+      return [{ width: 476, height: 335, pixels: new Uint8Array(476 * 335 * 4).fill(220) }]
     const shoot = () => {
       normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
       const hall = uiMgr.getView("MarryMapSceneView")!
@@ -43,6 +46,7 @@ export const samples = {
     }
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
     uiMgr.openView("MarryMapSceneView")
+    return undefined
   },
   MarrySceneQAView: () => {
     const ask = () => {
@@ -50,6 +54,7 @@ export const samples = {
       ISN("MarryDataCache").SetQuestion({ question: 1, answer_id: 1, answer: 0 })
       uiMgr.openView("MarrySceneQAView")
     }
+    if (!("document" in globalThis)) return ask()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, ask)
     uiMgr.openView("MarryMapSceneView")
   },
@@ -68,9 +73,11 @@ export const samples = {
       const cache = ISN("MarryDataCache")
       cache.SetMarryStageInfo({ ...party, ...cache.GetMarryStageInfo(), stage: 2 })
       // The hall may already show the feast.
-      for (const name of ["guide", "buttons"]) uiMgr.getView("MarryMapSceneView")!.need(name).active = false
+      const hall = uiMgr.getView("MarryMapSceneView")
+      for (const name of ["guide", "buttons"]) if (hall) hall.need(name).active = false
       uiMgr.openView("MarryWeddingNoticeView")
     }
+    if (!("document" in globalThis)) return announce()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, announce)
     uiMgr.openView("MarryMapSceneView")
   },
@@ -106,7 +113,7 @@ export function prepare(player: Player): void {
   const [, , partner, ...guests] = near
   player.world.command(player, `bond 2 ${partner!.saved.name}`)
   player.data("marry").paid = 3
-  book([player, partner!], 3, 9)
+  player.world.tables.Wedding_time.getDatas()!.find(({ id }) => book([player, partner!], 3, id))
   const answers = [Invitation.Accepted, Invitation.Sent]
   Object.assign(bookingOf(player)!.guests, Object.fromEntries(answers.map((answer, i) => [guests[i]!.id, answer])))
 }
