@@ -2,6 +2,7 @@ import { roomOf, say } from "../../../../world/features/chat"
 import type { Player } from "../../../../world/Player"
 import { Channel } from "../../../config/contract/chat"
 import type { Label } from "../../../engine/components/Label"
+import type { Sprite } from "../../../engine/components/Sprite"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import { prepare as dress } from "../../hero/equip/samples"
 
@@ -11,16 +12,18 @@ const roles = ["Juniper", "Old Finch", "Bramble", "Sieglinde", "Romy"].map((name
 
 export const samples = {
   ChatView: [],
-  // Beside a name in the chat.
+  // In a browser, beside a name in the chat.
   ChatTipsView: () => {
+    const others = () =>
+      ISN("ChatDataCache")
+        .GetChatInfo(1)
+        .filter(({ is_my }) => !is_my)
+    if (!("document" in globalThis)) return [others()[0], uiMgr.getView("MainView")!.need("subRoots/taskRoot/txtTask")]
     const show = () => {
       normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, show)
       const chat = uiMgr.getView("ChatView")!
       chat.addTimer(0.3, 1, () => {
-        const others = ISN("ChatDataCache")
-          .GetChatInfo(1)
-          .filter(({ is_my }) => !is_my)
-        const message = others.at(-4)
+        const message = others().at(-4)
         const rows = chat.need("container/content/chatContentView/ScrollView/view/content").children
         const names = rows.flatMap(row => row.find("content/playerInfo/name") ?? [])
         const name = names.find(({ components }) => (components[0] as Label).text === message?.name)
@@ -29,11 +32,17 @@ export const samples = {
     }
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, show)
     uiMgr.openView("ChatView")
+    return undefined
   },
-  checkPicView: () =>
+  // In a browser a landscape, otherwise the player's picture.
+  checkPicView: () => {
+    const { components } = uiMgr.getView("MainView")!.need("top/playerTop/head/mask/imgIcon")
+    if (!("document" in globalThis)) return [components.map(part => (part as Sprite).frame).find(frame => frame)]
     resourceMgr.loadRes("ui/atlas/cross_warmap/sakura", "spriteFrame", ({ item }) => {
       if (item) uiMgr.openView("checkPicView", item.asset)
-    }),
+    })
+    return undefined
+  },
   RedBagSendView: [
     { id: 1, cfg_id: 1, state: 1, expiry_time: 0, min: 5, max: 20, name: "", roles: [], red_sum: 0, goods_remain: 0 },
   ],
