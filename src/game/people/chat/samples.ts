@@ -43,9 +43,11 @@ export const samples = {
     })
     return undefined
   },
-  RedBagSendView: [
-    { id: 1, cfg_id: 1, state: 1, expiry_time: 0, min: 5, max: 20, name: "", roles: [], red_sum: 0, goods_remain: 0 },
-  ],
+  RedBagSendView: () => {
+    const [id = 1] = ISN("ChatDataCache").redBagSendDict.keys()
+    const shares = { min: 5, max: 20, roles: [], red_sum: 0, goods_remain: 0 }
+    return [{ id, cfg_id: 1, state: 1, expiry_time: 0, name: "", ...shares }]
+  },
   RedBagShowView: [
     {
       id: 1,

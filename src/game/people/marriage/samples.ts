@@ -50,35 +50,36 @@ export const samples = {
   },
   MarrySceneQAView: () => {
     const ask = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, ask)
       ISN("MarryDataCache").SetQuestion({ question: 1, answer_id: 1, answer: 0 })
       uiMgr.openView("MarrySceneQAView")
     }
+    const wait = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+      // The hall's state arrives after it has opened.
+      uiMgr.getView("MarryMapSceneView")!.addTimer(0.7, 1, ask)
+    }
     if (!("document" in globalThis)) return ask()
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, ask)
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
     uiMgr.openView("MarryMapSceneView")
   },
   MarryWeddingNoticeView: () => {
     const announce = () => {
-      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, announce)
-      const party = {
-        wedding_id: 1,
-        stage_time: 0,
-        fire_val: 0,
-        party_type: 3,
-        ext: [],
-        bride_list: [],
-        member_list: [],
-      }
+      const party = { wedding_id: 1, stage: 2, stage_time: 0, fire_val: 0, party_type: 3 }
       const cache = ISN("MarryDataCache")
-      cache.SetMarryStageInfo({ ...party, ...cache.GetMarryStageInfo(), stage: 2 })
-      // The hall may already show the feast.
-      const hall = uiMgr.getView("MarryMapSceneView")
-      for (const name of ["guide", "buttons"]) if (hall) hall.need(name).active = false
+      const info = cache.GetMarryStageInfo()
+      if (info) info.stage = party.stage
+      else cache.SetMarryStageInfo({ ...party, bride_list: [], ext: [], member_list: [] })
       uiMgr.openView("MarryWeddingNoticeView")
     }
+    const wait = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+      const hall = uiMgr.getView("MarryMapSceneView")!
+      // The feast may have begun.
+      for (const name of ["guide", "buttons"]) hall.need(name).opacity = 0
+      hall.addTimer(0.7, 1, announce)
+    }
     if (!("document" in globalThis)) return announce()
-    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, announce)
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
     uiMgr.openView("MarryMapSceneView")
   },
 }
