@@ -49,7 +49,7 @@ it("publishes a photo of the wedding with its caption in the album", async () =>
 
   tap(client, `${hall}/btnAlbum`)
   await play.until("the page", () => textOf(client, `${album}/album/page/txtWords`) === "Rain, cake and you")
-  expect(textOf(client, `${album}/album/page/txtNames`)!.split(" & ").sort()).toEqual(
+  expect(textOf(client, `${album}/album/page/txtNames`)!.split("&").sort()).toEqual(
     [player.saved.name, partner.saved.name].sort(),
   )
   expect(isShown(client, `${album}/buttons/btnOwn`)).toBe(true)

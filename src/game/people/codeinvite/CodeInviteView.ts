@@ -31,7 +31,7 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     const [gtid = 0, count = 0] = goods as readonly number[]
     const state = ISN("CodeInviteDataCache").stateOf(Number(id))
     this.need("txtTitle", Label).text = String(id)
-    this.need("txtDesc", Label).text = `x${count}`
+    this.need("txtDesc", Label).text = `X${count}`
     this.#item.SetItemId(gtid)
     const isReached = state !== MilestoneState.NotReached
     for (const kind of [1, 2]) {

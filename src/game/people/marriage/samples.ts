@@ -88,7 +88,7 @@ export const samples = {
 export function prepare(player: Player): void {
   dress(player)
   player.saved.goods[3] = 2_000_000
-  Object.assign(player.saved.goods, { 2: 1200, 1106: 24, 1114: 45 })
+  Object.assign(player.saved.goods, { 2: 1200, 1106: 8, 1114: 45 })
   player.data("ring").exp = 130
   const near = player.world.people.near(player, 12)
   player.data("friend").friends = near.map(({ id }) => id)

@@ -23,7 +23,7 @@ class RecordRow extends ListItem<ArenaRecord> {
     this.need("txtName", Label).text = e_name
     this.need("txtTime", Label).text = TimeUtil.getDateDiff(time)
     const change = this.need("score/txtScore", Label)
-    change.text = `${my_score_change > 0 ? "+" : ""}${my_score_change}`
+    change.text = String(my_score_change)
     change.color = win_id === ISN("RoleDataCache").GetRoleId() ? GOOD : BAD
   }
 }

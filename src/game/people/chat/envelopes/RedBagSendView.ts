@@ -29,7 +29,7 @@ export class RedBagSendView extends BaseView {
     }
     this.need("txtName", Label).text = kind.tiny_title
     this.need("txtDesc", Label).text = kind.title
-    this.need("txtAmount", Label).text = `x${kind.amount[1]}`
+    this.need("txtAmount", Label).text = `X${kind.amount[1]}`
     this.need("txtMin", Label).text = String(envelope.min)
     this.need("txtMax", Label).text = String(envelope.max)
     this.loadIcon(this.need("paper", Sprite), "red_bag", `redpacket_ui_hb2_${pictureOf(kind)}`)

@@ -85,7 +85,7 @@ export class CrossWarOutlinePopView extends BaseView {
 
 class FightRow extends ListItem<IdleFight, CrossWarOutlinePopView> {
   override onRender({ serv_id, name, result, time, reduce_time, head }: IdleFight): void {
-    this.need("about/txtName", Label).text = `[s${serv_id}] ${name}`
+    this.need("about/txtName", Label).text = `[s${serv_id}]${name}`
     this.need("about/txtTime", Label).text = TimeUtil.getDateDiff(time)
     this.need("txtLoss", Label).text = `-${Math.floor(reduce_time / MINUTE)}min`
     this.need("result/win").active = result === WON

@@ -42,7 +42,7 @@ class WantedRow extends ListItem<Wanted, CrossWarWantedView> {
   }
 
   override onRender({ serv_id, name, head, scene_base, kill_num }: Wanted): void {
-    this.need("txtName", Label).text = `[s${serv_id}] ${name}`
+    this.need("txtName", Label).text = `[s${serv_id}]${name}`
     this.need("txtPlace", Label).text = format(
       GetLanguage(Texts.OutlawSeenIn),
       configScene.getDataByKey(scene_base)?.name ?? "",

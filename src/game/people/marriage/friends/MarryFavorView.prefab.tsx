@@ -1,4 +1,4 @@
-import { Badge, Button, Empty, HelpButton, Icon, Label, List, Node, Row, Token, Window } from "../../../../ui/kit"
+import { Badge, Button, Empty, HelpButton, Label, List, Node, Row, Sprite, Token, Window } from "../../../../ui/kit"
 import { FavorRow } from "./favorRow"
 
 const row = (
@@ -17,7 +17,7 @@ export default (
     </Node>
     <Row name="flowers" width={620} height={76} gap={16}>
       <HelpButton size={64} />
-      <Icon glyph="rose" size={56} color="coral" />
+      <Sprite name="imgFlower" size={56} />
       <Label name="txtFlowers" size="name" align="left" />
       <Button name="btnBuy" text="Buy roses" look="gold" width={230} />
     </Row>

@@ -1,6 +1,9 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { printLogErr } from "../../../../base/log"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -44,6 +47,8 @@ export class MarryFavorView extends BaseView {
     ISN("MarryControl").send_favor_friend_info_c2s(1)
     this.#showFriends([])
     this.#list.nextPage = () => ISN("MarryControl").requestNextFriends()
+    if (configGoods.getDataByKey(FLOWER)) this.loadGoodsIcon(this.need("flowers/imgFlower", Sprite), FLOWER)
+    else printLogErr(`Goods has no row ${FLOWER}`)
     this.#showFlowers()
   }
 
@@ -65,7 +70,7 @@ export class MarryFavorView extends BaseView {
   }
 
   #showFlowers(): void {
-    this.need("flowers/txtFlowers", Label).text = String(owned(FLOWER))
+    this.need("flowers/txtFlowers", Label).text = `${owned(FLOWER)}/${ConfigGlobal.familiarity_gift_buy_limit}`
   }
 }
 
