@@ -7,12 +7,12 @@ export const samples = {
   PvpRecordView: [],
   PvpResultView: () => {
     const own = { name: "", head: "", score: 1024, scoreChange: 24, rank: 12 }
-    const other = { name: "Rosalind", head: "", score: 1180, scoreChange: -11, rank: 3 }
+    const other = { name: "Rosalind", head: "heads/Rosalind", score: 1180, scoreChange: -11, rank: 3 }
     ISN("FightControl").result = { isWin: true, objs: [own, other] }
     return [1]
   },
   FarmPvpResultView: () => {
-    const [own, other] = ["Maple", "Rosalind"].map(name => ({ name, head: "" }))
+    const [own, other] = ["", "Rosalind"].map(name => ({ name, head: name && `heads/${name}` }))
     ISN("FightControl").result = { isWin: false, objs: [own!, other!] }
     return [12]
   },
@@ -32,7 +32,7 @@ export function prepare(player: Player): void {
   player.saved.level = 60
   const { world } = player
   player.saved.day = world.day()
-  for (let i = 0; i < 6; i++) {
+  for (let i = 0; i < 7; i++) {
     world.answer(player, "arena.arena_info_c2s", {})
     world.answer(player, "arena.arena_combat_c2s", { eid: player.data("arena").offered[i % 4]! })
     const { vid, win_id: wid } = player.data("arena").history[0]!

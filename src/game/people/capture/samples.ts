@@ -1,3 +1,4 @@
+import { masterOf } from "../../../../world/capture/captivity"
 import { capture } from "../../../../world/capture/custody"
 import type { Player } from "../../../../world/Player"
 import { prepare as dress } from "../../hero/equip/samples"
@@ -23,11 +24,17 @@ export function prepare(player: Player): void {
   const commands = world.feature("capture").console!
   const captives = world.people.near(player, 8)
   for (const captive of captives.slice(0, 3)) capture(captive, player)
+  const search = () => world.answer(player, "capture_slave.capture_slave_search_c2s", { type: 0 })
   world.answer(player, "capture_slave.capture_slave_rename_c2s", { target_id: captives[0]!.id, slave_name: "Pudding" })
   player.data("friend").friends = captives.map(({ id }) => id)
-  world.answer(player, "capture_slave.capture_slave_search_c2s", { type: 0 })
+  search()
   for (const slave_id of player.data("capture").offered.slice(0, 2))
     world.answer(player, "capture_slave.capture_slave_combat_c2s", { type: 1, slave_id })
   commands.worked!(player, ["5000"])
-  commands.caught!(player, [])
+  for (let i = 0; i < 3; i++) commands.caught!(player, [])
+  // The hero's master has other captives, too.
+  const master = masterOf(player)
+  if (master) for (const captive of captives.slice(5, 8)) capture(captive, master)
+  player.data("capture").offered = []
+  search()
 }

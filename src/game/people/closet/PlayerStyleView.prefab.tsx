@@ -54,8 +54,8 @@ const group = (
 )
 
 export default (
-  <Window title="Style" height={1040}>
-    <Node name="stage" width={240} height={0} scale={3} x={-190} y={-170}>
+  <Window title="Style" height={900}>
+    <Node name="stage" width={240} height={0} scale={2.5} x={-190} y={-190}>
       <ModelHolder width={240} height={0} />
     </Node>
     <Node name="about" width={632} height={260}>

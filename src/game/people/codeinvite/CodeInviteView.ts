@@ -34,15 +34,14 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     this.need("txtDesc", Label).text = `X${count}`
     this.#item.SetItemId(gtid)
     const isReached = state !== MilestoneState.NotReached
-    for (const part of ["bg", "imgTitle"])
-      for (const kind of [1, 2]) {
-        const sprite = this.need(`${part}${kind}`, Sprite)
-        sprite.node.active = (kind === 2) === (id === LAST_MILESTONE)
-        sprite.grey = !isReached
-      }
+    for (const kind of [1, 2]) {
+      for (const part of ["bg", "imgTitle"])
+        this.need(`${part}${kind}`).active = (kind === 2) === (id === LAST_MILESTONE)
+      this.need(`imgTitle${kind}`, Sprite).grey = !isReached
+    }
     this.need("imgCanGet").active = state === MilestoneState.Claimable
     this.need("nodeMask").active = state === MilestoneState.Claimed
-    this.#item.SetGrey(!isReached)
+    this.need("txtDesc").active = state !== MilestoneState.Claimed
   }
 
   #onTap(): void {
@@ -82,7 +81,7 @@ export class CodeInviteView extends BaseView {
     this.need("root/nodeInvite/pbInvite", ProgressBar).progress = inviteCount / LAST_MILESTONE
     this.need("root/nodeInvite/txtInviteNum", Label).text = `${Math.min(inviteCount, LAST_MILESTONE)}/${LAST_MILESTONE}`
     this.need("root/btnInputCode").active = canBind
-    this.need("root/btnCreateCode").x = canBind ? -150 : 0
+    this.need("root/btnCreateCode").x = canBind ? -158 : 0
     this.#list.datas = ConfigGlobal.invite_reward
   }
 }

@@ -42,10 +42,12 @@ export class CrossWarControl implements Control {
     listen("cross_war.cross_war_idle_reward_s2c", ({ last_time, report_list }) => {
       war.las_reward_time = last_time
       war.report_list = report_list
+      emit(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH)
       uiMgr.openView("CrossWarOutlinePopView")
     })
     listen("cross_war.cross_war_get_idle_reward_s2c", ({ new_last_time }) => {
       war.las_reward_time = new_last_time
+      war.report_list = []
       emit(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH)
     })
     listen("cross_war.cross_war_battle_report_s2c", report => {

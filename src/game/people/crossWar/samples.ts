@@ -1,15 +1,18 @@
+import { headOf } from "../../../../world/character"
+import { publish } from "../../../../world/features/chat"
 import type { Player } from "../../../../world/Player"
+import { Channel, ChatContentType } from "../../../config/contract/chat"
 import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
-  CrosswarMapSceneView: () => {
-    uiMgr.close("CrossWarPreview")
-    ISN("CrossWarControl").open()
-  },
   CrossWarMapOverView: () => {
     uiMgr.close("CrossWarPreview")
     Object.assign(ISN("CrossWarDataCache"), { serv_id: 2, score: 186, end_time: Date.now() / 1000 + 1200 })
     return []
+  },
+  CrosswarMapSceneView: () => {
+    uiMgr.close("CrossWarPreview")
+    ISN("CrossWarControl").open()
   },
   CrossWarOverView: { of: "CrossWarView", tab: 101 },
   CrossWarEnterMapView: [1],
@@ -32,4 +35,12 @@ export function prepare(player: Player): void {
   player.saved.goods[3] = 2_500_000
   player.world.command(player, "event 33 5")
   player.world.command(player, "war 2 1")
+  player.world.command(player, "lead Origami")
+  publish(player, Channel.Guild, { type: ChatContentType.Conetnt, content: "Meet me at the pond in the Green Reach!" })
+  const record = player.data("crossWar")
+  record.idle = 5000
+  record.idleFights = player.world.people.near(player, 4).map((rival, i) => ({
+    ...{ serv_id: 2 + (i % 3), name: rival.saved.name, result: 2, head: headOf(rival) },
+    ...{ time: player.world.seconds() - 900 * (4 - i), reduce_time: 180 },
+  }))
 }

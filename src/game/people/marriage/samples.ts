@@ -1,5 +1,12 @@
+import { readFileSync } from "node:fs"
 import type { Player } from "../../../../world/Player"
+import { book, bookingOf, Invitation } from "../../../../world/wedding/bookings"
+import { bridesOf, partyIn } from "../../../../world/wedding/Party"
+import type { Channel } from "../../../config/contract/chat"
+import type { ViewEvent } from "../../../ui/view/ViewDefine"
+import { prepare as dress } from "../../hero/equip/samples"
 
+/** In a browser, the screens of a party are shown in front of its hall. */
 export const samples = {
   MarryDialogView: [],
   MarryFavorView: [],
@@ -9,7 +16,7 @@ export const samples = {
     const friend = friends?.[0] ?? { role_id: 900_040, favor: 260, favor_lv: 104 }
     return [friend.role_id, friend]
   },
-  MarrySendFlowerView: [900_040, "Juniper 4"],
+  MarrySendFlowerView: [900_040, "Juniper"],
   MarryFlowerBuyView: [1106, 10],
   MarryFavorWeekTaskView: [],
   MarryProposeView: [900_040],
@@ -19,28 +26,95 @@ export const samples = {
   MarryFireUseTipsView: [3],
   MarryInviteView: [],
   MarryWeddingInfoView: [],
-  MarryMapSceneView: [],
-  MarryPhotoView: [],
-  MarryShotView: () => [{ width: 476, height: 335, pixels: new Uint8Array(476 * 335 * 4).fill(220) }],
-  MarrySceneQAView: () => {
-    ISN("MarryDataCache").SetQuestion({ question: 1, answer_id: 1, answer: 0 })
+  MarryMapSceneView: () => {
+    const talk = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
+      const send = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
+      uiMgr.getView("MarryMapSceneView")!.addTimer(0.5, 1, send)
+    }
+    if ("document" in globalThis) normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
     return []
   },
+  MarryPhotoView: [],
+  MarryShotView: () => {
+    if (!("document" in globalThis))
+      return [{ width: 476, height: 335, pixels: new Uint8Array(476 * 335 * 4).fill(220) }]
+    const shoot = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
+      const hall = uiMgr.getView("MarryMapSceneView")!
+      hall.addTimer(0.6, 1, () => hall.mapScene?.photograph())
+    }
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
+    uiMgr.openView("MarryMapSceneView")
+    return undefined
+  },
+  MarrySceneQAView: () => {
+    const ask = () => {
+      ISN("MarryDataCache").SetQuestion({ question: 1, answer_id: 1, answer: 0 })
+      uiMgr.openView("MarrySceneQAView")
+    }
+    const wait = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+      // The hall's state arrives after it has opened.
+      uiMgr.getView("MarryMapSceneView")!.addTimer(0.7, 1, ask)
+    }
+    if (!("document" in globalThis)) return ask()
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+    uiMgr.openView("MarryMapSceneView")
+  },
   MarryWeddingNoticeView: () => {
-    const party = { wedding_id: 1, stage: 2, stage_time: 0, fire_val: 0, party_type: 3 }
-    ISN("MarryDataCache").SetMarryStageInfo({ ...party, bride_list: [], ext: [], member_list: [] })
-    return []
+    const announce = () => {
+      const party = { wedding_id: 1, stage: 2, stage_time: 0, fire_val: 0, party_type: 3 }
+      const cache = ISN("MarryDataCache")
+      const info = cache.GetMarryStageInfo()
+      if (info) info.stage = party.stage
+      else cache.SetMarryStageInfo({ ...party, bride_list: [], ext: [], member_list: [] })
+      uiMgr.openView("MarryWeddingNoticeView")
+    }
+    const wait = () => {
+      normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+      const hall = uiMgr.getView("MarryMapSceneView")!
+      // The feast may have begun.
+      for (const name of ["guide", "buttons"]) hall.need(name).opacity = 0
+      hall.addTimer(0.7, 1, announce)
+    }
+    if (!("document" in globalThis)) return announce()
+    normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+    uiMgr.openView("MarryMapSceneView")
   },
 }
 
 /** Gives the hero friends, flowers and a ring, and begins a wedding. */
 export function prepare(player: Player): void {
+  dress(player)
   player.saved.goods[3] = 2_000_000
-  Object.assign(player.saved.goods, { 2: 1200, 1106: 24, 1114: 45 })
+  Object.assign(player.saved.goods, { 2: 1200, 1106: 8, 1114: 45 })
   player.data("ring").exp = 130
   const near = player.world.people.near(player, 12)
   player.data("friend").friends = near.map(({ id }) => id)
   for (const [i, { saved }] of near.entries())
     player.world.command(player, `favor ${saved.name} ${Math.max(0, 260 - 40 * i)}`)
   player.world.command(player, "wedding 3")
+  const party = partyIn(player.world)!
+  // Taken with the camera in the hall.
+  player.world.store.shared("pictures", (): Record<string, string> => ({}))["photos/wedding.png"] = readFileSync(
+    "pictures/wedding.png",
+    "base64",
+  )
+  player.world.store
+    .shared("weddingAlbum", () => ({ pages: [] as object[] }))
+    .pages.push({
+      wedding: 1,
+      photo: "photos/wedding.png",
+      word: "So many hats!",
+      time: player.world.seconds(),
+      couple: bridesOf(party.couple),
+    })
+  // The hero's own party is booked, and some friends are invited.
+  const [, , partner, ...guests] = near
+  player.world.command(player, `bond 2 ${partner!.saved.name}`)
+  player.data("marry").paid = 3
+  player.world.tables.Wedding_time.getDatas()!.find(({ id }) => book([player, partner!], 3, id))
+  const answers = [Invitation.Accepted, Invitation.Sent]
+  Object.assign(bookingOf(player)!.guests, Object.fromEntries(answers.map((answer, i) => [guests[i]!.id, answer])))
 }

@@ -22,12 +22,12 @@ export function ArenaBoard(): Element {
           }
         />
       </Well>
-      <Contender name="myInfo" look="sky" width={636} top={716}>
+      <Contender name="myInfo" look="sky" width={628} top={716}>
         <Score />
       </Contender>
       <Row width={640} height={84} bottom={8} justify="between">
         <Button name="btnRecord" text="Fights" look="quiet" width={168} />
-        <Button name="btnChallenge" text="Challenge" width={200} height={84} />
+        <Button name="btnChallenge" text="Challenge" width={248} height={84} />
         <Button name="btnBox" text="Rewards" look="gold" width={168} />
       </Row>
     </Node>

@@ -32,7 +32,7 @@ export default (
       <List name="scrollPvp" grow pad={4} row={row} />
     </Well>
     <Row name="nodeReward" width={620} height={84} gap={16} justify="start">
-      <Label text="For a victory" align="left" width={200} />
+      <Label text="For a victory" align="left" width={170} />
       <RewardRow count={3} size={80} justify="start" width={280} />
     </Row>
     <Row width={640} height={84} justify="between">

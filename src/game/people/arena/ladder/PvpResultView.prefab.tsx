@@ -1,11 +1,11 @@
-import { Column, Label, Node, RewardRow, Row } from "../../../../ui/kit"
+import { Column, Icon, Label, Node, RewardRow, Row } from "../../../../ui/kit"
 import { DuelOutcome } from "../../../shared/fights/DuelOutcome"
-import { Score } from "../parts"
 
 const points = (
-  <Row name="points" height={40} gap={8}>
-    <Score width={116} />
-    <Label name="txtChange" bold align="left" width={100} />
+  <Row name="points" live height={40} gap={8}>
+    <Icon glyph="trophy" size={30} color="gold" />
+    <Label name="txtScore" hug bold />
+    <Label name="txtChange" hug bold />
   </Row>
 )
 

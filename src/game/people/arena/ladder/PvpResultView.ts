@@ -39,7 +39,7 @@ export class PvpResultView extends BaseView {
     for (const [i, { score = 0, scoreChange = 0 }] of result.objs.entries()) {
       const points = `outcome/head${i + 1}/points`
       this.need(points).active = hasPoints
-      this.need(`${points}/score/txtScore`, Label).text = String(score)
+      this.need(`${points}/txtScore`, Label).text = String(score)
       const change = this.need(`${points}/txtChange`, Label)
       change.text = `(${scoreChange < 0 ? "-" : "+"}${Math.abs(scoreChange)})`
       change.color = scoreChange < 0 ? BAD : GOOD

@@ -1,8 +1,9 @@
-import { List, Medal, Node } from "../../../../ui/kit"
+import { Label, List, Medal, Node } from "../../../../ui/kit"
 import { PAGE, Target } from "../parts"
 
 export default (
   <Node {...PAGE}>
-    <List name="scroll" row={<Target before={<Medal />} />} {...PAGE} />
+    <Label text="Who holds the most prisoners" color="soft" width={500} top={8} />
+    <List name="scroll" row={<Target before={<Medal />} />} width={PAGE.width} top={44} bottom={0} />
   </Node>
 )

@@ -1,21 +1,32 @@
-import { Button, Node } from "../../../../ui/kit"
-import { RowGroups } from "../../../shared/attributes/RowGroups"
+import { Button, Label, List, Node } from "../../../../ui/kit"
 import { PAGE, Target } from "../parts"
+
+const ROW = { width: PAGE.width - 16, height: 118 }
+const TITLE = 68
+
+/** Filled by a `RowGroup`. */
+const group = (
+  <Node name="group" width={ROW.width} height={TITLE + ROW.height} anchorY={1}>
+    <Label name="txtTitle" size="name" align="left" left={8} top={16} width={420} />
+    <Button
+      name="btnRefresh"
+      icon="clockwise-rotation"
+      text="Others"
+      label="txtWait"
+      look="sky"
+      small
+      width={170}
+      right={64}
+      top={0}
+    />
+    <Node name="rows" {...ROW} top={TITLE} anchorY={1} components={[{ type: "Layout", kind: "vertical" }]}>
+      <Target height={ROW.height} />
+    </Node>
+  </Node>
+)
 
 export default (
   <Node {...PAGE}>
-    <RowGroups row={<Target height={118} />} titleHeight={78} space={4} {...PAGE}>
-      <Button
-        name="btnRefresh"
-        icon="clockwise-rotation"
-        text="Others"
-        label="txtWait"
-        look="sky"
-        small
-        width={170}
-        left={0}
-        top={0}
-      />
-    </RowGroups>
+    <List name="scroll" row={group} gap={8} {...PAGE} />
   </Node>
 )

@@ -4,7 +4,7 @@ import { TowerBoard } from "./TowerBoard"
 const free = (
   <Column name="held" width={150} height={96} gap={4}>
     <Label name="txtTime" size="small" bold color="warm" />
-    <Button name="btnFree" text="Let go" look="quiet" small width={140} />
+    <Button name="btnFree" text="Let go" look="quiet" small width={150} />
   </Column>
 )
 

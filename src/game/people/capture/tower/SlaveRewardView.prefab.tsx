@@ -43,7 +43,10 @@ export default (
       <Plain width={140} height={44} right={20} look="paper" radius={22} />
       <Label name="txtRate" bold right={26} width={128} />
     </Sheet>
-    <Label name="txtTime" size="name" color="warm" width={WIDE} />
+    <Row width={WIDE} gap={8}>
+      <Icon glyph="hourglass" size={28} color="coral" />
+      <Label name="txtTime" size="name" color="warm" align="left" width={120} />
+    </Row>
     <Node name="goods" width={WIDE} height={124}>
       <Well width={WIDE} height={124} />
       <List

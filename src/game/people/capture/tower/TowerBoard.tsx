@@ -41,7 +41,7 @@ export function TowerBoard({ title, tool, children }: BoardProps): Element {
           <Label text="Nobody. Free as a bird." color="soft" />
         </Sheet>
         <Node name="title" width={WIDE} height={64} top={366}>
-          <Heading text="Prisoners" width={360} left={0} top={14} />
+          <Heading text="Prisoners" width={492} left={0} top={14} />
           <Label name="txtCount" bold align="right" width={180} right={76} top={14} />
           <HelpButton size={56} right={0} top={0} />
         </Node>

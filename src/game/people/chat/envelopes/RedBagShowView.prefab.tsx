@@ -1,4 +1,4 @@
-import { CloseButton, Dim, Head, Icon, Label, List, Node, Sheet, Slip, Sprite, Well } from "../../../../ui/kit"
+import { CloseButton, Dim, Head, Icon, Label, List, Node, Row, Sheet, Slip, Sprite, Well } from "../../../../ui/kit"
 
 const row = (
   <Sheet name="itemRole" width={536} height={88} pad={0}>
@@ -19,9 +19,11 @@ export default (
     <Label name="txtDesc" color="white" lines={2} width={480} y={272} />
     <Label name="txtOwn" fontSize={48} on="gold" width={440} y={200} />
     <Label name="txtNote" size="name" on="danger" lines={2} width={480} y={200} />
-    <Label name="txtShares" size="small" color="white" align="left" width={300} x={-110} y={-432} />
-    <Icon glyph="cut-diamond" size={28} x={130} y={-432} />
-    <Label name="txtAmount" size="small" color="white" align="left" width={120} x={214} y={-432} />
+    <Label name="txtShares" size="small" color="white" align="left" width={300} x={-114} y={-432} />
+    <Row name="amount" live width={280} height={32} x={124} y={-432} gap={8} justify="end">
+      <Icon glyph="cut-diamond" size={28} />
+      <Label name="txtAmount" hug size="small" color="white" />
+    </Row>
     <Well width={560} height={530} y={-135}>
       <List name="scroll" row={row} gap={8} />
     </Well>

@@ -53,7 +53,7 @@ export class RedBagShowView extends BaseView {
     write("txtName", name)
     write("txtDesc", kind?.title ?? "")
     write("txtShares", format(GetLanguage(Texts.SharesTaken), roles.length, red_sum))
-    write("txtAmount", `${goods_remain}/${goods_sum}`)
+    write("amount/txtAmount", `${goods_remain}/${goods_sum}`)
     write("txtOwn", own ? `X${own.num}` : "")
     write("txtNote", own ? "" : GetLanguage(isFinished ? Texts.AllSharesGone : Texts.NoShareForYou))
     if (kind) this.loadIcon(this.need("paper", Sprite), "red_bag", `redpacket_ui_hb2_${pictureOf(kind)}`)

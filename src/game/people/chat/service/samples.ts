@@ -1,3 +1,5 @@
+export { prepare } from "../../../hero/equip/samples"
+
 export const samples = {
   VipBannerView: () => {
     ISN("ChatDataCache").vipBtnShowState = 2

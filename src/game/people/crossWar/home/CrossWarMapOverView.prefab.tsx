@@ -29,7 +29,7 @@ const Shore = ({ x, y, size }: Place) => (
 
 export default (
   <Page background="kit/plain-8/sky">
-    <Node name="sea" width={720} height={1060} y={-30}>
+    <Node name="sea" width={720} height={1060} y={-60}>
       {[holy, ...around].map(Shore)}
       {around.flatMap(({ x, y }) =>
         steps.map(part => (
@@ -51,11 +51,12 @@ export default (
       </Sheet>
       <CloseButton right={16} top={0} />
     </Node>
-    <Node name="content" width={720} height={1060} y={-30}>
+    <Node name="content" width={720} height={1060} y={-60}>
       {[...around, holy].map(({ id, land, x, y, size }) => (
         <Node name={`node${id}`} width={size + 20} height={size + 60} x={x} y={y} press={5}>
           <Sprite size={size + 20} y={20} picture={`kit/knob-${size + 20}/paper`} />
           <Sprite size={size} y={20} fill="disc" picture={`ui/atlas/cross_warmap/${land}`} />
+          <Sprite size={size + 16} y={20} picture={`kit/hoop-${size + 16}/paper`} />
           <Sheet name="sign" width={212} height={76} bottom={0} radius={24} pad={0}>
             <Label name="txtName" bold width={196} top={5} />
             <Label name="txtLevel" size="small" color="soft" width={196} top={37} />

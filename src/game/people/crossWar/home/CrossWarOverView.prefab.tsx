@@ -20,24 +20,24 @@ const line = <Label name="itemLine" align="left" lines={2} width={300} />
 
 export default (
   <Node width={720} height={1280}>
-    <Row name="head" width={580} height={64} top={130} gap={12} active={false}>
-      <Label name="txtState" size="title" />
+    <Row name="head" live width={580} height={64} top={130} gap={12} active={false}>
+      <Label name="txtState" hug size="title" />
       <Sprite name="imgTime" size={36} picture="kit/glyph-36/coral/hourglass" />
-      <Label name="txtTime" size="name" color="soft" width={150} />
+      <Label name="txtTime" hug size="name" color="soft" />
       <HelpButton />
     </Row>
-    <Node name="battle" width={660} height={900} top={210} active={false}>
+    <Node name="battle" width={660} height={956} top={210} active={false}>
       <Well name="servers" width={652} height={250} top={0} row gap={8} pad={[12, 8]}>
         {servers.map(name => (
           <Banner name={name} shows="war" />
         ))}
       </Well>
-      <Well width={290} height={490} left={4} top={266} />
-      <Node name="stage" width={290} height={490} left={4} top={266}>
-        <Sprite width={230} height={230} y={40} picture="kit/rays-230/coral" opacity={0.25} />
-        <ModelHolder y={-146} scale={2} />
+      <Well width={290} height={546} left={4} top={266} />
+      <Node name="stage" width={290} height={546} left={4} top={266}>
+        <Sprite size={280} picture="kit/rays-280/coral" opacity={0.25} />
+        <ModelHolder y={-116} scale={2.4} />
       </Node>
-      <Column name="jobs" width={348} height={490} right={4} top={266} gap={16} pad={0}>
+      <Column name="jobs" width={348} height={546} right={4} top={266} gap={16} pad={0}>
         <Row name="buttons" width={340} height={110} gap={24}>
           {jobs.map((glyph, i) => (
             <Node name={`btnJob${i + 1}`} width={96} height={96} press={5}>
@@ -75,9 +75,9 @@ export default (
           <Button name="btnShare" text="Share" look="sky" width={220} />
         </Column>
       </Node>
-      <Sheet name="noRecord" width={560} height={240} top={320} look="white">
-        <Sprite size={96} top={24} picture="kit/glyph-96/violet/vertical-banner" />
-        <Label text="Your first war is still to come" size="name" width={500} bottom={50} />
+      <Sheet name="noRecord" width={632} height={440} top={320} look="white">
+        <Sprite width={600} height={320} top={16} picture="ui/atlas/cross_warmap/sakura" />
+        <Label text="Your first war is still to come" size="name" width={580} bottom={40} />
       </Sheet>
     </Node>
   </Node>

@@ -1,4 +1,4 @@
-import { Label, Popup, Skeleton, Sprite, Well } from "../../../../ui/kit"
+import { Label, Node, Popup, Sheet, Skeleton, Sprite, Well } from "../../../../ui/kit"
 import { Banner } from "./Banner"
 
 /** Skeletons with their positions. Those in front come last. */
@@ -11,7 +11,9 @@ const fighters = [
 
 export default (
   <Popup mask width={690} title="War of the realms">
-    <Sprite width={600} height={320} picture="ui/atlas/cross_warmap/sakura">
+    <Node width={632} height={360}>
+      <Sheet width={632} height={360} />
+      <Sprite width={600} height={320} y={4} picture="ui/atlas/cross_warmap/sakura" />
       <Sprite size={280} y={70} picture="kit/rays-280/gold" opacity={0.5} />
       <Sprite size={104} y={70} picture="kit/token-104/danger/crossed-swords" />
       {fighters.map(([name, x, y]) => (
@@ -25,7 +27,7 @@ export default (
           scaleX={x < 0 ? 1 : -1}
         />
       ))}
-    </Sprite>
+    </Node>
     <Label text="Four realms, one holy fold. To the field!" size="name" lines={2} width={600} />
     <Well name="servers" width={650} height={224} row gap={8} pad={[12, 8]}>
       {["server1", "server2", "server3", "server4"].map(name => (

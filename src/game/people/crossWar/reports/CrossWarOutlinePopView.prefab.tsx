@@ -39,9 +39,9 @@ const reward = (name: string) => (
 
 export default (
   <Window title="War rewards" width={670} height={980} gap={16}>
-    <Row name="rest" width={400} height={52} gap={12}>
+    <Row name="rest" live width={400} height={52} gap={12}>
       <Sprite size={36} picture="kit/glyph-36/coral/hourglass" />
-      <Label name="txtTime" size="name" width={180} />
+      <Label name="txtTime" hug size="name" />
     </Row>
     <Well name="rewards" width={630} row gap={16} pad={[12, 12]}>
       {reward("item1")}
@@ -50,7 +50,7 @@ export default (
     <Button name="btnClaim" text="Claim" width={260} />
     <Heading text="Attacks on you" width={620} />
     <Node name="fights" width={630} grow>
-      <List name="scroll" row={fight} width={630} height={420} />
+      <List name="scroll" row={fight} left={0} right={0} top={0} bottom={0} />
       <Empty text="Nobody has attacked you" glyph="shield" />
     </Node>
   </Window>

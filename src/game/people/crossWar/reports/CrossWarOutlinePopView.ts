@@ -5,6 +5,7 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
+import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -30,13 +31,12 @@ export class CrossWarOutlinePopView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH, () => this.#showRewards())
+    this.addEvent(CrossWarEventDefine.CROSS_WAR_IDLE_REWARD_REFRESH, () => this.#show())
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => ISN("CrossWarControl").reqCrossWarIdelReward())
   }
 
   override onAfterOpen(): void {
-    this.#showRewards()
-    this.#fights.datas = this.#war.report_list
-    this.need("fights/nodeEmpty").active = !this.#war.report_list.length
+    this.#show()
     this.addTimer(1, -1, () => {
       if (this.#seconds % MINUTE === 0) this.#showRewards()
       else this.#showTime()
@@ -52,6 +52,12 @@ export class CrossWarOutlinePopView extends BaseView {
   /** The settings of idle rewards: the interval in seconds, an unused value, and the longest idle time in seconds. */
   get #setting(): readonly unknown[] {
     return configCross_war_kv.getDataByKey(WarSetting.Idle)?.value ?? []
+  }
+
+  #show(): void {
+    this.#showRewards()
+    this.#fights.datas = this.#war.report_list
+    this.need("fights/nodeEmpty").active = !this.#war.report_list.length
   }
 
   #showTime(): void {

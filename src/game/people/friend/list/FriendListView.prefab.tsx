@@ -20,6 +20,6 @@ const row = (
 export default (
   <FriendPage row={row} below={96} live>
     <Empty text="No friends yet" glyph="person" />
-    <Button name="get_btn" text="Send and claim all" look="coral" width={340} bottom={4} />
+    <Button name="get_btn" text="Send and claim all" look="coral" width={400} bottom={4} />
   </FriendPage>
 )

@@ -36,7 +36,7 @@ export abstract class FavorFriendRow<View extends BaseView = BaseView> extends L
   #showBadge({ level_group, icon, title, desc, color }: Row<"Favorability_level">, kind: number): void {
     const label = this.need("badge/txtBadge", Label)
     label.text = GetLanguage(desc[kind] ?? 0)
-    label.outlineColor = Number.parseInt(color.replace("#", ""), 16)
+    label.color = Number.parseInt(color.replace("#", ""), 16)
     const picture = (level_group < FavorGroup.Married ? icon : title)[kind]
     if (picture) this.view.loadIcon(this.need("badge/imgBadge", Sprite), "icon_marry", picture)
   }

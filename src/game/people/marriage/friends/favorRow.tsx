@@ -7,17 +7,7 @@ const badge = (
       <Sprite name="imgBadge" size={36} left={0} bottom={6} />
       <Badge left={17} bottom={19} active={false} />
       <Label name="txtFavor" size="small" bold align="left" width={56} left={44} bottom={11} />
-      <Label
-        name="txtBadge"
-        size="small"
-        bold
-        color="white"
-        outline="ink"
-        align="left"
-        width={196}
-        left={104}
-        bottom={11}
-      />
+      <Label name="txtBadge" size="small" bold align="left" width={196} left={104} bottom={11} />
     </Node>
   </Column>
 )

@@ -61,13 +61,14 @@ export default (
     </Row>
     <Sheet
       name="guide"
-      width={360}
-      height={72}
-      bottom={280}
+      width={220}
+      height={104}
+      left={8}
+      bottom={140}
       active={false}
       components={[{ type: "Clip", clip: "float" }]}
     >
-      <Label text="Light a rocket for the couple!" bold width={336} />
+      <Label text="Light a rocket for the couple!" bold lines={2} width={200} />
     </Sheet>
     <Node name="toast" width={420} height={420} press={6} active={false} components={[{ type: "Clip", clip: "pop" }]}>
       <Sprite size={420} picture="kit/rays-420/gold" opacity={0.8} />

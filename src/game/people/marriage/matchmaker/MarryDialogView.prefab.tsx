@@ -18,9 +18,6 @@ import {
 
 const wide = 640
 
-/** Heights of the backgrounds of the options, by the `size` of a `Talk_stage` row. */
-const backgroundHeights = [238, 339, 445]
-
 const option = (
   <Sheet name="option" height={68} press>
     <Label name="txtOption" size="name" align="left" left={24} right={70} />
@@ -43,7 +40,7 @@ const name = <Label name="txtName" size="name" on="coral" width={340} top={-20} 
 
 export default (
   <Page background="scenery/sakura/page">
-    <Node name="main" width={720} height={1280}>
+    <Node name="main" width={720} height={1280} bottom={0}>
       <Skeleton
         name="matchmaker"
         skeleton="figure/person/matchmaker_f"
@@ -53,15 +50,11 @@ export default (
         y={190}
       />
       <Node name="answers" width={700} height={0} y={260}>
-        <Node name="backgrounds" width={700} height={100} top={352}>
-          {backgroundHeights.map((height, i) => (
-            <Plain name={`size${i + 1}`} width={684} height={height} top={0} radius={34} look="paper" active={false} />
-          ))}
-        </Node>
+        <Plain name="background" width={684} height={340} top={352} anchorY={1} radius={34} look="paper" />
         <List name="options" row={option} gap={4} width={wide + 16} height={448} top={360} />
         <List name="times" row={time} gap={8} width={wide + 16} height={312} top={360} active={false} />
         {/* On the corner of the background, in front of the options and beside their arrows. */}
-        <Sprite name="decoration" size={56} x={328} picture="kit/glyph-56/coral/rose" />
+        <Sprite name="decoration" size={56} x={314} picture="kit/glyph-56/coral/rose" />
       </Node>
       <Sheet name="talk" width={wide} height={190} top={536}>
         <Sprite width={380} height={52} top={-26} picture="kit/plain-26/coral" />

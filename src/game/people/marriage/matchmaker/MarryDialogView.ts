@@ -32,8 +32,10 @@ type Slot = Row<"Wedding_time">
 const [FAVOR_LIST, WEEKLY_TASKS] = [1, 30]
 /** The y position of the options, by the `type` of the stage. */
 const OPTIONS_Y = [260, 36, -34, -34, 130, 260]
-/** The y position of the background's decoration, by the `size` of the stage. */
-const DECORATION_Y: Readonly<Record<number, number>> = { 1: -578, 2: -679, 3: -785 }
+/** The height of an option, and of the background's edges above and below the options. */
+const [OPTION, EDGES] = [72, 28]
+/** The height of the background of the dates. */
+const DATES = 340
 /** The y position of an offer, on the low and on the high background. */
 const [LOW_OFFER_Y, OFFER_Y] = [-206, -142]
 /** The y position of an offer's first row of goods, with and without a second row. */
@@ -111,9 +113,10 @@ export class MarryDialogView extends BaseView {
   updateType(): void {
     const stage = configTalk_stage.getDataByKey(this.cache.GetTalkStage())
     if (!stage) return
-    const { type, size, talk, differnece } = stage
-    for (const each of [1, 2, 3]) this.need(`main/answers/backgrounds/size${each}`).active = each === size
-    this.need("main/answers/decoration").y = DECORATION_Y[size] ?? 0
+    const { type, options, talk, differnece } = stage
+    const background = this.need("main/answers/background")
+    background.height = type === StageType.ChooseTime ? DATES : options.length * OPTION + EDGES
+    this.need("main/answers/decoration").y = background.y - background.height + 12
     this.need("main/answers").y = OPTIONS_Y[type] ?? 0
     const isOffer = type > StageType.Talk && type < StageType.ChooseTime
     this.need("main/talk").active = !isOffer

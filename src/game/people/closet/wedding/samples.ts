@@ -1,0 +1,3 @@
+export { prepare } from "../samples"
+
+export const samples = { MarryClosetView: [] }
