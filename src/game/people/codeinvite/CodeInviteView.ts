@@ -34,13 +34,15 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     this.need("txtDesc", Label).text = `X${count}`
     this.#item.SetItemId(gtid)
     const isReached = state !== MilestoneState.NotReached
-    for (const kind of [1, 2]) {
-      for (const part of ["bg", "imgTitle"])
-        this.need(`${part}${kind}`).active = (kind === 2) === (id === LAST_MILESTONE)
-      this.need(`imgTitle${kind}`, Sprite).grey = !isReached
-    }
+    for (const part of ["bg", "imgTitle"])
+      for (const kind of [1, 2]) {
+        const sprite = this.need(`${part}${kind}`, Sprite)
+        sprite.node.active = (kind === 2) === (id === LAST_MILESTONE)
+        sprite.grey = !isReached
+      }
     this.need("imgCanGet").active = state === MilestoneState.Claimable
     this.need("nodeMask").active = state === MilestoneState.Claimed
+    this.#item.SetGrey(!isReached)
     this.need("txtDesc").active = state !== MilestoneState.Claimed
   }
 

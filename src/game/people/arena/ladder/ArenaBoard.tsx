@@ -7,7 +7,7 @@ export function ArenaBoard(): Element {
     <Node name="Node1" width={652} height={950}>
       <Row name="title" live width={640} height={64} top={0} gap={12} justify="start">
         <Label text="The season ends in" bold hug align="left" width={330} />
-        <Countdown width={170} look="paper" />
+        <Countdown fits width={170} look="paper" />
         <HelpButton right={0} components={[{ type: "LayoutItem", free: true }]} />
       </Row>
       <Well width={652} top={76} height={624}>

@@ -158,7 +158,7 @@ function Panel({ name, title, timed, counted, children }: PanelProps): Element {
     <Node name={name} width={WIDTH} height={820} top={0} active={false}>
       <Row name="title" live width={640} height={64} top={0} gap={12} justify="start">
         <Label name="txtWhat" text={title} bold hug align="left" width={330} />
-        {timed && <Countdown width={170} look="paper" />}
+        {timed && <Countdown fits width={170} look="paper" />}
         {counted && <Label name="num" size="name" color="warm" hug align="left" width={130} />}
         <HelpButton right={0} components={[{ type: "LayoutItem", free: true }]} />
       </Row>
