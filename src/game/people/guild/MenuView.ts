@@ -16,11 +16,13 @@ export interface Choice {
 
 const ROW = 60
 /** Smallest distance to the sides of the screen. */
-const MARGIN = 16
+const MARGIN = 40
 
 /** A pop-up menu above the button that was tapped, or below it if there is no room above. Its prefab is a `Menu`. */
 export abstract class MenuView extends BasePopupView {
   declare openArgs: [anchor: Node]
+  /** Opens the menu below the button in any case. */
+  protected readonly isBelow: boolean = false
   #list!: UIList<ChoiceRow>
   /** Height and position of the background with the largest number of choices. */
   #full = { height: 0, y: 0 }
@@ -42,7 +44,7 @@ export abstract class MenuView extends BasePopupView {
     const aside = (this.node.width - menu.width) / 2 - MARGIN
     const unused = this.#full.height - this.need("view/paper").height
     const distance = (anchor.height + menu.height) / 2
-    const hasRoom = y + distance - unused + menu.height / 2 < this.node.height / 2
+    const hasRoom = !this.isBelow && y + distance - unused + menu.height / 2 < this.node.height / 2
     menu.setPosition(Math.min(Math.max(x, -aside), aside), hasRoom ? y + distance - unused : y - distance)
   }
 

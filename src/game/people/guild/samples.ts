@@ -16,7 +16,9 @@ export const samples = {
     const open = (view: string) => {
       if (view !== "GuildApplyView") return
       normalEvent.off("ViewOpen" as never, open)
-      uiMgr.openView("GuildLimitTipsView", uiMgr.getView("GuildApplyView")!.need("limit/btnLimit"))
+      const applicants = uiMgr.getView("GuildApplyView")!
+      // The window has dropped in.
+      applicants.addTimer(0.3, 1, () => uiMgr.openView("GuildLimitTipsView", applicants.need("limit/btnLimit")))
     }
     normalEvent.on("ViewOpen" as never, open)
     uiMgr.openView("GuildApplyView")
@@ -25,7 +27,8 @@ export const samples = {
     const open = (view: string) => {
       if (view !== "GuildView") return
       normalEvent.off("ViewOpen" as never, open)
-      uiMgr.openView("GuildSettingTipsView", uiMgr.getView("GuildView")!.need("actions/btnSettings"))
+      const hall = uiMgr.getView("GuildView")!
+      hall.addTimer(0.3, 1, () => uiMgr.openView("GuildSettingTipsView", hall.need("actions/btnSettings")))
     }
     normalEvent.on("ViewOpen" as never, open)
     uiMgr.openView("GuildView")
@@ -40,7 +43,7 @@ export function prepare(player: Player): void {
   Object.assign(player.saved.goods, { 2: 5000, 7001: 1840, 7002: 3 })
   for (const line of ["lead Origami", "help 7"]) world.command(player, line)
   const guild = guildOf(player)!
-  guild.experience = 1460
+  Object.assign(guild, { experience: 1460, country: 3 })
   for (const stranger of world.people.strangers.slice(30)) {
     stranger.saved.server_id = player.saved.server_id
     apply(stranger, guild)

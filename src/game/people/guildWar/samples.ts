@@ -42,6 +42,17 @@ export const samples = {
     Object.assign(ISN("GvGDataCache"), { step: 1, factStep: 1, timeList })
     return []
   },
+  GvGResultView: [
+    {
+      ...{ status: 1, kill_num: 3, reward_list: rewards },
+      ...{ status_score: 100, self_score: 45, guild_score: 110, total_score: 255 },
+      top_three: ["Sieglinde", "Ferdinand", "Ida"].map((name, i) => ({
+        name,
+        kill_num: 7 - 2 * i,
+        figure: figures[i]!,
+      })),
+    },
+  ],
   GvGStoreView: [],
   GvGRankView: [],
   GvGRankRewardView: [],
@@ -80,17 +91,6 @@ export const samples = {
       normalEvent.emit("GVG_FIGHT_REPORT_BACK" as never, ...([road, reports] as never))
     return [1]
   },
-  GvGResultView: [
-    {
-      ...{ status: 1, kill_num: 3, reward_list: rewards },
-      ...{ status_score: 100, self_score: 45, guild_score: 110, total_score: 255 },
-      top_three: ["Sieglinde", "Ferdinand", "Ida"].map((name, i) => ({
-        name,
-        kill_num: 7 - 2 * i,
-        figure: figures[i]!,
-      })),
-    },
-  ],
   GvGWeekResultView: [{ rank: 2, ranking: 2, old_ranking: 1, score: 640, reward_list: rewards }],
   GvGSeasonResultView: [{ ranking: 3, rank: 1, score: 1420, reward_list: rewards }],
 }

@@ -39,6 +39,7 @@ export class MailDetailView extends BaseView {
       else printLogWarn(`a mail links to ${address}`)
     })
     this.#goods = this.addUIList(this.need("letter/goods/list", ScrollView), GoodsRow)
+    this.#goods.lackCenter = true
   }
 
   override onAfterOpen(): void {

@@ -11,10 +11,12 @@ export const samples = {
       normalEvent.off("ViewOpen" as never, open)
       const feed = uiMgr.getView("CircleOfFriendsView")!
       // The posts arrive later.
-      feed.addTimer(0.25, 1, () => {
-        const button = feed.node.find("main/scroll/view/content/0/author/btnMore") ?? feed.need("main/btnAdd")
-        uiMgr.openView("CircleOfFriendsOperateView", button, 10)
-      })
+      const openAtPost = (tries: number): void => {
+        const button = feed.node.find("main/scroll/view/content/0/author/btnMore")
+        if (button || !tries) uiMgr.openView("CircleOfFriendsOperateView", button ?? feed.need("main/btnAdd"), 10)
+        else feed.addTimer(0.05, 1, () => openAtPost(tries - 1))
+      }
+      feed.addTimer(0.1, 1, () => openAtPost(20))
     }
     normalEvent.on("ViewOpen" as never, open)
     uiMgr.openView("CircleOfFriendsView")

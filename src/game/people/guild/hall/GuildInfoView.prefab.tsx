@@ -3,7 +3,7 @@ import { GuildHead, GuildNotice } from "./guildHead"
 import { MemberRow } from "./memberRow"
 
 export default (
-  <Window width={684} height={1064} pad={[48, 16, 24, 16]}>
+  <Window width={684} height={1048} pad={[48, 16, 24, 16]}>
     <GuildHead />
     <GuildNotice />
     <Well grow width={640}>

@@ -8,7 +8,7 @@ const row = (
 )
 
 export default (
-  <Window title="Applicants" height={980}>
+  <Window title="Applicants" height={964}>
     <Row name="auto" gap={16} width={620} height={68}>
       <Label text="Accept all applicants automatically" align="left" />
       <Switch name="togAuto" />

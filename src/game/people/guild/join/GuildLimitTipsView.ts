@@ -7,6 +7,8 @@ import { type Choice, MenuView } from "../MenuView"
 
 /** Chooses the level from which players may join. */
 export class GuildLimitTipsView extends MenuView {
+  protected override readonly isBelow = true
+
   protected override choices(): Choice[] {
     const { join_limit_lv } = IS(GuildDataCache).GetGuildInfo()
     return ConfigGlobal.guild_apply_level_limit.map(level => ({

@@ -16,7 +16,7 @@ import {
 
 const row = (
   <Sheet name="itemLog" height={112}>
-    <RichText name="txtDesc" align="left" left={20} top={32} width={440} lines={2} />
+    <RichText name="txtDesc" align="left" left={20} top={35} width={440} lines={2} />
     <Slip text="New" width={64} left={-4} top={-8} />
     <Column name="end" live width={150} height={106} right={12} top={0} gap={0} justify="center" align="end">
       <Button name="btnWatch" text="Ranks" look="sky" small width={116} active={false} />
@@ -26,7 +26,7 @@ const row = (
 )
 
 export default (
-  <Window title="Chronicle" height={980}>
+  <Window title="Chronicle" height={1000}>
     <Row name="tabs" width={632} height={84} gap={16}>
       <Tab name="item1" text="Members" width={220} />
       <Tab name="item2" text="Deeds" width={220} />

@@ -2,8 +2,8 @@ import { ResourceStrip, Window } from "../../../../ui/kit"
 import { ShelfList } from "../../../trade/mall/public/parts"
 
 export default (
-  <Window title="The war's store" width={684} height={1120}>
+  <Window title="The war's store" width={684} height={1084}>
     <ResourceStrip width={620} />
-    <ShelfList height={890} />
+    <ShelfList height={854} />
   </Window>
 )

@@ -1,7 +1,7 @@
 import { Column, Countdown, type Element, Head, HelpButton, Icon, Label, Popup, Row } from "../../../../ui/kit"
 
 const Fighter = ({ side }: { side: string }): Element => (
-  <Column name={side} live width={230} height={240} gap={8}>
+  <Column name={side} live width={230} height={240} gap={8} justify="center">
     <Head size={132} />
     <Label name="txtName" bold />
     <Label name="txtServer" size="small" color="soft" />

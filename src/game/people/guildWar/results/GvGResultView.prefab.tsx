@@ -1,4 +1,4 @@
-import { Dim, type Element, Label, Node, Plain, RewardRow, Row, Sheet, Sprite } from "../../../../ui/kit"
+import { Dim, type Element, GoOn, Label, Node, Plain, RewardRow, Row, Sheet, Sprite } from "../../../../ui/kit"
 
 const Place = ({ place, height }: { place: number; height: number }): Element => (
   <Node name={`place${place}`} width={204} height={380} top={0}>
@@ -45,6 +45,6 @@ export default (
       </Row>
       <RewardRow count={6} size={84} gap={12} />
     </Sheet>
-    <Label text="Tap to go on" bold color="white" outline="ink" width={400} bottom={196} />
+    <GoOn bottom={172} />
   </Node>
 )

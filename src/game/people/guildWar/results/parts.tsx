@@ -1,4 +1,15 @@
-import { type Children, Dim, type Element, Label, Node, RewardRow, Sheet, Sprite, Title } from "../../../../ui/kit"
+import {
+  type Children,
+  Dim,
+  type Element,
+  GoOn,
+  Label,
+  Node,
+  RewardRow,
+  Sheet,
+  Sprite,
+  Title,
+} from "../../../../ui/kit"
 
 /** The window with a guild's result of a week or season. `children` are between the league and the place. */
 export function Outcome({ title, children }: { title: string; children?: Children }): Element {
@@ -18,7 +29,7 @@ export function Outcome({ title, children }: { title: string; children?: Childre
         <Label name="txtScore" bold color="warm" width={540} />
         <RewardRow count={6} size={80} gap={12} />
       </Sheet>
-      <Label text="Tap to go on" bold color="white" outline="ink" width={400} bottom={276} />
+      <GoOn bottom={256} />
     </Node>
   )
 }

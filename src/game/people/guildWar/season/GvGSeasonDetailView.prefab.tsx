@@ -19,7 +19,7 @@ export default (
       ))}
     </Node>
     <Label text="Whoever does well may win" color="soft" width={560} />
-    <Well width={600} height={136}>
+    <Well width={584} height={136}>
       <List name="scroll" row={<GoodsSlot name="itemGrid" size={104} />} columns={5} gap={8} />
     </Well>
     <HelpButton size={64} left={16} top={20} />

@@ -8,7 +8,10 @@ const row = (
       <Label name="txtName" size="name" align="left" />
       <Label name="txtPower" size="small" align="left" />
     </Column>
-    <Label name="txtScore" size="name" color="warm" width={120} align="right" />
+    <Column width={120} gap={4}>
+      <Label text="Points" size="small" color="soft" width={120} align="right" />
+      <Label name="txtScore" size="name" color="warm" width={120} align="right" />
+    </Column>
   </Sheet>
 )
 

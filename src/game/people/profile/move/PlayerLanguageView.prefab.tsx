@@ -3,7 +3,7 @@ import { Label, List, Node, Sprite, Well, Window } from "../../../../ui/kit"
 const row = (
   <Node name="itemLanguage" height={76} press>
     <Sprite name="normal" width={290} height={72} picture="kit/sheet-24/white">
-      <Label name="txtName" width={260} y={4} />
+      <Label name="txtName" bold width={260} y={4} />
     </Sprite>
     <Sprite name="selected" width={290} height={72} picture="kit/sheet-24/go" active={false}>
       <Label name="txtName" on="go" width={260} y={4} />

@@ -33,7 +33,7 @@ const server = (
 export default (
   <Window
     width={684}
-    height={840}
+    height={640}
     pad={[56, 16, 16, 16]}
     tabs={
       <Row name="areas" gap={8} justify="start">
@@ -42,9 +42,9 @@ export default (
       </Row>
     }
   >
-    <Row gap={16} height={760}>
-      <List name="groups" row={group} width={212} height={760} gap={8} pad={4} />
-      <Node name="servers" width={424} height={760}>
+    <Row gap={16} height={560}>
+      <List name="groups" row={group} width={212} height={560} gap={8} pad={4} />
+      <Node name="servers" width={424} height={560}>
         <Well left={0} right={0} top={0} bottom={0} />
         <List name="scroll" row={server} left={8} right={8} top={8} bottom={8} />
       </Node>
