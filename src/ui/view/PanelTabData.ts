@@ -72,8 +72,8 @@ export const PanelTabData: Partial<Record<Tab, PanelTab>> = {
   [Tab.Friend_WXFriend]: tab("FriendWXFriendView", Texts.FriendWXFriendTab),
   [Tab.Friend_Black]: tab("FriendBlackView", Texts.FriendBlackTab),
 
-  [Tab.Plant_DetailLog]: tab("PlantDetailLogView", Texts.DetailLogTab, at(70, 30)),
-  [Tab.Plant_BattleLog]: tab("PlantBattleLogView", Texts.BattleLogTab, at(70, 30)),
+  [Tab.Plant_DetailLog]: tab("PlantDetailLogView", Texts.DetailLogTab, at(140, 26)),
+  [Tab.Plant_BattleLog]: tab("PlantBattleLogView", Texts.BattleLogTab, at(140, 26)),
 
   [Tab.Horse_Upgrade]: tab("HorseUpgradeView", Texts.HorseUpgradeTab, at(65, 28, "horse_upgrade_active")),
   [Tab.Horse_Skin]: tab("HorseSkinView", Texts.HorseSkinTab, at(65, 28, "horse_skin_unlock_active")),
@@ -93,8 +93,8 @@ export const PanelTabData: Partial<Record<Tab, PanelTab>> = {
   [Tab.EQUIP_SWITCH]: tab("EquipSwitchView", Texts.Equipment),
   [Tab.PLAN_PRESET]: tab("PlanPresetView", Texts.PlanPresetTab),
 
-  [Tab.Parking_DetailLog]: tab("ParkingDetailLogView", Texts.DetailLogTab, at(70, 30)),
-  [Tab.Parking_BattleLog]: tab("ParkingBattleLogView", Texts.BattleLogTab, at(70, 30)),
+  [Tab.Parking_DetailLog]: tab("ParkingDetailLogView", Texts.DetailLogTab, at(140, 26)),
+  [Tab.Parking_BattleLog]: tab("ParkingBattleLogView", Texts.BattleLogTab, at(140, 26)),
   [Tab.Parking_FriendSpace]: tab("ParkingFriendSpaceView", Texts.ParkingFriendSpaceTab, at(70, 30)),
   [Tab.Parking_SearchSpace]: tab("ParkingSearchSpaceView", Texts.ParkingSearchSpaceTab, at(70, 30)),
   [Tab.Parking_PublicSpace]: tab("ParkingPublicSpaceView", Texts.Public, at(70, 30)),

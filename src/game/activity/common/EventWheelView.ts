@@ -54,7 +54,7 @@ const FIGURE_PLACE = { x: 0, y: -116 }
 /** Seconds in which the list of winners returns to its first row. */
 const REWIND_SECONDS = 0.2
 /** Seconds in which the list of winners moves to the next row. */
-const NEWS_SCROLL = 0.3
+const NEWS_SCROLL = 0.15
 /** Milliseconds after a draw in which the wheel can't be closed before the server has answered. */
 const ANSWER_TIMEOUT = 3000
 

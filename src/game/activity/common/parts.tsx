@@ -342,7 +342,7 @@ export function RankPage(props: RankPageProps): Element {
         <Tab name="tab1" text="Rewards" width={168} />
       </Row>
       <Countdown width={306} look="paper" right={14} top={110} />
-      <List name="prizes" row={<PrizeLine />} width={652} height={360} top={642} active={false} />
+      <List name="prizes" row={<PrizeLine height={92} />} width={652} height={316} top={626} active={false} />
     </RankBoard>
   )
 }
@@ -441,7 +441,7 @@ export const poolWays: WheelProps["ways"] = [
 /** A ring of prizes in an event's scenery, filled by `EventWheelView`. */
 export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, ways, children }: WheelProps): Element {
   const draw = (name: string, text: string, paper: Look, x: number) => (
-    <Node name={name} width={280} height={168} x={x} y={-522} press={5}>
+    <Node name={name} width={280} height={168} x={x} bottom={34} press={5}>
       <Sheet width={280} height={112} look={paper} radius={32} bottom={0} />
       <Label text={text} size="name" on={paper} width={260} bottom={64} />
       <Price name="price" width={140} bottom={16} />
@@ -481,7 +481,7 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
           {!glyph && <Sprite name="imgIcon" size={52} />}
         </Token>
       ))}
-      <Sprite name="sure" width={460} height={44} y={-216} picture={plainOf("ink", 22)} opacity={0.78}>
+      <Sprite name="sure" width={460} height={44} bottom={402} picture={plainOf("ink", 22)} opacity={0.78}>
         <Label name="txtSure" bold color="white" width={436} />
       </Sprite>
       {(pool || sure) && (
@@ -496,17 +496,17 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
           <RichText name="txtTotal" size="small" bold color="white" width={196} top={2} shrinks />
         </Sprite>
       )}
-      <Sheet width={688} height={192} look="paper" radius={32} y={-330} />
-      <List name="scroll" width={660} height={140} y={-310} row={<StepCell />} horizontal />
-      <Check text="Without the spin" width={320} x={-160} y={-392} />
-      <Row name="made" live gap={8} width={300} height={40} x={170} y={-392} justify="end">
+      <Sheet width={688} height={192} look="paper" radius={32} bottom={214} />
+      <List name="scroll" width={660} height={140} bottom={260} row={<StepCell />} horizontal />
+      <Check text="Without the spin" width={320} x={-160} bottom={214} />
+      <Row name="made" live gap={8} width={300} height={40} x={170} bottom={228} justify="end">
         <Label text="Draws so far:" size="small" width={220} hug />
         <Label name="txtCount" size="small" bold color="warm" width={72} hug />
       </Row>
       {draw("draw1", "Draw once", "go", -160)}
       {draw("draw10", "Draw ten times", "gold", 160)}
-      <Node name="skip" width={720} height={1280} press={0} active={false}>
-        <Sprite width={460} height={44} y={-216} picture={plainOf("ink", 22)}>
+      <Node name="skip" left={0} right={0} top={0} bottom={0} press={0} active={false}>
+        <Sprite width={460} height={44} bottom={402} picture={plainOf("ink", 22)}>
           <Label text="Tap to skip" bold color="white" width={436} />
         </Sprite>
       </Node>

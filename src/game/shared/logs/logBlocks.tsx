@@ -1,12 +1,12 @@
 import { type Children, type Element, Empty, Head, Label, List, Node, Sheet, Slip, Tabs } from "../../../ui/kit"
 import { Panel } from "../blocks"
 
-const PAGE = { width: 652, height: 720 }
+const PAGE = { width: 652, height: 744 }
 
 /** A panel with the pages of a log. Its view extends `LogView`. */
 export function LogPanel({ title }: { title: string }): Element {
   return (
-    <Panel still title={title} height={960}>
+    <Panel still title={title} height={984}>
       <Tabs width={640} tab={308} />
       <Node name="container" {...PAGE} />
     </Panel>

@@ -84,7 +84,7 @@ interface TrickProps {
 /** Filled by `DenTricksView`. */
 export function TrickWindow({ look, text }: TrickProps): Element {
   return (
-    <Window title="Tricks" look={look} height={860}>
+    <Window title="Tricks" look={look} height={812}>
       <Well grow>
         <List name="scroll" row={<TrickSheet width={616} />} gap={8} />
       </Well>

@@ -21,7 +21,7 @@ export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: 
       <Label name="txtTitle" size="name" color="warm" align="left" left={24} right={96} top={12} />
       <Label name="txtClue" bold align="left" lines={2} left={24} right={96} top={44} />
       <Label name="txtWait" color="soft" align="left" lines={2} left={24} right={96} top={72} />
-      <RewardRow count={3} size={76} justify="start" width={300} left={24} bottom={14}>
+      <RewardRow count={3} size={76} justify="start" width={300} left={24} bottom={22}>
         <Prize size={76} />
       </RewardRow>
       <Sprite name="found" size={60} right={20} top={64} picture="kit/token-60/go/tick" active={false} />
