@@ -5,7 +5,7 @@ import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
 const [yes, no] = ["1", "0"]
-/** A form with one question of each type. The second appears after the first answer to the first. */
+/** A form with one question of each type. The fifth appears after the first answer to the first. */
 const formIn = (language: string) => {
   const say = (...[en, de]: Both) => (language === "de" ? de : en)
   const choices = (...texts: Both[]) =>
@@ -28,6 +28,33 @@ const formIn = (language: string) => {
       {
         questionId: 2,
         number: 2,
+        type: "matrix-radio",
+        questionName: say("How often do you visit …", "Wie oft besuchst du …"),
+        required: no,
+        header: [
+          { text: say("Daily", "Täglich"), key: "1" },
+          { text: say("Sometimes", "Manchmal"), key: "2" },
+        ],
+        options: [
+          { key: "A", text: say("the mine", "die Mine") },
+          { key: "B", text: say("the shop", "den Laden") },
+        ],
+      },
+      {
+        questionId: 3,
+        number: 3,
+        type: "matrix-checkbox",
+        questionName: say("Where do you play?", "Wo spielst du?"),
+        header: [
+          { text: say("At home", "Zu Hause"), key: "1" },
+          { text: say("On the way", "Unterwegs"), key: "2" },
+        ],
+        options: [{ key: "A", text: say("In the morning", "Morgens") }],
+      },
+      { questionId: 4, number: 4, type: "input", questionName: say("Anything else?", "Noch etwas?"), required: no },
+      {
+        questionId: 5,
+        number: 5,
         type: "checkbox",
         questionName: say("What do you like best?", "Was magst du am liebsten?"),
         link: ["1_1"],
@@ -42,39 +69,12 @@ const formIn = (language: string) => {
         ),
       },
       {
-        questionId: 3,
-        number: 3,
-        type: "matrix-radio",
-        questionName: say("How often do you visit …", "Wie oft besuchst du …"),
-        required: no,
-        header: [
-          { text: say("Daily", "Täglich"), key: "1" },
-          { text: say("Sometimes", "Manchmal"), key: "2" },
-        ],
-        options: [
-          { key: "A", text: say("the mine", "die Mine") },
-          { key: "B", text: say("the shop", "den Laden") },
-        ],
-      },
-      {
-        questionId: 4,
-        number: 4,
+        questionId: 6,
+        number: 6,
         type: "select",
         questionName: say("Which realm?", "Welches Reich?"),
         options: choices(["This one", "Dieses"]),
       },
-      {
-        questionId: 5,
-        number: 5,
-        type: "matrix-checkbox",
-        questionName: say("Where do you play?", "Wo spielst du?"),
-        header: [
-          { text: say("At home", "Zu Hause"), key: "1" },
-          { text: say("On the way", "Unterwegs"), key: "2" },
-        ],
-        options: [{ key: "A", text: say("In the morning", "Morgens") }],
-      },
-      { questionId: 6, number: 6, type: "input", questionName: say("Anything else?", "Noch etwas?"), required: no },
     ],
   }
 }

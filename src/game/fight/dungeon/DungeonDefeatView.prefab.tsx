@@ -19,7 +19,7 @@ const Hint = ({ place }: { place: number }) => (
 
 export default (
   <Window title="Stronger next time" width={664} gap={12}>
-    <Label name="txtTip" text="The road won't run away. This helps:" color="soft" width={600} />
+    <Label name="txtTip" text="The road won't run away. This helps:" color="soft" width={600} height={52} />
     <Column name="hints" width={616} height={4 * 124 + 3 * 12} gap={12} justify="end" live>
       {[1, 2, 3, 4].map(place => (
         <Hint place={place} />

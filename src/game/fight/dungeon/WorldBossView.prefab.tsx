@@ -49,10 +49,10 @@ export default (
           </Node>
         ))}
       </Node>
-      <Well name="own" radius={24} width={WIDE} height={176} top={236}>
+      <Well name="own" radius={24} width={WIDE} height={188} top={236}>
         <Label name="txtOwn" bold width={600} top={12} />
         <Label text="Every attempt brings" size="small" color="soft" width={600} top={46} />
-        <RewardRow count={4} bottom={12} />
+        <RewardRow count={4} bottom={14} />
       </Well>
       <Button name="btnFight" text="Push it back" look="danger" width={340} height={86} bottom={84} />
       <Row width={400} height={36} bottom={36} gap={12} justify="center">

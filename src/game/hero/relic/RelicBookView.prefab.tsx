@@ -23,7 +23,7 @@ const group = (
 )
 
 export default (
-  <Window title="The book of relics" height={1040}>
+  <Window title="The book of relics" height={1092}>
     <Well grow>
       <List name="scroll" row={group} gap={8} />
     </Well>

@@ -9,7 +9,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
-import { NOT_OWNED, OWNED, placeFrames } from "./RelicDefine"
+import { LOCKED_FRAME, placeFrames } from "./RelicDefine"
 import { RelicModel } from "./RelicModel"
 
 type Place = Row<"Relic_pos">
@@ -59,9 +59,9 @@ class PlaceRow extends ListItem<Place, RelicBookView> {
     const model = IS(RelicModel)
     const { name, icon, equip, type } = configRelic.getDataByKeys("id", id, "level", 1)!
     const [frame, picture] = [need(entry, "imgFrame", Sprite), need(entry, "imgIcon", Sprite)]
-    this.view.loadIcon(frame, "relic", placeFrames[type - 1] ?? "")
+    const isOwned = !!model.getRelicInfoByCfgId(id)
+    this.view.loadIcon(frame, "relic", isOwned ? (placeFrames[type - 1] ?? "") : LOCKED_FRAME)
     this.view.loadIcon(picture, "icon_relic", icon)
-    frame.color = picture.color = model.getRelicInfoByCfgId(id) ? OWNED : NOT_OWNED
     need(entry, "txtName", Label).text = name
     need(entry, "txtWear", Label).text = skillText(...equip)
     const isWorn = model.getRelicInfoByLocation(type)?.cfg_id === id

@@ -18,7 +18,5 @@ export const RELIC_PLACES = [1, 2, 3, 4, 5, 6, 7]
 
 /** Frames of the relics by place. */
 export const placeFrames = ["01", "02", "03", "06", "07", "04", "05"].map(end => `yw_ui_yiwukuang${end}`)
+/** The frame of locked places and of relics that the player doesn't own. */
 export const LOCKED_FRAME = "yw_ui_yiwukuang08"
-
-/** Tints of a relic's icon and frame. */
-export const [OWNED, NOT_OWNED] = [0xffffff, 0x7a7a7a]

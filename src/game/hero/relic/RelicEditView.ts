@@ -11,7 +11,7 @@ import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
 import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
 import { RelicDataCache } from "./RelicDataCache"
-import { NOT_OWNED, OWNED, placeFrames, RelicEventDefine } from "./RelicDefine"
+import { LOCKED_FRAME, placeFrames, RelicEventDefine } from "./RelicDefine"
 import { RelicModel } from "./RelicModel"
 
 const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
@@ -84,9 +84,9 @@ export class RelicEditView extends BaseView {
 
   #showPicture(path: string, relicId: number): void {
     const [frame, icon] = [this.need(`${path}/imgFrame`, Sprite), this.need(`${path}/imgIcon`, Sprite)]
-    this.loadIcon(frame, "relic", placeFrames[this.#selectType - 1] ?? "")
+    const isOwned = !!this.#model.getRelicInfoByCfgId(relicId)
+    this.loadIcon(frame, "relic", isOwned ? (placeFrames[this.#selectType - 1] ?? "") : LOCKED_FRAME)
     this.loadIcon(icon, "icon_relic", this.#rowOf(relicId)?.icon ?? "")
-    frame.color = icon.color = this.#model.getRelicInfoByCfgId(relicId) ? OWNED : NOT_OWNED
   }
 
   #showSelected(): void {

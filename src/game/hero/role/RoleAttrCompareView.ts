@@ -28,7 +28,7 @@ const withSources: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
 const FIRST_PLAYER = 100000
 const MODEL_SCALE = 0.8
 /** Leaves room for high hats. */
-const TITLE_GAP = 8
+const TITLE_GAP = 22
 /** The scale of the stage for a figure. A balloon gets a smaller one, so that it doesn't cover the player's name. */
 const STAGE = { normal: 2.4, balloon: 1.8 }
 

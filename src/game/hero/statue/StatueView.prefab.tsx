@@ -11,6 +11,7 @@ import {
   ResourceStrip,
   Row,
   Sheet,
+  Skeleton,
   Sprite,
   Token,
 } from "../../../ui/kit"
@@ -50,10 +51,9 @@ export default (
   <Page background="scenery/ruins/page">
     <Node name="statue" width={420} height={420} y={326}>
       <Sprite size={420} y={40} picture="kit/rays-420/gold" opacity={0.35} />
-      <Sprite size={300} x={5} y={22} picture="kit/glyph-300/9A9384/stone-bust" />
-      <Sprite size={300} y={30} picture="kit/glyph-300/E9E4D6/stone-bust" />
-      <Sprite width={330} height={44} bottom={62} picture="kit/sheet-12/DDD6C6" />
-      <Sprite width={390} height={72} bottom={0} picture="kit/sheet-14/DDD6C6" />
+      <Skeleton skeleton="effect/screen/village_statue" defaultAnimation="idle" scale={1.7} y={-108} />
+      <Sprite width={330} height={44} bottom={62} picture="kit/sheet-12/D5CFE2" />
+      <Sprite width={390} height={72} bottom={0} picture="kit/sheet-14/D5CFE2" />
       <Bar name="exp" width={340} height={34} label="txtExp" look="violet" bottom={24} />
     </Node>
     <Sprite name="imgTitle" width={300} height={66} y={543} picture="kit/ribbon/violet">

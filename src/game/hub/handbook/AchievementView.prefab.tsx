@@ -7,7 +7,7 @@ const condition = (
   <Node name="condition" width={92} height={104}>
     <PetSlot name="skill" size={76} top={0} />
     <PetSlot name="pet" size={76} top={0} active={false} />
-    <Label name="txtNeeded" size="small" on="ink" width={92} bottom={0} />
+    <Label name="txtNeeded" size="small" bold width={92} bottom={0} />
   </Node>
 )
 

@@ -25,7 +25,7 @@ interface Shown {
 
 const TABS = [1, 2]
 const [SKILL, PET] = [1, 2]
-const [MET, MISSING] = [0xffffff, 0xff8a80]
+const [MET, MISSING] = [0x2e8b57, 0xd0433b]
 const SLIDE_SECONDS = 0.15
 /** Entries that can be raised come first, locked ones last. */
 const order = [AchievementState.Reward, AchievementState.Normal, AchievementState.Lock]

@@ -22,9 +22,9 @@ const grid: PrefabComponent = {
   type: "Layout",
   kind: "grid",
   resizeMode: "container",
-  cellWidth: 120,
+  cellWidth: 84,
   cellHeight: 120,
-  spacingX: 16,
+  spacingX: 52,
   spacingY: 8,
 }
 
@@ -39,7 +39,7 @@ export default (
         <Label name="txtServer" color="warm" align="left" left={120} width={210} top={58} />
         <Label name="txtId" size="small" color="soft" align="right" right={20} width={170} top={58} />
       </Sheet>
-      <Node name="list" width={528} height={520} top={246} components={[grid]}>
+      <Node name="list" width={492} height={520} top={246} components={[grid]}>
         {menuEntries.map(({ node, text, glyph, look }) => (
           <Token name={node} glyph={glyph} look={look} size={84}>
             <Label name="txtName" text={text} size="small" bold width={130} y={-56} />

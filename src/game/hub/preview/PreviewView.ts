@@ -54,7 +54,9 @@ class PreviewRow extends ListItem<Row<"Pre_func">, PreviewView> {
     this.need("reward/mask").active = this.need("reward/done").active = isTaken
     this.view.removeUIEffect(this.#effect)
     const canClaim = this.#state === RolePreviewState.Reward
-    this.#effect = canClaim ? this.view.addUIEffect(CLAIMABLE_EFFECT, this.need("reward/effect"), -1) : 0
+    this.#effect = canClaim
+      ? this.view.addUIEffect(CLAIMABLE_EFFECT, this.need("reward/effect"), -1, { x: 0, y: 0 }, 0.85)
+      : 0
   }
 
   get #state(): RolePreviewState {

@@ -3,7 +3,7 @@ import { Button, CastleLand, Icon, Label, Node, Page, Plain, Sheet, Title } from
 export default (
   <Page background="boot/sky">
     <CastleLand bottom={0} />
-    <Sheet name="panel" look="paper" radius={40} width={640} pad={[16, 16, 24, 16]} gap={16} solid live fits y={270}>
+    <Sheet name="panel" look="paper" radius={40} width={640} pad={[16, 16, 24, 16]} gap={16} solid live fits top={80}>
       <Title text="The realm is being folded anew" width={560} />
       <Icon glyph="paper-crane" size={120} color="coral" />
       <Node
