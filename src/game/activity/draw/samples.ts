@@ -12,7 +12,11 @@ export const samples = {
   HorseCarnivalGiftView: [5],
   ActivityArtifactGiftView: [15],
   HorseCarnivalStoreView: [17],
-  HorseCarnivalTipsView: () => [uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"), 15],
+  // Above the button that opens it.
+  HorseCarnivalTipsView: () => {
+    uiMgr.openView("ActivityArtifactView")
+    return [{ toWorld: () => ({ x: -296, y: -126 }), height: 80 }, 15]
+  },
   HorseCarnivalSelectView: [17],
   SlumberPartyTipsView: () => [uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"), 17],
 }
