@@ -1,5 +1,6 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import type { Point } from "../../../base/V2"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
@@ -15,7 +16,8 @@ export const samples = {
   // Above the button that opens it.
   HorseCarnivalTipsView: () => {
     uiMgr.openView("ActivityArtifactView")
-    return [{ toWorld: () => ({ x: -296, y: -126 }), height: 80 }, 15]
+    const button = () => uiMgr.getOpenView("ActivityArtifactView")!.need("rates")
+    return [{ toWorld: (point: Point) => button().toWorld(point), height: 80 }, 15]
   },
   HorseCarnivalSelectView: [17],
   SlumberPartyTipsView: () => [uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"), 17],
