@@ -4,13 +4,14 @@ import { lands, layers, paintLayer, paintSky, themeOf } from "../scenery"
 import type { Family } from "./Family"
 import { leap, mole, puzzle, sling } from "./scenes"
 
-/** The line on which things stand. */
+/** The line on which things stand, and that of pages whose targets stand farther away. */
 const ground = 500
+const farGround = 330
 
 type Scene = (canvas: Canvas) => void
 
 /** Help pages of events, by the names in the code. A page has a landscape with glyphs, or a scene. */
-const eventPages: Readonly<Record<string, { land: string; signs: readonly (string | Scene)[] }>> = {
+const eventPages: Readonly<Record<string, { land: string; isFar?: boolean; signs: readonly (string | Scene)[] }>> = {
   msqql: {
     land: "cave",
     signs: [
@@ -22,7 +23,11 @@ const eventPages: Readonly<Record<string, { land: string; signs: readonly (strin
       "locked-chest dragon-head",
     ],
   },
-  seven_trial: { land: "meadow", signs: [sling("beast_mouse"), "x bouncing-spring", "unlit-bomb", "star slingshot"] },
+  seven_trial: {
+    land: "meadow",
+    isFar: true,
+    signs: [sling("beast_mouse"), "x bouncing-spring", "unlit-bomb", "star slingshot"],
+  },
   gvg_guidance: {
     land: "autumn",
     signs: [
@@ -37,6 +42,7 @@ const eventPages: Readonly<Record<string, { land: string; signs: readonly (strin
   },
   autumn: {
     land: "night",
+    isFar: true,
     signs: [
       sling("beast_fox"),
       "x",
@@ -71,21 +77,21 @@ export const help: Family[] = [
     paths: new RegExp(`^icon_\\w+/(${Object.keys(eventPages).join("|")})\\D*0*(\\d+)$`),
     size: [560, 700],
     paint(canvas, width, height, [, event, page]) {
-      const { land, signs } = eventPages[event!]!
+      const { land, isFar, signs } = eventPages[event!]!
       const shown = signs[(Number(page) - 1) % signs.length]!
       if (typeof shown === "string") {
         const [first, second] = shown.split(" ")
         paintPage(canvas, width, height, land, first!, second)
         return
       }
-      paintLand(canvas, width, height, land)
+      paintLand(canvas, width, height, land, isFar ? farGround : ground)
       canvas.translate(width / 2, 370)
       shown(canvas)
     },
   },
 ]
 
-function paintLand(canvas: Canvas, width: number, height: number, land: string): void {
+function paintLand(canvas: Canvas, width: number, height: number, land: string, line = ground): void {
   const theme = themeOf(lands.find(known => known === land) ?? "meadow")
   canvas.beginPath()
   canvas.roundRect(0, 0, width, height, 28)
@@ -93,7 +99,7 @@ function paintLand(canvas: Canvas, width: number, height: number, land: string):
   paintSky(canvas, width, height, theme)
   for (const layer of layers) {
     canvas.save()
-    canvas.translate(0, ground - layer.above)
+    canvas.translate(0, line - layer.above)
     paintLayer(canvas, layer, theme, 0)
     canvas.restore()
   }

@@ -1,14 +1,29 @@
 const rewards = [1, 1001, 2, 1012, 1013, 1021, 1023, 1084].map((gtid, i) => ({ gtid, num: i * 7 + 1, type: 0 }))
 
-const figure = { hair_figure: 3, equip_list: [], skin_list: [], gender: 1, mount_figure: 0, artifact_figure: 0 }
-const heroes = ["Maple 231", "Juniper 4", "Basil 77", "Wren 90", "Hazel 12", "Sorrel 55"]
-const rank_info = heroes.map((name, i) => ({
+const heroes = [
+  ["Maple 231", 1111, 4, 2, 12061, 20041, 9],
+  ["Juniper 4", 1131, 8, 1, 14021, 20031, 13],
+  ["Basil 77", 1001, 2, 2, 11031, 20021, 12],
+  ["Wren 90"],
+  ["Hazel 12"],
+  ["Sorrel 55"],
+] as const
+const rank_info = heroes.map(([name, job_figure = 1001, hair_figure = 3, gender = 1, weapon, hat, skin], i) => ({
   belong_id: i + 1,
   rank: i + 1,
   name,
   score: 9_000_000 - i * 617_250,
-  head: { url: "", frame_id: i },
-  figure: { ...figure, job_figure: [1001, 1002, 1111][i % 3] },
+  head: { url: `heads/${name}`, frame_id: 1 },
+  figure: {
+    ...{ job_figure, hair_figure, gender, mount_figure: 0, artifact_figure: 0 },
+    equip_list: weapon
+      ? [
+          { k: 1, v: weapon },
+          { k: 2, v: hat },
+        ]
+      : [],
+    skin_list: skin ? [{ k: 2, v: skin }] : [],
+  },
 }))
 const ranks = { rank_data_list: [{ type: 1020, max_page: 1, rank_info, my_rank_info: { rank: 57, score: 100_000 } }] }
 

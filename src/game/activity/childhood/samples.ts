@@ -7,7 +7,14 @@ export const samples = {
   ActivityChildhoodPopView: [],
   ActivityChildhoodTaskView: [48],
   ActivityChildhoodTurnView: [],
-  ActivityChildhoodTurnTipsView: [],
+  // The sample game's toy wheel has no choice.
+  ActivityChildhoodTurnTipsView: () => {
+    const prize = configMount_draw.getDatas()!.find(({ type }) => type === 46)!
+    const reward_replace = [29175, 1055, 1056].map((gtid, i) => [i + 1, [gtid, [1, 30, 200][i]]])
+    for (const [key, value] of Object.entries({ quality: 4, reward_replace }))
+      Object.defineProperty(prize, key, { value, configurable: true })
+    return []
+  },
   ActivityChildhoodPassView: [],
   ActivityChildhoodStoreView: [45],
 }

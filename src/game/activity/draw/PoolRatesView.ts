@@ -8,8 +8,8 @@ import { goodsName } from "../../shared/goodsName"
 import { CHOSEN, chanceOf, drawablePrizes, EventRatesView } from "../common/EventRatesView"
 import { ActivityType } from "../framework/ActivityDefine"
 
-/** Half the width of the screen. */
-const EDGE = 360
+/** Half the width of the space for the panel. */
+const EDGE = 348
 
 /**
  * The chances of a pool's prizes: by tier in a window, or for the artifact pool, which has no tiers, in a panel that

@@ -1,5 +1,6 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import type { Point } from "../../../base/V2"
 import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
@@ -12,7 +13,12 @@ export const samples = {
   HorseCarnivalGiftView: [5],
   ActivityArtifactGiftView: [15],
   HorseCarnivalStoreView: [17],
-  HorseCarnivalTipsView: () => [uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"), 15],
+  // Above the button that opens it.
+  HorseCarnivalTipsView: () => {
+    uiMgr.openView("ActivityArtifactView")
+    const button = () => uiMgr.getOpenView("ActivityArtifactView")!.need("rates")
+    return [{ toWorld: (point: Point) => button().toWorld(point), height: 80 }, 15]
+  },
   HorseCarnivalSelectView: [17],
   SlumberPartyTipsView: () => [uiMgr.getView("MainView")!.node.find("subRoots/boxRoot/btnBox"), 17],
 }

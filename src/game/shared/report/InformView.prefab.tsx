@@ -9,10 +9,10 @@ const reason = (
 )
 
 export default (
-  <Window title="Report" height={1080}>
-    <Row gap={12} height={40}>
-      <Label text="Player" color="soft" align="right" width={200} />
-      <Label name="txtName" size="name" align="left" />
+  <Window title="Report" height={1028}>
+    <Row name="player" live gap={12} width={632} height={40} justify="center">
+      <Label text="Player" color="soft" width={200} hug />
+      <Label name="txtName" size="name" width={400} hug />
     </Row>
     <Well grow>
       <List name="scroll" row={reason} gap={8} />

@@ -46,7 +46,7 @@ export class InformView extends BaseView {
     const [reported] = this.openArgs
     this.#reported = reported
     this.reason = null
-    this.need("txtName", Label).text = reported.name
+    this.need("player/txtName", Label).text = reported.name
     this.need("editBox", EditBox).text = ""
     this.need("evidence", EditBox).text = reported.evidence ?? ""
     this.#list.datas = configComplaint.getDatas() ?? []

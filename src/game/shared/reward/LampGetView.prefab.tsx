@@ -3,7 +3,7 @@ import { Dim, GoOn, Label, Node, Sprite } from "../../../ui/kit"
 export default (
   <Node width={720} height={1280}>
     <Dim />
-    <Sprite name="leftTip" width={360} height={110} x={40} y={290} picture="kit/bubble/white">
+    <Sprite name="leftTip" width={360} height={110} x={40} y={370} picture="kit/bubble/white">
       <Label text="Look what it dropped!" size="name" width={320} y={8} />
     </Sprite>
     <GoOn name="tip" y={-80} />
