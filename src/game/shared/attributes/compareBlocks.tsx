@@ -3,19 +3,23 @@ import { type Element, Label, Node, Plain, Sprite } from "../../../ui/kit"
 const value = { width: 116, bold: true }
 
 /** A row that compares an attribute of two players. `showPair` fills it. `info` adds a button for details. */
-export const compareRow = (info = false): Element => (
-  <Node name="item" width={600} height={52}>
-    <Plain name="head" width={596} height={48} look="white" radius={14} active={false} />
-    <Plain width={592} height={2} bottom={0} look="edge" radius={1} />
-    <Label name="txtName" size="small" align="left" left={16} width={250} />
-    <Label name="txtMe" {...value} x={32} />
-    <Sprite name="up" size={28} x={110} picture="kit/glyph-28/go/upgrade" active={false} />
-    <Sprite name="down" size={28} x={110} angle={180} picture="kit/glyph-28/danger/upgrade" active={false} />
-    <Label name="txtOther" {...value} x={188} />
-    {info && (
-      <Node name="btnInfo" width={64} height={52} right={-8} press={5}>
-        <Sprite size={40} picture="kit/token-40/sky/info" />
-      </Node>
-    )}
-  </Node>
-)
+export const compareRow = (info = false): Element => {
+  // Without the button the values stand further right.
+  const x = info ? 0 : 56
+  return (
+    <Node name="item" width={600} height={52}>
+      <Plain name="head" width={596} height={48} look="white" radius={14} active={false} />
+      <Plain width={592} height={2} bottom={0} look="edge" radius={1} />
+      <Label name="txtName" size="small" align="left" left={16} width={250} />
+      <Label name="txtMe" {...value} x={x + 32} />
+      <Sprite name="up" size={28} x={x + 110} picture="kit/glyph-28/go/upgrade" active={false} />
+      <Sprite name="down" size={28} x={x + 110} angle={180} picture="kit/glyph-28/danger/upgrade" active={false} />
+      <Label name="txtOther" {...value} x={x + 188} />
+      {info && (
+        <Node name="btnInfo" width={64} height={52} right={-8} press={5}>
+          <Sprite size={40} picture="kit/token-40/sky/info" />
+        </Node>
+      )}
+    </Node>
+  )
+}

@@ -42,7 +42,7 @@ function FightRecord(): Element {
 /** A window with a list of duels, `records/scroll`, and `records/nodeEmpty` for an empty list. */
 export function FightRecords({ title }: { title: string }): Element {
   return (
-    <Window title={title} container="content" width={684} height={1060}>
+    <Window title={title} container="content" width={684} height={1140}>
       <Node name="records" width={652} grow>
         <Well left={0} right={0} top={0} bottom={0} />
         <List name="scroll" pad={4} row={FightRecord()} left={8} right={8} top={8} bottom={8} />

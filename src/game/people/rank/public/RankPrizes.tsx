@@ -5,7 +5,7 @@ import { RankTabs } from "./RankTabs"
 /** The rewards of several rank lists, which a `RankPrizesView` fills. */
 export function RankPrizes({ tabs }: { tabs: number }): Element {
   return (
-    <Window title="Rewards" container="root" width={684} height={1040}>
+    <Window title="Rewards" container="root" width={684} height={1080}>
       <Node name="choice" width={652} height={84}>
         <RankTabs count={tabs} width={640} left={6} />
       </Node>
