@@ -52,8 +52,8 @@ const crown: readonly (readonly [colour: string, heap: Cluster])[] = [
 
 /** Ribbons between the cards: x, y and colour. */
 const ribbons = [
-  [62, 340, "#EF5148"],
-  [616, 340, "#9B7BEA"],
+  [72, 432, "#EF5148"],
+  [602, 432, "#9B7BEA"],
   [180, 452, "#4AA5EE"],
   [500, 452, "#FFC53D"],
 ] as const

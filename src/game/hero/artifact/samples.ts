@@ -59,12 +59,12 @@ export function prepare(player: Player): void {
   for (const { id, pos } of gems.filter(({ pos }) => pos !== 3))
     world.answer(player, "artifact_gem.artifact_gem_wear_c2s", { pos_id: pos, gem_id: id })
   const { worn } = player.data("gem")
-  const others = gems.flatMap(({ rand_attr }) => rand_attr)
+  // The same for all, so that their sums fit into the windows.
+  const others = new Map(gems.flatMap(({ rand_attr }) => rand_attr).map(other => [other.k, other]))
   for (const [i, gem] of gems.filter(({ id, pos }) => worn[pos] === id).entries()) {
     gem.lv = 8 + i
     if (i < 4) gem.suit = 1
     for (const main of gem.base_attr) main.v *= gem.lv
-    for (const other of others)
-      if (gem.rand_attr.length < 4 && !gem.rand_attr.some(({ k }) => k === other.k)) gem.rand_attr.push({ ...other })
+    gem.rand_attr = [...others.values()].slice(0, 4).map(other => ({ ...other }))
   }
 }

@@ -16,7 +16,7 @@ export default (
     <Dim />
     <Sprite size={700} y={60} picture="kit/rays-700/gold" opacity={0.16} />
     <Title text="Look what's here!" y={330} width={470} />
-    <List name="scroll" width={660} height={380} y={50} row={cell} columns={5} gap={8} pad={[16, 8]} />
+    <List name="scroll" width={706} height={412} y={50} row={cell} columns={5} gap={8} pad={32} />
     <Row name="draws" width={680} height={108} y={-220} gap={24}>
       <DrawButton name="btnDraw0" look="go" />
       <DrawButton name="btnDraw1" look="gold" />

@@ -9,9 +9,13 @@ export const samples = {
   EquipEditView: waiting,
   EquipTempBagView: [],
   EquipDetailView: () => [ISN("EquipModel").getEquipByLocation(1)?.equip_id],
+  // Above the attribute that it explains.
   EquipEditTipsView: () => {
-    const { name, desc } = configAttribute.getDataByKey(1017)!
-    return [name, desc, uiMgr.getView("MainView")!.need("subRoots/equipRoot/slot3")]
+    const pieces = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map(location => ISN("EquipModel").getEquipByLocation(location))
+    const piece = pieces.find(piece => piece?.rand_attr.length)!
+    uiMgr.openView("EquipDetailView", piece.equip_id)
+    const { name, desc } = configAttribute.getDataByKey(piece.rand_attr[0]!.k)!
+    return [name, desc, { toWorld: () => ({ x: -155, y: 2 }), height: 88 }]
   },
   EquipAutoOpenView: [],
   // Below the button that opens it.
@@ -39,7 +43,7 @@ export function prepare(player: Player): void {
   const { saved, world } = player
   const equip = player.data("equip")
   Object.assign(saved.goods, { 1: 250_000, 3: 1_000_000, 1001: 500, 1002: 12 })
-  equip.box.lv = 14
+  Object.assign(equip.box, { lv: 14, exp: 2 })
   // Has seen the tutorial about automatic opening.
   player.data("clientData").records[3] = { auto_open_guide: "1" }
   const open = () => world.answer(player, "equip.equip_box_open_c2s", {})

@@ -5,12 +5,12 @@ const WIDTH = 640
 
 const suit = (
   <Sheet name="suit" width={WIDTH} height={112} pad={0} press>
-    <Label name="txtName" size="name" align="left" left={20} width={256} />
-    <FateSlot name="card1" size={84} left={286} />
-    <Label text="=" size="title" color="soft" width={40} left={374} />
-    <FateSlot name="card2" size={84} left={418} />
-    <Label text="+" size="title" color="soft" width={40} left={504} />
-    <FateSlot name="card3" size={84} left={546} />
+    <Label name="txtName" size="name" align="left" left={20} width={250} />
+    <FateSlot name="card1" size={84} left={278} />
+    <Label text="=" size="title" color="soft" width={40} left={366} />
+    <FateSlot name="card2" size={84} left={410} />
+    <Label text="+" size="title" color="soft" width={40} left={496} />
+    <FateSlot name="card3" size={84} left={538} />
     <Badge right={-2} top={-4} active={false} />
   </Sheet>
 )

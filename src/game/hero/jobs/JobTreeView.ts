@@ -23,7 +23,7 @@ interface TreeNode {
 const LAST_JOB = 2000
 const TIERS = 6
 /** Where the hero's job is placed when the tree opens, from the top of the visible part. */
-const FROM_TOP = 460
+const FROM_TOP = 454
 
 /** Shows the tree of all jobs, and highlights those that the hero has had. */
 export class JobTreeView extends BaseView {

@@ -9,15 +9,15 @@ export default (
       name="stage"
       live
       width={672}
-      top={884}
+      top={862}
       bottom={328}
       components={[
         { type: "Sprite", picture: "kit/plain-30/inset" },
         { type: "Mask", shape: "picture" },
       ]}
     >
-      <Sprite width={720} height={1200} bottom={-510} picture="scenery/meadow/page" />
-      <Node name="hero" width={10} height={10} bottom={60} />
+      <Sprite width={720} height={1200} bottom={-488} picture="scenery/meadow/page" />
+      <Node name="hero" width={10} height={10} bottom={82} />
     </Node>
     <Sheet name="foot" width={672} height={204} bottom={108} pad={0}>
       <RichText name="txtTip" width={640} align="center" top={28} />

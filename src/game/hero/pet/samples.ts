@@ -8,7 +8,7 @@ export const samples = {
     "Hazel",
     [
       "Rain",
-      `[{"pos":1,"pet_id":2301,"level":5},{"pos":2,"pet_id":2402,"level":3},{"pos":3,"pet_id":0},{"pos":4,"pet_id":-1}]`,
+      `[{"pos":1,"pet_id":2301,"level":5},{"pos":2,"pet_id":2402,"level":3},{"pos":3,"pet_id":2201,"level":6},{"pos":4,"pet_id":2501,"level":2},{"pos":5,"pet_id":-1}]`,
     ],
   ],
 }

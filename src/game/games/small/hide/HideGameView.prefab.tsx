@@ -16,8 +16,8 @@ export default (
       <Node name="btn" width={210} height={190} x={110} y={-150} press={0} />
       <Label name="txtDesc" lines={2} width={600} y={-400} />
       <PageDots y={-462} />
-      {arrow("btnLeft", "left", -306)}
-      {arrow("btnRight", "right", 306)}
+      {arrow("btnLeft", "left", -286)}
+      {arrow("btnRight", "right", 286)}
       <CloseButton right={-8} top={-16} />
     </Node>
   </Page>

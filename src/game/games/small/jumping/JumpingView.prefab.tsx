@@ -28,7 +28,7 @@ export default (
     </Node>
     <Node name="container" {...hero} anchorY={0} />
     <Sprite name="imgTop" width={300} height={200} y={190} picture="games/jumping/gift" active={false}>
-      <Label text="Free! Tap!" size="title" on="danger" width={260} y={-70} />
+      <Label text="Free! Tap!" size="title" on="danger" width={260} y={-104} />
     </Sprite>
     <Button name="btnJump" text="Jump!" look="gold" width={420} height={120} y={-435} />
   </Page>

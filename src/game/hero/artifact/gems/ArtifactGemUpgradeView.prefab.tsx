@@ -46,7 +46,8 @@ export default (
         gap={8}
         pad={[12, 16]}
         width={WIDTH}
-        height={420}
+        height={408}
+        top={2}
       />
       <Label name="txtNothing" text="There is nothing to polish it with." color="soft" lines={2} width={460} />
     </Node>

@@ -44,10 +44,10 @@ const set = (
 
 export default (
   <Window mask="still" title="Gems" width={680} height={1150} gap={12}>
-    <Node name="top" width={WIDTH} height={316}>
+    <Node name="top" width={WIDTH} height={416}>
       <GemRing name="ring" size={310} left={0} />
-      <Well width={310} height={310} right={0} top={0}>
-        <ScrollText name="totals" text="txtTotals" size={20} plain width={278} height={276} />
+      <Well width={310} height={410} right={0} top={0}>
+        <ScrollText name="totals" text="txtTotals" size={20} plain width={278} height={376} />
       </Well>
       <Label
         name="txtNothing"
@@ -67,8 +67,8 @@ export default (
         <Sprite name="imgArrow" size={28} right={18} picture="kit/glyph-28/ink/down" />
       </Node>
     </Row>
-    <Node name="body" width={WIDTH} height={600}>
-      <Well width={WIDTH} height={600} />
+    <Node name="body" width={WIDTH} height={500}>
+      <Well width={WIDTH} height={500} />
       <Row name="slots" width={WIDTH - 24} height={64} top={10} gap={8}>
         {[1, 2, 3, 4, 5, 6].map(slot => (
           <Node name={`btn${slot}`} width={94} height={64} press>
@@ -90,10 +90,10 @@ export default (
         gap={16}
         pad={[12, 24]}
         width={WIDTH}
-        height={510}
+        height={410}
         top={84}
       />
-      <List name="sets" row={set} pad={12} width={WIDTH} height={580} top={10} />
+      <List name="sets" row={set} pad={12} width={WIDTH} height={480} top={10} />
       <Label
         name="txtNoSlotGem"
         text="You have no gem for this place. Trials bring some."

@@ -5,7 +5,7 @@ const WIDTH = 640
 
 const total = (
   <Node name="total" width={(WIDTH - 40) / 2} height={36}>
-    <Label name="txtName" align="left" left={8} width={190} />
+    <Label name="txtName" size="small" align="left" left={8} width={190} />
     <Label name="txtValue" bold color="good" align="right" right={12} width={92} />
   </Node>
 )

@@ -39,7 +39,7 @@ export default (
           </Node>
         ))}
       </Node>
-      <Sheet name="about" width={680} height={236} bottom={222} pad={[16, 16]} gap={8}>
+      <Sheet name="about" width={680} height={252} bottom={206} pad={[16, 16]} gap={8}>
         <Label name="txtTitle" size="name" width={640} />
         <RichText name="txtAttr" width={640} align="center" />
         <Node name="notAwake" width={640} height={84}>
@@ -52,7 +52,7 @@ export default (
           />
         </Node>
         <Label name="txtTop" text="Fully awake" size="name" color="good" width={640} top={120} />
-        <Node name="upgrade" width={640} height={140} bottom={14}>
+        <Node name="upgrade" width={640} height={140} bottom={30}>
           <Action name="btnOne" text="1 level" look="violet" left={14} bottom={0} />
           <Action name="btnAll" look="go" right={14} bottom={0} />
           <Plain pad={0} name="owned" row width={116} height={34} radius={17} gap={8} right={0} top={-74}>

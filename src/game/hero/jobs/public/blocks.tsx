@@ -62,7 +62,7 @@ export const JobSkillsBlock = ({ width = 640 }: { width?: number }) => (
 
 /** A job with its picture, description and skills, and the hero's experience. Filled by `JobInfoPanel`. */
 export const JobInfoBlock = ({ width = 672 }: { width?: number }) => (
-  <Node name="info" width={width} height={630}>
+  <Node name="info" width={width} height={608}>
     <Sheet row width={width} height={336} pad={16} gap={16} top={0}>
       <Well name="picture" width={274} height={292} look="sky" radius={26}>
         <JobPictureHolder y={64} scale={1.24} />
