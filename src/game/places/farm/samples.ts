@@ -4,6 +4,7 @@ import { Action, addLogEntry } from "../../../../world/farm/log"
 import { askForHelp } from "../../../../world/farm/neighbours"
 import { beginTheft } from "../../../../world/farm/thefts"
 import type { Player } from "../../../../world/Player"
+import { prepare as dress } from "../../hero/equip/samples"
 
 /** Most of these views open on top of the farm screen. */
 export const samples = {
@@ -58,8 +59,8 @@ export const samples = {
 
 /** Gives the player a farm with a crop in each state, a theft, log entries and a help request. */
 export function prepare(player: Player): void {
+  dress(player)
   const { saved, world } = player
-  saved.goods[3] = 300_000
   Object.assign(saved.goods, { 2: 3480, 9: 1260, 10: 107, 101: 9, 102: 14, 103: 2, 111: 6, 112: 4, 113: 5 })
   player.data("refills").next = { 101: 1, 112: 1, 113: 1 }
   const farm = player.data("farm")

@@ -2,6 +2,7 @@ import type { Player } from "../../../../world/Player"
 import { addLogEntry, durationArgument, LogAction, nameArgument } from "../../../../world/parking/log"
 import { rob } from "../../../../world/parking/robbing"
 import { LIMIT, stablesIn, staysOf } from "../../../../world/parking/stays"
+import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
   ParkingMainView: [],
@@ -79,6 +80,7 @@ export const samples = {
 
 /** Gives the player parked mounts with earnings, decorations, friends and a robbery. */
 export function prepare(player: Player): void {
+  dress(player)
   const { saved, world } = player
   saved.goods[3] = 30_000_000
   saved.level = 60

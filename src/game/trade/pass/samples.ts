@@ -1,4 +1,5 @@
 import type { Player } from "../../../../world/Player"
+import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
   BattlePassView: [1],
@@ -7,6 +8,7 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
+  dress(player)
   player.saved.goods[999] = 2500
   player.data("task").seconds = 0
   player.data("pass")[1] = {

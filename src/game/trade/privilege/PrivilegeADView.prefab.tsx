@@ -4,11 +4,11 @@ export default (
   <Window title="No more videos" width={620} gap={24}>
     <Node name="show" width={560} height={270}>
       <Sprite width={560} height={270} picture="kit/sheet-40/sky" />
-      <Sprite size={150} y={20} picture="kit/glyph-150/white/play-button" />
+      <Sprite size={150} y={28} picture="kit/glyph-150/white/play-button" />
       <Sprite name="slip" width={130} height={56} right={24} top={24} picture={plainOf("danger", 22)}>
         <Label name="txtSlip" size="title" on="danger" width={124} />
       </Sprite>
-      <Label name="txtState" bold on="sky" width={500} bottom={20} />
+      <Label name="txtState" bold on="sky" width={500} bottom={36} />
     </Node>
     <Label text="Every video counts as watched" width={423} />
     <Label text="At once, and for good" width={423} />

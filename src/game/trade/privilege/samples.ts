@@ -1,1 +1,3 @@
+export { prepare } from "../../hero/equip/samples"
+
 export const samples = { PrivilegeCardView: [1] }

@@ -3,6 +3,6 @@ import { ShopPage } from "./parts"
 
 export default (
   <ShopPage>
-    <PackList top={0} bottom={0} />
+    <PackList cell={120} top={0} bottom={0} />
   </ShopPage>
 )

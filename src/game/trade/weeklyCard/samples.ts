@@ -1,8 +1,10 @@
 import type { Player } from "../../../../world/Player"
+import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = { WeeklyCardView: [], WeeklyCardGainInfoView: [] }
 
-/** Starts the weekly card's event. */
+/** Gives the hero equipment, and starts the weekly card's event. */
 export function prepare(player: Player): void {
+  dress(player)
   player.world.command(player, "event 2003 7")
 }

@@ -7,14 +7,14 @@ const section = (
     <Node name="title" width={640} height={72} top={0}>
       <Label name="txtTitle" size="name" align="left" left={0} width={420} y={2} />
       <Sprite height={4} left={0} right={0} bottom={0} picture="kit/plain-2/edge" opacity={0.6} />
-      <Label name="txtTime" bold color="soft" width={64} right={144} y={2} />
+      <Label name="txtTime" bold color="soft" width={64} right={168} y={2} />
       <Button
         name="btnRefresh"
         icon="clockwise-rotation"
         text="Others"
         look="sky"
         small
-        width={136}
+        width={160}
         right={0}
         top={0}
       />
@@ -25,7 +25,7 @@ const section = (
 )
 
 export default (
-  <Panel still title="Ripe for the picking" height={960}>
-    <List name="scroll" width={656} height={824} row={section} gap={16} />
+  <Panel still title="Ripe for the picking" height={964}>
+    <List name="scroll" width={656} height={828} row={section} gap={4} />
   </Panel>
 )

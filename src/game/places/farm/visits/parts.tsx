@@ -8,9 +8,9 @@ export function FarmList({ name, height }: { name: string; height: number }): El
       height={116}
       room={232}
     >
-      <Sprite name="imgState" size={60} right={164} top={25} picture="kit/token-60/disabled/wheat" />
-      <Button name="btnPlant" text="Visit" small width={132} right={16} y={3} />
-      <Label name="txtTime" size="small" color="soft" width={148} right={8} bottom={12} />
+      <Sprite name="imgState" size={60} right={168} top={25} picture="kit/token-60/disabled/wheat" />
+      <Button name="btnPlant" text="Visit" small width={148} right={12} y={3} />
+      <Label name="txtTime" size="small" color="soft" width={148} right={12} bottom={12} />
     </PersonRow>
   )
   return <List name={name} width={640} height={height} row={row} />

@@ -26,8 +26,8 @@ const group = (
 )
 
 export default (
-  <Panel title="Stable shop" height={880}>
+  <Panel title="Stable shop" height={964}>
     <ResourceStrip width={620} />
-    <List name="scroll" row={group} gap={0} width={632} height={656} />
+    <List name="scroll" row={group} gap={0} width={632} height={740} />
   </Panel>
 )

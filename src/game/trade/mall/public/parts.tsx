@@ -73,11 +73,13 @@ export function ShelfList({ width = 632, height, columns = 3, noteLines = 1, lin
     <Node name="shelf" width={width - 16} height={shelfHeight}>
       {lines && <Plain name="line" width={ROW} height={4} radius={2} />}
       <Label name="txtTitle" size="name" width={width - 40} />
-      <Row name="cards" width={ROW} height={shelfHeight} justify="start" gap={GAP}>
-        {Array.from({ length: columns }, () => (
-          <Card width={cardWidth} noteLines={noteLines} />
-        ))}
-      </Row>
+      <Node name="cards" width={ROW} height={shelfHeight}>
+        <Row width={ROW} height={shelfHeight} justify="start" gap={GAP}>
+          {Array.from({ length: columns }, () => (
+            <Card width={cardWidth} noteLines={noteLines} />
+          ))}
+        </Row>
+      </Node>
     </Node>
   )
   return <List name="scroll" width={width} height={height} row={shelf} />

@@ -17,24 +17,26 @@ const CELL = 72
 
 interface PackSheetProps {
   width?: number
+  /** The size of the slots. */
+  cell?: number
   /** A text beside the contents of the featured bundle. */
   tip?: string
 }
 
 /** A bundle, as wide as the list. Filled by `PackRow`. */
-export function PackSheet({ width = 616, tip }: PackSheetProps): Element {
+export function PackSheet({ width = 616, cell = CELL, tip }: PackSheetProps): Element {
   return (
-    <Sheet name="pack" width={width} height={148} pad={0}>
+    <Sheet name="pack" width={width} height={76 + cell} pad={0}>
       <Label name="txtName" bold align="left" left={20} width={width - 260} top={10} height={32} />
       <Sprite name="picture" size={CELL} left={16} top={54} active={false} />
-      <PackSlots left={16} top={54} />
+      <PackSlots count={Math.floor((CELLS * (CELL + 4)) / (cell + 4))} size={cell} left={16} top={54} />
       {tip && <Label name="txtTip" text={tip} color="warm" align="left" lines={2} left={104} top={60} width={272} />}
       <Slip name="slip" right={16} />
       <Slip name="hot" text="Hot" look="violet" right={104} />
       <Slip name="new" text="New" look="violet" right={104} />
       <RichText name="txtNote" size="small" color="soft" width={148} right={32} top={48} shrinks />
       <Label name="txtOpens" size="name" color="warm" width={172} right={20} top={84} />
-      <BuyButton right={20} top={72} />
+      <BuyButton right={20} top={36 + cell / 2} />
     </Sheet>
   )
 }
@@ -108,6 +110,8 @@ function Slip({ name, text, look = "coral", right, top = 12 }: SlipProps): Eleme
 interface PackListProps {
   width?: number
   height?: number
+  /** The size of the slots of bundles that take a whole line. */
+  cell?: number
   /** Whether two bundles stand side by side. */
   paired?: boolean
   /** A text beside the contents of the featured bundle. */
@@ -115,9 +119,9 @@ interface PackListProps {
 }
 
 /** Groups of bundles, each with a title and a countdown. Filled by `Packs`. */
-export function PackList({ width = 632, height, paired, tip }: PackListProps): Element {
+export function PackList({ width = 632, height, cell = CELL, paired, tip }: PackListProps): Element {
   const line = (
-    <Node name="line" width={width - 16} height={paired ? CARD.height + 8 : 156}>
+    <Node name="line" width={width - 16} height={paired ? CARD.height + 8 : 84 + cell}>
       <Node name="head" width={width - 16} height={48}>
         <Label name="txtTitle" size="name" align="left" left={12} width={300} />
         <Label name="txtTime" bold color="warm" align="right" right={12} width={280} />
@@ -125,7 +129,7 @@ export function PackList({ width = 632, height, paired, tip }: PackListProps): E
       {paired ? (
         [<PackCard name="pack" left={0} />, <PackCard name="pack1" right={0} />]
       ) : (
-        <PackSheet width={width - 16} tip={tip} />
+        <PackSheet width={width - 16} cell={cell} tip={tip} />
       )}
     </Node>
   )

@@ -1,0 +1,3 @@
+export { prepare } from "../../hero/equip/samples"
+
+export const samples = { RouletteView: [] }
