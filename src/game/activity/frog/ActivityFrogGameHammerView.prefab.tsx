@@ -1,11 +1,13 @@
-import { Button, InUse, Label, List, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Column, InUse, Label, List, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const hammer = (
   <Sheet name="itemHammer" height={156}>
     <Sprite name="imgIcon" size={104} left={14} top={20} />
-    <Label name="txtName" size="name" align="left" left={134} right={190} top={10} />
-    <Label name="txtEffect" size="small" align="left" lines={2} left={134} right={190} top={46} />
-    <Label name="txtLock" size="small" color="warm" align="left" left={134} right={100} top={106} />
+    <Column name="texts" live width={310} height={148} left={134} top={0} gap={4} justify="center">
+      <Label name="txtName" size="name" align="left" />
+      <Label name="txtEffect" size="small" align="left" lines={2} />
+      <Label name="txtLock" size="small" color="warm" align="left" />
+    </Column>
     <Sprite name="lock" size={60} right={24} top={44} picture="kit/token-60/disabled/padlock" />
     <Button name="btnUse" text="Take" small width={150} right={14} top={42} />
     <InUse width={160} right={12} top={52} />

@@ -61,11 +61,12 @@ class HammerItem extends ListItem<Hammer, ActivityFrogGameHammerView> {
   override onRender(hammer: Hammer): void {
     const lock = lockOf(hammer)
     const isUsed = !lock && hammer.id === this.view.data.curMoleHammer
-    this.need("txtName", Label).text = hammer.name
-    this.need("txtEffect", Label).text = hammer.dec_effect
+    this.need("texts/txtName", Label).text = hammer.name
+    this.need("texts/txtEffect", Label).text = hammer.dec_effect
     const target = (lock?.cfg && "condition" in lock.cfg && lock.cfg.condition[2]) || 1
     const mission = hammer.id === LAST_HAMMER ? hammer.dec_mission : format(hammer.dec_mission, lock?.count, target)
-    this.need("txtLock", Label).text = lock ? mission : ""
+    this.need("texts/txtLock", Label).text = mission
+    this.need("texts/txtLock").active = !!lock
     this.view.loadIcon(this.need("imgIcon", Sprite), "act_frog_game", hammer.hammer_shape)
     this.need("imgIcon", Sprite).grey = !!lock
     this.need("lock").active = !!lock

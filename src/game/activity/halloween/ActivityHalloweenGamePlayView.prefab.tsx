@@ -6,7 +6,7 @@ const cells = Array.from({ length: CELLS }, (_, cell) => cell)
 
 export default (
   <Page background="scenery/night/page">
-    <Node name="map" width={710} height={710} y={-190}>
+    <Node name="map" width={710} height={710} y={-250}>
       {monsters.map((place, i) => (
         <Node name={`enemy${i + 1}`} width={150} height={150} {...place}>
           <Node name="model" width={10} height={10} y={-70} />

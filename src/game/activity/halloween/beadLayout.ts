@@ -10,4 +10,4 @@ export const placeOf = (cell: number) => ({ x: LEFT + (cell % SIDE) * PITCH, y: 
 export const edges = { left: LEFT, right: LEFT + (SIDE - 1) * PITCH, top: TOP, bottom: TOP - (SIDE - 1) * PITCH }
 
 /** The centres of the monsters, who stand on the hill behind the witch. */
-export const monsters = [-252, -90, 90, 252].map(x => ({ x, y: 545 }))
+export const monsters = [-252, -90, 90, 252].map(x => ({ x, y: 605 }))

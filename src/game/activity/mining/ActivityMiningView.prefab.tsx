@@ -43,8 +43,8 @@ export default (
     <Node name="view" live width={700} top={0} bottom={0}>
       <Countdown width={400} top={120} />
 
-      <Sprite width={640} height={640} y={150} picture="kit/rays-860/violet" opacity={0.35} />
-      <Node name="bossRoot" width={300} height={300} y={90}>
+      <Sprite width={640} height={640} y={100} picture="kit/rays-860/violet" opacity={0.35} />
+      <Node name="bossRoot" width={300} height={300} y={170}>
         <Node name="icon" width={100} height={100} y={-140} />
       </Node>
       <Plain name="mentionTxt" look="ink" radius={24} width={560} height={64} y={-150} opacity={0.8} active={false}>

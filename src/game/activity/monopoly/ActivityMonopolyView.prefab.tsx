@@ -18,10 +18,10 @@ import { CELL_COUNT } from "./MonopolyDefine"
 const Cell = ({ pos }: { pos: number }) => (
   <Node name={`grid${pos}`} width={CELL_SIZE} height={CELL_SIZE} {...positionOf(pos)} press={2}>
     <Sprite name="imgLevelBg" width={CELL_SIZE - 6} height={CELL_SIZE - 6} picture="kit/sheet-18/white" />
-    <Sprite name="imgIcon" size={56} y={20} />
+    <Sprite name="imgIcon" size={52} y={14} />
     <Label name="txtName" size="small" bold width={CELL_SIZE - 14} y={-28} />
-    <Node name="reward" width={72} height={28} x={16} y={50}>
-      <Plain look="gold" radius={14} width={72} height={28} />
+    <Node name="reward" width={72} height={26} x={16} y={45}>
+      <Plain look="gold" radius={13} width={72} height={26} />
       <Label name="txtReward" size="small" bold width={62} />
     </Node>
   </Node>

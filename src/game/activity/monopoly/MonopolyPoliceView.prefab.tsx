@@ -4,7 +4,7 @@ export default (
   <Node width={720} height={1280}>
     <Dim />
     <Node name="card" width={600} height={640} components={[{ type: "Clip", clip: "pop" }]}>
-      <Sheet look="paper" radius={40} width={560} height={560} gap={16} pad={[48, 24, 24, 24]} justify="start">
+      <Sheet look="paper" radius={40} width={560} height={560} gap={16} pad={[64, 24, 24, 24]} justify="start">
         <Icon glyph="handcuffs" size={120} color="blue" />
         <Label name="txtDesc" size="name" lines={3} width={500} />
       </Sheet>

@@ -13,7 +13,7 @@ const banner = (name: string, frame: string, things: readonly string[]) => (
 )
 
 const tab = (name: string, text: string) => (
-  <Tab name={name} text={text} width={200}>
+  <Tab name={name} text={text} width={304}>
     <Badge right={-2} top={4} />
   </Tab>
 )

@@ -17,7 +17,7 @@ const row = (
 )
 
 export default (
-  <Window title="Races" look="teal" height={1060} gap={12}>
+  <Window title="Races" look="teal" height={1160} gap={12}>
     <Well grow>
       <List name="scroll" row={row} gap={12} />
     </Well>

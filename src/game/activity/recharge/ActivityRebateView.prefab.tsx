@@ -16,7 +16,7 @@ import {
 } from "../../../ui/kit"
 
 const SLOTS = 8
-const RADIUS = 204
+const RADIUS = 192
 
 const report = <Label name="report" size="small" color="soft" width={560} height={26} />
 

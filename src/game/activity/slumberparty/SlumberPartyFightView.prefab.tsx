@@ -4,7 +4,7 @@ import { EventPage, StepCell } from "../common/parts"
 import { party } from "./skin"
 
 const track = (name: string, text: string, x: number) => (
-  <Sheet name={name} width={344} height={212} look="paper" radius={32} x={x} y={-300}>
+  <Sheet name={name} width={344} height={212} look="paper" radius={32} x={x} bottom={234}>
     <Label text={text} size="small" bold align="left" left={20} top={14} width={230} />
     <Label name="txtCount" size="name" color="warm" align="right" right={20} top={10} width={84} />
     <List name="scroll" width={320} height={140} row={<StepCell />} horizontal bottom={14} />
@@ -12,7 +12,7 @@ const track = (name: string, text: string, x: number) => (
 )
 
 const button = (name: string, text: string, look: "go" | "gold", x: number) => (
-  <Node name={name} width={280} height={112} x={x} y={-500} press={5}>
+  <Node name={name} width={280} height={112} x={x} bottom={84} press={5}>
     <Sheet width={280} height={112} look={look} radius={32} />
     <Label text={text} size="name" on={look} width={260} y={24} />
     <Price name="price" width={140} bottom={16} />
