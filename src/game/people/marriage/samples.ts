@@ -6,6 +6,11 @@ import type { Channel } from "../../../config/contract/chat"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import { prepare as dress } from "../../hero/equip/samples"
 
+/** Lets the hero enter the hall in the middle of the carpet, where the guests on both sides are visible. */
+function enterInTheMiddle(): void {
+  Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
+}
+
 /** In a browser, the screens of a party are shown in front of its hall. */
 export const samples = {
   MarryDialogView: [],
@@ -27,6 +32,7 @@ export const samples = {
   MarryInviteView: [],
   MarryWeddingInfoView: [],
   MarryMapSceneView: () => {
+    enterInTheMiddle()
     const talk = () => {
       normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
       const send = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
@@ -45,6 +51,7 @@ export const samples = {
       hall.addTimer(0.6, 1, () => hall.mapScene?.photograph())
     }
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
+    enterInTheMiddle()
     uiMgr.openView("MarryMapSceneView")
     return undefined
   },
@@ -60,6 +67,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return ask()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+    enterInTheMiddle()
     uiMgr.openView("MarryMapSceneView")
   },
   MarryWeddingNoticeView: () => {
@@ -80,6 +88,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return announce()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+    enterInTheMiddle()
     uiMgr.openView("MarryMapSceneView")
   },
 }
@@ -90,6 +99,8 @@ export function prepare(player: Player): void {
   player.saved.goods[3] = 2_000_000
   Object.assign(player.saved.goods, { 2: 1200, 1106: 8, 1114: 45 })
   player.data("ring").exp = 130
+  player.saved.day = player.world.day()
+  Object.assign(player.data("favor"), { flowers: 12, weddings: 1 })
   const near = player.world.people.near(player, 12)
   player.data("friend").friends = near.map(({ id }) => id)
   for (const [i, { saved }] of near.entries())
