@@ -6,12 +6,10 @@ import type { Channel } from "../../../config/contract/chat"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import { prepare as dress } from "../../hero/equip/samples"
 
-/** Lets the hero enter the hall in the middle of the carpet, where the guests on both sides are visible. */
-function enterInTheMiddle(): void {
-  Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
-}
-
-/** In a browser, the screens of a party are shown in front of its hall. */
+/**
+ * In a browser, the screens of a party are shown in front of its hall. The hero enters it in the middle, where the
+ * guests on both sides are visible.
+ */
 export const samples = {
   MarryDialogView: [],
   MarryFavorView: [],
@@ -32,7 +30,7 @@ export const samples = {
   MarryInviteView: [],
   MarryWeddingInfoView: [],
   MarryMapSceneView: () => {
-    enterInTheMiddle()
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     const talk = () => {
       normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
       const send = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
@@ -51,7 +49,7 @@ export const samples = {
       hall.addTimer(0.6, 1, () => hall.mapScene?.photograph())
     }
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
-    enterInTheMiddle()
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
     return undefined
   },
@@ -67,7 +65,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return ask()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
-    enterInTheMiddle()
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -480 })
     uiMgr.openView("MarryMapSceneView")
   },
   MarryWeddingNoticeView: () => {
@@ -88,7 +86,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return announce()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
-    enterInTheMiddle()
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
   },
 }
