@@ -14,7 +14,7 @@ export function Hero({ name = "hero", height = 112, ...props }: HeroProps): Elem
   return <PersonRow name={name} about="txtTold" height={height} {...props} />
 }
 
-export const PAGE = { width: 652, height: 900 }
+export const PAGE = { width: 652, height: 916 }
 
 /** A row for a player who can be captured, which `showTarget` fills. */
 export function Target({ height, before }: { height?: number; before?: Children }): Element {

@@ -22,8 +22,8 @@ export function prepare(player: Player): void {
   player.saved.level = 60
   const { world } = player
   const commands = world.feature("capture").console!
-  const captives = world.people.near(player, 8)
-  for (const captive of captives.slice(0, 3)) capture(captive, player)
+  const captives = world.people.near(player, 10)
+  for (const captive of captives.slice(0, 5)) capture(captive, player)
   const search = () => world.answer(player, "capture_slave.capture_slave_search_c2s", { type: 0 })
   world.answer(player, "capture_slave.capture_slave_rename_c2s", { target_id: captives[0]!.id, slave_name: "Pudding" })
   player.data("friend").friends = captives.map(({ id }) => id)
@@ -32,9 +32,12 @@ export function prepare(player: Player): void {
     world.answer(player, "capture_slave.capture_slave_combat_c2s", { type: 1, slave_id })
   commands.worked!(player, ["5000"])
   for (let i = 0; i < 3; i++) commands.caught!(player, [])
+  const combat = { type: 1, slave_id: player.id }
+  world.answer(captives[9]!, "capture_slave.capture_slave_combat_c2s", combat)
   // The hero's master has other captives, too.
   const master = masterOf(player)
-  if (master) for (const captive of captives.slice(5, 8)) capture(captive, master)
+  const free = captives.slice(5).filter(captive => captive !== master)
+  if (master) for (const captive of free.slice(0, 4)) capture(captive, master)
   player.data("capture").offered = []
   search()
 }

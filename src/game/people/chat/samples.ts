@@ -78,6 +78,7 @@ export function prepare(player: Player): void {
     [2, 5],
     [1, 12],
     [2, 10],
+    [1, 15],
     [1, 0],
   ] as const) {
     world.command(player, `envelope ${kind}`)

@@ -74,25 +74,25 @@ export const ClosetWindow = ({ compartments }: { compartments: number }): Elemen
       </Row>
     }
   >
-    <Node name="stage" width={wide} height={444} top={0}>
+    <Node name="stage" width={wide} height={556} top={0}>
       <Well left={0} right={0} top={0} bottom={0} />
-      <Node name="figure" width={300} height={0} bottom={56} scale={2.6}>
+      <Node name="figure" width={300} height={0} bottom={56} scale={3.2}>
         <ModelHolder width={300} height={0} />
       </Node>
       <Sprite name="imgIcon" size={200} active={false} />
       <TitleBadge width={260} active={false} />
       <Bubble name="bubble" width={326} height={160} />
     </Node>
-    <Label name="txtName" size="name" width={600} top={456} />
-    <RichText name="time" color="white" align="center" width={400} top={408} />
-    <Button name="btnWear" width={240} top={500} />
-    <Label name="txtLocked" color="soft" lines={2} width={560} top={504} active={false} />
-    <Row name="sections" live width={wide} height={72} top={588} gap={16}>
+    <Label name="txtName" size="name" width={600} top={568} />
+    <RichText name="time" color="white" align="center" width={400} top={520} />
+    <Button name="btnWear" width={240} top={612} />
+    <Label name="txtLocked" color="soft" lines={2} width={560} top={616} active={false} />
+    <Row name="sections" live width={wide} height={72} top={700} gap={16}>
       <Part name="section0" />
       <Part name="section1" />
       <Part name="section2" />
     </Row>
-    <Node name="items" width={wide} height={342} top={672}>
+    <Node name="items" width={wide} height={230} top={784}>
       <Well left={0} right={0} top={0} bottom={0} />
       <List name="grid" row={cell} columns={5} left={8} right={8} top={8} bottom={8} />
       <List name="rows" row={row} columns={2} left={4} right={4} top={8} bottom={8} />

@@ -3,9 +3,9 @@ import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = { CodeInviteView: [] }
 
-/** Four players have entered the hero's code. */
+/** Eight players have entered the hero's code. */
 export function prepare(player: Player): void {
   dress(player)
   player.saved.goods[3] = 200_000
-  Object.assign(player.data("inviteCode"), { invited: 4, claimed: [1, 2] })
+  Object.assign(player.data("inviteCode"), { invited: 8, claimed: [1, 2, 3, 4] })
 }

@@ -1,7 +1,9 @@
 import { headOf } from "../../../../world/character"
 import { publish } from "../../../../world/features/chat"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 import { Channel, ChatContentType } from "../../../config/contract/chat"
+import { MEDAL, SHARD } from "../../../config/contract/realmWar"
 import { prepare as dress } from "../../hero/equip/samples"
 
 export const samples = {
@@ -36,8 +38,11 @@ export function prepare(player: Player): void {
   player.world.command(player, "event 33 5")
   player.world.command(player, "war 2 1")
   player.world.command(player, "lead Origami")
+  Object.assign(player.saved.goods, { [MEDAL]: 240, [SHARD]: 36 })
+  Object.assign(player.edition("crossWar", ActivityType.CrossWar), { score: 32, kills: 2, monsters: 3 })
   publish(player, Channel.Guild, { type: ChatContentType.Conetnt, content: "Meet me at the pond in the Green Reach!" })
   const record = player.data("crossWar")
+  record.pos = { x: 0, y: -500 }
   record.idle = 5000
   record.idleFights = player.world.people.near(player, 4).map((rival, i) => ({
     ...{ serv_id: 2 + (i % 3), name: rival.saved.name, result: 2, head: headOf(rival) },

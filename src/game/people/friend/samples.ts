@@ -29,6 +29,6 @@ export function prepare(player: Player): void {
     gifts: friends.slice(0, 3).map(({ id }) => id),
     given: friends.slice(5, 7).map(({ id }) => id),
     requests: near.slice(14, 21),
-    blocked: near.slice(21, 27),
+    blocked: near.slice(21, 28),
   })
 }

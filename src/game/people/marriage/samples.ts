@@ -6,7 +6,10 @@ import type { Channel } from "../../../config/contract/chat"
 import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import { prepare as dress } from "../../hero/equip/samples"
 
-/** In a browser, the screens of a party are shown in front of its hall. */
+/**
+ * In a browser, the screens of a party are shown in front of its hall. The hero enters it in the middle, where the
+ * guests on both sides are visible.
+ */
 export const samples = {
   MarryDialogView: [],
   MarryFavorView: [],
@@ -27,6 +30,7 @@ export const samples = {
   MarryInviteView: [],
   MarryWeddingInfoView: [],
   MarryMapSceneView: () => {
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     const talk = () => {
       normalEvent.off("ViewOpen" as typeof ViewEvent.ViewOpen, talk)
       const send = () => ISN("ChatControl").reqChatMessage(8 satisfies Channel.Marry, 1, "So many hats!")
@@ -45,6 +49,7 @@ export const samples = {
       hall.addTimer(0.6, 1, () => hall.mapScene?.photograph())
     }
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, shoot)
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
     return undefined
   },
@@ -60,6 +65,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return ask()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -480 })
     uiMgr.openView("MarryMapSceneView")
   },
   MarryWeddingNoticeView: () => {
@@ -80,6 +86,7 @@ export const samples = {
     }
     if (!("document" in globalThis)) return announce()
     normalEvent.on("ViewOpen" as typeof ViewEvent.ViewOpen, wait)
+    Object.assign(ISN("MarryDataCache").enterPos, { x: 0, y: -300 })
     uiMgr.openView("MarryMapSceneView")
   },
 }
@@ -90,6 +97,8 @@ export function prepare(player: Player): void {
   player.saved.goods[3] = 2_000_000
   Object.assign(player.saved.goods, { 2: 1200, 1106: 8, 1114: 45 })
   player.data("ring").exp = 130
+  player.saved.day = player.world.day()
+  Object.assign(player.data("favor"), { flowers: 12, weddings: 1 })
   const near = player.world.people.near(player, 12)
   player.data("friend").friends = near.map(({ id }) => id)
   for (const [i, { saved }] of near.entries())

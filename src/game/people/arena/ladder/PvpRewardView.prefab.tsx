@@ -6,7 +6,7 @@ export default (
     title="Rewards"
     container="root"
     width={684}
-    height={1090}
+    height={1068}
     tabs={
       <Row gap={8} justify="start">
         <Tab name="btnToday" text="Every day" width={200} />

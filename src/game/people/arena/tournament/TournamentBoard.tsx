@@ -125,10 +125,10 @@ function Battle(): Element {
         top={12}
         width={560}
       />
-      <Well width={WIDTH} top={76} height={504}>
+      <Well width={WIDTH} top={76} height={452}>
         <List name="scrollRank" grow pad={4} row={place} />
       </Well>
-      <Contender name="myInfo" about="txtPower" look="sky" width={636} top={592}>
+      <Contender name="myInfo" about="txtPower" look="sky" width={636} top={560}>
         <Score />
       </Contender>
       <Prize>

@@ -13,7 +13,7 @@ const row = (
 )
 
 export default (
-  <Window title="Guests" height={1040}>
+  <Window title="Guests" height={1084}>
     <Label name="txtCount" size="name" width={560} />
     <Row name="tabs" width={616} height={84} gap={4}>
       <Tab name="tab0" text="Friends" width={260} />
