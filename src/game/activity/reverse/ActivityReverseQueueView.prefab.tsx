@@ -51,8 +51,8 @@ export default (
   <Page background={`scenery/${wild.land}/page`}>
     <Title text="Line-up" look={wild.look} top={20} />
     <ResourceStrip width={168} left={24} top={96} />
-    <Well look="ink" width={688} top={470} bottom={124}>
-      <List name="scroll" row={card} columns={3} gap={12} pad={[8, 32, 8, 40]} {...whole} />
+    <Well look="ink" width={688} top={478} bottom={124}>
+      <List name="scroll" row={card} columns={3} gap={8} pad={[12, 40, 8, 40]} {...whole} />
     </Well>
     <Row name="bottom" width={688} height={84} bottom={28} gap={24}>
       <Button name="btnOneKeyWear" text="Best line-up" look="sky" width={280} />
@@ -71,7 +71,7 @@ export default (
       size="name"
       color="white"
       width={660}
-      top={474}
+      top={486}
       active={false}
     />
     <CloseButton right={12} top={16} />

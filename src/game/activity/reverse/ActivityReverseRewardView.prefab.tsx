@@ -3,7 +3,7 @@ import { StepList } from "../common/steps/parts"
 import { wild } from "./parts"
 
 const day = (
-  <Tab name="day" width={116}>
+  <Tab name="day" width={123}>
     <Badge right={0} top={0} active={false} />
   </Tab>
 )

@@ -20,7 +20,7 @@ const row = (
 )
 
 export default (
-  <Window title="Plans" look={skin.look} height={1080}>
+  <Window title="Plans" look={skin.look} height={1156}>
     <Well grow>
       <List name="scroll" row={row} />
     </Well>

@@ -13,7 +13,7 @@ const row = (
 )
 
 export default (
-  <Window title="Find somebody" look={garden.look} height={1040} gap={8}>
+  <Window title="Find somebody" look={garden.look} height={1012} gap={8}>
     <TabStrip texts={["Like you", "Guild", "Strongest"]} />
     <People row={row} emptyText="Nobody here is looking" />
   </Window>

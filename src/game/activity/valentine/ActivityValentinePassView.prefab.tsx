@@ -14,7 +14,7 @@ const half = (name: string, x: number, scaleX = 1) => (
 )
 
 export default (
-  <Window title="Our pass" look={garden.look} height={1250} gap={8}>
+  <Window title="Our pass" look={garden.look} height={1236} gap={8}>
     <Node name="couple" width={632} height={264}>
       <Sprite width={632} height={264} picture={`ui/atlas/festival/couple_${garden.land}`} />
       {half("mine", -200)}

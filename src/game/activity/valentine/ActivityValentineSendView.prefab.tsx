@@ -26,7 +26,7 @@ const receiver = (
     <Label name="txtName" size="name" align="left" left={140} top={24} width={260} />
     <Sprite name="icon" size={36} picture="kit/glyph-36/danger/hearts" left={140} top={72} />
     <Label name="txtScore" bold align="left" left={184} top={72} width={180} />
-    <Sprite name="imgPartner" size={44} picture="kit/token-44/danger/hearts" left={20} top={10} active={false} />
+    <Sprite name="imgPartner" size={52} picture="kit/token-52/danger/hearts" left={348} top={44} active={false} />
     <Button name="btnSend" text="Give" small width={160} right={16} top={38} />
   </Sheet>
 )

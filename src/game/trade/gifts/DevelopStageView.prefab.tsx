@@ -23,7 +23,7 @@ const Step = ({ name }: { name: string }): Element => (
     <Sprite name="slip" width={90} height={36} right={16} top={24} picture={plainOf("coral", 14)}>
       <Label name="txtSlip" size="small" on="coral" width={84} />
     </Sprite>
-    <RewardRow count={3} size={104} justify="center" left={16} top={96} width={352} />
+    <RewardRow count={3} size={104} justify="start" left={16} top={96} width={352} />
     <Button name="btnBuy" small look="gold" width={172} right={20} top={112} />
     <Label name="txtHint" size="small" color="soft" lines={3} width={200} right={8} top={102} />
   </Sheet>

@@ -64,7 +64,7 @@ export default (
         <Badge right={4} top={8} active={false} />
       </Tab>
     </Row>
-    <Node name="body" live width={632} height={596}>
+    <Node name="body" live width={632} height={758}>
       <Well width={632} top={0} bottom={0} />
       <List name="scroll" width={616} top={8} bottom={8} row={<Line />} />
       <Empty text="Nothing on offer right now" glyph="present" />

@@ -20,8 +20,8 @@ export function OfferWindow({ marks, children }: { marks?: Children; children?: 
         <Sprite name="rays" size={330} picture="kit/rays-330/gold" opacity={0.8} />
         <GoodsSlot name="best" size={180} />
         <Sprite name="picture" size={240} active={false} />
-        <Sprite name="slip" width={140} height={60} right={56} top={16} picture={sheetOf("danger", 24)} angle={-8}>
-          <Label name="txtSlip" size="title" on="danger" width={124} y={4} />
+        <Sprite name="slip" width={168} height={60} right={32} top={16} picture={sheetOf("danger", 24)} angle={-8}>
+          <Label name="txtSlip" size="title" on="danger" width={140} y={4} />
         </Sprite>
         {marks}
         <Countdown width={300} bottom={-8} />
