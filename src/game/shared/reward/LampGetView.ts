@@ -33,7 +33,7 @@ export class LampGetView extends BaseView {
     const boxes: UIEffectAsset[] = []
     const end = platform.now() + MAX_WAIT
     for (let i = 0; i < BOXES; i++) {
-      const place = { x: bossPosition.x + MathUtil.random(-100, 50), y: bossPosition.y + MathUtil.random(-50, 50) }
+      const place = { x: bossPosition.x + MathUtil.random(-100, 100), y: bossPosition.y + MathUtil.random(-50, 50) }
       boxes.push(this.getUIEffect(this.addUIEffect(EFFECT, this.node, 10, place))!)
       yield coroutine.wait(MathUtil.random(0.01, 0.1))
     }
