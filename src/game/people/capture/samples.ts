@@ -2,11 +2,23 @@ import { masterOf } from "../../../../world/capture/captivity"
 import { capture } from "../../../../world/capture/custody"
 import type { Player } from "../../../../world/Player"
 import { prepare as dress } from "../../hero/equip/samples"
+import type { SlaveEventDefine } from "./SlaveDefine"
 
 export const samples = {
   SlaveMainView: [],
   SlaveManageView: [],
-  SlaveMasterView: () => [ISN("SlaveDataCache").masterInfo?.role_id ?? 0],
+  // In a browser, opens when the hero's master is known.
+  SlaveMasterView: () => {
+    const { masterInfo } = ISN("SlaveDataCache")
+    if (masterInfo || !("document" in globalThis)) return [masterInfo?.role_id ?? 0]
+    const show = () => {
+      normalEvent.off("SLAVE_INFO_BACK" as typeof SlaveEventDefine.SLAVE_INFO_BACK, show)
+      uiMgr.openView("SlaveMasterView", ISN("SlaveDataCache").masterInfo?.role_id ?? 0)
+    }
+    normalEvent.on("SLAVE_INFO_BACK" as typeof SlaveEventDefine.SLAVE_INFO_BACK, show)
+    ISN("SlaveControl").reqCaptureSlaveInfo()
+    return undefined
+  },
   SlaveFindView: [],
   SlaveSearchView: { of: "SlaveFindView", tab: 141 },
   SlaveFriendView: { of: "SlaveFindView", tab: 142 },
