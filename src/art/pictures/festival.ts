@@ -9,7 +9,7 @@ import { familyOfThings, thingFamily } from "./things"
 
 /** Paints a strip of a landscape with rounded corners. `horizon` is the distance from the upper edge. */
 function paintStrip(canvas: Canvas, width: number, height: number, land: Land, horizon: number, scale: number): void {
-  const theme = themeOf(land)
+  const theme = { ...themeOf(land), hasNoLandmarks: true }
   plate(canvas, 0, 0, width, height, 24, theme.ground[0])
   canvas.save()
   canvas.beginPath()

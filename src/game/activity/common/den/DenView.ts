@@ -104,7 +104,14 @@ export abstract class DenView extends BaseView {
       this.need("thief/txtTitle", Label).text = row?.name ?? ""
       this.prize.show(row?.reward ?? [])
     }
-    if (figure) this.model = ISN("CommonModel").AddRoleModel(this, figure, this.need("thief/model"), undefined, SCALE)
+    if (figure)
+      this.model = ISN("CommonModel").AddRoleModel(
+        this,
+        figure,
+        this.need("thief/model"),
+        undefined,
+        figure.mount_figure ? 0.8 * SCALE : SCALE,
+      )
     this.showButtons(can_candy === 1)
   }
 

@@ -13,12 +13,12 @@ export function StepList({ width = 632, height }: { width?: number; height?: num
       <Sprite name="slip" width={80} height={32} right={184} top={50} picture={plainOf("coral", 12)}>
         <Label name="txtSlip" size="small" on="coral" width={74} />
       </Sprite>
-      <Button name="btnGet" text="Claim" small badge width={160} right={16} top={32}>
+      <Button name="btnGet" text="Claim" small badge width={160} right={24} top={32}>
         {ad}
       </Button>
-      <Button name="btnCharge" small look="gold" badge width={160} right={16} top={32} />
-      <Sprite name="imgTaken" size={64} right={64} top={32} picture="kit/token-64/go/tick" />
-      <Node name="lock" width={44} height={44} right={-2} top={58}>
+      <Button name="btnCharge" small look="gold" badge width={160} right={24} top={32} />
+      <Sprite name="imgTaken" size={64} right={72} top={32} picture="kit/token-64/go/tick" />
+      <Node name="lock" width={44} height={44} right={8} top={58}>
         <Sprite size={44} picture="kit/token-44/night/padlock" />
       </Node>
     </Sheet>

@@ -48,7 +48,7 @@ export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
     </Sheet>
   )
   return (
-    <EventWindow title="Buy together" height={1100} {...props}>
+    <EventWindow title="Buy together" height={1172} {...props}>
       {rules && <Label name="txtRules" size="small" color="soft" lines={3} width={612} />}
       <ResourceStrip width={632} />
       <Well grow>

@@ -31,12 +31,12 @@ export function PackSheet({ width = 616, cell = CELL, tip }: PackSheetProps): El
       <Sprite name="picture" size={CELL} left={16} top={54} active={false} />
       <PackSlots count={Math.floor((CELLS * (CELL + 4)) / (cell + 4))} size={cell} left={16} top={54} />
       {tip && <Label name="txtTip" text={tip} color="warm" align="left" lines={2} left={104} top={60} width={272} />}
-      <Slip name="slip" right={16} />
-      <Slip name="hot" text="Hot" look="violet" right={104} />
-      <Slip name="new" text="New" look="violet" right={104} />
-      <RichText name="txtNote" size="small" color="soft" width={148} right={32} top={48} shrinks />
-      <Label name="txtOpens" size="name" color="warm" width={172} right={20} top={84} />
-      <BuyButton right={20} top={36 + cell / 2} />
+      <Slip name="slip" right={16} top={6} />
+      <Slip name="hot" text="Hot" look="violet" right={104} top={6} />
+      <Slip name="new" text="New" look="violet" right={104} top={6} />
+      <RichText name="txtNote" size="small" color="soft" width={148} right={32} top={42} shrinks />
+      <Label name="txtOpens" size="name" color="warm" width={172} right={20} top={80} />
+      <BuyButton right={20} top={32 + cell / 2} />
     </Sheet>
   )
 }
