@@ -36,7 +36,7 @@ const FIRST_ID = 100_001
 
 /** Milliseconds between two saves. */
 const SAVE_INTERVAL = 5000
-/** Nobody is answered during a save. The next one waits for this many times its length. */
+/** Requests wait during a save. The next save follows after this many times its duration. */
 const PAUSE = 20
 const SEPARATOR = Buffer.from(",\n")
 

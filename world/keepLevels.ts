@@ -8,7 +8,7 @@ import { sumOf } from "./pairs"
 import type { SavedRole } from "./Store"
 import type { World } from "./World"
 
-/** The total experience at which each level starts, by what has the levels, such as "mount" or "pass 6". */
+/** The total experience at which each level starts, by the name of the track, such as "mount" or "pass 6". */
 type Starts = Readonly<Record<string, readonly number[]>>
 
 const OATS = 1008

@@ -122,7 +122,7 @@ export class Grounds {
     }
   }
 
-  /** Returns a place where nobody stands, if there is one. */
+  /** Returns a free place, or any place if all are taken. */
   #freePlace(): Pos {
     const taken = [...this.#places.values()].map(({ pos }) => pos)
     const free = places.filter(({ x, y }) => taken.every(pos => Math.hypot(pos.x - x, pos.y - y) > DISTANCE))
