@@ -6,6 +6,8 @@ import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 
 const STEP = 0.1
+/** Further steps for views that open late. */
+const LATEST = 15
 const features = (await readSamples()).filter(({ feature }) => !feature.startsWith("start/"))
 const everything: Record<string, Sample> = Object.assign({}, ...features.map(({ samples }) => samples))
 let play: Play
@@ -23,6 +25,7 @@ it("views from the pool open or close themselves as new ones do", async () => {
   const faults: string[] = []
   for (const [view, sample] of Object.entries(everything)) {
     const isOpen: boolean[] = []
+    const isShown = () => !!client.realm.uiMgr.findOpenView(view)
     for (const _ of ["first", "second"]) {
       client.evaluate(closing)
       await play.run(2 * STEP, STEP)
@@ -32,7 +35,9 @@ it("views from the pool open or close themselves as new ones do", async () => {
         // Some samples need a hero with a higher level.
       }
       await play.run(4 * STEP, STEP)
-      isOpen.push(!!client.realm.uiMgr.findOpenView(view))
+      // Some samples open another view first.
+      for (let step = 0; step < LATEST && typeof sample === "function" && !isShown(); step++) await play.run(STEP, STEP)
+      isOpen.push(isShown())
     }
     if (isOpen[1] !== isOpen[0]) faults.push(`${view}: ${isOpen}`)
   }
