@@ -125,8 +125,8 @@ function olderStarts(role: SavedRole, now: Starts): Starts {
 }
 
 /**
- * Whether the previous version has converted a hero's experience. It marked some records with `scale`: that of the farm
- * at the hero's login, the others also when it calculated the power of a hero who was offline.
+ * Whether the previous version has converted a hero's experience. It then added `scale` to the records: to that of the
+ * farm at the hero's next login, to all others also when it computed the combat power of an offline hero.
  */
 function isConverted({ data }: SavedRole, kind: string): boolean {
   const { mount, artifact, farm, statue, parking, wing } = data

@@ -28,8 +28,8 @@ const endings = [...pictures, "mp3", "m4a", "wav", "json"]
 const ignored = /^README\.md$|(^|\/)(Thumbs\.db|desktop\.ini)$/i
 
 /**
- * Returns the files in `assets` that the game can use, by their path in the site. Prints why it can't use the others:
- * what they should replace stays generated.
+ * Returns the files in `assets` that the game can use, by their path in the site. For each other file it prints the
+ * reason, and the game keeps its generated picture, figure or sound.
  */
 export function readReplacements(): Map<string, Replacement> {
   const paths = filesIn(FOLDER, /\.\w+$/).map(path => path.slice(FOLDER.length + 1))

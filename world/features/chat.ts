@@ -314,8 +314,8 @@ export function sayText(player: Player, text: number, to: Player | Channel = Cha
 }
 
 /**
- * Lets a bot reply to a player's message after a few seconds: privately, or in a channel if nobody else has written there
- * since. Does nothing for other players.
+ * Lets a bot reply to a player's message after a few seconds. Without a channel the reply is private. In a channel the
+ * bot stays silent if another message has followed. Does nothing if `bot` is a player.
  */
 function replyLater(bot: Player, player: Player, channel?: Channel): void {
   if (!(bot instanceof Bot) || !bot.isOnline) return

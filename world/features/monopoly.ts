@@ -100,7 +100,7 @@ export default feature({
     player.send("act.act_monopoly_dice_time_s2c", { dice_time: record.nextDie })
   },
 
-  /** The store closes with the board, so remaining coins buy what it sells without a limit. */
+  /** Exchanges remaining coins for the store's unlimited offer, because the store closes with the board. */
   claimRest(player, type) {
     if (type !== ActivityType.Monopoly) return []
     const offers = player.world.tables.Mall.getDatas() ?? []

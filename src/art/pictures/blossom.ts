@@ -1,6 +1,7 @@
 import { type Canvas, cut, ellipse, fill, glyph, lift } from "../brush"
 import { tint } from "../colours"
 import type { Family } from "./Family"
+import { familyOfGoods } from "./familyOfGoods"
 import {
   at,
   board,
@@ -593,13 +594,7 @@ function edged(canvas: Canvas, path: string): void {
 }
 
 export const blossom: Family[] = [
-  {
-    paths: new RegExp(`^icon_item/(${Object.keys(goods).join("|")})$`),
-    paint(canvas, width, height, [, name]) {
-      canvas.translate(width / 2, height / 2)
-      goods[name!]!(canvas)
-    },
-  },
+  familyOfGoods(goods),
   landSign("blossom", "#E0608F", paintLand, [400, 480, 0.13]),
   ...landFamilies("blossom", paintLand, [330, 470, 0.62], [360, 560, 0.82]),
   landThings(things),

@@ -1,6 +1,7 @@
 import { type Canvas, cut, ellipse, fill, lift } from "../brush"
 import { papers, shade, tint } from "../colours"
 import type { Family } from "./Family"
+import { familyOfGoods } from "./familyOfGoods"
 import { gardenThings, rose } from "./gardenThings"
 import { at, stroke } from "./landBrush"
 import { partyThings } from "./partyThings"
@@ -131,12 +132,4 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   },
 }
 
-export const eventGoods: Family[] = [
-  {
-    paths: new RegExp(`^icon_item/(${Object.keys(goods).join("|")})$`),
-    paint(canvas, width, height, [, name]) {
-      canvas.translate(width / 2, height / 2)
-      goods[name!]!(canvas)
-    },
-  },
-]
+export const eventGoods: Family[] = [familyOfGoods(goods)]

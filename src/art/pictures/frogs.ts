@@ -3,6 +3,7 @@ import { shade, tint } from "../colours"
 import { beastPortrait } from "../rigs/beast"
 import { paintPiece } from "../rigs/cuts"
 import type { Family } from "./Family"
+import { familyOfGoods } from "./familyOfGoods"
 import {
   at,
   BOTTOM,
@@ -401,13 +402,7 @@ const things: Readonly<Record<string, LandThing>> = {
 }
 
 export const frogs: Family[] = [
-  {
-    paths: new RegExp(`^icon_item/(${Object.keys(goods).join("|")})$`),
-    paint(canvas, width, height, [, name]) {
-      canvas.translate(width / 2, height / 2)
-      goods[name!]!(canvas)
-    },
-  },
+  familyOfGoods(goods),
   {
     paths: /^festival\/land_(meadow_above|space)$/,
     size: [RIGHT - LEFT, BOTTOM - TOP],

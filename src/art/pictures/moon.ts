@@ -1,6 +1,7 @@
 import { type Canvas, cut, ellipse, fill, glyph, lift } from "../brush"
 import { shade, tint } from "../colours"
 import type { Family } from "./Family"
+import { familyOfGoods } from "./familyOfGoods"
 import {
   at,
   BOTTOM,
@@ -445,13 +446,7 @@ const things: Readonly<Record<string, LandThing>> = {
 }
 
 export const moon: Family[] = [
-  {
-    paths: new RegExp(`^icon_item/(${Object.keys(goods).join("|")})$`),
-    paint(canvas, width, height, [, name]) {
-      canvas.translate(width / 2, height / 2)
-      goods[name!]!(canvas)
-    },
-  },
+  familyOfGoods(goods),
   landSign("moon", "#6A4F9C", paintLand, [352, 400, 0.145], canvas =>
     at(canvas, -2, 30, () => paintHare(canvas), 0.36),
   ),

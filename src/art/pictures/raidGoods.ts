@@ -1,6 +1,7 @@
 import { type Canvas, cut, ellipse, fill, lift } from "../brush"
 import { papers, tint } from "../colours"
 import type { Family } from "./Family"
+import { familyOfGoods } from "./familyOfGoods"
 import { at, board, box, stroke } from "./landBrush"
 
 const leaf = "#5DAA63"
@@ -116,12 +117,4 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   },
 }
 
-export const raidGoods: Family[] = [
-  {
-    paths: new RegExp(`^icon_item/(${Object.keys(goods).join("|")})$`),
-    paint(canvas, width, height, [, name]) {
-      canvas.translate(width / 2, height / 2)
-      goods[name!]!(canvas)
-    },
-  },
-]
+export const raidGoods: Family[] = [familyOfGoods(goods)]

@@ -1,6 +1,7 @@
 import { type Canvas, cut, ellipse, fill, lift } from "../brush"
 import { shade, tint } from "../colours"
 import type { Family } from "./Family"
+import { familyOfGoods } from "./familyOfGoods"
 import {
   at,
   board,
@@ -226,13 +227,7 @@ const things: Readonly<Record<string, LandThing>> = {
 }
 
 export const toys: Family[] = [
-  {
-    paths: new RegExp(`^icon_item/(${Object.keys(goods).join("|")})$`),
-    paint(canvas, width, height, [, name]) {
-      canvas.translate(width / 2, height / 2)
-      goods[name!]!(canvas)
-    },
-  },
+  familyOfGoods(goods),
   landSign("toys", "#5AB4EE", paintLand, [360, 540, 0.1], canvas => at(canvas, 0, 30, () => paintBear(canvas), 0.4)),
   ...landFamilies("toys", paintLand, [360, 590, 0.62], [360, 520, 0.78]),
   landThings(things),
