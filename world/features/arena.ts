@@ -13,6 +13,7 @@ import { countTask } from "../counts"
 import { fighterOf, isAgreed, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
+import { oncePer } from "../oncePer"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
@@ -299,9 +300,12 @@ function remember(player: Player, record: ArenaRecord): void {
 /** Sends the rewards of all ranks by mail. */
 function rewardPlaces(world: World, type: ArenaReward, mail: MailKind, text: Texts): void {
   const rows = world.tables.Pvp_reward.getDataByList("type", type) ?? []
-  for (const saved of world.store.roles) {
+  const placesFor = oncePer(({ saved }) => saved.server_id, placesOf)
+  const placed = world.store.roles.map(saved => {
     const player = world.player(saved)
-    const place = isOpen(player) ? contest.placeOf(player, player) : 0
+    return { player, place: placesFor(player).indexOf(player) + 1 }
+  })
+  for (const { player, place } of placed) {
     const goods = rows.find(({ rank: [from, to] }) => from <= place && place <= to)?.reward
     if (goods) sendMail(player, mail, { goods, content: placeText(text, place) })
   }

@@ -12,6 +12,7 @@ import { type Contest, challenge, DELIVERY_TIME, duelStartOf } from "../contest"
 import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
+import { oncePer } from "../oncePer"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -377,8 +378,9 @@ function sendPlaces(player: Player, places = placesOf(player)): void {
 /** Rewards all participants for their grade, promotes the first of each grade and relegates the last. */
 function finish(world: World): void {
   const all = world.store.roles.map(saved => world.player(saved)).filter(player => player.data("tournament").takesPart)
+  const placesFor = oncePer(player => player.data("tournament").grade, placesOf)
   const results = all.map(player => {
-    const places = placesOf(player)
+    const places = placesFor(player)
     return { player, place: places.indexOf(player) + 1, last: places.length }
   })
   for (const { player, place, last } of results) {
