@@ -224,10 +224,12 @@ function scoreOf(player: Player): number {
 
 /** Returns the player and the neighbours who have unlocked the arena, the highest score first. */
 function placesOf(player: Player): Player[] {
-  const { people } = player.world
-  return people.all
-    .filter(other => people.areNeighbours(player, other) && isOpen(other))
-    .sort((a, b) => scoreOf(b) - scoreOf(a))
+  const { people, store } = player.world
+  return store.reading(() =>
+    people.all
+      .filter(other => people.areNeighbours(player, other) && isOpen(other))
+      .sort((a, b) => scoreOf(b) - scoreOf(a)),
+  )
 }
 
 /** Chooses the next opponents, other ones than before if possible. */

@@ -30,7 +30,8 @@ export default feature({
 
   requests: {
     "rank.rank_data_list_c2s"(player, { request }) {
-      player.send("rank.rank_data_list_s2c", { rank_data_list: request.map(wanted => pageOf(player, wanted)) })
+      const rank_data_list = player.world.store.reading(() => request.map(wanted => pageOf(player, wanted)))
+      player.send("rank.rank_data_list_s2c", { rank_data_list })
     },
 
     "rank.rank_serv_list_c2s"(player) {
@@ -51,7 +52,7 @@ export default feature({
 export function placesIn(type: number): (player: Player) => number {
   const listFor = oncePer(
     ({ saved }) => (type >= RankList.Tournament ? 0 : saved.server_id),
-    player => rankedFor(player, type),
+    player => player.world.store.reading(() => rankedFor(player, type)),
   )
   return player => placeAmong(listFor(player), player, type)
 }

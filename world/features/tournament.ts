@@ -209,10 +209,13 @@ function gradeOf({ world }: Player, grade: number) {
 
 /** Returns the participants of the player's grade from all servers, the highest score first. */
 function placesOf(player: Player): Player[] {
+  const { people, store } = player.world
   const { grade } = player.data("tournament")
-  return player.world.people.all
-    .filter(other => other.data("tournament").takesPart && other.data("tournament").grade === grade)
-    .sort((a, b) => b.data("tournament").score - a.data("tournament").score)
+  return store.reading(() =>
+    people.all
+      .filter(other => other.data("tournament").takesPart && other.data("tournament").grade === grade)
+      .sort((a, b) => b.data("tournament").score - a.data("tournament").score),
+  )
 }
 
 function sendState(player: Player): void {
