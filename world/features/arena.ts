@@ -123,8 +123,8 @@ export default feature({
 
     "arena.arena_rank_list_c2s"(player) {
       const places = placesOf(player)
-      player.send("arena.arena_rank_list_s2c", {
-        rank_list: places.slice(0, RANK_LIST_SIZE).map((who, i) => ({
+      const rank_list = player.world.store.reading(() =>
+        places.slice(0, RANK_LIST_SIZE).map((who, i) => ({
           id: who.id,
           name: who.saved.name,
           rank: i + 1,
@@ -133,6 +133,9 @@ export default feature({
           head: headOf(who),
           title: figureOf(who).current_title,
         })),
+      )
+      player.send("arena.arena_rank_list_s2c", {
+        rank_list,
         my_rank: places.indexOf(player) + 1,
         my_score: scoreOf(player),
         end_time: player.world.nextMonday(),

@@ -248,17 +248,19 @@ function sendState(player: Player): void {
 }
 
 function competitorOf(player: Player, other: Player, places = placesOf(other)): Competitor {
-  const { grade, score } = other.data("tournament")
-  return {
-    role_id: other.id,
-    info_list: publicInfoOf(other, other.power),
-    ext_list: [
-      { k: CompetitorKey.Grade, v: grade },
-      { k: CompetitorKey.Score, v: score },
-      { k: CompetitorKey.Rank, v: places.indexOf(other) + 1 },
-      { k: CompetitorKey.Closed, v: Number(player.data("tournament").met.includes(other.id)) },
-    ],
-  }
+  return player.world.store.reading(() => {
+    const { grade, score } = other.data("tournament")
+    return {
+      role_id: other.id,
+      info_list: publicInfoOf(other, other.power),
+      ext_list: [
+        { k: CompetitorKey.Grade, v: grade },
+        { k: CompetitorKey.Score, v: score },
+        { k: CompetitorKey.Rank, v: places.indexOf(other) + 1 },
+        { k: CompetitorKey.Closed, v: Number(player.data("tournament").met.includes(other.id)) },
+      ],
+    }
+  })
 }
 
 /** Returns the ids of the opponents in the grading matches. */
