@@ -1,8 +1,12 @@
+import { printLogErr } from "../../base/log"
 import type { ScriptAddress } from "../platform"
+
+/** Pause after a download that the network has interrupted, in milliseconds. */
+const PAUSE = 2000
 
 /** Downloads all scripts before running the first one, so that a failed attempt has no effect and can be repeated. */
 export async function loadScripts(scripts: readonly ScriptAddress[]): Promise<boolean> {
-  const fetched = await Promise.all(scripts.map(script => add("link", script)))
+  const fetched = await Promise.all(scripts.map(async script => (await add("link", script)) || fetchAgain(script)))
   if (fetched.includes(false)) return false
   const run = await Promise.all(scripts.map(script => add("script", script)))
   return !run.includes(false)
@@ -23,6 +27,19 @@ function add(tag: "link" | "script", { url, sha256 }: ScriptAddress): Promise<bo
     }
     document.head.append(element)
   })
+}
+
+/** Downloads a script into the browser's cache. Browsers don't repeat a failed preload. */
+async function fetchAgain({ url }: ScriptAddress): Promise<boolean> {
+  try {
+    const answer = await fetch(url)
+    await answer.arrayBuffer()
+    return answer.ok
+  } catch (error) {
+    printLogErr(url, error)
+    await new Promise(resolve => setTimeout(resolve, PAUSE))
+    return false
+  }
 }
 
 function integrityOf(sha256: string): string {
