@@ -30,6 +30,7 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   fillWindow(canvas)
   const fonts = Object.values(fontWeight).map(weight => document.fonts.load(`${weight} 20px ${fontFamily}`))
   await Promise.allSettled(fonts)
+  document.getElementById("loading")!.remove()
   const drawer = await Drawer.create(canvas, sceneRoot, canvas.height / stage.height).catch(error => {
     document.getElementById("noPicture")!.hidden = false
     throw error
