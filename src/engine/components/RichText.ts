@@ -79,13 +79,12 @@ export class RichText extends withValues<RichTextValues>({
         for (let at = start; at < end; at++) length += advances[at]! * fontSize
         if (startsRight) x -= length
         const run = this.#run(stretch, text.slice(start, end), x, top + i * lineHeight, length, lineHeight, fontSize)
-        const isFirst = this.#runs.at(-1)?.y !== run.y
+        if (startsRight) run.follows = this.#runs.at(-1)?.y === run.y
         this.#runs.push(run)
         if (!startsRight) {
           x += length
           continue
         }
-        if (!isFirst) Object.assign(run, { share: 1, follows: true })
         if (!isReadFromLeft(run.text)) fromLeft = []
         else {
           for (const before of fromLeft) {

@@ -126,9 +126,13 @@ export class TextPart implements Part {
       for (const end = at + letter.length; at < end; at++) pen += advances[at]! * size
       // Texts in joined scripts are one letter, whose width was only estimated.
       if (letter === text) {
-        const shift = Math.round((pen - start - glyph.width) * run.share)
+        const spare = Math.round(pen - start - glyph.width)
+        const shift = Math.round(spare * run.share)
         this.#shift += shift
         x += shift
+        // Earlier runs of the line are on the right. They close the gap.
+        if (run.follows && spare !== shift)
+          for (const quad of [...letters, ...outlines]) if (quad.y === y) quad.x -= spare - shift
       }
       if (glyph.region) {
         letters.push({
