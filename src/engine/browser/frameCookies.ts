@@ -4,7 +4,7 @@ const PREFIX = "game."
 /** Web servers refuse requests with more than 8 KB of cookies. */
 const MAX_LENGTH = 4000
 /** The limit for one text, so that a long one doesn't displace many settings. */
-const MAX_TEXT_LENGTH = 300
+const MAX_TEXT_LENGTH = 500
 /** The longest lifetime that browsers accept: 400 days in seconds. */
 const MAX_AGE = 34_560_000
 
@@ -32,6 +32,8 @@ export function frameCookies(): KeyValueStorage {
     setItem(key, value) {
       const [name, text] = [encodeURIComponent(key), encodeURIComponent(value)]
       if (read().get(name) === text) return
+      // The next visit must not find an outdated text.
+      this.removeItem(key)
       if (text.length > MAX_TEXT_LENGTH || document.cookie.length + name.length + text.length > MAX_LENGTH)
         throw new Error(`no room for ${key} in the cookies`)
       write(name, text, MAX_AGE)
