@@ -14,6 +14,8 @@ const MAX_AGE = 34_560_000
  */
 export function frameCookies(): KeyValueStorage {
   let texts: Map<string, string> | null = null
+  /** The names that have been read or written since the page opened. */
+  const used = new Set<string>()
 
   const read = () => {
     if (texts) return texts
@@ -26,16 +28,25 @@ export function frameCookies(): KeyValueStorage {
 
   return {
     getItem(key) {
-      const text = read().get(encodeURIComponent(key))
+      const name = encodeURIComponent(key)
+      used.add(name)
+      const text = read().get(name)
       return text === undefined ? null : decodeURIComponent(text)
     },
     setItem(key, value) {
       const [name, text] = [encodeURIComponent(key), encodeURIComponent(value)]
+      used.add(name)
       if (read().get(name) === text) return
       // The next visit must not find an outdated text.
       this.removeItem(key)
-      if (text.length > MAX_TEXT_LENGTH || document.cookie.length + name.length + text.length > MAX_LENGTH)
-        throw new Error(`no room for ${key} in the cookies`)
+      if (text.length > MAX_TEXT_LENGTH) throw new Error(`${key} is too long for a cookie`)
+      const excess = document.cookie.length + name.length + text.length - MAX_LENGTH
+      if (excess > 0) {
+        // Replace the newest unused text. The oldest ones include the account.
+        const spare = [...read()].findLast(([other, old]) => !used.has(other) && other.length + old.length >= excess)
+        if (!spare) throw new Error(`no room for ${key} in the cookies`)
+        this.removeItem(decodeURIComponent(spare[0]))
+      }
       write(name, text, MAX_AGE)
       if (!document.cookie.includes(`${PREFIX}${name}=${text}`)) throw new Error("cookies are blocked")
       read().set(name, text)
