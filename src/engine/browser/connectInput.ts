@@ -42,8 +42,9 @@ export function connectInput(canvas: HTMLCanvasElement): void {
   )
   window.addEventListener("keydown", event => {
     if (event.target !== document.body) return
-    // Alt and Cmd with an arrow go back in the browser's history.
-    if (scrollKeys.test(event.key) && !event.altKey && !event.metaKey) event.preventDefault()
+    // With these keys they are shortcuts of the browser, for example to go back or to change the tab.
+    const isShortcut = event.altKey || event.ctrlKey || event.metaKey
+    if (scrollKeys.test(event.key) && !isShortcut) event.preventDefault()
     if (!event.repeat) input.keyDown(event.key)
   })
   document.addEventListener("visibilitychange", () => frame.emit(document.hidden ? FrameEvent.Hide : FrameEvent.Show))
