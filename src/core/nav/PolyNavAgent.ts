@@ -39,8 +39,10 @@ export class PolyNavAgent {
       this.stop()
       return false
     }
-    const goal = this.polyNav.pointIsValid(target) ? target : this.polyNav.getCloserEdgePoint(target)
-    if (!this.polyNav.findPath(this.pos, goal, this.activePath)) {
+    const { polyNav } = this
+    const walkable = (point: V2) => (polyNav.pointIsValid(point) ? point : polyNav.getCloserEdgePoint(point))
+    // The server rounds positions, which can move a character at the edge out of the walkable area.
+    if (!polyNav.findPath(walkable(this.pos), walkable(target), this.activePath)) {
       this.stop()
       return false
     }

@@ -195,6 +195,11 @@ describe("agents", () => {
     expect(new PolyNavAgent().setDestination(new V2(5, 5))).toBe(false)
   })
 
+  it("leaves a place just outside of the walkable area", () => {
+    agent.pos = new V2(-0.2, 300)
+    expect(agent.setDestination(new V2(100, 300))).toBe(true)
+  })
+
   it("follows the joystick, and stops at obstacles", () => {
     agent.pos = new V2(390, 300)
     agent.setDirPos(new V2(-3, 0), 0.1)
