@@ -108,8 +108,16 @@ export function chooseRoads(world: World, { members, roads }: Match, isLast: boo
       const isPlayer = !(world.people.find(id) instanceof Bot)
       if (roadOf(roads, side, id) || (isPlayer && !isLast)) continue
       const [road] = [...GvGRoads].sort((a, b) => roads[a].lines[side].length - roads[b].lines[side].length)
-      roads[road!].lines[side].push(id)
+      lineUp(world, roads[road!].lines[side], id)
     }
+}
+
+/** Adds a fighter to a line-up, before the first stronger one: behind it, it would hardly ever fight. */
+export function lineUp(world: World, line: number[], id: number): void {
+  const powerOf = (id: number) => world.people.find(id)?.power ?? 0
+  const power = powerOf(id)
+  const place = line.findIndex(other => powerOf(other) > power)
+  line.splice(place < 0 ? line.length : place, 0, id)
 }
 
 export function roadOf(roads: Match["roads"], side: Side, id: number): RoadId | undefined {
