@@ -112,11 +112,10 @@ export function chooseRoads(world: World, { members, roads }: Match, isLast: boo
     }
 }
 
-/** Adds a fighter to a line-up, before the first stronger one: behind it, it would hardly ever fight. */
+/** Adds a member to a line-up. Players stand before bots: behind a strong one, they would hardly ever fight. */
 export function lineUp(world: World, line: number[], id: number): void {
-  const powerOf = (id: number) => world.people.find(id)?.power ?? 0
-  const power = powerOf(id)
-  const place = line.findIndex(other => powerOf(other) > power)
+  const isBot = (id: number) => world.people.find(id) instanceof Bot
+  const place = isBot(id) ? -1 : line.findIndex(isBot)
   line.splice(place < 0 ? line.length : place, 0, id)
 }
 
