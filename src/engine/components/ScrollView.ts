@@ -26,6 +26,8 @@ interface AutoScroll {
 
 /** Distance that a touch must move before it scrolls. */
 const dragThreshold = 14
+/** Seconds of rest in which the speed of a drag is halved. */
+const dragTime = 1 / 60
 /** Seconds in which the speed falls to about a third, within the content and past its ends. */
 const coastTime = 0.4
 const pastEndTime = 0.04
@@ -146,8 +148,9 @@ export class ScrollView extends withValues<ScrollViewValues>({
   override update(dt: number): void {
     if (this.#dragging) {
       // A touch that rests before its release leaves no speed.
-      this.#speed.x = (this.#speed.x + this.#moved.x / dt) / 2
-      this.#speed.y = (this.#speed.y + this.#moved.y / dt) / 2
+      const kept = 0.5 ** (dt / dragTime)
+      this.#speed.x = this.#speed.x * kept + (this.#moved.x / dt) * (1 - kept)
+      this.#speed.y = this.#speed.y * kept + (this.#moved.y / dt) * (1 - kept)
       this.#moved.x = this.#moved.y = 0
     } else if (this.#auto) this.#advance(this.#auto, dt)
     else if (this.#coasting) this.#coast(dt)
