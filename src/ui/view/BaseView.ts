@@ -400,7 +400,8 @@ export abstract class BaseView extends ViewResources {
   /** Runs `onInit`, then makes "btnClose" and "imgMask" close the view if they have no click handler yet. */
   #initNode(): void {
     this.onInit()
-    for (const path of ["btnClose", "imgMask"]) {
+    // Windows that adapt their height have the close button in their container.
+    for (const path of ["btnClose", "root/btnClose", "imgMask"]) {
       const node = this.findChild(path)
       if (node && !this.getComponentClickCallBack(node)) this.closesOn(path)
     }
