@@ -245,6 +245,7 @@ export const rightEntries: readonly MainEntry[] = [
     look: "q3",
     view: "BattlePassMainView",
     function: OpenFunction.FUNC_BATTLEPASS,
+    red: "MainPasses",
   },
   {
     node: "btnRechargeGift",
