@@ -187,6 +187,13 @@ export abstract class BaseView extends ViewResources {
     })
   }
 
+  /** Makes the return key in a text field press a button. */
+  pressOnReturn(field: string, button: string): void {
+    this.addComponentCallbackListener(this.need(field), NodeEvent.EditReturn, () =>
+      this.getComponentClickCallBack(this.need(button))?.(),
+    )
+  }
+
   /** Makes taps on these nodes close the view. */
   closesOn(...paths: string[]): void {
     for (const path of paths) this.onClick(path, () => this.leave())

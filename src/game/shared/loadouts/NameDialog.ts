@@ -43,6 +43,10 @@ export abstract class NameDialog extends BaseView {
 
   override onInit(): void {
     this.onClick("btnRename", () => this.#rename())
+    this.addComponentCallbackListener(this.box.node, NodeEvent.EditReturn, () => {
+      // Phones send the return key also when the keyboard is closed. It must not pay for a name.
+      if (!this.findChild("price")?.active) this.#rename()
+    })
     this.addComponentCallbackListener(this.box.node, NodeEvent.EditBegan, () =>
       PlatformUtil.UpdateCurrentEditBox(this.box),
     )
