@@ -217,7 +217,7 @@ export const rightEntries: readonly MainEntry[] = [
   },
   {
     node: "btnActivity",
-    text: "Opening fair",
+    text: "Fair",
     glyph: "party-popper",
     look: "danger",
     view: "ActivityOpenListView",
