@@ -44,7 +44,7 @@ export abstract class NameDialog extends BaseView {
   override onInit(): void {
     this.onClick("btnRename", () => this.#rename())
     this.addComponentCallbackListener(this.box.node, NodeEvent.EditReturn, () => {
-      // Phones send the return key also when the keyboard is closed. It must not pay for a name.
+      // On phones, the return key also closes the keyboard, so it must not pay for a name.
       if (!this.findChild("price")?.active) this.#rename()
     })
     this.addComponentCallbackListener(this.box.node, NodeEvent.EditBegan, () =>
