@@ -10,6 +10,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { confirm } from "../../shared/message/confirm"
 import { shortageOf } from "../../shared/payOrBuy"
+import { BAD, GOOD } from "../../shared/resultColours"
 import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { JobInfoPanel } from "./public/JobInfoPanel"
 import { isFemale, type Job } from "./public/JobPicture"
@@ -96,7 +97,7 @@ export class RoleJobView extends BaseSubView {
     const isDone = change_times >= LAST_TRANSFER
     const needed = isDone ? ConfigGlobal.jobs_wakeup_condition : ConfigGlobal.transfer_job_level[change_times]!
     this.#isJobLimit = level < needed
-    const colour = this.#isJobLimit ? "#cc5144" : "#4a9d3e"
+    const colour = `#${(this.#isJobLimit ? BAD : GOOD).toString(16)}`
     const tip = this.need("foot/txtTip", RichText)
     tip.node.active = !isDone || (this.#isJobLimit && canAwake)
     this.need("foot/buttons").y = tip.node.active ? BELOW_WORDS : 0

@@ -31,8 +31,9 @@ export class FriendRecommendView extends FriendPage {
     })
   }
 
-  override onBeforeClose(): void {
+  override onAfterOpen(): void {
     this.#endSearch()
+    super.onAfterOpen()
   }
 
   protected override rows(): readonly FriendRoleInfo[] {
