@@ -38,7 +38,8 @@ const branches = [
   {
     digit: 1,
     hairs: [1, 4],
-    unit: 1,
+    // This unit takes less damage, because knights have to reach archers and mages first.
+    unit: 4,
     trunk: 2,
     fork: 5,
     passives: [1207, 1202, 1204, 1206, 1201],

@@ -6,6 +6,7 @@ import { cameraOf, rootOf } from "./components/Camera"
 import { EditBox } from "./components/EditBox"
 import { Label } from "./components/Label"
 import { Mask } from "./components/Mask"
+import { Toggle } from "./components/Toggle"
 import { type Node, NodeEvent } from "./Node"
 import { explainPath, pathOf } from "./paths"
 import { platform } from "./platform"
@@ -148,6 +149,14 @@ class Input extends EventInvoker {
     const [node] = nodesAt({ x, y })
     for (const above of node ? chainOf(node) : [])
       for (const component of above.components) if (component.enabled && component.onWheel?.(deltaX, deltaY)) return
+  }
+
+  /** Returns the CSS cursor for the mouse at a point. */
+  cursorAt(x: number, y: number): "default" | "pointer" | "text" {
+    const [node] = nodesAt({ x, y })
+    const target = node && chainOf(node).find(hasTapListener)
+    if (target?.get(EditBox)?.interactable) return "text"
+    return (target?.get(Button) ?? target?.get(Toggle))?.interactable ? "pointer" : "default"
   }
 
   /** `key` is a `KeyboardEvent.key`; the back key of a phone is "GoBack". */

@@ -129,6 +129,26 @@ it("sends a heartbeat every five seconds while the game runs", () => {
   expect(heartbeats).toEqual([260, 260, 260])
 })
 
+it("gives up a silent connection after 20 seconds of frames if the server has answered a heartbeat on it", () => {
+  connect(GameState.Runing)
+  net.update(30)
+  push("login.heart_beat_s2c", { svr_time: 0 })
+  net.update(20)
+  push("mail.mail_claim_s2c", { claim_list: [], goods_list: [] })
+  // The app was in the background.
+  server.time += 60_000
+  net.update(1)
+  net.update(19)
+  expect(calls).toEqual([])
+  net.update(1)
+  expect(calls).toEqual(["RECONNECT_START"])
+  server.time += 3001
+  net.update(0)
+  server.connection.events.onOpen()
+  net.update(30)
+  expect(calls).toEqual(["RECONNECT_START", "reconnect"])
+})
+
 it("makes seven reconnects, three seconds apart, and then starts a new login", () => {
   connect(GameState.Runing)
   server.connection.events.onClose(1006, "", false)

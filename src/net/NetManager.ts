@@ -20,6 +20,8 @@ const HEART_BEAT = 5000
 const RECONNECT_DELAY = 3000
 const RECONNECTS = 7
 const LOGIN_RECONNECTS = 3
+/** A connection that has answered a heartbeat is closed after this time without a message, in seconds. */
+const SILENCE_LIMIT = 20
 const HEART_BEAT_REPLY = "login.heart_beat_s2c"
 const JSON_REQUEST = "json_proto.json_proto_c2s"
 const JSON_REPLY = "json_proto.json_proto_s2c"
@@ -48,6 +50,11 @@ export class NetManager {
   #connectAddress: SocketAddress | null = null
   /** When the last heartbeat was sent, in milliseconds. With 0 the next one is sent as soon as possible. */
   #lastHeartTime = 0
+  /**
+   * Seconds since the last message, or -1 until the server has answered a heartbeat on this connection. Only the time
+   * of frames counts: in the background no heartbeats are sent.
+   */
+  #silence = -1
   #reconnectTime = 0
   #startReconnect = false
 
@@ -119,8 +126,16 @@ export class NetManager {
   }
 
   /** Runs first in every frame. */
-  update(_dt: number): void {
+  update(dt: number): void {
     this.#cnet.update()
+    if (this.#silence >= 0 && this.#cnet.state === SocketState.Connected) {
+      this.#silence += dt
+      if (this.#silence > SILENCE_LIMIT) {
+        this.disconnect()
+        this.#onNetState(SocketCode.ServerNotResponse)
+        return
+      }
+    }
     const now = platform.now()
     if (this.#startReconnect && this.#connectAddress && now - this.#reconnectTime > RECONNECT_DELAY) {
       this.#startReconnect = false
@@ -154,6 +169,7 @@ export class NetManager {
     // Only the trace needs the time.
     const start = GlobalDefine.PRINT_LEVEL === 0 ? platform.now() : 0
     let name = this.protoRoot?.ID_TO_MSG_DICT[id]
+    if (this.#silence >= 0 || name === HEART_BEAT_REPLY) this.#silence = 0
     if (!name || !this.protoRoot) return
     // A heartbeat's reply overtakes the queue, in which earlier requests may still have their replies.
     if (name === HEART_BEAT_REPLY) this.#cnet.afterQueue(() => this.#requests.settle(HEART_BEAT_REPLY))
@@ -185,6 +201,7 @@ export class NetManager {
   }
 
   #onNetState(code: SocketCode): void {
+    this.#silence = -1
     const { state } = mainGame
     if (state === GameState.WaitLogin || state === GameState.LoginCentering || state === GameState.Disconnect) return
     printLog("网络状态:", code)

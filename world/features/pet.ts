@@ -46,12 +46,16 @@ export default feature({
   botData(member) {
     const since = member.levelsSince(OpenFunction.FUNC_PET)
     const all = member.world.tables.Pet.getDatas() ?? []
-    const owned = all.filter(pet => pet.quality <= 1 + since / 12 && isAvailable(member.world, pet))
+    // Combat power hardly counts worn pets, so bots wear the qualities and levels that players of their level have.
+    const owned = all.filter(pet => pet.quality <= Math.min(1 + since / 12, 3) && isAvailable(member.world, pet))
     const sets = freshLoadouts()
     const open = PLACES.filter(place => isOpen(member, place))
     const best = open.length ? owned.slice(-open.length) : []
     sets.layouts[1] = Object.fromEntries(best.map(({ id }, i) => [open[i]!, id]))
-    return { levels: Object.fromEntries(owned.map(({ id }) => [id, Math.min(30, 1 + Math.floor(since / 4))])), sets }
+    return {
+      levels: Object.fromEntries(owned.map(({ id }) => [id, Math.min(30, 1 + Math.floor(since / 10))])),
+      sets,
+    }
   },
 
   strength(player) {

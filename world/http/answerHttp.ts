@@ -49,7 +49,9 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
     world.reports.push(readReport(body))
     return json({})
   }
-  if ((isReport || path === "/levers" || path === "/console") && !isFromHere(request)) return { status: 403 }
+  const isSourceMap = /\.map/i.test(decodeURIComponent(path))
+  if ((isReport || isSourceMap || path === "/levers" || path === "/console") && !isFromHere(request))
+    return { status: 403 }
   if (isReport) return json(world.reports)
   if (path === "/levers") {
     if (request.method === "POST") world.levers.set(JSON.parse(body))
@@ -75,7 +77,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
 
 /**
  * Whether a program on this machine sent the request. Web pages on it, which send their origin, and other machines,
- * whose requests a proxy forwards, may neither change the game nor read reports.
+ * whose requests a proxy forwards, may neither change the game nor read reports and sources.
  */
 function isFromHere({ headers }: IncomingMessage): boolean {
   return !headers.origin && !headers["x-forwarded-for"]

@@ -1,9 +1,10 @@
-import { printLogErr } from "../../base/log"
+import { printLogErr, printLogWarn } from "../../base/log"
 import { memoryFolder } from "../memoryFolder"
 import type { HttpAnswer, HttpCall, HttpRequest, Platform, SocketConnection, SocketEvents } from "../platform"
 import { setPlatform } from "../platform"
+import { frameCookies } from "./frameCookies"
 import { loadScripts } from "./loadScripts"
-import { pageStorage } from "./pageStorage"
+import { type KeyValueStorage, pageStorage } from "./pageStorage"
 
 /** Query parameter with the time of the last reload. It also bypasses caches. */
 const RENEWED = "renewed"
@@ -32,7 +33,7 @@ const browserPlatform: Platform = {
   http: request,
   openSocket,
 
-  storage: pageStorage(() => localStorage),
+  storage: pageStorage(openStorage()),
   files: memoryFolder(),
 
   manifest: document.querySelector<HTMLLinkElement>("#manifest")?.href,
@@ -72,6 +73,16 @@ const browserPlatform: Platform = {
 }
 
 setPlatform(browserPlatform)
+
+/** Browsers can block `localStorage` in frames of other websites, such as games portals. */
+function openStorage(): KeyValueStorage {
+  try {
+    return localStorage
+  } catch (error) {
+    printLogWarn("localStorage is blocked, short texts are kept in cookies", error)
+    return frameCookies()
+  }
+}
 
 function request(
   { url, method = "GET", body, timeoutMs = 5000, binary }: HttpRequest,

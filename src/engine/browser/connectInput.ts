@@ -4,6 +4,8 @@ import { stage } from "../stage"
 
 /** Units per line, for wheels that scroll by lines. */
 const line = 40
+/** Keys that scroll the page, or the page around this frame. */
+const scrollKeys = /^(Arrow.*|Page.*|Home|End| )$/
 
 /** Forwards the input events of the page to the engine. */
 export function connectInput(canvas: HTMLCanvasElement): void {
@@ -20,7 +22,10 @@ export function connectInput(canvas: HTMLCanvasElement): void {
     canvas.setPointerCapture(event.pointerId)
     input.touchStart(event.pointerId, ...at(event), event.timeStamp)
   })
-  canvas.addEventListener("pointermove", event => input.touchMove(event.pointerId, ...at(event)))
+  canvas.addEventListener("pointermove", event => {
+    input.touchMove(event.pointerId, ...at(event))
+    if (event.pointerType === "mouse" && !event.buttons) canvas.style.cursor = input.cursorAt(...at(event))
+  })
   canvas.addEventListener("pointerup", event => input.touchEnd(event.pointerId, ...at(event), event.timeStamp))
   canvas.addEventListener("pointercancel", event => input.touchCancel(event.pointerId))
   // Prevent simulated mouse events: they would take the focus from a text field that the touch has opened.
@@ -36,7 +41,11 @@ export function connectInput(canvas: HTMLCanvasElement): void {
     { passive: false },
   )
   window.addEventListener("keydown", event => {
-    if (!event.repeat && event.target === document.body) input.keyDown(event.key)
+    if (event.target !== document.body) return
+    // With these keys they are shortcuts of the browser, for example to go back or to change the tab.
+    const isShortcut = event.altKey || event.ctrlKey || event.metaKey
+    if (scrollKeys.test(event.key) && !isShortcut) event.preventDefault()
+    if (!event.repeat) input.keyDown(event.key)
   })
   document.addEventListener("visibilitychange", () => frame.emit(document.hidden ? FrameEvent.Hide : FrameEvent.Show))
 }

@@ -1,10 +1,14 @@
+import { printLogErr } from "../../base/log"
 import type { ScriptAddress } from "../platform"
+
+/** Pause after a download that the network has interrupted, in milliseconds. */
+const PAUSE = 2000
 
 /** Downloads all scripts before running the first one, so that a failed attempt has no effect and can be repeated. */
 export async function loadScripts(scripts: readonly ScriptAddress[]): Promise<boolean> {
-  const fetched = await Promise.all(scripts.map(script => add("link", script)))
-  if (fetched.includes(false)) return false
-  const run = await Promise.all(scripts.map(script => add("script", script)))
+  const fetched = (await Promise.all(scripts.map(download))).filter(script => script !== null)
+  if (fetched.length < scripts.length) return false
+  const run = await Promise.all(fetched.map(script => add("script", script)))
   return !run.includes(false)
 }
 
@@ -23,6 +27,22 @@ function add(tag: "link" | "script", { url, sha256 }: ScriptAddress): Promise<bo
     }
     document.head.append(element)
   })
+}
+
+/** Downloads a script into the browser's cache. Returns the address from which it can run, or null after a failure. */
+async function download(script: ScriptAddress): Promise<ScriptAddress | null> {
+  if (await add("link", script)) return script
+  // Browsers don't repeat a failed preload, and the script at its address fails with it.
+  const again = { ...script, url: `${script.url}?again` }
+  try {
+    const answer = await fetch(again.url)
+    await answer.arrayBuffer()
+    return answer.ok && (await add("link", again)) ? again : null
+  } catch (error) {
+    printLogErr(script.url, error)
+    await new Promise(resolve => setTimeout(resolve, PAUSE))
+    return null
+  }
 }
 
 function integrityOf(sha256: string): string {

@@ -16,7 +16,7 @@ it.each([
     removeItem: (key: string) => void kept.delete(key),
   }
   Object.assign(storage, failing === "getItem" ? { getItem: fail, setItem: fail, removeItem: fail } : { setItem: fail })
-  const texts = pageStorage(() => storage as unknown as Storage)
+  const texts = pageStorage(storage)
   expect(texts.lasts?.()).toBe(true)
   texts.set("old", "2")
   texts.set("new", "3")

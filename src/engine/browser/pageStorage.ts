@@ -1,17 +1,20 @@
 import { printLogWarn } from "../../base/log"
 import type { TextStorage } from "../platform"
 
-/** Storage for texts in `localStorage`. If it is blocked or full, texts are kept in memory until the page closes. */
-export function pageStorage(open: () => Storage): TextStorage {
+/** The part of `localStorage` that the game uses. */
+export type KeyValueStorage = Pick<Storage, "getItem" | "setItem" | "removeItem">
+
+/** Stores texts in the page's storage. If it is blocked or full, texts are kept in memory until the page closes. */
+export function pageStorage(storage: KeyValueStorage): TextStorage {
   /** Texts that couldn't be stored, and null for keys that couldn't be removed. */
   const held = new Map<string, string | null>()
   let isBroken = false
 
-  const attempt = <T>(act: (storage: Storage) => T, instead: () => T): T => {
+  const attempt = <T>(act: (storage: KeyValueStorage) => T, instead: () => T): T => {
     try {
-      return act(open())
+      return act(storage)
     } catch (error) {
-      if (!isBroken) printLogWarn("localStorage failed, texts are kept until the page closes", error)
+      if (!isBroken) printLogWarn("texts can't be stored, and are kept until the page closes", error)
       isBroken = true
       return instead()
     }

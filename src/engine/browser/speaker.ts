@@ -10,6 +10,14 @@ const rate = 44_100
 const GENERATION_BUDGET = 4
 /** Duration of a change of volume, in seconds. A sudden change causes a click. */
 const FADE = 0.1
+/** Total duration of the clips that stay in memory besides the last one played, in seconds. */
+const CACHED_SECONDS = 120
+
+interface Sound {
+  buffer: Promise<AudioBuffer>
+  /** 0 until the clip is loaded. */
+  seconds: number
+}
 
 /**
  * Plays clips with Web Audio. Browsers allow sound only after the first touch: until then music waits, and sound
@@ -17,7 +25,8 @@ const FADE = 0.1
  */
 export function pageSpeaker(): Speaker {
   let audio: AudioContext | null = null
-  const buffers = new WeakMap<AudioClip, Promise<AudioBuffer>>()
+  /** The least recently played clips first. */
+  const sounds = new Map<AudioClip, Sound>()
   const awake = new Promise<AudioContext>(resolve => {
     const wake = () => {
       audio ??= new AudioContext()
@@ -30,14 +39,19 @@ export function pageSpeaker(): Speaker {
   frame.on(FrameEvent.Show, () => resume(audio))
 
   const bufferOf = (audio: AudioContext, clip: AudioClip): Promise<AudioBuffer> => {
-    let buffer = buffers.get(clip)
-    if (!buffer) {
-      buffer = read(audio, clip)
-      buffers.set(clip, buffer)
-      // Retry failed downloads when the clip is next played.
-      buffer.catch(() => buffers.delete(clip))
-    }
-    return buffer
+    const sound = sounds.get(clip) ?? { buffer: read(audio, clip), seconds: 0 }
+    sounds.delete(clip)
+    sounds.set(clip, sound)
+    if (!sound.seconds)
+      sound.buffer.then(
+        ({ duration }) => {
+          sound.seconds = duration
+          removeOldest(sounds)
+        },
+        // Retry failed downloads when the clip is next played.
+        () => sounds.delete(clip),
+      )
+    return sound.buffer
   }
 
   return {
@@ -71,6 +85,16 @@ export function pageSpeaker(): Speaker {
         },
       }
     },
+  }
+}
+
+function removeOldest(sounds: Map<AudioClip, Sound>): void {
+  const others = [...sounds].slice(0, -1)
+  let excess = others.reduce((sum, [, { seconds }]) => sum + seconds, -CACHED_SECONDS)
+  for (const [clip, { seconds }] of others) {
+    if (excess <= 0) return
+    sounds.delete(clip)
+    excess -= seconds
   }
 }
 

@@ -7,7 +7,8 @@ import { Drawer } from "../draw/Drawer"
 import { DrawingPace } from "../draw/DrawingPace"
 import { chineseFont } from "../draw/Glyphs"
 import { reportUncaught } from "../errors"
-import { frame } from "../frame"
+import { FrameEvent, frame } from "../frame"
+import { platform } from "../platform"
 import { sceneRoot } from "../scene"
 import { stage } from "../stage"
 import { fontFamily, fontWeight } from "../text/advances"
@@ -22,6 +23,8 @@ import { pageVideo } from "./video"
 const maxPixelRatio = 3
 /** Largest ratio of width to height: backgrounds are 1080 units wide, and the stage is at least 1280 units high. */
 const maxRatio = 1080 / 1280
+/** The game restarts if it has been visible for this time without a WebGL context, in seconds. */
+const maxContextLoss = 5
 
 /** Shows the scene in a canvas and connects the engine to the page. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
@@ -30,10 +33,12 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   fillWindow(canvas)
   const fonts = Object.values(fontWeight).map(weight => document.fonts.load(`${weight} 20px ${fontFamily}`))
   await Promise.allSettled(fonts)
+  document.getElementById("loading")!.remove()
   const drawer = await Drawer.create(canvas, sceneRoot, canvas.height / stage.height).catch(error => {
     document.getElementById("noPicture")!.hidden = false
     throw error
   })
+  watchContext(canvas)
   watchFonts(range => drawer.onFontLoaded(range))
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
@@ -47,6 +52,23 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   const pace = new DrawingPace(drawer)
   // Frames that are stepped by hand are drawn completely.
   frame.draw = () => (frame.isRunning ? pace.draw() : drawer.draw())
+}
+
+/** Restarts the game if the system takes the WebGL context away and doesn't restore it. */
+function watchContext(canvas: HTMLCanvasElement): void {
+  let seconds = 0
+  const onFrame = () => {
+    seconds += frame.dt
+    if (seconds < maxContextLoss) return
+    // Another restart would interrupt the first one.
+    frame.off(FrameEvent.Begin, onFrame)
+    platform.restart()
+  }
+  canvas.addEventListener("webglcontextlost", () => {
+    seconds = 0
+    frame.on(FrameEvent.Begin, onFrame)
+  })
+  canvas.addEventListener("webglcontextrestored", () => frame.off(FrameEvent.Begin, onFrame))
 }
 
 /** Redraws texts when fonts for other scripts have loaded. Browsers don't always report this for texts on a canvas. */

@@ -93,8 +93,11 @@ export class Atlas {
     return step.value
   }
 
-  /** Like `add`, but paints large pictures in horizontal bands and pauses after each. */
-  *addInSteps(width: number, height: number, edge: Edge, paint: Paint): Generator<void, Region> {
+  /**
+   * Like `add`, but paints large pictures in horizontal bands and pauses after each. Yields the region, so that it can
+   * be removed if the picture isn't needed any more.
+   */
+  *addInSteps(width: number, height: number, edge: Edge, paint: Paint): Generator<Region, Region> {
     const region = this.#allocate(width, height, edge === Edge.OwnPage)
     const { page, x, y } = region
     // A picture that fills its page needs no gap: the texture is clamped at its edges.
@@ -103,7 +106,7 @@ export class Atlas {
     const down = height + around * 2
     const inset = edge === Edge.Soft ? 0 : around
     for (let top = 0, high = 0; top < down; top += high) {
-      if (top) yield
+      if (top) yield region
       const begun = performance.now()
       high = Math.ceil(this.#bandPixels / across)
       // Includes a small remainder in this band.
@@ -173,7 +176,7 @@ export class Atlas {
   /** Marks a region as unused. It stays cached while there is room; `gone` is called when it is removed. */
   release(region: Region, gone: () => void): void {
     if (region.page.isClosing) {
-      this.#remove(region)
+      this.remove(region)
       gone()
       return
     }
@@ -187,9 +190,16 @@ export class Atlas {
     if (this.#unused.delete(region)) this.#unusedPixels -= region.width * region.height
   }
 
-  /** Closes pages until the others have at most so many pixels. Pictures on closing pages must be requested again. */
+  /**
+   * Removes large unused pictures, and then closes pages, until the others have at most so many pixels. Pictures on
+   * closing pages must be requested again.
+   */
   shrink(pixels: number): void {
     this.flush()
+    for (const region of this.#unused.keys()) {
+      if (this.pixels <= pixels) break
+      if (this.#large.has(region.page)) this.#evict(region)
+    }
     for (let left = this.pixels; left > pixels && this.#pages.length > 1; left -= pageSize ** 2) {
       const page = this.#pages.pop()!
       page.isClosing = true
@@ -202,11 +212,12 @@ export class Atlas {
   #evict(region: Region): void {
     const gone = this.#unused.get(region)!
     this.reuse(region)
-    this.#remove(region)
+    this.remove(region)
     gone()
   }
 
-  #remove({ page, x, y, width }: Region): void {
+  /** Frees a region that nothing shows, without caching it. */
+  remove({ page, x, y, width }: Region): void {
     if (this.#large.delete(page)) {
       page.destroy()
       return

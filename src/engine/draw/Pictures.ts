@@ -134,12 +134,23 @@ export class Pictures {
     picture.bleedY = aroundY / scaleY
     const outerWidth = Math.round(width * scaleX) + aroundX * 2
     const outerHeight = Math.round(height * scaleY) + aroundY * 2
-    const region = yield* this.atlas.addInSteps(outerWidth, outerHeight, this.#edge(bleed), canvas => {
+    const steps = this.atlas.addInSteps(outerWidth, outerHeight, this.#edge(bleed), canvas => {
       canvas.translate(aroundX, aroundY)
       canvas.scale(scaleX, scaleY)
       paint(canvas, width, height)
     })
-    this.#finish(picture, frame, scale, region)
+    let step = steps.next()
+    while (!step.done) {
+      yield
+      // Only large pictures are abandoned: skeletons release and request small ones again and again.
+      if (!picture.isUsed && step.value.page.isFilled) {
+        this.atlas.remove(step.value)
+        this.#forget(picture, frame, scale)
+        return
+      }
+      step = steps.next()
+    }
+    this.#finish(picture, frame, scale, step.value)
   }
 
   #finish(picture: Picture, frame: SpriteFrame, scale: number, region: Region): void {

@@ -30,9 +30,9 @@ export default (
     <Thing name="btnCards" text="Cards" picture="cards_pink" x={-290} y={-504} size={132} sign="night">
       <Bar name="collected" look="gold" width={104} height={16} bottom={-22} />
     </Thing>
-    <Thing name="btnPass" text="Pass" picture="pass" x={-146} y={-504} size={132} sign="night" />
+    <Thing name="btnPass" text="Pass" picture="pass" x={-152} y={-504} size={132} sign="night" />
     <Thing name="btnPacks" text="Lanterns" picture="moon_tickets" x={0} y={-516} size={108} sign="night" />
-    <Thing name="btnTask" text="Tasks" picture="tasks" x={146} y={-504} size={132} sign="night" />
+    <Thing name="btnTask" text="Tasks" picture="tasks" x={152} y={-504} size={132} sign="night" />
     <Thing name="btnGift" text="Gift" picture="gift_violet" x={290} y={-504} size={132} sign="night" />
   </EventLand>
 )

@@ -2,6 +2,6 @@ import { Label, QuantityWindow } from "../../../ui/kit"
 
 export default (
   <QuantityWindow title="Hand in" action={{ name: "btnUse", text: "Hand in" }}>
-    <Label name="txtTime" width={500} />
+    <Label name="txtTime" width={500} bottom={4} />
   </QuantityWindow>
 )

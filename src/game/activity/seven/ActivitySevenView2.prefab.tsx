@@ -56,9 +56,9 @@ export default (
           <Label text="Best fight" size="small" color="soft" align="right" width={220} right={20} top={20} />
           <Label name="txtScore" size="name" align="right" width={220} right={20} top={54} />
         </Sheet>
-        <Row name="tickets" width={WIDE} height={72} top={756} gap={12}>
+        <Row name="tickets" live width={WIDE} height={72} top={756} gap={12}>
           <GoodsSlot name="item" size={64} quality={4} glyph="stamper" still />
-          <Label name="txtTickets" size="name" align="left" width={80} />
+          <Label name="txtTickets" size="name" hug width={80} />
         </Row>
         <Row name="buttons" width={WIDE} height={100} bottom={20} gap={24}>
           <Button name="btnRank" look="gold" width={112} height={88}>

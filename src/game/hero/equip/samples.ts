@@ -21,7 +21,7 @@ export const samples = {
   // Below the button that opens it.
   EquipConditionListView: () => {
     uiMgr.openView("EquipAutoOpenView")
-    const targetNode = { parent: {}, toWorld: () => ({ x: 0, y: 220 }), height: 64 }
+    const targetNode = { parent: {}, toWorld: () => ({ x: 0, y: 220 }), width: 380, height: 64 }
     return [{ typeStr: "quality", descStr: GetLanguage(200262), selectValue: 3, targetNode }]
   },
   EquipMultiOpenView: [],

@@ -19,7 +19,7 @@ export default (
       text="Wishing tree"
       about="Tie a ribbon and fate deals a card."
       look="violet"
-      glyph="star-swirl"
+      glyph="fruit-tree"
       top={158}
     />
     <Way

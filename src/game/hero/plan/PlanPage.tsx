@@ -73,7 +73,7 @@ export function PlanPage(): Element {
                 {[1, 2, 3, 4, 5].map(location => (
                   <PieceSlot location={location} />
                 ))}
-                <AccessorySlot kind="mount" />
+                <AccessorySlot kind="mount" size={96} />
               </Row>
               <Row width={640} height={96} y={-54} gap={8}>
                 {[6, 7, 8, 9, 10].map(location => (

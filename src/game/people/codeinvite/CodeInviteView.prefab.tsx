@@ -34,8 +34,8 @@ export default (
         <Label name="txtInviteNum" bold color="warm" align="right" width={96} right={0} />
       </Node>
       <List name="taskList" row={row} columns={2} gap={8} width={632} height={646} top={236} />
-      <Button name="btnInputCode" text="I was invited" look="sky" width={300} x={158} y={-460} />
-      <Button name="btnCreateCode" text="My code" look="gold" width={300} x={-158} y={-460} />
+      <Button name="btnInputCode" text="I was invited" look="sky" width={300} x={158} y={-446} />
+      <Button name="btnCreateCode" text="My code" look="gold" width={300} x={-158} y={-446} />
     </Node>
   </Window>
 )

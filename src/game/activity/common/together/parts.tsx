@@ -43,8 +43,8 @@ export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
       <Sprite name="soldOut" width={200} height={40} right={16} top={82} picture={plainOf("coral", 12)} active={false}>
         <Label name="txtSoldOut" size="small" on="coral" width={184} />
       </Sprite>
-      <Button name="btnQuit" text="Leave" look="quiet" small width={150} left={20} bottom={14} />
-      <Button name="btnShare" text="Tell everybody" look="sky" small width={200} left={186} bottom={14} />
+      <Button name="btnQuit" text="Leave" look="quiet" small width={150} left={20} bottom={24} />
+      <Button name="btnShare" text="Tell everybody" look="sky" small width={200} left={186} bottom={24} />
     </Sheet>
   )
   return (
@@ -64,7 +64,7 @@ export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
 /** Filled by `OfferChoiceView`. */
 export function OfferChoice({ look }: { look: Look }): Element {
   return (
-    <Window title="Buy together" look={look} width={600} gap={24} pad={[32, 32]}>
+    <Window title="Buy together" look={look} width={600} gap={24} pad={[16, 32, 32, 32]}>
       <Label text="The goods come once the group is full" lines={2} width={536} />
       <Button name="btn1" text="Open a group" look="gold" width={380} />
       <Button name="btn2" text="Join a group" look="sky" width={380} />
@@ -106,7 +106,7 @@ export function OfferGroups({ look }: { look: Look }): Element {
 function GroupHeads(): Element {
   return (
     <Node name="group" width={240} height={104}>
-      <Row width={240} height={68} top={0} gap={8} justify="start">
+      <Row width={240} height={68} top={0} gap={16} justify="start">
         <Head name="head0" size={64} />
         <Head name="head1" size={64} />
       </Row>

@@ -29,7 +29,7 @@ export default (
         <Choice name="btnMultiNum" width={272} />
       </Row>
       <Check name="ticket" text="Stop when arena tickets are full" width={500} x={-16} />
-      <Button name="btnStart" text="Start" width={320} />
+      <Button name="btnStart" text="Start" width={320} y={8} />
     </Column>
     <BandMask top={0} />
   </Window>

@@ -10,6 +10,7 @@ import { type ConditionArgs, colourOf, conditionKinds, numberOf } from "./condit
 
 const ROW = 52
 const PADDING = 24
+const MIN_WIDTH = 316
 /** The visible rows of a list that scrolls. */
 const MAX_VISIBLE_ROWS = 6
 
@@ -49,8 +50,8 @@ export class EquipConditionListView extends BasePopupView {
     super.onAfterOpen()
     this.args = this.openArgs[0]
     const rows = this.kind.rows(this.args)
-    this.need("view").height =
-      (this.kind.scrolls ? Math.min(rows.length, MAX_VISIBLE_ROWS) : rows.length) * ROW + PADDING
+    const visibleRows = this.kind.scrolls ? Math.min(rows.length, MAX_VISIBLE_ROWS) : rows.length
+    this.need("view").setSize(Math.max(this.args.targetNode?.width ?? 0, MIN_WIDTH), visibleRows * ROW + PADDING)
     this.#list.touchEvent = !!this.kind.scrolls
     this.#list.datas = rows
     // The height may differ from the last opening.

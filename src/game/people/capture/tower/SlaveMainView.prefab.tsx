@@ -34,7 +34,7 @@ export default (
       <Token name="btnPrev" glyph="left" look="quiet" size={76} left={24} y={-110} />
       <Token name="btnNext" glyph="right" look="quiet" size={76} right={24} y={-110} />
     </Node>
-    <Row name="actions" width={480} height={120} bottom={196} gap={24}>
+    <Row name="actions" width={480} height={120} bottom={196} gap={48}>
       <Token name="btn1" glyph="feather" look="sky" size={84} text="Tickle" />
       <Token name="btn2" glyph="tomato" look="danger" size={84} text="Tomato" />
       <Token name="btn3" glyph="pointing" look="orange" size={84} text="Flick" />

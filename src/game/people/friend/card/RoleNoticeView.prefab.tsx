@@ -52,9 +52,9 @@ export default (
         <Label name="txtLevel" bold color="good" align="left" left={136} width={90} top={38} />
         <Label name="txtId" size="small" color="soft" align="left" left={232} width={220} top={41} />
         <Fact name="guild" label="txtGuild" glyph="castle" width={320} left={136} top={72} />
-        <Fact name="mbti" label="txtMbti" glyph="brain" width={150} left={300} top={104} />
+        <Fact name="mbti" label="txtMbti" glyph="brain" width={150} left={232} top={104} />
         <Node name="gender" width={150} height={32} left={136} top={104}>
-          <Label name="txtGender" size="small" align="left" left={32} right={0} />
+          <Label name="txtGender" size="small" align="left" left={0} width={84} />
           <Sprite name="male" size={28} left={0} picture="kit/glyph-28/blue/male" />
           <Sprite name="female" size={28} left={0} picture="kit/glyph-28/pink/female" />
         </Node>

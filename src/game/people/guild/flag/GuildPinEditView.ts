@@ -35,8 +35,6 @@ const [COLUMNS, COLUMN] = [4, 140]
 const HEAD = 42
 /** Height of an option, the vertical gap between options, and the margin above and below them. */
 const [OPTION, GAP, MARGIN] = [88, 15, 15]
-/** The background of an expanded group is higher than its options by this value. */
-const BACKGROUND = 52
 const WHITE = 0xffffff
 
 /** A shape, an emblem or a colour. */
@@ -87,8 +85,7 @@ class GroupRow extends ListItem<Group, GuildPinEditView> {
     const height = rows ? OPTION * rows + GAP * (rows - 1) + 2 * MARGIN : 0
     const background = this.need("open")
     background.active = isExpanded
-    background.height = height + BACKGROUND
-    this.node.height = HEAD + height
+    background.height = this.node.height = HEAD + height
   }
 
   #addNode(i: number): void {

@@ -1,3 +1,3 @@
 import { Menu } from "../menu"
 
-export default <Menu rows={7} />
+export default <Menu rows={7} width={220} />

@@ -17,9 +17,9 @@ export default (
     <Label name="txtTitle" size="title" width={480} />
     <Node name="way" width={wide} height={230}>
       <Node name="milestones" width={wide} height={230}>
-        <Bar name="way" width={wide - 110} height={24} look="go" left={10} top={66} />
+        <Bar name="way" width={wide - 110} height={24} look="go" left={28} top={66} />
         {positions.map((at, i) => (
-          <Node name={`step${i + 1}`} width={164} height={230} left={Math.round(10 + at * (wide - 110) - 82)} top={0}>
+          <Node name={`step${i + 1}`} width={164} height={230} left={Math.round(28 + at * (wide - 110) - 82)} top={0}>
             <Token name="gift" glyph="present" look="coral" size={84} top={32} />
             <Sprite name="lock" size={40} top={24} right={29} picture="kit/token-40/disabled/padlock" active={false} />
             <Sprite name="empty" size={40} top={24} left={29} picture="kit/token-40/quiet/x" active={false} />
