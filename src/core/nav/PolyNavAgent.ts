@@ -39,10 +39,13 @@ export class PolyNavAgent {
       this.stop()
       return false
     }
-    const { polyNav } = this
-    const walkable = (point: V2) => (polyNav.pointIsValid(point) ? point : polyNav.getCloserEdgePoint(point))
+    const { polyNav, pos, activePath } = this
+    const goal = polyNav.pointIsValid(target) ? target : polyNav.getCloserEdgePoint(target)
     // The server rounds positions, which can move a character at the edge out of the walkable area.
-    if (!polyNav.findPath(walkable(this.pos), walkable(target), this.activePath)) {
+    if (
+      !polyNav.findPath(pos, goal, activePath) &&
+      !polyNav.findPath(polyNav.getCloserEdgePoint(pos), goal, activePath)
+    ) {
       this.stop()
       return false
     }

@@ -200,6 +200,12 @@ describe("agents", () => {
     expect(agent.setDestination(new V2(100, 300))).toBe(true)
   })
 
+  it("walks straight from a place on the edge", () => {
+    agent.pos = new V2(0, 300)
+    expect(agent.setDestination(new V2(100, 300))).toBe(true)
+    expect(agent.activePath).toEqual(points([0, 300], [100, 300]))
+  })
+
   it("follows the joystick, and stops at obstacles", () => {
     agent.pos = new V2(390, 300)
     agent.setDirPos(new V2(-3, 0), 0.1)
