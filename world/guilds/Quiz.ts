@@ -81,8 +81,8 @@ export class Quiz {
     this.#answered.set(guild, [...known, player])
     const score = this.#scoreOf(guild)
     if (!score.players.has(player)) reward(player, ConfigGlobal.quiz_answer_reward)
-    const most = ConfigGlobal.quiz_answer_score + (isFirst ? ConfigGlobal.quiz_first_answer_score : 0)
-    const points = known.length < MOST ? most : 0
+    const full = ConfigGlobal.quiz_answer_score + (isFirst ? ConfigGlobal.quiz_first_answer_score : 0)
+    const points = known.length < MOST ? full : 0
     score.players.set(player, (score.players.get(player) ?? 0) + points)
     if (!points) return RIGHT
     score.points += points
