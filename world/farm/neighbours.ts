@@ -11,7 +11,6 @@ import { canBeStolen } from "./actions"
 import type { Crop } from "./crops"
 import { sendField, updateFarm } from "./fields"
 import { fightThief } from "./fights"
-import { Action } from "./log"
 import { beginTheft } from "./thefts"
 
 /** Seconds that a ripe crop is safe, and that a farm is safe after a thief has come. */
@@ -81,13 +80,9 @@ function isMatch({ power }: Player, player: Player): boolean {
   return power > 0.4 * player.power && power < 1.4 * player.power
 }
 
-/** Whether a thief has come in the last THEFT_PAUSE seconds, successfully or not, or is still there. */
+/** Whether a thief has left in the last THEFT_PAUSE seconds, successfully or not, or is still there. */
 function hadThief(player: Player): boolean {
-  const { log, lands } = player.data("farm")
-  const since = player.world.seconds() - THEFT_PAUSE
-  const thefts = [Action.Robbed, Action.DroveOff, Action.Helped]
-  return (
-    log.some(({ action_id, time }) => thefts.includes(action_id) && time > since) ||
-    Object.values(lands).some(crop => crop?.state === CropState.STEALING)
-  )
+  const { thiefLeftAt, lands } = player.data("farm")
+  const isSafe = thiefLeftAt > player.world.seconds() - THEFT_PAUSE
+  return isSafe || Object.values(lands).some(crop => crop?.state === CropState.STEALING)
 }
