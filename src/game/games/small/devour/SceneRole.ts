@@ -18,7 +18,7 @@ export class SceneRole extends SceneUnit {
     if (velocity.x) this.node.flipX = velocity.x < 0
   }
 
-  /** Moves the fish. At an edge it slides along. */
+  /** Moves the fish. It slides along the edges of the pond. */
   update(dt: number): void {
     const { node, radius } = this
     const { x, y } = this.velocity
