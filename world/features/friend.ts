@@ -394,8 +394,9 @@ function recommend(player: Player): void {
   const record = player.data("friend")
   const strangers = neighbours(player).filter(other => relationOf(player, other.id) === Relation.None)
   const rankOf = (other: Player) => Number(record.recommended.includes(other.id)) * 2 + Number(!other.isOnline)
+  const distanceOf = ({ power }: Player) => Math.abs(Math.log(power / player.power))
   record.recommended = strangers
-    .sort((a, b) => rankOf(a) - rankOf(b))
+    .sort((a, b) => rankOf(a) - rankOf(b) || distanceOf(a) - distanceOf(b))
     .slice(0, RECOMMENDED)
     .map(({ id }) => id)
   record.refreshAt = player.world.seconds() + ConfigGlobal.refresh_friend_list_cd
