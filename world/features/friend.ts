@@ -23,6 +23,7 @@ import { Habit } from "../people/Bot"
 import { Refusal, refuse, refuseWith } from "../refuse"
 import { totalsOf } from "../strength"
 import { wornBy } from "./equip"
+import { roadGold } from "./mainChapter"
 import { functionsOf } from "./role"
 
 declare module "../Feature" {
@@ -50,6 +51,8 @@ const RECOMMENDED = 10
 const MOST_FOUND = 20
 const FEW = 5
 const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
+/** A gift is worth the gold that the road gives in so many minutes. */
+const GIFT_MINUTES = 10
 /** The key of the server id in a profile's `ext`. */
 const SERVER = 6
 
@@ -430,7 +433,8 @@ function takeGifts(player: Player, ids: readonly number[]): Messages["friend.fri
   const taken = ids.slice(0, ConfigGlobal.friend_gift_limit - record.taken).filter(id => remove(record.gifts, id))
   if (!taken.length) return []
   record.taken += taken.length
-  const [gtid = 0, num = 0] = ConfigGlobal.friend_gift
+  const [gtid = 0, least = 0] = ConfigGlobal.friend_gift
+  const num = Math.max(least, GIFT_MINUTES * roadGold(player))
   // Favor increases the gift.
   const amounts = taken
     .flatMap(id => player.world.people.find(id) ?? [])
