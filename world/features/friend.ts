@@ -392,12 +392,16 @@ function remove(list: number[], id: number): boolean {
   return at >= 0
 }
 
-/** Selects new recommendations. Prefers players who weren't recommended last time, and who are online. */
+/**
+ * Selects new recommendations. Prefers players who weren't recommended last time, then those who are online, then those
+ * of a similar level.
+ */
 function recommend(player: Player): void {
   const record = player.data("friend")
   const strangers = neighbours(player).filter(other => relationOf(player, other.id) === Relation.None)
   const rankOf = (other: Player) => Number(record.recommended.includes(other.id)) * 2 + Number(!other.isOnline)
-  const distanceOf = ({ power }: Player) => Math.abs(Math.log(power / player.power))
+  // Computing the combat power of all players takes too long.
+  const distanceOf = ({ saved }: Player) => Math.abs(saved.level - player.saved.level)
   record.recommended = strangers
     .sort((a, b) => rankOf(a) - rankOf(b) || distanceOf(a) - distanceOf(b))
     .slice(0, RECOMMENDED)
