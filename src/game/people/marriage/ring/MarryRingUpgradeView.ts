@@ -1,11 +1,11 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { WHOLE } from "../../../../base/shares"
-import { SILVER } from "../../../../config/contract/marriage"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
+import { tip } from "../../../../ui/text/tip"
 import { iconOfRing } from "../../../shared/loadouts/accessories"
 import type { TrackLevel } from "../../../shared/tracks/LevelTrack"
 import { LevelTrackView } from "../../../shared/tracks/LevelTrackView"
@@ -78,7 +78,8 @@ export class MarryRingUpgradeView extends LevelTrackView {
   }
 
   protected override onNoFood(): void {
-    uiMgr.openView("ItemGetWayView", SILVER)
+    tip(Texts.NeedMore)
+    uiMgr.openView("ItemGetWayView", this.track.food)
   }
 
   /** The event also brings the levels that other features have requested. */
