@@ -144,7 +144,7 @@ function bossAfter(player: Player, part: number): number {
 
 /** Returns the gold that the road gives a player per minute. */
 export function roadGold(player: Player): number {
-  const row = player.world.tables.Chapter.getDataByKey(partOf(player))
+  const row = rowOf(player, partOf(player))
   return row ? goldOf(row) : 0
 }
 
