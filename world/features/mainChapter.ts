@@ -142,6 +142,12 @@ function bossAfter(player: Player, part: number): number {
   return rowOf(player, next)?.part_type === BOSS ? next : 0
 }
 
+/** Returns the gold that the road gives a player per minute. */
+export function roadGold(player: Player): number {
+  const row = rowOf(player, partOf(player))
+  return row ? goldOf(row) : 0
+}
+
 /** Returns the gold that a part gives per minute. */
 function goldOf(row: Row<"Chapter">): number {
   return row.online_reward1.find(([gtid]) => gtid === ItemIdDefine.Gold)?.[1] ?? 0
