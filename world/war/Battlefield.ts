@@ -287,7 +287,7 @@ export class Battlefield {
     const allies = people.bots.filter(({ saved }) => saved.server_id === player.saved.server_id).slice(-14)
     const others = people.strangers
     for (const [i, bot] of [...allies, ...others].filter(isFree).entries()) {
-      if (others.includes(bot)) trainTo(bot, player.power * (0.45 + 0.1 * (i % 8)))
+      if (others.includes(bot)) trainTo(bot, player.power * (0.4 + 0.08 * (i % 8)))
       botsOnFields(this.world).add(bot.id)
       const pos = this.nearestFree(this.randomPlace())
       this.#place({
