@@ -1,4 +1,4 @@
-import { levelOfStage, PARTS } from "../../content/chapters/regions"
+import { CHAPTERS, levelOfStage, PARTS, REGIONS, STAGES } from "../../content/chapters/regions"
 import { TaskKind } from "../../content/tasks/kinds"
 import { monsterOf } from "../../src/battle/chapter/chapterTables"
 import { ItemIdDefine } from "../../src/config/contract/goods"
@@ -33,6 +33,10 @@ const BOSS_LOOT: readonly GoodsPair[] = [
   [ItemIdDefine.Diamond, 20],
 ]
 const BOSS_GOLD = 10
+/** Players defeat monsters of about this many times their own level. */
+const MONSTER_LEVELS = 1.7
+/** Stages are counted through all regions, from 0. */
+const LAST_STAGE = REGIONS * CHAPTERS * STAGES - 1
 
 /** The main chapter: the player's progress, and the loot of monsters and bosses. The fights run on the client. */
 export default feature({
@@ -45,10 +49,10 @@ export default feature({
     if (record.mode && !bossAfter(player, record.part)) record.mode = 0
   },
 
-  /** Sets a progress that matches the bot's level. */
+  /** Sets the progress of a player of the same level. */
   botData({ saved: { level } }, draw) {
     let stage = 0
-    while (levelOfStage(stage + 1) <= level) stage++
+    while (stage < LAST_STAGE && levelOfStage(stage + 1) <= MONSTER_LEVELS * level) stage++
     return { part: 1 + Math.floor((stage + draw()) * PARTS), mode: 0, kills: 0, isAtEnd: false }
   },
 
