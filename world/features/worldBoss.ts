@@ -34,7 +34,7 @@ const [OPEN_DAY, BUFF] = [1, 2]
 const [PLACE, DAMAGE] = [1, 2]
 const COMPANIONS = 4
 /** Share of the last goal that other players reach by midnight. */
-const OTHERS = 0.85
+const OTHERS = 0.95
 
 /** The world boss. Players get rewards for each attempt and for the total damage of all players. */
 export default feature({
