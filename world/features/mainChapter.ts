@@ -61,7 +61,7 @@ export default feature({
     [TaskKind.DefeatMonsters]: player => player.data("mainChapter").kills,
   },
 
-  scores: { 1003: partOf, 1036: partOf },
+  scores: { 1003: stageOf, 1036: stageOf },
 
   console: {
     part(player, [part]) {
@@ -136,6 +136,11 @@ export default feature({
 function partOf(player: Player): number {
   const { part, mode, isAtEnd } = player.data("mainChapter")
   return isAtEnd && mode ? part + 1 : part
+}
+
+/** Returns the stage of the highest part, as other screens show it. */
+function stageOf(player: Player): number {
+  return rowOf(player, partOf(player))?.index ?? 1
 }
 
 function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
