@@ -99,7 +99,7 @@ export default feature({
     // Bots that can't win send a stronger one, if there is any.
     const isStrong = (one: Player) => one.power > STRONG_HELP * master.power
     const canHelp = (one: Bot) =>
-      one.isOnline && one.habits.has(Habit.Accept) && isStrong(one) && !refusalOf(one, CombatType.Help, from)
+      one.habits.has(Habit.Accept) && isStrong(one) && !refusalOf(one, CombatType.Help, from)
     const [helper = to] = to instanceof Bot && !isStrong(to) ? from.world.people.near(master, 1, canHelp) : []
     helper.ask(Habit.Accept, () => {
       if (!refusalOf(helper, CombatType.Help, from)) fightFor(helper, CombatType.Help, from)
