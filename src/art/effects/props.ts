@@ -160,7 +160,8 @@ function dice(): Doll {
   const shown = (name: string): Motion => ({
     cube: {
       show: `0 ${name}`,
-      scale: "0 1.3 0.7, 0.1 0.86 1.16 out, 0.2 1.05 0.96, 0.3 1 1",
+      // The animation may be looped, so it lasts as long as the die is shown.
+      scale: "0 1.3 0.7, 0.1 0.86 1.16 out, 0.2 1.05 0.96, 0.3 1 1, 3 1 1",
       turn: "0 -12, 0.12 5 out, 0.25 0",
     },
   })

@@ -15,8 +15,12 @@ export function showRoll(view: BaseView, parent: Node, number: number): number {
   audioMgr.playSound("shaizi")
   return view.addUIEffect("prefab/ui-effect/Qx_tx_shaizi", parent, ROLL_SECONDS, { x: 0, y: 0 }, 1, ({ node }) => {
     const die = node?.get(SpineSkeleton)
-    die?.setAnimation(0, "chixu", false)
-    die?.addAnimation(0, String(number), false)
+    if (!die) return
+    // These start when the skeleton has been loaded, or when a reused node becomes active.
+    die.defaultAnimation = "chixu"
+    die.nextAnimation = String(number)
+    die.setAnimation(0, "chixu", false)
+    die.addAnimation(0, String(number), false)
   })
 }
 
