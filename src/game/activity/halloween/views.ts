@@ -98,7 +98,10 @@ class ActivityHalloweenView extends EventHubView {
     },
     iconRed: ["halloween_choice", () => (isOpen(HalloweenTurn) ? cache().GetTurnSelectRed() : 0)],
     // The chapter list selects a chapter as soon as it opens, and needs the unlocked chapters for that.
-    request: beadGame.request,
+    request: () => {
+      beadGame.request()
+      ISN("EventDens").requestIfOpen(HalloweenPvp)
+    },
   }
 }
 

@@ -92,6 +92,7 @@ class RobCaseView extends EventHubView {
       },
       btnRank: { open: () => uiMgr.openView("RobCaseRankView", RobCasePass) },
     },
+    request: () => ISN("EventDens").requestIfOpen(RobCasePvp),
   }
 }
 
