@@ -8,6 +8,8 @@ import { need } from "../../../ui/view/need"
 
 /** The whole animation of a roll, in seconds. */
 export const ROLL_SECONDS = 3
+/** The part of it in which the die tumbles. */
+export const TUMBLE_SECONDS = 0.6
 const GAIN_SECONDS = 1.5
 
 /** Plays the animation of a die that rolls and then shows `number`. Returns the id of the effect. */
