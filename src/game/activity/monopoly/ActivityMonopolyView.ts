@@ -140,8 +140,11 @@ export class ActivityMonopolyView extends BaseView {
     this.#die = showRoll(this, this.need("map/dice"), roll.dice_num)
     this.#event = roll.event
     if (before === MonopolyEventType.Stop) this.addTimer(ROLL_SECONDS, 1, () => this.#ready())
-    // The die shows its number before the token moves.
-    else this.addTimer(TUMBLE_SECONDS, 1, () => this.#moveToken(roll))
+    else {
+      this.#moveToken(roll)
+      // The die shows its number before the token moves.
+      this.#walk?.delay(TUMBLE_SECONDS).restart()
+    }
   }
 
   /** Moves the token to its new cell. If it passes the start, it pauses there while other cells change. */
