@@ -57,7 +57,7 @@ it("moves the token, and handles the start, the prison, the wheel and an arrest"
   // The token pauses on the start while three cities grow. The city that it reaches then pays coins.
   await start(18)
   await roll(5)
-  await play.run(1.6)
+  await play.run(2.2)
   expect([tokenAt(1), textOf(client, `${board}/map/txtCircle`)]).toEqual([true, "1"])
   await play.until("the dice button", () => isShown(client, `${board}/map/btnDice`))
   expect([tokenAt(3), player.saved.goods[1401]! > 0]).toEqual([true, true])

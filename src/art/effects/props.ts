@@ -160,7 +160,8 @@ function dice(): Doll {
   const shown = (name: string): Motion => ({
     cube: {
       show: `0 ${name}`,
-      scale: "0 1.3 0.7, 0.1 0.86 1.16 out, 0.2 1.05 0.96, 0.3 1 1",
+      // The animation may be looped, so it lasts as long as the die is shown.
+      scale: "0 1.3 0.7, 0.1 0.86 1.16 out, 0.2 1.05 0.96, 0.3 1 1, 3 1 1",
       turn: "0 -12, 0.12 5 out, 0.25 0",
     },
   })
@@ -173,12 +174,12 @@ function dice(): Doll {
     motions: {
       ...Object.fromEntries(Object.keys(faces).map(name => [name, shown(name)])),
       chixu: {
-        shadow: { scale: "0 1, 0.2 0.5 out, 0.4 1 in, 0.55 0.7 out, 0.7 1 in, 0.9 1" },
+        shadow: { scale: "0 1, 0.15 0.5 out, 0.3 1 in, 0.4 0.7 out, 0.5 1 in, 0.6 1" },
         cube: {
-          show: times(9, i => `${i / 10} ${((i * 5) % 6) + 1}`).join(", "),
-          move: "0 0 0, 0.2 0 130 out, 0.4 0 0 in, 0.55 0 50 out, 0.7 0 0 in, 0.9 0 0",
-          turn: "0 0, 0.4 -360 line, 0.7 -540 line, 0.9 -720 out",
-          scale: "0 1 1, 0.36 1 1, 0.4 1.15 0.85 in, 0.46 1 1, 0.67 1 1, 0.7 1.1 0.9 in, 0.78 1 1",
+          show: times(6, i => `${i / 10} ${((i * 5) % 6) + 1}`).join(", "),
+          move: "0 0 0, 0.15 0 130 out, 0.3 0 0 in, 0.4 0 50 out, 0.5 0 0 in, 0.6 0 0",
+          turn: "0 0, 0.3 -360 line, 0.5 -540 line, 0.6 -720 out",
+          scale: "0 1 1, 0.27 1 1, 0.3 1.15 0.85 in, 0.35 1 1, 0.48 1 1, 0.5 1.1 0.9 in, 0.56 1 1",
         },
       },
       "*": shown("1"),

@@ -4,6 +4,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { owned } from "../../shared/prices"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { AutumnGoods, CardItemList, hidesInvitations } from "./AutumnDefine"
 import { AutumnRiddles } from "./AutumnRiddles"
 import { hare, lanterns, path } from "./nightLayout"
@@ -76,6 +77,7 @@ export class ActivityAutumnView extends EventHubView {
       btnStore: { open: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn) },
       btnPacks: {
         needs: ActivityType.AutumnTurn,
+        red: [packsRed(ActivityType.AutumnTurn)],
         open: () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn),
       },
     },

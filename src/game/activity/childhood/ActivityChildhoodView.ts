@@ -1,6 +1,7 @@
 import type { Node } from "../../../engine/Node"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { ChildhoodGoods } from "./ChildhoodDefine"
 import { balloons, kites } from "./skyLayout"
 
@@ -37,6 +38,7 @@ export class ActivityChildhoodView extends EventHubView {
       btnRank: { open: () => uiMgr.openView("ActivityAutumnRankView", Childhood) },
       btnPacks: {
         needs: ChildhoodTurn,
+        red: [packsRed(ChildhoodTurn)],
         open: () => uiMgr.openView("HorseCarnivalGiftView", ChildhoodTurn),
       },
     },

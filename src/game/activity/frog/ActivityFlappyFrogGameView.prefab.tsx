@@ -9,7 +9,7 @@ const ABOVE = 400
 const Gate = ({ index }: { index: number }) => (
   <Node name={`gate${index}`} width={GATE_WIDE} height={HIGH} active={false}>
     {(["low", "high"] as const).map((name, above) => (
-      <Node name={name} width={GATE_WIDE} height={200} y={(above - 0.5) * HIGH} anchorY={above} live>
+      <Node name={name} width={GATE_WIDE} height={200} {...(above ? { top: 0 } : { bottom: 0 })} anchorY={above} live>
         <Sprite name="stem" left={6} right={6} top={above && -ABOVE} bottom={0} picture="kit/sheet-14/B5A2E6" />
         <Sprite
           name="rim"

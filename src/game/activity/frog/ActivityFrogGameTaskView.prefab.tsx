@@ -3,5 +3,5 @@ import { TaskWindow } from "../common/parts"
 import { pond } from "./skin"
 
 export default (
-  <TaskWindow title="Hammers to earn" thing="tasks_teal" row={<RichTaskRow bar={false} />} {...pond} height={860} />
+  <TaskWindow title="Rounds to win" thing="tasks_teal" row={<RichTaskRow bar={false} />} {...pond} height={860} />
 )

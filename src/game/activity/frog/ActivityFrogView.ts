@@ -2,6 +2,7 @@ import type { Node } from "../../../engine/Node"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { FrogGoods } from "./FrogDefine"
 import { dragonflies } from "./frogLayout"
 
@@ -52,6 +53,7 @@ export class ActivityFrogView extends EventHubView {
       btnSpoons: {
         needs: FrogEgg,
         tellsWhen: true,
+        red: [packsRed(FrogEgg)],
         open: () => uiMgr.openView("ActivityFrogGiftView", FrogEgg),
       },
       btnRank: { open: () => uiMgr.openView("ActivityFrogRankView", FrogPass) },
@@ -62,6 +64,7 @@ export class ActivityFrogView extends EventHubView {
       },
       btnPacks: {
         needs: FrogTurn,
+        red: [packsRed(FrogTurn)],
         open: () => uiMgr.openView("ActivityFrogGiftView", FrogTurn),
       },
       btnStore: {

@@ -61,7 +61,7 @@ export class BeadBoard {
     piece.siblingIndex = -1
   }
 
-  /** The bead follows the finger. It is swapped as soon as it covers a neighbour completely. */
+  /** The bead follows the finger. It is swapped as soon as it has moved by half a cell. */
   #moveDrag(touch: Touch): void {
     if (this.isBusy || touch !== this.#drag?.touch) return
     const { cell, start } = this.#drag
@@ -70,7 +70,7 @@ export class BeadBoard {
     const x = clamp(home.x + at.x - start.x, edges.left, edges.right)
     const y = clamp(home.y + at.y - start.y, edges.bottom, edges.top)
     this.#pieces[cell]!.setPosition(x, y)
-    const [right, up] = [Math.trunc((x - home.x) / PITCH), Math.trunc((y - home.y) / PITCH)]
+    const [right, up] = [Math.round((x - home.x) / PITCH), Math.round((y - home.y) / PITCH)]
     if (right) this.#swap(cell, cell + Math.sign(right))
     else if (up) this.#swap(cell, cell - Math.sign(up) * SIDE)
   }

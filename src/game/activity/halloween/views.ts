@@ -21,6 +21,7 @@ import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
 import { OfferListView } from "../common/together/OfferListView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { ActivityHalloweenGamePlayView } from "./ActivityHalloweenGamePlayView"
 import { beadGame } from "./games"
 import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, isChoosable, STORE_SEEN } from "./HalloweenDefine"
@@ -78,7 +79,11 @@ class ActivityHalloweenView extends EventHubView {
         red: ["halloween_task", () => tasksOf(HalloweenPass)],
         open: () => uiMgr.openView("ActivityHalloweenTaskView", HalloweenPass),
       },
-      btnGift: { needs: HalloweenTurn, open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn) },
+      btnGift: {
+        needs: HalloweenTurn,
+        red: [packsRed(HalloweenTurn)],
+        open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn),
+      },
       btnGift2: {
         needs: HalloweenGift,
         fromPreview: true,
@@ -93,7 +98,10 @@ class ActivityHalloweenView extends EventHubView {
     },
     iconRed: ["halloween_choice", () => (isOpen(HalloweenTurn) ? cache().GetTurnSelectRed() : 0)],
     // The chapter list selects a chapter as soon as it opens, and needs the unlocked chapters for that.
-    request: beadGame.request,
+    request: () => {
+      beadGame.request()
+      ISN("EventDens").requestIfOpen(HalloweenPvp)
+    },
   }
 }
 

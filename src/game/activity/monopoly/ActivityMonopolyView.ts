@@ -16,7 +16,7 @@ import { runClock, timeLeftText } from "../common/clock"
 import { isOpen, runIfOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { positionOf } from "./boardLayout"
-import { ROLL_SECONDS, showGain, showRoll } from "./dice"
+import { ROLL_SECONDS, showGain, showRoll, TUMBLE_SECONDS } from "./dice"
 import { MonopolyControl } from "./MonopolyControl"
 import { MonopolyDataCache } from "./MonopolyDataCache"
 import { CELL_COUNT, CellKind, COIN, DIE, Gain, MonopolyEventDefine, MonopolyEventType } from "./MonopolyDefine"
@@ -140,7 +140,11 @@ export class ActivityMonopolyView extends BaseView {
     this.#die = showRoll(this, this.need("map/dice"), roll.dice_num)
     this.#event = roll.event
     if (before === MonopolyEventType.Stop) this.addTimer(ROLL_SECONDS, 1, () => this.#ready())
-    else this.#moveToken(roll)
+    else {
+      this.#moveToken(roll)
+      // The die shows its number before the token moves.
+      this.#walk?.delay(TUMBLE_SECONDS).restart()
+    }
   }
 
   /** Moves the token to its new cell. If it passes the start, it pauses there while other cells change. */

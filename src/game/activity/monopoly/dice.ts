@@ -8,6 +8,8 @@ import { need } from "../../../ui/view/need"
 
 /** The whole animation of a roll, in seconds. */
 export const ROLL_SECONDS = 3
+/** The part of it in which the die tumbles. */
+export const TUMBLE_SECONDS = 0.6
 const GAIN_SECONDS = 1.5
 
 /** Plays the animation of a die that rolls and then shows `number`. Returns the id of the effect. */
@@ -15,8 +17,12 @@ export function showRoll(view: BaseView, parent: Node, number: number): number {
   audioMgr.playSound("shaizi")
   return view.addUIEffect("prefab/ui-effect/Qx_tx_shaizi", parent, ROLL_SECONDS, { x: 0, y: 0 }, 1, ({ node }) => {
     const die = node?.get(SpineSkeleton)
-    die?.setAnimation(0, "chixu", false)
-    die?.addAnimation(0, String(number), false)
+    if (!die) return
+    // These start when the skeleton has been loaded, or when a reused node becomes active.
+    die.defaultAnimation = "chixu"
+    die.nextAnimation = String(number)
+    die.setAnimation(0, "chixu", false)
+    die.addAnimation(0, String(number), false)
   })
 }
 

@@ -23,6 +23,7 @@ import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
 import { OfferListView } from "../common/together/OfferListView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
@@ -82,6 +83,7 @@ class RobCaseView extends EventHubView {
       btnGift: {
         needs: RobCaseTurn,
         tellsWhen: true,
+        red: [packsRed(RobCaseTurn)],
         open: () => uiMgr.openView("HorseCarnivalGiftView", RobCaseTurn),
       },
       btnStore: {
@@ -90,6 +92,7 @@ class RobCaseView extends EventHubView {
       },
       btnRank: { open: () => uiMgr.openView("RobCaseRankView", RobCasePass) },
     },
+    request: () => ISN("EventDens").requestIfOpen(RobCasePvp),
   }
 }
 

@@ -2,6 +2,7 @@ import type { Node } from "../../../engine/Node"
 import { ownHero } from "../../shared/loadouts/heroModel"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { lamps, lightPath, PETALS } from "./pondLayout"
 import { SakuraGoods } from "./SakuraDefine"
 
@@ -53,6 +54,7 @@ export class ActivitySakuraView extends EventHubView {
       btnGift: {
         needs: SakuraTurn,
         tellsWhen: true,
+        red: [packsRed(SakuraTurn)],
         open: () => uiMgr.openView("ActivitySakuraGiftView", SakuraTurn),
       },
       btnStore: {

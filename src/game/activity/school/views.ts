@@ -9,6 +9,7 @@ import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { SCHOOL_PASS, SchoolGoods, STORE_SEEN } from "./SchoolDefine"
 
 const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
@@ -39,7 +40,11 @@ class ActivitySchoolView extends EventHubView {
         red: ["school_store", () => ISN("ActivitySchoolDataCache").GetStoreRed()],
         open: () => uiMgr.openView("ActivitySchoolStoreView", School),
       },
-      btnGift: { needs: SchoolTurn, open: () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn) },
+      btnGift: {
+        needs: SchoolTurn,
+        red: [packsRed(SchoolTurn)],
+        open: () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn),
+      },
     },
   }
 }

@@ -43,7 +43,11 @@ export class ActivityAutumnShotView extends BaseView {
   override onInit(): void {
     this.#field = new ShotField(this, {
       rest: 0.1,
-      refusal: () => (this.#bullet && canPay(this.#bullet, this.#reported) ? 0 : Texts.YouHaveNothingLeftToShoot),
+      refusal: () => {
+        if (this.#bullet && canPay(this.#bullet, this.#reported)) return 0
+        if (this.#data.getGameVitalityFetchRed()) uiMgr.openView("ActivityAutumnVitalityFetchView")
+        return Texts.YouHaveNothingLeftToShoot
+      },
       onEnd: hits => this.#report(hits),
     })
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))

@@ -72,6 +72,11 @@ export class EventDens {
     netManager.send("act.act_halloween_arena_info_c2s", this.#note(type))
   }
 
+  /** Requests the next opponent for the red dot of the den. */
+  requestIfOpen(type: ActivityType): void {
+    if (isOpen(type)) this.send_24_67(type)
+  }
+
   /** Fights the next opponent. Returns false while another fight is loading. */
   send_24_68(type: ActivityType, back: readonly Opening[]): boolean {
     return ISN("FightControl").request(
