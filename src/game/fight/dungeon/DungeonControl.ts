@@ -185,8 +185,9 @@ export class DungeonControl implements Control {
   }
 }
 
-/** Returns to the screens of an event, unless it has ended during the fight. */
+/** Returns to the screens of an event, unless it has ended during the fight or another fight has begun. */
 function reopen(event: ActivityType, ...views: readonly ViewName[]): void {
+  if (chapterDataCache.chapterType !== ChapterType.Main) return
   if (ISN("ActivityDataCache").GetActivityInfo(event)?.state !== ActivityState.Open) return
   for (const view of views) uiMgr.openView(view)
 }
