@@ -62,7 +62,7 @@ async function openLineUp(): Promise<void> {
   await shown(line)
 }
 
-it("wins a chapter with a line-up, loses it without one, and gives the rewards for stars", async () => {
+it("wins a chapter with a line-up, loses it without monsters, and gives the rewards for stars", async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
   keepAwake(client)
@@ -83,9 +83,14 @@ it("wins a chapter with a line-up, loses it without one, and gives the rewards f
   expect(textOf(client, `${supply}/txtTime`)).toMatch(/3h 59m/)
   await backToHub()
 
-  // Without a line-up the time runs out.
+  // Without a line-up no fight starts. If no monster is sent, the time runs out.
   tap(client, `${hub}/btnDungeon`)
   await openLineUp()
+  tap(client, `${line}/bottom/btnFight`)
+  await play.run(1)
+  expect(isShown(client, line)).toBe(true)
+  tap(client, `${line}/bottom/btnOneKeyWear`)
+  await shown(`${line}/line/place2/monster`)
   tap(client, `${line}/bottom/btnFight`)
   await play.until("the fight", () => client.realm.battleMain.data.chapterType === 27)
   await play.run(1)

@@ -51,7 +51,6 @@ it("plays the event from the first boss to the final reward", async () => {
   expect(player.data("dungeon").records[23]!.best).toBe(1)
   uiMgr.close("ActivitySevenBossRewardView")
   await play.run(3)
-  await enter()
   const best = `${hub}/container/ActivitySevenBossView/own/txtRank`
   await play.until("a rank", () => /\d/.test(textOf(client, best) ?? ""))
 

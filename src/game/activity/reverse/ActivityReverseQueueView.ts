@@ -1,9 +1,11 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ChapterType } from "../../../battle/enums"
 import { BattleData } from "../../../battle/runner/BattleData"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
@@ -52,7 +54,11 @@ export class ActivityReverseQueueView extends BaseView {
     }
     this.onClick("btnWearMask", () => this.selectWear(0))
     this.onClick("bottom/btnOneKeyWear", () => this.#wearBest())
-    this.onClick("bottom/btnFight", () => this.openArgs[0] && this.reqTowerDef(this.openArgs[0]))
+    this.onClick("bottom/btnFight", () => {
+      const isEmpty = ![...ISN("ActivityReverseDataCache").getInfo().equip_list.values()].some(Boolean)
+      if (isEmpty) tip(Texts.SendBeastsFirst)
+      else if (this.openArgs[0]) this.reqTowerDef(this.openArgs[0])
+    })
   }
 
   override registerUpdateHandler(): void {

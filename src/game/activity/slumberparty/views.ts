@@ -20,6 +20,7 @@ class SlumberPartyView extends EventWheelView {
     limitText: limitedText,
     hidesDrawDots: true,
     claimTexts: [Texts.Claimed, Texts.ClaimOfPass],
+    store: type => uiMgr.openView("SlumberPartyStoreView", type),
     tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
     packs: type => uiMgr.openView("SlumberPartyGiftView", type),
     rates: (type, button) => uiMgr.openView("SlumberPartyTipsView", button, type),

@@ -4,7 +4,7 @@ import { ChapterType } from "../../../battle/enums"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import type { ViewTaking } from "../../../ui/view/enterViews"
+import type { ViewName, ViewTaking } from "../../../ui/view/enterViews"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { fightOf } from "../../shared/fights/fightOf"
 import { openResult } from "../../shared/fights/openResult"
@@ -157,11 +157,13 @@ export class DungeonControl implements Control {
     if (silent.includes(type)) return
     const { won, lost = "DungeonDefeatView" } = resultViews[type as ChapterType] ?? {}
     if (result) {
-      if (type === ChapterType.StrategyActivity) reopenStrategy()
+      if (type === ChapterType.StrategyActivity)
+        reopen(ActivityType.Strategy, "ActivityStrategyView", "ActivityStrategyDungeonView")
       else if (lost && !wings.includes(type)) openResult(lost)
       return
     }
     if (wings.includes(type)) openResult("WingDungeonView", wings.indexOf(type) + 1)
+    if (type === ChapterType.Seven) reopen(ActivityType.SevenBoss, "ActivitySevenView2")
     if (won) openResult(won, message)
     else if (reward_list.length) openResult("GoodsGetView", reward_list)
   }
@@ -183,9 +185,9 @@ export class DungeonControl implements Control {
   }
 }
 
-function reopenStrategy(): void {
-  // The event may have ended during the fight.
-  if (ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy)?.state !== ActivityState.Open) return
-  uiMgr.openView("ActivityStrategyView")
-  uiMgr.openView("ActivityStrategyDungeonView")
+/** Returns to the screens of an event, unless it has ended during the fight or another fight has begun. */
+function reopen(event: ActivityType, ...views: readonly ViewName[]): void {
+  if (chapterDataCache.chapterType !== ChapterType.Main) return
+  if (ISN("ActivityDataCache").GetActivityInfo(event)?.state !== ActivityState.Open) return
+  for (const view of views) uiMgr.openView(view)
 }

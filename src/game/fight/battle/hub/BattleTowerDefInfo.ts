@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { ChapterTowerDef } from "../../../../battle/chapter/ChapterTowerDef"
 import { LANES } from "../../../../battle/chapter/lanes"
 import type { Row } from "../../../../config/Tables"
@@ -6,6 +7,7 @@ import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { type Touch, TouchEvent } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
+import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
 import { FightPanel, timeLeft } from "./FightPanel"
 
@@ -92,8 +94,12 @@ export class BattleTowerDefInfo extends FightPanel {
     this.#dragged = null
     this.need("ghost").active = false
     battleMain.renderMgr.lanes.offer(false)
-    const lane = card && touch.end !== TouchEvent.Cancel && laneAt(touch)
-    if (!card?.monster || !lane) return
+    if (!card?.monster || touch.end === TouchEvent.Cancel) return
+    const lane = laneAt(touch)
+    if (!lane) {
+      tip(Texts.DragIntoLane)
+      return
+    }
     const chapter = battleMain.chapter as ChapterTowerDef | undefined
     chapter?.addAttacker(card.monster.unitId, lane)
     audioMgr.playSound("nizhuan_shangzhen")
