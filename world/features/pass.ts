@@ -6,7 +6,7 @@ import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS, RungState } from "../..
 import type { Row } from "../../src/config/Tables"
 import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
 import { countOf } from "../counts"
-import { amountOf, type GoodsPair, pay, reward, rewardsOf } from "../economy"
+import { amountOf, type GoodsPair, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -179,14 +179,14 @@ export default feature({
       if (goods.length) player.send("act.act_war_token_lev_reward_s2c", { take_lev, type })
       else refuse(player, Refusal.Invalid)
       sendPass(player, ROAD_PASS)
-      reward(player, goods)
+      reward(player, summed(goods))
     },
     "war_token.war_token_lev_reward_c2s"(player, { id, take_lev, type }) {
       const goods = claimLevels(player, id, take_lev, type)
       if (goods.length) player.send("war_token.war_token_lev_reward_s2c", { id, take_lev, type })
       else refuse(player, Refusal.Invalid)
       sendPass(player, id)
-      reward(player, goods)
+      reward(player, summed(goods))
     },
 
     "act.act_war_token_add_reward_c2s"(player) {
