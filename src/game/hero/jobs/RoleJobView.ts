@@ -11,7 +11,7 @@ import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { confirm } from "../../shared/message/confirm"
 import { shortageOf } from "../../shared/payOrBuy"
 import { BAD, GOOD } from "../../shared/resultColours"
-import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
+import { LAST_TRANSFER, RoleEventDefine, SkinType } from "../role/RoleDefine"
 import { JobInfoPanel } from "./public/JobInfoPanel"
 import { isFemale, type Job } from "./public/JobPicture"
 
@@ -27,6 +27,8 @@ export class RoleJobView extends BaseSubView {
   /** Whether the hero's level is too low for the next transfer. */
   #isJobLimit = false
   #hero = 0
+  /** The job figure of the shown hero. */
+  #shownJob?: number
 
   override onInit(): void {
     this.#panel.init(this.need("info"), this)
@@ -44,8 +46,8 @@ export class RoleJobView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.updateInfo()
     this.#showHero()
+    this.updateInfo()
     normalEvent.emit(ViewEvent.ViewOpen, this.name)
   }
 
@@ -60,6 +62,7 @@ export class RoleJobView extends BaseSubView {
     const times = job.change_times
     const isDone = times >= LAST_TRANSFER
     const canAwake = role.CheckFuncOpen(OpenFunction.FUNC_JOBS_WAKEUP)
+    if (role.GetTypeUsedSkin(SkinType.Job) !== this.#shownJob) this.#showHero()
     this.#panel.show(job, isFemale(job))
     this.#showCondition(job, canAwake)
     this.need("foot/buttons/btnJob").active = !isDone
@@ -89,6 +92,7 @@ export class RoleJobView extends BaseSubView {
     const stage = this.need("stage")
     stage.active = stage.height >= STAGE_HEIGHT
     const look = ISN("CommonModel").ownLook()
+    this.#shownJob = ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Job)
     this.#hero = stage.active ? this.addUnitModel({ ...look, parent: this.need("stage/hero") }, undefined, 1.6) : 0
   }
 

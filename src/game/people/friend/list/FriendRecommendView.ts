@@ -25,6 +25,7 @@ export class FriendRecommendView extends FriendPage {
     this.#box.placeholder = GetLanguage_UI(Texts.ANameOrAnId)
     this.onClick("refresh_btn", () => this.#refresh())
     this.onClick("nodeSearch/btnSearch", () => ISN("FriendControl").reqFriendSearch(this.#box.text))
+    this.pressOnReturn("nodeSearch/EditBox", "nodeSearch/btnSearch")
     this.onClick("nodeSearch/btnClean", () => {
       this.#endSearch()
       this.show()

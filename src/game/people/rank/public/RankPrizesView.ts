@@ -31,7 +31,6 @@ export abstract class RankPrizesView extends BaseView {
   protected abstract prizesOf(tab: number): Prize[]
 
   override onInit(): void {
-    this.closesOn("root/btnClose")
     this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
     this.#prizes = new Prizes(this, this.need("root/own/prizes"))
     this.#tabs = titledTabs(this, "root/choice", this.titles, tab => this.#choose(tab))
