@@ -32,7 +32,7 @@ export const mint: Dungeon = dungeon(20000, 46, 5, ["crow", "captain"], 22, 4.8)
 export const quarry: Dungeon = dungeon(21000, 45, 11, ["mole", "gem_worm"], 27, 4.8)
 export const hollow: Dungeon = dungeon(22000, 35, 14, ["moth", "knight"], 105, 4)
 export const paddock: Dungeon = dungeon(23000, 35, 13, ["hare", "stag"], 54, 5.5)
-export const descent: Dungeon = { ...dungeon(24000, 15, 8, ["ghost", "knight"], 54, 10), ai: "tfmonster" }
+export const descent: Dungeon = { ...dungeon(24000, 15, 8, ["ghost", "knight"], 54, 6), ai: "tfmonster" }
 export const cards: Dungeon = dungeon(25000, 99, 10, ["inkblot", "moon_owl"], 80, 1.5)
 
 export const strengthOf = ({ from, step }: Dungeon, level: number) => growth(from + step * (level - 1))
