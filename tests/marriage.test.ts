@@ -193,8 +193,6 @@ it("plays a whole wedding party, with guests, questions, a toast and fireworks",
   await play.run(0.3)
   tap(client, `${dialog}/main/answers/times/view/content/1`)
   await play.run(0.3)
-  tap(client, `${dialog}/main/day`)
-  await play.run(0.3)
   await choose(16)
   tap(client, yes)
   await play.until("the day", () => cache().weddingDate > 0)

@@ -16,7 +16,7 @@ import { isAgreed, replayOf } from "../duels"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Habit } from "../people/Bot"
+import { Bot, Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import { publish } from "./chat"
 
@@ -43,6 +43,8 @@ const MAX_NICKNAME_LENGTH = 8
 const RANK_LIST_SIZE = 50
 /** The power of the players that a search finds, relative to the player's. */
 const shares = [0.65, 0.85, 1.1]
+/** The power of bots that can free a captive, relative to the captor's. */
+const STRONG_HELP = 1.2
 /** Bots with this many captives look for no more. */
 const MAX_BOT_CAPTIVES = 2
 
@@ -92,9 +94,15 @@ export default feature({
   },
 
   onChatCard(from, to, type) {
-    if (type !== ChatLinkType.SlaveHelp || !masterOf(from)) return false
-    to.ask(Habit.Accept, () => {
-      if (!refusalOf(to, CombatType.Help, from)) fightFor(to, CombatType.Help, from)
+    const master = type === ChatLinkType.SlaveHelp && masterOf(from)
+    if (!master) return false
+    // Bots that can't win send a stronger one, if there is any.
+    const isStrong = (one: Player) => one.power > STRONG_HELP * master.power
+    const canHelp = (one: Bot) =>
+      one.habits.has(Habit.Accept) && isStrong(one) && !refusalOf(one, CombatType.Help, from)
+    const [helper = to] = to instanceof Bot && !isStrong(to) ? from.world.people.near(master, 1, canHelp) : []
+    helper.ask(Habit.Accept, () => {
+      if (!refusalOf(helper, CombatType.Help, from)) fightFor(helper, CombatType.Help, from)
     })
     return true
   },

@@ -23,6 +23,7 @@ import { Habit } from "../people/Bot"
 import { Refusal, refuse, refuseWith } from "../refuse"
 import { totalsOf } from "../strength"
 import { wornBy } from "./equip"
+import { roadGold } from "./mainChapter"
 import { functionsOf } from "./role"
 
 declare module "../Feature" {
@@ -50,6 +51,8 @@ const RECOMMENDED = 10
 const MOST_FOUND = 20
 const FEW = 5
 const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
+/** A gift is worth the gold that the road gives in so many minutes. */
+const GIFT_MINUTES = 10
 /** The key of the server id in a profile's `ext`. */
 const SERVER = 6
 
@@ -389,13 +392,18 @@ function remove(list: number[], id: number): boolean {
   return at >= 0
 }
 
-/** Selects new recommendations. Prefers players who weren't recommended last time, and who are online. */
+/**
+ * Selects new recommendations. Prefers players who weren't recommended last time, then those who are online, then those
+ * of a similar level.
+ */
 function recommend(player: Player): void {
   const record = player.data("friend")
   const strangers = neighbours(player).filter(other => relationOf(player, other.id) === Relation.None)
   const rankOf = (other: Player) => Number(record.recommended.includes(other.id)) * 2 + Number(!other.isOnline)
+  // Computing the combat power of all players takes too long.
+  const distanceOf = ({ saved }: Player) => Math.abs(saved.level - player.saved.level)
   record.recommended = strangers
-    .sort((a, b) => rankOf(a) - rankOf(b))
+    .sort((a, b) => rankOf(a) - rankOf(b) || distanceOf(a) - distanceOf(b))
     .slice(0, RECOMMENDED)
     .map(({ id }) => id)
   record.refreshAt = player.world.seconds() + ConfigGlobal.refresh_friend_list_cd
@@ -429,7 +437,8 @@ function takeGifts(player: Player, ids: readonly number[]): Messages["friend.fri
   const taken = ids.slice(0, ConfigGlobal.friend_gift_limit - record.taken).filter(id => remove(record.gifts, id))
   if (!taken.length) return []
   record.taken += taken.length
-  const [gtid = 0, num = 0] = ConfigGlobal.friend_gift
+  const [gtid = 0, least = 0] = ConfigGlobal.friend_gift
+  const num = Math.max(least, GIFT_MINUTES * roadGold(player))
   // Favor increases the gift.
   const amounts = taken
     .flatMap(id => player.world.people.find(id) ?? [])

@@ -1,4 +1,4 @@
-import { levelOfStage, PARTS } from "../../content/chapters/regions"
+import { CHAPTERS, levelOfStage, PARTS, REGIONS, STAGES } from "../../content/chapters/regions"
 import { TaskKind } from "../../content/tasks/kinds"
 import { monsterOf } from "../../src/battle/chapter/chapterTables"
 import { ItemIdDefine } from "../../src/config/contract/goods"
@@ -32,6 +32,10 @@ const BOSS_LOOT: readonly GoodsPair[] = [
   [ItemIdDefine.Diamond, 20],
 ]
 const BOSS_GOLD = 10
+/** Players defeat monsters of about this many times their own level. */
+const MONSTER_LEVELS = 1.7
+/** Stages are counted through all regions, from 0. */
+const LAST_STAGE = REGIONS * CHAPTERS * STAGES - 1
 
 /** The main chapter: the player's progress, and the loot of monsters and bosses. The fights run on the client. */
 export default feature({
@@ -44,10 +48,10 @@ export default feature({
     if (record.mode && !bossAfter(player, record.part)) record.mode = 0
   },
 
-  /** Sets a progress that matches the bot's level. */
+  /** Sets the progress of a player of the same level. */
   botData({ saved: { level } }, draw) {
     let stage = 0
-    while (levelOfStage(stage + 1) <= level) stage++
+    while (stage < LAST_STAGE && levelOfStage(stage + 1) <= MONSTER_LEVELS * level) stage++
     return { part: 1 + Math.floor((stage + draw()) * PARTS), mode: 0, kills: 0, isAtEnd: false }
   },
 
@@ -56,7 +60,7 @@ export default feature({
     [TaskKind.DefeatMonsters]: player => player.data("mainChapter").kills,
   },
 
-  scores: { 1003: partOf, 1036: partOf },
+  scores: { 1003: stageOf, 1036: stageOf },
 
   console: {
     part(player, [part]) {
@@ -132,6 +136,11 @@ function partOf(player: Player): number {
   return isAtEnd && mode ? part + 1 : part
 }
 
+/** Returns the stage of the highest part, as other screens show it. */
+function stageOf(player: Player): number {
+  return rowOf(player, partOf(player))?.index ?? 1
+}
+
 function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
   return player.world.tables.Chapter.getDataByKey(part)
 }
@@ -140,6 +149,12 @@ function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
 function bossAfter(player: Player, part: number): number {
   const next = rowOf(player, part)?.next_part ?? 0
   return rowOf(player, next)?.part_type === BOSS ? next : 0
+}
+
+/** Returns the gold that the road gives a player per minute. */
+export function roadGold(player: Player): number {
+  const row = rowOf(player, partOf(player))
+  return row ? goldOf(row) : 0
 }
 
 /** Returns the gold that a part gives per minute. */

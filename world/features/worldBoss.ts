@@ -33,8 +33,6 @@ declare module "../Feature" {
 const [OPEN_DAY, BUFF] = [1, 2]
 const [PLACE, DAMAGE] = [1, 2]
 const COMPANIONS = 4
-/** Share of the last goal that other players reach by midnight. */
-const OTHERS = 0.85
 
 /** The world boss. Players get rewards for each attempt and for the total damage of all players. */
 export default feature({
@@ -157,13 +155,13 @@ function goalsOf({ world }: Player, day: number): Row<"World_boss_total_dmg"> | 
   return World_boss_total_dmg.getDataByKey(world.openDay(day)) ?? World_boss_total_dmg.getDatas()?.at(-1)
 }
 
-/** Returns the total damage of all players on the record's day. */
+/** Returns the total damage of all players on the record's day. By midnight the others reach the last goal. */
 function totalOf(player: Player): number {
   const { world } = player
   const { day, damage } = player.data("worldBoss")
   const passed = Math.min(world.seconds() - world.midnight(day - world.day()), DAY)
   const last = goalsOf(player, day)?.total_dmg.at(-1) ?? 0
-  return damage + Math.floor((OTHERS * last * passed) / DAY)
+  return damage + Math.floor((last * passed) / DAY)
 }
 
 /** Returns the rewards for newly reached goals, if the player has taken part on that day. */

@@ -74,6 +74,8 @@ const IDLE_BOTS = 5
 const FIGHT = 9
 /** Seconds until a defeated monster is replaced. */
 const MONSTER_RETURN = 25
+/** Seconds until a defeated bot leaves, and until it arrives elsewhere. Clients that fight automatically wait for it. */
+const [BOT_REST, BOT_RETURN] = [3, 2]
 /** Seconds until a captured holy object is replaced. */
 const HOLY_RETURN = 900
 /** Seconds after the end of a fight until it is settled without the client's report. */
@@ -194,7 +196,8 @@ export class Battlefield {
       if (!object.until || object.until > now || this.#isWatched(object)) continue
       object.until = 0
       // Players revive on request.
-      if (object.kind === SceneObjType.Monster || object.player instanceof Bot) this.revive(object)
+      if (object.player instanceof Bot && object.state === SceneObjState.Dead) this.#replaceBot(object)
+      else if (object.kind === SceneObjType.Monster || object.player instanceof Bot) this.revive(object)
     }
     for (const object of this.all.values()) {
       if (!object.player || object.state !== SceneObjState.Normal) continue
@@ -265,6 +268,17 @@ export class Battlefield {
     this.#sendAll("scene.scene_obj_del_s2c", { list: [{ list: [object.id] }] })
   }
 
+  /** Lets a defeated bot leave and arrive at another place, so that clients don't keep it as their target. */
+  #replaceBot(object: FieldObject): void {
+    const { id, kind, player, speed } = object
+    this.#remove(object)
+    this.world.after(BOT_RETURN, () => {
+      if (this.here.size || this.choosing.size)
+        this.#sendNew(this.#place({ id, kind, player, speed, pos: this.nearestFree(this.randomPlace()) }))
+      else botsOnFields(this.world).delete(id)
+    })
+  }
+
   /** Removes all bots, so that other battlefields can use them. */
   #dismissBots(): void {
     for (const { id, player } of this.all.values()) {
@@ -287,7 +301,7 @@ export class Battlefield {
     const allies = people.bots.filter(({ saved }) => saved.server_id === player.saved.server_id).slice(-14)
     const others = people.strangers
     for (const [i, bot] of [...allies, ...others].filter(isFree).entries()) {
-      if (others.includes(bot)) trainTo(bot, player.power * (0.45 + 0.1 * (i % 8)))
+      if (others.includes(bot)) trainTo(bot, player.power * (0.4 + 0.08 * (i % 8)))
       botsOnFields(this.world).add(bot.id)
       const pos = this.nearestFree(this.randomPlace())
       this.#place({
@@ -449,7 +463,8 @@ export class Battlefield {
       loser.hp = 0
       loser.deaths++
       const isAtHome = loser.player?.saved.server_id === this.server
-      const rest = loser.player ? this.referee.restOf(loser.player, loser.deaths - 1, isAtHome) : 0
+      let rest = loser.player ? this.referee.restOf(loser.player, loser.deaths - 1, isAtHome) : 0
+      if (loser.player instanceof Bot) rest = BOT_REST
       this.#set(loser, SceneObjState.Dead, now + rest)
     }
     if (winner.player) this.referee.onVictory(winner.player, loser, this)

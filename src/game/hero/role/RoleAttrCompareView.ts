@@ -29,6 +29,8 @@ const FIRST_PLAYER = 100000
 const MODEL_SCALE = 0.8
 /** Leaves room for high hats. */
 const TITLE_GAP = 22
+/** The highest position of a title above the ground, so that it doesn't cover the combat power. */
+const HIGHEST_TITLE = 266
 /** The scale of the stage for a figure. A balloon gets a smaller one, so that it doesn't cover the player's name. */
 const STAGE = { normal: 2.4, balloon: 1.8 }
 
@@ -120,7 +122,8 @@ export class RoleAttrCompareView extends BaseView {
 
   #showFigure(node: Node, look: Omit<UnitModelDesc, "parent">, title: number): void {
     const parent = need(node, "figure/nodeModel")
-    need(node, "figure").setScale(isAboveItsRider(look.mount ?? 0) ? STAGE.balloon : STAGE.normal)
+    const stage = isAboveItsRider(look.mount ?? 0) ? STAGE.balloon : STAGE.normal
+    need(node, "figure").setScale(stage)
     this.removeUnitModel(this.#models.get(node) ?? 0)
     const id = this.addUnitModel({ ...look, parent }, { x: 0, y: 0 }, MODEL_SCALE)
     this.#models.set(node, id)
@@ -128,7 +131,8 @@ export class RoleAttrCompareView extends BaseView {
     badge.active = title > 0
     if (title <= 0) return
     new RankTitle(this, badge).SetRankTitle(title)
-    badge.y = (this.getUnitModel(id)?.modelHeight ?? 0) + (badge.height / 2) * badge.scaleY + TITLE_GAP
+    const above = (this.getUnitModel(id)?.modelHeight ?? 0) + (badge.height / 2) * badge.scaleY + TITLE_GAP
+    badge.y = Math.min(above, HIGHEST_TITLE / stage)
   }
 }
 

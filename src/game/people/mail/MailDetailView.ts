@@ -54,6 +54,7 @@ export class MailDetailView extends BaseView {
     this.#goods.datas = sortRewards(mail.goods_list)
     this.need("btnClaim/Label", Label).text = GetLanguage(mail.is_attach ? Texts.Take : Texts.Claimed)
     this.need("btnClaim", Button).grey = !mail.is_attach
+    this.need("btnClaim").active = hasGoods
   }
 }
 

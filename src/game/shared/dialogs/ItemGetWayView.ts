@@ -14,7 +14,13 @@ import { followSource, isSourceOpen } from "./followSource"
 type Source = Row<"Goods_source">
 
 /** Views that would cover the screen to which a source leads. */
-const inTheWay: readonly ViewName[] = ["BoxUpgradeView", "FateInfoView", "RelicMainView", "RelicEditView"]
+const inTheWay: readonly ViewName[] = [
+  "BoxUpgradeView",
+  "FateInfoView",
+  "RelicMainView",
+  "RelicEditView",
+  "MarryRingUpgradeView",
+]
 
 class SourceRow extends ListItem<Source, ItemGetWayView> {
   override onInit(): void {

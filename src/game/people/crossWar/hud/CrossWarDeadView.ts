@@ -72,6 +72,8 @@ export class CrossWarDeadView extends BaseView {
   #show(): void {
     const left = this.#left
     for (const name of Object.keys(reviveTypes)) this.need(`buttons/${name}`, Button).grey = left >= 0
+    // Keeps its place, so that the buttons don't move under a finger.
+    this.need("waits/rest").opacity = left >= 0 ? 1 : 0
     if (left >= 0) {
       this.need("waits/rest/revive", ProgressBar).progress = left / this.#rest
       this.need("waits/rest/revive/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""

@@ -52,6 +52,7 @@ export function ChooseOption(id: number, dialog: { close(): void }): void {
     case TalkOptionType.ReserveWedding: {
       const time = cache.GetWeddingTimeID()
       if (time) confirm(remind, () => ISN("MarryControl").send_marry_party_reserve_c2s(time))
+      else tip(Texts.NoDayYet)
       break
     }
     case TalkOptionType.BuyWedding: {

@@ -104,6 +104,7 @@ export class MarryDialogView extends BaseView {
   chooseTime(id: number): void {
     this.cache.changeChooseWeddingId(id)
     this.updateMarryTimeList()
+    this.#showTimes(false)
   }
 
   RefreshRed(): void {

@@ -79,6 +79,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
 
   protected override onNoFood(): void {
     tip(Texts.NeedMore)
+    uiMgr.openView("ItemGetWayView", this.track.food)
   }
 
   /** The event also brings the levels that other features have requested. */

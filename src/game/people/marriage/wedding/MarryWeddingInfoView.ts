@@ -100,7 +100,6 @@ export class MarryWeddingInfoView extends BaseView {
     const price = configMarry.getDataByKey(party.party_type)?.enter_spend[0]?.[1] ?? 0
     confirm(StringUtil.formatStr(GetLanguage(Texts.PayToEnterWedding), price), goIn, {
       title: GetLanguage(Texts.PleaseNote),
-      btnCnt: 1,
       horizontalAlign: "left",
     })
   }
