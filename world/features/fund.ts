@@ -2,7 +2,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { FundTrack } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
 import { countOf } from "../counts"
-import { type GoodsPair, reward } from "../economy"
+import { type GoodsPair, reward, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -55,7 +55,7 @@ export default feature({
         high_got_reward: claimed[FundTrack.High],
         high_got_reward_2: claimed[FundTrack.Mid],
       })
-      reward(player, goods)
+      reward(player, summed(goods))
     },
   },
 })

@@ -46,7 +46,7 @@ export default (
     </Node>
     <Label name="txtTurns" size="name" color="warm" width={616} />
     <Row name="cost" live gap={8} width={616} height={32}>
-      <Label text="The next turn comes at" width={450} hug />
+      <Label text="At stake in the next turn:" width={450} hug />
       <Label name="txtCost" bold color="warm" width={140} hug />
     </Row>
     <Sprite name="next" width={632} height={68} picture={plainOf("ink", 18)} opacity={0.85}>

@@ -74,7 +74,7 @@ function withStripe(offer: Offer, index: number): Offer {
 
 /** Returns the offer for a row. If the row requires an unlocked feature, a tap on the button checks that first. */
 function goodsOffer(row: Row<"Mall">): Offer {
-  const offer = offerOf(row, { hidesLimits: true, atlas: PICTURES })
+  const offer = offerOf(row, { hidesLimits: true, showsNextPrice: true, atlas: PICTURES })
   const [kind, id] = (row.condition[0] ?? []) as readonly (string | number)[]
   if (kind !== "openfunc") return offer
   return { ...offer, buy: () => ISN("RoleDataCache").CheckFuncOpen(Number(id), true) && offer.buy() }
