@@ -110,12 +110,15 @@ it("sends a player nothing that names a blocked player", () => {
 
 it("hides a player's posts and presence from whom the player has blocked", () => {
   const { id } = askMoments(anna, "moment", { moment: "A quiet day" })
+  askMoments(ben, "subscrib", { target_id: anna.id, opt: 1 })
   const read = () => askMoments(ben, "get_moment", { target_id: anna.id, page: 1, page_size: 20 }).moments
   expect([read(), foundBy(ben, anna.saved.name)]).toMatchObject([[{ id }], [{ is_online: 1 }]])
   blockBen()
   const away = { is_online: 0, offline_time: anna.saved.created }
   expect([read(), foundBy(ben, anna.saved.name)]).toMatchObject([[], [away]])
   expect(askMoments(ben, "moment_discuss", { moment_id: id, discuss: "Hello" })).toEqual({})
+  expect(askMoments(ben, "moment_like", { moment_id: id, act: 1 })).toEqual({})
+  expect(askMoments(anna, "get_role", { target_id: anna.id })).toMatchObject({ fan_num: 0, new_fan_num: 0 })
 })
 
 it("delivers only one message of a blocked spouse: the request for a divorce", () => {

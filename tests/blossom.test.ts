@@ -115,7 +115,7 @@ it("exchanges candles for points of the pass, buys a track with vouchers and cla
   const blossoms = owned(BLOSSOM)
   tap(client, `${track(0)}/cells/item0`)
   await play.until("the level's rewards", () => owned(BLOSSOM) > blossoms)
-  expect(player.data("pass")[15]!.claimed).toMatchObject({ 1: [1], 2: [], 4: [1] })
+  expect(player.data("pass")[15]!.claimed).toMatchObject({ 1: [1, 2], 2: [], 4: [1, 2] })
   await closePrizes()
   tap(client, `${pass}/milestones/box0/itemGrid`)
   await play.until("the milestone", () => player.data("pass")[15]!.milestones.length === 1)

@@ -86,7 +86,7 @@ it("wins and loses each level of the jumping game by its own rule, and pauses wh
   const hero = nodeAt(client, `${jumping}/container`)!
   await play.until("the water", () => boxText(client)?.includes("fooled"))
   await answer(client)
-  await play.run(1.5)
+  await play.run(1.2)
   realm.uiMgr.openView("ReconnectView")
   await play.until("the reconnect screen", () => realm.uiMgr.getOpenView("ReconnectView"))
   const { x } = hero

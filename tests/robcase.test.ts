@@ -32,7 +32,7 @@ it("lets the player beat an opponent, choose a trick, collect the sweets and mee
   tap(client, `${den}/thief/btnBattle`)
   await leaveDuel(play, client)
   await play.until("the prize", () => isShown(client, rewards))
-  expect([player.saved.goods[SWEET], player.saved.goods[LIGHT]]).toEqual([10, 1])
+  expect([player.saved.goods[SWEET], player.saved.goods[LIGHT]]).toEqual([2, 1])
   client.realm.uiMgr.close("GoodsGetView")
   await play.until("the tricks", () => isShown(client, `${tricks}/scroll/view/content/1`))
   await play.run(0.5)
@@ -50,7 +50,7 @@ it("lets the player beat an opponent, choose a trick, collect the sweets and mee
     client.realm.uiMgr.close("GoodsGetView")
     await play.run(0.5)
   }
-  expect([player.saved.goods[SWEET]! >= 20, dot()]).toEqual([true, 0])
+  expect([player.saved.goods[SWEET]! >= 4, dot()]).toEqual([true, 0])
   await play.until("the next thief", () => textOf(client, `${den}/thief/txtName`) !== first)
   expect(isShown(client, `${den}/thief/btnBattle`)).toBe(true)
   // After the choice, no tricks are offered until the next victory.

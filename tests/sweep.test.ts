@@ -7,7 +7,7 @@ import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
 import { schedule } from "../content/activities/schedule"
 import { ActivityType } from "../src/config/contract/activities"
 import type { Label } from "../src/engine/components/Label"
-import type { Node } from "../src/engine/Node"
+import { type Node, NodeEvent } from "../src/engine/Node"
 import type { BaseTabView } from "../src/ui/view/BaseTabView"
 import type { BaseView } from "../src/ui/view/BaseView"
 import { isOneOf, MAIN_SCREEN } from "../src/ui/view/UIMgr"
@@ -16,6 +16,7 @@ import { startNow } from "../world/activities"
 import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { nodeAt } from "./harness/screen"
+import { visit as visitNodes } from "./harness/sight"
 import type { TestClient } from "./harness/TestClient"
 
 /** An atlas that the main screen loads and releases at certain hours. */
@@ -116,6 +117,11 @@ async function visit(view: string, sample: Sample): Promise<void> {
 async function look(view: BaseView): Promise<void> {
   seen.add(view.name)
   for (const text of textsOf(view.node)) if (/Empty\D*\d/.test(text)) client.errors.push(`a label says "${text}"`)
+  visitNodes(view.node, view.name, (node, path) => {
+    if (node.active && node.name === "btnClose" && !node.hasListener(NodeEvent.Click))
+      client.errors.push(`${path} does nothing`)
+    return node.active
+  })
   for (const part of view.subViews.values()) if (part.isActive) await look(part)
   if (!("tabTypes" in view)) return
   const tabs = view as BaseTabView

@@ -49,7 +49,8 @@ it("wins the team dungeon with two bots, and can repeat it", async () => {
   ])
   expect(client.errors.filter(text => /error|otherwise/i.test(text))).toEqual([])
 
-  // The team stays together. Without ropes, the player can only help.
+  // The team stays together and goes on to the next level. Without ropes, the player can only help.
+  expect(client.realm.ISN("TeamDataCache").teamDiff).toBe(2)
   client.realm.uiMgr.close("RewardGetView")
   await play.run(0.3)
   tap(client, `${room}/nodeBtn/node/btnReady`)

@@ -5,6 +5,9 @@ import { afterEach, expect, it, vi } from "vitest"
 import { WebSocket } from "ws"
 import { TaskKind } from "../content/tasks/kinds"
 import { ChapterType } from "../src/battle/enums"
+import { ActivityType } from "../src/config/contract/activities"
+import { DIE } from "../src/config/contract/eventGoods"
+import { startNow } from "../world/activities"
 import { countOf } from "../world/counts"
 import { amountOf, give } from "../world/economy"
 import { feature } from "../world/Feature"
@@ -176,6 +179,22 @@ it("renames a damaged state file and saves a new one", async () => {
   play = await Play.start({ stateFile })
   expect(amountOf(play.world.people.find(id)!, 2)).toBe(77)
   expect(readdirSync(folder).filter(name => name.includes("damaged"))).toHaveLength(1)
+})
+
+it("saves goods that a hero gets while rank lists are computed", async () => {
+  const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
+  play = await Play.start({ stateFile })
+  const { world } = play
+  const hero = world.addHero("anna")
+  startNow(world, ActivityType.Monopoly, 7)
+  world.store.save()
+  // The hero's first record of the event comes with dice.
+  world.store.reading(() => hero.edition("monopoly", ActivityType.Monopoly))
+  const dice = amountOf(hero, DIE)
+  expect(dice).toBeGreaterThan(0)
+  await play.stop()
+  play = await Play.start({ stateFile })
+  expect(amountOf(play.world.people.find(hero.id)!, DIE)).toBe(dice)
 })
 
 it("adapts saved heroes to tables from which rows were removed", async () => {

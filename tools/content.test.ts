@@ -96,6 +96,19 @@ describe("a build of small tables", () => {
     expect(readFileSync(file, "utf8")).toBe("\ufeffEnglish;German;French\nRings;Rings;\nRing;Ring;Bague\n")
   })
 
+  it("keeps a translation when the German text is corrected, unless the English one has several meanings", () => {
+    const file = join(folder, "fr.csv")
+    const table = "English,German,French\nRing,Ring,Bague\nRing,Läuten,\nLater,Spater,Plus tard\n"
+    writeFileSync(file, table)
+    const texts = [
+      { en: "Ring", de: "Ringe" },
+      { en: "Later", de: "Später" },
+    ]
+    expect(texts.map(text => new Translations(file).find(text))).toEqual([undefined, "Plus tard"])
+    expect(new Translations(file).write(texts)).toEqual({ all: 2, missing: 1, outdated: 1 })
+    expect(texts.map(text => new Translations(file).find(text))).toEqual([undefined, "Plus tard"])
+  })
+
   it.each([
     ["Unit", '[\n  { "id": 1,\n    "def": 1.5 }\n]', "Unit.json:3 def: 1.5 is not a 32-bit integer"],
     ["Unit", '[{ "id": 1 }, { "id": 2 },\n{ "id": 1 }]', "Unit.json:2 id 1 is used twice"],

@@ -29,13 +29,15 @@ watchSources()
 
 function watchSources(): void {
   for (const watcher of watchers) watcher.close()
-  watchers = folders.map(folder =>
-    watch(folder, { recursive: true }, () => {
-      // Several files saved at the same time cause a single build.
-      clearTimeout(waiting)
-      waiting = setTimeout(buildChanges, 200)
-    }),
-  )
+  watchers = folders.map(folder => watch(folder, { recursive: true }, buildSoon))
+  // A source may have been saved while nothing was watched.
+  buildSoon()
+}
+
+/** Several files saved at the same time cause a single build. */
+function buildSoon(): void {
+  clearTimeout(waiting)
+  waiting = setTimeout(buildChanges, 200)
 }
 
 /** Builds if a source has changed. Windows also reports files that were only read. */

@@ -22,7 +22,9 @@ writeTextKeys()
 const { content, german } = await readContent("content")
 content.faults.throwIfAny()
 const screenTexts = new Texts("fromText")
-const prefabs = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), english => screenTexts.idOf(english), german)
+// Players don't see the sheets, which show the parts of the interface kit.
+const screens = filesIn("src", /\.prefab\.tsx$/).filter(file => !file.startsWith("src/ui/kit/sheets/"))
+const prefabs = await compilePrefabs(screens, english => screenTexts.idOf(english), german)
 const errors = prefabs.flatMap(({ error }) => error ?? [])
 if (errors.length) fail(errors.join("\n"))
 
@@ -34,7 +36,7 @@ const texts = [
   ...onScreens.values(),
   ...content.ownTexts.translatable().values(),
   ...content.texts.translatable().values(),
-].filter(text => !text[code] && hasWords(text))
+].filter(text => text.en && !text[code] && hasWords(text))
 const { all, missing, outdated } = translations.write(texts)
 
 const labels = prefabs.flatMap(({ file, tree }) => tooLong(tree!).map(label => [file, ...label] as const))

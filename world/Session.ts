@@ -237,6 +237,7 @@ export class Session {
     if (this.player?.session === this) {
       this.player.session = null
       this.player.saved.last_seen = this.world.seconds()
+      this.world.store.touch(this.player.saved)
     }
     this.player = null
   }

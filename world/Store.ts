@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs"
+import { closeSync, existsSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from "node:fs"
 import { dirname } from "node:path"
 import { printLogWarn } from "../src/base/log"
 import type { PlayerData } from "./Feature"
@@ -46,6 +46,7 @@ export class Store {
   /** JSON of the unchanged parts: characters, and shared records by name. */
   readonly #written = new Map<SavedRole | string, Buffer>()
   #isSaved = false
+  #isReading = false
   /** Time of the next save by `saveSoon`, in milliseconds since 1970. */
   #nextSave = Date.now() + SAVE_INTERVAL
 
@@ -75,15 +76,37 @@ export class Store {
 
   /** Returns a record of the whole world, created on first use. Call it before each change to save it. */
   shared<T>(name: string, fresh: () => T): T {
-    this.#saved.shared[name] ??= fresh()
-    this.touch(name)
-    return this.#saved.shared[name] as T
+    const { shared } = this.#saved
+    if (name in shared) this.access(name)
+    else {
+      shared[name] = this.changing(fresh)
+      this.touch(name)
+    }
+    return shared[name] as T
   }
 
   /** Marks a character or a shared record as changed, so that the next save writes it. */
   touch(part: SavedRole | string): void {
     this.#written.delete(part)
     this.#isSaved = false
+  }
+
+  /** Marks a part that the caller may change. Does nothing within `reading`. */
+  access(part: SavedRole | string): void {
+    if (!this.#isReading) this.touch(part)
+  }
+
+  /**
+   * Runs an action that reads many characters, such as a rank list, without marking them as changed. It must change
+   * nothing, because its changes might not be saved.
+   */
+  reading<T>(action: () => T): T {
+    return this.#run(action, true)
+  }
+
+  /** Runs an action whose changes are saved even within `reading`, such as the creation of a missing record. */
+  changing<T>(action: () => T): T {
+    return this.#run(action, false)
   }
 
   /** Saves at most every five seconds. If that fails, for example because the disk is full, it is tried again later. */
@@ -106,17 +129,32 @@ export class Store {
   save(): void {
     if (!this.file || this.#isSaved) return
     const { nextRoleId, roles, shared } = this.#saved
-    const bytes = Buffer.concat([
+    const parts = [
       Buffer.from(`{"nextRoleId":${nextRoleId},"roles":[\n`),
       ...this.#listOf(roles),
       Buffer.from('],"shared":{\n'),
       ...this.#listOf(Object.keys(shared)),
       Buffer.from("}}\n"),
-    ])
+    ]
     mkdirSync(dirname(this.file), { recursive: true })
-    writeFileSync(`${this.file}.new`, bytes)
+    const file = openSync(`${this.file}.new`, "w")
+    try {
+      for (const part of parts) writeFileSync(file, part)
+    } finally {
+      closeSync(file)
+    }
     renameSync(`${this.file}.new`, this.file)
     this.#isSaved = true
+  }
+
+  #run<T>(action: () => T, isReading: boolean): T {
+    const before = this.#isReading
+    this.#isReading = isReading
+    try {
+      return action()
+    } finally {
+      this.#isReading = before
+    }
   }
 
   #listOf(parts: readonly (SavedRole | string)[]): Buffer[] {

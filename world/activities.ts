@@ -24,18 +24,10 @@ export function editionsOf(world: World): Readonly<Record<number, Edition>> {
   const now = world.seconds()
   if (checkedAt.get(world) === now) return editions
   checkedAt.set(world, now)
-  settleEnded(world)
-  for (const plan of schedule) {
-    if (plan.isFestival && !world.levers.festivals) continue
-    const next = editionAt(world, plan, now)
-    if (!next || next.end <= now) continue
-    for (const type of plan.types) {
-      const last = editions[type]
-      // An edition that was started or ended by hand replaces the scheduled one.
-      if (!last || next.preview >= last.end)
-        editions[type] = delayed(plan, type, { ...next, round: (last?.round ?? 0) + 1 })
-    }
-  }
+  world.store.changing(() => {
+    settleEnded(world)
+    beginScheduled(world, now)
+  })
   return editions
 }
 
@@ -91,6 +83,22 @@ function settleEnded(world: World): void {
     if (settled[Number(type)] === edition.round) continue
     settled[Number(type)] = edition.round
     if (edition.open < edition.show) world.endEvent(Number(type))
+  }
+}
+
+/** Adds the editions that the schedule has started. */
+function beginScheduled(world: World, now: number): void {
+  const editions = world.store.shared<Record<number, Edition>>("activities", () => ({}))
+  for (const plan of schedule) {
+    if (plan.isFestival && !world.levers.festivals) continue
+    const next = editionAt(world, plan, now)
+    if (!next || next.end <= now) continue
+    for (const type of plan.types) {
+      const last = editions[type]
+      // An edition that was started or ended by hand replaces the scheduled one.
+      if (!last || next.preview >= last.end)
+        editions[type] = delayed(plan, type, { ...next, round: (last?.round ?? 0) + 1 })
+    }
   }
 }
 

@@ -65,7 +65,8 @@ export function totalsOf(player: Player): Totals {
 }
 
 function computeTotals(player: Player): Totals {
-  const totals = addUp(player.world, strengthsOf(player))
+  const { world } = player
+  const totals = world.store.reading(() => addUp(world, strengthsOf(player)))
   player.lastPower = totals.power
   return totals
 }

@@ -19,7 +19,7 @@ export const denRows = ({ type, sweet, ticket, opponents }: Den) =>
     name: both(name),
     skills,
     reward: [
-      [sweet, 10 * (i + 1)],
+      [sweet, 2 * (i + 1)],
       [Goods.Diamond, 10 * (i + 1)],
       [ticket, 1],
     ],

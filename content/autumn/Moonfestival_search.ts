@@ -11,7 +11,7 @@ export default hiddenPictures(37, 3701, reward, [
   [
     "MailView",
     "rabbit",
-    [0, 300, -420],
+    [0, -280, 450],
     "Letters tell it where the cakes are.",
     "Aus Briefen weiß er, wo die Kuchen sind.",
   ],

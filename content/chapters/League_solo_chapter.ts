@@ -12,6 +12,6 @@ export default denBeasts.flatMap((boss, n) =>
     time: 60,
     bossModel: modelOf(boss.beast),
     reward: [[7001, 50 * (n + 1)]],
-    current_reward: [[7001, 20]],
+    current_reward: [[7001, 10]],
   })),
 )

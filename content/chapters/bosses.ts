@@ -41,7 +41,8 @@ const prey = [
   { beast: "yeti", map: 9 },
   { beast: "sphinx", map: 7 },
 ]
-export const guildPrey: readonly ManyLives[] = prey.map((boss, i) => ({
+/** The beasts return twice, stronger each time. */
+export const guildPrey: readonly ManyLives[] = [...prey, ...prey, ...prey].map((boss, i) => ({
   ...boss,
   ids: 70010 + 10 * i,
   lives: 3,

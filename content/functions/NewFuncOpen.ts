@@ -38,7 +38,7 @@ const functions: [number, string, number, string, string][] = [
   [37, "FUNC_LEAGUE_GVE_CHAPTER", 24, "Guild hunt", "Gildenjagd"],
   [38, "FUNC_LEAGUE_TEAM_CHAPTER", 26, "Threefold Descent", "Dreifacher Abstieg"],
   [39, "FUNC_MOUNT_CHAPTER", 28, "Wild Paddock", "Wilde Koppel"],
-  [40, "FUNC_NEW_SERVER_CARNIVAL", 3, "Opening fair", "Jahrmarkt"],
+  [40, "FUNC_NEW_SERVER_CARNIVAL", 3, "Fair", "Jahrmarkt"],
   [41, "FUNC_FARM", 30, "Farm", "Bauernhof"],
   [42, "FUNC_STATUE", 32, "Statue", "Statue"],
   [43, "FUNC_PAY_DAILY", 10, "Gift of the day", "Geschenk des Tages"],

@@ -11,7 +11,7 @@ export default hiddenPictures(5003, 500301, reward, [
   [
     "RankView",
     "handheld-fan",
-    [0, 290, -470],
+    [0, -280, 460],
     "Whoever stands on top needs some air.",
     "Wer ganz oben steht, braucht frische Luft.",
   ],

@@ -137,7 +137,7 @@ const monstersBy = (day: number) => tidy(2185 * (day - 0.8))
  * boxes, a level and monsters in turn.
  */
 const rounds: readonly Step[] = Array.from({ length: 79 }, (_, i) => i + 1).flatMap((round): Step[] => [
-  [Kind.OpenBoxes, Math.max(MOST_BOXES + 200, boxesBy(dayOf(round - 0.4))), boxes(25 + 5 * round)],
+  [Kind.OpenBoxes, Math.max(MOST_BOXES + 100 * round, boxesBy(dayOf(round - 0.4))), boxes(25 + 5 * round)],
   // Mounts open at the first of these levels.
   [Kind.Level, levelOf(round), round === 1 ? oats(20) : diamonds(60)],
   [Kind.DefeatMonsters, monstersBy(dayOf(round + 0.4)), gold(tidy(12000 * 1.2 ** Math.min(round, SLOW)))],

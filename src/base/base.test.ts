@@ -7,6 +7,7 @@ import { FixMath } from "./FixMath"
 import { GlobalDefine } from "./GlobalDefine"
 import { ListPool } from "./ListPool"
 import { ObjectPool } from "./ObjectPool"
+import { FixedSteps, runSteps } from "./steps"
 import { V2 } from "./V2"
 import { workClock } from "./workClock"
 
@@ -144,6 +145,25 @@ describe("pools", () => {
     expect(() => pool.free(list)).toThrow("The List is released even though it is in the pool")
     expect([pool.length, pool.alloc()]).toEqual([1, []])
   })
+})
+
+it.each([12, 30, 60, 144])("games run equally fast at %d frames a second, and skip the rest of a pause", rate => {
+  const ticks = new FixedSteps(0.02)
+  let count = 0
+  let time = 0
+  const advance = (dt: number) => {
+    expect(dt).toBeLessThan(0.025)
+    time += dt
+  }
+  for (let i = 0; i < rate * 10; i++) {
+    count += ticks.add(1 / rate)
+    runSteps(1 / rate, advance)
+  }
+  expect(Math.abs(count - 500)).toBeLessThanOrEqual(1)
+  expect(time).toBeCloseTo(10)
+  runSteps(5, advance)
+  expect(time).toBeCloseTo(10.1)
+  expect(ticks.add(5)).toBeLessThanOrEqual(6)
 })
 
 it("normalizes vectors except for the zero vector", () => {

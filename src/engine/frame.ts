@@ -24,6 +24,11 @@ const displayFrame = 1000 / 60
 /** Frames that come up to so many milliseconds early are accepted instead of skipped. */
 const tolerance = 2
 /**
+ * Milliseconds by which frames may always be due early, so that displays with 72, 75 or 144 Hz show frames of equal
+ * length. With more, displays with 60 Hz would exceed a rate of 45.
+ */
+const earliest = 2.4
+/**
  * A frame that has already worked for longer than this, in milliseconds, leaves all deferrable work to the next one.
  */
 const longWork = 12
@@ -94,7 +99,8 @@ class Frame extends EventInvoker {
       if (!this.#running) return
       const now = platform.now()
       const isDue = now >= due - tolerance
-      if (isDue) due = Math.max(due + 1000 / this.rate, now)
+      const time = 1000 / this.rate
+      if (isDue) due = Math.min(Math.max(due + time, now), now + time - earliest)
       // If the display's next frame would come too early, the device sleeps until a later one.
       const pause = due - tolerance - now
       if (pause > displayFrame) platform.setTimer(() => platform.requestFrame(next), Math.ceil(pause))

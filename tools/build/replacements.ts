@@ -110,7 +110,7 @@ function picturesOf(name: string, content: Buffer, found: ReadonlyMap<string, Re
   const looks = skins.flatMap(({ attachments = {} }) => Object.values(attachments).flatMap(Object.entries))
   return looks
     .filter(([, { type = "region" }]) => ["region", "mesh", "linkedmesh"].includes(type))
-    .map(([look, { path = look }]) => {
+    .map(([look, { name: ownName = look, path = ownName }]) => {
       const files = [stemOf(name), dirname(name)].flatMap(folder => pictures.map(end => `${folder}/${path}.${end}`))
       const file = files.find(file => found.has(file))
       if (!file) throw new Error(`its picture ${files[0]} is missing`)

@@ -6,7 +6,7 @@ import { faultOfTranslation, furtherLanguages, languageName, type TranslatedText
 /**
  * The translations of one language: a table for spreadsheets, `content/translations/<code>.csv`, with the columns
  * English, German and the language itself. A text is found by its first two columns, because some English texts have
- * several meanings.
+ * several meanings. If only one row has the English text, it is also found after a correction of the German one.
  */
 export class Translations {
   /** Errors in the table, with file and row. */
@@ -15,6 +15,8 @@ export class Translations {
   readonly isReadable: boolean
   readonly #code: string
   readonly #texts = new Map<string, string>()
+  /** The keys of rows, by their English text. "": several rows have it. */
+  readonly #keys = new Map<string, string>()
   /** Spreadsheets save with the separator that they also expect, which depends on the computer's language. */
   #separator = ","
 
@@ -27,7 +29,7 @@ export class Translations {
 
   /** Returns a translation with the spaces of the English text at both ends, which are invisible in a spreadsheet. */
   find(text: TranslatedText): string | undefined {
-    const translation = this.#texts.get(keyOf(text))
+    const translation = this.#texts.get(keyOf(text)) ?? this.#texts.get(this.#onlyKeyOf(text))
     return translation && text.en.replace(text.en.trim(), () => translation)
   }
 
@@ -37,6 +39,13 @@ export class Translations {
    */
   write(texts: readonly TranslatedText[]): { all: number; missing: number; outdated: number } {
     const keys = new Set(texts.map(keyOf))
+    for (const text of texts) {
+      const earlier = this.#onlyKeyOf(text)
+      const translation = this.#texts.get(earlier)
+      if (!translation || keys.has(earlier)) continue
+      this.#texts.set(keyOf(text), translation)
+      this.#texts.delete(earlier)
+    }
     const outdated = [...this.#texts.keys()].filter(key => !keys.has(key))
     const rows = [...keys, ...outdated].map(key => [...JSON.parse(key), this.#texts.get(key) ?? ""])
     const lines = [this.#header, ...rows].map(row => row.map(quoted).join(this.#separator))
@@ -50,6 +59,11 @@ export class Translations {
     return ["English", "German", languageName(this.#code)]
   }
 
+  /** Returns the key of the only row with the English text, or "". */
+  #onlyKeyOf({ en }: TranslatedText): string {
+    return this.#keys.get(en.trim()) ?? ""
+  }
+
   /** Returns the reason why the whole file can't be used, or undefined if it can. */
   #read(): string | undefined {
     if (!furtherLanguages.includes(this.#code)) return `is not named after a language: ${furtherLanguages.join(", ")}`
@@ -60,7 +74,9 @@ export class Translations {
     if (!separator) return `has another first row than ${this.#header.join(", ")}`
     this.#separator = separator
     for (const [i, [en = "", de = "", text = ""]] of cellsOf(csv, separator).entries()) {
-      if (!i || !text.trim()) continue
+      if (!i) continue
+      this.#keys.set(en.trim(), this.#keys.has(en.trim()) ? "" : keyOf({ en, de }))
+      if (!text.trim()) continue
       this.#texts.set(keyOf({ en, de }), text.trim())
       const fault = faultOfTranslation(en, text, this.#code)
       if (fault) this.faults.push(`${this.file} row ${i + 1}: "${text.trim()}" ${fault}`)

@@ -43,7 +43,8 @@ export function addLogEntry(
     id: ++record.entries,
     action_id: action,
     time: player.world.seconds(),
-    is_read: 0,
+    // The player's own harvests and buildings need no red dot.
+    is_read: other ? 0 : 1,
     farm_id: other?.id ?? 0,
     role_id: other?.id ?? 0,
     farm_name: other?.saved.name ?? "",

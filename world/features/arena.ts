@@ -13,6 +13,7 @@ import { countTask } from "../counts"
 import { fighterOf, isAgreed, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
+import { oncePer } from "../oncePer"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
@@ -122,8 +123,8 @@ export default feature({
 
     "arena.arena_rank_list_c2s"(player) {
       const places = placesOf(player)
-      player.send("arena.arena_rank_list_s2c", {
-        rank_list: places.slice(0, RANK_LIST_SIZE).map((who, i) => ({
+      const rank_list = player.world.store.reading(() =>
+        places.slice(0, RANK_LIST_SIZE).map((who, i) => ({
           id: who.id,
           name: who.saved.name,
           rank: i + 1,
@@ -132,6 +133,9 @@ export default feature({
           head: headOf(who),
           title: figureOf(who).current_title,
         })),
+      )
+      player.send("arena.arena_rank_list_s2c", {
+        rank_list,
         my_rank: places.indexOf(player) + 1,
         my_score: scoreOf(player),
         end_time: player.world.nextMonday(),
@@ -223,10 +227,12 @@ function scoreOf(player: Player): number {
 
 /** Returns the player and the neighbours who have unlocked the arena, the highest score first. */
 function placesOf(player: Player): Player[] {
-  const { people } = player.world
-  return people.all
-    .filter(other => people.areNeighbours(player, other) && isOpen(other))
-    .sort((a, b) => scoreOf(b) - scoreOf(a))
+  const { people, store } = player.world
+  return store.reading(() =>
+    people.all
+      .filter(other => people.areNeighbours(player, other) && isOpen(other))
+      .sort((a, b) => scoreOf(b) - scoreOf(a)),
+  )
 }
 
 /** Chooses the next opponents, other ones than before if possible. */
@@ -299,9 +305,12 @@ function remember(player: Player, record: ArenaRecord): void {
 /** Sends the rewards of all ranks by mail. */
 function rewardPlaces(world: World, type: ArenaReward, mail: MailKind, text: Texts): void {
   const rows = world.tables.Pvp_reward.getDataByList("type", type) ?? []
-  for (const saved of world.store.roles) {
+  const placesFor = oncePer(({ saved }) => saved.server_id, placesOf)
+  const placed = world.store.roles.map(saved => {
     const player = world.player(saved)
-    const place = isOpen(player) ? contest.placeOf(player, player) : 0
+    return { player, place: placesFor(player).indexOf(player) + 1 }
+  })
+  for (const { player, place } of placed) {
     const goods = rows.find(({ rank: [from, to] }) => from <= place && place <= to)?.reward
     if (goods) sendMail(player, mail, { goods, content: placeText(text, place) })
   }

@@ -153,11 +153,12 @@ export function grant(player: Player, kind: Cosmetic, id: number, seconds = 0): 
 
 /** Gives the first player in each server's rank list of power a title for a day. */
 function rewardStrongest(world: World): void {
+  const { all } = world.people
   for (const player of world.store.roles.map(role => world.player(role))) {
     const { power } = player
     const isStronger = (other: Player) => world.people.areNeighbours(player, other) && other.power > power
     // Most searches end at once, because the strongest bots come last.
-    if (!world.people.all.findLast(isStronger)) grant(player, Cosmetic.Title, TOP_OF_THE_PILE, DAY)
+    if (!all.findLast(isStronger)) grant(player, Cosmetic.Title, TOP_OF_THE_PILE, DAY)
   }
 }
 

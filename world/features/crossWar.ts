@@ -28,7 +28,7 @@ import type { World } from "../World"
 import { Battlefield, type Referee } from "../war/Battlefield"
 import { realmsOf, takeHoly } from "../war/realms"
 import { MailKind, sendMail } from "./mail"
-import { placeIn } from "./rank"
+import { placesIn } from "./rank"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -468,7 +468,8 @@ function killsOf(player: Player): number {
 /** Mails the rank rewards of a war. Players who aren't in a list get the reward of its last rank. */
 function mailRankRewards(world: World): void {
   const fighters = world.people.all.filter(player => !(player instanceof Bot) && warRecordOf(player).score)
-  const placed = fighters.map(player => ({ player, places: prizes.map(({ rank }) => placeIn(player, rank)) }))
+  const lists = prizes.map(({ rank }) => placesIn(rank))
+  const placed = fighters.map(player => ({ player, places: lists.map(placeOf => placeOf(player)) }))
   for (const { player, places } of placed) {
     const goods = prizes.flatMap(({ type }, i) => {
       const rows = world.tables.Cross_war_rank_reward.getDataByList("type", type) ?? []

@@ -142,8 +142,11 @@ export function endDenFight(player: Player, level: number, fight: BattleMainServ
   pay(player, [[DEN_KEY, 1]])
   // Starts the timer of the next key.
   if (amountOf(player, DEN_KEY) < MOST_KEYS) record.keyAt ||= player.world.seconds() + PAUSE
-  const { reward: whole, current_reward } = player.world.tables.League_solo_chapter.getDataByList("index", level)![0]!
-  const loot: GoodsPair[] = [...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * lives])]
+  const stages = player.world.tables.League_solo_chapter.getDataByList("index", level)!
+  const { reward: whole, current_reward } = stages[0]!
+  // The last life repeats until the time is up.
+  const paidLives = Math.min(lives, stages.length)
+  const loot: GoodsPair[] = [...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * paidLives])]
   const ext: KV[] = [damage, lives, record.best, TAMED * (level - 1) + lives].map((v, i) => ({ k: i + 2, v }))
   give(player, loot)
   // The boss's level rises only after enough lives in one fight.

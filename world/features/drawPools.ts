@@ -180,6 +180,8 @@ function sendInfo(player: Player, act_type: number): void {
   const pool = poolOf(player, act_type)
   const prizes = prizesOf(world, act_type)
   const best = prizes.filter(isBest)
+  const guaranteed = prizes.filter(prize => prize.guaranteed > pool.count && isLeft(prize, pool))
+  const drawsTo = (prize: Prize) => prize.guaranteed - pool.count
   player.send("act.act_mount_carnival_info_s2c", {
     act_type,
     count: pool.count,
@@ -187,16 +189,14 @@ function sendInfo(player: Player, act_type: number): void {
     choose_list: prizes
       .filter(({ reward_replace }) => reward_replace.length)
       .map(prize => ({ k: prize.id, list: [0, choiceOf(player, prize)] })),
-    guaranteed_list: prizes
-      .filter(prize => prize.guaranteed > pool.count && isLeft(prize, pool))
-      .map(({ id, guaranteed }) => ({ k: id, v: guaranteed - pool.count })),
+    guaranteed_list: guaranteed.map(prize => ({ k: prize.id, v: drawsTo(prize) })),
     lucky_list: best.length
       ? Array.from({ length: LUCKY }, () => ({
           k: pickOne(best).reward[0] ?? 0,
           s: pickOne(world.people.bots).saved.name,
         }))
       : [],
-    remain_draw: GUARANTEE - pool.since,
+    remain_draw: Math.min(GUARANTEE - pool.since, ...guaranteed.filter(isBest).map(drawsTo)),
     get_drop: pairsOf(pool.won),
   })
 }

@@ -9,7 +9,7 @@ import type { Player } from "../Player"
 import { textOf } from "../refuse"
 import { isVisibleTo } from "./activity"
 import { MailKind, mailUnclaimed, placeText, sendMail } from "./mail"
-import { placeIn } from "./rank"
+import { placesIn } from "./rank"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -25,7 +25,8 @@ export default feature({
   onEventEnd(world, type) {
     const edition = editionsOf(world)[type]!
     const name = nameOf(world, type)
-    for (const player of world.store.roles.map(role => world.player(role))) {
+    const heroes = world.store.roles.map(role => world.player(role))
+    for (const player of heroes) {
       if (!isVisibleTo(player, [type, edition])) continue
       const goods = world.features.flatMap(each => guard(each, () => each.claimRest?.(player, type)) ?? [])
       mailUnclaimed(player, goods, name)
@@ -37,7 +38,8 @@ export default feature({
     if (!rank_id || !prizes.length) return
     const title = Number(world.tables.Ranktype.getDataByKey(rank_id)?.name)
     // Prizes can change scores, so all places are read first.
-    const placed = world.people.all.map(player => ({ player, place: placeIn(player, rank_id) }))
+    const placeOf = placesIn(rank_id)
+    const placed = heroes.map(player => ({ player, place: placeOf(player) }))
     for (const { player, place } of placed) {
       const row = prizes.find(({ rank_range: [first = 0, last = 0] }) => first <= place && place <= last)
       if (row) pay(player, place, row, textOf(player, title))

@@ -244,11 +244,13 @@ function drawCards(player: Player, { type }: Messages["fate.fate_pray_c2s"]): vo
 /** Fuses two cards. If a material has a skill, the player chooses between that one and the new card's own. */
 function fuse(player: Player, { target_id, id_list }: Messages["fate.fate_fusion_c2s"]): void {
   const { cards, worn, choice } = player.data("fate")
+  // The client has just requested the pending choice, which opens again.
+  if (choice) return
   const recipe = player.world.tables.Fate_fusion.getDataByKey(target_id)
   const used = [...new Set(id_list)].flatMap(id => (Object.values(worn).includes(id) ? [] : (cards[id] ?? [])))
   const kinds = used.map(({ cfg_id }) => cfg_id).sort()
   const isPair = recipe?.material_fate_id.some(pair => String([...pair].sort()) === String(kinds))
-  if (!recipe || choice || used.length !== 2 || !isPair) {
+  if (!recipe || used.length !== 2 || !isPair) {
     refuse(player, Refusal.Invalid)
     return
   }

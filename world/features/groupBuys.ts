@@ -101,7 +101,9 @@ export default feature({
       group.members = group.members.filter(id => id !== player.id)
       if (!group.members.length) remove(player.world, group)
       sendPlaces(player.world, group)
-      recordOf(player, offer).bought[offer.id]!--
+      const { bought } = recordOf(player, offer)
+      // The group may be from the event's last edition, whose purchases no longer count.
+      bought[offer.id] = Math.max((bought[offer.id] ?? 0) - 1, 0)
       give(player, [offer.expend])
       player.send("act.act_halloween_group_buy_quit_s2c", { bundle: bundleOf(player, offer) })
     },

@@ -24,9 +24,8 @@ declare module "../Feature" {
 
 const BOSS = 1
 const BOXES = 1001
-/** Kills per treasure box, and the same while the player has more than `MANY_BOXES` unopened ones. */
-const [KILLS_A_BOX, KILLS_A_SPARE_BOX] = [2, 6]
-const MANY_BOXES = 150
+/** Returns the number of kills per treasure box. The highest number is for games that are left open overnight. */
+const killsPerBox = (unopened: number) => (unopened > 1000 ? 60 : unopened > 150 ? 6 : 2)
 /** Loot of a boss, in addition to the gold of `BOSS_GOLD` minutes. */
 const BOSS_LOOT: readonly GoodsPair[] = [
   [BOXES, 5],
@@ -120,8 +119,7 @@ export default feature({
       }
       record.kills++
       const loot: GoodsPair[] = [[ItemIdDefine.Gold, Math.ceil(goldOf(row) / 12)], ...unit.kill_reward]
-      const hasMany = (player.saved.goods[BOXES] ?? 0) > MANY_BOXES
-      if (record.kills % (hasMany ? KILLS_A_SPARE_BOX : KILLS_A_BOX) === 0) loot.push([BOXES, 1])
+      if (record.kills % killsPerBox(player.saved.goods[BOXES] ?? 0) === 0) loot.push([BOXES, 1])
       give(player, loot)
       player.send("main_chapter.main_chapter_kill_reward_s2c", { reward_list: rewardsOf(loot) })
     },

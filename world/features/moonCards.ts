@@ -54,6 +54,8 @@ enum Receivers {
 
 /** The kinds of links to cards. */
 const [OFFERED, WANTED] = [1, 0]
+/** The rarest card. Bots neither give nor offer it. */
+const NIGHT_CARD = 1049
 /** Expired deals are removed when there are more deals than this. */
 const KEPT = 200
 
@@ -230,7 +232,7 @@ function take(by: Player, deal: Deal): boolean {
 function fulfil(by: Player, asked: Deal): void {
   const { world } = by
   const asker = world.people.find(asked.from)
-  if (!asker || !isOpen(world, asked, by)) return
+  if (!asker || !isOpen(world, asked, by) || (by instanceof Bot && asked.card === NIGHT_CARD)) return
   asked.status = Status.Done
   sendChat(world, asked)
   const deal = createDeal(by, asked.card, { isAsk: false, to: asker.id })
@@ -241,7 +243,9 @@ function fulfil(by: Player, asked: Deal): void {
 
 /** Offers or requests a random card in the chat for a bot. */
 function postDeal(bot: Bot): void {
-  publish(bot, Channel.World, linkTo(createDeal(bot, pickOne(CardItemList), { isAsk: Math.random() < 0.5, to: 0 })))
+  const card = pickOne(CardItemList)
+  const isAsk = card === NIGHT_CARD || Math.random() < 0.5
+  publish(bot, Channel.World, linkTo(createDeal(bot, card, { isAsk, to: 0 })))
 }
 
 function sendInfo(player: Player): void {

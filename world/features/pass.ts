@@ -182,7 +182,8 @@ export default feature({
       reward(player, goods)
     },
     "war_token.war_token_lev_reward_c2s"(player, { id, take_lev, type }) {
-      const goods = claimLevels(player, id, take_lev, type)
+      // Claims all rewards at once, because each claim opens a window.
+      const goods = claimLevels(player, id, 0, PassTrack.Several)
       if (goods.length) player.send("war_token.war_token_lev_reward_s2c", { id, take_lev, type })
       else refuse(player, Refusal.Invalid)
       sendPass(player, id)

@@ -7,7 +7,7 @@ import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
 import { multiplierOf } from "../activities"
 import { isMet, periodOf, refuseIfUnmet } from "../conditions"
-import { type GoodsPair, pay, reward, rewardsOf, unpack } from "../economy"
+import { type GoodsPair, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse, refuseWith, SOLD_OUT } from "../refuse"
@@ -140,7 +140,8 @@ export default feature({
       const row = player.world.tables.Pay_mall.getDataByKey(bundle_id)
       if (row && refuseIfUnmet(player, [row.buy_condition, row.conditon])) return
       if (row && isSoldOut(player, row)) refuseWith(player, SOLD_OUT)
-      else if (!row?.price || !isOnSale(player, row) || !hasChosen(player, row)) refuse(player, Refusal.Invalid)
+      else if (!row?.price || row.type === GiftType.Cash || !isOnSale(player, row) || !hasChosen(player, row))
+        refuse(player, Refusal.Invalid)
       else if (!pay(player, [[ItemIdDefine.FakeRechare, row.price * HUNDREDTHS]])) refuse(player, Refusal.NotEnough)
       else {
         unlock(player, row)
@@ -214,14 +215,15 @@ function deliver(player: Player, order: Order): void {
   if (!row) return
   // Events that have opened since the player was last online count this purchase, too.
   player.world.beginEditions(player)
-  const goods = unlock(player, row)
+  const before = { ...player.saved.goods }
+  unlock(player, row)
   const record = player.data("payment")
   const { spent } = record
   if (!spent.today && row.price) record.paidDays++
   spent.total += row.price
   spent.today += row.price
   if (player.isOnline) confirm(player, order)
-  else record.waiting.push({ ...order, goods })
+  else record.waiting.push({ ...order, goods: gainedSince(player, before) })
 }
 
 /** Confirms an order to the client, after everything else, because screens update when they receive it. */
@@ -230,10 +232,18 @@ function confirm(player: Player, { id, bundle }: Order): void {
   player.send("pay_mall.pay_mall_recharge_s2c", { order_id: id, money: priceOf(player, bundle) })
 }
 
-/** Gives what a bundle contains and unlocks. Returns its goods. */
-function unlock(player: Player, row: Row<"Pay_mall">): readonly GoodsPair[] {
+/** Returns the goods of which the player has more than before. */
+function gainedSince({ saved }: Player, before: Readonly<Record<number, number>>): GoodsPair[] {
+  return Object.entries(saved.goods).flatMap(([gtid, num]) => {
+    const gained = num - (before[+gtid] ?? 0)
+    return gained > 0 ? [[+gtid, gained]] : []
+  })
+}
+
+/** Gives what a bundle contains and unlocks. */
+function unlock(player: Player, row: Row<"Pay_mall">): void {
   const state = stateOf(player, row.id)
-  const goods = unpack(player, contentsOf(player, row, !state.bought))
+  const goods = contentsOf(player, row, !state.bought)
   state.bought++
   if (row.next_id) state.isClaimed = true
   player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
@@ -241,7 +251,6 @@ function unlock(player: Player, row: Row<"Pay_mall">): readonly GoodsPair[] {
   if (next && isItsTurn(player, next)) player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, next) })
   for (const { onBundleBought } of player.world.features) onBundleBought?.(player, row)
   reward(player, goods)
-  return goods
 }
 
 function priceOf({ world }: Player, bundle: number): number {

@@ -47,13 +47,13 @@ export default feature({
     const since = member.levelsSince(OpenFunction.FUNC_PET)
     const all = member.world.tables.Pet.getDatas() ?? []
     // Combat power hardly counts worn pets, so bots wear the qualities and levels that players of their level have.
-    const owned = all.filter(pet => pet.quality <= 2 + since / 60 && isAvailable(member.world, pet))
+    const owned = all.filter(pet => pet.quality <= Math.min(1 + since / 12, 3) && isAvailable(member.world, pet))
     const sets = freshLoadouts()
     const open = PLACES.filter(place => isOpen(member, place))
     const best = open.length ? owned.slice(-open.length) : []
     sets.layouts[1] = Object.fromEntries(best.map(({ id }, i) => [open[i]!, id]))
     return {
-      levels: Object.fromEntries(owned.map(({ id }) => [id, Math.min(30, 1 + Math.floor(Math.sqrt(since)))])),
+      levels: Object.fromEntries(owned.map(({ id }) => [id, Math.min(30, 1 + Math.floor(since / 10))])),
       sets,
     }
   },

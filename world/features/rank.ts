@@ -4,6 +4,7 @@ import { RankList } from "../../src/config/contract/ranks"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
 import { guildOf, guildsIn, isNear, membersOf } from "../guilds/guilds"
+import { oncePer } from "../oncePer"
 import type { Player } from "../Player"
 import type { World } from "../World"
 import { realmsOf } from "../war/realms"
@@ -29,7 +30,8 @@ export default feature({
 
   requests: {
     "rank.rank_data_list_c2s"(player, { request }) {
-      player.send("rank.rank_data_list_s2c", { rank_data_list: request.map(wanted => pageOf(player, wanted)) })
+      const rank_data_list = player.world.store.reading(() => request.map(wanted => pageOf(player, wanted)))
+      player.send("rank.rank_data_list_s2c", { rank_data_list })
     },
 
     "rank.rank_serv_list_c2s"(player) {
@@ -43,27 +45,37 @@ export default feature({
   },
 })
 
-/** Returns the rank of a player or their guild in a list, 0 for none. `type`: an id of `Ranktype`. */
-export function placeIn(player: Player, type: number): number {
-  return rankedFor(player, type).own + 1
+/**
+ * Returns a function that returns the rank of a player or their guild in a list, 0 for none. It computes the list once
+ * per game server, so read all ranks before any score changes. `type`: an id of `Ranktype`.
+ */
+export function placesIn(type: number): (player: Player) => number {
+  const listFor = oncePer(
+    ({ saved }) => (type >= RankList.Tournament ? 0 : saved.server_id),
+    player => player.world.store.reading(() => rankedFor(player, type)),
+  )
+  return player => placeAmong(listFor(player), player, type)
 }
 
-function rankedFor(player: Player, type: number): { ranked: Ranked[]; own: number } {
-  const isOfGuilds = player.world.tables.Ranktype.getDataByKey(type)?.rank_type === GUILDS
+function rankedFor(player: Player, type: number): Ranked[] {
+  if (isOfGuilds(player, type)) return guildsRanked(player, type)
+  return type === RankList.Realms ? realmsRanked(player) : playersRanked(player, type)
+}
+
+function placeAmong(ranked: readonly Ranked[], player: Player, type: number): number {
   const isOfRealms = type === RankList.Realms
-  const ranked = isOfGuilds
-    ? guildsRanked(player, type)
-    : isOfRealms
-      ? realmsRanked(player)
-      : playersRanked(player, type)
-  const self = isOfGuilds ? guildOf(player)?.id : isOfRealms ? player.saved.server_id : player.id
-  return { ranked, own: ranked.findIndex(({ id }) => id === self) }
+  const own = isOfGuilds(player, type) ? guildOf(player)?.id : isOfRealms ? player.saved.server_id : player.id
+  return ranked.findIndex(({ id }) => id === own) + 1
+}
+
+function isOfGuilds({ world }: Player, type: number): boolean {
+  return world.tables.Ranktype.getDataByKey(type)?.rank_type === GUILDS
 }
 
 function pageOf(player: Player, { type, page }: RankRequest): RankData {
   const rank = player.world.tables.Ranktype.getDataByKey(type)
-  const isOfGuilds = rank?.rank_type === GUILDS
-  const { ranked, own } = rankedFor(player, type)
+  const ranked = rankedFor(player, type)
+  const place = placeAmong(ranked, player, type)
   const shown = ranked.slice(0, rank?.show_num)
   return {
     type,
@@ -73,7 +85,7 @@ function pageOf(player: Player, { type, page }: RankRequest): RankData {
     rank_info: shown
       .slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE)
       .map(({ row }, i) => row((page - 1) * PAGE_SIZE + i + 1)),
-    my_rank_info: ranked[own]?.row(own + 1) ?? (isOfGuilds ? null : rowOf(player, 0, 0)),
+    my_rank_info: ranked[place - 1]?.row(place) ?? (isOfGuilds(player, type) ? null : rowOf(player, 0, 0)),
   }
 }
 

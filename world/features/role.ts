@@ -241,8 +241,9 @@ function withPercentages({ battle, shown }: Totals): Map<number, number> {
 
 /** Returns the ids of the open functions. */
 export function functionsOf(player: Player): number[] {
-  const reached = (player.world.tables.NewFuncOpen.getDatas() ?? []).filter(({ level }) => level <= player.saved.level)
-  return [...reached.map(({ id }) => id), ...player.data("role").opened]
+  const { tables, store } = player.world
+  const reached = (tables.NewFuncOpen.getDatas() ?? []).filter(({ level }) => level <= player.saved.level)
+  return [...reached.map(({ id }) => id), ...store.reading(() => player.data("role").opened)]
 }
 
 function valuesOf({ kv, ks }: PlayerInfoList): Map<number, number | string> {

@@ -143,7 +143,9 @@ export function endTrialFight(
     stages[0]!.id,
   )!
   const isPaid = pay(player, [[BOSS_TICKET, 1]])
-  const loot = isPaid ? summed([...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * lives])]) : []
+  // The last life repeats until the time is up.
+  const paidLives = Math.min(lives, stages.length)
+  const loot = isPaid ? summed([...whole, ...current_reward.map(([gtid = 0, num = 0]) => [gtid, num * paidLives])]) : []
   give(player, loot)
   passLevel(player, ChapterType.Seven, level)
   const figures = [

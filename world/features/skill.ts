@@ -64,10 +64,7 @@ export default feature({
     // Combat power hardly counts worn skills, so bots wear the qualities and levels that players of their level have.
     const available = ConfigGlobal.skill_system.filter(id => Skill.getDataByKey(id)!.quality <= 2 + levelsOpen / 60)
     const learned = shuffled(available, draw).slice(0, Math.ceil(levelsOpen / 5))
-    const levels = learned.map((id, i) => [
-      id,
-      Math.min(1 + Math.floor(Math.sqrt(levelsOpen - 5 * i) / 1.5), MAX_BOT_LEVEL),
-    ])
+    const levels = learned.map((id, i) => [id, Math.min(1 + Math.floor((levelsOpen - 5 * i) / 12), MAX_BOT_LEVEL)])
     const worn = PLACES.map((place, i) => [place, learned[i] ?? 0])
     const sets = { ...freshLoadouts(), layouts: { 1: Object.fromEntries(worn) } }
     return { levels: Object.fromEntries(levels), sets, delays: {} }

@@ -9,7 +9,7 @@ import type { Row } from "../../src/config/Tables"
 import { dayOf, editionsOf, skipToDay, stateOf } from "../activities"
 import { amountOf, type GoodsPair, pay, reward, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { changeLayout } from "../loadouts"
+import { changeLayout, type Loadouts } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
@@ -54,11 +54,18 @@ export default feature({
   editions: {
     types: [ActivityType.Strategy],
     fresh: newStrategist,
-    /** Also resets the chapters and removes the trophies of the last edition. */
+    /**
+     * Also resets the chapters and removes the trophies of the last edition. The character begins with the skills and
+     * pets that aren't locked.
+     */
     onOpen(player) {
       pay(player, [[LAUREL, amountOf(player, LAUREL)]])
       Object.assign(trialOf(player, DUNGEON), { best: 0, next: 1 })
       sendTrial(player, DUNGEON)
+      const { skillLine, petLine } = strategistOf(player)
+      const { Strategy_activity_skill, Strategy_activity_pet } = player.world.tables
+      equipUnlocked(skillLine, SKILL_PLACES, Strategy_activity_skill.getDatas())
+      equipUnlocked(petLine, PET_PLACES, Strategy_activity_pet.getDatas())
     },
   },
 
@@ -280,6 +287,16 @@ function unlock(player: Player, row: Row<"Strategy_activity_pet"> | undefined, b
     return true
   }
   return false
+}
+
+function equipUnlocked(
+  line: Loadouts,
+  places: readonly number[],
+  rows: readonly Row<"Strategy_activity_pet">[] = [],
+): void {
+  const free = rows.filter(({ is_unlock }) => is_unlock).slice(0, places.length)
+  const changes = free.map(({ id }, i) => ({ k: places[i]!, v: id }))
+  changeLayout(line, line.tab, changes)
 }
 
 /** Refuses changes with an unknown slot or a locked skill or pet. Returns whether it has refused. */

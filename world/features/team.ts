@@ -264,7 +264,13 @@ function finish(player: Player, { result, ext }: { result: number; ext: readonly
     printLogWarn(`world: team fight, level ${level} was decided otherwise`)
   const [reward_type, loot] = fight.result ? [0, []] : prizeOf(player, level, defence)
   give(player, loot)
-  if (!fight.result) passLevel(player, ChapterType.Team3, level)
+  if (!fight.result) {
+    const team = teamOf(player)
+    // A full team can't choose its level.
+    const goesOn = team?.leader === player && level === levelOpenTo(player)
+    passLevel(player, ChapterType.Team3, level)
+    if (goesOn) team.level = levelOpenTo(player)
+  }
   const end = { result: fight.result, reward_type, reward_list: rewardsOf(loot), defence }
   ended.set(player, end)
   player.send("team.team_result_s2c", end)

@@ -124,7 +124,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      const found: GoodsPair[] = hunt.sweets ? [[sweet, 5 * hunt.chapter]] : []
+      const found: GoodsPair[] = hunt.sweets ? [[sweet, hunt.chapter]] : []
       if (hunt.sweets) hunt.sweets--
       else Object.assign(hunt, { isBeaten: false, chapter: hunt.chapter + 1 })
       give(player, found)

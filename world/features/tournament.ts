@@ -12,6 +12,7 @@ import { type Contest, challenge, DELIVERY_TIME, duelStartOf } from "../contest"
 import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
+import { oncePer } from "../oncePer"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -208,10 +209,13 @@ function gradeOf({ world }: Player, grade: number) {
 
 /** Returns the participants of the player's grade from all servers, the highest score first. */
 function placesOf(player: Player): Player[] {
+  const { people, store } = player.world
   const { grade } = player.data("tournament")
-  return player.world.people.all
-    .filter(other => other.data("tournament").takesPart && other.data("tournament").grade === grade)
-    .sort((a, b) => b.data("tournament").score - a.data("tournament").score)
+  return store.reading(() =>
+    people.all
+      .filter(other => other.data("tournament").takesPart && other.data("tournament").grade === grade)
+      .sort((a, b) => b.data("tournament").score - a.data("tournament").score),
+  )
 }
 
 function sendState(player: Player): void {
@@ -244,17 +248,19 @@ function sendState(player: Player): void {
 }
 
 function competitorOf(player: Player, other: Player, places = placesOf(other)): Competitor {
-  const { grade, score } = other.data("tournament")
-  return {
-    role_id: other.id,
-    info_list: publicInfoOf(other, other.power),
-    ext_list: [
-      { k: CompetitorKey.Grade, v: grade },
-      { k: CompetitorKey.Score, v: score },
-      { k: CompetitorKey.Rank, v: places.indexOf(other) + 1 },
-      { k: CompetitorKey.Closed, v: Number(player.data("tournament").met.includes(other.id)) },
-    ],
-  }
+  return player.world.store.reading(() => {
+    const { grade, score } = other.data("tournament")
+    return {
+      role_id: other.id,
+      info_list: publicInfoOf(other, other.power),
+      ext_list: [
+        { k: CompetitorKey.Grade, v: grade },
+        { k: CompetitorKey.Score, v: score },
+        { k: CompetitorKey.Rank, v: places.indexOf(other) + 1 },
+        { k: CompetitorKey.Closed, v: Number(player.data("tournament").met.includes(other.id)) },
+      ],
+    }
+  })
 }
 
 /** Returns the ids of the opponents in the grading matches. */
@@ -377,8 +383,9 @@ function sendPlaces(player: Player, places = placesOf(player)): void {
 /** Rewards all participants for their grade, promotes the first of each grade and relegates the last. */
 function finish(world: World): void {
   const all = world.store.roles.map(saved => world.player(saved)).filter(player => player.data("tournament").takesPart)
+  const placesFor = oncePer(player => player.data("tournament").grade, placesOf)
   const results = all.map(player => {
-    const places = placesOf(player)
+    const places = placesFor(player)
     return { player, place: places.indexOf(player) + 1, last: places.length }
   })
   for (const { player, place, last } of results) {

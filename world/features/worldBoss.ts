@@ -14,7 +14,7 @@ import { snapshotFor } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { MailKind, placeText, sendMail } from "./mail"
-import { placeIn } from "./rank"
+import { placesIn } from "./rank"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -63,9 +63,12 @@ export default feature({
   hours: {
     "00:00"(world) {
       const prizes = world.tables.World_boss_rank.getDatas() ?? []
-      for (const saved of world.store.roles) {
+      const placeOf = placesIn(RankList.WorldBoss)
+      const placed = world.store.roles.map(saved => {
         const player = world.player(saved)
-        const place = player.data("worldBoss").damage ? placeIn(player, RankList.WorldBoss) : 0
+        return { player, place: placeOf(player) }
+      })
+      for (const { player, place } of placed) {
         const goods = prizes.find(({ rank: [from = 0, to = 0] }) => from <= place && place <= to)?.reward_rank
         if (goods)
           sendMail(player, MailKind.WorldBossRank, { goods, content: placeText(Texts.WorldBossPlaceMail, place) })

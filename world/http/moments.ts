@@ -110,7 +110,7 @@ const handlers: Record<string, Handler> = {
 
   get_fan(moments, player, fields) {
     const target = Number(fields.target_id)
-    const fans = fansOf(moments, target)
+    const fans = fansOf(moments, player.world, target)
     if (target === player.id && Number(fields.page) === 1) ownCard(moments, target).seen = fans
     return pageOf("fans", entriesOf(moments, player, fans), fields)
   },
@@ -178,17 +178,19 @@ const handlers: Record<string, Handler> = {
     return remarkInfo(player, remark)
   },
 
-  moment_like: ({ posts }, player, { moment_id, act }) =>
+  moment_like: (moments, player, { moment_id, act }) =>
     like(
-      posts.find(({ id }) => id === moment_id),
+      moments,
+      moments.posts.find(({ id }) => id === moment_id),
       player,
       Number(act),
       { moment_id },
     ),
 
-  discuss_like: ({ remarks }, player, { discuss_id, act }) =>
+  discuss_like: (moments, player, { discuss_id, act }) =>
     like(
-      remarks.find(({ id }) => id === discuss_id),
+      moments,
+      moments.remarks.find(({ id }) => id === discuss_id),
       player,
       Number(act),
       { discuss_id },
@@ -283,8 +285,14 @@ function heatOf({ remarks }: Moments, post: Post): number {
   return post.likes.length + 2 * remarks.filter(({ moment_id }) => moment_id === post.id).length
 }
 
-function like(thing: Post | Remark | undefined, player: Player, act: number, id: object): object | null {
-  if (!thing) return null
+function like(
+  moments: Moments,
+  thing: Post | Remark | undefined,
+  player: Player,
+  act: number,
+  id: object,
+): object | null {
+  if (!thing || isHidden(moments, player, thing)) return null
   thing.likes = toggled(thing.likes, player.id, act === 1)
   return { ...id, role_id: player.id, act, like_num: thing.likes.length }
 }
@@ -295,10 +303,10 @@ function toggled(ids: readonly number[] = [], id: number, isOn: boolean): number
 }
 
 /** Returns the ids of all followers whom the target hasn't blocked. */
-function fansOf({ follows, blocks }: Moments, target: number): number[] {
-  const blocked = blocks[target] ?? []
-  return Object.entries(follows)
-    .filter(([fan, followed]) => followed.includes(target) && !blocked.includes(Number(fan)))
+function fansOf(moments: Moments, world: World, target: number): number[] {
+  const owner = world.people.find(target)
+  return Object.entries(moments.follows)
+    .filter(([fan, followed]) => followed.includes(target) && !(owner && hasBlocked(moments, owner, Number(fan))))
     .map(([fan]) => Number(fan))
 }
 
@@ -318,7 +326,7 @@ function ownCard({ cards }: Moments, role: number): Card {
 
 function cardOf(moments: Moments, player: Player, target: number): object {
   const { area1, label, seen } = ownCard(moments, target)
-  const fans = fansOf(moments, target)
+  const fans = fansOf(moments, player.world, target)
   return {
     ...entriesOf(moments, player, [target])[0],
     gender: player.world.people.find(target)?.data("role").gender ?? 0,

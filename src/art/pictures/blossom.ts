@@ -318,8 +318,9 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   cherry_blossom: canvas => at(canvas, 0, 0, () => flower(canvas, "#FF8FB4", "#FFF0C4"), 1.85),
   wishing_lamp(canvas) {
     cut(canvas, "M-42 24L42 24L30 40L-30 40Z", plum)
-    cut(canvas, "M-28 -32L28 -32L32 25L-32 25Z", "#FFB65C")
-    fill(canvas, "M-15 -27L15 -27L18 23L-18 23Z", "#FFE298")
+    cut(canvas, "M-28 -32L28 -32L32 25L-32 25Z", "#E5484D")
+    cut(canvas, "M0 -22C14 -6 14 10 0 14C-14 10 -14 -6 0 -22Z", "#FFB65C")
+    fill(canvas, "M0 -8C7 0 7 9 0 11C-7 9 -7 0 0 -8Z", "#FFF0B8")
     box(canvas, -32, -38, 64, 8, 4, plum)
   },
   blossom_box(canvas) {

@@ -5,6 +5,7 @@ import { familyOfGoods } from "./familyOfGoods"
 import { gardenThings, rose } from "./gardenThings"
 import { at, stroke } from "./landBrush"
 import { partyThings } from "./partyThings"
+import { tintedGoods } from "./tintedGoods"
 
 const leaf = "#5DAA63"
 const red = "#E5484D"
@@ -132,4 +133,13 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
   },
 }
 
-export const eventGoods: Family[] = [familyOfGoods(goods)]
+export const eventGoods: Family[] = [
+  familyOfGoods(goods),
+  // Everyday prizes, because the frog festival's wheel has no slots behind them.
+  tintedGoods({
+    "locked-chest": "#A06038",
+    "scroll-unfurled": "#C7601C",
+    ocarina: "#E5574A",
+    feather: "#1F9E93",
+  }),
+]

@@ -87,6 +87,7 @@ export const startOrder: readonly (keyof Singletons)[] = [
   "MarryDataCache",
   "MarryDialogDataCache",
   "PayControl",
+  "GiftModel",
   "CustomeHeadDataCache",
   "PrivilegeControl",
   "FundControl",

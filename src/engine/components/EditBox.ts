@@ -85,6 +85,7 @@ export class EditBox extends withValues<EditBoxValues>({
     return lines.slice(0, count).map(({ text, width }, i) => ({
       text,
       x: textInset - node.width * node.anchorX + (node.width - textInset * 2 - width) * share,
+      share,
       y: top + i * lineHeight,
       fontSize,
       lineHeight,

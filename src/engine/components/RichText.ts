@@ -1,7 +1,7 @@
 import { registerComponent, withValues } from "../Component"
 import { type Touch, TouchEvent } from "../input"
 import { NodeEvent } from "../Node"
-import { writeAdvances } from "../text/advances"
+import { hasLettersFromRight, writeAdvances } from "../text/advances"
 import { breakLines } from "../text/breakLines"
 import { type Link, parseMarkup, type StyledRange } from "../text/parseMarkup"
 import { advancesFor, alignShare, lineHeightOf } from "../text/TextBlock"
@@ -69,6 +69,8 @@ export class RichText extends withValues<RichTextValues>({
     for (const [i, line] of lines.entries()) {
       let x = left + (width - line.width * fontSize) * share
       if (startsRight) x += line.width * fontSize
+      /** The latest neighbours without right-to-left letters. They keep their order, as in "3/5". */
+      let fromLeft: LinkedRun[] = []
       for (const stretch of stretches) {
         const start = Math.max(stretch.start, line.start)
         const end = Math.min(stretch.end, line.end)
@@ -76,10 +78,21 @@ export class RichText extends withValues<RichTextValues>({
         let length = 0
         for (let at = start; at < end; at++) length += advances[at]! * fontSize
         if (startsRight) x -= length
-        this.#runs.push(
-          this.#run(stretch, text.slice(start, end), x, top + i * lineHeight, length, lineHeight, fontSize),
-        )
-        if (!startsRight) x += length
+        const run = this.#run(stretch, text.slice(start, end), x, top + i * lineHeight, length, lineHeight, fontSize)
+        if (startsRight) run.follows = this.#runs.at(-1)?.y === run.y
+        this.#runs.push(run)
+        if (!startsRight) {
+          x += length
+          continue
+        }
+        if (!isReadFromLeft(run.text)) fromLeft = []
+        else {
+          for (const before of fromLeft) {
+            before.x -= length
+            run.x += before.width
+          }
+          fromLeft.push(run)
+        }
       }
     }
     // Without links, touches pass through to nodes behind the text.
@@ -97,7 +110,8 @@ export class RichText extends withValues<RichTextValues>({
     fontSize: number,
   ): LinkedRun {
     const { bold, color, outlineColor, outlineWidth } = this
-    return { text, x, y, width, fontSize, lineHeight, bold, color, outlineColor, outlineWidth, ...style }
+    const share = alignShare[this.horizontalAlign]
+    return { text, x, share, y, width, fontSize, lineHeight, bold, color, outlineColor, outlineWidth, ...style }
   }
 
   #follow(event: TouchEvent, touch: Touch): void {
@@ -109,6 +123,10 @@ export class RichText extends withValues<RichTextValues>({
     )
     if (hit?.link) this.node.emit(NodeEvent.Link, hit.link.param, hit.link.name)
   }
+}
+
+function isReadFromLeft(text: string): boolean {
+  return /[\p{L}\p{N}]/u.test(text) && !hasLettersFromRight(text)
 }
 
 declare module "../Component" {

@@ -160,3 +160,16 @@ test("a wider window keeps a vertically scrolling content in its centre", () => 
   content!.parent!.setSize(600, 100)
   expect(content!.x).toBe(0)
 })
+
+test("a window that changes its height keeps its first row", () => {
+  const content = { name: "content", width: 400, height: 500, y: 50, anchorY: 1 }
+  const scroll = show({
+    ...view("list", {}, []),
+    children: [{ name: "view", width: 400, height: 100, children: [content] }],
+  })
+  scroll.scrollToOffset({ x: 0, y: 30 })
+  for (const height of [200, 60]) {
+    scroll.content!.parent!.setSize(400, height)
+    expect(scroll.offsetY).toBe(30)
+  }
+})

@@ -26,6 +26,8 @@ interface AutoScroll {
 
 /** Distance that a touch must move before it scrolls. */
 const dragThreshold = 14
+/** Seconds of rest in which the speed of a drag is halved. */
+const dragTime = 1 / 60
 /** Seconds in which the speed falls to about a third, within the content and past its ends. */
 const coastTime = 0.4
 const pastEndTime = 0.04
@@ -58,6 +60,8 @@ export class ScrollView extends withValues<ScrollViewValues>({
   readonly #speed: Point = { x: 0, y: 0 }
   readonly #moved: Point = { x: 0, y: 0 }
   #wheeled = false
+  /** Size of the window when the content was last placed. */
+  #window: { readonly width: number; readonly height: number } | null = null
 
   get content(): Node | null {
     if (!this.#content?.isValid) this.#content = this.node.find(this.contentPath)
@@ -146,8 +150,9 @@ export class ScrollView extends withValues<ScrollViewValues>({
   override update(dt: number): void {
     if (this.#dragging) {
       // A touch that rests before its release leaves no speed.
-      this.#speed.x = (this.#speed.x + this.#moved.x / dt) / 2
-      this.#speed.y = (this.#speed.y + this.#moved.y / dt) / 2
+      const kept = 0.5 ** (dt / dragTime)
+      this.#speed.x = this.#speed.x * kept + (this.#moved.x / dt) * (1 - kept)
+      this.#speed.y = this.#speed.y * kept + (this.#moved.y / dt) * (1 - kept)
       this.#moved.x = this.#moved.y = 0
     } else if (this.#auto) this.#advance(this.#auto, dt)
     else if (this.#coasting) this.#coast(dt)
@@ -252,7 +257,26 @@ export class ScrollView extends withValues<ScrollViewValues>({
 
   /** Keeps the content within its ends after its size or that of the window has changed. */
   #keepWithinEnds(): void {
+    const isMoved = this.#followWindow()
     if (!this.#dragging && !this.isAutoScrolling) this.#moveTo(this.#boundX(this.offsetX), this.#boundY(this.offsetY))
+    if (isMoved) this.node.emit(NodeEvent.Scrolling, this)
+  }
+
+  /**
+   * Moves the content with the edge of the window at which it is anchored, so that the same rows stay visible. Returns
+   * whether it has moved.
+   */
+  #followWindow(): boolean {
+    const { content } = this
+    const view = content?.parent
+    if (!view) return false
+    const { width, height } = view
+    const before = this.#window ?? view
+    const x = this.horizontal ? (width - before.width) * (content.anchorX - view.anchorX) : 0
+    const y = this.vertical ? (height - before.height) * (content.anchorY - view.anchorY) : 0
+    this.#window = { width, height }
+    content.setPosition(content.x + x, content.y + y)
+    return x !== 0 || y !== 0
   }
 
   /** A content that is shorter than the window can't be dragged. */

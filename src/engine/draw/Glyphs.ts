@@ -13,6 +13,8 @@ export class Glyph {
     /** From the letter's origin on the baseline to the region's top left corner, in pixels, y downwards. */
     readonly left: number,
     readonly top: number,
+    /** The advance width, in pixels. */
+    readonly width: number,
     /** Whether the letter has its own colours, like an emoji. */
     readonly hasColors: boolean,
     private readonly forget: () => void,
@@ -40,6 +42,7 @@ interface Extent {
   right: number
   up: number
   down: number
+  width: number
   hasColors: boolean
 }
 
@@ -67,6 +70,7 @@ class Face {
         right: box.actualBoundingBoxRight / fontSize,
         up: box.actualBoundingBoxAscent / fontSize,
         down: box.actualBoundingBoxDescent / fontSize,
+        width: box.width / fontSize,
         hasColors: pictograph.test(letter) && hasColours(letter),
       }
       this.#extents.set(letter, extent)
@@ -127,7 +131,7 @@ class GlyphSet {
     const forget = () => {
       if (this.#glyphs.get(key) === glyph) this.#glyphs.delete(key)
     }
-    const glyph = new Glyph(atlas, region, left, top, extent.hasColors, forget)
+    const glyph = new Glyph(atlas, region, left, top, extent.width * size, extent.hasColors, forget)
     this.#glyphs.set(key, glyph)
     return glyph
   }

@@ -23,6 +23,8 @@ export class TextPart implements Part {
   #quads: readonly Quad[] = []
   /** New letters are waiting to be painted. Until then the previous text is shown. */
   #isWaiting = false
+  /** How far the latest run is shifted because its real width differs from the estimated one, in pixels. */
+  #shift = 0
 
   constructor(
     private readonly view: View,
@@ -111,14 +113,27 @@ export class TextPart implements Part {
     // Subpixel positions per pixel. Low resolutions need more of them for even spacing.
     const phases = density >= 2.5 ? 1 : density >= 1.5 ? 2 : 4
     let at = 0
-    let pen = run.x * density
+    if (!run.follows) this.#shift = 0
+    const start = run.x * density + this.#shift
+    let pen = start
     for (const letter of splitLetters(text)) {
       const place = Math.round(pen * phases) / phases
-      const x = Math.floor(place)
+      let x = Math.floor(place)
       const phase = place - x
       const glyph = set.find(letter, phase) ?? (mayPaint ? set.paint(letter, phase) : null)
       const behind = around && (around.find(letter, phase) ?? (mayPaint ? around.paint(letter, phase) : null))
       if (!glyph || (around && !behind)) return false
+      for (const end = at + letter.length; at < end; at++) pen += advances[at]! * size
+      // Texts in joined scripts are one letter, whose width was only estimated.
+      if (letter === text) {
+        const spare = Math.round(pen - start - glyph.width)
+        const shift = Math.round(spare * run.share)
+        this.#shift += shift
+        x += shift
+        // Earlier runs of the line are on the right. They close the gap.
+        if (run.follows && spare !== shift)
+          for (const quad of [...letters, ...outlines]) if (quad.y === y) quad.x -= spare - shift
+      }
       if (glyph.region) {
         letters.push({
           glyph,
@@ -129,7 +144,6 @@ export class TextPart implements Part {
         })
         if (behind) outlines.push({ glyph: behind, x, y, head: outline, foot: outline })
       }
-      for (const end = at + letter.length; at < end; at++) pen += advances[at]! * size
     }
     return true
   }

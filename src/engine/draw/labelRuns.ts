@@ -12,6 +12,7 @@ export function labelRuns(label: Label): TextRun[] {
   return block.lines.map((line, i) => ({
     text: line.text,
     x: left + (node.width - line.width) * share,
+    share,
     y: top + first + i * block.lineHeight,
     fontSize: block.fontSize,
     lineHeight: block.lineHeight,

@@ -1,13 +1,13 @@
 import { Box, Circle, type Body as LibraryBody, Vec2, World } from "planck"
+import { runSteps } from "../../base/steps"
 import type { Point } from "../../base/V2"
 import { Component } from "../Component"
 import type { Node } from "../Node"
 
 /** Pixels per metre, the unit of the physics library. */
 const METRE = 30
-const STEP = 1 / 60
-/** Longest time that is simulated after a long frame, in seconds. */
-const MAX_BEHIND = 0.25
+/** Duration of a push, in seconds. */
+const PUSH = 1 / 60
 const WALL = 2
 
 export interface BallOptions {
@@ -39,9 +39,9 @@ export class Ball {
     this.body.setLinearVelocity(new Vec2(x, y))
   }
 
-  /** Applies a force during the next step. The mass is 1. */
+  /** Applies a force for 1/60 s. The mass is 1. */
   push(x: number, y: number): void {
-    this.body.applyForceToCenter(new Vec2(x, y), true)
+    this.body.applyLinearImpulse(new Vec2(x * PUSH, y * PUSH), this.body.getWorldCenter(), true)
   }
 
   follow(): void {
@@ -64,7 +64,6 @@ export class Physics extends Component {
   readonly #world = new World({ gravity: new Vec2(0, 0) })
   readonly #moving = new Set<Ball>()
   readonly #contacts: [Ball, Ball][] = []
-  #behind = 0
 
   constructor() {
     super()
@@ -109,11 +108,12 @@ export class Physics extends Component {
 
   override update(dt: number): void {
     if (!this.#moving.size) return
-    this.#behind = Math.min(this.#behind + dt, MAX_BEHIND)
-    for (; this.#behind >= STEP; this.#behind -= STEP) {
-      this.#world.step(STEP)
-      for (const [a, b] of this.#contacts.splice(0)) this.onContact?.(a, b)
-    }
+    runSteps(dt, this.#advance)
     for (const ball of this.#moving) ball.follow()
+  }
+
+  readonly #advance = (dt: number): void => {
+    this.#world.step(dt)
+    for (const [a, b] of this.#contacts.splice(0)) this.onContact?.(a, b)
   }
 }

@@ -38,7 +38,7 @@ const file: SkeletonFile = {
         held: { own: { path: "leaf" } },
       },
     },
-    { name: "hatted", attachments: { held: { own: { path: "hat" } } } },
+    { name: "hatted", attachments: { held: { own: { name: "hat" } } } },
     { name: "bare", attachments: {} },
   ],
   events: { step: { int: 3 } },

@@ -146,7 +146,7 @@ export class Skin {
   #make(slot: number, name: string): Attachment | null {
     const entry = this.entryOf(slot, name)
     if (!entry) return null
-    const { type = "region", path = name, parent, skin } = entry
+    const { type = "region", name: ownName = name, path = ownName, parent, skin } = entry
     if (!["region", "mesh", "linkedmesh"].includes(type)) return null
     const { asset } = this.data
     const frame = asset.picture(path)

@@ -41,6 +41,8 @@ export interface SkinEntry {
 export interface AttachmentEntry {
   /** "region" by default. Types that draw nothing are ignored. */
   type?: string
+  /** The attachment's own name, if it differs from its key in the skin. */
+  name?: string
   /** The picture's name, if it differs from the attachment's. */
   path?: string
   color?: string

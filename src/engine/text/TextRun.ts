@@ -5,6 +5,10 @@
 export interface TextRun {
   text: string
   x: number
+  /** Where a text that is narrower or wider than estimated stays: 0 at its left end, 0.5 in its middle, 1 at its right. */
+  share: number
+  /** Whether the text moves with the previous run, which is on its right. */
+  follows?: boolean
   /** Top of the line. */
   y: number
   fontSize: number

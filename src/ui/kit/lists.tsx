@@ -117,14 +117,17 @@ interface TabsProps extends Size {
  */
 export function Tabs({ tab = 176, look = "quiet", pictured, ...own }: TabsProps): Box {
   const size = sizeOf(own, { height: 84 })
+  // The list clips its tabs. Below them it has room for the shadow of the selected one.
   const strip = (
     <Node name="tab" {...size}>
       <List
         name="scrollTab"
-        {...size}
+        width={size.width}
+        height={size.height + 8}
+        top={0}
         row={<Tab width={tab} look={look} pictured={pictured} />}
         gap={8}
-        pad={[0, 8]}
+        pad={[0, 8, 8, 8]}
         horizontal
       />
     </Node>

@@ -1,7 +1,7 @@
-import { inGerman, type Size } from "./build"
+import type { Size } from "./build"
 import { Badge, Icon } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
-import { Node } from "./layout"
+import { Node, Row } from "./layout"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf } from "./paper"
 import { Plain } from "./surfaces"
@@ -72,12 +72,17 @@ export function Countdown({ width = 232, look = "ink", fits }: CountdownProps): 
 
 /** The title of a group, followed by a thin line to the edge. */
 export function Heading({ text, width = 640 }: { text: string; width?: number }): Element {
-  const textWidth = Math.min(width - 40, 14 * Math.max(text.length, inGerman(text).length) + 8)
   return (
-    <Node width={width} height={36}>
-      <Label text={text} size="name" align="left" left={0} width={textWidth} />
-      <Sprite height={4} left={textWidth + 12} right={0} picture={plainOf("edge", 2)} opacity={0.6} />
-    </Node>
+    <Row name="heading" live width={width} height={36} gap={12} justify="start">
+      <Label text={text} size="name" width={width - 52} hug />
+      <Sprite
+        width={40}
+        height={4}
+        picture={plainOf("edge", 2)}
+        opacity={0.6}
+        components={[{ type: "LayoutItem", grow: 1 }]}
+      />
+    </Row>
   )
 }
 

@@ -65,9 +65,9 @@ export function RankRow({ own, width, guilds, realms, titled, children }: RankRo
     <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
       <Medal left={edge + 16} top={high / 2 - 36} />
       {own && (
-        <Label name="no_rank" size="small" lines={2} width={68} left={edge + 8} top={high / 2 - 24} active={false} />
+        <Label name="no_rank" size="small" lines={2} width={80} left={edge + 4} top={high / 2 - 30} active={false} />
       )}
-      <RankHead size={68} guilds={guilds} left={edge + 88} top={high / 2 - 40} />
+      <RankHead size={64} guilds={guilds} left={edge + 90} top={high / 2 - 36} />
       <Label name="name" bold align="left" left={edge + 172} width={titled ? 196 : 260} top={high / 2 - 20} />
       {titled && <TitleBadge width={104} left={edge + 374} top={20} />}
       {realms && (

@@ -187,6 +187,13 @@ export abstract class BaseView extends ViewResources {
     })
   }
 
+  /** Makes the return key in a text field press a button. */
+  pressOnReturn(field: string, button: string): void {
+    this.addComponentCallbackListener(this.need(field), NodeEvent.EditReturn, () =>
+      this.getComponentClickCallBack(this.need(button))?.(),
+    )
+  }
+
   /** Makes taps on these nodes close the view. */
   closesOn(...paths: string[]): void {
     for (const path of paths) this.onClick(path, () => this.leave())
@@ -400,7 +407,8 @@ export abstract class BaseView extends ViewResources {
   /** Runs `onInit`, then makes "btnClose" and "imgMask" close the view if they have no click handler yet. */
   #initNode(): void {
     this.onInit()
-    for (const path of ["btnClose", "imgMask"]) {
+    // Windows that adapt their height have the close button in their container.
+    for (const path of ["btnClose", "root/btnClose", "imgMask"]) {
       const node = this.findChild(path)
       if (node && !this.getComponentClickCallBack(node)) this.closesOn(path)
     }

@@ -105,7 +105,9 @@ export class ItemTabBtn {
     const { view, node, data } = this
     this.redPointPath = this.#redPath
     const parent = (this.redOnNormal && node.find("normal")) || node
-    const position = data.redPos ?? { x: node.width / 2, y: node.height / 2 }
+    const { x, y } = data.redPos ?? { x: node.width / 2, y: node.height / 2 }
+    // `redPos` is the corner of narrow tabs.
+    const position = { x: Math.max(x, node.width / 2 - 9), y }
     view.addRedPoint(this.redPointPath, parent, position, data.redType ?? RedPointType.NumDot, data.redScale)
     return this.redPointPath
   }

@@ -84,10 +84,10 @@ export const PanelTabData: Partial<Record<Tab, PanelTab>> = {
   [Tab.Artifact_Skin]: tab("ArtifactSkinView", Texts.ArtifactSkinTab, at(65, 28, "artifact_skin_unlock_active")),
   [Tab.Artifact_Refined]: tab("ArtifactRefinedView", Texts.ArtifactRefinedTab, at(65, 28, "artifact_refined_active")),
 
-  [Tab.Cross_War_Overview]: tab("CrossWarOverView", Texts.CrossWarOverviewTab, at(50, 50)),
-  [Tab.Cross_War_Rank]: tab("CrossWarRankView", Texts.CrossWarRankTab, at(50, 50)),
-  [Tab.Cross_War_Task]: tab("CrossWarTaskView", Texts.Tasks, at(50, 50)),
-  [Tab.Cross_War_Shop]: tab("CrossWarShopView", Texts.CrossWarShopTab, at(50, 50)),
+  [Tab.Cross_War_Overview]: tab("CrossWarOverView", Texts.CrossWarOverviewTab, at(50, 28)),
+  [Tab.Cross_War_Rank]: tab("CrossWarRankView", Texts.CrossWarRankTab, at(50, 28)),
+  [Tab.Cross_War_Task]: tab("CrossWarTaskView", Texts.Tasks, at(50, 28)),
+  [Tab.Cross_War_Shop]: tab("CrossWarShopView", Texts.CrossWarShopTab, at(50, 28)),
 
   [Tab.ROLE_PLAN]: tab("PlanDetailView", Texts.RolePlanTab),
   [Tab.EQUIP_SWITCH]: tab("EquipSwitchView", Texts.Equipment),

@@ -61,6 +61,7 @@ export class ActivityAutumnCardSendView extends BaseView {
     this.#list = this.addUIList(this.need("people/scroll", ScrollView), PersonRow)
     this.#tabs = new TabRow(this, "tabs/tab", [Tab.Others, Tab.Friends, Tab.Guild], tab => this.#onTab(tab))
     this.onClick("search/btnSearch", () => this.#search())
+    this.pressOnReturn("search/EditBox", "search/btnSearch")
   }
 
   override registerUpdateHandler(): void {

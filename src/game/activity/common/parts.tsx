@@ -481,7 +481,7 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
           {!glyph && <Sprite name="imgIcon" size={52} />}
         </Token>
       ))}
-      <Sprite name="sure" width={460} height={44} bottom={402} picture={plainOf("ink", 22)} opacity={0.78}>
+      <Sprite name="sure" width={460} height={44} bottom={414} picture={plainOf("ink", 22)} opacity={0.78}>
         <Label name="txtSure" bold color="white" width={436} />
       </Sprite>
       {(pool || sure) && (
@@ -505,8 +505,8 @@ export function WheelPage({ title, land, look, sign, slots = 12, pool, sure, way
       </Row>
       {draw("draw1", "Draw once", "go", -160)}
       {draw("draw10", "Draw ten times", "gold", 160)}
-      <Node name="skip" left={0} right={0} top={0} bottom={0} press={0} active={false}>
-        <Sprite width={460} height={44} bottom={402} picture={plainOf("ink", 22)}>
+      <Node name="skip" live left={0} right={0} top={0} bottom={0} press={0} active={false}>
+        <Sprite width={460} height={44} bottom={414} picture={plainOf("ink", 22)}>
           <Label text="Tap to skip" bold color="white" width={436} />
         </Sprite>
       </Node>

@@ -46,7 +46,7 @@ export class ActivityFlappyFrogGameView extends BaseView {
   override onUpdate(dt: number): void {
     const flight = this.#flight
     if (!flight || flight.isOver) return
-    const passed = flight.step(dt)
+    const passed = flight.update(dt)
     if (passed) {
       audioMgr.playSound("qingwa_defen")
       this.#showScore(flight.score)

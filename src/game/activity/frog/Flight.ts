@@ -1,3 +1,4 @@
+import { runSteps } from "../../../base/steps"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 
@@ -68,7 +69,15 @@ export class Flight {
   }
 
   /** Advances the flight by `dt` seconds. Returns the number of gates that were passed. */
-  step(dt: number): number {
+  update(dt: number): number {
+    let passed = 0
+    runSteps(dt, step => {
+      passed += this.#advance(step)
+    })
+    return passed
+  }
+
+  #advance(dt: number): number {
     if (this.isOver) return 0
     const distance = dt * this.sceneSpeed
     for (const gate of this.gates) gate.x -= distance

@@ -11,6 +11,7 @@ export class NoticeView extends BaseView {
     const [event, goods] = this.openArgs
     this.need("card/txtDesc", Label).text = configMonopoly_random.getDataByKey(event)?.desc ?? ""
     if (!goods) return
+    this.need("card/goods").active = goods.num > 0
     this.loadGoodsIcon(this.need("card/goods/imgIcon", Sprite), goods.gtid)
     this.need("card/goods/txtCount", Label).text = `x${goods.num}`
   }

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
+import { FixedSteps } from "../../../base/steps"
 import { Label } from "../../../engine/components/Label"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
@@ -11,7 +12,9 @@ import { ActivitySakuraEvent } from "./SakuraDefine"
 
 /** Duration of a quarter turn. */
 const TURN_SECONDS = 1
-/** How many frames the light takes to leave a source, to fill a cell at once, and to fill a cell gradually. */
+/**
+ * How many frames of 1/60 s the light takes to leave a source, to fill a cell at once, and to fill a cell gradually.
+ */
 const [FROM_SOURCE, AT_ONCE, GRADUALLY] = [13, 4, 25]
 
 /** A cell that the light is entering. */
@@ -36,6 +39,7 @@ export class ActivitySakuraGameView extends BaseView {
   #rounds: Filling[][] = []
   /** The number of frames since the light entered the first group. */
   #frame = 0
+  readonly #steps = new FixedSteps(1 / 60)
   /** The lights at the end of the current flow. */
   #after!: Flows
 
@@ -122,8 +126,12 @@ export class ActivitySakuraGameView extends BaseView {
     if (!this.#rounds.length) this.#onFlowEnd()
   }
 
+  override onUpdate(dt: number): void {
+    for (let due = this.#steps.add(dt); due > 0; due--) this.#advance()
+  }
+
   /** Advances the flow by one frame. */
-  override onUpdate(): void {
+  #advance(): void {
     const [round] = this.#rounds
     if (!round) return
     this.#frame++

@@ -9,6 +9,7 @@ import { JobInfoPanel } from "../../hero/jobs/public/JobInfoPanel"
 import { isFemale } from "../../hero/jobs/public/JobPicture"
 import { LAST_TRANSFER } from "../../hero/role/RoleDefine"
 import { firstOf, owned } from "../../shared/prices"
+import { BAD, GOOD } from "../../shared/resultColours"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
@@ -54,7 +55,7 @@ export class ActivityStrategyRoleJobView extends BaseView {
     progress.text = format(
       GetLanguage(Texts.NextJobCondition),
       needed,
-      this.#isTooLow ? "#cc5144" : "#4a9d3e",
+      `#${(this.#isTooLow ? BAD : GOOD).toString(16)}`,
       level,
       needed,
     )

@@ -44,6 +44,7 @@ export class ActivityValentineSendView extends BaseView {
     this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#selectTab(tab))
     this.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#onEdit())
     this.onClick("lists/nodeSearch/btnSearch", () => this.#search())
+    this.pressOnReturn("lists/nodeSearch/EditBox", "lists/nodeSearch/btnSearch")
     this.onClick("lists/nodeSearch/btnClean", () => {
       this.#box.text = ""
       this.#onEdit()

@@ -39,6 +39,8 @@ const MAX_TIME_SCALE = 2
 /** Values of `battleCheckout`. */
 const [COLLECTS_CASTS, REPEATS_CASTS] = [2, 3]
 const GREEN_MAP = "prefab/map/map_lvse"
+/** Longest duration of a step in seconds, and the maximum of steps in a drawn frame. */
+const [LONGEST_STEP, STEPS_A_FRAME] = [0.035, 4]
 
 /** Runs and draws one fight after another. It takes them from `chapterDataCache` and reports their results. */
 export class BattleMainCC extends BattleMain {
@@ -134,8 +136,10 @@ export class BattleMainCC extends BattleMain {
     if (this.data.chapterType === ChapterType.Main) this.simpleMode.watch()
     this.#flag(BattleFlag.UI_MASK, isCovered || uiMgr.openFullScreenNum.size > 0)
     this.#flag(BattleFlag.SIMP_MODEL, this.simpleMode.isOn)
+    // A step runs at most two logic frames, which is too few for a long drawn frame.
+    const steps = Math.min(Math.ceil(dt / LONGEST_STEP), STEPS_A_FRAME)
     try {
-      this.gameLogic(dt)
+      for (let i = 0; i < steps; i++) this.gameLogic(dt / steps)
     } catch (error) {
       this.#giveUp(error)
     }

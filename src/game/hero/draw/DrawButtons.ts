@@ -6,7 +6,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { BAD } from "../../shared/resultColours"
+import { tooHigh } from "../../shared/prices"
 import { DrawModel } from "./DrawModel"
 
 const [WHITE, OUTLINE] = [0xffffff, 0x364b14]
@@ -45,7 +45,7 @@ export class DrawButtons {
     this.#showCost(need(button, "costs/own"), gtid, missing ? held : count)
     this.#showCost(need(button, "costs/money"), currency, missing ? total : 0)
     const money = need(button, "costs/money/txtNum", Label)
-    money.color = canPay ? WHITE : BAD
+    money.color = canPay ? WHITE : tooHigh.color
     money.outlineColor = canPay ? OUTLINE : this.#redOutline
   }
 

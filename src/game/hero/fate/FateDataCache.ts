@@ -206,7 +206,9 @@ export class FateDataCache {
 
   UpdateMergeSkill(info: Messages["fate.fate_fusion_info_s2c"]): void {
     this.#remove(info.id_list)
-    if (info.type === CHOICE_PENDING) uiMgr.openView("FateMergeChooseView", info)
+    if (info.type !== CHOICE_PENDING) return
+    this.#notify()
+    uiMgr.openView("FateMergeChooseView", info)
   }
 
   UpdateMergeChoose({ new_fate, reward_list }: Messages["fate.fate_fusion_choose_s2c"]): void {

@@ -22,8 +22,10 @@ type Floor = Row<"Fate_chapter">
 
 /** The list is as high as a whole number of floors, so that no monster is cut off. */
 const FLOOR_HEIGHT = 236
-/** The x position of the fight button beside the daily gift. */
-const BESIDE_GIFT = -107
+/** The smallest distance of the list from the top. */
+const LIST_TOP = 96
+/** The x positions of the fight button and the daily gift beside each other. */
+const [FIGHT_X, GIFT_X] = [-107, 152]
 
 class FloorRow extends ListItem<Floor, FateGungeonView> {
   override onRender({ level, bossModel }: Floor): void {
@@ -64,7 +66,8 @@ export class FateGungeonView extends BaseView {
 
   override onAfterOpen(): void {
     const list = this.need("floors", Widget)
-    list.top! += list.node.height % FLOOR_HEIGHT
+    list.top = LIST_TOP
+    list.top += list.node.height % FLOOR_HEIGHT
     const floors = configFate_chapter.getDatas() ?? []
     this.#showFloor()
     this.#floors.datas = [...floors].sort((a, b) => b.index - a.index)
@@ -80,7 +83,8 @@ export class FateGungeonView extends BaseView {
   UpdateBtnReward(): void {
     const canClaim = IS(FateDataCache).GetGetTabRed() > 0
     this.need("panel/btnReward").active = canClaim
-    this.need("panel/btnFight").x = canClaim ? BESIDE_GIFT : 0
+    this.need("panel/btnReward").x = this.isCompleted ? 0 : GIFT_X
+    this.need("panel/btnFight").x = canClaim ? FIGHT_X : 0
   }
 
   get #nextFloor(): Floor | null | undefined {

@@ -10,7 +10,8 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { confirm } from "../../shared/message/confirm"
 import { shortageOf } from "../../shared/payOrBuy"
-import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
+import { BAD, GOOD } from "../../shared/resultColours"
+import { LAST_TRANSFER, RoleEventDefine, SkinType } from "../role/RoleDefine"
 import { JobInfoPanel } from "./public/JobInfoPanel"
 import { isFemale, type Job } from "./public/JobPicture"
 
@@ -26,6 +27,8 @@ export class RoleJobView extends BaseSubView {
   /** Whether the hero's level is too low for the next transfer. */
   #isJobLimit = false
   #hero = 0
+  /** The job figure of the shown hero. */
+  #shownJob?: number
 
   override onInit(): void {
     this.#panel.init(this.need("info"), this)
@@ -43,8 +46,8 @@ export class RoleJobView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.updateInfo()
     this.#showHero()
+    this.updateInfo()
     normalEvent.emit(ViewEvent.ViewOpen, this.name)
   }
 
@@ -59,6 +62,7 @@ export class RoleJobView extends BaseSubView {
     const times = job.change_times
     const isDone = times >= LAST_TRANSFER
     const canAwake = role.CheckFuncOpen(OpenFunction.FUNC_JOBS_WAKEUP)
+    if (role.GetTypeUsedSkin(SkinType.Job) !== this.#shownJob) this.#showHero()
     this.#panel.show(job, isFemale(job))
     this.#showCondition(job, canAwake)
     this.need("foot/buttons/btnJob").active = !isDone
@@ -88,6 +92,7 @@ export class RoleJobView extends BaseSubView {
     const stage = this.need("stage")
     stage.active = stage.height >= STAGE_HEIGHT
     const look = ISN("CommonModel").ownLook()
+    this.#shownJob = ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Job)
     this.#hero = stage.active ? this.addUnitModel({ ...look, parent: this.need("stage/hero") }, undefined, 1.6) : 0
   }
 
@@ -96,7 +101,7 @@ export class RoleJobView extends BaseSubView {
     const isDone = change_times >= LAST_TRANSFER
     const needed = isDone ? ConfigGlobal.jobs_wakeup_condition : ConfigGlobal.transfer_job_level[change_times]!
     this.#isJobLimit = level < needed
-    const colour = this.#isJobLimit ? "#cc5144" : "#4a9d3e"
+    const colour = `#${(this.#isJobLimit ? BAD : GOOD).toString(16)}`
     const tip = this.need("foot/txtTip", RichText)
     tip.node.active = !isDone || (this.#isJobLimit && canAwake)
     this.need("foot/buttons").y = tip.node.active ? BELOW_WORDS : 0

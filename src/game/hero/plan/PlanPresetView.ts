@@ -4,6 +4,7 @@ import { Label } from "../../../engine/components/Label"
 import { Layout } from "../../../engine/components/Layout"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
+import { stage } from "../../../engine/stage"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -15,6 +16,8 @@ const PLANS = ConfigGlobal.suit_tab_limit.length
 const ENTRIES = 4
 /** The position of the first row's drop-down list, and the height of a row. */
 const [LIST_X, LIST_Y, ROW] = [200, -216, 152]
+/** The distance from the position below a button to the one above it, for lists that would end below the screen. */
+const ABOVE = 328
 /** The distance between rows, on short and on long screens. */
 const [GAP, WIDEST_GAP] = [16, 48]
 
@@ -82,10 +85,9 @@ export class PlanPresetView extends BaseSubView {
       need(node, "lock").active = !this.#role.checkPlanUnlock(plan)
     }
     this.need("page/chooser").active = true
-    this.need("page/chooser/entries").setPosition(
-      LIST_X,
-      LIST_Y - (ROW + this.#layout.spacingY) * (this.#role.curPreset - 1),
-    )
+    const list = this.need("page/chooser/entries")
+    list.setPosition(LIST_X, LIST_Y - (ROW + this.#layout.spacingY) * (this.#role.curPreset - 1))
+    if (list.toWorld({ x: 0, y: -list.height }).y < -stage.height / 2) list.y += ABOVE
     this.#list.updateAll()
   }
 

@@ -14,5 +14,6 @@ export class RedeemCodeView extends BaseView {
       if (code) ISN("RedeemCodeControl").reqGiftCode(code)
       else tip(Texts.CodeMissing)
     })
+    this.pressOnReturn("edit", "btnEnsure")
   }
 }

@@ -31,7 +31,6 @@ export class IdleRewardView extends BaseView {
     this.#slots = new ItemSlots(this, this.need("root/bag/rewards"))
     this.onClick("root/buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
     this.onClick("root/buttons/btnAd", () => ISN("AdModel").tryWatchAd(IDLE_AD))
-    this.closesOn("root/btnClose")
   }
 
   override registerUpdateHandler(): void {

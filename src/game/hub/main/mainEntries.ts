@@ -217,7 +217,7 @@ export const rightEntries: readonly MainEntry[] = [
   },
   {
     node: "btnActivity",
-    text: "Opening fair",
+    text: "Fair",
     glyph: "party-popper",
     look: "danger",
     view: "ActivityOpenListView",
@@ -245,6 +245,7 @@ export const rightEntries: readonly MainEntry[] = [
     look: "q3",
     view: "BattlePassMainView",
     function: OpenFunction.FUNC_BATTLEPASS,
+    red: "MainPasses",
   },
   {
     node: "btnRechargeGift",

@@ -13,5 +13,6 @@ countRed(
 )
 countRed("MainMenu", () => ISN("MainViewModel").GetMenuRed())
 countRed("MainCarnival", () => carnivalEvents().filter(id => ISN("RedPointMgr").getTotal(redOfIcon(id)) > 0).length)
+countRed("MainPasses", () => ISN("BattlePassDataCache").getMainRed())
 for (const side of ["left", "right"] as const)
   countRed(`MainFold/${side}`, () => uiMgr.getOpenView("MainView")?.columns[side].redsInSheet ?? 0)

@@ -7,6 +7,7 @@ import { CodeInviteDefine } from "./CodeInviteDefine"
 export class CodeInputView extends BaseView {
   override onInit(): void {
     this.onClick("btnConfirm", () => ISN("CodeInviteControl").reqCodeInviteBind(this.need("EditBox", UIEditBox).text))
+    this.pressOnReturn("EditBox", "btnConfirm")
   }
 
   override registerUpdateHandler(): void {

@@ -35,6 +35,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
       uiMgr.openView("InformView", { id, name })
     })
     this.onClick("write/btnSend", () => this.#send())
+    this.pressOnReturn("write/EditBox", "write/btnSend")
   }
 
   override registerUpdateHandler(): void {

@@ -1,3 +1,4 @@
+import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Widget } from "../../../engine/components/Widget"
@@ -42,7 +43,7 @@ class UpgradeRow extends ListItem<readonly (Upgrade | undefined)[], UpgradeResul
       node.opacity = item ? 1 : 0
       if (!item) continue
       this.view.showSlot(this.view, need(node, "slot"), { id: item.id })
-      need(node, "txtFrom", Label).text = String(item.from)
+      need(node, "txtFrom", Label).text = format("Lv.%s", item.from)
       need(node, "txtTo", Label).text = String(item.to)
     }
   }

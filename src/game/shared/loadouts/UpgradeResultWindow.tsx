@@ -10,9 +10,9 @@ const row = (Slot: SlotBlock) => (
   >
     <Node name="item" width={124} height={142}>
       <Slot name="slot" size={92} top={0} />
-      <Label name="txtFrom" size="small" bold color="soft" align="right" width={44} x={-34} bottom={6} />
-      <Sprite size={24} bottom={10} picture="kit/glyph-24/go/right" />
-      <Label name="txtTo" size="name" color="good" align="left" width={44} x={36} bottom={4} />
+      <Label name="txtFrom" size="small" bold color="soft" align="right" width={62} x={-31} bottom={6} />
+      <Sprite size={24} x={12} bottom={10} picture="kit/glyph-24/go/right" />
+      <Label name="txtTo" size="name" color="good" align="left" width={38} x={43} bottom={4} />
     </Node>
   </Node>
 )

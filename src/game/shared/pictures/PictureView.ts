@@ -28,6 +28,7 @@ export abstract class PictureView extends BaseView {
     const [frame] = this.openArgs
     const picture = this.need("ScrollView/view/content/pic", Sprite)
     picture.frame = frame
+    picture.mirrored = uiMirror
     picture.node.setSize(frame.width, frame.height)
     this.sizeState = 0
     this.#fit()

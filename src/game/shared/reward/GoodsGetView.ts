@@ -58,7 +58,6 @@ export class GoodsGetView extends BasePopupView {
 
   override onInit(): void {
     this.#rays = this.need("rays")
-    this.closesOn("root/btnClose")
     this.#list = this.addUIList(this.need("root/scrollGoodsList", ScrollView), RewardCell)
     this.#desList = this.addUIList(this.need("root/desScroll", ScrollView), RewardCell)
   }

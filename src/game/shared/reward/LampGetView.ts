@@ -1,4 +1,5 @@
 import { MathUtil } from "../../../core/util/MathUtil"
+import { Sprite } from "../../../engine/components/Sprite"
 import { platform } from "../../../engine/platform"
 import type { UIEffectAsset } from "../../../ui/model/UIEffectAsset"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
@@ -15,6 +16,14 @@ const bossPosition = { x: 236, y: 157 }
 export class LampGetView extends BaseView {
   #isTapped = false
 
+  override onInit(): void {
+    // The field isn't mirrored.
+    if (!uiMirror) return
+    const bubble = this.need("leftTip", Sprite)
+    bubble.node.x *= -1
+    bubble.mirrored = true
+  }
+
   override leave(): void {
     this.#isTapped = true
     this.#showHints(false)
@@ -30,10 +39,11 @@ export class LampGetView extends BaseView {
   *#drop() {
     const button = uiMgr.getOpenView("MainView")!.need("subRoots/boxRoot/btnBox")
     const target = this.node.toLocal(button.toWorld({ x: 0, y: 0 }))
+    const bossX = uiMirror ? -bossPosition.x : bossPosition.x
     const boxes: UIEffectAsset[] = []
     const end = platform.now() + MAX_WAIT
     for (let i = 0; i < BOXES; i++) {
-      const place = { x: bossPosition.x + MathUtil.random(-100, 100), y: bossPosition.y + MathUtil.random(-50, 50) }
+      const place = { x: bossX + MathUtil.random(-100, 100), y: bossPosition.y + MathUtil.random(-50, 50) }
       boxes.push(this.getUIEffect(this.addUIEffect(EFFECT, this.node, 10, place))!)
       yield coroutine.wait(MathUtil.random(0.01, 0.1))
     }

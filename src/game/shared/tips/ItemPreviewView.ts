@@ -18,7 +18,6 @@ export class ItemPreviewView extends BaseView {
   #id = 0
 
   override onInit(): void {
-    this.closesOn("root/btnClose")
     this.onClick("root/previewBtn", () => this.#kind.preview(this.#id))
   }
 

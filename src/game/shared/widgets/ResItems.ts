@@ -55,7 +55,11 @@ export class ResItems {
       this.view.loadIcon(need(node, "imgIcon", Sprite), "icon_item", goods?.icon ?? "")
       this.view.onClick(node, tapOf(entry, label.node))
       const add = node.find("imgAdd")
-      if (add) add.active = typeof entry === "number" ? entry in shopSections || !!goods?.price.length : !!entry.showAdd
+      if (add) {
+        add.active = typeof entry === "number" ? entry in shopSections || !!goods?.price.length : !!entry.showAdd
+        // Without the plus sign the number ends nearer to the edge.
+        if (!add.active) label.node.x += 18
+      }
       return label
     })
     this.update()

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { ADS_TYPE, AdEventDefine } from "./AdDefine"
@@ -24,6 +25,7 @@ export class SpeedUpView extends BasePopupView {
     super.onAfterOpen()
     const ads = ISN("AdModel")
     this.need("btnAD/imgIcon").active = ads.hasAds
+    if (!ads.hasAds) this.need("btnAD/Label", Label).text = GetLanguage(Texts.Free)
     const most = ads.getAdLimit(AD)
     this.#watched = ads.getAdWatchCount(AD)
     this.need("btnAD/txtCount", Label).text = `(${most - this.#watched}/${most})`

@@ -51,7 +51,7 @@ export class PayPushView extends OfferView {
 
   /** Returns the value relative to the price, or the name of a bundle that isn't worth more than it costs. */
   protected override titleOf(bundle: Bundle): string {
-    if (!bundle.ratio) return super.titleOf(bundle)
+    if (!bundle.ratio) return bundle.name
     return format(GetLanguage(Texts.WorthOfPrice), percent(Math.round(bundle.ratio * 100)))
   }
 

@@ -50,7 +50,9 @@ export class RechargeQRCodeView extends BasePopupView {
       return
     }
     this.#shown = this.openArgs[0]
-    this.need("code/imgCode", Sprite).frame = picture
+    const code = this.need("code/imgCode", Sprite)
+    code.frame = picture
+    code.mirrored = uiMirror
     this.#showCode(true)
   }
 

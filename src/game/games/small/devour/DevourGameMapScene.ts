@@ -9,7 +9,7 @@ import { SceneUnit } from "./SceneUnit"
 
 /** The player eats smaller fish to grow, and shrinks when touching larger ones. */
 export class DevourGameMapScene extends GameScene {
-  protected override readonly passInterval = 3
+  protected override readonly passInterval = 3 / 60
   owner: SceneRole | null = null
   /** All fish except the player, from number 1. */
   units: SceneUnit[] = []

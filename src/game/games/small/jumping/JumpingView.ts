@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { FixedSteps } from "../../../../base/steps"
 import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { type BoxResult, TYPE_YES } from "../../../shared/message/BoxTipDefine"
@@ -49,7 +50,7 @@ export class JumpingView extends BaseView {
   #grounds: Rect[] = []
   #pit!: Rect
   #goal!: Rect
-  #loop = -1
+  readonly #ticks = new FixedSteps(SPEED)
   #delay = -1
   /** Id of the hero's model. */
   #hero = 0
@@ -87,6 +88,10 @@ export class JumpingView extends BaseView {
     })
   }
 
+  override onUpdate(dt: number): void {
+    for (let due = this.#ticks.add(dt); due > 0 && !this.#isOver; due--) this.#tick()
+  }
+
   override onBeforeClose(): void {
     this.#reset()
   }
@@ -95,7 +100,6 @@ export class JumpingView extends BaseView {
     this.need("bg/bgTips").active = this.#level !== Level.Level_3
     this.need("bg/bgTips/txtTip1").active = this.#level === Level.Level_1
     this.need("bg/bgTips/txtTip2").active = this.#level === Level.Level_2
-    this.#loop = this.addTimer(SPEED, -1, () => this.#tick())
     const look = { ...ISN("CommonModel").ownLook(), mount: 0, shenqi: 0, wing: 0 }
     this.#hero = this.addUnitModel({ ...look, parent: this.need("container") }, undefined, HERO_SCALE)
     this.#x = this.#start.x
@@ -192,7 +196,6 @@ export class JumpingView extends BaseView {
     this.#run(false)
     this.#isOver = true
     this.need("imgTop").active = false
-    this.removeTimer(this.#loop)
     this.removeTimer(this.#delay)
   }
 

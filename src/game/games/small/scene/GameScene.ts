@@ -1,3 +1,4 @@
+import { runSteps } from "../../../../base/steps"
 import type { Point } from "../../../../base/V2"
 import type { Node } from "../../../../engine/Node"
 import { findInScene } from "../../../../engine/scene"
@@ -13,12 +14,13 @@ export abstract class GameScene {
   readonly mapCamera: SceneCamera
   /** Whether the game has been won or lost. */
   completeGame = false
-  /** Frames between two checks of contacts. */
-  protected readonly passInterval: number = 5
+  /** Seconds between two checks of contacts. */
+  protected readonly passInterval: number = 5 / 60
   readonly #root = findInScene("SceneRoot")!
   #isOpen = false
   #isLoading = false
-  #frameNum = 0
+  /** Seconds since the last check of contacts. */
+  #sincePass = 0
 
   constructor(
     readonly view: BaseView,
@@ -29,7 +31,7 @@ export abstract class GameScene {
 
   /** Runs when the prefab has loaded. Finds nodes and creates the units. */
   protected abstract onInit(node: Node): void
-  /** Updates the game by one frame. Runs only after `onInit`. */
+  /** Updates the game by one step. Runs only after `onInit`. */
   protected abstract updateGame(dt: number): void
   protected onAfterOpen(): void {}
   protected onBeforeClose(): void {}
@@ -76,13 +78,19 @@ export abstract class GameScene {
   }
 
   onUpdate(dt: number): void {
-    if (this.node) this.updateGame(dt)
+    if (this.node) runSteps(dt, this.#advance)
   }
 
-  /** Counts a frame. Returns true if contacts must be checked in it. */
+  /** Whether contacts must be checked in this step. */
   protected isPassDue(): boolean {
-    this.#frameNum = (this.#frameNum + 1) % this.passInterval
-    return !this.#frameNum
+    if (this.#sincePass < this.passInterval) return false
+    this.#sincePass %= this.passInterval
+    return true
+  }
+
+  readonly #advance = (dt: number): void => {
+    this.#sincePass += dt
+    this.updateGame(dt)
   }
 
   readonly #onLoaded = ({ item }: LoadResult<"prefab">): void => {

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { FixedSteps } from "../../../../base/steps"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { SmallGame } from "../../center/GameCenterDefine"
@@ -35,7 +36,9 @@ export class SnakeView extends BaseView {
   #isFalling = false
   /** Distance of the last falling tick. */
   #fallStep = 0
-  #loop = -1
+  readonly #ticks = new FixedSteps(TICK)
+  /** False after the level has been won or lost. */
+  #isRunning = false
 
   constructor() {
     super()
@@ -50,6 +53,10 @@ export class SnakeView extends BaseView {
 
   override onAfterOpen(): void {
     this.#restart(this.openArgs[0] ?? 1)
+  }
+
+  override onUpdate(dt: number): void {
+    for (let due = this.#ticks.add(dt); due > 0 && this.#isRunning; due--) this.#tick()
   }
 
   override onBeforeClose(): void {
@@ -70,7 +77,7 @@ export class SnakeView extends BaseView {
     this.#trap = place("gdOver")
     this.#goal = place("gdEnd")
     this.#apple = place("gdApple")
-    this.#loop = this.addTimer(TICK, -1, () => this.#tick())
+    this.#isRunning = true
     const { x, y } = place("gdStart")
     for (let i = 0; i < LENGTH - 1; i++) this.#add(x - CELL * i, y)
     this.#add(x - CELL * (LENGTH - 2), y - CELL).dire = EDire.Up
@@ -86,7 +93,7 @@ export class SnakeView extends BaseView {
   }
 
   #clear(): void {
-    this.removeTimer(this.#loop)
+    this.#isRunning = false
     this.#removeCells()
     this.#stopFalling()
     const apple = this.findChild(`levels/${this.#level}/gdApple`)
@@ -173,7 +180,7 @@ export class SnakeView extends BaseView {
   }
 
   #win(): void {
-    this.removeTimer(this.#loop)
+    this.#isRunning = false
     this.#removeCells()
     audioMgr.playSound("game_victory")
     const isLast = this.#level === LEVELS
@@ -193,7 +200,7 @@ export class SnakeView extends BaseView {
   }
 
   #lose(): void {
-    this.removeTimer(this.#loop)
+    this.#isRunning = false
     audioMgr.playSound("game_fail")
     ISN("MessageView").showBoxTip({
       tip: format(GetLanguage(Texts.SnakeLevelLost), this.#level),

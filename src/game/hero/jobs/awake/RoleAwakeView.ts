@@ -12,6 +12,7 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { need } from "../../../../ui/view/need"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
 import { owned } from "../../../shared/prices"
+import { BAD, GOOD } from "../../../shared/resultColours"
 import { BagEventDefine } from "../../bag/BagDefine"
 import { AWAKENED, LAST_TRANSFER, RoleEventDefine, SkinType } from "../../role/RoleDefine"
 import { isFemale, type Job, showJobPicture } from "../public/JobPicture"
@@ -98,7 +99,7 @@ export class RoleAwakeView extends BaseSubView {
   #showJob(): void {
     const job = this.#job
     const level = ISN("RoleDataCache").GetLevel()
-    const colour = level < NEEDED ? "#cc5144" : "#4a9d3e"
+    const colour = `#${(level < NEEDED ? BAD : GOOD).toString(16)}`
     this.need("view/foot/job/txtLevel", RichText).text = format(
       GetLanguage(Texts.LastTransferCondition),
       colour,

@@ -22,7 +22,6 @@ export class PvpRewardView extends BaseView {
   #prizes!: Prizes
 
   override onInit(): void {
-    this.closesOn("root/btnClose")
     this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
     this.#prizes = new Prizes(this, this.need("root/own/prizes"))
     this.#tabs = new TabRow(this, "root/btn", ["Today", "Season"], tab => this.#selectTab(tab))

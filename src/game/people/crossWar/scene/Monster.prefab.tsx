@@ -4,7 +4,7 @@ export const path = "ui/module/crosswar/scene/Monster"
 
 export default (
   <Node width={140} height={150}>
-    <Sprite width={120} height={32} y={-56} picture="kit/plain-14/ink" opacity={0.22} />
+    <Sprite size={120} scaleY={0.26} y={-56} picture="kit/plain-60/ink" opacity={0.22} />
     <Sprite name="imgIcon" size={128} y={8} />
     <Bar name="pbHp" width={112} height={16} look="danger" y={-68} />
   </Node>

@@ -18,7 +18,7 @@ const row = (
 )
 
 export default (
-  <FriendPage row={row} above={0} below={92} live>
+  <FriendPage row={row} above={12} below={80} live>
     <Empty text="No friends yet" glyph="person" />
     <Button name="get_btn" text="Send and claim all" look="coral" width={400} bottom={4} />
   </FriendPage>

@@ -25,14 +25,16 @@ export class FriendRecommendView extends FriendPage {
     this.#box.placeholder = GetLanguage_UI(Texts.ANameOrAnId)
     this.onClick("refresh_btn", () => this.#refresh())
     this.onClick("nodeSearch/btnSearch", () => ISN("FriendControl").reqFriendSearch(this.#box.text))
+    this.pressOnReturn("nodeSearch/EditBox", "nodeSearch/btnSearch")
     this.onClick("nodeSearch/btnClean", () => {
       this.#endSearch()
       this.show()
     })
   }
 
-  override onBeforeClose(): void {
+  override onAfterOpen(): void {
     this.#endSearch()
+    super.onAfterOpen()
   }
 
   protected override rows(): readonly FriendRoleInfo[] {

@@ -21,7 +21,6 @@ export class GuildMemberView extends BaseView {
   readonly #holders = new Map<number, number>()
 
   override onInit(): void {
-    this.closesOn("root/btnClose")
     this.onClick("root/btns/btnExpel", () => {
       const { role_id, role_name } = this.openArgs[0]
       this.#ask(Texts.ConfirmExpelling, role_name, () => ISN("GuildControl").send_29_9(role_id))

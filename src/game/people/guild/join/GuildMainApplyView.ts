@@ -23,6 +23,7 @@ export class GuildMainApplyView extends BaseSubView {
       if (this.#box.text) guild.send_29_3(GuildSearch.ByText, this.#box.text)
       else tip(Texts.SearchNeedsGuildName)
     })
+    this.pressOnReturn("nodeSearch/EditBox", "nodeSearch/btnSearch")
     this.onClick("buttons/btnCreate", () => uiMgr.openView("GuildCreateView"))
     this.onClick("buttons/btnRandom", () => guild.send_29_5())
   }

@@ -58,7 +58,6 @@ export class GvGRoadInfoView extends BaseView {
   }
 
   override onInit(): void {
-    this.closesOn("root/btnClose")
     this.onClick("root/buttons/btnJoin", () => ISN("GvGControl").reqGvGSelectRoad(this.#road))
     this.onClick("root/buttons/btnSave", () => this.#save())
     this.onClick("root/buttons/btnExchange", () => {

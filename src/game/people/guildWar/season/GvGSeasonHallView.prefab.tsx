@@ -10,7 +10,7 @@ import {
   Row,
   Sheet,
   Sprite,
-  Tab,
+  SubTab,
   Title,
 } from "../../../../ui/kit"
 
@@ -31,8 +31,8 @@ export default (
     <Title name="title" text="Hall of the season" look="violet" width={460} top={28} />
     <CloseButton right={12} top={26} />
     <Row name="tabs" width={480} height={84} top={120} gap={8}>
-      <Tab name="guild" text="Guild" width={220} />
-      <Tab name="role" text="Hero" width={220} />
+      <SubTab name="guild" text="Guild" width={220} />
+      <SubTab name="role" text="Hero" width={220} />
     </Row>
     <Label name="txtAbout" on="ink" width={640} top={216} />
     <Node name="show" width={640} height={560} y={20}>

@@ -33,7 +33,9 @@ export class MarryShotView extends BaseView {
     this.#time = TimeUtil.serverTime
     this.#isUploading = false
     const url = `data:image/png;base64,${Base64Util.encodeBytes(this.#file)}`
-    this.need("root/photo/picture", Sprite).frame = new SpriteFrame(`photo ${this.#time}`, width, height, { url })
+    const picture = this.need("root/photo/picture", Sprite)
+    picture.frame = new SpriteFrame(`photo ${this.#time}`, width, height, { url })
+    picture.mirrored = uiMirror
     this.need("root/words/EditBox", EditBox).text = ""
     const couple = this.#cache.GetMarryStateInfo()?.bride_list ?? []
     const isOwn = couple.some(({ role_id }) => role_id === ISN("RoleDataCache").GetRoleId())

@@ -11,7 +11,7 @@ import { titledTabs } from "./titledTabs"
 /** In a request: the rank lists of all servers. */
 const ALL_SERVERS = 2
 /** Replaces the last rank of a range that has no end. */
-const LAST = 1_000_000
+const LAST = Number.POSITIVE_INFINITY
 
 /** Shows the rewards of cross-server rank lists, with a tab for each list. Its prefab is a `RankPrizes`. */
 export abstract class RankPrizesView extends BaseView {
@@ -31,7 +31,6 @@ export abstract class RankPrizesView extends BaseView {
   protected abstract prizesOf(tab: number): Prize[]
 
   override onInit(): void {
-    this.closesOn("root/btnClose")
     this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
     this.#prizes = new Prizes(this, this.need("root/own/prizes"))
     this.#tabs = titledTabs(this, "root/choice", this.titles, tab => this.#choose(tab))

@@ -31,7 +31,6 @@ export class PlantDetailView extends BaseView {
     this.#slot = new ItemGrid(this, item, () => {
       if (!this.#isUnknown) ISN("BagModel").OpenItemTips(this.#slot.itemId, item)
     })
-    this.closesOn("root/btnClose")
     for (const button of ["btnFertilize", "btnHelp"]) this.onClick(`root/actions/${button}`, () => this.#help())
     this.onClick("root/actions/btnSteal", () => this.#steal())
   }
