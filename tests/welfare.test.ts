@@ -122,7 +122,9 @@ it("sells the weekly card, and pays its rewards up to the current day", async ()
   realm.uiMgr.close("CrossWarPreview")
   const boxes = player.saved.goods[1001] ?? 0
   await press(`${layer}/WeeklyCardView/buttons/btnGift`)
-  await play.until("its boxes", () => player.saved.goods[1001] === boxes + 10)
+  await play.until("its boxes", () => !cache.hasFreeGift)
+  // The road may have given some, too.
+  expect(player.saved.goods[1001]).toBeGreaterThanOrEqual(boxes + 10)
 
   // The event's second day begins while the window is open.
   expect(isShown(client, `${days}/1/btnClaim`)).toBe(false)

@@ -17,9 +17,9 @@ import { type Pairs, pairsOf } from "../../world/pairs"
 import { addUp } from "../../world/strength"
 import { type HpChange, MeasuredFight } from "../harness/MeasuredFight"
 import { Play } from "../harness/Play"
-import { attributeOf, DUEL, isPet, plainHero, situations, withSkills } from "../harness/situations"
+import { attributeOf, change, DUEL, isPet, plainHero, situations, withSkills } from "../harness/situations"
 
-const { att, def, crit_dam, double_hit, counter, skill_crit_rate, miss, vertigo } = AttribDefine
+const { att, def, crit_dam, double_hit, counter, skill_crit_rate, miss, resist, vertigo } = AttribDefine
 
 interface Bout {
   /** What both fighters have, so that there is something to raise and to guard against. */
@@ -181,7 +181,7 @@ it("set bonuses and the skill of the artifacts' level raise what their texts nam
 })
 
 it("skills of artifacts deal the damage that their texts name, by hand and automatically", () => {
-  const hero = heroWith([])
+  const hero = change(heroWith([]), { [resist]: 0 })
   const force = attributeOf(hero, att) - attributeOf(hero, def)
   const failures: string[] = []
   for (const row of artifactSkills) {

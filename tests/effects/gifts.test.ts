@@ -177,6 +177,7 @@ it("whatever the hero of the strategy event gets changes its fights", () => {
   startNow(play.world, ActivityType.Strategy, 7)
   const player = play.world.addHero("anna")
   const build = strategistOf(player)
+  Object.assign(build, { skillLine: freshLoadouts(), petLine: freshLoadouts() })
   const { Strategy_activity_chapter, Strategy_activity_skill, Strategy_activity_pet, Equipment_attr, Jobs } = tables
   const chapter = tooHard(StrategyActivity, Strategy_activity_chapter.getDatas()!, snapshotOfStrategist(player))
   const fightWith = (change: Partial<Strategist>) => {

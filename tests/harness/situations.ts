@@ -9,7 +9,7 @@ import type { Pairs } from "../../world/pairs"
 import type { World } from "../../world/World"
 import { MeasuredFight } from "./MeasuredFight"
 
-const { crit_rate, skill_crit_rate, miss, double_hit, counter, vertigo, att_resist, att_dam, skill_dam_extra } =
+const { crit_rate, skill_crit_rate, miss, double_hit, counter, vertigo, resist, att_resist, att_dam, skill_dam_extra } =
   AttribDefine
 /** Attributes without chance and bonuses, so that all strikes of a fight are equal. */
 const EVEN = {
@@ -19,6 +19,7 @@ const EVEN = {
   [double_hit]: 0,
   [counter]: 0,
   [vertigo]: 0,
+  [resist]: 0,
   [att_resist]: 0,
   [att_dam]: 10_000,
   [skill_dam_extra]: 10_000,
