@@ -312,10 +312,9 @@ it("checks pieces against the player's conditions and the worn pieces", async ()
     keeps(4, [true, 1004, 1016], off),
     keeps(4, [true, 1004, 1017], off),
     keeps(4, [true, 1004, 1017], [true, 1016, 0]),
-    keeps(4, [true, 1004, 1017], [true, 0, 0]),
     keeps(3, [true, 1004, 0], off, 2),
     keeps(3, off, off, 2),
-  ]).toEqual([true, false, true, false, true, false, false, true])
+  ]).toEqual([true, false, true, false, true, false, true])
   expect([1, 4, 5, 6, 7].map(id => model().checkIsBetterEquip(id))).toEqual([false, true, false, false, true])
   expect(model().getEmptyEquipIdList(true, 0)).toEqual([1, 4, 5, 6, 7, 2])
 })

@@ -145,16 +145,13 @@ export class EquipModel extends EquipQueries {
 
   // Comparing pieces
 
-  /**
-   * Whether a piece has the minimum quality and matches any of the active attribute conditions. Conditions without an
-   * attribute are ignored, so that a condition applies although the other one still has its initial value.
-   */
+  /** Whether a piece has the minimum quality and matches any of the active attribute conditions. */
   checkEquipIsConditionOk(equipId: number): boolean {
     const piece = this.getEquipInfoByEquipId(equipId)
     if (!piece) return false
     const { quality, attr } = this.cache.openCondition
     if (configEquipment.getDataByKey(piece.config_id)!.quality < quality) return false
-    const used = attr.filter(set => set.isUsing && set.attr.some(id => id))
+    const used = attr.filter(({ isUsing }) => isUsing)
     const has = (id: number) => !id || piece.rand_attr.some(({ k }) => k === id)
     return !used.length || used.some(set => set.attr.every(has))
   }
