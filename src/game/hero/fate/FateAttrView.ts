@@ -7,8 +7,8 @@ import { CardLine, linesOf } from "./showCard"
 
 /** The height of a line and of the space around all lines. */
 const [LINE, SPACE] = [50, 24]
-/** The window is never lower than for this many lines. All lines fit: at most two attributes and 16 skills. */
-const LEAST = 5
+/** The window fits this many lines, and is never lower than for the first number. */
+const [LEAST, MOST] = [5, 12]
 
 /** What the worn fate cards give together: attributes and skills. */
 export class FateAttrView extends BaseView {
@@ -20,19 +20,20 @@ export class FateAttrView extends BaseView {
 
   override onAfterOpen(): void {
     const cache = IS(FateDataCache)
-    const sums = new Map<number, number>()
-    const skills: [id: number, level: number][] = []
-    for (const pos of PLACES) {
-      const card = cache.GetFateItem(cache.GetPosInfoByPos(pos)?.id ?? 0)
+    const [sums, levels] = [new Map<number, number>(), new Map<number, number>()]
+    const cards = PLACES.map(pos => cache.GetFateItem(cache.GetPosInfoByPos(pos)?.id ?? 0))
+    for (const card of cards) {
       for (const [id = 0, value = 0] of card?.lv_cfg?.attr ?? []) sums.set(id, (sums.get(id) ?? 0) + value)
-      // The same skill of several cards counts several times.
-      for (const [id, level] of card?.lv_cfg?.skill ?? []) skills.push([id, level])
-      if (card?.skill) skills.push([card.skill.skill_id, card.skill.skill_lv])
+      // If several cards have the same skill, the level of the first one counts.
+      for (const [id, level] of card?.lv_cfg?.skill ?? []) if (!levels.has(id)) levels.set(id, level)
     }
-    const byId = (pairs: Iterable<[id: number, value: number]>) => [...pairs].sort(([a], [b]) => a - b)
-    const lines = linesOf({ attr: byId(sums), skill: byId(skills) })
+    // Skills from fusions are listed unless a card's level already gives them.
+    for (const card of cards)
+      if (card?.skill && !levels.has(card.skill.skill_id)) levels.set(card.skill.skill_id, card.skill.skill_lv)
+    const byId = (pairs: ReadonlyMap<number, number>) => [...pairs].sort(([a], [b]) => a - b)
+    const lines = linesOf({ attr: byId(sums), skill: byId(levels) })
     this.need("root/body/nodeEmpty").active = !lines.length
-    this.need("root/body").height = Math.max(lines.length, LEAST) * LINE + SPACE
+    this.need("root/body").height = Math.min(Math.max(lines.length, LEAST), MOST) * LINE + SPACE
     this.#lines.datas = lines
     // The height may differ from the last opening.
     this.#lines.scrollTo(0, 0)
