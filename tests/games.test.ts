@@ -270,7 +270,7 @@ it("restarts the snake game when its open view is opened again", async () => {
   expect(uiMgr.getView("SnakeView")!.cells.size).toBe(3)
 })
 
-it("plays the clips of a video sequence, with a continue button after each", async () => {
+it("plays the clips of a video sequence, with a continue button after all but the last", async () => {
   const { realm } = client
   await play.run(2)
   const row = { id: 8, viewName: 2, location: [[30, -40]] }
@@ -287,7 +287,8 @@ it("plays the clips of a video sequence, with a continue button after each", asy
   expect(isShown(client, `${video}/picture`)).toBe(false)
   end()
   await play.run(0.5)
-  expect(isShown(client, `${video}/picture`) || isShown(client, `${video}/video`)).toBe(false)
+  expect(isShown(client, `${video}/picture`)).toBe(true)
+  expect(isShown(client, `${video}/picture/btnNext`) || isShown(client, `${video}/video`)).toBe(false)
 })
 
 it("pays rewards of the platform's game club once, and closes the club when another view opens", async () => {
@@ -334,9 +335,8 @@ async function steer(client: TestClient, from: () => Readonly<Point>, to: Readon
   input.touchMove(0, start.x + 60, start.y)
   await play.until(`the point ${to.x} ${to.y}`, () => {
     const { x, y } = from()
-    // The fish of the devour game only moves diagonally.
-    const [byX, byY] = [to.x - x || 0.1, to.y - y || 0.1]
-    const length = Math.hypot(byX, byY)
+    const [byX, byY] = [to.x - x, to.y - y]
+    const length = Math.hypot(byX, byY) || 1
     input.touchMove(0, start.x + (50 * byX) / length, start.y + (50 * byY) / length)
     return isDone()
   })

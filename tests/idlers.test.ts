@@ -13,6 +13,7 @@ import type { BattleMain } from "../src/battle/runner/BattleMain"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { fightOf } from "../src/battle/runner/fightOf"
 import type { Unit } from "../src/battle/unit/Unit"
+import { UnitTFPlayer } from "../src/battle/unit/UnitTFPlayer"
 import { snapshotOf } from "../world/character"
 import type { Bot } from "../world/people/Bot"
 import { Play } from "./harness/Play"
@@ -86,11 +87,18 @@ class Fight extends BattleMainServer {
     const state = unit.statectr.currentStateType
     const last = this.#rests.get(unit)
     const rests = state === StateType.Idle || (state === StateType.Move && x === last?.x)
-    const hasWork = !unit.isDead && this.unitMgr.findTarget(unit, TargetFilter.Enemy).length > 0
+    const enemies = this.unitMgr.findTarget(unit, TargetFilter.Enemy)
+    const hasWork = !unit.isDead && enemies.some(enemy => mayTarget(unit, enemy))
     if (!last || !rests || !hasWork || this.runningToPart) this.#rests.set(unit, { x, since: this.runTime })
     else if (this.runTime - last.since > MAX_REST)
       this.idlers.add(`${UnityType[unit.kind]} ${unit.config.id} of side ${unit.teamId} at ${Math.round(x)}`)
   }
+}
+
+/** Players in lane defence ignore enemies on other lanes that are behind or near them, even stunned ones. */
+function mayTarget(unit: Unit, enemy: Unit): boolean {
+  const { x, y } = unit.position
+  return !(unit instanceof UnitTFPlayer) || enemy.position.y === y || enemy.position.x > x + 100
 }
 
 const types = [...chapterServerMap.keys(), ...shownOnly.keys()]

@@ -75,11 +75,14 @@ export function addReport(player: Player, attacker: Player, thief: Player, { vid
   sendUnread(player)
 }
 
-/** Returns a page of a log and marks its entries as read. Pages are counted from 1, and the last one is empty. */
+/**
+ * Returns a page of a log, and marks its entries and all older ones as read, so that the red dot disappears. Pages are
+ * counted from 1, and the last one is empty.
+ */
 export function readPage<T extends { is_read: number }>(player: Player, list: readonly T[], page: number): T[] {
   const rows = page > 0 ? list.slice((page - 1) * PAGE, page * PAGE) : []
   const entries = rows.map(row => ({ ...row }))
-  for (const row of rows) row.is_read = 1
+  if (rows.length) for (const row of list.slice((page - 1) * PAGE)) row.is_read = 1
   sendUnread(player)
   return entries
 }

@@ -11,10 +11,9 @@ import { canBeStolen } from "./actions"
 import type { Crop } from "./crops"
 import { sendField, updateFarm } from "./fields"
 import { fightThief } from "./fights"
-import { Action } from "./log"
 import { beginTheft } from "./thefts"
 
-/** Seconds that a ripe crop is safe, and that a farm is safe after a theft. */
+/** Seconds that a ripe crop is safe, and that a farm is safe after a thief has come. */
 const [GRACE, THEFT_PAUSE] = [300, 2 * HOUR]
 /** Seconds between two help requests of bots to the same player. */
 const REQUEST_PAUSE = HOUR
@@ -28,7 +27,7 @@ export function stealNearby(thief: Bot): void {
   for (const player of players) {
     if (!world.people.areNeighbours(thief, player) || !isMatch(thief, player)) continue
     updateFarm(player)
-    if (!wasRobbed(player) && steal(thief, player, GRACE)) return
+    if (!hadThief(player) && steal(thief, player, GRACE)) return
     const friends = player.data("friend").friends.flatMap(id => world.people.find(id) ?? [])
     const record = player.data("farm")
     const mayAsk = player.isOnline && record.quietUntil <= world.seconds()
@@ -81,10 +80,9 @@ function isMatch({ power }: Player, player: Player): boolean {
   return power > 0.4 * player.power && power < 1.4 * player.power
 }
 
-/** Whether the player was robbed in the last THEFT_PAUSE seconds, or a theft is running. */
-function wasRobbed(player: Player): boolean {
-  const { log, lands } = player.data("farm")
-  const since = player.world.seconds() - THEFT_PAUSE
-  const wasStolen = log.some(({ action_id, time }) => action_id === Action.Robbed && time > since)
-  return wasStolen || Object.values(lands).some(crop => crop?.state === CropState.STEALING)
+/** Whether a thief has left in the last THEFT_PAUSE seconds, successfully or not, or is still there. */
+function hadThief(player: Player): boolean {
+  const { thiefLeftAt, lands } = player.data("farm")
+  const isSafe = thiefLeftAt > player.world.seconds() - THEFT_PAUSE
+  return isSafe || Object.values(lands).some(crop => crop?.state === CropState.STEALING)
 }

@@ -41,6 +41,7 @@ export function endTheft(owner: Player, crop: Crop, isStolen: boolean): void {
   const thief = world.people.find(crop.robber)
   const theft = thief?.data("farm").thefts.find(theft => theft.crop === crop.id)
   crop.robber_list.push({ k: crop.robber, v: Number(isStolen) })
+  owner.data("farm").thiefLeftAt = world.seconds()
   const [start, end] = crop.gathering ?? []
   crop.gathering = undefined
   crop.robber = 0

@@ -43,6 +43,8 @@ declare module "../Feature" {
       thefts: Theft[]
       /** Received requests for help against thieves. */
       requests: HelpRequest[]
+      /** The time at which the last thief left the farm; 0 if none has come. */
+      thiefLeftAt: number
       /** The time from which bots may ask the player for help again. */
       quietUntil: number
       /** The owners in the search list, and the time from which it can be refreshed. */
@@ -69,6 +71,7 @@ const fresh = () => ({
   buildings: {},
   thefts: [],
   requests: [],
+  thiefLeftAt: 0,
   quietUntil: 0,
   found: [],
   searchAt: 0,

@@ -8,7 +8,7 @@ import { feature } from "../Feature"
 import type { Guild } from "../guilds/Guild"
 import { guildById, guildOf, hasPermission, membersOf, sendGuild } from "../guilds/guilds"
 import { currentDuel } from "../guildWar/battle"
-import { findPlace, isSignedUp, roadOf } from "../guildWar/matchmaking"
+import { findPlace, isSignedUp, lineUp, roadOf } from "../guildWar/matchmaking"
 import { fighterOf, guildRow, lineUpOf, mapOf, realmOf, reportsOf, roadsOf, roleRow } from "../guildWar/records"
 import { advance, nextEventTime, sendRoads, skipTo } from "../guildWar/schedule"
 import {
@@ -133,7 +133,7 @@ export default feature({
       const { match, side } = place
       const before = roadOf(match.roads, side, player.id)
       if (before) match.roads[before].lines[side] = match.roads[before].lines[side].filter(id => id !== player.id)
-      match.roads[road].lines[side].push(player.id)
+      lineUp(world, match.roads[road].lines[side], player.id)
       player.send("gvg.gvg_select_road_s2c", { road, player_list: lineUpOf(world, match, side, road) })
       const changed = before && before !== road ? [before, road] : [road]
       sendRoads(world, match, changed)

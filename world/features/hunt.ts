@@ -33,7 +33,7 @@ declare module "../Feature" {
 
 /** Seconds for which the camp is open before the hunt. */
 const CAMP = 10 * MINUTE
-/** Seconds in the fight after which a player has taken part. */
+/** Seconds in the fight after which a player has taken part. Players who see the boss fall take part in any case. */
 const TAKES_PART = 30
 /** Number of levels by which a hunt starts below the result of the last one. */
 const EASIER = 2
@@ -238,10 +238,11 @@ function finish(hunt: Hunt): void {
 }
 
 /** Rewards a player who had signed up. Those who didn't fight get the reward for signing up by mail. */
-function pay({ world, broken }: Hunt, player: Player, ranked: readonly Hunter[], level: number): void {
+function pay({ world, broken, isSlain }: Hunt, player: Player, ranked: readonly Hunter[], level: number): void {
   const record = player.data("hunt")
   const place = ranked.findIndex(({ who }) => who === player) + 1
-  const online = Number((ranked[place - 1]?.seconds ?? 0) >= TAKES_PART)
+  const hunter = ranked[place - 1]
+  const online = Number(!!hunter && (hunter.seconds >= TAKES_PART || (isSlain && !hunter.isGone)))
   const { League_gve_chapter, League_gve_chapter_rank } = world.tables
   const { reward_enroll, reward_participate, reward_defeat } = League_gve_chapter.getDataByKey(level)!
   const isFirst = record.paid === 0

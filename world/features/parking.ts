@@ -288,13 +288,17 @@ export default feature({
     },
 
     "car_park.car_park_read_c2s"(player, { nid_list }) {
-      for (const entry of player.data("parking").log) if (nid_list.includes(entry.new_id)) entry.is_read = 1
+      // Older entries count as read, too. Otherwise the red dot stays until the whole log has been scrolled through.
+      const newest = Math.max(...nid_list)
+      for (const entry of player.data("parking").log) if (entry.new_id <= newest) entry.is_read = 1
       sendUnread(player)
       player.send("car_park.car_park_read_s2c", {})
     },
 
     "car_park.car_park_look_c2s"(player, { vid_list }) {
-      for (const report of player.data("parking").reports) if (vid_list.includes(report.vid)) report.ext = []
+      const { reports } = player.data("parking")
+      const newest = reports.findLastIndex(({ vid }) => vid_list.includes(vid))
+      for (const report of reports.slice(0, newest + 1)) report.ext = []
       sendUnread(player)
       player.send("car_park.car_park_look_s2c", {})
     },

@@ -108,8 +108,15 @@ export function chooseRoads(world: World, { members, roads }: Match, isLast: boo
       const isPlayer = !(world.people.find(id) instanceof Bot)
       if (roadOf(roads, side, id) || (isPlayer && !isLast)) continue
       const [road] = [...GvGRoads].sort((a, b) => roads[a].lines[side].length - roads[b].lines[side].length)
-      roads[road!].lines[side].push(id)
+      lineUp(world, roads[road!].lines[side], id)
     }
+}
+
+/** Adds a member to a line-up. Players stand before bots: behind a strong one, they would hardly ever fight. */
+export function lineUp(world: World, line: number[], id: number): void {
+  const isBot = (id: number) => world.people.find(id) instanceof Bot
+  const place = isBot(id) ? -1 : line.findIndex(isBot)
+  line.splice(place < 0 ? line.length : place, 0, id)
 }
 
 export function roadOf(roads: Match["roads"], side: Side, id: number): RoadId | undefined {

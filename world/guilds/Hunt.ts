@@ -74,7 +74,7 @@ export class Hunt {
   }
 
   get isOver(): boolean {
-    return this.stage === Stage.Fight && (this.#isSlain || this.world.seconds() >= this.endsAt)
+    return this.stage === Stage.Fight && (this.isSlain || this.world.seconds() >= this.endsAt)
   }
 
   /** Lets a player into the camp, or into the running fight. */
@@ -153,7 +153,7 @@ export class Hunt {
     return [...this.hunters.values()].filter(({ isGone }) => !isGone).map(({ who }) => who)
   }
 
-  get #isSlain(): boolean {
+  get isSlain(): boolean {
     return this.broken === this.#lives.length
   }
 
@@ -180,15 +180,15 @@ export class Hunt {
     const standing = here.filter(({ hp }) => hp > 0)
     const combat_list: GuildBossCombatEntry[] = []
     for (const hunter of standing) {
-      if (this.#isSlain) break
+      if (this.isSlain) break
       const hurt = Math.round(0.2 * hunter.who.power ** 1.2 * (0.7 + 0.6 * Math.random()))
       hunter.damage += hurt
       this.#hurtBoss(hurt)
-      combat_list.push(blow(UnityType.Boss, 0, hurt, this.#isSlain))
+      combat_list.push(blow(UnityType.Boss, 0, hurt, this.isSlain))
     }
     const hp_state_list = [this.#bossState()]
     const second = this.world.seconds() - this.#startsAt
-    if (standing.length && !this.#isSlain && second % STRIKE === 0) {
+    if (standing.length && !this.isSlain && second % STRIKE === 0) {
       const hunter = pickOne(standing)
       const hurt = Math.min(hunter.hp, Math.round(hunter.life * (0.08 + 0.1 * Math.random())))
       hunter.hp -= hurt
@@ -205,7 +205,7 @@ export class Hunt {
 
   #hurtBoss(hurt: number): void {
     this.#hp -= hurt
-    while (this.#hp <= 0 && !this.#isSlain) {
+    while (this.#hp <= 0 && !this.isSlain) {
       this.broken++
       this.#hp += this.#lives[this.broken]?.hp ?? 0
     }

@@ -15,7 +15,7 @@ import type { Guild } from "./Guild"
 import { addExperience, guildOf, guildsIn, membersOf } from "./guilds"
 
 const { quiz_answer_time: TIME, quiz_gap_time: TURN, quiz_question_num: QUESTIONS } = ConfigGlobal
-/** Number of members of a guild who can score with one question. */
+/** Number of answers to a question that give a guild points. */
 const MOST = ConfigGlobal.quiz_player_limit
 const [CHOICE, OPEN] = [1, 2]
 /** Marks a chat message as a right answer. */
@@ -76,13 +76,15 @@ export class Quiz {
     const isRight = this.#question?.answers.includes(text.trim().toLowerCase().replace(ARTICLE, ""))
     if (!guild || !isRight || this.world.seconds() >= this.#until) return []
     const known = this.#answered.get(guild) ?? []
-    if (known.includes(player) || known.length >= MOST) return RIGHT
+    if (known.includes(player)) return RIGHT
     const isFirst = !this.#answered.size
     this.#answered.set(guild, [...known, player])
     const score = this.#scoreOf(guild)
-    const points = ConfigGlobal.quiz_answer_score + (isFirst ? ConfigGlobal.quiz_first_answer_score : 0)
     if (!score.players.has(player)) reward(player, ConfigGlobal.quiz_answer_reward)
+    const full = ConfigGlobal.quiz_answer_score + (isFirst ? ConfigGlobal.quiz_first_answer_score : 0)
+    const points = known.length < MOST ? full : 0
     score.players.set(player, (score.players.get(player) ?? 0) + points)
+    if (!points) return RIGHT
     score.points += points
     score.time += TIME - (this.#until - this.world.seconds())
     this.world.broadcast("guild.guild_question_rank_s2c", { rank_list: this.#ranks() })

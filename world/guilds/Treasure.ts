@@ -16,7 +16,7 @@ const { treasure_hunt_exist_time: ROUND, treasure_hunt_points: points } = Config
 /** The middle of the map in the server's coordinates. Positions of members are relative to it. */
 const [MIDDLE_X, MIDDLE_Y] = [770, 820]
 /** One in this number of idle bots finds a box each second. */
-const LUCK = 9
+const LUCK = 20
 
 /** A treasure hunt on a guild's grounds. Each round has boxes that a limited number of members can open. */
 export class Treasure {
@@ -45,6 +45,7 @@ export class Treasure {
     }
     for (const member of this.grounds.here) {
       if (!this.grounds.isFree(member) || Math.random() * LUCK >= 1) continue
+      if (this.#countOf(member) >= this.#row.pick_limit) continue
       const box = this.#boxes.find(({ openedBy }) => !openedBy.includes(member.id) && !this.#isFull(openedBy))
       if (!box) continue
       this.grounds.walk(member, [{ x: box.pos.x - MIDDLE_X, y: box.pos.y - MIDDLE_Y }])

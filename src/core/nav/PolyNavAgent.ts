@@ -39,8 +39,13 @@ export class PolyNavAgent {
       this.stop()
       return false
     }
-    const goal = this.polyNav.pointIsValid(target) ? target : this.polyNav.getCloserEdgePoint(target)
-    if (!this.polyNav.findPath(this.pos, goal, this.activePath)) {
+    const { polyNav, pos, activePath } = this
+    const goal = polyNav.pointIsValid(target) ? target : polyNav.getCloserEdgePoint(target)
+    // The server rounds positions, which can move a character at the edge out of the walkable area.
+    if (
+      !polyNav.findPath(pos, goal, activePath) &&
+      !polyNav.findPath(polyNav.getCloserEdgePoint(pos), goal, activePath)
+    ) {
       this.stop()
       return false
     }

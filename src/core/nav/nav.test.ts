@@ -195,6 +195,17 @@ describe("agents", () => {
     expect(new PolyNavAgent().setDestination(new V2(5, 5))).toBe(false)
   })
 
+  it("leaves a place just outside of the walkable area", () => {
+    agent.pos = new V2(-0.2, 300)
+    expect(agent.setDestination(new V2(100, 300))).toBe(true)
+  })
+
+  it("walks straight from a place on the edge", () => {
+    agent.pos = new V2(0, 300)
+    expect(agent.setDestination(new V2(100, 300))).toBe(true)
+    expect(agent.activePath).toEqual(points([0, 300], [100, 300]))
+  })
+
   it("follows the joystick, and stops at obstacles", () => {
     agent.pos = new V2(390, 300)
     agent.setDirPos(new V2(-3, 0), 0.1)

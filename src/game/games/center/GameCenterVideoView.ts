@@ -13,7 +13,10 @@ const CLIPS = "stable/android_cn/weixin/"
 /** The internal test server's `SERVER_LIST_TYPE`. */
 const INTERNAL = 0
 
-/** Plays a row of `Gamecentre` as a sequence of clips. A still picture with a continue button follows each clip. */
+/**
+ * Plays a row of `Gamecentre` as a sequence of clips. A still picture follows each clip. Except for the last one, it has
+ * a continue button.
+ */
 export class GameCenterVideoView extends BaseView {
   declare openArgs: [game: number]
   override viewType = ViewType.TopView
@@ -52,13 +55,12 @@ export class GameCenterVideoView extends BaseView {
 
   #showStill(): void {
     const { viewName, location } = this.#row!
+    const isLast = this.#step >= viewName
     this.#player.node.active = false
-    if (this.#step >= viewName) {
-      this.addUIEffect("prefab/ui-effect/Qx_victory", this.node, 3)
-      return
-    }
+    if (isLast) this.addUIEffect("prefab/ui-effect/Qx_victory", this.node, 3)
     const picture = this.need("picture", Sprite)
     const [x = 0, y = 0] = location[this.#step - 1] ?? []
+    this.need("picture/btnNext").active = !isLast
     this.need("picture/btnNext").setPosition(x, y)
     this.loadIcon(
       picture,

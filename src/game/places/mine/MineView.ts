@@ -233,7 +233,8 @@ export class MineView extends BaseView {
 
   #showAuto(): void {
     this.need("btnAuto/gear").active = !!this.#autoTimer
-    this.need("btnAuto/lock").active = !this.#isAutoFree
+    // The lock has the place of the gear.
+    this.need("btnAuto/lock").active = !this.#autoTimer && !this.#isAutoFree
   }
 
   #showCounts(): void {

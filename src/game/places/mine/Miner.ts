@@ -3,7 +3,7 @@ import type { Tween } from "../../../ui/tween/Tween"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { ownHero } from "../../shared/loadouts/heroModel"
 import { MysteryControl } from "./MysteryControl"
-import { mine_colomn_count } from "./MysteryDefine"
+import { mine_colomn_count, mine_row_count } from "./MysteryDefine"
 
 const SIZE = 1.15
 const STEP_SECONDS = 0.14
@@ -75,8 +75,9 @@ export class Miner {
     return [baseline - 1, 0]
   }
 
+  /** Whether the hero can stand there. Below the visible rows it would disappear. */
   #isFree([row, column]: Place): boolean {
-    if (column < 0 || column >= mine_colomn_count) return false
+    if (column < 0 || column >= mine_colomn_count || row >= this.#mine.baseline + mine_row_count) return false
     return row === -1 || (row >= 0 && !this.#mine.strengthOf(row, column))
   }
 }

@@ -33,6 +33,7 @@ export abstract class GroundsScene {
   #sampled = 0
   #pause = 0
   #isVisible = false
+  #rolesCatchTaps = true
 
   constructor(
     readonly view: BaseView,
@@ -116,6 +117,12 @@ export abstract class GroundsScene {
     for (const id of [...this.unitMap.keys()]) if (id.startsWith(`${kind}:`)) this.remove(id)
   }
 
+  /** Whether taps on players open their cards. Otherwise they reach the treasure boxes behind the players. */
+  set rolesCatchTaps(value: boolean) {
+    this.#rolesCatchTaps = value
+    for (const unit of this.units) if (unit instanceof SceneRole) unit.catchesTaps = value
+  }
+
   /** Whether the scene itself moves a player, so that movements from the server are ignored. */
   protected isMovedByScene(_role: number): boolean {
     return false
@@ -139,6 +146,7 @@ export abstract class GroundsScene {
     this.units = []
     this.unitMap.clear()
     this.owner = null
+    this.#rolesCatchTaps = true
     this.mapCamera.followed = null
     this.#line?.closeLine()
   }
@@ -193,6 +201,7 @@ export abstract class GroundsScene {
     if (!info) return
     const unit = this.makeRole(info, this.nodes!)
     this.add(unit)
+    unit.catchesTaps = this.#rolesCatchTaps
     unit.begin()
     if (!unit.isOwn) return
     this.owner = unit

@@ -55,6 +55,7 @@ export class SceneRole extends SceneUnit {
   protected readonly showsTitles: boolean = true
   /** Progress of opening a box, from 0 to 1. */
   #picked = 0
+  #catchesTaps = true
   /** Size of the name and title on the map. The width is 0 while they are hidden. */
   readonly nameRoom = { width: 0, height: 0 }
   /** How far the name should be above its normal position. `#lift` is how far it is. */
@@ -155,6 +156,12 @@ export class SceneRole extends SceneUnit {
     need(plate, "nodeSelf/imgArrow").y = hasTitle ? 75 : 25
   }
 
+  /** Whether a tap opens the player's card. Otherwise it reaches what is behind the player. */
+  set catchesTaps(value: boolean) {
+    this.#catchesTaps = value
+    if (this.plate.node) need(this.plate.node, "rolemodel").active = value
+  }
+
   /** The name's normal y position on the map. */
   get nameHeight(): number {
     return this.position.y + this.model.modelHeight
@@ -203,6 +210,7 @@ export class SceneRole extends SceneUnit {
       new RankTitle(this.view, need(plate, "nodeSelf/imgTitle")).SetRankTitle(current_title)
     this.refreshBreak()
     this.refreshPickingState(this.#picked)
+    this.catchesTaps = this.#catchesTaps
     this.view.onClick(need(plate, "rolemodel"), () => {
       // The plate may already belong to another player.
       if (!this.isDestroy) ISN("FriendControl").reqOtherRoleNotice(this.uid)

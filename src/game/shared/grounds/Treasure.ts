@@ -35,6 +35,7 @@ export class Treasure {
   show(parent: Node): void {
     const { scene, hunt, middle } = this
     scene.removeAll("box")
+    scene.rolesCatchTaps = !hunt.boxInfo?.round || !hunt.boxMap.size
     if (!hunt.boxInfo?.round) return
     for (const box of hunt.boxMap.values()) {
       const place = { x: box.pos.x - middle.x, y: box.pos.y - middle.y }

@@ -18,15 +18,15 @@ export class SceneRole extends SceneUnit {
     if (velocity.x) this.node.flipX = velocity.x < 0
   }
 
-  /** Moves the fish, but only diagonally. At an edge, it stops until the joystick points away from that edge. */
+  /** Moves the fish. It slides along the edges of the pond. */
   update(dt: number): void {
     const { node, radius } = this
     const { x, y } = this.velocity
     const { Top, Bottom, Left, Right } = MoveRange
     if (Math.abs(x) <= STILL && Math.abs(y) <= STILL) return
-    const isFreeX = x > 0 ? node.x < Right - radius : x < 0 && node.x > Left + radius
-    const isFreeY = y > 0 ? node.y < Top - radius : y < 0 && node.y > Bottom + radius
+    const isFreeX = x > 0 ? node.x < Right - radius : node.x > Left + radius
+    const isFreeY = y > 0 ? node.y < Top - radius : node.y > Bottom + radius
     const step = dt * this.MoveSpeed
-    if (isFreeX && isFreeY) node.setPosition(node.x + x * step, node.y + y * step)
+    node.setPosition(node.x + (isFreeX ? x * step : 0), node.y + (isFreeY ? y * step : 0))
   }
 }

@@ -27,7 +27,7 @@ export class GuildDissolveView extends BaseView {
   }
 
   #dissolve(): void {
-    if (this.#box.text.trim() !== GetLanguage(Texts.Dissolve)) return
+    if (this.#box.text.trim().toLowerCase() !== GetLanguage(Texts.Dissolve).toLowerCase()) return
     const { factStep } = ISN("GvGDataCache")
     if (factStep >= FIRST && factStep <= LAST) {
       tip(Texts.CantDissolveDuringWar)

@@ -20,6 +20,11 @@ export default (
   <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop" }]}>
     <Dim />
     <Sprite name="rays" size={700} y={300} picture="kit/rays-700/gold" opacity={0.5} />
+    <Row name="heroes" width={660} height={380} top={290} gap={16}>
+      <Place place={2} height={120} />
+      <Place place={1} height={160} />
+      <Place place={3} height={100} />
+    </Row>
     <Node name="title" width={560} height={100} top={150}>
       <Sprite name="won" width={560} height={96} picture="kit/ribbon/gold">
         <Label name="txtTitle" size="title" on="gold" width={440} y={8} />
@@ -28,11 +33,6 @@ export default (
         <Label name="txtTitle" size="title" on="quiet" width={440} y={8} />
       </Sprite>
     </Node>
-    <Row name="heroes" width={660} height={380} top={290} gap={16}>
-      <Place place={2} height={120} />
-      <Place place={1} height={160} />
-      <Place place={3} height={100} />
-    </Row>
     <Sheet name="scores" look="paper" radius={32} width={668} pad={[24, 24, 32, 24]} gap={12} y={-240}>
       <Label name="txtKills" size="name" />
       <Row gap={16} width={620} height={56}>

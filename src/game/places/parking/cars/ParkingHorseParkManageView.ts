@@ -32,7 +32,11 @@ export class ParkingHorseParkManageView extends BaseView {
 
   override onAfterOpen(): void {
     this.#position = positionOf(this.#data.type, this.#data.ceng, this.openArgs[0])
-    this.#stand.open(carsBy(ownsCar))
+    const cars = carsBy(ownsCar)
+    this.#stand.open(cars)
+    const parked = this.#data.getParkingCarList()
+    const free = cars.find(mount => !parked.includes(mount))
+    if (free) this.#stand.choose(free)
     this.addTimer(1, -1, () => this.need("status/wait").active && this.#showStatus())
   }
 
