@@ -34,7 +34,7 @@ export default pets.flatMap(({ id, goods, quality, ranged, race }) =>
       counter_dam: 10000,
       skill_dam_extra: 10000,
       power_recovery: 10000,
-      power: Math.round(4 * quality * (1 + 0.05 * (level - 1))),
+      power: 4 * quality * level,
     }
   }),
 )

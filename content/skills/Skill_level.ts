@@ -5,8 +5,7 @@ const TOP = 30
 
 export default panelSkills.flatMap(({ id, goods, quality, coefficients, desc }) =>
   levels(TOP, level => {
-    const growth = 1 + 0.05 * (level - 1)
-    const scaled = coefficients.map((value, i) => (i ? value : Math.round(value * growth)))
+    const scaled = coefficients.map((value, i) => (i ? value : Math.round(value * (1 + 0.05 * (level - 1)))))
     const bonus = 10 * quality * level
     return {
       id,
@@ -19,7 +18,7 @@ export default panelSkills.flatMap(({ id, goods, quality, coefficients, desc }) 
       ownEffect: [[3001, bonus]],
       ownDesc: { en: "Attack bonus +##1%", de: "Angriffsbonus +##1 %" },
       ownDesc_parm: [bonus / 100],
-      power: Math.round(20 * quality * growth),
+      power: 20 * quality * level,
     }
   }),
 )
