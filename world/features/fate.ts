@@ -285,9 +285,11 @@ function newCard(id: number, cfg_id: number): Card {
   return { id, cfg_id, lv: 1, is_red: 1 }
 }
 
+/** Adds a card. It is marked as new unless the player has another one of its kind. */
 function add(player: Player, cfgId: number): Card {
   const book = player.data("fate")
-  const card = newCard(++book.last, cfgId)
+  const isKnown = Object.values(book.cards).some(({ cfg_id }) => cfg_id === cfgId)
+  const card = { ...newCard(++book.last, cfgId), is_red: isKnown ? 0 : 1 }
   book.cards[card.id] = card
   return card
 }

@@ -21,12 +21,15 @@ export class FateAttrView extends BaseView {
   override onAfterOpen(): void {
     const cache = IS(FateDataCache)
     const [sums, levels] = [new Map<number, number>(), new Map<number, number>()]
-    for (const pos of PLACES) {
-      const card = cache.GetFateItem(cache.GetPosInfoByPos(pos)?.id ?? 0)
+    const cards = PLACES.map(pos => cache.GetFateItem(cache.GetPosInfoByPos(pos)?.id ?? 0))
+    for (const card of cards) {
       for (const [id = 0, value = 0] of card?.lv_cfg?.attr ?? []) sums.set(id, (sums.get(id) ?? 0) + value)
       // If several cards have the same skill, the level of the first one counts.
       for (const [id, level] of card?.lv_cfg?.skill ?? []) if (!levels.has(id)) levels.set(id, level)
     }
+    // Skills from fusions are listed unless a card's level already gives them.
+    for (const card of cards)
+      if (card?.skill && !levels.has(card.skill.skill_id)) levels.set(card.skill.skill_id, card.skill.skill_lv)
     const byId = (pairs: ReadonlyMap<number, number>) => [...pairs].sort(([a], [b]) => a - b)
     const lines = linesOf({ attr: byId(sums), skill: byId(levels) })
     this.need("root/body/nodeEmpty").active = !lines.length

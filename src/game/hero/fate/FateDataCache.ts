@@ -107,8 +107,10 @@ export class FateDataCache {
   }
 
   haveTwoFate(a: number, b: number): boolean {
-    const count = (template: number) => [...this.fateList.values()].filter(({ cfg_id }) => cfg_id === template).length
-    return a === b ? count(a) >= 2 : count(a) > 0 && count(b) > 0
+    const cards = [...this.fateList.values()].filter(({ cfg_id }) => cfg_id === a || cfg_id === b)
+    const count = (template: number) => cards.filter(({ cfg_id }) => cfg_id === template).length
+    const isOwned = a === b ? count(a) >= 2 : count(a) > 0 && count(b) > 0
+    return isOwned && cards.some(({ id }) => this.GetWearPos(id) === null)
   }
 
   // Red dots

@@ -30,9 +30,9 @@ export default (
       <CardWell list="cards" row="card" width={WIDTH} height={406} bottom={0} />
       <Empty text="No card of this suit yet" glyph="card-random" />
     </Node>
-    <Node name="mask" width={720} height={1280} press={0} active={false}>
-      <Sprite width={720} height={1280} picture="kit/plain-8/ink" opacity={0.6} />
-      <Plain width={480} height={60} top={680} radius={30}>
+    <Node name="mask" width={1400} height={2400} press={0} active={false}>
+      <Sprite width={1400} height={2400} picture="kit/plain-8/ink" opacity={0.6} />
+      <Plain width={480} height={60} top={1240} radius={30}>
         <Label text="Which card makes room?" size="name" width={450} />
       </Plain>
     </Node>
