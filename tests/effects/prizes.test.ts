@@ -9,7 +9,7 @@ import type { ViewName } from "../../src/ui/view/enterViews"
 import { startNow } from "../../world/activities"
 import { summed } from "../../world/economy"
 import { MailKind } from "../../world/features/mail"
-import { placesIn } from "../../world/features/rank"
+import { placeIn } from "../../world/features/rank"
 import { addGuild, guildOf, guildsIn, removeGuild } from "../../world/guilds/guilds"
 import { warIn } from "../../world/guildWar/War"
 import type { Player } from "../../world/Player"
@@ -77,7 +77,7 @@ async function prizesIn(isLoaded: () => unknown, name: ViewName, ...args: unknow
 
 /** Whether the client knows the hero's current rank. `type`: an id of `Ranktype`. */
 function isRankLoaded(type: number): boolean {
-  return client.realm.ISN("RankModel").GetRankInfoByType(type)?.my_info?.rank === placesIn(type)(hero)
+  return client.realm.ISN("RankModel").GetRankInfoByType(type)?.my_info?.rank === placeIn(hero, type)
 }
 
 /** Returns the goods of the mails of a kind and with a title, if there is one, and deletes all mails. */

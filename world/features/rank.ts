@@ -45,9 +45,12 @@ export default feature({
   },
 })
 
+/** Returns the rank of a player or their guild in a list, 0 for none. `type`: an id of `Ranktype`. */
+export const placeIn = (player: Player, type: number): number => placesIn(type)(player)
+
 /**
- * Returns a function that returns the rank of a player or their guild in a list, 0 for none. It computes the list once
- * per game server, so read all ranks before any score changes. `type`: an id of `Ranktype`.
+ * Like `placeIn`, for many players. The returned function computes the list once per game server, so read all ranks
+ * before any score changes.
  */
 export function placesIn(type: number): (player: Player) => number {
   const listFor = oncePer(
