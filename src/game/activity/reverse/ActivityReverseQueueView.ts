@@ -10,6 +10,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { ResItems } from "../../shared/widgets/ResItems"
+import { runIfOpen } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
 import { MonsterUse } from "./ActivityReverseMonsterInfoView"
 import { ActivityReverseEvent, BONE, type Monster, PLACES } from "./ReverseDefine"
 import { showMonsterCard, showPortrait } from "./showMonsterCard"
@@ -57,7 +59,7 @@ export class ActivityReverseQueueView extends BaseView {
     this.onClick("bottom/btnFight", () => {
       const isEmpty = ![...ISN("ActivityReverseDataCache").getInfo().equip_list.values()].some(Boolean)
       if (isEmpty) tip(Texts.SendBeastsFirst)
-      else if (this.openArgs[0]) this.reqTowerDef(this.openArgs[0])
+      else if (this.openArgs[0]) runIfOpen(ActivityType.Reverse, () => this.reqTowerDef(this.openArgs[0]))
     })
   }
 
