@@ -10,6 +10,7 @@ import { owned } from "../../shared/prices"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { runClock, timeLeftText } from "../common/clock"
 import { withRealm } from "../common/EventRankView"
+import { runIfOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { BOSS_TICKET } from "./SevenDefine"
 
@@ -67,6 +68,9 @@ export class ActivitySevenBossView extends BaseView {
 
   #fight(): void {
     if (!owned(BOSS_TICKET)) tip(Texts.NoAttemptsLeft)
-    else ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#bossModel)
+    else
+      runIfOpen(ActivityType.SevenBoss, () =>
+        ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#bossModel),
+      )
   }
 }
