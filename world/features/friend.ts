@@ -51,7 +51,7 @@ const RECOMMENDED = 10
 const MOST_FOUND = 20
 const FEW = 5
 const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
-/** A gift is worth the gold that the road gives in so many minutes. */
+/** A gift is worth the gold that the road gives in this time, in minutes. */
 const GIFT_MINUTES = 10
 /** The key of the server id in a profile's `ext`. */
 const SERVER = 6

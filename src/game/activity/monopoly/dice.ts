@@ -8,7 +8,7 @@ import { need } from "../../../ui/view/need"
 
 /** The whole animation of a roll, in seconds. */
 export const ROLL_SECONDS = 3
-/** The part of it in which the die tumbles. */
+/** Time in which the die tumbles before it shows its number, in seconds. */
 export const TUMBLE_SECONDS = 0.6
 const GAIN_SECONDS = 1.5
 

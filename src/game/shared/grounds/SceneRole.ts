@@ -156,7 +156,7 @@ export class SceneRole extends SceneUnit {
     need(plate, "nodeSelf/imgArrow").y = hasTitle ? 75 : 25
   }
 
-  /** Whether a tap opens the player's card. Otherwise it reaches what is behind the player. */
+  /** Whether a tap opens the player's card. Otherwise it reaches the nodes behind the player. */
   set catchesTaps(value: boolean) {
     this.#catchesTaps = value
     if (this.plate.node) need(this.plate.node, "rolemodel").active = value
