@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import type { CardMessage } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
@@ -55,7 +56,7 @@ enum Receivers {
 /** The kinds of links to cards. */
 const [OFFERED, WANTED] = [1, 0]
 /** The rarest card. Bots neither give nor offer it. */
-const NIGHT_CARD = 1049
+const NIGHT_CARD = Goods.NightCard
 /** Expired deals are removed when there are more deals than this. */
 const KEPT = 200
 

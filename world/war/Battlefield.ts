@@ -268,6 +268,13 @@ export class Battlefield {
     this.#sendAll("scene.scene_obj_del_s2c", { list: [{ list: [object.id] }] })
   }
 
+  /** Returns the seconds for which a defeated object stays on the ground. */
+  #restOf({ player, deaths }: FieldObject): number {
+    if (!player) return 0
+    if (player instanceof Bot) return BOT_REST
+    return this.referee.restOf(player, deaths - 1, player.saved.server_id === this.server)
+  }
+
   /** Lets a defeated bot leave and arrive at another place, so that clients don't keep it as their target. */
   #replaceBot(object: FieldObject): void {
     const { id, kind, player, speed } = object
@@ -462,10 +469,7 @@ export class Battlefield {
     } else {
       loser.hp = 0
       loser.deaths++
-      const isAtHome = loser.player?.saved.server_id === this.server
-      let rest = loser.player ? this.referee.restOf(loser.player, loser.deaths - 1, isAtHome) : 0
-      if (loser.player instanceof Bot) rest = BOT_REST
-      this.#set(loser, SceneObjState.Dead, now + rest)
+      this.#set(loser, SceneObjState.Dead, now + this.#restOf(loser))
     }
     if (winner.player) this.referee.onVictory(winner.player, loser, this)
     if (loser.player) this.referee.onDefeat(loser.player, winner)
