@@ -2,6 +2,7 @@ import { HOUR } from "../../src/base/seconds"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { between, pickOne, seededDraw } from "../chance"
 import type { PlayerData } from "../Feature"
+import { lastRun } from "../Hours"
 import { gameServers } from "../http/loginCentre"
 import { Player } from "../Player"
 import type { World } from "../World"
@@ -63,7 +64,7 @@ export class Bot extends Player {
       created: world.openTime,
       last_login_time: 0,
       last_seen: 0,
-      day: 0,
+      day: world.day(lastRun(world).until),
       goods: {},
       data: {},
     })
