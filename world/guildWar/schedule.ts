@@ -104,7 +104,9 @@ function enterNextStep(world: World, war: War, isPast = false): void {
   war.step = war.step === GVG_LAST_STEP ? Step.None : war.step + 1
   if (war.step === Step.Matching) matchGuilds(world, war)
   else if (war.step === Step.Roads) for (const match of war.matches) chooseRoads(world, match, false)
-  else if (lineUps.includes(war.step)) for (const match of war.matches) resetRoads(world, match)
+  // The pause after the first battle already shows the next one.
+  else if (lineUps.includes(war.step) || ends.includes(war.step - 1))
+    for (const match of war.matches) resetRoads(world, match)
   else if (fights.includes(war.step)) {
     startDuels(war, start)
     for (const match of war.matches) if (!involvesPlayers(world, match)) decideByPower(world, match)
