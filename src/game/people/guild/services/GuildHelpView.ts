@@ -1,5 +1,6 @@
 import type { GuildHelpInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -55,6 +56,7 @@ export class GuildHelpView extends BaseView {
     const requests = IS(GuildDataCache).openHelps()
     this.#list.datas = requests
     this.need("requests/nodeEmpty").active = !requests.length
+    this.need("btnHelp", Button).grey = !requests.length
   }
 }
 
