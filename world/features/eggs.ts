@@ -144,11 +144,13 @@ function claim(player: Player, type: ActivityType, id: number): readonly GoodsPa
   return [row.reward]
 }
 
-/** Hides the grand prize. A choice that isn't available on this floor is reset. */
+/** Hides the grand prize. The choice is reset if this floor doesn't offer it, or has an announced prize. */
 function hide(player: Player, type: ActivityType): void {
   const tower = towerOf(player, type)
   tower.best = between(1, placesOf(player, type).length)
-  if (!choicesOf(player, type).some(([gtid]) => gtid === tower.choice)) tower.choice = 0
+  const announced = player.world.tables.Break_big_prize_preview.getDatas() ?? []
+  const isSpecial = announced.some(row => row.type === type && row.level.includes(tower.floor))
+  if (isSpecial || !choicesOf(player, type).some(([gtid]) => gtid === tower.choice)) tower.choice = 0
 }
 
 /** Returns the rows of the current floor. Floors above the table's last one repeat it. */
