@@ -66,6 +66,12 @@ it("breaks golden eggs until the chosen prize is found, then opens the next floo
   tap(client, `${eggs}/btnNext`)
   await play.until("the next floor", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 2")
 
+  // Floor 3 has an announced prize, so the player has to choose again.
+  const tower = player.data("eggs")[ActivityType.FrogEgg]!
+  Object.assign(tower, { choice: LILY, open: { 1: [LILY, 1], 2: [LILY, 1], 3: [LILY, 1], 4: [LILY, 1] } })
+  play.world.answer(player, "act.act_break_gold_egg_next_c2s", { act_type: ActivityType.FrogEgg })
+  expect([tower.floor, tower.choice]).toEqual([3, 0])
+
   // From floor 16 on, one tap breaks all eggs up to the one with the chosen prize.
   Object.assign(player.data("eggs")[ActivityType.FrogEgg]!, { floor: 16, best: 5, choice: LILY })
   await close("ActivityFrogEggView")
