@@ -223,6 +223,7 @@ export abstract class EventWheelView extends BaseView {
       ActivityEventDefine.OnActivityInfoUpdate,
     ])
       this.addEvent(event, () => this.showCosts())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.show())
     for (const event of [ActivityEventDefine.OnActivityInfoTaskUpdate, ActivityEventDefine.OnActivityInfoUpdate])
       this.addEvent(event, () => this.showTasks())
     this.addEvent(ViewEvent.ViewClose, view => this.onViewClose(view))
