@@ -330,9 +330,11 @@ export abstract class EventWheelView extends BaseView {
     })
   }
 
-  /** Shows the next of the best prizes in the middle of the ring. */
+  /** Shows the next of the best prizes in the middle of the ring. Those that are used up are left out. */
   showBest(): void {
-    const best = this.prizes.filter(prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === GRAND))
+    const all = this.prizes.filter(prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === GRAND))
+    const left = all.filter(prize => !prize?.num || (this.info.get_drop.get(prize.id) ?? 0) < prize.num)
+    const best = left.length ? left : all
     // The grand prize comes first, then the rarest.
     const rankOf = (prize?: Prize) => (prize?.quality === GRAND ? Number.MAX_VALUE : (prize?.guaranteed ?? 0))
     if (this.wheel.guarantees) best.sort((a, b) => rankOf(b) - rankOf(a))
