@@ -133,7 +133,7 @@ it("mails what players earned in an event, but didn't claim", async () => {
     [WAR, () => Object.assign(hero.edition("reverse", WAR).stars, { 1: 2 }), 1, SPOILS],
     [STRATEGY, win, 20, IDEA],
     [CAT, buy, expect.any(Number)],
-    [TOWN, () => Object.assign(hero.saved.goods, { [TOWN_COIN]: 60 }), 20, BOX],
+    [TOWN, () => Object.assign(hero.saved.goods, { [TOWN_COIN]: 60 }), 24, BOX],
     [0, () => [grantTrack(hero, ROAD_PASS, PassTrack.First), addPassExperience(hero, ROAD_PASS, 100)], 60],
   ]
   for (const [type, earn, expected, reward = 2] of events) {
@@ -148,6 +148,23 @@ it("mails what players earned in an event, but didn't claim", async () => {
     expect([type, mails.length, count]).toEqual([type, 1, expected])
   }
   expect(mailed(stranger)).toEqual([])
+})
+
+it("mails the rewards of a raid that ends within two minutes after the event", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  const [WAR, SPOILS] = [83, 2108]
+  const raid = (chapter: number) => {
+    world.answer(hero, "act.act_reverse_war_chapter_pass_c2s", { chapter, star: 2 })
+    return mailed(hero).flatMap(goods => goods.filter(({ gtid }) => gtid === SPOILS).map(({ num }) => num))
+  }
+  startNow(world, WAR, 2)
+  world.answer(hero, "act.act_task_update_c2s", { type: WAR })
+  sleep(2)
+  expect([raid(1), raid(1)]).toEqual([[1], []])
+  sleep(180 / 86_400)
+  expect(raid(2)).toEqual([])
 })
 
 it("counts what an offline player pays, and mails the daily rewards at midnight while the event is open", async () => {
