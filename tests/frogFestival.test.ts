@@ -66,12 +66,6 @@ it("breaks golden eggs until the chosen prize is found, then opens the next floo
   tap(client, `${eggs}/btnNext`)
   await play.until("the next floor", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 2")
 
-  // Floor 3 has an announced prize, so the player has to choose again.
-  const tower = player.data("eggs")[ActivityType.FrogEgg]!
-  Object.assign(tower, { choice: LILY, open: { 1: [LILY, 1], 2: [LILY, 1], 3: [LILY, 1], 4: [LILY, 1] } })
-  play.world.answer(player, "act.act_break_gold_egg_next_c2s", { act_type: ActivityType.FrogEgg })
-  expect([tower.floor, tower.choice]).toEqual([3, 0])
-
   // From floor 16 on, one tap breaks all eggs up to the one with the chosen prize.
   Object.assign(player.data("eggs")[ActivityType.FrogEgg]!, { floor: 16, best: 5, choice: LILY })
   await close("ActivityFrogEggView")
@@ -85,6 +79,13 @@ it("breaks golden eggs until the chosen prize is found, then opens the next floo
   await opened("GoodsGetView")
   expect(player.data("eggs")[ActivityType.FrogEgg]!.total).toBe(total + 5)
   expect(owned(LILY)).toBeGreaterThanOrEqual(lilies + 32)
+
+  // Floor 20 has a treasure. Players choose again, so that they don't miss it.
+  await close("GoodsGetView")
+  player.data("eggs")[ActivityType.FrogEgg]!.floor = 19
+  tap(client, `${eggs}/btnNext`)
+  await play.until("floor 20", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 20")
+  expect(isShown(client, `${eggs}/wish/itemGrid`)).toBe(false)
 })
 
 it("sells the tracks of the pass one by one, and claims all rewards of a level together", async () => {

@@ -1,5 +1,9 @@
 /** The basic amount of goods that are given in larger numbers than 1. */
-const amounts: Readonly<Record<number, number>> = { 2: 100, 1001: 10, 1012: 5, 1013: 5, 1017: 50, 1008: 20 }
+const amounts: Readonly<Record<number, number>> = {
+  ...{ 2: 100, 1001: 10, 1012: 5, 1013: 5, 1017: 50, 1008: 20 },
+  // The sweets of Halloween and the candy robbery, which their stores take by the dozen.
+  ...{ 1059: 10, 1154: 10 },
+}
 
 interface Tracks {
   /** The goods of the levels in turn. Every fifth level has three times the amount. */
