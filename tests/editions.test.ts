@@ -133,7 +133,7 @@ it("mails what players earned in an event, but didn't claim", async () => {
     [WAR, () => Object.assign(hero.edition("reverse", WAR).stars, { 1: 2 }), 1, SPOILS],
     [STRATEGY, win, 20, IDEA],
     [CAT, buy, expect.any(Number)],
-    [TOWN, () => Object.assign(hero.saved.goods, { [TOWN_COIN]: 60 }), 20, BOX],
+    [TOWN, () => Object.assign(hero.saved.goods, { [TOWN_COIN]: 60 }), 24, BOX],
     [0, () => [grantTrack(hero, ROAD_PASS, PassTrack.First), addPassExperience(hero, ROAD_PASS, 100)], 60],
   ]
   for (const [type, earn, expected, reward = 2] of events) {

@@ -60,6 +60,12 @@ export function daysRun(world: World, type: ActivityType): number {
   return (Math.min(world.seconds(), show) - open) / DAY
 }
 
+/** Returns how many midnights the last edition has seen. Bots make progress at midnight, so their scores stay after the end. */
+export function nightsRun(world: World, type: ActivityType): number {
+  const { open = 0, show = 0 } = lastEdition(world, type) ?? {}
+  return world.day(Math.min(world.seconds(), show - 1)) - world.day(open)
+}
+
 /** Returns the current day of an open activity, from 1. 0: it isn't open. */
 export function dayOf(world: World, type: ActivityType): number {
   const edition = openEdition(world, type)

@@ -26,7 +26,7 @@ export default hiddenPictures(37, 3701, reward, [
     "ScienceView",
     "asian-lantern",
     [1, 420, 24],
-    "Scholars read by it at night.",
-    "Bei ihrem Licht lesen nachts die Gelehrten.",
+    "Late research in the workshop needs its light.",
+    "Wer nachts in der Werkstatt forscht, braucht ihr Licht.",
   ],
 ])

@@ -105,10 +105,11 @@ export default feature({
     if (type !== ActivityType.Monopoly) return []
     const offers = player.world.tables.Mall.getDatas() ?? []
     const offer = offers.find(({ price, limit }) => price[0] === DICE_COIN && limit < 0)
-    const times = offer ? Math.floor(amountOf(player, DICE_COIN) / offer.price[1]) : 0
-    if (!offer || !times) return []
-    pay(player, [[DICE_COIN, times * offer.price[1]]])
-    return [[offer.goods[0], times * offer.goods[1]]]
+    const coins = amountOf(player, DICE_COIN)
+    if (!offer || !coins) return []
+    pay(player, [[DICE_COIN, coins]])
+    // Rounded up, so that no coins are left.
+    return [[offer.goods[0], Math.ceil(coins / offer.price[1]) * offer.goods[1]]]
   },
 
   requests: {

@@ -15,7 +15,7 @@ import { amountOf, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { type MessageContent, publish, sendPrivate } from "./chat"
@@ -23,8 +23,8 @@ import { foundBy, relationOf } from "./friend"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** The numbers of cards that the player can still give away and request today. */
-    moonCards: { gives: number; asks: number }
+    /** The numbers of cards that the player can still give away, request, and take from the chat today. */
+    moonCards: { gives: number; asks: number; takes: number }
   }
 }
 
@@ -57,6 +57,8 @@ enum Receivers {
 const [OFFERED, WANTED] = [1, 0]
 /** The rarest card. Bots neither give nor offer it. */
 const NIGHT_CARD = Goods.NightCard
+/** The number of cards that a player can take from offers in the chat each day. Bots offer dozens. */
+const TAKES = 3
 /** Expired deals are removed when there are more deals than this. */
 const KEPT = 200
 
@@ -144,8 +146,11 @@ export default feature({
     },
 
     "act.act_card_recv_c2s"(player, { id }) {
+      const record = player.data("moonCards")
       const deal = dealsOf(player.world).find(deal => deal.id === id && !deal.isAsk)
-      if (!deal || !take(player, deal)) refuse(player, Refusal.AlreadyTaken)
+      if (deal && !deal.to && record.takes <= 0) refuseWith(player, Texts.NoMoreToday)
+      else if (!deal || !take(player, deal)) refuse(player, Refusal.AlreadyTaken)
+      else if (!deal.to) record.takes--
     },
 
     "act.act_card_chat_status_c2s"(player) {
@@ -160,7 +165,7 @@ export default feature({
 })
 
 function dailyLimits() {
-  return { gives: ConfigGlobal.autumn_card_dailygift, asks: ConfigGlobal.autumn_card_dailyask }
+  return { gives: ConfigGlobal.autumn_card_dailygift, asks: ConfigGlobal.autumn_card_dailyask, takes: TAKES }
 }
 
 function isAllowed(player: Player, card: number): boolean {

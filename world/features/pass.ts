@@ -4,7 +4,7 @@ import { lasting } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS, RungState } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
-import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
+import { lastEdition, lastRound, nightsRun, openEdition } from "../activities"
 import { countOf } from "../counts"
 import { amountOf, type GoodsPair, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
@@ -54,8 +54,8 @@ const ITEM_EXPERIENCE = 10
 /** Rankings by the experience of event passes have this id plus the id of the pass. */
 const RANKS = 3000
 const rankedPasses = passItems.map(([, pass]) => pass)
-/** The minimum number of days for which bots get experience, so that rankings are never empty. */
-const MIN_DAYS = 0.3
+/** The number of days for which bots have experience at the start, so that rankings are never empty. */
+const FIRST_DAYS = 0.3
 
 /** What each session has received: the season by pass, and the state as JSON by "pass/task". */
 const sentStates = new WeakMap<Session, Map<string, string>>()
@@ -71,7 +71,7 @@ export default feature({
       rankedPasses.flatMap(pass => {
         const event = eventOf(member, pass)
         if (!lastEdition(member.world, event)) return []
-        const days = Math.max(MIN_DAYS, daysRun(member.world, event))
+        const days = FIRST_DAYS + nightsRun(member.world, event)
         const experience = Math.round(draw() * goodDays[pass]! * days)
         return [[pass, { ...emptyRecord(seasonOf(member, pass)), experience }]]
       }),

@@ -75,10 +75,11 @@ export class ActivityAutumnCardView extends BaseView {
   }
 }
 
-/** Returns the first task that isn't claimed, or the last one if all are. */
+/** Returns the first claimable task, else the first that isn't claimed, or the last one if all are. */
 function nextTask(): ActivityTaskInfo[] {
   const tasks = tasksOf(ActivityType.AutumnCard).sort((a, b) => a.task_id - b.task_id)
-  const next = tasks.find(({ state }) => state !== ActivityTaskState.HadGet) ?? tasks.at(-1)
+  const first = (wanted: ActivityTaskState) => tasks.find(({ state }) => state === wanted)
+  const next = first(ActivityTaskState.CanGet) ?? first(ActivityTaskState.Normal) ?? tasks.at(-1)
   return next ? [next] : []
 }
 

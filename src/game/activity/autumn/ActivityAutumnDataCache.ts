@@ -94,6 +94,8 @@ export class ActivityAutumnDataCache {
     for (const seen of [this.#shownTab, tab])
       if (seen !== undefined) StorageUtil.set(seenKey(seen), TimeUtil.serverTime)
     this.#shownTab = tab
+    // The screen behind shows the red dot, too.
+    if (tab === undefined) this.#cardsChanged()
   }
 
   /** Returns 1 if a list has a new message or a card that can be taken. The list that is open has no red dot. */

@@ -71,9 +71,11 @@ export class ActivityAutumnRiddlesView extends BaseView {
   override onAfterOpen(): void {
     runClock(this, () => timeLeftText(ActivityType.AutumnRiddles), WINDOW_CLOCK)
     IS(AutumnRiddles).send_24_50()
-    this.riddle = IS(AutumnRiddles).rows[0]
+    const { rows } = IS(AutumnRiddles)
+    this.riddle = rows[0]
     this.#answer = 0
     this.#show()
+    this.#tabs.scrollTo(rows.findIndex(({ id }) => IS(AutumnRiddles).get(id)?.state === RiddleState.Open))
   }
 
   /** Selects a riddle. For a locked one, shows when it opens. */
