@@ -104,8 +104,8 @@ it("sells the tracks of the pass one by one, and claims all rewards of a level t
   await close("GoodsGetView")
   const lilies = owned(LILY)
   tap(client, `${levels}/track0/cells/item0`)
-  // One lily from the free track, and three from the second paid track.
-  await play.until("both rewards", () => owned(LILY) === lilies + 4)
+  // Ten lilies from the free track, and 30 from the second paid track.
+  await play.until("both rewards", () => owned(LILY) === lilies + 40)
 })
 
 it("pays tasks of the hammer game once, rewards hidden finds, and ranks players by pass experience", async () => {
