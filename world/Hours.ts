@@ -32,7 +32,7 @@ export class Hours {
     const minute = Math.floor(now / MINUTE)
     if (minute === this.#minute) return
     this.#minute = minute
-    const seen = lastRun(world)
+    const seen = world.store.shared("hours", () => ({ until: now }))
     const due = this.actions
       .map(([hour, action]) => ({ time: lastTime(world, hour), action }))
       .filter(({ time }) => time > seen.until)
@@ -46,11 +46,6 @@ export class Hours {
       }
     }
   }
-}
-
-/** Returns the saved record of the time until which the world has run, in server seconds. */
-export function lastRun(world: World): { until: number } {
-  return world.store.shared("hours", () => ({ until: world.seconds() }))
 }
 
 /** Returns the last time at which it was this hour, in server seconds. */

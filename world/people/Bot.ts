@@ -2,7 +2,6 @@ import { HOUR } from "../../src/base/seconds"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { between, pickOne, seededDraw } from "../chance"
 import type { PlayerData } from "../Feature"
-import { lastRun } from "../Hours"
 import { gameServers } from "../http/loginCentre"
 import { Player } from "../Player"
 import type { World } from "../World"
@@ -64,7 +63,8 @@ export class Bot extends Player {
       created: world.openTime,
       last_login_time: 0,
       last_seen: 0,
-      day: world.day(lastRun(world).until),
+      // The world resets the daily data of all bots, so the day on which it last ran counts.
+      day: world.day(world.store.shared("hours", () => ({ until: world.seconds() })).until),
       goods: {},
       data: {},
     })
