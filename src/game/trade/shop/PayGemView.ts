@@ -7,7 +7,7 @@ import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { TabPanelView } from "../../shared/TabPanelView"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { MallEventDefine, MallType } from "../mall/MallDefine"
-import { offerOf, rowsOf } from "../mall/public/MallStore"
+import { isSoldOut, offerOf, rowsOf } from "../mall/public/MallStore"
 import type { Offer } from "../mall/public/Offer"
 import { Shelves } from "../mall/public/Shelves"
 import { PayEventDefine } from "../payment/PayDefine"
@@ -74,7 +74,8 @@ function withStripe(offer: Offer, index: number): Offer {
 
 /** Returns the offer for a row. If the row requires an unlocked feature, a tap on the button checks that first. */
 function goodsOffer(row: Row<"Mall">): Offer {
-  const offer = offerOf(row, { hidesLimits: true, showsNextPrice: true, atlas: PICTURES })
+  const shown = offerOf(row, { hidesLimits: true, showsNextPrice: true, atlas: PICTURES })
+  const offer = { ...shown, isSoldOut: isSoldOut(row) }
   const [kind, id] = (row.condition[0] ?? []) as readonly (string | number)[]
   if (kind !== "openfunc") return offer
   return { ...offer, buy: () => ISN("RoleDataCache").CheckFuncOpen(Number(id), true) && offer.buy() }
