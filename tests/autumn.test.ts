@@ -68,7 +68,7 @@ it("exchanges sprigs for pass levels, and pays level rewards and milestones", as
   tap(client, `${view("ActivityAutumnPassSendView")}/btnUse`)
   await play.until("two levels", () => textOf(client, `${pass}/progress/level/txtLevel`) === "100")
   tap(client, `${pass}/scroll/view/content/0/tracks/track0/cells/item0`)
-  await play.until("a cake", () => owned(CAKE) === 101)
+  await play.until("ten cakes", () => owned(CAKE) === 110)
   await play.run(1)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)

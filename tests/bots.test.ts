@@ -62,12 +62,16 @@ it("keeps the same bots after a restart, with higher levels on later days", asyn
   const before = [seen(weak), seen(strong)]
   const friends = weak.data("friend")
   friends.friends.push(strong.id)
+  weak.data("guild").donations = 1
   await play.stop()
 
   play = await Play.start({ stateFile, clock: () => time.now })
   const { people } = play.world
   expect([people.find(weak.id)!, people.find(strong.id)!].map(seen)).toEqual(before)
   expect(people.find(weak.id)!.data("friend")).toEqual(friends)
+  time.now += 1000
+  play.world.tick()
+  expect(people.find(weak.id)!.data("guild").donations).toBe(1)
 
   const powers = people.bots.map(({ power }) => power)
   time.now += 20 * DAY

@@ -150,6 +150,23 @@ it("mails what players earned in an event, but didn't claim", async () => {
   expect(mailed(stranger)).toEqual([])
 })
 
+it("mails the rewards of a raid that ends within two minutes after the event", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  const [WAR, SPOILS] = [83, 2108]
+  const raid = (chapter: number) => {
+    world.answer(hero, "act.act_reverse_war_chapter_pass_c2s", { chapter, star: 2 })
+    return mailed(hero).flatMap(goods => goods.filter(({ gtid }) => gtid === SPOILS).map(({ num }) => num))
+  }
+  startNow(world, WAR, 2)
+  world.answer(hero, "act.act_task_update_c2s", { type: WAR })
+  sleep(2)
+  expect([raid(1), raid(1)]).toEqual([[1], []])
+  sleep(180 / 86_400)
+  expect(raid(2)).toEqual([])
+})
+
 it("counts what an offline player pays, and mails the daily rewards at midnight while the event is open", async () => {
   play = await Play.start()
   const { world } = play

@@ -79,6 +79,13 @@ it("breaks golden eggs until the chosen prize is found, then opens the next floo
   await opened("GoodsGetView")
   expect(player.data("eggs")[ActivityType.FrogEgg]!.total).toBe(total + 5)
   expect(owned(LILY)).toBeGreaterThanOrEqual(lilies + 32)
+
+  // Floor 20 has a treasure. Players choose again, so that they don't miss it.
+  await close("GoodsGetView")
+  player.data("eggs")[ActivityType.FrogEgg]!.floor = 19
+  tap(client, `${eggs}/btnNext`)
+  await play.until("floor 20", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 20")
+  expect(isShown(client, `${eggs}/wish/itemGrid`)).toBe(false)
 })
 
 it("sells the tracks of the pass one by one, and claims all rewards of a level together", async () => {
@@ -97,8 +104,8 @@ it("sells the tracks of the pass one by one, and claims all rewards of a level t
   await close("GoodsGetView")
   const lilies = owned(LILY)
   tap(client, `${levels}/track0/cells/item0`)
-  // One lily from the free track, and three from the second paid track.
-  await play.until("both rewards", () => owned(LILY) === lilies + 4)
+  // Ten lilies from the free track, and 30 from the second paid track.
+  await play.until("both rewards", () => owned(LILY) === lilies + 40)
 })
 
 it("pays tasks of the hammer game once, rewards hidden finds, and ranks players by pass experience", async () => {

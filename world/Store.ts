@@ -50,8 +50,12 @@ export class Store {
   /** Time of the next save by `saveSoon`, in milliseconds since 1970. */
   #nextSave = Date.now() + SAVE_INTERVAL
 
-  constructor(private readonly file?: string) {
-    this.#saved = (file && read(file)) || { nextRoleId: FIRST_ID, roles: [], shared: {} }
+  /** `port` is that of the world; 0 for any free port. */
+  constructor(
+    private readonly file?: string,
+    port = 0,
+  ) {
+    this.#saved = (file && read(file, port)) || { nextRoleId: FIRST_ID, roles: [], shared: {} }
   }
 
   get roles(): readonly SavedRole[] {
@@ -173,10 +177,13 @@ export class Store {
 }
 
 /** Reads the file. A damaged file is renamed, and the world starts anew. */
-function read(file: string): Saved | undefined {
+function read(file: string, port: number): Saved | undefined {
   if (!existsSync(file)) return undefined
   try {
-    const saved = JSON.parse(readFileSync(file, "utf8")) as Saved
+    const text = readFileSync(file, "utf8")
+    // Pictures have the address of the world that saved them.
+    const moved = port ? text.replace(/http:\/\/localhost:\d+\//g, `http://localhost:${port}/`) : text
+    const saved = JSON.parse(moved) as Saved
     if (!saved.nextRoleId || !Array.isArray(saved.roles) || !saved.shared) throw new Error("fields are missing")
     return saved
   } catch (error) {

@@ -86,7 +86,7 @@ export class World {
     readonly options: WorldOptions,
     readonly features: readonly Feature[],
   ) {
-    this.store = new Store(options.stateFile)
+    this.store = new Store(options.stateFile, options.port)
     this.#byName = new Map(features.map(feature => [feature.name, feature]))
     this.#requests = mergeParts("request", features, ({ requests }) => requests)
     mergeParts("command", features, ({ console = {} }) => console)

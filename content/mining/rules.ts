@@ -3,7 +3,7 @@ export const levels = [1, 2, 3, 4, 5]
 export const rounds = [0, 1, 2, 3, 4]
 
 /** The hardness of a round's ore, from 1. */
-export const hardnessOf = (level: number, round: number) => 2 * level + round - 1
+export const hardnessOf = (level: number, round: number) => 2 * level + Math.floor(round / 2) - 1
 export const hardest = hardnessOf(5, 4)
 
 /** The keys of gift ore, blasting ore and bosses in `Mining_soil`, by level. The key of plain ore is its hardness. */

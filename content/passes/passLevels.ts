@@ -1,5 +1,9 @@
 /** The basic amount of goods that are given in larger numbers than 1. */
-const amounts: Readonly<Record<number, number>> = { 2: 100, 1001: 10, 1012: 5, 1013: 5, 1017: 50, 1008: 20 }
+const amounts: Readonly<Record<number, number>> = {
+  ...{ 2: 100, 1001: 10, 1012: 5, 1013: 5, 1017: 50, 1008: 20 },
+  // The coins of festivals.
+  ...{ 1035: 10, 1041: 10, 1056: 10, 1059: 10, 1149: 10, 1154: 10, 1912: 10 },
+}
 
 interface Tracks {
   /** The goods of the levels in turn. Every fifth level has three times the amount. */

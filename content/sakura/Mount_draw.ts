@@ -6,7 +6,7 @@ export default drawPrizes(5002, 1, [
   { goods: [Goods.CherryBlossom, 5], weight: 150, quality: 2 },
   { goods: [Goods.Box, 10], weight: 180, quality: 3 },
   { goods: [Goods.Scroll, 5], weight: 120, quality: 3 },
-  { goods: [Goods.BlossomBox, 5], weight: 10, quality: 5, sure: 100 },
+  { goods: [Goods.BlossomBox, 5], weight: 10, quality: 5, isShown: true, sure: 100 },
   { goods: [Goods.Whistle, 5], weight: 120, quality: 3 },
   { goods: [Goods.Whetstone, 100], weight: 60, quality: 2 },
   { goods: [Goods.BlossomBox, 50], weight: 1, quality: 1, isShown: true, sure: 1000 },

@@ -4,7 +4,7 @@ import { eventGoods } from "../activities/eventGoods"
 export default [
   ...eventGoods(29, 1, 2900, [
     [Goods.HallPass, 1, Goods.PaperClip, 20, 10],
-    [Goods.PencilCase, 1, Goods.PaperClip, 40, 5],
+    [Goods.PencilCase, 1, Goods.PaperClip, 15, 5],
     [Goods.Scroll, 10, Goods.PaperClip, 10, 10],
     [Goods.Oats, 20, Goods.PaperClip, 8, 20],
     [Goods.Whetstone, 20, Goods.PaperClip, 10, 10],

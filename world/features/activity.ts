@@ -172,7 +172,8 @@ function entryOf(player: Player, type: number, edition: Edition): Activity {
     id: controlOf(world, type)?.id ?? 0,
     ...{ type, round, state, start_time, end_time },
     state_time: periods.filter(period => period.end_time > period.start_time),
-    task_list: state ? tasksOf(player, type) : [],
+    // After the end, rewards that were sent by mail are marked as claimed.
+    task_list: tasksOf(player, type),
   }
 }
 

@@ -144,11 +144,16 @@ function claim(player: Player, type: ActivityType, id: number): readonly GoodsPa
   return [row.reward]
 }
 
-/** Hides the grand prize. A choice that isn't available on this floor is reset. */
+/**
+ * Hides the grand prize. A choice that isn't available on this floor is reset. On floors with a treasure, players choose
+ * again, so that they don't miss it.
+ */
 function hide(player: Player, type: ActivityType): void {
   const tower = towerOf(player, type)
   tower.best = between(1, placesOf(player, type).length)
-  if (!choicesOf(player, type).some(([gtid]) => gtid === tower.choice)) tower.choice = 0
+  const treasures = player.world.tables.Break_big_prize_preview.getDatas() ?? []
+  const hasTreasure = treasures.some(row => row.type === type && row.level[0] === tower.floor)
+  if (hasTreasure || !choicesOf(player, type).some(([gtid]) => gtid === tower.choice)) tower.choice = 0
 }
 
 /** Returns the rows of the current floor. Floors above the table's last one repeat it. */

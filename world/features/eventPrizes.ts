@@ -24,13 +24,8 @@ export default feature({
 
   onEventEnd(world, type) {
     const edition = editionsOf(world)[type]!
-    const name = nameOf(world, type)
     const heroes = world.store.roles.map(role => world.player(role))
-    for (const player of heroes) {
-      if (!isVisibleTo(player, [type, edition])) continue
-      const goods = world.features.flatMap(each => guard(each, () => each.claimRest?.(player, type)) ?? [])
-      mailUnclaimed(player, goods, name)
-    }
+    for (const player of heroes) if (isVisibleTo(player, [type, edition])) mailRest(player, type)
     const { rank_id, group_id } = termOf(world, type) ?? {}
     const prizes = (world.tables.Activity_rank_reward.getDatas() ?? []).filter(
       row => row.type === type && row.group_id === group_id,
@@ -47,6 +42,13 @@ export default feature({
   },
   requests: {},
 })
+
+/** Sends what a player has earned in an ended event, but not claimed. */
+export function mailRest(player: Player, type: number): void {
+  const { world } = player
+  const goods = world.features.flatMap(each => guard(each, () => each.claimRest?.(player, type)) ?? [])
+  mailUnclaimed(player, goods, nameOf(world, type))
+}
 
 function pay(player: Player, place: number, prize: Row<"Activity_rank_reward">, title: string): void {
   const { rank_reward, rank_reward_spec } = prize

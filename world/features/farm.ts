@@ -25,8 +25,9 @@ import { Action, addLogEntry, readPage, sendUnread } from "../farm/log"
 import { askForHelp, stealNearby } from "../farm/neighbours"
 import { enemiesOf, searchFarms, targetOf } from "../farm/targets"
 import { finishTheft, type Theft, theftsOf } from "../farm/thefts"
+import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
-import { Habit } from "../people/Bot"
+import { Bot, Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import { relationOf } from "./friend"
 import { useBuff } from "./gainBuff"
@@ -61,6 +62,8 @@ declare module "../Feature" {
 /** Seconds between two refreshes of the search list. */
 const [SEARCH_PAUSE = 300] = ConfigGlobal.farm_steal_research
 const THIEF_GONE = 223
+/** The power of bots that can drive a thief off, relative to the thief's. */
+const STRONG_HELP = 1.2
 
 /** Fights against thieves whose result the clients haven't reported yet. */
 const unreported = new WeakMap<Player, Duel>()
@@ -162,10 +165,16 @@ export default feature({
     },
   },
 
-  /** Asks the receiver for help against all thieves on the sender's fields. */
+  /** Asks a guild member for help against each thief on the sender's fields: a bot that can win, if there is one. */
   onChatCard(from, to, type) {
     if (type !== ChatLinkType.FarmHelp) return false
-    for (const robbed of robbedFields(from)) askForHelp(to, robbed)
+    const { people } = from.world
+    for (const robbed of robbedFields(from)) {
+      const needed = STRONG_HELP * people.find(robbed.crop.robber)!.power
+      const canHelp = (one: Bot) => one.habits.has(Habit.Accept) && one.power > needed && guildOf(one) === guildOf(from)
+      const [helper = to] = to instanceof Bot ? people.near(from, 1, canHelp) : []
+      askForHelp(helper, robbed)
+    }
     return true
   },
 

@@ -54,13 +54,15 @@ export default feature({
     }
   },
 
-  /** Bots have a gem in each slot. Its quality rises with their level. */
+  /** Bots have a gem in each slot. Its quality and level rise with their level. */
   botData(member, draw) {
     const since = member.levelsSince(OpenFunction.FUNC_ARTIFACT_GEM)
     const quality = Math.min(7, 1 + Math.floor(since / 10))
     const sets = member.world.tables.Artifact_gemsets.getDatas()!
     const worn = SLOTS.map(slot => newGem(member.world, slot, quality, slot, pickOne(sets, draw).id, draw))
     const gems = since ? worn : []
+    const { max_level } = member.world.tables.Artifact_gemquality.getDataByKey(quality)!
+    for (const gem of gems) raise(member.world, gem, Math.min(Math.ceil(since / 3), max_level), draw)
     return {
       worn: Object.fromEntries(SLOTS.map(slot => [slot, since ? slot : 0])),
       gems: Object.fromEntries(gems.map(gem => [gem.id, gem])),
@@ -167,25 +169,31 @@ function upgrade(player: Player, { gem_id, use_list, item_list }: Messages["arti
   }
   const usedGems = used.flatMap(other => other ?? [])
   const { lv, exp } = upgradedGem(tables, gem, cloths * worth, usedGems)
-  for (let level = gem.lv + 1; level <= lv; level++) if (level % STEP === 0) strengthen(player, gem)
-  const [main] = gem.base_attr
-  if (main) gem.base_attr = [{ k: main.k, v: (main.v / gem.lv) * lv }]
-  Object.assign(gem, { lv, exp })
+  raise(player.world, gem, lv)
+  gem.exp = exp
   for (const { id } of usedGems) delete gems[id]
   player.send("artifact_gem.artifact_gem_up_s2c", { gem_info: gem, cost_list: usedGems.map(({ id }) => id) })
 }
 
+/** Raises a gem to a level, with its attributes. */
+function raise(world: World, gem: Gem, lv: number, draw?: Draw): void {
+  for (let level = gem.lv + 1; level <= lv; level++) if (level % STEP === 0) strengthen(world, gem, draw)
+  const [main] = gem.base_attr
+  if (main) gem.base_attr = [{ k: main.k, v: (main.v / gem.lv) * lv }]
+  gem.lv = lv
+}
+
 /** Adds a random attribute, or raises one. */
-function strengthen(player: Player, gem: Gem): void {
+function strengthen(world: World, gem: Gem, draw: Draw = Math.random): void {
   const isFull = gem.rand_attr.length >= ConfigGlobal.artifact_gem_max_attrnum
-  const isNew = !gem.rand_attr.length || Math.random() * WHOLE < ConfigGlobal.artifact_gem_addattr_pro
+  const isNew = !gem.rand_attr.length || draw() * WHOLE < ConfigGlobal.artifact_gem_addattr_pro
   if (isNew && !isFull) {
-    addAttribute(player.world, gem)
+    addAttribute(world, gem, draw)
     return
   }
-  const attribute = pickOne(gem.rand_attr)
-  const row = chanceRows(player.world, gem).find(({ attr_id }) => attr_id === attribute.k)
-  if (row) attribute.v += within(row.upgrade_value)
+  const attribute = pickOne(gem.rand_attr, draw)
+  const row = chanceRows(world, gem).find(({ attr_id }) => attr_id === attribute.k)
+  if (row) attribute.v += within(row.upgrade_value, draw)
 }
 
 function addAttribute(world: World, gem: Gem, draw: Draw = Math.random): void {

@@ -3,7 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
 import { GroupBuyWay } from "../../src/config/contract/groupBuys"
 import type { Row } from "../../src/config/Tables"
-import { dayOf, openEdition } from "../activities"
+import { dayOf, lastEdition, openEdition } from "../activities"
 import { shuffled } from "../chance"
 import { headOf } from "../character"
 import { give, pay, reward } from "../economy"
@@ -249,11 +249,11 @@ function bundleOf(player: Player, offer: Offer): GroupBuyBundle {
 
 function sendOffers(player: Player, event: number): void {
   const { world } = player
-  const edition = openEdition(world, event)
-  const offers = edition ? (world.tables.Halloween_group_buy.getDataByList("type", event) ?? []) : []
+  const isOpen = !!openEdition(world, event)
+  const offers = isOpen ? (world.tables.Halloween_group_buy.getDataByList("type", event) ?? []) : []
   player.send("act.act_halloween_group_buy_info_s2c", {
     act_day: dayOf(world, event),
-    end_time: edition?.show ?? 0,
+    end_time: lastEdition(world, event)?.show ?? 0,
     bundle_list: offers.map(offer => bundleOf(player, offer)),
   })
 }

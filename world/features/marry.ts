@@ -298,7 +298,8 @@ function obstacleTo(player: Player, asker: Player, card: ChatLinkType): Texts | 
     return areFriends && level >= ConfigGlobal.attach_level_limit ? undefined : Texts.WantsToWait
   }
   if (bondOf(player, asker) !== MarryRelationState.Dating) return Texts.IsTaken
-  return canMarryAgain(player, asker) && level >= ConfigGlobal.marry_level_limit ? undefined : Texts.WantsToWait
+  if (!canMarryAgain(player, asker)) return Texts.WaitsAfterDivorce
+  return level >= ConfigGlobal.marry_level_limit ? undefined : Texts.WantsToWait
 }
 
 /** Whether none of the players was divorced too recently to marry. */
@@ -326,8 +327,8 @@ function answer(player: Player, asker: Player, isYes: boolean): boolean {
   if (!isYes || !obstacle) delete asked[asker.id]
   if (!isYes) return false
   if (obstacle) {
-    if (obstacle !== Texts.WantsToWait) refuse(player, Refusal.Invalid)
-    else refuse(player, card === DateApply || canMarryAgain(player, asker) ? LEVEL_TOO_LOW : RECENTLY_DIVORCED)
+    if (obstacle === Texts.IsTaken) refuse(player, Refusal.Invalid)
+    else refuse(player, obstacle === Texts.WaitsAfterDivorce ? RECENTLY_DIVORCED : LEVEL_TOO_LOW)
     return false
   }
   join(player, asker, card === DateApply ? MarryRelationState.Dating : MarryRelationState.Engaged)

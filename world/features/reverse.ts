@@ -3,7 +3,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ActivityType } from "../../src/config/contract/activities"
 import type { Row } from "../../src/config/Tables"
-import { dayOf, openEdition, skipToDay } from "../activities"
+import { dayOf, lastEdition, openEdition, skipToDay } from "../activities"
 import { type GoodsPair, pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { changeLayout, freshLoadouts, type Loadouts, pairsOfLayout } from "../loadouts"
@@ -11,6 +11,7 @@ import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
+import { mailRest } from "./eventPrizes"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -33,6 +34,8 @@ interface Campaign {
 const OWNED = 1
 const PLACES = ConfigGlobal.reversion_war_num
 const MOST_STARS = 3
+/** How long after the event's end the result of a raid still counts, in seconds. */
+const OVERTIME = 120
 /** Values of the first number of `get_way`: the reward costs an ad or a bundle. All others are free. */
 const [AD, BUNDLE] = [1, 2]
 
@@ -76,15 +79,17 @@ export default feature({
 
     "act.act_reverse_war_chapter_pass_c2s"(player, { chapter, star }) {
       const { stars } = recordOf(player)
+      const isLate = isOvertime(player)
       const row = chaptersOf(player).find(({ id }) => id === chapter)
       const before = chaptersOf(player).find(({ index }) => index === (row?.index ?? 0) - 1)
-      const isOpen = row && row.unlock_day <= today(player) && (!before || stars[before.id])
+      const isOpen = row && (isLate || row.unlock_day <= today(player)) && (!before || stars[before.id])
       if (isOpen && star > 0) stars[chapter] = Math.max(stars[chapter] ?? 0, Math.min(Math.floor(star), MOST_STARS))
       const day = row?.unlock_day ?? 0
       player.send("act.act_reverse_war_chapter_pass_s2c", {
         update_info: { k: chapter, v: star },
         update_star: { k: day, v: starsOfDay(player, day) },
       })
+      if (isLate) mailRest(player, ActivityType.Reverse)
     },
 
     "act.act_reverse_war_monster_unlock_c2s"(player, { monster_id: id }) {
@@ -139,6 +144,12 @@ function recordOf(player: Player) {
 /** The day of the event, from 1. 0 without an event. */
 function today({ world }: Player): number {
   return dayOf(world, ActivityType.Reverse)
+}
+
+function isOvertime({ world }: Player): boolean {
+  const { show = 0 } = lastEdition(world, ActivityType.Reverse) ?? {}
+  const late = world.seconds() - show
+  return late >= 0 && late < OVERTIME
 }
 
 function chaptersOf({ world }: Player) {

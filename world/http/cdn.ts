@@ -6,6 +6,9 @@ import { notices } from "./notices"
 import { portrait } from "./png"
 import { json, type Reply } from "./reply"
 
+/** Width and height of placeholders for photos, which players can view in full size. */
+const PHOTO_SIZE = 512
+
 /** The release channel of each app version. */
 const channels = [
   { key: "preview", version: "9.0.2" },
@@ -47,7 +50,9 @@ export async function serveFile(world: World, path: string, host: string): Promi
   if (/\/game_center_\w+\.mp4$/.test(plain)) return (await fileIn(videos, basename(plain))) ?? { status: 404 }
   const { clientDir, releaseDir } = world.options
   const name = plain.replace(/^\/(public1?|preview(_all)?)\//, "/")
-  if (/^\/(share|heads|photos)\//.test(name)) return { status: 200, type: "image/png", body: portrait(name) }
+  const drawn = /^\/(share|heads|photos)\//.exec(name)?.[1]
+  if (drawn)
+    return { status: 200, type: "image/png", body: portrait(name, drawn === "photos" ? PHOTO_SIZE : undefined) }
   const released = name !== plain && releaseDir ? await fileIn(releaseDir, name) : null
   return released ?? (await fileIn(clientDir, name === "/" ? "/index.html" : name)) ?? { status: 404 }
 }

@@ -63,7 +63,8 @@ export class Bot extends Player {
       created: world.openTime,
       last_login_time: 0,
       last_seen: 0,
-      day: 0,
+      // The world resets the daily data of all bots, so the day on which it last ran counts.
+      day: world.day(world.store.shared("hours", () => ({ until: world.seconds() })).until),
       goods: {},
       data: {},
     })

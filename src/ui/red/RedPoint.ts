@@ -1,4 +1,5 @@
 import type { Point } from "../../base/V2"
+import { Sprite } from "../../engine/components/Sprite"
 import type { Node } from "../../engine/Node"
 import { BaseAsset } from "../pool/BaseAsset"
 import { UILabel } from "../text/UILabel"
@@ -66,6 +67,11 @@ export class RedPoint extends BaseAsset {
     super.cacheReset()
     this.#source = null
     this.#type = RedPointType.Dot
+    // A grey button also greys the dots on it.
+    this.node?.visit(node => {
+      const sprite = node.get(Sprite)
+      if (sprite) sprite.grey = false
+    })
   }
 
   protected override onLoadComplete(): void {

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest"
 import { workClock } from "../../base/workClock"
 import { GameState } from "../../core/MainGame"
+import { Sprite } from "../../engine/components/Sprite"
 import { Node } from "../../engine/Node"
 import { findInScene } from "../../engine/scene"
 import { frames, prefabs, startUi } from "../testing/uiStage"
@@ -18,7 +19,11 @@ let screen: Node
 beforeAll(() => {
   prefabs["ui/module/common/RedPoint"] = {
     name: "RedPoint",
-    children: [{ name: "point" }, { name: "point1" }, { name: "txtNum", components: [{ type: "UILabel" }] }],
+    children: [
+      { name: "point", components: [{ type: "Sprite" }] },
+      { name: "point1" },
+      { name: "txtNum", components: [{ type: "UILabel" }] },
+    ],
   }
   startUi()
 })
@@ -92,6 +97,17 @@ test("a removed dot is reused for another path", async () => {
   expect(second).toBe(first)
   expect(await shown(second)).toBe("")
   expect(reds.addRedPoint("", screen, { x: 0, y: 0 })).toBeUndefined()
+})
+
+test("a removed dot that was on a grey button is red when it is reused", async () => {
+  const dot = add("one")!
+  const sprite = () => dot.node!.find("point")!.get(Sprite)!
+  await frames(3)
+  sprite().grey = true
+  reds.removeRedPoint("one", dot)
+  await frames()
+  expect(add("two")).toBe(dot)
+  expect(sprite().grey).toBe(false)
 })
 
 test("a slow count continues in the next frames, then starts again if something has changed meanwhile", () => {

@@ -12,7 +12,7 @@ import { isOpen, isShown, runIfOpen } from "./gate"
 
 /** A button on an event's hub. */
 interface HubEntry {
-  /** The activity that must be open. Without one the button always works. */
+  /** The activity that must be open. Without one the button works until the event closes. */
   needs?: ActivityType
   /** Also works, and shows its red dot, while the activity is only announced. */
   fromPreview?: boolean
@@ -73,8 +73,10 @@ export abstract class EventHubView extends BaseView {
       this.onClick(name, () => {
         const { needs, tellsWhen, isFree, open } = entry
         if (opensWith && !isFree && !ISN("RoleDataCache").CheckFuncOpen(opensWith, true)) return
-        if (!needs || canEnter(entry)) open()
-        else runIfOpen(needs, open, tellsWhen)
+        // The hub can still be open after its event has closed.
+        const canOpen = needs ? canEnter(entry) : ISN("ActivityDataCache").GetActivityInfo(type)?.state
+        if (canOpen) open()
+        else runIfOpen(needs ?? type, open, tellsWhen)
       })
     for (const [i, gtid] of coins.entries())
       this.onClick(`coin${i}`, () => ISN("BagModel").OpenItemTips(gtid, this.need(`coin${i}`)))

@@ -76,9 +76,10 @@ export abstract class EventStoreView extends BaseView {
 export function sellerOf({ condition: [rule, ...more] }: Row<"Mall">): ActivityInfo | undefined {
   const [kind, of, group] = Array.isArray(rule) ? rule : []
   const activity = kind === "activity_group" ? ISN("ActivityDataCache").GetActivityInfo(Number(of)) : undefined
-  const isOver = activity?.state === ActivityState.EndShow
+  if (!activity?.state) return undefined
+  const isOver = activity.state === ActivityState.EndShow
   const isPerishable = more.some(rule => Array.isArray(rule) && rule[0] === "activity_open")
-  return activity?.roundCfg?.group_id === group && !(isOver && isPerishable) ? activity : undefined
+  return activity.roundCfg?.group_id === group && !(isOver && isPerishable) ? activity : undefined
 }
 
 /** Whether an activity has anything on sale. */

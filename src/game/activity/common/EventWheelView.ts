@@ -223,6 +223,7 @@ export abstract class EventWheelView extends BaseView {
       ActivityEventDefine.OnActivityInfoUpdate,
     ])
       this.addEvent(event, () => this.showCosts())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.showChoiceDot())
     for (const event of [ActivityEventDefine.OnActivityInfoTaskUpdate, ActivityEventDefine.OnActivityInfoUpdate])
       this.addEvent(event, () => this.showTasks())
     this.addEvent(ViewEvent.ViewClose, view => this.onViewClose(view))
@@ -274,8 +275,8 @@ export abstract class EventWheelView extends BaseView {
 
   show(): void {
     const { info } = this
-    const { isUncounted, limitText, isFrameless, frames, claimTexts, bestWithin, findsClaims, chooseRed } = this.wheel
-    if (chooseRed) this.need("choose/red").active = chooseRed() > 0
+    const { isUncounted, limitText, isFrameless, frames, claimTexts, bestWithin, findsClaims } = this.wheel
+    this.showChoiceDot()
     this.prizes = []
     for (const prize of prizesOf(this.type)) this.prizes[prize.order - 1] = prize
     for (const [i, slot] of this.slots.entries()) {
@@ -329,9 +330,11 @@ export abstract class EventWheelView extends BaseView {
     })
   }
 
-  /** Shows the next of the best prizes in the middle of the ring. */
+  /** Shows the next of the best prizes in the middle of the ring. Those that are used up are left out. */
   showBest(): void {
-    const best = this.prizes.filter(prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === GRAND))
+    const all = this.prizes.filter(prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === GRAND))
+    const left = all.filter(prize => !prize?.num || (this.info.get_drop.get(prize.id) ?? 0) < prize.num)
+    const best = left.length ? left : all
     // The grand prize comes first, then the rarest.
     const rankOf = (prize?: Prize) => (prize?.quality === GRAND ? Number.MAX_VALUE : (prize?.guaranteed ?? 0))
     if (this.wheel.guarantees) best.sort((a, b) => rankOf(b) - rankOf(a))
@@ -399,6 +402,11 @@ export abstract class EventWheelView extends BaseView {
   showTasks(): void {
     const red = this.node.find("tasks/red")
     if (red) red.active = ISN("ActivityDataCache").GetTaskRedNum(this.type) > 0
+  }
+
+  showChoiceDot(): void {
+    const { chooseRed } = this.wheel
+    if (chooseRed) this.need("choose/red").active = chooseRed() > 0
   }
 
   /** Requests a draw, also after the end of the event: the server decides. */

@@ -30,6 +30,7 @@ const { Halloween, HalloweenBuy, HalloweenGame, HalloweenGift, HalloweenPass, Ha
   ActivityType
 const cache = () => ISN("ActivityHalloweenDataCache")
 const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
+const choiceRed = () => (isOpen(HalloweenTurn) ? cache().GetTurnSelectRed() : 0)
 
 const den: Den = {
   type: HalloweenPvp,
@@ -96,7 +97,7 @@ class ActivityHalloweenView extends EventHubView {
         open: () => uiMgr.openView("ActivityHalloweenStoreView"),
       },
     },
-    iconRed: ["halloween_choice", () => (isOpen(HalloweenTurn) ? cache().GetTurnSelectRed() : 0)],
+    iconRed: ["halloween_choice", choiceRed],
     // The chapter list selects a chapter as soon as it opens, and needs the unlocked chapters for that.
     request: () => {
       beadGame.request()
@@ -142,7 +143,7 @@ class ActivityHalloweenTurnView extends EventWheelView {
     packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
     rates: type => uiMgr.openView("ActivityHalloweenTurnPreView", type),
     choose: () => uiMgr.openView("ActivityHalloweenTurnTipsView"),
-    chooseRed: () => cache().GetTurnSelectRed(),
+    chooseRed: choiceRed,
   }
 }
 

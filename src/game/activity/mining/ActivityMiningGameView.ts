@@ -46,8 +46,8 @@ export class ActivityMiningGameView extends BaseView {
   #isReplay = false
   /** The cells whose gift ore was collected in earlier attempts at `#round`. They stay empty in further attempts. */
   readonly #collected = new Set<number>()
-  /** A failed round was reported. It restarts when the reply arrives. */
-  #isRestarting = false
+  /** The round that loads when the server has confirmed the last report. 0: none. */
+  #awaited = 0
   #touch: Touch | null = null
 
   override onInit(): void {
@@ -91,7 +91,7 @@ export class ActivityMiningGameView extends BaseView {
   override onAfterOpen(): void {
     this.#board = this.#field = this.#run = undefined
     this.#touch = null
-    this.#isRestarting = false
+    this.#awaited = 0
     this.#showPanel()
     this.need("firstMention").active = this.#level === 1
     if (this.#data.getChapterData().has(this.#level)) this.#enter()
@@ -172,9 +172,9 @@ export class ActivityMiningGameView extends BaseView {
   }
 
   #onReported(): void {
-    if (!this.#isRestarting) return
-    this.#isRestarting = false
-    this.#load(this.#round)
+    const round = this.#awaited
+    this.#awaited = 0
+    if (round) this.#load(round)
   }
 
   #report(finish: boolean, gift: number): void {
@@ -203,10 +203,11 @@ export class ActivityMiningGameView extends BaseView {
     this.#showPanel(panel, { chests: isWon ? this.#needed : chests, gifts, coins })
   }
 
-  /** Loads the next round. Does nothing until the server has confirmed this one. */
+  /** Loads the next round, at the latest when the server has confirmed this one. */
   #loadNext(): void {
     if (this.#closeIfOver()) return
     if (this.#next > this.#round) this.#load(this.#next)
+    else this.#awaited = this.#round + 1
   }
 
   /** Closes the view and returns true if the event has ended, because results no longer count. */
@@ -217,8 +218,8 @@ export class ActivityMiningGameView extends BaseView {
   }
 
   #tryAgain(): void {
-    if (this.#isRestarting || this.#closeIfOver()) return
-    this.#isRestarting = true
+    if (this.#awaited || this.#closeIfOver()) return
+    this.#awaited = this.#round
     this.#showPanel()
     this.#report(false, this.#board!.gifts)
   }

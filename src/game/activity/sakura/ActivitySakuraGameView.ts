@@ -6,6 +6,7 @@ import { Label } from "../../../engine/components/Label"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
+import { ActivityEventDefine, ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { PipeCell } from "./PipeCell"
 import { CELLS, type Flow, type Flows, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
 import { ActivitySakuraEvent } from "./SakuraDefine"
@@ -57,6 +58,10 @@ export class ActivitySakuraGameView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, () => this.#startLevel())
+    // A puzzle that is solved after the event's end isn't rewarded.
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
+      if (type === ActivityType.SakuraGame && state !== ActivityState.Open) this.close()
+    })
   }
 
   override onAfterOpen(): void {

@@ -14,6 +14,7 @@ import { shareOf } from "../../shared/ladder/lineOf"
 import { owned, showPurse } from "../../shared/prices"
 import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeLeftText } from "../common/clock"
+import { refuseIfShut } from "../common/gate"
 import { StepReward } from "../common/StepReward"
 import { showCost } from "../common/showCost"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -99,6 +100,7 @@ export class SlumberPartyFightView extends BaseView {
   }
 
   #throw(times: 1 | 10): void {
+    if (refuseIfShut(FIGHT)) return
     const [gtid, count] = this.#price
     if (!gtid || owned(gtid) < count * times) {
       tip(Texts.NotEnoughPillows)

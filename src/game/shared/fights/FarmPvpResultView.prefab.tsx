@@ -9,7 +9,7 @@ export default (
         <Button name="btnShare" text="Share" icon="share" width={220} />
       </Row>
       <Label name="txtDrivenOff" text="The thief has been driven off." size="name" width={560} />
-      <Label name="txtGotAway" text="The thief got away." size="name" width={560} />
+      <Label name="txtStillThere" text="The thief is still there." size="name" width={560} />
     </Node>
   </DuelOutcome>
 )

@@ -21,7 +21,7 @@ export class FarmPvpResultView extends BaseView {
     if (result) showOutcome(this, result)
     this.need("outcome/end/buttons").active = mode === ChapterType.RoleSolo
     this.need("outcome/end/txtDrivenOff").active = mode === ChapterType.Farm && !!result?.isWin
-    this.need("outcome/end/txtGotAway").active = mode === ChapterType.Farm && result?.isWin === false
+    this.need("outcome/end/txtStillThere").active = mode === ChapterType.Farm && result?.isWin === false
   }
 
   #share(): void {

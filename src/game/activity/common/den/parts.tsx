@@ -37,6 +37,7 @@ export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin 
       {tellsMore && <Countdown width={360} top={104} />}
       {about && <Label text={about} on="ink" lines={2} width={600} top={104} />}
       <Node name="thief" width={720} height={1000} y={-60} active={false}>
+        <Node name="model" width={10} height={10} y={-190} />
         <Sheet look="paper" radius={32} width={520} height={108} top={0} />
         <Head name="head" size={84} left={112} top={10} />
         {tellsMore && <Label name="txtTitle" size="name" color="warm" width={380} x={48} top={16} />}
@@ -45,7 +46,6 @@ export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin 
         ) : (
           <Label name="txtName" size="name" width={380} x={48} top={36} />
         )}
-        <Node name="model" width={10} height={10} y={-190} />
         {tellsMore && (
           <Node name="prize" width={360} height={130} bottom={108}>
             <Sheet look="paper" radius={28} width={360} height={124} />
