@@ -13,15 +13,15 @@ export default (
   <Page background="">
     <Dim />
     <Sprite size={820} picture="kit/rays-820/gold" opacity={0.7} y={40} />
-    <Label text="How it shines!" fontSize={46} on="coral" width={660} y={190} />
-    <Sheet name="panel" width={600} height={254} pad={16} gap={12}>
+    <Label text="How it shines!" fontSize={46} on="coral" width={660} y={230} />
+    <Sheet name="panel" width={600} height={334} pad={16} gap={12}>
       <Row name="levels" height={50} gap={16} justify="center">
         <Label name="txtBefore" size="title" width={180} align="right" />
         <Sprite size={32} picture="kit/glyph-32/go/right" />
         <Label name="txtNow" size="title" color="good" width={180} align="left" />
       </Row>
-      <List name="attributes" row={change} gap={4} pad={[4, 4]} width={568} height={144} />
+      <List name="attributes" row={change} gap={4} pad={[4, 4]} width={568} height={224} />
     </Sheet>
-    <GoOn y={-190} />
+    <GoOn y={-230} />
   </Page>
 )
