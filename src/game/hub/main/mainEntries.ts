@@ -96,8 +96,8 @@ export const leftEntries: readonly MainEntry[] = [
     view: "MarryMapSceneView",
     events: [MarryEventDefine.MARRY_PARTY_INFO],
     shown: () => {
-      const { stage, invitationCard } = ISN("MarryDataCache").GetMarryStateInfo() ?? {}
-      return stage === WeddingStage.Main && invitationCard === 1
+      const { stage = 0, invitationCard } = ISN("MarryDataCache").GetMarryStateInfo() ?? {}
+      return stage >= WeddingStage.Main && stage < WeddingStage.Over && invitationCard === 1
     },
   },
   {
@@ -148,7 +148,7 @@ export const leftEntries: readonly MainEntry[] = [
     events: [MarryEventDefine.MARRY_PARTY_INFO],
     shown: () => {
       const { stage = 0, invitationCard } = ISN("MarryDataCache").GetMarryStateInfo() ?? {}
-      return stage > 0 && stage < WeddingStage.Over && !(stage === WeddingStage.Main && invitationCard === 1)
+      return stage > 0 && stage < WeddingStage.Over && !(stage >= WeddingStage.Main && invitationCard === 1)
     },
   },
   { node: "btnNotice", text: "News", glyph: "ringing-bell", look: "blue", view: "NoticeView" },
