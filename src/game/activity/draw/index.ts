@@ -1,5 +1,6 @@
 import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
+import { freePacks } from "../framework/freePacks"
 import { HorseCarnivalControl } from "./HorseCarnivalControl"
 import { HorseCarnivalDataCache } from "./HorseCarnivalDataCache"
 
@@ -8,4 +9,4 @@ ISInclude.HorseCarnivalDataCache = HorseCarnivalDataCache
 
 const { HorseCarnival, Artifact, Artifact1, Fate } = ActivityType
 for (const pool of [HorseCarnival, Artifact, Artifact1, Fate])
-  countActivityRed(pool, () => ISN("HorseCarnivalDataCache").getRedNum(pool))
+  countActivityRed(pool, () => ISN("HorseCarnivalDataCache").getRedNum(pool) + Math.min(freePacks(pool), 1))

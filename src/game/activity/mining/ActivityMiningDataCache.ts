@@ -1,9 +1,11 @@
 import type { Messages, MiningChapter } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countRed } from "../../../ui/red/countRed"
+import { isOpen } from "../common/gate"
+import { isRoundNew } from "../common/marks"
 import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
-import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine, MINING_PASS, PASS_RED, ROUND_SEEN } from "./ActivityMiningDefine"
 
 declare global {
   interface Singletons {
@@ -84,4 +86,4 @@ export class ActivityMiningDataCache {
 
 const countPass = () => ISN("ActivityMiningDataCache").getPassRed()
 countRed(PASS_RED, countPass)
-countActivityRed(ActivityType.Mining, countPass)
+countActivityRed(ActivityType.Mining, ({ type }) => countPass() + Number(isOpen(type) && isRoundNew(ROUND_SEEN, type)))

@@ -4,6 +4,7 @@ import { printLogErr } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
+import type { ViewArgs, ViewName } from "../../../ui/view/enterViews"
 import { GvGDataCache } from "./GvGDataCache"
 import { GvGEventDefine, GvGLine, GvGRoadStatus, type GvGState } from "./GvGDefine"
 
@@ -39,9 +40,9 @@ export class GvGControl {
     listen("gvg.gvg_rank_s2c", reply => emit(GvGEventDefine.GVG_RANK_INFO_BACK, reply))
     listen("gvg.gvg_rank_list_s2c", reply => emit(GvGEventDefine.GVG_RANK_LIST_BACK, reply))
     listen("gvg.gvg_week_rank_s2c", reply => emit(GvGEventDefine.GVG_WEEK_RANK_BACK, reply))
-    listen("gvg.gvg_fight_settlement_s2c", result => uiMgr.openView("GvGResultView", result))
-    listen("gvg.gvg_settlement_week_s2c", result => uiMgr.openView("GvGWeekResultView", result))
-    listen("gvg.gvg_settlement_season_s2c", result => uiMgr.openView("GvGSeasonResultView", result))
+    listen("gvg.gvg_fight_settlement_s2c", result => showResult("GvGResultView", result))
+    listen("gvg.gvg_settlement_week_s2c", result => showResult("GvGWeekResultView", result))
+    listen("gvg.gvg_settlement_season_s2c", result => showResult("GvGSeasonResultView", result))
     listen("gvg.gvg_play_video_s2c", reply => this.#fights.replay(ChapterType.Gvg, reply))
     listen("gvg.play_video_test_s2c", reply => {
       if (reply.code || !reply.atk_data || !reply.def_data) return
@@ -185,4 +186,10 @@ export class GvGControl {
 /** Shows an error only while the line-up is open. */
 function showLineUpError(code: number): void {
   if (uiMgr.getOpenView("GvGRoadInfoView")) showError(code)
+}
+
+/** Opens a result at once over the war's map. Elsewhere it waits until the player has closed all other windows. */
+function showResult<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
+  if (uiMgr.getOpenView("GvGMapView")) uiMgr.openView(name, ...args)
+  else uiMgr.addPopView(name, ...args)
 }
