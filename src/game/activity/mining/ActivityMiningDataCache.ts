@@ -1,9 +1,10 @@
 import type { Messages, MiningChapter } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countRed } from "../../../ui/red/countRed"
-import { ActivityType } from "../framework/ActivityDefine"
+import { isRoundNew } from "../common/marks"
+import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
-import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine, HUB_SEEN, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
 
 declare global {
   interface Singletons {
@@ -84,4 +85,8 @@ export class ActivityMiningDataCache {
 
 const countPass = () => ISN("ActivityMiningDataCache").getPassRed()
 countRed(PASS_RED, countPass)
-countActivityRed(ActivityType.Mining, countPass)
+// The event has no icon beside the fight, so the dot also announces a new round.
+countActivityRed(
+  ActivityType.Mining,
+  ({ type, state }) => countPass() + Number(state === ActivityState.Open && isRoundNew(HUB_SEEN, type)),
+)

@@ -16,3 +16,5 @@ export const ActivityMiningEventDefine = {
 export const MINING_PASS = 14
 /** The red dot for claimable rewards of the pass. */
 export const PASS_RED = "MiningPassView/Reward"
+/** The storage key that records that the player has opened this round's hub. */
+export const HUB_SEEN = "MiningHubSeen"

@@ -11,10 +11,11 @@ import { confirm } from "../../shared/message/confirm"
 import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeLeftText } from "../common/clock"
 import { runIfOpen } from "../common/gate"
+import { markRound } from "../common/marks"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityMiningControl } from "./ActivityMiningControl"
 import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
-import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine, HUB_SEEN, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
 
 const levels = [1, 2, 3, 4, 5]
 
@@ -59,6 +60,7 @@ export class ActivityMiningView extends BaseView {
   override onAfterOpen(): void {
     runClock(this, () => timeLeftText(ActivityType.Mining), "view/time/txtTime")
     this.#showSelected()
+    markRound(HUB_SEEN, ActivityType.Mining)
     if (this.#activity) this.#control.send_24_126()
     else {
       tip(Texts.NotBegun)
