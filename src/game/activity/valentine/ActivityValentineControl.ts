@@ -3,7 +3,7 @@ import { tip } from "../../../ui/text/tip"
 import { requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityValentineDataCache } from "./ActivityValentineDataCache"
-import { ActivityValentineEvent, type Book, type Tier } from "./ValentineDefine"
+import { ActivityValentineEvent, Book, type Tier } from "./ValentineDefine"
 
 declare global {
   interface Singletons {
@@ -50,7 +50,12 @@ export class ActivityValentineControl {
       if (code) tip(Texts.NobodyByThatName)
       else normalEvent.emit(ActivityValentineEvent.OnActivityQixiUidSearch, role)
     })
-    on("act.act_tanabata_give_flower_s2c", answer => uiMgr.openView("ActivityValentineSendSuccessView", answer))
+    on("act.act_tanabata_give_flower_s2c", answer => {
+      uiMgr.openView("ActivityValentineSendSuccessView", answer)
+      // The gift has changed both lists.
+      this.send_24_145()
+      this.send_24_35(Book.Sent, 1)
+    })
   }
 
   /** Requests the state of the couple. */

@@ -54,7 +54,10 @@ export class ActivityValentineSendView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityValentineEvent.OnActivityValentineRecommendList, () => this.#showSuggested())
+    this.addEvent(ActivityValentineEvent.OnActivityValentineRecommendList, () => {
+      // Keeps the result of a search.
+      if (!this.#box.text) this.#showSuggested()
+    })
     this.addEvent(ActivityValentineEvent.OnActivityQixiUidSearch, found => this.#showPeople(found))
     this.addEvent(ActivityValentineEvent.OnActivityValentineRecordList, () => this.#showHistory())
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showFlowers())

@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
-import { freePacks } from "../framework/freePacks"
+import { freePacks, packsRed } from "../framework/freePacks"
 import { ActivityValentineEvent, COUPLE_PASS, FLOWERS } from "./ValentineDefine"
 
 const { QiXiFlowerRank, QiXiSendFlowerRank, QiXiSign, QiXiTask, Qixi } = ActivityType
@@ -42,7 +42,10 @@ export class ActivityValentineView extends EventHubView {
         red: ["qixi_record"],
         open: () => uiMgr.openView("ActivityValentineSendView"),
       },
-      btnPay: { open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign) },
+      btnPay: {
+        red: [packsRed(QiXiSign)],
+        open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign),
+      },
       btnInvite: { open: () => uiMgr.openView("ActivityValentineInviteView") },
       btnSelect: {
         red: ["qixi_select", () => cache().getInvitationRed()],
