@@ -170,6 +170,7 @@ export class JumpingView extends BaseView {
       tip: isLast ? GetLanguage(Texts.AllTricksWon) : format(GetLanguage(Texts.TrickWon), this.#level),
       ensure: GetLanguage(isLast ? Texts.Confirm : Texts.Go),
       btnCnt: isLast ? 1 : 2,
+      notMaskClick: true,
       func: result => {
         if (!isLast && result === TYPE_YES) {
           this.#level++
@@ -188,6 +189,8 @@ export class JumpingView extends BaseView {
     ISN("MessageView").showBoxTip({
       tip: format(GetLanguage(Texts.TrickLost), this.#level),
       ensure: GetLanguage(Texts.Start),
+      // A late tap on the jump button must not leave the game.
+      notMaskClick: true,
       func: (result: BoxResult) => (result === TYPE_YES ? this.#begin() : this.close()),
     })
   }
