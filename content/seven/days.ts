@@ -55,7 +55,7 @@ const firstWeek: readonly (readonly Task[])[] = [
   [
     [TaskKind.OpenBoxes, 1500, Goods.Box, 50, boxes(1500), ROAD],
     [TaskKind.WinTrials, 8, Goods.Whistle, 8, trials(8), TRIALS],
-    [TaskKind.Level, 58, Goods.Diamond, 150, level(58), ROAD],
+    [TaskKind.Level, 56, Goods.Diamond, 150, level(56), ROAD],
   ],
 ]
 
