@@ -1,8 +1,21 @@
+import { Goods } from "../../build/generated/goods"
+
 /** The basic amount of goods that are given in larger numbers than 1. */
 const amounts: Readonly<Record<number, number>> = {
-  ...{ 2: 100, 1001: 10, 1012: 5, 1013: 5, 1017: 50, 1008: 20 },
-  // The coins of festivals.
-  ...{ 1035: 10, 1041: 10, 1056: 10, 1059: 10, 1149: 10, 1154: 10, 1912: 10 },
+  [Goods.Diamond]: 100,
+  [Goods.Box]: 10,
+  [Goods.Scroll]: 5,
+  [Goods.Whistle]: 5,
+  [Goods.Whetstone]: 50,
+  [Goods.Oats]: 20,
+  // The currencies of event stores.
+  [Goods.PaperClip]: 10,
+  [Goods.Mooncake]: 10,
+  [Goods.Marble]: 10,
+  [Goods.MidnightSweet]: 10,
+  [Goods.WaterLily]: 10,
+  [Goods.WrappedSweet]: 10,
+  [Goods.CherryBlossom]: 10,
 }
 
 interface Tracks {

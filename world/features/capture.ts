@@ -17,6 +17,7 @@ import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
+import { canDefeat, helperAgainst } from "../people/helpers"
 import { Refusal, refuse } from "../refuse"
 import { publish } from "./chat"
 
@@ -43,8 +44,6 @@ const MAX_NICKNAME_LENGTH = 8
 const RANK_LIST_SIZE = 50
 /** The power of the players that a search finds, relative to the player's. */
 const shares = [0.65, 0.85, 1.1]
-/** The power of bots that can free a captive, relative to the captor's. */
-const STRONG_HELP = 1.2
 /** Bots with this many captives look for no more. */
 const MAX_BOT_CAPTIVES = 2
 
@@ -97,10 +96,9 @@ export default feature({
     const master = type === ChatLinkType.SlaveHelp && masterOf(from)
     if (!master) return false
     // Bots that can't win send a stronger one, if there is any.
-    const isStrong = (one: Player) => one.power > STRONG_HELP * master.power
-    const canHelp = (one: Bot) =>
-      one.habits.has(Habit.Accept) && isStrong(one) && !refusalOf(one, CombatType.Help, from)
-    const [helper = to] = to instanceof Bot && !isStrong(to) ? from.world.people.near(master, 1, canHelp) : []
+    const canHelp = (one: Player) => !refusalOf(one, CombatType.Help, from)
+    const isWeak = to instanceof Bot && !canDefeat(to, master)
+    const helper = (isWeak && helperAgainst(master, master, canHelp)) || to
     helper.ask(Habit.Accept, () => {
       if (!refusalOf(helper, CombatType.Help, from)) fightFor(helper, CombatType.Help, from)
     })

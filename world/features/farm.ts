@@ -28,6 +28,7 @@ import { finishTheft, type Theft, theftsOf } from "../farm/thefts"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
+import { helperAgainst } from "../people/helpers"
 import { Refusal, refuse } from "../refuse"
 import { relationOf } from "./friend"
 import { useBuff } from "./gainBuff"
@@ -62,8 +63,6 @@ declare module "../Feature" {
 /** Seconds between two refreshes of the search list. */
 const [SEARCH_PAUSE = 300] = ConfigGlobal.farm_steal_research
 const THIEF_GONE = 223
-/** The power of bots that can drive a thief off, relative to the thief's. */
-const STRONG_HELP = 1.2
 
 /** Fights against thieves whose result the clients haven't reported yet. */
 const unreported = new WeakMap<Player, Duel>()
@@ -168,11 +167,10 @@ export default feature({
   /** Asks a guild member for help against each thief on the sender's fields: a bot that can win, if there is one. */
   onChatCard(from, to, type) {
     if (type !== ChatLinkType.FarmHelp) return false
-    const { people } = from.world
+    const isMember = (one: Bot) => guildOf(one) === guildOf(from)
     for (const robbed of robbedFields(from)) {
-      const needed = STRONG_HELP * people.find(robbed.crop.robber)!.power
-      const canHelp = (one: Bot) => one.habits.has(Habit.Accept) && one.power > needed && guildOf(one) === guildOf(from)
-      const [helper = to] = to instanceof Bot ? people.near(from, 1, canHelp) : []
+      const thief = from.world.people.find(robbed.crop.robber)!
+      const helper = (to instanceof Bot && helperAgainst(thief, from, isMember)) || to
       askForHelp(helper, robbed)
     }
     return true

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
+import type { BaseView } from "../../../ui/view/BaseView"
 import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
 /** Whether an activity is open. */
@@ -17,6 +18,13 @@ export function isShown(type: ActivityType): boolean {
 export function requestWhenOpen(request: (type: ActivityType) => void, ...types: readonly ActivityType[]): void {
   normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
     if (state === ActivityState.Open && types.includes(type)) request(type)
+  })
+}
+
+/** Closes a game's view when its activity ends, because later results don't count. Call it in `registerUpdateHandler`. */
+export function closeAtEnd(view: BaseView, game: ActivityType): void {
+  view.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
+    if (type === game && state !== ActivityState.Open) view.close()
   })
 }
 

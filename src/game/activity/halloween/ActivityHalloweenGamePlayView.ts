@@ -9,7 +9,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
 import { Figure } from "../../shared/widgets/Figure"
 import { starsOf } from "../common/chapters/GameResultView"
-import { ActivityEventDefine, ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { closeAtEnd } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
 import { BeadBoard, type BeadBoardListener } from "./BeadBoard"
 import { monsters, placeOf } from "./beadLayout"
 import { targetOf } from "./beads"
@@ -43,9 +44,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadBoard
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
-      if (type === ActivityType.HalloweenGame && state !== ActivityState.Open) this.close()
-    })
+    closeAtEnd(this, ActivityType.HalloweenGame)
     this.addEvent(ActivityHalloweenEventDefine.OnHolloweenChapterResult, (result, chapter, step) => {
       if (chapter !== this.openArgs[0]) return
       const star = starsOf(this.#chapter?.star_step ?? [], step)

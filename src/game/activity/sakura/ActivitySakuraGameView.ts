@@ -6,7 +6,8 @@ import { Label } from "../../../engine/components/Label"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
-import { ActivityEventDefine, ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { closeAtEnd } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
 import { PipeCell } from "./PipeCell"
 import { CELLS, type Flow, type Flows, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
 import { ActivitySakuraEvent } from "./SakuraDefine"
@@ -58,10 +59,7 @@ export class ActivitySakuraGameView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, () => this.#startLevel())
-    // A puzzle that is solved after the event's end isn't rewarded.
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
-      if (type === ActivityType.SakuraGame && state !== ActivityState.Open) this.close()
-    })
+    closeAtEnd(this, ActivityType.SakuraGame)
   }
 
   override onAfterOpen(): void {

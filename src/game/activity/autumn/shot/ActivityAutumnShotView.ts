@@ -13,10 +13,10 @@ import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { showRules } from "../../../shared/message/showRules"
 import { owned } from "../../../shared/prices"
 import { runClock, timeLeftText } from "../../common/clock"
-import { runIfOpen } from "../../common/gate"
+import { closeAtEnd, runIfOpen } from "../../common/gate"
 import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
 import { shotsText } from "../../common/slingshot/shotsText"
-import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
+import { ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { packsRed } from "../../framework/freePacks"
 import { AutumnGoods, AutumnShotEvent, hidesInvitations } from "../AutumnDefine"
 import { AutumnShotData } from "../AutumnShotData"
@@ -69,9 +69,7 @@ export class ActivityAutumnShotView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
-      if (type === ActivityType.AutumnGame && state !== ActivityState.Open) this.close()
-    })
+    closeAtEnd(this, ActivityType.AutumnGame)
     this.addRedPoint(packsRed(ActivityType.AutumnTurn), this.need("bottom/btnGift"), { x: 30, y: 30 }, RedPointType.Dot)
     this.addRedPoint("AutumnShare_redPoint", this.need("bottom/btnInvite"), { x: 30, y: 30 }, RedPointType.Dot)
     this.addRedPoint("autumn_game_res", this.need("map/sling"), { x: 60, y: 40 }, RedPointType.Dot)

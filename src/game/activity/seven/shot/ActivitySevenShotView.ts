@@ -8,9 +8,10 @@ import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { starsOf } from "../../common/chapters/GameResultView"
 import { runClock, timeLeftText } from "../../common/clock"
+import { closeAtEnd } from "../../common/gate"
 import { type Placed, ShotField } from "../../common/slingshot/ShotField"
 import { shotsText } from "../../common/slingshot/shotsText"
-import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
+import { ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { ActivitySevenEventDefine } from "../SevenDefine"
 
 const TARGET = 3
@@ -48,9 +49,7 @@ export class ActivitySevenShotView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
-      if (type === ActivityType.SevenGame && state !== ActivityState.Open) this.close()
-    })
+    closeAtEnd(this, ActivityType.SevenGame)
     this.addEvent(ActivitySevenEventDefine.OnSevenShotSwitch, bullet => this.#load(bullet))
     this.addEvent(ActivitySevenEventDefine.OnSevenChapterResult, (result, chapter, step) => {
       if (chapter !== this.#chapter) return
