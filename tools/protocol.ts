@@ -10,8 +10,9 @@
  * An optional word after the id is the kind of the request. It decides whether the request is sent again while it is
  * pending and after a lost connection: see src/net/README.md.
  *
- * All other messages are records, which are the types of fields. Their names must be unique among all packages. Run
- * `npx tsx tools/protocol.ts` after a change.
+ * All other messages are records, which are the types of fields besides the `scalarTypes` of
+ * src/base/wire/MessageType.ts. Their names must be unique among all packages. Run `npx tsx tools/protocol.ts` after a
+ * change.
  */
 
 import { createHash } from "node:crypto"
@@ -19,6 +20,8 @@ import { existsSync, readFileSync } from "node:fs"
 import { join } from "node:path"
 import { fileURLToPath } from "node:url"
 import protobuf from "protobufjs"
+import { scalarTypes } from "../src/base/wire/MessageType"
+import type { ProtocolDescriptor } from "../src/base/wire/Protocol"
 import { filesIn, writeChanged } from "./files"
 
 const typesFile = "build/generated/messages.d.ts"
@@ -105,8 +108,10 @@ export function compileProtocol(sources: ReadonlyMap<string, string>) {
     }
   }
   const inOrder = Object.entries(ids).sort((a, b) => a[1] - b[1])
+  // The loop has checked that packages contain only messages.
+  const nested = root.toJSON().nested as ProtocolDescriptor["nested"]
   return {
-    descriptor: { ids: Object.fromEntries(inOrder), nested: root.toJSON().nested },
+    descriptor: { ids: Object.fromEntries(inOrder), nested },
     types: writeTypes([...records.values()], messages),
     kinds: writeKinds(kinds),
   }
@@ -117,7 +122,7 @@ function checkFields(type: protobuf.Type, imports: string[], fault: (name: strin
     if (!/^[a-z][a-z0-9_]*$/.test(field.name)) throw fault(field.name, "field names are snake_case")
     if (field.map || (field.partOf && !field.options?.proto3_optional))
       throw fault(field.name, "maps and oneofs are not used")
-    if (field.type in protobuf.types.basic) continue
+    if (field.type in scalarTypes) continue
     const record = type.lookup(field.type)
     if (!record) throw fault(field.type, `there is no type ${field.type}`)
     if (!imports.includes(record.filename ?? ""))
@@ -161,8 +166,7 @@ function body(type: protobuf.Type, indent: string): string {
 function typeName(type: string): string {
   if (type === "string") return "string"
   if (type === "bool") return "boolean"
-  if (type === "bytes") return "Uint8Array"
-  return type in protobuf.types.basic ? "number" : type.slice(type.lastIndexOf(".") + 1)
+  return type in scalarTypes ? "number" : type.slice(type.lastIndexOf(".") + 1)
 }
 
 function faultAt(file: string, source: string, name: string, reason: string): Error {

@@ -1,16 +1,5 @@
-import protobuf from "protobufjs/light"
 import type { Messages } from "../../../build/generated/messages"
-
-// Decodes 64-bit fields as numbers. The library reads this setting only once, before the first type.
-Object.assign(protobuf.util, { Long: null })
-protobuf.configure()
-
-// Replaces invalid characters in texts, instead of rejecting the whole message.
-Object.assign(protobuf.Reader.prototype, {
-  stringVerify(this: protobuf.Reader) {
-    return this.string()
-  },
-})
+import { type FieldDescriptors, MessageType } from "./MessageType"
 
 type MessageName = keyof Messages
 export type RequestName = Extract<MessageName, `${string}_c2s`>
@@ -27,7 +16,8 @@ export interface Request<K extends RequestName = RequestName> {
 export interface ProtocolDescriptor {
   /** Ids by the reply's name. Requests have the same id as their replies. */
   ids: Record<string, number>
-  nested: protobuf.INamespace["nested"]
+  /** The messages and records of each package. */
+  nested: Record<string, { nested: Record<string, { fields: FieldDescriptors }> }>
 }
 
 /** Encodes and decodes the messages between client and game server, and maps their names to ids. */
@@ -36,11 +26,11 @@ export class Protocol {
   readonly MSG_TO_ID_MAP: Partial<Record<string, number>> = {}
   /** Reply names by id: "login.role_login_s2c" for 257. */
   readonly ID_TO_MSG_DICT: Partial<Record<number, ReplyName>> = {}
-  readonly #root: protobuf.Root
-  readonly #types = new Map<string, protobuf.Type>()
+  readonly #packages: ProtocolDescriptor["nested"]
+  readonly #types = new Map<string, MessageType>()
 
   constructor({ ids, nested }: ProtocolDescriptor) {
-    this.#root = protobuf.Root.fromJSON({ nested })
+    this.#packages = nested
     for (const [name, id] of Object.entries(ids)) {
       this.MSG_TO_ID_MAP[name.replace(/s2c$/, "c2s")] = id
       // Uses the existing string: looking up listeners by a concatenated one is much slower.
@@ -49,7 +39,7 @@ export class Protocol {
   }
 
   encode<K extends MessageName>(name: K, message: Messages[K]): Uint8Array {
-    return this.#type(name).encode(message).finish()
+    return this.#type(name).encode(message)
   }
 
   /**
@@ -57,70 +47,32 @@ export class Protocol {
    * records. Exceptions: missing `optional` fields stay undefined, and if a message consists of one record, it is null.
    */
   decode<K extends MessageName>(name: K, body: Uint8Array): Messages[K] {
-    const type = this.#type(name)
-    return type.toObject(type.decode(body), { defaults: true }) as Messages[K]
+    return this.#type(name).decode(body) as Messages[K]
   }
 
   /** Parses a message from JSON and adds missing fields. Unknown fields stay unchanged. */
   read<K extends MessageName>(name: K, text: string): Messages[K] {
     const record = text ? JSON.parse(text) : {}
-    if (this.#root.lookup(name)) complete(this.#type(name), record)
+    this.#type(name).complete(record)
     return record
   }
 
   /** Whether a message consists of one record that wasn't sent. */
   isBlank<K extends MessageName>(name: K, message: Messages[K]): boolean {
-    const type = this.#types.get(name)
-    const subject = type && subjectOf(type)
-    return subject !== undefined && !message[subject.name as keyof Messages[K]]
+    const { subject } = this.#type(name)
+    return subject !== undefined && !message[subject as keyof Messages[K]]
   }
 
-  #type(name: string): protobuf.Type {
+  /** Types are prepared when they are first used: a player needs only a few hundred. */
+  #type(name: string): MessageType {
     let type = this.#types.get(name)
     if (!type) {
-      type = this.#root.lookupType(name)
-      type.fieldsArray.forEach(setDefault)
-      const subject = subjectOf(type)
-      if (subject) subject.typeDefault = null
+      const [space = "", ownName = ""] = name.split(".")
+      const { fields } = this.#packages[space]!.nested[ownName]!
+      // Names without a package are from the same one.
+      type = new MessageType(fields, record => this.#type(record.includes(".") ? record : `${space}.${record}`))
       this.#types.set(name, type)
     }
     return type
   }
-}
-
-function isRecord(field: protobuf.Field): boolean {
-  return field.resolve().resolvedType instanceof protobuf.Type
-}
-
-/** Returns the field of a message that consists of one record. */
-function subjectOf({ fieldsArray: [first, second] }: protobuf.Type): protobuf.Field | undefined {
-  return first && !second && !first.repeated && !first.partOf && isRecord(first) ? first : undefined
-}
-
-/** Types whose fields have their defaults. */
-const prepared = new WeakSet<protobuf.Type>()
-
-/** Sets the value for records that weren't sent. Without this the library returns null. */
-function setDefault(field: protobuf.Field): void {
-  if (!isRecord(field)) return
-  const type = field.resolvedType as protobuf.Type
-  if (!prepared.has(type)) {
-    prepared.add(type)
-    type.fieldsArray.forEach(setDefault)
-  }
-  if (!field.repeated && !field.partOf) field.typeDefault = complete(type, {})
-}
-
-/** Adds missing fields. */
-function complete(type: protobuf.Type, record: Record<string, unknown>): Record<string, unknown> {
-  for (const field of type.fieldsArray) {
-    const value = record[field.name] ?? null
-    const inner = isRecord(field) ? (field.resolvedType as protobuf.Type) : null
-    if (value === null) {
-      const { partOf, repeated, typeDefault } = field
-      if (!partOf) record[field.name] = repeated ? [] : inner && typeDefault ? complete(inner, {}) : typeDefault
-    } else if (inner)
-      for (const each of (field.repeated ? value : [value]) as Record<string, unknown>[]) complete(inner, each)
-  }
-  return record
 }
