@@ -52,7 +52,9 @@ export class RichText extends withValues<RichTextValues>({
 
   #layOut(): void {
     const { node, maxWidth, shrinks, horizontalAlign } = this
-    const { text, stretches } = parseMarkup(this.text)
+    const { text, stretches: parsed } = parseMarkup(this.text)
+    const startsRight = this.startsRight(text)
+    const stretches = startsRight ? parsed.flatMap(stretch => splitCount(text, stretch)) : parsed
     const advances = advancesFor(text.length)
     for (const { start, end, style } of stretches)
       writeAdvances(text.slice(start, end), style.bold ?? this.bold, advances, start)
@@ -64,7 +66,6 @@ export class RichText extends withValues<RichTextValues>({
     const share = alignShare[horizontalAlign]
     const left = -width * node.anchorX
     const top = -lines.length * lineHeight * (1 - node.anchorY)
-    const startsRight = this.startsRight(text)
     this.#runs = []
     for (const [i, line] of lines.entries()) {
       let x = left + (width - line.width * fontSize) * share
@@ -123,6 +124,19 @@ export class RichText extends withValues<RichTextValues>({
     )
     if (hit?.link) this.node.emit(NodeEvent.Link, hit.link.param, hit.link.name)
   }
+}
+
+/** The end of a count whose first number has another style: "/5" in `<b>3</b>/5`. */
+const restOfCount = /(?<=\w)\/\d[\w.,]*\b/y
+
+/** Separates the end of a count from words behind it, so that the count keeps its order. */
+function splitCount(text: string, { start, end, style }: StyledRange): StyledRange[] {
+  restOfCount.lastIndex = start
+  const middle = restOfCount.test(text.slice(0, end)) ? restOfCount.lastIndex : start
+  return [
+    { start, end: middle, style },
+    { start: middle, end, style },
+  ]
 }
 
 function isReadFromLeft(text: string): boolean {

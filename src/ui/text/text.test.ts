@@ -89,9 +89,11 @@ test("a right-to-left rich text starts on the right if the screens are mirrored"
   expect(startsOf(arabic)[1]).toBeLessThan(0)
   expect(startsOf(english)[1]).toBeGreaterThan(0)
   // Numbers keep their order: "3/5" is on the left of the word.
-  const [, three = 0, five = 0] = startsOf("لديك <b>3</b>/5")
-  expect(three).toBeLessThan(five)
-  expect(five).toBeLessThan(0)
+  for (const text of ["لديك <b>3</b>/5", "لديك <b>3</b>/5 مفاتيح"]) {
+    const [, three = 0, five = 0] = startsOf(text)
+    expect(three).toBeLessThan(five)
+    expect(five).toBeLessThan(0)
+  }
 })
 
 test.each([
