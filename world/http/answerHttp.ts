@@ -34,7 +34,7 @@ export async function answerHttp(world: World, request: IncomingMessage, respons
   response.end(isCompressed ? await compress(reply.body!) : reply.body)
 }
 
-const compress = promisify<string | Buffer, Buffer>(gzip)
+const compress = promisify<string | Uint8Array, Buffer>(gzip)
 
 /** Images, sounds, videos and fonts are already compressed. */
 function isCompressible(request: IncomingMessage, { type = "" }: Reply): boolean {

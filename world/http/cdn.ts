@@ -3,7 +3,7 @@ import { basename, extname, join } from "node:path"
 import { fileURLToPath } from "node:url"
 import type { World } from "../World"
 import { notices } from "./notices"
-import { portrait } from "./png"
+import { portrait } from "./portrait"
 import { json, type Reply } from "./reply"
 
 /** Width and height of placeholders for photos, which players can view in full size. */

@@ -2,7 +2,7 @@
 export interface Reply {
   status: number
   type?: string
-  body?: string | Buffer
+  body?: string | Uint8Array
 }
 
 export function json(value: unknown): Reply {

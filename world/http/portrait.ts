@@ -1,4 +1,4 @@
-import { deflateSync } from "node:zlib"
+import { encodePng } from "../../src/base/png"
 
 type Colour = readonly [red: number, green: number, blue: number]
 /** Positions and radii are shares of the picture's width. */
@@ -21,7 +21,7 @@ const hairs: Colour[] = [
 const INK: Colour = [58, 46, 77]
 
 /** Draws a face from discs, as a placeholder for photos. The same name always gives the same face. */
-export function portrait(name: string, size = 128): Buffer {
+export function portrait(name: string, size = 128): Uint8Array {
   const hash = [...name].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 1_000_003, 7)
   const skin = skins[hash % skins.length]!
   const hair = hairs[(hash >> 3) % hairs.length]!
@@ -45,27 +45,23 @@ export function portrait(name: string, size = 128): Buffer {
     [0.5, 0.63, 0.025, [214, 100, 90]],
   ]
   const back = rgb(hash % 360, 0.8)
-  const rows = Buffer.alloc(size * (size * 3 + 1))
-  for (let y = 0; y < size; y++)
+  const pixels = new Uint8Array(size * size * 4).fill(255)
+  /** Whether a disc can reach a row or column. Edges are blurred by half a pixel. */
+  const isNear = (centre: number, radius: number, at: number) => Math.abs(at / size - centre) < radius + 0.5 / size
+  for (let y = 0; y < size; y++) {
+    const crossed = discs.filter(([, cy, radius]) => isNear(cy, radius, y))
     for (let x = 0; x < size; x++) {
       let pixel = back
-      for (const [cx, cy, radius, colour] of discs) {
+      for (const [cx, cy, radius, colour] of crossed) {
+        if (!isNear(cx, radius, x)) continue
         const cover = Math.min(Math.max((radius - Math.hypot(x / size - cx, y / size - cy)) * size + 0.5, 0), 1)
-        if (cover) pixel = pixel.map((part, i) => part + (colour[i]! - part) * cover) as unknown as Colour
+        if (cover === 1) pixel = colour
+        else if (cover) pixel = pixel.map((part, i) => part + (colour[i]! - part) * cover) as unknown as Colour
       }
-      rows.set(pixel, y * (size * 3 + 1) + 1 + x * 3)
+      pixels.set(pixel, (y * size + x) * 4)
     }
-  const header = Buffer.alloc(13)
-  header.writeUInt32BE(size, 0)
-  header.writeUInt32BE(size, 4)
-  header.set([8, 2, 0, 0, 0], 8)
-  const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a])
-  return Buffer.concat([
-    signature,
-    chunk("IHDR", header),
-    chunk("IDAT", deflateSync(rows)),
-    chunk("IEND", Buffer.alloc(0)),
-  ])
+  }
+  return encodePng(size, size, pixels)
 }
 
 function rgb(hue: number, light: number): Colour {
@@ -73,22 +69,4 @@ function rgb(hue: number, light: number): Colour {
     const k = (n + hue / 30) % 12
     return Math.round(255 * (light - 0.2 * Math.max(-1, Math.min(k - 3, 9 - k, 1))))
   }) as unknown as Colour
-}
-
-function chunk(type: string, data: Buffer): Buffer {
-  const body = Buffer.concat([Buffer.from(type, "latin1"), data])
-  const whole = Buffer.alloc(body.length + 8)
-  whole.writeUInt32BE(data.length, 0)
-  whole.set(body, 4)
-  whole.writeUInt32BE(crc32(body), body.length + 4)
-  return whole
-}
-
-function crc32(bytes: Buffer): number {
-  let crc = ~0
-  for (const byte of bytes) {
-    crc ^= byte
-    for (let bit = 0; bit < 8; bit++) crc = (crc >>> 1) ^ (crc & 1 ? 0xedb88320 : 0)
-  }
-  return ~crc >>> 0
 }
