@@ -72,10 +72,11 @@ export class ActivityAutumnRiddlesView extends BaseView {
     runClock(this, () => timeLeftText(ActivityType.AutumnRiddles), WINDOW_CLOCK)
     IS(AutumnRiddles).send_24_50()
     const { rows } = IS(AutumnRiddles)
-    this.riddle = rows[0]
+    const next = rows.findIndex(({ id }) => IS(AutumnRiddles).get(id)?.state === RiddleState.Open)
+    this.riddle = rows[Math.max(next, 0)]
     this.#answer = 0
     this.#show()
-    this.#tabs.scrollTo(rows.findIndex(({ id }) => IS(AutumnRiddles).get(id)?.state === RiddleState.Open))
+    this.#tabs.scrollTo(next)
   }
 
   /** Selects a riddle. For a locked one, shows when it opens. */
