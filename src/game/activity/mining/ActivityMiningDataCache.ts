@@ -24,6 +24,10 @@ export class ActivityMiningDataCache {
   readonly chapterDataList = new Map<number, MiningChapter>()
   /** The `group` of the running event's rows in `Mining_level`. 0 until the first reply. */
   mainGroupId = 0
+  /** The level that is selected in the hub. */
+  selectedLevel = 1
+  /** The last unlocked level when the hub last showed its levels; 0 before that. */
+  newestLevel = 0
 
   /** The name of the list field differs between servers, so all fields are read. */
   UpdateMiningInfo(reply: Messages["act.act_mining_info_s2c"]): void {

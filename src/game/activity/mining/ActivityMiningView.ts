@@ -24,8 +24,6 @@ export class ActivityMiningView extends BaseView {
   override fullScreen = true
   readonly #data = IS(ActivityMiningDataCache)
   readonly #control = IS(ActivityMiningControl)
-  /** The selected level. */
-  #selected = 1
   #boss!: Figure
 
   override onInit(): void {
@@ -77,17 +75,21 @@ export class ActivityMiningView extends BaseView {
     return ISN("ActivityDataCache").GetActivityInfo(ActivityType.Mining)
   }
 
+  get #selected(): number {
+    return this.#data.selectedLevel
+  }
+
   #rowOf(level: number) {
     const row = configMining_level.getDataByKey(level)
     return row && row.group === this.#data.mainGroupId ? row : undefined
   }
 
-  /** Shows which levels are unlocked, one more each day, and selects the last of them. */
+  /** Shows which levels are unlocked, one more each day. A newly unlocked level is selected. */
   #showLevels(): void {
     if (this.#activity?.state !== ActivityState.Open) return
     const start = this.#activity.state_time.get(ActivityState.Open)?.start_time ?? 0
     const day = Math.floor((TimeUtil.serverTime - start) / DAY) + 1
-    let selected = 1
+    let newest = 1
     for (const level of levels) {
       const row = this.#rowOf(level)
       const slot = this.need(`view/levelList/${level}`)
@@ -96,14 +98,15 @@ export class ActivityMiningView extends BaseView {
       need(slot, "isLock").active = isLocked
       need(slot, "btn").active = !isLocked
       need(slot, "isFinish").active = !!chapter?.finish
-      if (!isLocked && chapter) selected = level
+      if (!isLocked && chapter) newest = level
     }
-    this.#select(selected)
+    this.#select(newest === this.#data.newestLevel ? this.#selected : newest)
+    this.#data.newestLevel = newest
   }
 
   #select(level: number): void {
     if (!this.#rowOf(level)) return
-    this.#selected = level
+    this.#data.selectedLevel = level
     this.#showSelected()
   }
 
