@@ -101,12 +101,7 @@ export class CircleOfFriendsDataCache {
     this.discussDynamicId = id
     this.discusses.merge(page, discusses)
     for (const post of this.#postsOf(id)) {
-      // Comments that the client has added have its own time. The service's copies replace them.
-      if (page === 1)
-        post.discusses = post.discusses.map((comment, i) => {
-          const received = this.discusses.list[i]
-          return received && comment.time > received.time ? received : comment
-        })
+      if (page === 1) post.discusses = this.discusses.list.slice(0, LATEST)
       post.discuss_num = Math.max(post.discuss_num, this.discusses.list.length)
     }
     normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicDiscuss)
