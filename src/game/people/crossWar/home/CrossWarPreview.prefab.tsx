@@ -1,4 +1,4 @@
-import { Label, Node, Popup, Sheet, Skeleton, Sprite, Well } from "../../../../ui/kit"
+import { Button, Label, Node, Popup, Sheet, Skeleton, Sprite, Well } from "../../../../ui/kit"
 import { Banner } from "./Banner"
 
 /** Skeletons with their positions. Those in front come last. */
@@ -28,11 +28,12 @@ export default (
         />
       ))}
     </Node>
-    <Label text="Four realms, one holy fold. To the field!" size="name" lines={2} width={600} />
+    <Label text="Four realms, one holy fold" size="name" lines={2} width={600} />
     <Well name="servers" width={650} height={224} row gap={8} pad={[12, 8]}>
       {["server1", "server2", "server3", "server4"].map(name => (
         <Banner name={name} />
       ))}
     </Well>
+    <Button name="btnGo" text="To the field" look="gold" width={260} />
   </Popup>
 )

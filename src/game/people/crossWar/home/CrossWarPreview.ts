@@ -13,6 +13,13 @@ export class CrossWarPreview extends BaseView {
   override viewType = ViewType.TopView
   override poolTime = 3000
 
+  override onInit(): void {
+    this.onClick("btnGo", () => {
+      ISN("CrossWarControl").open()
+      this.close()
+    })
+  }
+
   override registerUpdateHandler(): void {
     this.addEvent(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE, () => this.#show())
   }
