@@ -24,7 +24,9 @@ export function requestWhenOpen(request: (type: ActivityType) => void, ...types:
 /** Closes a game's view when its activity ends, because later results don't count. Call it in `registerUpdateHandler`. */
 export function closeAtEnd(view: BaseView, game: ActivityType): void {
   view.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
-    if (type === game && state !== ActivityState.Open) view.close()
+    if (type !== game || state === ActivityState.Open) return
+    tip(Texts.TimeIsUp)
+    view.close()
   })
 }
 
