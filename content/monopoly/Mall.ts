@@ -8,8 +8,9 @@ export default eventGoods(4003, 1, 400300, [
   [Goods.Whistle, 5, Goods.TownCoin, 50, 10],
   [Goods.Hourglass, 5, Goods.TownCoin, 40, 20],
   [Goods.Oats, 20, Goods.TownCoin, 40, 20],
-  // The store has a red dot as soon as the player has coins, so something has to be cheap.
   [Goods.Box, 2, Goods.TownCoin, 5],
   [Goods.Box, 10, Goods.TownCoin, 25],
   [Goods.LuckySprig, 5, Goods.Diamond, 100, 10],
+  // The store has a red dot as long as the player has coins, so the last coin must buy something.
+  [Goods.Gold, 500, Goods.TownCoin, 1],
 ])
