@@ -1,6 +1,7 @@
 import { isShown } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
+import { freePacks } from "../framework/freePacks"
 import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
 import { type PillowScore, SlumberPartyEvent } from "./SlumberPartyDefine"
 
@@ -25,7 +26,8 @@ export class SlumberPartyControl {
     })
     // Rewards of the pillow fight can be claimed until it closes. They count on both icons of the event.
     const fightRed = () => (isShown(SlumberFight) ? cache.FightRed : 0)
-    countActivityRed(OpenGaCha, () => ISN("HorseCarnivalDataCache").getRedNum(OpenGaCha) + fightRed())
+    const wheelRed = () => ISN("HorseCarnivalDataCache").getRedNum(OpenGaCha) + Math.min(freePacks(OpenGaCha), 1)
+    countActivityRed(OpenGaCha, () => wheelRed() + fightRed())
     countActivityRed(SlumberFight, fightRed)
   }
 
