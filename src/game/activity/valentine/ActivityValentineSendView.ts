@@ -37,6 +37,10 @@ export class ActivityValentineSendView extends BaseView {
   #people!: UIList<ReceiverRow>
   #flowers!: UIList<FlowerRow>
   #tabs!: TabRow
+  /** The text of the last search. */
+  #searched = ""
+  /** The text of the search whose result is listed; "" while suggestions are listed. */
+  #found = ""
 
   override onInit(): void {
     this.#people = this.addUIList(this.need("lists/people", ScrollView), ReceiverRow)
@@ -55,10 +59,14 @@ export class ActivityValentineSendView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityValentineEvent.OnActivityValentineRecommendList, () => {
-      // Keeps the result of a search.
-      if (!this.#box.text) this.#showSuggested()
+      // After a gift, the charm of found players has changed, too.
+      if (this.#found) this.#searchFor(this.#found)
+      else this.#showSuggested()
     })
-    this.addEvent(ActivityValentineEvent.OnActivityQixiUidSearch, found => this.#showPeople(found))
+    this.addEvent(ActivityValentineEvent.OnActivityQixiUidSearch, found => {
+      this.#found = this.#searched
+      this.#showPeople(found)
+    })
     this.addEvent(ActivityValentineEvent.OnActivityValentineRecordList, () => this.#showHistory())
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showFlowers())
     this.addRedPoint("qixi_record/tab2", this.#tabs.node(2), { x: 84, y: 20 })
@@ -102,6 +110,7 @@ export class ActivityValentineSendView extends BaseView {
   }
 
   #showSuggested(): void {
+    this.#found = ""
     this.#showPeople(ISN("ActivityValentineDataCache").getRecRoleList())
   }
 
@@ -118,7 +127,12 @@ export class ActivityValentineSendView extends BaseView {
     const { text } = this.#box
     if (!text) this.#showSuggested()
     else if (text.length < MIN_SEARCH_LENGTH) tip(Texts.NameLength)
-    else ISN("ActivityValentineControl").send_24_32(text)
+    else this.#searchFor(text)
+  }
+
+  #searchFor(text: string): void {
+    this.#searched = text
+    ISN("ActivityValentineControl").send_24_32(text)
   }
 
   #showHistory(): void {
