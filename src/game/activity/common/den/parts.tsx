@@ -101,7 +101,7 @@ export function TrickChoice({ look, text }: TrickProps): Element {
   return (
     <Window mask="still" title="Choose a trick" look={look} width={640} height={620} close={false}>
       <Label text={text} color="soft" width={560} />
-      <List name="scroll" row={<TrickSheet />} width={576} height={400} gap={8} />
+      <List name="scroll" row={<TrickSheet />} width={576} height={412} gap={8} />
     </Window>
   )
 }

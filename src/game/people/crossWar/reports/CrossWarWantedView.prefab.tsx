@@ -9,7 +9,7 @@ const row = (
 export default (
   <Window title="Wanted" width={684} height={860}>
     <Node name="wanted" width={652} grow>
-      <List name="scroll" row={row} width={652} height={720} />
+      <List name="scroll" row={row} width={652} height={728} />
       <Empty text="Nobody is wanted" glyph="wanted-reward" />
     </Node>
   </Window>
