@@ -1,4 +1,4 @@
 import { OfferWindow } from "../common/together/parts"
 import { pumpkins } from "./skin"
 
-export default <OfferWindow thing="stall_violet" days {...pumpkins} />
+export default <OfferWindow thing="stall_violet" {...pumpkins} />

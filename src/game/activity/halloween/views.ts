@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ChapterBoardView } from "../common/chapters/ChapterBoardView"
 import { GameResultView } from "../common/chapters/GameResultView"
@@ -31,6 +32,9 @@ const { Halloween, HalloweenBuy, HalloweenGame, HalloweenGift, HalloweenPass, Ha
 const cache = () => ISN("ActivityHalloweenDataCache")
 const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
 const choiceRed = () => (isOpen(HalloweenTurn) ? cache().GetTurnSelectRed() : 0)
+
+/** The numerals of the event's days. Later days have none. */
+const numerals = ["", "I", "II", "III", "IV", "V", "VI", "VII"]
 
 const den: Den = {
   type: HalloweenPvp,
@@ -203,6 +207,13 @@ class ActivityHalloweenPvpTipsView extends DenChoiceView {
 
 class ActivityHalloweenBuyView extends OfferListView {
   override readonly rules = groupBuy
+
+  override show(): void {
+    super.show()
+    const day = numerals[ISN("GroupBuys").infoOf(HalloweenBuy).act_day]
+    const title = GetLanguage(Texts.BuyTogether)
+    this.need("imgTitle/txtTitle", Label).text = day ? `${title} (${day})` : title
+  }
 }
 
 class ActivityHalloweenBuyTipsView extends OfferChoiceView {

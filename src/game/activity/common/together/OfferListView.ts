@@ -19,9 +19,6 @@ import { coinsOf } from "../goShopping"
 import { type GroupBuy, GroupBuyEventDefine, priceOf } from "./GroupBuyDefine"
 import { showGroup } from "./groups"
 
-/** The numerals of the event's days. Later days have none. */
-const numerals = ["", "I", "II", "III", "IV", "V", "VI", "VII"]
-
 /** The offers of a group purchase. Its prefab is an `OfferWindow`. */
 export abstract class OfferListView extends BaseView {
   abstract readonly rules: GroupBuy
@@ -64,9 +61,7 @@ export abstract class OfferListView extends BaseView {
   }
 
   show(): void {
-    const { act_day, end_time, bundle_list } = ISN("GroupBuys").infoOf(this.rules.type)
-    const day = this.node.find("txtDay")?.get(Label)
-    if (day) day.text = numerals[act_day] ? `(${numerals[act_day]})` : ""
+    const { end_time, bundle_list } = ISN("GroupBuys").infoOf(this.rules.type)
     this.list.datas = [...bundle_list.values()]
       .filter(({ cfg_id }) => configHalloween_group_buy.getDataByKey(cfg_id))
       .sort((a, b) => a.cfg_id - b.cfg_id)

@@ -24,12 +24,10 @@ interface OfferProps extends Skin {
   thing: string
   /** Adds the rules of the purchase and a help button. */
   rules?: boolean
-  /** Shows the day of the event. */
-  days?: boolean
 }
 
 /** Filled by `OfferListView`. */
-export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
+export function OfferWindow({ rules, ...props }: OfferProps): Element {
   const row = (
     <Sheet name="offer" height={236} pad={0}>
       <Label name="txtName" bold align="left" left={20} width={570} top={14} height={30} />
@@ -56,7 +54,6 @@ export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
       </Well>
       <Label name="nothing" text="Nothing on offer right now" color="soft" width={500} top={600} />
       {rules && <HelpButton left={12} top={-84} />}
-      {days && <Label name="txtDay" size="name" color="warm" width={96} left={8} top={-68} />}
     </EventWindow>
   )
 }
