@@ -363,10 +363,9 @@ const goods: Readonly<Record<string, (canvas: Canvas) => void>> = {
     }
   },
   moon_pebble(canvas) {
-    cut(canvas, "M-34 6C-38 -22 -8 -34 14 -28C38 -22 42 8 26 24C4 36 -30 32 -34 6Z", "#E8C67A")
-    fill(canvas, "M-28 0C-28 -20 -6 -28 10 -24C28 -18 30 2 20 12C2 22 -26 20 -28 0Z", "#FFE9A8")
-    ellipse(canvas, 6, -10, 6, 5, "#F0CE80")
-    ellipse(canvas, -10, 4, 4, 3.4, "#F0CE80")
+    cut(canvas, "M-40 6C-42 -18 -18 -32 8 -31C32 -30 44 -10 39 10C32 33 -36 33 -40 6Z", "#8791A8")
+    fill(canvas, "M-34 1C-34 -16 -14 -26 8 -25C28 -24 37 -9 33 4C26 20 -30 20 -34 1Z", "#C3CAD8")
+    fill(canvas, "M2 -21A17 17 0 1 0 16 7A15 15 0 0 1 2 -21Z", "#FFD23F")
   },
 }
 

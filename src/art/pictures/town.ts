@@ -5,7 +5,7 @@ import type { Family } from "./Family"
 /** Things on the cells of the dice board: houses are pictures, everything else is a glyph. */
 const signs: Readonly<Record<string, readonly [sign: string, colour: string]>> = {
   start: ["finish-line", papers.coral],
-  luck: ["shamrock", papers.go],
+  luck: ["four-leaf-clover", papers.go],
   bad: ["raven", papers.ink],
   prison: ["prisoner", papers.violet],
   police: ["handcuffs", papers.blue],

@@ -1,3 +1,3 @@
 import { Notice } from "./parts"
 
-export default <Notice title="A lucky day" glyph="shamrock" look="go" goods />
+export default <Notice title="A lucky day" glyph="four-leaf-clover" look="go" goods />
