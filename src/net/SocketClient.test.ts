@@ -99,6 +99,29 @@ it("reports a URL that the browser rejects as a failed attempt", () => {
   expect(client.state).toBe(SocketState.Connected)
 })
 
+it("gives up an attempt to reconnect after ten seconds, and reports it once", () => {
+  const wait = (ms: number) => {
+    server.time += ms
+    client.update()
+  }
+  client.connect(address)
+  wait(60000)
+  expect(client.state).toBe(SocketState.Connecting)
+  client.disconnect()
+
+  client.reconnect(address)
+  const { connection } = server
+  wait(10000)
+  expect(client.state).toBe(SocketState.Connecting)
+  wait(1)
+  expect([client.state, connection.isClosed]).toEqual([SocketState.Disconnected, true])
+  // Browsers report that the socket was closed before it was open.
+  connection.events.onError()
+  connection.events.onClose(1006, "", false)
+  wait(0)
+  expect(codes).toEqual([ExceptionOnConnect])
+})
+
 it("drops queued codes and messages when the connection fails", () => {
   client.connect(address)
   server.connection.events.onOpen()

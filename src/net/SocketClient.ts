@@ -34,6 +34,8 @@ type OnNetMsg = (id: number, body: Uint8Array) => void
 
 /** The connection is closed after this time without received data, in milliseconds. */
 const SILENCE_LIMIT = 120000
+/** An attempt to reconnect is given up after this time, in milliseconds. Without a network it could take minutes. */
+const RECONNECT_LIMIT = 10000
 /** `readyState` of a closed socket. */
 const CLOSED = 3
 const NEW_SESSION = 0
@@ -57,6 +59,8 @@ export class SocketClient {
   #ioHandler = new IOHandler(this)
   /** When data was last received, by the device's clock and by the time since the start, in milliseconds. */
   #receivedAt = { date: 0, now: 0 }
+  /** When the last attempt to connect began, in milliseconds since the start. */
+  #openedAt = 0
 
   get state(): SocketState {
     return this.#state
@@ -110,6 +114,8 @@ export class SocketClient {
   /** Reports state changes, delivers messages within the frame's time budget, and sends queued packets. */
   update(): void {
     this.#deliverCodes()
+    const isConnecting = this.#state === SocketState.Connecting
+    if (isConnecting && this.#reconnectFlag && platform.now() - this.#openedAt > RECONNECT_LIMIT) this.#giveUp()
     if (this.#state !== SocketState.Connected) return
     if (this.#isSilent) {
       this.disconnect()
@@ -137,6 +143,7 @@ export class SocketClient {
       return
     }
     this.#state = SocketState.Connecting
+    this.#openedAt = platform.now()
     // A previous socket may still be closing. Its events have no effect.
     const ifCurrent = (handle: () => void) => {
       if (this.#socket === socket) handle()
@@ -160,6 +167,15 @@ export class SocketClient {
       return
     }
     this.#socket = socket
+  }
+
+  /** Ends the attempt to connect as a failure. */
+  #giveUp(): void {
+    const socket = this.#socket
+    // Closing a socket that isn't open causes another error event, which must have no effect.
+    this.#socket = null
+    socket?.close()
+    this.#onError()
   }
 
   /** Checks two clocks: the device's clock can be set back, and the other one may stop while the device sleeps. */
