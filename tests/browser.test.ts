@@ -1,8 +1,12 @@
-import type { Browser, BrowserContextOptions } from "playwright-core"
+import { mkdirSync, mkdtempSync, readFileSync, statSync, writeFileSync } from "node:fs"
+import { tmpdir } from "node:os"
+import { join } from "node:path"
+import { relative } from "node:path/posix"
+import type { Browser, BrowserContextOptions, Page } from "playwright-core"
 import { afterAll, beforeAll, expect, it, vi } from "vitest"
 import { openBrowser } from "../tools/browser"
 import { findChromium } from "../tools/chromium.js"
-import { clientDir } from "../tools/files"
+import { clientDir, filesIn } from "../tools/files"
 import { World } from "../world/World"
 import type { Realm } from "./harness/realm"
 
@@ -22,16 +26,20 @@ afterAll(async () => {
   await world?.stop()
 })
 
-/** Opens a page with the login screen. Returns functions that tap nodes, type texts and log in. */
-async function openPage(options: BrowserContextOptions) {
-  const page = await browser.newPage(options)
-  const faults: unknown[] = []
-  page.on("pageerror", error => faults.push(error))
+async function openLogin(page: Page): Promise<void> {
   await page.goto(world.address)
   await page.waitForFunction(path => {
     const server = (globalThis as Partial<Realm>).shared?.["engine/scene"].findInScene(`${path}/btnServerList`)
     return server?.find("txtServerList")?.components.some(({ values }) => values.text)
   }, loginView)
+}
+
+/** Opens a page with the login screen. Returns functions that tap nodes, type texts and log in. */
+async function openPage(options: BrowserContextOptions) {
+  const page = await browser.newPage(options)
+  const faults: unknown[] = []
+  page.on("pageerror", error => faults.push(error))
+  await openLogin(page)
   const press = async (path: string) => {
     const place = await page.evaluate(path => {
       const { shared } = globalThis as Realm
@@ -59,6 +67,32 @@ async function openPage(options: BrowserContextOptions) {
   }
   return { page, faults, press, type, enter }
 }
+
+it.skipIf(!findChromium())("replaces scripts of which the browser has cached only a part", async () => {
+  const scripts = filesIn(clientDir, /\b(boot|art|script)\.\w+\.js$/).map(file => relative(clientDir, file))
+  const sizes = scripts.map(script => statSync(join(clientDir, script)).size)
+  const parts = mkdtempSync(join(tmpdir(), "parts-"))
+  mkdirSync(join(parts, "script"))
+  for (const script of scripts)
+    writeFileSync(join(parts, script), readFileSync(join(clientDir, script)).subarray(0, 9999))
+  const page = await browser.newPage()
+  /** Loads the scripts as the page does, and returns their sizes. */
+  const load = () =>
+    page.evaluate(
+      scripts => Promise.all(scripts.map(async script => (await (await fetch(script)).arrayBuffer()).byteLength)),
+      scripts,
+    )
+
+  await page.goto(`${world.address}/credits.txt`)
+  world.options.clientDir = parts
+  expect(await load()).toEqual([9999, 9999, 9999])
+  world.options.clientDir = clientDir
+  await openLogin(page)
+  world.options.clientDir = parts
+  expect(await load()).toEqual(sizes)
+  world.options.clientDir = clientDir
+  await page.close()
+})
 
 it.skipIf(!findChromium())("logs in with a name that is typed on the page", async () => {
   const { faults, enter } = await openPage({ viewport: { width: 540, height: 960 } })

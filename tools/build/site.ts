@@ -58,7 +58,8 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
   }
   site.write(`${UNRELEASED}index.json`, JSON.stringify(tables))
   const manifest = JSON.stringify({ version: versionOf(to, firstScript, files), firstScript, files } satisfies Manifest)
-  const page = pageOf(site, firstScript, files, addressOf(MANIFEST, site.add(MANIFEST, manifest)))
+  const boot = `"${firstScript}" integrity="${integrityOf(checksumOf(readFileSync(join(from, "boot.js"))))}"`
+  const page = pageOf(site, boot, files, addressOf(MANIFEST, site.add(MANIFEST, manifest)))
   // The fonts' licence must accompany them.
   const credits = ["CREDITS.md", ...["fredoka", "zcool-kuaile"].map(family => join(fontFolder(family), "LICENSE"))]
   site.write("credits.txt", credits.map(file => readFileSync(file, "utf8")).join("\n"))
@@ -81,7 +82,7 @@ class Site {
 
   /** Writes a file under a name that contains its checksum. */
   add(name: string, content: string | Uint8Array): ReleasedFile {
-    const sha256 = createHash("sha256").update(content).digest("hex")
+    const sha256 = checksumOf(content)
     this.write(addressOf(name, { sha256 }), content)
     return { size: Buffer.byteLength(content), sha256 }
   }
@@ -99,7 +100,8 @@ function versionOf(site: string, firstScript: string, files: ReleasedFiles): str
   return isSame ? last.version : `${GlobalDefine.VERSION}.${Math.floor(Date.now() / 1000)}`
 }
 
-function pageOf(site: Site, firstScript: string, files: ReleasedFiles, manifest: string): string {
+/** `boot` is the address of the first script, in quotation marks, and its other attributes. */
+function pageOf(site: Site, boot: string, files: ReleasedFiles, manifest: string): string {
   const fonts = Object.values(fontWeight)
     .map(weight => addFont(site, "fredoka", weight))
     .join("")
@@ -117,16 +119,25 @@ function pageOf(site: Site, firstScript: string, files: ReleasedFiles, manifest:
     .replace("bootScreen.json", addressOf(bootScreen, files[bootScreen]!))
     .replace("fonts/chinese.css", chinese)
     .replace("<!-- next -->", SCRIPTS.map(script => preload(script, files[script]!)).join("\n      "))
-    .replace("boot.js", firstScript)
+    .replace('"boot.js"', boot)
 }
 
 /**
  * Returns a preload link. Its attributes must equal those of the later request, or the browser loads the script twice.
  */
 function preload(name: string, file: ReleasedFile): string {
-  const integrity = `sha256-${Buffer.from(file.sha256, "hex").toString("base64")}`
+  const integrity = integrityOf(file.sha256)
   const address = addressOf(name, file)
   return `<link rel="preload" as="script" crossorigin="anonymous" integrity="${integrity}" href="${address}" />`
+}
+
+function integrityOf(sha256: string): string {
+  return `sha256-${Buffer.from(sha256, "hex").toString("base64")}`
+}
+
+/** Returns the SHA-256 checksum in hexadecimal. */
+function checksumOf(content: string | Uint8Array): string {
+  return createHash("sha256").update(content).digest("hex")
 }
 
 function fontFolder(family: string): string {

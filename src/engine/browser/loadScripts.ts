@@ -1,22 +1,28 @@
 import { printLogErr } from "../../base/log"
-import type { ScriptAddress } from "../platform"
+import { sha256 } from "../../base/sha256"
+import { platform, type ScriptAddress } from "../platform"
 
 /** Pause after a download that the network has interrupted, in milliseconds. */
 const PAUSE = 2000
 
 /** Downloads all scripts before running the first one, so that a failed attempt has no effect and can be repeated. */
 export async function loadScripts(scripts: readonly ScriptAddress[]): Promise<boolean> {
-  const fetched = (await Promise.all(scripts.map(download))).filter(script => script !== null)
-  if (fetched.length < scripts.length) return false
-  const run = await Promise.all(fetched.map(script => add("script", script)))
-  return !run.includes(false)
+  const fetched = await Promise.all(scripts.map(async script => (await add("link", script)) || renew(script)))
+  if (fetched.includes(null)) return false
+  for (const [i, script] of scripts.entries()) {
+    let code = fetched[i]
+    // Some browsers check the script only now. If its copy is damaged, the next script waits for a new one.
+    if (code === true) code = (await add("script", script)) || (await renew(script))
+    if (!code) return false
+    if (code !== true) platform.runScript(code, script.url)
+  }
+  return true
 }
 
 function add(tag: "link" | "script", { url, sha256 }: ScriptAddress): Promise<boolean> {
   const element = document.createElement(tag)
   if (element instanceof HTMLLinkElement) Object.assign(element, { rel: "preload", as: "script", href: url })
-  // Scripts added by code run in any order unless `async` is false.
-  else Object.assign(element, { src: url, async: false })
+  else element.src = url
   element.crossOrigin = "anonymous"
   element.integrity = integrityOf(sha256)
   return new Promise(done => {
@@ -29,17 +35,18 @@ function add(tag: "link" | "script", { url, sha256 }: ScriptAddress): Promise<bo
   })
 }
 
-/** Downloads a script into the browser's cache. Returns the address from which it can run, or null after a failure. */
-async function download(script: ScriptAddress): Promise<ScriptAddress | null> {
-  if (await add("link", script)) return script
-  // Browsers don't repeat a failed preload, and the script at its address fails with it.
-  const again = { ...script, url: `${script.url}?again` }
+/**
+ * Downloads a script again, and replaces the copy in the browser's cache: after an interrupted download, some browsers
+ * keep a part of the file. Returns the code, or null after a failure. The code can't run from its address, because
+ * browsers don't repeat a failed preload.
+ */
+async function renew({ url, sha256: checksum }: ScriptAddress): Promise<string | null> {
   try {
-    const answer = await fetch(again.url)
-    await answer.arrayBuffer()
-    return answer.ok && (await add("link", again)) ? again : null
+    const answer = await fetch(url, { cache: "reload" })
+    const bytes = new Uint8Array(await answer.arrayBuffer())
+    return sha256(bytes) === checksum ? new TextDecoder().decode(bytes) : null
   } catch (error) {
-    printLogErr(script.url, error)
+    printLogErr(url, error)
     await new Promise(resolve => setTimeout(resolve, PAUSE))
     return null
   }
