@@ -7,18 +7,28 @@ import { once } from "node:events"
 import { type FSWatcher, statSync, watch } from "node:fs"
 import { buildOrExit } from "./build"
 import { filesIn } from "./files"
+import { announceGame, findRunningGame } from "./runningGame"
 
 const folders = ["src", "content", "protocol", "world", "assets"]
 const worldSources = /^(world|content|protocol|src\/(base|config|battle))\b/
 /** A world that crashes sooner after its start, in milliseconds, waits for the next build. */
 const SHORT_RUN = 60_000
 
+// Two games in the same folder would overwrite each other's heroes.
+const running = await findRunningGame()
+if (running !== null) {
+  console.error(`The game already runs in this folder${running && `: open ${running} to play`}`)
+  process.exit(1)
+}
+let address = ""
+announceGame(() => address)
+
 let times = readTimes()
 await buildOrExit()
 let world: ChildProcess
 /** Builds and starts of the world run one after the other. */
 let work = Promise.resolve()
-const address = await startWorld()
+address = (await startWorld()) ?? ""
 if (!address) process.exit(1)
 console.log(`\n  Open ${address} to play\n  Ctrl+C stops the server\n`)
 
