@@ -1,5 +1,7 @@
-import { beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it, vi } from "vitest"
 import type { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
+import { guildOf } from "../world/guilds/guilds"
+import { recordsIn } from "../world/guilds/huntRecords"
 import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view } from "./harness/screen"
@@ -106,6 +108,20 @@ it("signs up for the hunt, enters the camp, fights, and receives rewards by rank
   expect([total > 150, player.saved.goods[TOKENS]! - tokens]).toEqual([true, total])
   await play.until("the ranks", () => isShown(client, `${view("MultiRankView")}/content/meRank`))
   expect([client.realm.battleMain.data.chapterType, client.realm.ISN("GuildWarDataCache").stage]).toEqual([1, 0])
+  noErrors()
+})
+
+it("pays players for taking part if the boss falls within seconds", async () => {
+  const { world } = play
+  // The boss has one life left, which ends with the first hit.
+  recordsIn(world).levels[guildOf(player)!.id] = world.tables.League_gve_chapter.getDatas()!.at(-1)!.id
+  vi.spyOn(player, "power", "get").mockReturnValue(1e9)
+  player.data("hunt").isSignedUp = true
+  world.command(player, "hunt 5 60")
+  client.realm.ISN("GuildWarControl").reqGuildBossEnter()
+  const result = view("MultiRewardView")
+  await play.until("the result", () => isShown(client, `${result}/shares/rank`), 30)
+  expect(Number(textOf(client, `${result}/shares/part/txtTokens`))).toBeGreaterThan(0)
   noErrors()
 })
 

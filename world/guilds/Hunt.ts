@@ -93,7 +93,8 @@ export class Hunt {
   leave(player: Player): void {
     this.#camp.delete(player)
     const hunter = this.hunters.get(player.id)
-    if (hunter) hunter.isGone = true
+    // After the end, clients leave before the rewards are paid.
+    if (hunter && !this.isOver) hunter.isGone = true
   }
 
   everySecond(): void {
