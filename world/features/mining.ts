@@ -50,6 +50,11 @@ export default feature({
       const level = levelsOf(player)[id]
       const rounds = rowOf(player, id)?.round
       const due = level?.round ? level.round + 1 : rounds?.[0]
+      // Clients repeat a result whose reply was lost.
+      if (level && finish && round === level.round) {
+        player.send("act.act_mining_result_s2c", { chapter: level })
+        return
+      }
       if (!level || !rounds?.includes(round) || round !== due) {
         refuse(player, Refusal.Invalid)
         return
