@@ -269,7 +269,7 @@ function findByName(player: Player, name: string | undefined): Player | undefine
 /** Returns possible partners. Type 1: of similar combat power, 2: from the guild, 3: the strongest players. */
 function candidates(player: Player, type: number): Player[] {
   const { people } = player.world
-  if (type === 1) return people.near(player, 20)
+  if (type === 1) return people.near(player, 10)
   if (type !== 2) return [...people.all].sort((a, b) => b.power - a.power).slice(0, 20)
   const guild = guildOf(player)
   return guild ? membersOf(player.world, guild).filter(other => other !== player) : []
