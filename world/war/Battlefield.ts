@@ -59,8 +59,8 @@ export interface Referee {
 
 /** The largest coordinates of objects, in map units. */
 const [MAX_X, MAX_Y] = [12_440, 4940]
-/** The number of monsters on a battlefield. */
-const MONSTERS = 26
+/** The number of monsters on a battlefield. At first, half of them are where the bots are. */
+const MONSTERS = 40
 /** Object ids of monsters and holy objects start here. */
 const FIRST_MONSTER = 1_000_000
 const FIRST_HOLY = 2_000_000
@@ -107,7 +107,7 @@ export class Battlefield {
     const land = world.tables.Scene.getDataByKey(scene)?.map_path ?? ""
     for (const [i, pos] of holyPlacesOf(land).entries())
       this.#place({ id: FIRST_HOLY + i, kind: SceneObjType.Holy, pos: { ...pos } })
-    for (let i = 0; i < MONSTERS; i++) this.#addMonster()
+    for (let i = 0; i < MONSTERS; i++) this.#addMonster(i % 2 ? this.randomPlace() : anywhere())
   }
 
   objectOf(player: Player): FieldObject | undefined {
@@ -295,9 +295,9 @@ export class Battlefield {
     }
   }
 
-  #addMonster(): FieldObject {
+  #addMonster(place: Pos): FieldObject {
     const kinds = monsters.filter(({ scene }) => scene === this.scene)
-    const pos = this.nearestFree({ x: (Math.random() - 0.5) * 2 * MAX_X, y: (Math.random() - 0.5) * 2 * MAX_Y })
+    const pos = this.nearestFree(place)
     return this.#place({ id: ++this.#lastMonster, kind: SceneObjType.Monster, monster: pickOne(kinds).id, pos })
   }
 
@@ -478,7 +478,9 @@ export class Battlefield {
     loser.state = SceneObjState.Dead
     this.#remove(loser)
     const { id, kind, pos } = loser
-    if (kind === SceneObjType.Monster) this.world.after(MONSTER_RETURN, () => this.#sendNew(this.#addMonster()))
+    // Heroes who fight automatically only see what is near, so new monsters appear where the bots are.
+    if (kind === SceneObjType.Monster)
+      this.world.after(MONSTER_RETURN, () => this.#sendNew(this.#addMonster(this.randomPlace())))
     else this.world.after(HOLY_RETURN, () => this.#sendNew(this.#place({ id, kind, pos })))
   }
 
@@ -510,6 +512,10 @@ export class Battlefield {
       [...this.here, ...this.choosing].filter(player => player !== except),
     )
   }
+}
+
+function anywhere(): Pos {
+  return { x: (Math.random() - 0.5) * 2 * MAX_X, y: (Math.random() - 0.5) * 2 * MAX_Y }
 }
 
 /** Tells a player that the target of an attack is fighting or defeated. */
