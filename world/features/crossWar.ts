@@ -15,7 +15,7 @@ import {
   WarSetting,
 } from "../../src/config/contract/realmWar"
 import { ArgumentKind } from "../../src/config/contract/text"
-import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
+import { lastEdition, lastRound, nightsRun, openEdition } from "../activities"
 import { headOf } from "../character"
 import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -100,7 +100,9 @@ export default feature({
   /** Gives bots results that grow with each day of the war. */
   botData(member, draw) {
     const { world } = member
-    const days = lastEdition(world, ActivityType.CrossWar) ? daysRun(world, ActivityType.CrossWar) + 0.3 : 5
+    // While the next war is announced, the results of the last one stay.
+    const nights = lastEdition(world, ActivityType.CrossWar) ? nightsRun(world, ActivityType.CrossWar) : 4
+    const days = nights + 0.3
     const [kills, monsters] = [Math.round(days * 9 * draw()), Math.round(days * 16 * draw())]
     const score = kills * victoryRewards[SceneObjType.Player][0] + monsters * victoryRewards[SceneObjType.Monster][0]
     const job = 1 + (member.number % 3)
@@ -349,8 +351,11 @@ const referee: Referee = {
   },
 
   onVictory(winner, loser, field) {
-    const record = warRecordOf(winner)
     const isTaken = loser.kind === SceneObjType.Holy && loser.hp <= 0
+    if (isTaken) takeHoly(winner.world, winner.saved.server_id, field.server)
+    // The results of bots grow at midnight only, by `botData`.
+    if (winner instanceof Bot) return
+    const record = warRecordOf(winner)
     const [points, medals] = isTaken ? captureReward : victoryRewards[loser.kind]
     const isGoodAtIt =
       record.job ===
@@ -358,8 +363,6 @@ const referee: Referee = {
     record.score += isGoodAtIt ? Math.round(points * 1.5) : points
     if (loser.kind === SceneObjType.Player) record.kills++
     else if (loser.kind === SceneObjType.Monster) record.monsters++
-    if (isTaken) takeHoly(winner.world, winner.saved.server_id, field.server)
-    if (winner instanceof Bot) return
     const until = winner.world.seconds() + attackCooldowns[loser.kind]
     winner.send("scene.scene_obj_attack_cd_s2c", { attack_cd: [{ k: loser.kind, v: until }] })
     const goods = [[loser.kind === SceneObjType.Holy ? SHARD : MEDAL, medals]]
