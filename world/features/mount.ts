@@ -3,7 +3,7 @@ import { WHOLE } from "../../src/base/shares"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { PlanKey } from "../../src/config/contract/plans"
 import { between, pickOne } from "../chance"
-import { amountOf, pay } from "../economy"
+import { amountOf, canPay, pay } from "../economy"
 import { feature } from "../Feature"
 import {
   feed,
@@ -145,8 +145,8 @@ function sendMounts(player: Player): void {
 }
 
 /**
- * Makes one attempt to raise a random talent. Returns true if no further attempt is needed: it has succeeded, or the
- * request was refused.
+ * Makes one attempt to raise a random talent. Returns true if no further attempt follows: it has succeeded, was the
+ * last one, also for lack of goods, or the request was refused.
  */
 function tryTalent(player: Player, isLast: boolean): boolean {
   const { Mount_abilitycost, Mount_ability } = player.world.tables
@@ -165,11 +165,13 @@ function tryTalent(player: Player, isLast: boolean): boolean {
   const id = pickOne(open)
   const isRaised = Math.random() * WHOLE < row.success_rate
   if (isRaised) talents[id] = (talents[id] ?? 0) + 1
-  if (isRaised || isLast)
+  // After a failure, the next attempt costs the same.
+  const isOver = isRaised || isLast || !canPay(player, row.cost)
+  if (isOver)
     player.send("mount.mount_talent_up_s2c", {
       is_succ: isRaised ? 0 : 1,
       talent_id: id,
       talent_lev: talents[id] ?? 0,
     })
-  return isRaised
+  return isOver
 }
