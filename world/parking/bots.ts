@@ -2,7 +2,7 @@ import { HOUR, MINUTE } from "../../src/base/seconds"
 import { WHOLE } from "../../src/base/shares"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ParkKind } from "../../src/config/contract/parking"
-import { between, type Draw, pickOne, seededDraw, shuffled } from "../chance"
+import { type Draw, pickOne, seededDraw, shuffled } from "../chance"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import type { World } from "../World"
@@ -43,7 +43,7 @@ function fillPark(world: World, host: Player, draw: Draw, since: number): void {
   const guests = world.people.near(
     host,
     12,
-    member => member !== host && !stays.some(({ owner }) => owner === member.id),
+    member => member !== host && !stays.some(({ owner }) => owner === member.id) && freeMountsOf(member).length > 0,
   )
   const { tax } = host.data("parking")
   for (const [i, guest] of shuffled(guests, draw).slice(0, Math.max(room, 0)).entries())
@@ -81,13 +81,18 @@ function fillFloor(world: World, floor: number, draw: Draw, since: number): void
 function parkBot(guest: Bot, type: ParkKind, master: number, pos: number, draw: Draw, since: number, tax = 0): void {
   const { world } = guest
   const now = world.seconds()
-  const parked = staysOf(guest).map(({ mount }) => mount)
-  const tamed = range(1, Math.max(guest.data("mount").use, 1))
-  const free = [...tamed, between(FOUND, FOUND + FOUND_COUNT - 1, draw)].filter(mount => !parked.includes(mount))
+  const free = freeMountsOf(guest)
   if (!free.length) return
   const earliest = Math.max(since, now - LIMIT)
   const start = Math.floor(now - draw() * (now - earliest))
   stablesIn(world).stays.push(newStay({ type, master, pos, owner: guest.id, mount: pickOne(free, draw), start, tax }))
+}
+
+/** Returns the ids of the bot's mounts that aren't parked. */
+function freeMountsOf(bot: Bot): number[] {
+  const parked = staysOf(bot).map(({ mount }) => mount)
+  const tamed = range(1, Math.max(bot.data("mount").use, 1))
+  return [...tamed, ...range(FOUND, FOUND_COUNT)].filter(mount => !parked.includes(mount))
 }
 
 export function newStay(stay: Pick<Stay, "type" | "master" | "pos" | "owner" | "mount" | "start" | "tax">): Stay {
