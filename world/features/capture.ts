@@ -95,10 +95,10 @@ export default feature({
   onChatCard(from, to, type) {
     const master = type === ChatLinkType.SlaveHelp && masterOf(from)
     if (!master) return false
-    // Bots that can't win send a stronger one, if there is any.
+    // Bots that can't win or don't accept requests send another one, if there is any.
     const canHelp = (one: Player) => !refusalOf(one, CombatType.Help, from)
-    const isWeak = to instanceof Bot && !canDefeat(to, master)
-    const helper = (isWeak && helperAgainst(master, master, canHelp)) || to
+    const isUnable = to instanceof Bot && !(to.habits.has(Habit.Accept) && canDefeat(to, master))
+    const helper = (isUnable && helperAgainst(master, master, canHelp)) || to
     helper.ask(Habit.Accept, () => {
       if (!refusalOf(helper, CombatType.Help, from)) fightFor(helper, CombatType.Help, from)
     })

@@ -36,6 +36,7 @@ interface ChatStore {
 
 /** The `ChatLinkType`s that players may post. The server's own cards would hide their sender. */
 const playerCards = [1, 2, 3, 5, 13, 14, 15, 17, 19, 20, 22, 25, 26, 27, 28]
+const callsForHelp = [ChatLinkType.FarmHelp, ChatLinkType.SlaveHelp]
 const MAX_LENGTH = 100
 /** Maximum length of the JSON of a card. The largest real cards need a third of it. */
 const MAX_CARD_LENGTH = 1000
@@ -179,8 +180,9 @@ function receiveMessage(player: Player, message: Messages["chat.chat_message_c2s
   }
   if (partner) sendPrivate(player, partner, words)
   else publish(player, channel, words)
-  // In a channel one of the bots reacts to a card.
-  const reader = partner ?? availableBots(player, channel)[0]
+  // In a channel one of the bots reacts to a card. Calls for help also reach those who don't chat at the moment.
+  const isCall = links.some(({ type }) => callsForHelp.includes(type))
+  const reader = partner ?? (isCall ? readersNear(player, channel) : availableBots(player, channel))[0]
   const isHandled =
     !!reader && links.some(({ type }) => world.features.some(one => one.onChatCard?.(player, reader, type)))
   if (player instanceof Bot || isHandled) return
@@ -265,14 +267,16 @@ export function roomOf(player: Player, channel: Channel): string {
 
 /** Returns bots that are free to join a conversation in a channel that the player reads. */
 function availableBots(near: Player, channel: Channel): Bot[] {
-  const room = roomOf(near, channel)
-  const isFree = (other: Bot) =>
-    other !== near &&
-    other.isOnline &&
-    other.habits.has(Habit.Chat) &&
-    other.saved.level >= ConfigGlobal.chat_level &&
-    roomOf(other, channel) === room
-  return near.world.people.near(near, MAX_LISTENERS, isFree)
+  const isFree = ({ isOnline, habits, saved }: Bot) =>
+    isOnline && habits.has(Habit.Chat) && saved.level >= ConfigGlobal.chat_level
+  return readersNear(near, channel, isFree)
+}
+
+/** Returns bots that read the same messages in a channel as the player. */
+function readersNear(player: Player, channel: Channel, isFitting = (_reader: Bot) => true): Bot[] {
+  const room = roomOf(player, channel)
+  const isReader = (other: Bot) => other !== player && isFitting(other) && roomOf(other, channel) === room
+  return player.world.people.near(player, MAX_LISTENERS, isReader)
 }
 
 /** Bots use the Guild channel only if a player of their guild is online. */
