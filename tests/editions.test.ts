@@ -182,6 +182,23 @@ it("counts what an offline player pays, and mails the daily rewards at midnight 
   expect(days).toEqual([[130], [100, 50], []])
 })
 
+it("keeps the daily tasks of an event as they were at its end, and gives no more rewards for them", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  const [POOL, GROUP, PLAY, DAILY_TASKS] = [5, 501, 50_001, 50_004]
+  startNow(world, POOL, 2)
+  world.answer(hero, "act.act_task_update_c2s", { type: POOL })
+  const claimed = () => hero.data("activity")[POOL]!.paid
+  hero.data("task").seconds += 30 * 60
+  sleep(2)
+  expect(claimed()).toEqual([PLAY])
+  hero.data("task").dailyDone += 8
+  world.answer(hero, "act.act_task_reward_c2s", { type: POOL, task_id: DAILY_TASKS, group_id: GROUP })
+  sleep(1)
+  expect(claimed()).toEqual([PLAY])
+})
+
 it("starts a card that was paid while the player was offline at the next login", async () => {
   play = await Play.start()
   const hero = play.world.addHero("anna")

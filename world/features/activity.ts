@@ -20,6 +20,7 @@ import { type GoodsPair, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import type { Session } from "../Session"
 import type { World } from "../World"
 import { mailUnclaimed } from "./mail"
@@ -56,16 +57,20 @@ export default feature({
   claimRest(player, type) {
     // Players who weren't online during the event have no record of it.
     if (player.data("activity")[type]?.round !== editionsOf(player.world)[type]?.round) return []
-    return tasksOf(player, type).flatMap(({ task_id, group_id }) => claim(player, type, task_id, group_id) ?? [])
+    return tasksOf(player, type, true).flatMap(
+      ({ task_id, group_id }) => claim(player, type, task_id, group_id, true) ?? [],
+    )
   },
 
   /** Resets daily tasks. Those that ask for a state, such as a level, stay claimed. */
   onNewDay(player) {
     const { Activity_task, Activity_task_group } = player.world.tables
     const isLasting = (task: number) => lasting.has(Activity_task.getDataByKey(task)?.condition[0] ?? 0)
-    for (const [type, record] of Object.entries(player.data("activity"))) {
-      if (!planOf(Number(type)).daily) continue
-      mailPaid(player, Number(type))
+    for (const [key, record] of Object.entries(player.data("activity"))) {
+      const type = Number(key)
+      // After an event, its tasks stay as they were at the end. The record can be that of an earlier edition.
+      if (!planOf(type).daily || openEdition(player.world, type)?.round !== record.round) continue
+      mailPaid(player, type)
       record.before = {}
       record.paid = record.paid.filter(isLasting)
       record.paidGroups = record.paidGroups.filter(group =>
@@ -119,6 +124,7 @@ export default feature({
     },
 
     "act.act_task_reward_c2s"(player, { type, task_id, group_id }) {
+      if (refuseIfShut(player, type)) return
       const goods = claim(player, type, task_id, group_id)
       if (!goods) {
         refuse(player, Refusal.Invalid)
@@ -129,6 +135,7 @@ export default feature({
     },
 
     "act.act_task_reward_all_c2s"(player, { type, group_id }) {
+      if (refuseIfShut(player, type)) return
       const done = tasksOf(player, type).filter(
         task => task.group_id === group_id && task.state === ActivityTaskState.CanGet,
       )
@@ -195,7 +202,8 @@ function groupsOf(world: World, type: number): Row<"Activity_task_group">[] {
   return (termOf(world, type)?.task_list ?? []).flatMap(id => world.tables.Activity_task_group.getDataByKey(id) ?? [])
 }
 
-function tasksOf(player: Player, type: number): ActivityTask[] {
+/** `isOpen`: whether finished tasks can be claimed. After the end of an event, only `claimRest` claims them. */
+function tasksOf(player: Player, type: number, isOpen = !!openEdition(player.world, type)): ActivityTask[] {
   const { paid, paidGroups } = recordOf(player, type)
   return groupsOf(player.world, type).flatMap(({ id: group_id, task_list, reward }) => {
     const tasks = task_list.flatMap((task_id): ActivityTask[] => {
@@ -205,9 +213,9 @@ function tasksOf(player: Player, type: number): ActivityTask[] {
       const count = Math.min(progressOf(player, type, row), target)
       const state = paid.includes(task_id)
         ? ActivityTaskState.HadGet
-        : count < target
-          ? ActivityTaskState.Normal
-          : ActivityTaskState.CanGet
+        : isOpen && count >= target
+          ? ActivityTaskState.CanGet
+          : ActivityTaskState.Normal
       return [{ task_id, group_id, count, state }]
     })
     if (!reward.length) return tasks
@@ -239,9 +247,15 @@ function progressOf(player: Player, type: number, { id, condition }: Row<"Activi
   return count - before[id]
 }
 
-/** Claims a task or group. Returns its reward, or undefined if it can't be claimed. */
-function claim(player: Player, type: number, task: number, group: number): readonly GoodsPair[] | undefined {
-  const found = tasksOf(player, type).find(({ task_id, group_id }) => task_id === task && group_id === group)
+/** Claims a task or group. Returns its reward, or undefined if it can't be claimed. `isOpen`: see `tasksOf`. */
+function claim(
+  player: Player,
+  type: number,
+  task: number,
+  group: number,
+  isOpen?: boolean,
+): readonly GoodsPair[] | undefined {
+  const found = tasksOf(player, type, isOpen).find(({ task_id, group_id }) => task_id === task && group_id === group)
   if (found?.state !== ActivityTaskState.CanGet) return undefined
   const { paid, paidGroups } = recordOf(player, type)
   const { Activity_task, Activity_task_group } = player.world.tables
@@ -254,8 +268,6 @@ function claim(player: Player, type: number, task: number, group: number): reado
 
 /** Mails the unclaimed rewards for today's purchases. */
 function mailPaid(player: Player, type: number): void {
-  // Purchases after the end don't count, although the tasks stay. The record can be that of an earlier edition.
-  if (openEdition(player.world, type)?.round !== player.data("activity")[type]?.round) return
   const { Activity_task } = player.world.tables
   const goods = tasksOf(player, type)
     .filter(({ task_id }) => Activity_task.getDataByKey(task_id)?.condition[0] === TaskKind.Recharge)
