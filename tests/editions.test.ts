@@ -199,6 +199,17 @@ it("keeps the daily tasks of an event as they were at its end, and gives no more
   expect(claimed()).toEqual([PLAY])
 })
 
+it("mails the boxes of the daily tasks that were reached, but not opened", async () => {
+  play = await Play.start()
+  const hero = play.world.addHero("anna")
+  // 45 points are enough for two boxes.
+  Object.assign(hero.data("task"), { daily: [1, 2, 3], boxes: [1] })
+  sleep(1)
+  expect(mailed(hero)).toMatchObject([[{ gtid: 2, num: 40 }, { gtid: 240_002 }]])
+  sleep(1)
+  expect(mailed(hero)).toEqual([])
+})
+
 it("starts a card that was paid while the player was offline at the next login", async () => {
   play = await Play.start()
   const hero = play.world.addHero("anna")

@@ -1,6 +1,8 @@
 import type { Messages, TaskInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { TaskState, TaskType } from "../../src/config/contract/tasks"
+import type { Row } from "../../src/config/Tables"
 import { countOf } from "../counts"
 import { give, reward } from "../economy"
 import { feature, type TaskSet } from "../Feature"
@@ -8,6 +10,7 @@ import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 import { totalsOf } from "../strength"
+import { mailUnclaimed } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -45,6 +48,9 @@ export default feature({
 
   onNewDay(player) {
     const record = player.data("task")
+    const goods = claimBoxes(player).flatMap(row => row.reward)
+    const name = player.world.tables.NewFuncOpen.getDataByKey(OpenFunction.FUNC_DAILY_TASK)?.desc
+    mailUnclaimed(player, goods, Number(name))
     const tasks = player.world.tables.Daily_task.getDatas() ?? []
     record.morning = Object.fromEntries(tasks.map(({ id, condition }) => [id, countOf(player, condition) ?? 0]))
     record.daily = []
@@ -79,16 +85,11 @@ export default feature({
     },
 
     "task.task_req_daily_box_c2s"(player) {
-      const record = player.data("task")
-      const points = pointsOf(player)
-      const due = (player.world.tables.Daily_task_reward.getDatas() ?? []).filter(
-        ({ box_id, point }) => point <= points && !record.boxes.includes(box_id),
-      )
-      record.boxes.push(...due.map(({ box_id }) => box_id))
-      player.send("task.task_req_daily_box_s2c", { box_list: due.map(({ box_id }) => box_id) })
+      const boxes = claimBoxes(player)
+      player.send("task.task_req_daily_box_s2c", { box_list: boxes.map(({ box_id }) => box_id) })
       reward(
         player,
-        due.flatMap(row => row.reward),
+        boxes.flatMap(row => row.reward),
       )
     },
   },
@@ -122,6 +123,17 @@ function claim(player: Player, type: number, id: number): boolean {
     sendPoints(player)
   }
   return true
+}
+
+/** Marks all boxes that the player has reached as claimed, and returns those that weren't. */
+function claimBoxes(player: Player): Row<"Daily_task_reward">[] {
+  const { boxes } = player.data("task")
+  const points = pointsOf(player)
+  const reached = (player.world.tables.Daily_task_reward.getDatas() ?? []).filter(
+    ({ box_id, point }) => point <= points && !boxes.includes(box_id),
+  )
+  boxes.push(...reached.map(({ box_id }) => box_id))
+  return reached
 }
 
 /** Returns the last claimed and the next main task, the daily tasks, and the tasks of other features. */
