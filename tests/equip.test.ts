@@ -278,19 +278,22 @@ it("upgrades the box with paid steps and a timer that hourglasses shorten and th
   expect(model().getBoxInfo()).toMatchObject({ lv: 8, exp: 0, etime: 0 })
 })
 
-it("checks pieces against the player's conditions and the worn pieces", async () => {
-  const cache = client.realm.ISN("EquipDataCache")
-  const kinds = [1004, 1016]
-  const piece = (equip_id: number, more: Partial<EquipInfo>): EquipInfo => ({
+/** Returns a new piece. `more` replaces its values. */
+function piece(equip_id: number, more: Partial<EquipInfo>): EquipInfo {
+  return {
     equip_id,
     config_id: 20041,
     equip_lv: 1,
     location: 0,
     tab: 1,
     base_attr: [{ k: 1002, v: 10 }],
-    rand_attr: kinds.map(k => ({ k, v: 0 })),
+    rand_attr: [1004, 1016].map(k => ({ k, v: 0 })),
     ...more,
-  })
+  }
+}
+
+it("checks pieces against the player's conditions and the worn pieces", async () => {
+  const cache = client.realm.ISN("EquipDataCache")
   cache.equipList = [
     piece(1, {}),
     piece(2, { config_id: 20031, rand_attr: [] }),
@@ -317,6 +320,21 @@ it("checks pieces against the player's conditions and the worn pieces", async ()
   ]).toEqual([true, false, true, false, true, false, true])
   expect([1, 4, 5, 6, 7].map(id => model().checkIsBetterEquip(id))).toEqual([false, true, false, false, true])
   expect(model().getEmptyEquipIdList(true, 0)).toEqual([1, 4, 5, 6, 7, 2])
+})
+
+it("marks new pieces that raise the combat power but lower an attribute, and asks before selling them", async () => {
+  const [attack, health] = [1001, 1002]
+  const attributes = (...values: [number, number]) => [attack, health].map((k, i) => ({ k, v: values[i]! }))
+  client.realm.ISN("EquipDataCache").equipList = [
+    piece(1, { location: 2, base_attr: attributes(10, 10) }),
+    piece(2, { base_attr: attributes(99, 9) }),
+  ]
+  client.realm.uiMgr.openView("EquipTempBagView")
+  const list = view("EquipTempBagView")
+  await play.until("the mark", () => isShown(client, `${list}/scroll/view/content/0/imgBetter`))
+  tap(client, `${list}/btnSell`)
+  await play.until("the question", () => isShown(client, yes))
+  expect(model().hasWaiting()).toBe(true)
 })
 
 it("hides a hat with the hidden look", async () => {

@@ -156,15 +156,12 @@ export class EquipModel extends EquipQueries {
     return !used.length || used.some(set => set.attr.every(has))
   }
 
-  /** Whether a piece raises the combat power and a base attribute of the worn piece, and lowers no base attribute. */
+  /** Whether a piece raises the combat power. */
   checkIsBetterEquip(equipId: number): boolean {
     const piece = this.getEquipInfoByEquipId(equipId)
     if (!piece) return false
     const worn = this.getEquipByLocation(configEquipment.getDataByKey(piece.config_id)!.part)
-    if (!worn) return true
-    const values = new Map(piece.base_attr.map(({ k, v }) => [k, v]))
-    const gains = worn.base_attr.map(({ k, v }) => (values.get(k) ?? 0) - v)
-    return gains.every(gain => gain >= 0) && gains.some(gain => gain > 0) && powerGained(piece, worn) > 0
+    return !worn || powerGained(piece, worn) > 0
   }
 
   checkHasEmptyBetterEquip(): boolean {
