@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import { Goods } from "../build/generated/goods"
 import type { Label } from "../src/engine/components/Label"
 import { enterAs } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
@@ -78,6 +79,21 @@ it("sells store rows at rising prices, and no more than their limit", async () =
   expect(await buy(20)).toEqual(["<b><color=#2dc05a>910</color></b>", 910])
   expect(await buy(3)).toEqual(["<b><color=#2dc05a>0</color></b>", 0])
   expect(isShown(client, view("MallTipsView"))).toBe(true)
+})
+
+it("pays the gold of the diamond shop at once, more for players who are further on the road", async () => {
+  const { id, type } = client.realm.configMall.getDatas()!.find(({ goods }) => goods[0] === Goods.RoadGold)!
+  await say(`add ${diamonds} 500`)
+  const buy = async () => {
+    const before = owned(Goods.Gold)
+    client.realm.ISN("MallControl").send_27_2(type, id, 1)
+    await play.run(0.3)
+    return owned(Goods.Gold) - before
+  }
+  expect(await buy()).toBeGreaterThanOrEqual(50_000)
+  await say("part 700")
+  expect(await buy()).toBeGreaterThan(500_000)
+  expect(owned(Goods.RoadGold)).toBe(0)
 })
 
 it("shows rewards and errors from the server, and refuses console commands from normal accounts", async () => {

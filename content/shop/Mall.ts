@@ -51,7 +51,7 @@ const stores: Store[] = [
       { goods: [9, 100], price: 40, limit: 10 },
       { goods: [1084, 10], price: 50, limit: 10 },
       { goods: [1114, 5], price: 50, limit: 10 },
-      { goods: [1, 50_000], price: 60, limit: 5, surcharges: [0, 20, 40, 60, 80] },
+      { goods: [1005, 1], price: 60, limit: 5, surcharges: [0, 20, 40, 60, 80] },
       // Each dye can be bought once.
       { goods: [110002, 1], price: 200, limit: 1, renewal: never },
       { goods: [110003, 1], price: 200, limit: 1, renewal: never },

@@ -1,9 +1,11 @@
+import { Goods } from "../../build/generated/goods"
 import type { Row } from "../../src/config/Tables"
 import { periodOf, refuseIfUnmet } from "../conditions"
-import { give, pay, reward, unpack } from "../economy"
+import { type GoodsPair, give, pay, reward, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { isCount, Refusal, refuse, refuseWith, SOLD_OUT } from "../refuse"
+import { roadGold } from "./mainChapter"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -16,6 +18,8 @@ declare module "../Feature" {
 
 /** The largest number of units in one purchase. */
 const MAX_UNITS = 999_999
+/** The time on the road whose gold `Goods.RoadGold` is worth, in minutes, and the smallest amount. */
+const [ROAD_MINUTES, LEAST_GOLD] = [240, 50_000]
 /** The stores that each player has opened since the login. */
 const visited = new WeakMap<Player, Set<number>>()
 
@@ -72,12 +76,17 @@ export function buy(player: Player, row: Row<"Mall">, num: number): boolean {
   }
   const [gtid = 0, count = 0] = row.goods
   const goods = [[gtid, count * num]]
-  const loot = unpack(player, goods)
-  // Only shows the received goods if they come from an opened box.
+  const loot = gtid === Goods.RoadGold ? goldOf(player, count * num) : unpack(player, goods)
+  // Only shows the received goods if they differ from the bought ones.
   if (loot === goods) give(player, goods)
   else reward(player, loot)
   player.data("shop").sold[row.id] = { times: before + num, period: periodNow(player, row) }
   return true
+}
+
+/** Returns the gold that a player receives for `count` units of `Goods.RoadGold`. */
+function goldOf(player: Player, count: number): GoodsPair[] {
+  return [[Goods.Gold, count * Math.max(LEAST_GOLD, ROAD_MINUTES * roadGold(player))]]
 }
 
 function sendCounts(player: Player, shop_type: number): void {
