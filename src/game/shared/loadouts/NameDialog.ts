@@ -44,8 +44,8 @@ export abstract class NameDialog extends BaseView {
   override onInit(): void {
     this.onClick("btnRename", () => this.#rename())
     this.addComponentCallbackListener(this.box.node, NodeEvent.EditReturn, () => {
-      // On phones, the return key also closes the keyboard, so it must not pay for a name.
-      if (!this.findChild("price")?.active) this.#rename()
+      // On phones, the return key also closes the keyboard, so it must not pay for a name or use up a free change.
+      if (!this.findChild("price")) this.#rename()
     })
     this.addComponentCallbackListener(this.box.node, NodeEvent.EditBegan, () =>
       PlatformUtil.UpdateCurrentEditBox(this.box),
