@@ -106,11 +106,11 @@ export class FateDataCache {
     return this.mergeRedInfo.includes(recipe)
   }
 
+  /** Whether the player has two cards of these templates that can be fused. Worn cards can't. */
   haveTwoFate(a: number, b: number): boolean {
-    const cards = [...this.fateList.values()].filter(({ cfg_id }) => cfg_id === a || cfg_id === b)
+    const cards = [...this.fateList.values()].filter(({ id }) => this.GetWearPos(id) === null)
     const count = (template: number) => cards.filter(({ cfg_id }) => cfg_id === template).length
-    const isOwned = a === b ? count(a) >= 2 : count(a) > 0 && count(b) > 0
-    return isOwned && cards.some(({ id }) => this.GetWearPos(id) === null)
+    return a === b ? count(a) >= 2 : count(a) > 0 && count(b) > 0
   }
 
   // Red dots
