@@ -22,6 +22,8 @@ const CHECK = 1
 /** Sends requests about friends and other players' profiles, and handles the replies. */
 export class FriendControl implements Control {
   readonly #model = IS(FriendModel)
+  /** The players whose latest profile request was a check. Screens repeat their requests after a reconnect. */
+  readonly #checked = new Set<number>()
 
   constructor() {
     const notify = () => normalEvent.emit(FriendDefine.FriendInfoBack)
@@ -135,7 +137,8 @@ export class FriendControl implements Control {
    */
   reqOtherRoleNotice(role_id: number | undefined, source = 0, checkOtherType = 0): void {
     if (!role_id) return
-    this.#model.checkOtherType = checkOtherType
+    if (checkOtherType === CHECK) this.#checked.add(role_id)
+    else this.#checked.delete(role_id)
     netManager.send("role.role_others_c2s", { role_id: [role_id], source })
   }
 
@@ -146,7 +149,8 @@ export class FriendControl implements Control {
   }
 
   #onProfile(reply: Messages["role.role_others_s2c"]): void {
-    if (this.#model.checkOtherType === CHECK) normalEvent.emit(FriendDefine.roleOthersCheck, reply)
+    const id = reply.other_role_info[0]?.role_id
+    if (id && this.#checked.has(id)) normalEvent.emit(FriendDefine.roleOthersCheck, reply)
     else uiMgr.openView("RoleNoticeView", 1, reply)
   }
 }

@@ -22,8 +22,6 @@ export class FriendModel {
   lessRecommendTime: number | undefined
   /** The number of gifts that can be claimed. */
   friend_gift_num = 0
-  /** The purpose of the latest profile request: 0 player card, 1 check. */
-  checkOtherType = 0
   /** The search results. Undefined while no search is shown. */
   searchList: FriendRoleInfo[] | undefined
   /** The role ids of all friends, also of those whose page isn't in the list. */
