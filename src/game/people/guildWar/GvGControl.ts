@@ -188,8 +188,12 @@ function showLineUpError(code: number): void {
   if (uiMgr.getOpenView("GvGRoadInfoView")) showError(code)
 }
 
-/** Opens a result at once over the war's map. Elsewhere it waits until the player has closed all other windows. */
+/**
+ * Opens a result at once over the war's map and during its replays. Elsewhere it waits until the player has closed all
+ * other windows.
+ */
 function showResult<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
-  if (uiMgr.getOpenView("GvGMapView")) uiMgr.openView(name, ...args)
+  const isInWar = uiMgr.getOpenView("GvGMapView") || chapterDataCache.chapterType === ChapterType.Gvg
+  if (isInWar) uiMgr.openView(name, ...args)
   else uiMgr.addPopView(name, ...args)
 }
