@@ -86,7 +86,8 @@ export class PlanPresetView extends BaseSubView {
     }
     this.need("page/chooser").active = true
     const list = this.need("page/chooser/entries")
-    list.setPosition(LIST_X, LIST_Y - (ROW + this.#layout.spacingY) * (this.#role.curPreset - 1))
+    const index = (this.#list.datas ?? []).findIndex(({ id }) => id === this.#role.curPreset)
+    list.setPosition(LIST_X, LIST_Y - (ROW + this.#layout.spacingY) * index)
     if (list.toWorld({ x: 0, y: -list.height }).y < -stage.height / 2) list.y += ABOVE
     this.#list.updateAll()
   }
