@@ -68,12 +68,12 @@ export abstract class UpgradeResultView extends BaseView {
       raised.slice(i * PER_ROW, (i + 1) * PER_ROW),
     )
     this.need("bg").height = heightFor(raised.length)
-    this.#list.datas = rows
-    this.need("bg/scroll", ScrollView).enabled = rows.length > 1
     // Up to two rows leave room for a picture.
     const isFew = rows.length <= 2
     this.need("bg/art").active = isFew
     this.need("bg/scroll", Widget).top = isFew ? BELOW_ART : BELOW_TITLE
+    this.#list.datas = rows
+    this.need("bg/scroll", ScrollView).enabled = rows.length > 1
   }
 }
 
