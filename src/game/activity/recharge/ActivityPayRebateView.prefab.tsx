@@ -14,7 +14,7 @@ const box = (
 )
 
 export default (
-  <EventWindow title="Boxes of thanks" height={928} {...thanks}>
+  <EventWindow title="Boxes of thanks" thing="gift_coral" height={928} {...thanks}>
     <Row width={616} height={112} gap={16}>
       <Node name="free" width={104} height={104} press={4}>
         <Sprite name="imgBox" size={100} picture="kit/token-100/pink/locked-chest" />
@@ -35,7 +35,7 @@ export default (
       <Button name="btnRewards" text="In the next box" look="sky" small width={280} top={16} active={false} />
       <RewardRow count={4} size={92} top={92} />
       <Button name="btnGet" text="Open" width={240} bottom={20} active={false} />
-      <Button name="btnWait" text="Not yet" look="quiet" width={240} bottom={20} />
+      <Button name="btnWait" text="Not yet" look="disabled" width={240} bottom={20} />
     </Sheet>
   </EventWindow>
 )
