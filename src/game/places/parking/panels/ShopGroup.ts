@@ -2,6 +2,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
@@ -105,6 +106,7 @@ class GoodsCard {
     need(node, "txtName", Label).text = row.name
     need(node, "txtNote", Label).text = noteOf(row)
     need(node, "soldOut").active = isSoldOut(row)
+    need(node, "btnBuy", Button).grey = isSoldOut(row)
     view.loadGoodsIcon(need(node, "btnBuy/imgIcon", Sprite), row.price[0]!)
     need(node, "btnBuy/Label", Label).text = String(ISN("MallDataCache").getFactPrice(row.id))
   }
