@@ -3,7 +3,7 @@ import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
 import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, part, tap, tapOn, textOf, view, yes } from "./harness/screen"
+import { isShown, no, part, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
 enterEachTest("dev anna")
 
@@ -329,11 +329,19 @@ it("marks new pieces that raise the combat power but lower an attribute, and ask
     piece(1, { location: 2, base_attr: attributes(10, 10) }),
     piece(2, { base_attr: attributes(99, 9) }),
   ]
-  client.realm.uiMgr.openView("EquipTempBagView")
+  const { uiMgr } = client.realm
+  uiMgr.openView("EquipTempBagView")
   const list = view("EquipTempBagView")
   await play.until("the mark", () => isShown(client, `${list}/scroll/view/content/0/imgBetter`))
   tap(client, `${list}/btnSell`)
   await play.until("the question", () => isShown(client, yes))
+  expect(model().hasWaiting()).toBe(true)
+
+  tap(client, no)
+  uiMgr.openView("EquipEditView", 2)
+  await play.run(0.5)
+  tap(client, `${view("EquipEditView")}/panels/offered/buttons/btnSell`)
+  await play.until("the question about one piece", () => isShown(client, yes))
   expect(model().hasWaiting()).toBe(true)
 })
 

@@ -54,8 +54,7 @@ export class PiecePanel {
 
   /**
    * Marks how each base attribute differs from that of a worn piece, and shows whether the piece raises the combat power.
-   * Without a worn piece everything is a gain. Returns true if the combat power and a base attribute are higher, and no
-   * base attribute is lower.
+   * Without a worn piece everything is a gain. Returns true if the piece raises the combat power.
    */
   compare(piece: EquipInfo, worn: EquipInfo | undefined): boolean {
     const before = new Map(worn?.base_attr.map(({ k, v }) => [k, v]))
@@ -75,7 +74,7 @@ export class PiecePanel {
     for (const [name, isTrue] of Object.entries(verdict)) need(this.node, `head/txt${name}`).active = isTrue
     need(this.node, "head/imgBetter").active = power > 0
     need(this.node, "head/imgWorse").active = power < 0
-    return !worn || (power > 0 && gains.every(gain => gain >= 0) && gains.some(gain => gain > 0))
+    return power > 0
   }
 
   #mark(index: number, attribute: number, gain: number, showsChange: boolean): void {

@@ -35,7 +35,7 @@ export class EquipEditView extends BaseView {
   #oriWearEquipId = 0
   #curLocation = 0
   #curIcon = ""
-  #isAllHigher = false
+  #isBetter = false
   #isWaiting = false
   #replyTimer = 0
   #canWear = true
@@ -103,11 +103,10 @@ export class EquipEditView extends BaseView {
       this.#startTutorial()
     }
     this.#offered.show(offered)
-    this.#isAllHigher = this.#offered.compare(offered, worn)
+    this.#isBetter = this.#offered.compare(offered, worn)
     // The better choice is green. The buttons keep their positions.
-    const isGain = this.need("panels/offered/head/imgBetter").active
-    this.#paint("btnWear", isGain ? "go" : "quiet")
-    this.#paint("btnSell", isGain ? "quiet" : "go")
+    this.#paint("btnWear", this.#isBetter ? "go" : "quiet")
+    this.#paint("btnSell", this.#isBetter ? "quiet" : "go")
     const { icon, quality } = configEquipment.getDataByKey(offered.config_id)!
     this.need("panels/offered/head/imgNew").active = this.#model.checkNeedShowRemindIcon(icon)
     this.#showLight(quality)
@@ -178,7 +177,7 @@ export class EquipEditView extends BaseView {
 
   #trySell(): void {
     if (this.#isWaiting) return
-    if (!this.#isAllHigher || !this.#isWearable()) {
+    if (!this.#isBetter || !this.#isWearable()) {
       this.#sell()
       return
     }
