@@ -4,10 +4,19 @@
  */
 
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
+import { ChapterType } from "../src/battle/enums"
+import { ActivityType } from "../src/config/contract/activities"
+import { CombatType } from "../src/config/contract/capture"
+import { FarmGoods } from "../src/config/contract/farm"
+import { ParkKind } from "../src/config/contract/parking"
 import type { Node } from "../src/engine/Node"
 import { opening, readSamples } from "../tools/samples"
+import { createCrop } from "../world/farm/crops"
+import { beginTheft } from "../world/farm/thefts"
 import type { Player } from "../world/Player"
+import { staysIn } from "../world/parking/stays"
 import { enterAs, isRunning } from "./harness/enter"
+import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
@@ -142,6 +151,60 @@ it.each([
     }
   },
 )
+
+it.each<[string, ChapterType, (hero: Player, rival: Player) => void]>([
+  [
+    "the tournament",
+    ChapterType.CrossPvp,
+    hero => {
+      play.world.command(hero, "tournament 1")
+      client.realm.ISN("PvpControl").reqCrossPvpCombat(0)
+    },
+  ],
+  ["a friend", ChapterType.RoleSolo, (_, { id }) => client.realm.ISN("PvpControl").reqSoloStart(id)],
+  [
+    "a captive",
+    ChapterType.Slave,
+    (_, { id }) => client.realm.ISN("SlaveControl").reqCaptureSlaveCombat(CombatType.Own, id),
+  ],
+  [
+    "a guest of the stables",
+    ChapterType.ParkPvp,
+    hero => {
+      play.world.answer(hero, "car_park.car_park_info_c2s", { type: ParkKind.Private, master_id: hero.id, ceng: 0 })
+      const [guest] = staysIn(play.world, ParkKind.Private, hero.id)
+      client.realm.ISN("ParkingControl").reqParkCombat(ParkKind.Private, hero.id, guest!.pos)
+    },
+  ],
+  [
+    "a thief on the farm",
+    ChapterType.Farm,
+    (hero, thief) => {
+      const crop = createCrop(hero, FarmGoods.Seed, play.world.seconds())
+      hero.data("farm").lands[1] = crop
+      beginTheft(thief, hero, crop)
+      client.realm.ISN("PlantControl").reqHomeFarmBattleBegin(crop.id, thief.id, undefined, 1)
+    },
+  ],
+  [
+    "a thief in an event's den",
+    ChapterType.HalloweenPvp,
+    hero => {
+      play.world.command(hero, "event 120 7")
+      client.realm.ISN("EventDens").send_24_68(ActivityType.RobCasePvp, [])
+    },
+  ],
+])("shows a duel that was lost with the connection: %s", async (_rival, type, challenge) => {
+  const hero = play.world.addHero(`hero${heroes++}`)
+  growTo(hero, 60, 5)
+  client = await enterAs(play, hero.saved.uid)
+  await play.run(1, 0.1)
+  play.world.levers.silent = true
+  challenge(hero, play.world.people.rivals(hero, [0.5])[0]!)
+  await play.run(0.2, 0.1)
+  await loseConnection()
+  await play.until("the duel", () => client.realm.battleMain.data.chapterType === type)
+})
 
 /** Taps twice within a frame. */
 function tapTwice(path: string): void {

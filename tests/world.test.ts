@@ -107,6 +107,27 @@ it("runs timed actions at their hour, and missed ones once after a restart", asy
   expect([0, 9, 1, 24, 6 * 24].map(passed)).toEqual([[], [], ["evening"], ["evening"], ["Monday", "evening"]])
 })
 
+it("sends a duel again after a restart, and its result", async () => {
+  const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
+  play = await Play.start({ stateFile })
+  const anna = play.world.addHero("anna")
+  const [rival] = play.world.people.rivals(anna, [1])
+  play.world.answer(anna, "solo.solo_start_c2s", { target_id: rival!.id })
+  await play.stop()
+
+  play = await Play.start({ stateFile })
+  const hero = play.world.player(play.world.store.roles[0]!)
+  const send = vi.spyOn(hero, "send")
+  const { vid, winner } = hero.data("duel").sent!
+  play.world.answer(hero, "solo.solo_start_c2s", { target_id: rival!.id })
+  play.world.answer(hero, "solo.solo_result_c2s", { vid, winner })
+  const sent = send.mock.calls.filter(([name]) => name.startsWith("solo."))
+  expect(sent).toMatchObject([
+    ["solo.solo_start_s2c", { vid }],
+    ["solo.solo_result_s2c", { vid }],
+  ])
+})
+
 it("closes only the connection that sends invalid data", async () => {
   play = await Play.start()
   const socket = new WebSocket(`${play.world.address.replace("http", "ws")}/game`)

@@ -1,7 +1,7 @@
 import type { Messages } from "../build/generated/messages"
 import type { ChapterType } from "../src/battle/enums"
 import { headOf } from "./character"
-import { type Duel, fightDuel } from "./duels"
+import { fightDuel } from "./duels"
 import type { Player } from "./Player"
 import { snapshotFor } from "./presets"
 
@@ -20,15 +20,10 @@ export interface Contest {
   placeOf(player: Player, viewer: Player): number
 }
 
-/** Seconds for which a client may be waiting for a duel. Later challenges are answered with another duel. */
-export const DELIVERY_TIME = 30
 /** With a lead of this many points, a player is expected to win ten times as often as to lose. */
 const TENFOLD = 400
 
-/**
- * Decides a duel and changes both scores, unless it isn't for points. Send `result` when the client has reported the
- * duel. `mayBeLost` is true until then, or until the duel has been sent again.
- */
+/** Decides a duel and changes both scores, unless it isn't for points. `result` is the message for the player. */
 export function challenge(contest: Contest, player: Player, rival: Player, isForPoints = true) {
   const { type } = contest
   const duel = fightDuel(player.world, type, contest.chapterId, snapshotFor(player, type), snapshotFor(rival, type))
@@ -49,12 +44,7 @@ export function challenge(contest: Contest, player: Player, rival: Player, isFor
     e_name: rival.saved.name,
     e_head: headOf(rival),
   }
-  return { duel, result, mayBeLost: true }
-}
-
-/** Returns the data with which a client simulates and shows the duel. */
-export function duelStartOf({ vid, seed, atk_data, def_data }: Duel) {
-  return { code: 0, vid, seed, atk_data, def_data }
+  return { duel, result }
 }
 
 function changeOf({ worth, maxChange, range }: Contest, own: number, other: number, isWon: boolean): number {

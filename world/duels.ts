@@ -1,14 +1,15 @@
-import type { Fighter, RoleSnapshot } from "../build/generated/messages"
+import type { Fighter, Messages, RoleSnapshot } from "../build/generated/messages"
 import { printLogWarn } from "../src/base/log"
 import { WHOLE } from "../src/base/shares"
+import type { ReplyName } from "../src/base/wire/Protocol"
 import { AttribDefine } from "../src/battle/attr/AttribDefine"
 import type { ChapterType } from "../src/battle/enums"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { fightOf } from "../src/battle/runner/fightOf"
 import { newSeed } from "./chance"
-import { publicInfoOf } from "./character"
+import { headOf, publicInfoOf } from "./character"
 import type { Player } from "./Player"
-import { refuse } from "./refuse"
+import { Refusal, refuse } from "./refuse"
 import type { World } from "./World"
 
 /** A decided duel. Fight records, replays and chat cards refer to it by its `vid`. */
@@ -29,10 +30,21 @@ export interface Duel {
   shares: readonly [number, number]
 }
 
+type Reply = { [K in ReplyName]: [name: K, message: Messages[K]] }[ReplyName]
+
+/** The last duel that was sent to a player. It is saved, because the client may report it after a restart. */
+export interface SentDuel extends Pick<Duel, "vid" | "type" | "seed" | "time" | "winner"> {
+  /** Undefined when the client has reported the result, or when the duel has been sent again. */
+  start?: Reply
+  result: Reply
+}
+
 /** Number of duels that are kept. */
 const MAX_DUELS = 200
 /** `ErrorInfo` code: the duel isn't kept any more. */
 const NOT_FOUND = 221
+/** Seconds for which a client may be waiting for a duel. Later challenges are answered with another duel. */
+const DELIVERY_TIME = 30
 
 interface DuelStore {
   last: number
@@ -105,23 +117,52 @@ export function replayOf(player: Player, vid: number, source: number) {
   return { code: duel ? 0 : NOT_FOUND, vid: duel ? vid : 0, seed, winner_id: winner, source, atk_data, def_data }
 }
 
-const reported = new WeakSet<Duel>()
-
-/**
- * Whether the result is reported for the first time. A client that lost the connection before the answer reports it
- * again: it gets the same answer, but no second reward.
- */
-export function isFirstReport(duel: Duel): boolean {
-  const isFirst = !reported.has(duel)
-  reported.add(duel)
-  return isFirst
+/** Returns the data with which a client simulates and shows a duel. */
+export function duelStartOf({ vid, seed, atk_data, def_data }: Duel) {
+  return { code: 0, vid, seed, atk_data, def_data }
 }
 
-/** Whether the client computed the same winner. If not, a warning is logged, and the winner stored here counts. */
-export function isAgreed({ vid, seed, winner }: Duel, claimed: number): boolean {
-  const isSame = claimed === winner
-  if (!isSame) printLogWarn(`world: duel ${vid}, seed ${seed}: ${winner} has won, the client says ${claimed}`)
-  return isSame
+/** Returns the attacker's result of a duel that isn't for points. */
+export function duelResultOf({ winner, atk_data }: Duel, rival: Player) {
+  return { is_win: Number(winner === atk_data.id), e_name: rival.saved.name, e_head: headOf(rival) }
+}
+
+/** Sends a duel to the attacker. `result` is sent when the client has reported it. */
+export function showDuel(player: Player, duel: Duel, start: Reply, result: Reply): void {
+  const { vid, type, seed, time, winner } = duel
+  player.data("duel").sent = { vid, type, seed, time, winner, start, result }
+  player.send(start[0], start[1])
+}
+
+/** Handles the result that a client reports. If it names another winner, the one stored here counts. */
+export function endDuel(player: Player, type: ChapterType, isWon: boolean, vid?: number): void {
+  const { sent } = player.data("duel")
+  if (sent?.type !== type || (vid !== undefined && vid !== sent.vid)) {
+    refuse(player, Refusal.Invalid)
+    return
+  }
+  if (isWon !== (sent.winner === player.id))
+    printLogWarn(`world: duel ${sent.vid}, seed ${sent.seed}: ${sent.winner} has won, but not in the client`)
+  sent.start = undefined
+  player.send(sent.result[0], sent.result[1])
+}
+
+/**
+ * Call this first when a player requests a duel: on a slow connection, the previous one may not have arrived yet. Then
+ * it is sent again, and the function returns true.
+ */
+export function repeatDuel(player: Player, type: ChapterType): boolean {
+  const { sent } = player.data("duel")
+  return sent?.type === type && player.world.seconds() - sent.time <= DELIVERY_TIME && repeatLostDuel(player)
+}
+
+/** Sends the last duel again, once, if the client hasn't reported its result. Returns false if there is none. */
+export function repeatLostDuel(player: Player): boolean {
+  const { sent } = player.data("duel")
+  if (!sent?.start) return false
+  player.send(sent.start[0], sent.start[1])
+  sent.start = undefined
+  return true
 }
 
 function storeOf(world: World): DuelStore {

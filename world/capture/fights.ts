@@ -14,13 +14,8 @@ import { capture, release } from "./custody"
 const CHAPTER = 250_001
 const MAX_RECORDS = 30
 
-export interface CaptureFight {
-  duel: Duel
-  rival: Player
-}
-
 /** Fights for a character against its captor, or itself if it is free, and captures or frees it after a victory. */
-export function fightFor(fighter: Player, cause: CombatType, prize: Player): CaptureFight {
+export function fightFor(fighter: Player, cause: CombatType, prize: Player) {
   const { world } = fighter
   const rival = masterOf(prize) ?? prize
   const duel = fightDuel(world, ChapterType.Slave, CHAPTER, weakenedSnapshot(fighter), weakenedSnapshot(rival))

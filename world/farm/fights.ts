@@ -48,12 +48,16 @@ function mayFight(player: Player, owner: Player, { robber, battle_list, share_li
 }
 
 /** Calculates a fight against a thief. `onFought` runs before the result has any effects. */
-export function fightThief(fighter: Player, { owner, land, crop }: Robbed, onFought?: (duel: Duel) => void): void {
+export function fightThief(
+  fighter: Player,
+  { owner, land, crop }: Robbed,
+  onFought?: (duel: Duel, thief: Player) => void,
+): void {
   const thief = fighter.world.people.find(crop.robber)
   if (!thief) return
   crop.battle_list.push(fighter.id)
   const duel = fightDuel(fighter.world, ChapterType.Farm, CHAPTER, fighterSnapshot(fighter, owner), snapshotOf(thief))
-  onFought?.(duel)
+  onFought?.(duel, thief)
   for (const side of new Set([fighter, thief, owner])) addReport(side, fighter, thief, duel)
   if (duel.winner === fighter.id) {
     endTheft(owner, crop, false)

@@ -8,9 +8,9 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { figureOf, headOf } from "../character"
-import { type Contest, challenge, DELIVERY_TIME, duelStartOf } from "../contest"
+import { type Contest, challenge } from "../contest"
 import { countTask } from "../counts"
-import { fighterOf, isAgreed, replayOf } from "../duels"
+import { duelStartOf, endDuel, fighterOf, repeatDuel, replayOf, showDuel } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import { oncePer } from "../oncePer"
@@ -55,9 +55,6 @@ const contest: Contest = {
   placeOf: (player, viewer) => placesOf(viewer).indexOf(player) + 1,
 }
 
-/** The duels that the players' clients are showing, with the results to send afterwards. */
-const shown = new WeakMap<Player, ReturnType<typeof challenge>>()
-
 const daily = () => ({ bought: 0, isFilled: false })
 const weekly = () => ({ score: ConfigGlobal.pvp_initial_score })
 
@@ -92,9 +89,6 @@ export default feature({
     const missing = Math.min(space, pvp_auto_add_num + more)
     if (missing > 0) give(player, [[ItemIdDefine.ArenaTicket, missing]])
   },
-
-  /** The connection may have been lost before a duel arrived. */
-  onEnter: player => void sendAgain(player),
 
   /** Tickets can be bought again. */
   onNewDay(player) {
@@ -160,8 +154,7 @@ export default feature({
     },
 
     "arena.arena_combat_c2s"(player, { eid }) {
-      // On a slow connection the player may challenge again before the duel arrives.
-      if (sendAgain(player, DELIVERY_TIME)) return
+      if (repeatDuel(player, ChapterType.Arena)) return
       const rival = player.data("arena").offered.includes(eid) && player.world.people.find(eid)
       const isPaid = rival && pay(player, [[ItemIdDefine.ArenaTicket, 1]])
       if (!rival || !isPaid) {
@@ -170,24 +163,14 @@ export default feature({
         refuse(player, code)
         return
       }
-      const fought = fight(player, rival)
-      shown.set(player, fought)
+      const { duel, result } = fight(player, rival)
       countTask(player, TaskKind.ArenaFights)
       offer(player)
-      player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
-      if (fought.result.is_win) give(player, ConfigGlobal.pvp_win_reward)
+      showDuel(player, duel, ["arena.arena_combat_s2c", duelStartOf(duel)], ["arena.arena_result_s2c", result])
+      if (result.is_win) give(player, ConfigGlobal.pvp_win_reward)
     },
 
-    "arena.arena_result_c2s"(player, { vid, wid }) {
-      const fought = shown.get(player)
-      if (fought?.duel.vid !== vid) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      fought.mayBeLost = false
-      isAgreed(fought.duel, wid)
-      player.send("arena.arena_result_s2c", fought.result)
-    },
+    "arena.arena_result_c2s": (player, { vid, wid }) => endDuel(player, ChapterType.Arena, wid === player.id, vid),
 
     "arena.arena_history_c2s"(player) {
       player.send("arena.arena_history_s2c", { history_list: player.data("arena").history })
@@ -263,17 +246,6 @@ function challengesOf(player: Player): number {
   const { world } = player
   const { history } = player.data("arena")
   return history.filter(({ time, def_role }) => def_role.id === player.id && world.day(time) === world.day()).length
-}
-
-/**
- * Sends a duel again, once, if the client hasn't reported it. `maxAge`: in seconds. Returns false if there is none.
- */
-function sendAgain(player: Player, maxAge = Number.POSITIVE_INFINITY): boolean {
-  const fought = shown.get(player)
-  if (!fought?.mayBeLost || player.world.seconds() - fought.duel.time > maxAge) return false
-  fought.mayBeLost = false
-  player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
-  return true
 }
 
 function fight(player: Player, rival: Player) {

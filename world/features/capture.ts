@@ -2,17 +2,18 @@ import type { CaptureRoleInfo, CaptureVideoInfo } from "../../build/generated/me
 import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
+import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { CaptiveExt, CombatType, IncomeType, SearchType } from "../../src/config/contract/capture"
 import { PlayerAttr } from "../../src/config/contract/character"
 import { Channel, ChatContentType, ChatLinkType } from "../../src/config/contract/chat"
 import { canCapture, captivesOf, captivitiesUnder, captivityOf, masterOf } from "../capture/captivity"
 import { release, safeUntilOf } from "../capture/custody"
-import { type CaptureFight, fightFor, sendRecordDot } from "../capture/fights"
+import { fightFor, sendRecordDot } from "../capture/fights"
 import { countIncome, goodsOf, type Income, wageOf } from "../capture/income"
-import { figureOf, headOf, publicInfoOf } from "../character"
+import { figureOf, publicInfoOf } from "../character"
 import { countOf } from "../counts"
-import { isAgreed, replayOf } from "../duels"
+import { duelResultOf, duelStartOf, endDuel, repeatDuel, replayOf, showDuel } from "../duels"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -46,9 +47,6 @@ const RANK_LIST_SIZE = 50
 const shares = [0.65, 0.85, 1.1]
 /** Bots with this many captives look for no more. */
 const MAX_BOT_CAPTIVES = 2
-
-/** The fights that the players' clients are showing. */
-const shown = new WeakMap<Player, CaptureFight>()
 
 /** Players capture each other in duels. Captives earn income for their master until they escape or are freed. */
 export default feature({
@@ -159,6 +157,7 @@ export default feature({
     },
 
     "capture_slave.capture_slave_combat_c2s"(player, { type, slave_id }) {
+      if (repeatDuel(player, ChapterType.Slave)) return
       const prize = player.world.people.find(slave_id)
       const code = prize && type in CombatType ? refusalOf(player, type, prize) : Refusal.Invalid
       if (!prize || code) {
@@ -166,26 +165,17 @@ export default feature({
         refuse(player, code)
         return
       }
-      const fought = fightFor(player, type, prize)
-      shown.set(player, fought)
-      const { seed, atk_data, def_data } = fought.duel
-      player.send("capture_slave.capture_slave_combat_s2c", { code: 0, seed, atk_data, def_data })
+      const { duel, rival } = fightFor(player, type, prize)
+      showDuel(
+        player,
+        duel,
+        ["capture_slave.capture_slave_combat_s2c", duelStartOf(duel)],
+        ["capture_slave.capture_slave_result_s2c", duelResultOf(duel, rival)],
+      )
     },
 
-    "capture_slave.capture_slave_result_c2s"(player, { win_id }) {
-      const fought = shown.get(player)
-      if (!fought) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      const { duel, rival } = fought
-      isAgreed(duel, win_id)
-      player.send("capture_slave.capture_slave_result_s2c", {
-        is_win: Number(duel.winner === player.id),
-        e_name: rival.saved.name,
-        e_head: headOf(rival),
-      })
-    },
+    "capture_slave.capture_slave_result_c2s": (player, { win_id }) =>
+      endDuel(player, ChapterType.Slave, win_id === player.id),
 
     "capture_slave.capture_slave_free_c2s"(player, { role_id }) {
       const captive = heldBy(player, role_id)

@@ -1,14 +1,13 @@
 import { ChapterType } from "../../src/battle/enums"
 import { figureOf, headOf, snapshotOf } from "../character"
-import { duelStartOf } from "../contest"
-import { duelOf, fightDuel, isAgreed, replayOf } from "../duels"
+import { duelStartOf, endDuel, fightDuel, repeatDuel, replayOf, type SentDuel, showDuel } from "../duels"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Refusal, refuse } from "../refuse"
+import { Refusal } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    duel: object
+    duel: { sent?: SentDuel }
   }
 }
 
@@ -20,32 +19,26 @@ export default feature({
   fresh: () => ({}),
   requests: {
     "solo.solo_start_c2s"(player, { target_id }) {
+      if (repeatDuel(player, ChapterType.RoleSolo)) return
       const { world } = player
       const target = world.people.find(target_id)
-      const isFine = target && target !== player && world.people.areNeighbours(player, target)
-      if (!isFine) player.send("solo.solo_start_s2c", { code: Refusal.Invalid, seed: 0, vid: 0 })
-      else {
-        const duel = fightDuel(world, ChapterType.RoleSolo, CHAPTER, snapshotOf(player), snapshotOf(target))
-        player.send("solo.solo_start_s2c", duelStartOf(duel))
-      }
-    },
-
-    "solo.solo_result_c2s"(player, { vid, winner }) {
-      const duel = duelOf(player.world, vid)
-      const target = duel?.atk_data.id === player.id && player.world.people.find(duel.def_data.id)
-      if (!duel || !target) {
-        refuse(player, Refusal.Invalid)
+      if (!target || target === player || !world.people.areNeighbours(player, target)) {
+        player.send("solo.solo_start_s2c", { code: Refusal.Invalid, seed: 0, vid: 0 })
         return
       }
-      isAgreed(duel, winner)
-      player.send("solo.solo_result_s2c", {
-        vid,
-        winner: duel.winner,
-        atk_data: sideOf(player),
-        def_data: sideOf(target),
-        target_head: headOf(target),
-      })
+      const duel = fightDuel(world, ChapterType.RoleSolo, CHAPTER, snapshotOf(player), snapshotOf(target))
+      const { vid, winner } = duel
+      const [atk_data, def_data] = [sideOf(player), sideOf(target)]
+      showDuel(
+        player,
+        duel,
+        ["solo.solo_start_s2c", duelStartOf(duel)],
+        ["solo.solo_result_s2c", { vid, winner, atk_data, def_data, target_head: headOf(target) }],
+      )
     },
+
+    "solo.solo_result_c2s": (player, { vid, winner }) =>
+      endDuel(player, ChapterType.RoleSolo, winner === player.id, vid),
 
     "solo.solo_video_c2s"(player, { vid, source }) {
       player.send("solo.solo_video_s2c", replayOf(player, vid, source))

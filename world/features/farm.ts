@@ -5,6 +5,7 @@ import type {
   HelpRequest,
   StealTarget,
 } from "../../build/generated/messages"
+import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { CropState, SEEDS } from "../../src/config/contract/farm"
@@ -12,8 +13,7 @@ import { Relation } from "../../src/config/contract/friends"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { HelpType } from "../../src/config/contract/guild"
-import { headOf } from "../character"
-import { type Duel, isAgreed, replayOf } from "../duels"
+import { duelResultOf, duelStartOf, endDuel, repeatDuel, replayOf, showDuel } from "../duels"
 import { pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { fertilize, harvest, startHarvest, steal } from "../farm/actions"
@@ -63,9 +63,6 @@ declare module "../Feature" {
 /** Seconds between two refreshes of the search list. */
 const [SEARCH_PAUSE = 300] = ConfigGlobal.farm_steal_research
 const THIEF_GONE = 223
-
-/** Fights against thieves whose result the clients haven't reported yet. */
-const unreported = new WeakMap<Player, Duel>()
 
 const fresh = () => ({
   exp: 0,
@@ -276,32 +273,24 @@ export default feature({
     },
 
     "home.home_farm_battle_begin_c2s"(player, { crop_id, robber_id }) {
+      if (repeatDuel(player, ChapterType.Farm)) return
       const robbed = findRobbed(player, crop_id, robber_id)
       if (!robbed) {
         player.send("home.home_farm_battle_begin_fail_s2c", { code: THIEF_GONE })
         return
       }
-      fightThief(player, robbed, duel => {
-        const { seed, vid, atk_data, def_data } = duel
-        unreported.set(player, duel)
-        player.send("home.home_farm_battle_begin_s2c", { seed, vid, atk_data, def_data })
-      })
+      fightThief(player, robbed, (duel, thief) =>
+        showDuel(
+          player,
+          duel,
+          ["home.home_farm_battle_begin_s2c", duelStartOf(duel)],
+          ["home.home_farm_battle_result_s2c", duelResultOf(duel, thief)],
+        ),
+      )
     },
 
-    "home.home_farm_battle_result_c2s"(player, { vid, win_role_id }) {
-      const duel = unreported.get(player)
-      const thief = duel && player.world.people.find(duel.def_data.id)
-      if (duel?.vid !== vid || !thief) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      isAgreed(duel, win_role_id)
-      player.send("home.home_farm_battle_result_s2c", {
-        is_win: Number(duel.winner === player.id),
-        e_name: thief.saved.name,
-        e_head: headOf(thief),
-      })
-    },
+    "home.home_farm_battle_result_c2s": (player, { vid, win_role_id }) =>
+      endDuel(player, ChapterType.Farm, win_role_id === player.id, vid),
 
     "home.home_farm_play_video_c2s"(player, { vid }) {
       const { code: _, ...replay } = replayOf(player, vid, 0)

@@ -1,12 +1,13 @@
 import type { Messages, ParkLogEntry, ParkReport, ParkTax } from "../../build/generated/messages"
 import { countLetters } from "../../src/base/countLetters"
 import { HOUR, MINUTE } from "../../src/base/seconds"
+import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { COIN, LORE, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
 import { between, shuffled } from "../chance"
-import { headOf, publicInfoOf } from "../character"
-import { isAgreed, replayOf } from "../duels"
+import { publicInfoOf } from "../character"
+import { duelResultOf, duelStartOf, endDuel, repeatDuel, replayOf, showDuel } from "../duels"
 import { give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
@@ -14,7 +15,7 @@ import type { Player } from "../Player"
 import { newStay, updateBots } from "../parking/bots"
 import { addLogEntry, durationArgument, LogAction, nameArgument } from "../parking/log"
 import { carOf, floorSummaryOf, sendCars, sendUnread, skinsOf, spaceOf, summaryOf, waitOf } from "../parking/messages"
-import { debuffIn, type Robbery, rob } from "../parking/robbing"
+import { debuffIn, rob } from "../parking/robbing"
 import {
   earningsOf,
   floorOf,
@@ -93,8 +94,6 @@ const fresh = () => ({
 
 /** The car park that each player views. */
 const viewedParks = new WeakMap<Player, Park>()
-/** Robberies whose result the client has not reported yet. */
-const pendingRobberies = new WeakMap<Player, Robbery>()
 
 /** Parked mounts earn coins in private and public car parks, where other players can rob them. */
 export default feature({
@@ -194,6 +193,7 @@ export default feature({
     },
 
     "car_park.car_park_combat_c2s"(player, { type, master_id, pos }) {
+      if (repeatDuel(player, ChapterType.ParkPvp)) return
       const stay = staysIn(player.world, type, master_id).find(stay => stay.pos === pos)
       const code = stay ? robRefusal(player, stay) : GONE
       if (!stay || code) {
@@ -201,29 +201,18 @@ export default feature({
         refuse(player, code)
         return
       }
-      const robbery = rob(player, stay)
-      pendingRobberies.set(player, robbery)
-      const { duel, loot } = robbery
-      const { seed, atk_data, def_data } = duel
-      player.send("car_park.car_park_combat_s2c", { code: 0, seed, atk_data, def_data })
+      const { duel, guard, loot } = rob(player, stay)
+      showDuel(
+        player,
+        duel,
+        ["car_park.car_park_combat_s2c", duelStartOf(duel)],
+        ["car_park.car_park_result_s2c", duelResultOf(duel, guard)],
+      )
       if (loot) give(player, [[COIN, loot]])
       sendToVisitors(player, stay)
     },
 
-    "car_park.car_park_result_c2s"(player, { win_id }) {
-      const robbery = pendingRobberies.get(player)
-      if (!robbery) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      const { duel, isWon, guard } = robbery
-      isAgreed(duel, win_id)
-      player.send("car_park.car_park_result_s2c", {
-        is_win: Number(isWon),
-        e_name: guard.saved.name,
-        e_head: headOf(guard),
-      })
-    },
+    "car_park.car_park_result_c2s": (player, { win_id }) => endDuel(player, ChapterType.ParkPvp, win_id === player.id),
 
     "car_park.car_park_search_c2s"(player, { type }) {
       const { people } = player.world

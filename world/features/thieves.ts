@@ -5,7 +5,7 @@ import { HalloweenGoods, RobCaseGoods } from "../../src/config/contract/eventGoo
 import { openEdition } from "../activities"
 import { between } from "../chance"
 import { figureOf, headOf } from "../character"
-import { type Duel, fightDuel, isAgreed, isFirstReport } from "../duels"
+import { endDuel, fightDuel, repeatDuel, showDuel } from "../duels"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -46,9 +46,6 @@ const shares = [0.5, 0.65, 0.8, 0.9, 1]
 /** The power of the opponent after a defeat, relative to the previous one. */
 const EASIER = 0.8
 
-/** The current fight of each player. */
-const shown = new WeakMap<Player, Duel>()
-
 const daily = () => ({ hunts: {} })
 
 /** The events' dens. Each has five opponents a day, who carry sweets. */
@@ -67,8 +64,10 @@ export default feature({
     "act.act_halloween_arena_info_c2s": (player, { act_type }) => sendDen(player, denOf(act_type)),
 
     "act.act_halloween_arena_combat_c2s"(player, request) {
+      if (repeatDuel(player, ChapterType.HalloweenPvp)) return
       const act_type = denOf(request.act_type)
-      const { chapter, isBeaten, tricks } = huntOf(player, act_type)
+      const hunt = huntOf(player, act_type)
+      const { chapter, isBeaten, tricks } = hunt
       const isOver = refuseIfShut(player, act_type)
       const thief = !isBeaten && thiefOf(player, act_type)
       if (!thief) {
@@ -86,35 +85,27 @@ export default feature({
         own,
         snapshotFor(thief, ChapterType.HalloweenPvp),
       )
-      shown.set(player, duel)
-      const { seed, atk_data, def_data } = duel
-      player.send("act.act_halloween_arena_combat_s2c", {
-        ...{ seed, chapter, atk_battle_role: atk_data, def_battle_role: def_data },
-      })
-    },
-
-    "act.act_halloween_arena_result_c2s"(player, { act_type, chapter, result }) {
-      const hunt = huntOf(player, act_type)
-      const duel = shown.get(player)
-      if (!duel || chapter !== hunt.chapter) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      isAgreed(duel, result ? player.id : duel.def_data.id)
       const isWon = duel.winner === player.id
       const { skills = [], reward = [] } = isWon ? (rowOf(player, act_type) ?? {}) : {}
-      if (isFirstReport(duel)) {
-        if (isWon) Object.assign(hunt, { isBeaten: true, sweets: between(2, 3) })
-        else makeEasier(player, act_type)
-        hunt.offered = skills.filter(skill => !hunt.tricks.includes(skill))
-        // The client shows these rewards from the reply.
-        give(player, reward)
-      }
+      if (isWon) Object.assign(hunt, { isBeaten: true, sweets: between(2, 3) })
+      else makeEasier(player, act_type)
+      hunt.offered = skills.filter(skill => !tricks.includes(skill))
+      const { seed, atk_data: atk_battle_role, def_data: def_battle_role } = duel
+      const result = { chapter, result: Number(isWon), reward: rewardsOf(reward), choose_buff: hunt.offered }
+      showDuel(
+        player,
+        duel,
+        ["act.act_halloween_arena_combat_s2c", { seed, chapter, atk_battle_role, def_battle_role }],
+        ["act.act_halloween_arena_result_s2c", result],
+      )
+      // The client shows these rewards from the result.
+      give(player, reward)
+    },
+
+    "act.act_halloween_arena_result_c2s"(player, { act_type, result }) {
+      endDuel(player, ChapterType.HalloweenPvp, result === 1)
       // The client shows the den after the fight without a request.
       sendDen(player, act_type)
-      player.send("act.act_halloween_arena_result_s2c", {
-        ...{ chapter, result: Number(isWon), reward: rewardsOf(reward), choose_buff: hunt.offered },
-      })
     },
 
     "act.act_halloween_arena_trick_c2s"(player, { act_type }) {

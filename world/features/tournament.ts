@@ -8,8 +8,8 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { between, pickOne } from "../chance"
 import { headOf, publicInfoOf } from "../character"
-import { type Contest, challenge, DELIVERY_TIME, duelStartOf } from "../contest"
-import { type Duel, fighterOf, isAgreed, replayOf } from "../duels"
+import { type Contest, challenge } from "../contest"
+import { type Duel, duelStartOf, endDuel, fighterOf, repeatDuel, replayOf, showDuel } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import { oncePer } from "../oncePer"
@@ -66,9 +66,6 @@ const contest: Contest = {
 
 const noPoints = { my_score: 0, my_score_change: 0, e_score: 0, e_score_change: 0 }
 
-/** The duels that the players' clients are showing, with the results to send afterwards. */
-const shown = new WeakMap<Player, ReturnType<typeof challenge>>()
-
 const daily = () => ({ bought: 0, isFilled: false, met: [] })
 const weekly = () => ({
   takesPart: false,
@@ -101,9 +98,6 @@ export default feature({
     const missing = ConfigGlobal.cross_pvp_battle_max - amountOf(player, TOURNAMENT_TICKET)
     if (missing > 0) give(player, [[TOURNAMENT_TICKET, missing]])
   },
-
-  /** The connection may have been lost before a duel arrived. */
-  onEnter: player => void sendAgain(player),
 
   /** A new phase can begin, and opponents can be challenged again. */
   onNewDay: player => player.session && sendPlaces(player),
@@ -149,8 +143,7 @@ export default feature({
     },
 
     "cross_pvp.cross_pvp_combat_c2s"(player, { eid }) {
-      // On a slow connection the player may challenge again before the duel arrives.
-      if (sendAgain(player, DELIVERY_TIME)) return
+      if (repeatDuel(player, ChapterType.CrossPvp)) return
       const rival = player.world.people.find(eid || choiceFor(player))
       const code = rival ? admit(player, rival) : Refusal.Invalid
       if (!rival || code) {
@@ -158,23 +151,20 @@ export default feature({
         refuse(player, code)
         return
       }
-      const fought = fight(player, rival)
-      shown.set(player, fought)
-      sendDuel(player, fought.duel)
+      const { duel, result } = fight(player, rival)
+      showDuel(
+        player,
+        duel,
+        ["cross_pvp.cross_pvp_combat_s2c", duelStartOf(duel)],
+        ["cross_pvp.cross_pvp_result_s2c", result],
+      )
       const { cross_pvp_grading_match_reward, cross_pvp_battle_reward } = ConfigGlobal
       const isGrading = phaseOf(player.world) === Phase.Grading
       give(player, isGrading ? cross_pvp_grading_match_reward : cross_pvp_battle_reward)
     },
 
     "cross_pvp.cross_pvp_result_c2s"(player, { wid }) {
-      const fought = shown.get(player)
-      if (!fought) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      fought.mayBeLost = false
-      isAgreed(fought.duel, wid)
-      player.send("cross_pvp.cross_pvp_result_s2c", fought.result)
+      endDuel(player, ChapterType.CrossPvp, wid === player.id)
       sendState(player)
     },
 
@@ -303,22 +293,6 @@ function admit(player: Player, rival: Player): number {
   if (rival === player || !placesOf(player).includes(rival)) return Refusal.Invalid
   if (met.includes(rival.id)) return ALREADY_CHALLENGED
   return pay(player, [[TOURNAMENT_TICKET, 1]]) ? 0 : Refusal.NotEnough
-}
-
-function sendDuel(player: Player, duel: Duel): void {
-  const { vid: _, ...start } = duelStartOf(duel)
-  player.send("cross_pvp.cross_pvp_combat_s2c", start)
-}
-
-/**
- * Sends a duel again, once, if the client hasn't reported it. `maxAge`: in seconds. Returns false if there is none.
- */
-function sendAgain(player: Player, maxAge = Number.POSITIVE_INFINITY): boolean {
-  const fought = shown.get(player)
-  if (!fought?.mayBeLost || player.world.seconds() - fought.duel.time > maxAge) return false
-  fought.mayBeLost = false
-  sendDuel(player, fought.duel)
-  return true
 }
 
 /** Players who haven't signed up take part from their first fight on. */

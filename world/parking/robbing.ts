@@ -22,15 +22,6 @@ const MAX_COUNT = 5
 const PROTECTION = 30 * MINUTE
 const MAX_REPORTS = 30
 
-export interface Robbery {
-  duel: Duel
-  isWon: boolean
-  /** The defender. */
-  guard: Player
-  /** The stolen coins. */
-  loot: number
-}
-
 /** Returns the robber's debuff in a car park. Times are in server seconds; 0 for none. */
 export function debuffIn(player: Player, { type, master }: Pick<Stay, "type" | "master">) {
   const record = player.data("parking").fights[`${type} ${master}`]
@@ -43,8 +34,8 @@ export function debuffIn(player: Player, { type, master }: Pick<Stay, "type" | "
   }
 }
 
-/** Runs the fight for a parked mount's coins. The caller gives the loot to the robber. */
-export function rob(robber: Player, stay: Stay): Robbery {
+/** Runs the fight for a parked mount's coins. The caller gives the loot, a number of coins, to the robber. */
+export function rob(robber: Player, stay: Stay) {
   const { world } = robber
   const guard = world.people.find(stay.isGuarded ? stay.master : stay.owner)!
   const state = debuffIn(robber, stay)
@@ -73,7 +64,7 @@ export function rob(robber: Player, stay: Stay): Robbery {
     stay.safeUntil = now + PROTECTION
   }
   report(robber, guard, stay, duel, loot)
-  return { duel, isWon, guard, loot }
+  return { duel, guard, loot }
 }
 
 /** Returns the snapshot of a fighter with the debuff of `count` recent fights. */
