@@ -424,27 +424,30 @@ it.each([
 
 describe("FightControl", () => {
   const back = ["RoleNoticeView", 2] as unknown as Opening
+  const side = { name: "", head: "" }
+  const result = { isWin: true, objs: [side, side] } as const
   const table: [type: ChapterType, after: unknown[], afterReplay: unknown[]][] = [
-    [Arena, [back, ["PvpResultView", 1]], [back]],
-    [CrossPvp, [back, ["PvpResultView", 2]], [back]],
-    [RoleSolo, [back, ["FarmPvpResultView", RoleSolo]], [back, ["FarmPvpResultView", RoleSolo]]],
+    [Arena, [back, ["PvpResultView", 1, result]], [back]],
+    [CrossPvp, [back, ["PvpResultView", 2, result]], [back]],
+    [RoleSolo, [back, ["FarmPvpResultView", RoleSolo, result]], [back, ["FarmPvpResultView", RoleSolo, result]]],
     [HalloweenPvp, [back], [back]],
-    [ParkPvp, [4, back, ["ParkingPvpResultView"]], [4, back, ["ParkingPvpResultView"]]],
-    [Farm, [back, ["FarmPvpResultView", Farm]], [back]],
-    [Slave, [4, back, ["FarmPvpResultView", Slave]], [4, back]],
+    [ParkPvp, [4, back, ["ParkingPvpResultView", result]], [4, back, ["ParkingPvpResultView", result]]],
+    [Farm, [back, ["FarmPvpResultView", Farm, result]], [back]],
+    [Slave, [4, back, ["FarmPvpResultView", Slave, result]], [4, back]],
   ]
 
   it.each(table)("calculates and shows a duel of mode %s, and reopens the views", async (type, after, afterReplay) => {
     const { battleMain, chapterDataCache, ISN, uiMgr } = client.realm
     const fights = ISN("FightControl")
     const opened: unknown[] = []
-    const { openAs } = uiMgr
+    const { openAs, openView } = uiMgr
     const model = ISN("MainViewModel")
     const { TryJumpToMainViewPanel } = model
     uiMgr.openAs = opening => void opened.push(opening)
+    uiMgr.openView = (...opening) => void opened.push(opening)
     model.TryJumpToMainViewPanel = tab => !!opened.push(tab)
     stops.push(
-      () => Object.assign(uiMgr, { openAs }),
+      () => Object.assign(uiMgr, { openAs, openView }),
       () => Object.assign(model, { TryJumpToMainViewPanel }),
     )
     const sent: string[] = []
@@ -456,8 +459,7 @@ describe("FightControl", () => {
     let winner = 0
     expect(fights.decide(type, { seed: 7, atk_data, def_data }, decision => (winner = decision.winner))).toBe(true)
     // The server has sent the result.
-    const side = { name: "", head: "" }
-    fights.result = { isWin: true, objs: [side, side] }
+    fights.result = result
     await play.until("the end", () => ends.length, 130)
     const shown = ends[0]![3] === 0 ? atk_data.id : def_data.id
     expect([sent, winner, opened.splice(0)]).toEqual([["fight"], shown, after])

@@ -8,13 +8,11 @@ export const samples = {
   PvpResultView: () => {
     const own = { name: "", head: "", score: 1024, scoreChange: 24, rank: 12 }
     const other = { name: "Rosalind", head: "heads/Rosalind", score: 1180, scoreChange: -11, rank: 3 }
-    ISN("FightControl").result = { isWin: true, objs: [own, other] }
-    return [1]
+    return [1, { isWin: true, objs: [own, other] }]
   },
   FarmPvpResultView: () => {
     const [own, other] = ["", "Rosalind"].map(name => ({ name, head: name && `heads/${name}` }))
-    ISN("FightControl").result = { isWin: false, objs: [own!, other!] }
-    return [12]
+    return [12, { isWin: false, objs: [own, other] }]
   },
   PvpRewardView: [],
   PvpBuyView: [{ goods: [1006, 1], price: [2, 500] }],

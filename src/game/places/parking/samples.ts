@@ -25,8 +25,7 @@ export const samples = {
   },
   ParkingPvpResultView: () => {
     const [own, other] = ["Maple", "Rosalind"].map(name => ({ name, head: "" }))
-    ISN("FightControl").result = { isWin: true, objs: [own!, other!] }
-    return []
+    return [{ isWin: true, objs: [own, other] }]
   },
   ParkingHorseManageView: [],
   HorseRebuildView: () => void uiMgr.openView("HorseView", 84),

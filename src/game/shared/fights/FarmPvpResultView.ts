@@ -6,7 +6,7 @@ import { showOutcome } from "./showOutcome"
 
 /** Shows the result of a friendly duel, which can be replayed and shared, or of a fight for a farm or a captive. */
 export class FarmPvpResultView extends BaseView {
-  declare openArgs: [mode: ChapterType, result?: DuelResult]
+  declare openArgs: [mode: ChapterType, result: DuelResult]
 
   override onInit(): void {
     this.onClick("outcome/end/buttons/btnReplay", () => {
@@ -17,11 +17,11 @@ export class FarmPvpResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [mode, result = ISN("FightControl").result] = this.openArgs
-    if (result) showOutcome(this, result)
+    const [mode, result] = this.openArgs
+    showOutcome(this, result)
     this.need("outcome/end/buttons").active = mode === ChapterType.RoleSolo
-    this.need("outcome/end/txtDrivenOff").active = mode === ChapterType.Farm && !!result?.isWin
-    this.need("outcome/end/txtStillThere").active = mode === ChapterType.Farm && result?.isWin === false
+    this.need("outcome/end/txtDrivenOff").active = mode === ChapterType.Farm && result.isWin
+    this.need("outcome/end/txtStillThere").active = mode === ChapterType.Farm && !result.isWin
   }
 
   #share(): void {

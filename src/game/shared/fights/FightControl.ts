@@ -9,7 +9,7 @@ import type { Opening } from "../../../ui/view/enterViews"
 import { isOneOf, MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { fightOf } from "./fightOf"
-import { type DuelRow, directFights, duelRow } from "./fightRows"
+import { type DuelRow, directFights, duelRow, type ResultView } from "./fightRows"
 import { openResult } from "./openResult"
 
 declare global {
@@ -54,7 +54,7 @@ interface Duelist {
   readonly rank?: number
 }
 
-/** The last duel's result from the server. `objs`: the player, then the opponent. */
+/** A duel's result from the server. `objs`: the player, then the opponent. */
 export interface DuelResult {
   readonly isWin: boolean
   readonly objs: readonly [Duelist, Duelist]
@@ -69,9 +69,10 @@ const REPLAY_TIMEOUT = 10
  * passes the reply to `decide` or `replay`. `fightRows` holds the settings for each type of fight.
  */
 export class FightControl {
+  /** The last duel's result. Undefined from the duel's start until the server sends it. */
   #result?: DuelResult
   /** The result view that opens as soon as a late result arrives. */
-  #resultView?: Opening
+  #resultView?: ResultView
   /** Views that reopen after the fight. */
   #reopen: readonly Opening[] = []
   /** The type of the last requested duel whose reply hasn't arrived. 0: none. */
@@ -83,16 +84,10 @@ export class FightControl {
     normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.#onEnd, this)
   }
 
-  /** Undefined from a duel's start until the server sends its result. */
-  get result(): DuelResult | undefined {
-    return this.#result
-  }
-
-  set result(result: DuelResult | undefined) {
-    const view = this.#resultView
-    this.#resultView = undefined
+  /** The last duel's result. It is shown after the duel. */
+  set result(result: DuelResult) {
     this.#result = result
-    if (result && view) openAfterFight(view, result)
+    this.#openResult()
   }
 
   /** Requests a duel and ends the current fight. Returns false, and sends nothing, while another duel is pending. */
@@ -140,7 +135,7 @@ export class FightControl {
     const isWon = runner.runToEnd() === 0
     const defenderHp = runner.playerCtrs[1]!.player!.data.currenHp
     // The previous duel's result must not be shown for this duel.
-    this.result = undefined
+    this.#result = this.#resultView = undefined
     report({ winner: (isWon ? atk_data : def_data).id as number, isWon, defenderHp })
     runner.stop()
 
@@ -229,11 +224,16 @@ export class FightControl {
   /** Opens the result of the running duel, if there is one, after the fight that replaces it. */
   #keepResult(): void {
     const { battleData, chapterType, currentLoadType } = chapterDataCache
-    const view = duelRow(chapterType)?.result
     const { recordType } = battleData ?? battleMain.data
-    if (!view || currentLoadType || recordType) return
-    if (this.#result) openAfterFight(view, this.#result)
-    else this.#resultView = view
+    if (!currentLoadType && !recordType) this.#openResult(duelRow(chapterType)?.result)
+  }
+
+  /** Opens a duel's result once the server has sent it, or after another fight that has begun. */
+  #openResult(view = this.#resultView): void {
+    this.#resultView = this.#result ? undefined : view
+    if (!view || !this.#result) return
+    const [name, ...args] = view(this.#result)
+    openResult(name, ...args)
   }
 
   /** Gives up a replay that the server doesn't send. A request that was lost with the connection is sent again. */
@@ -285,8 +285,7 @@ export class FightControl {
     // Nothing reopens after a replay from the chat.
     if (!isReplay || source !== RecordSource.chatShare) {
       this.#openAgain(type)
-      if (row.result && !isReplay && !this.#result) this.#resultView = row.result
-      else if (row.result && (!isReplay || row.resultOfReplay)) uiMgr.openAs(row.result)
+      if (!isReplay || row.resultOfReplay) this.#openResult(row.result)
     }
     this.#reopen = []
   }
@@ -305,12 +304,6 @@ function rowOf(type: ChapterType): DuelRow {
   const row = duelRow(type)
   if (!row) throw new Error(`Fights of type ${type} are no duels that a player may ask for`)
   return row
-}
-
-/** Passes the result to the view, because another duel may end before the view opens. */
-function openAfterFight(view: Opening, result: DuelResult): void {
-  const [name, ...args] = [...view, result] as Opening
-  openResult(name, ...args)
 }
 
 function closeScreens(row?: DuelRow): void {

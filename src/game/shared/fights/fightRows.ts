@@ -1,6 +1,10 @@
 import { ChapterType } from "../../../battle/enums"
 import type { Opening } from "../../../ui/view/enterViews"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import type { DuelResult } from "./FightControl"
+
+/** Returns the view that shows a duel's result, with its arguments. */
+export type ResultView = (result: DuelResult) => Opening
 
 /** Settings for a type of duel that the client calculates from the server's seed, and for its replays. */
 export interface DuelRow {
@@ -17,8 +21,7 @@ export interface DuelRow {
   readonly showsError?: boolean
   /** Reopens the views, too, when the server refuses the duel. */
   readonly reopensRefused?: boolean
-  /** The view that shows the result. */
-  readonly result?: Opening
+  readonly result?: ResultView
   /** Opens `result` after replays, too, except those from the chat. */
   readonly resultOfReplay?: boolean
 }
@@ -27,13 +30,13 @@ const { Arena, RoleSolo, CrossPvp, HalloweenPvp, ParkPvp, Farm, Slave, Gvg } = C
 const tab = PanelTabType.Main_Mystery
 
 const duels: Readonly<Partial<Record<ChapterType, DuelRow>>> = {
-  [Arena]: { chapterId: 50001, collectsCasts: true, result: ["PvpResultView", 1] },
-  [CrossPvp]: { chapterId: 150001, collectsCasts: true, result: ["PvpResultView", 2] },
+  [Arena]: { chapterId: 50001, collectsCasts: true, result: result => ["PvpResultView", 1, result] },
+  [CrossPvp]: { chapterId: 150001, collectsCasts: true, result: result => ["PvpResultView", 2, result] },
   [RoleSolo]: {
     chapterId: 120001,
     leavesTab: true,
     showsError: true,
-    result: ["FarmPvpResultView", RoleSolo],
+    result: result => ["FarmPvpResultView", RoleSolo, result],
     resultOfReplay: true,
   },
   [HalloweenPvp]: { chapterId: 50001, collectsCasts: true },
@@ -43,11 +46,17 @@ const duels: Readonly<Partial<Record<ChapterType, DuelRow>>> = {
     tab,
     collectsCasts: true,
     reopensRefused: true,
-    result: ["ParkingPvpResultView"],
+    result: result => ["ParkingPvpResultView", result],
     resultOfReplay: true,
   },
-  [Farm]: { chapterId: 100001, leavesTab: true, ownLeft: true, result: ["FarmPvpResultView", Farm] },
-  [Slave]: { chapterId: 250001, leavesTab: true, tab, ownLeft: true, result: ["FarmPvpResultView", Slave] },
+  [Farm]: { chapterId: 100001, leavesTab: true, ownLeft: true, result: result => ["FarmPvpResultView", Farm, result] },
+  [Slave]: {
+    chapterId: 250001,
+    leavesTab: true,
+    tab,
+    ownLeft: true,
+    result: result => ["FarmPvpResultView", Slave, result],
+  },
   [Gvg]: { chapterId: 140001 },
 }
 

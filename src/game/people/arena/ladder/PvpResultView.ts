@@ -10,7 +10,7 @@ import { Ladder, Phase } from "../PvpDefine"
 
 /** The result of a fight in the arena or the tournament. */
 export class PvpResultView extends BaseView {
-  declare openArgs: [ladder: Ladder, result?: DuelResult]
+  declare openArgs: [ladder: Ladder, result: DuelResult]
   #rewards!: ItemSlots
 
   override onInit(): void {
@@ -27,12 +27,11 @@ export class PvpResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [ladder, result = ISN("FightControl").result] = this.openArgs
+    const [ladder, result] = this.openArgs
     const phase = IS(PvpDataCache).CrossPvpInfo?.type
     const isTournament = ladder === Ladder.Tournament
-    this.need("outcome/nodeReward").active = isTournament || !!result?.isWin
+    this.need("outcome/nodeReward").active = isTournament || result.isWin
     this.#rewards.show(isTournament ? tournamentRewards(phase) : ConfigGlobal.pvp_win_reward)
-    if (!result) return
     showOutcome(this, result)
     // The grading matches of the tournament don't count points.
     const hasPoints = !isTournament || phase === undefined || phase === Phase.Battle

@@ -4,10 +4,9 @@ import { showOutcome } from "../../../shared/fights/showOutcome"
 
 /** The result of a robbery. */
 export class ParkingPvpResultView extends BaseView {
-  declare openArgs: [result?: DuelResult]
+  declare openArgs: [result: DuelResult]
 
   override onAfterOpen(): void {
-    const [result = ISN("FightControl").result] = this.openArgs
-    if (result) showOutcome(this, result)
+    showOutcome(this, this.openArgs[0])
   }
 }
