@@ -1,6 +1,6 @@
 import { expect, it } from "vitest"
+import { MailKind } from "../src/config/contract/mail"
 import type { ScrollView } from "../src/engine/components/ScrollView"
-import { MailKind } from "../world/features/mail"
 import { passLevel } from "../world/trials"
 import { keepAwake } from "./harness/enter"
 import { client, close, enterEachTest, play, player, press } from "./harness/game"

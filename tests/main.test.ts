@@ -1,12 +1,12 @@
 import { expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
 import mainTasks from "../content/tasks/Main_task"
+import { OpenFunction } from "../src/config/contract/functions"
 import { Privilege } from "../src/config/contract/privileges"
 import { chapterPart } from "../src/config/Tables"
 import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../src/game/hero/role/RoleDefine"
 import { CommonEventDefine } from "../src/game/shared/CommonDefine"
-import { OpenFunction } from "../src/ui/view/OpenFunction"
 import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 

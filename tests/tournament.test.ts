@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
+import { CompetitorKey } from "../src/config/contract/arena"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import { extOf } from "../src/game/people/arena/PvpDataCache"
-import { CompetitorKey } from "../src/game/people/arena/PvpDefine"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { client, enterEachTest, logInAgain, play, player } from "./harness/game"

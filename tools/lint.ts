@@ -24,8 +24,13 @@ for (const [layer, allowed] of Object.entries(layers))
   for (const file of filesIn(layer, /\.tsx?$/)) {
     if (/\.test\.tsx?$/.test(file)) continue
     const source = readFileSync(file, "utf8")
-    for (const { index, 1: type, 2: path } of source.matchAll(/^(?:import|export)\b( type\b)?[^"'()]*?"([^"]+)"/gm)) {
-      const reason = faultOf(file, layer, allowed, path!, !!type)
+    for (const { index, 1: keyword, 2: type, 3: path } of source.matchAll(
+      /^(import|export)\b( type\b)?[^"'()]*?"([^"]+)"/gm,
+    )) {
+      const isSecond = keyword === "export" && path!.includes("/config/contract/")
+      const reason = isSecond
+        ? "names of src/config/contract are imported from there only"
+        : faultOf(file, layer, allowed, path!, !!type)
       if (reason) faults.push(`${file}:${source.slice(0, index).split("\n").length}: ${reason}`)
     }
   }

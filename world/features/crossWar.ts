@@ -3,6 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
 import { ActivityType } from "../../src/config/contract/activities"
+import { MailKind } from "../../src/config/contract/mail"
 import {
   HOLY_MAP,
   MapEntry,
@@ -27,7 +28,7 @@ import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { Battlefield, type Referee } from "../war/Battlefield"
 import { realmsOf, takeHoly } from "../war/realms"
-import { MailKind, sendMail } from "./mail"
+import { sendMail } from "./mail"
 import { placesIn } from "./rank"
 
 declare module "../Feature" {

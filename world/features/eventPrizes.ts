@@ -1,5 +1,6 @@
 import { Texts } from "../../build/generated/texts"
 import { Career } from "../../src/config/contract/guild"
+import { MailKind } from "../../src/config/contract/mail"
 import type { Row } from "../../src/config/Tables"
 import { editionsOf, nameOf, termOf } from "../activities"
 import { feature } from "../Feature"
@@ -8,7 +9,7 @@ import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { textOf } from "../refuse"
 import { isVisibleTo } from "./activity"
-import { MailKind, mailUnclaimed, placeText, sendMail } from "./mail"
+import { mailUnclaimed, placeText, sendMail } from "./mail"
 import { placesIn } from "./rank"
 
 declare module "../Feature" {

@@ -2,6 +2,7 @@ import type { GroupBuyBundle, GroupBuyGroup } from "../../build/generated/messag
 import { Texts } from "../../build/generated/texts"
 import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
 import { GroupBuyWay } from "../../src/config/contract/groupBuys"
+import { MailKind } from "../../src/config/contract/mail"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, lastEdition, openEdition } from "../activities"
 import { shuffled } from "../chance"
@@ -13,7 +14,7 @@ import { Refusal, refuse, refuseWith, SOLD_OUT, TOO_LATE } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { publish } from "./chat"
-import { MailKind, sendMail } from "./mail"
+import { sendMail } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {

@@ -5,6 +5,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Channel, ChatContentType, ChatLinkType } from "../../src/config/contract/chat"
 import { GuildSchedule } from "../../src/config/contract/guild"
 import { HuntSignUp, Stage } from "../../src/config/contract/hunt"
+import { MailKind } from "../../src/config/contract/mail"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Guild, LogLine } from "../guilds/Guild"
@@ -18,7 +19,7 @@ import { Bot, Habit } from "../people/Bot"
 import { TOO_LATE as HUNT_IS_OVER, Refusal, refuse, refuseWith } from "../refuse"
 import type { World } from "../World"
 import { publish } from "./chat"
-import { MailKind, sendMail } from "./mail"
+import { sendMail } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {

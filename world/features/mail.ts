@@ -8,8 +8,6 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { textOf } from "../refuse"
 
-export { MailKind } from "../../src/config/contract/mail"
-
 declare module "../Feature" {
   interface PlayerData {
     mail: { lastId: number; mails: MailInfo[] }

@@ -3,6 +3,7 @@ import { HOUR, WEEK } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { ItemIdDefine } from "../../src/config/contract/goods"
+import { MailKind } from "../../src/config/contract/mail"
 import { BreakUpReply, MarryRelationState, QUIET_WEDDING } from "../../src/config/contract/marriage"
 import type { Row } from "../../src/config/Tables"
 import { bondOf, coupleOf, paidWeddingOf, partnerOf } from "../bonds"
@@ -16,7 +17,7 @@ import { book, bookedSlots, bookingOf, cancelBooking } from "../wedding/bookings
 import { isWeddingOf } from "../wedding/Party"
 import { sayText, sendCard } from "./chat"
 import { addFavor, sendFavor } from "./favor"
-import { MailKind, sendMail } from "./mail"
+import { sendMail } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {

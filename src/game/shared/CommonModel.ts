@@ -1,9 +1,9 @@
 import type { RoleFigure } from "../../../build/generated/messages"
+import { SkinType } from "../../config/contract/character"
 import { StorageUtil } from "../../core/util/StorageUtil"
 import type { Node } from "../../engine/Node"
 import { UIUnitModelObj } from "../../ui/model/UIUnitModelObj"
 import type { BaseView } from "../../ui/view/BaseView"
-import { SkinType } from "../hero/role/RoleDefine"
 
 declare global {
   interface Singletons {

@@ -1,5 +1,5 @@
+import type { OpenFunction } from "../../config/contract/functions"
 import { BaseTabView } from "../../ui/view/BaseTabView"
-import type { OpenFunction } from "../../ui/view/OpenFunction"
 import type { PanelTabType } from "../../ui/view/PanelTabType"
 import { CommonEventDefine } from "./CommonDefine"
 

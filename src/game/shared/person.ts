@@ -1,5 +1,5 @@
 import type { Head, PlayerInfoList } from "../../../build/generated/messages"
-import { PlayerAttr } from "../hero/role/RoleDefine"
+import { PlayerAttr } from "../../config/contract/character"
 
 /** A player in a list. */
 export interface Person {

@@ -1,5 +1,5 @@
 import type { EquipInfo, Head, KV, Messages, PlayerInfoList, RoleFigure } from "../../../build/generated/messages"
-import { PlayerAttr } from "../hero/role/RoleDefine"
+import { PlayerAttr } from "../../config/contract/character"
 
 /** An opponent's record from the arena. */
 interface ArenaRole {

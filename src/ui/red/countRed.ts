@@ -1,4 +1,4 @@
-import type { OpenFunction } from "../view/OpenFunction"
+import type { OpenFunction } from "../../config/contract/functions"
 
 /** A rule that counts the red dots of one or more paths. */
 export interface RedRule {

@@ -1,8 +1,8 @@
 import { Texts } from "../../../build/generated/texts"
 import type { Point } from "../../base/V2"
+import { OpenFunction } from "../../config/contract/functions"
 import { RedPointType } from "../red/RedPointType"
 import type { ViewName } from "./enterViews"
-import { OpenFunction } from "./OpenFunction"
 import { PanelTabType as Tab } from "./PanelTabType"
 
 /** A tab: the view that it opens, its title, and the appearance of its button. */

@@ -1,11 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { CardGift } from "../../../config/contract/moonCards"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { goodsName } from "../../shared/goodsName"
 import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { CardGift } from "./ActivityAutumnControl"
 
 /** Asks whether to give a card to a player who requested it in the chat. */
 export class ActivityAutumnCardGiveTipView extends BaseView {

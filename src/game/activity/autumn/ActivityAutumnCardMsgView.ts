@@ -1,6 +1,7 @@
 import type { CardMessage } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { CardTab } from "../../../config/contract/moonCards"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -12,7 +13,7 @@ import { need } from "../../../ui/view/need"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { goodsName } from "../../shared/goodsName"
 import { showHead } from "../../shared/widgets/heads"
-import { ActivityAutumnEventDefine, CardTab } from "./AutumnDefine"
+import { ActivityAutumnEventDefine } from "./AutumnDefine"
 
 /** Lists the cards that other players gave to the player, and those that the player gave away. */
 export class ActivityAutumnCardMsgView extends BaseView {

@@ -1,5 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
+import { CardItemList } from "../../../config/contract/eventGoods"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
@@ -12,13 +14,8 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
-import {
-  ActivityEventDefine,
-  type ActivityTaskInfo,
-  ActivityTaskState,
-  ActivityType,
-} from "../framework/ActivityDefine"
-import { ActivityAutumnEventDefine, CardItemList } from "./AutumnDefine"
+import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
+import { ActivityAutumnEventDefine } from "./AutumnDefine"
 
 /** The colours of the number of different cards. */
 const [COMPLETE, INCOMPLETE] = [0x347112, 0xcf2b2b]

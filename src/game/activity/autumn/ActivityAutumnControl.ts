@@ -1,11 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { CardGift } from "../../../config/contract/moonCards"
+import { CardDeal } from "../../../config/contract/moonCards"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { ActivityAutumnDataCache } from "./ActivityAutumnDataCache"
-import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
-
-export { CardGift } from "../../../config/contract/moonCards"
+import { ActivityAutumnEventDefine } from "./AutumnDefine"
 
 declare global {
   interface Singletons {

@@ -1,5 +1,8 @@
 import type { CardMessage, KV, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { AutumnGoods } from "../../../config/contract/eventGoods"
+import { CardDeal, CardTab } from "../../../config/contract/moonCards"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed, countReds } from "../../../ui/red/countRed"
@@ -8,8 +11,8 @@ import { isOpen } from "../common/gate"
 import { isRoundNew } from "../common/marks"
 import { announceDaily } from "../common/poster"
 import { passRed } from "../common/reds"
-import { ActivityEventDefine, ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { ActivityAutumnEventDefine, AutumnGoods, CardDeal, CardTab, GIFT_SEEN } from "./AutumnDefine"
+import { ActivityEventDefine } from "../framework/ActivityDefine"
+import { ActivityAutumnEventDefine, GIFT_SEEN } from "./AutumnDefine"
 
 declare global {
   interface Singletons {

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { CardDeal, CardGift } from "../../../config/contract/moonCards"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { tip } from "../../../ui/text/tip"
@@ -11,8 +12,7 @@ import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
 import { BAD, GOOD } from "../../shared/resultColours"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { CardGift } from "./ActivityAutumnControl"
-import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
+import { ActivityAutumnEventDefine } from "./AutumnDefine"
 
 /** The kind of trade on each tab. */
 const deals = [CardDeal.Give, CardDeal.Ask]

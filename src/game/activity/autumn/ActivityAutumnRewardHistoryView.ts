@@ -1,13 +1,14 @@
 import type { ShotChapter } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { AutumnGoods } from "../../../config/contract/eventGoods"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
+import { AutumnShotEvent } from "./AutumnDefine"
 
 /** Lists the cleared chapters of the slingshot with the sprigs and tickets that each brought. */
 export class ActivityAutumnRewardHistoryView extends BaseView {

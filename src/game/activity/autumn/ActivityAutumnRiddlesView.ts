@@ -1,6 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { RiddleState } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
 import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -18,8 +20,7 @@ import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { markReceived } from "../common/find/FindListView"
-import { ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { AutumnRiddles, OnAutumnRiddlesUpdate, RiddleState } from "./AutumnRiddles"
+import { AutumnRiddles, OnAutumnRiddlesUpdate } from "./AutumnRiddles"
 
 const ANSWERS = 4
 /** The paper of locked riddles and of all others. */

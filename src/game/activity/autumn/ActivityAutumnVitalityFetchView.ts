@@ -1,6 +1,7 @@
+import { PebbleGift } from "../../../config/contract/eventGames"
 import { BaseView } from "../../../ui/view/BaseView"
 import { AutumnShotEvent } from "./AutumnDefine"
-import { AutumnShotData, PebbleGift } from "./AutumnShotData"
+import { AutumnShotData } from "./AutumnShotData"
 
 /** The daily gift of pebbles for the slingshot. */
 export class ActivityAutumnVitalityFetchView extends BaseView {

@@ -2,9 +2,6 @@ import type { FriendRoleInfo, Messages, ShotChapter, ShotUnit } from "../../../.
 import { event } from "../../../base/event"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 
-export { AutumnGoods, CardItemList } from "../../../config/contract/eventGoods"
-export { CardDeal, CardTab } from "../../../config/contract/moonCards"
-
 /** Pictures of the moon festival's cards in the atlas "autumn2", by goods id. */
 export const CardItemIcon: Readonly<Record<number, string>> = {
   1045: "zq_icon01_hua",

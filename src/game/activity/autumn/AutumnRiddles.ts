@@ -1,11 +1,9 @@
 import type { Riddle } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import { ActivityType } from "../../../config/contract/activities"
 import { RiddleState } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
 import { isOpen, requestWhenOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
-
-export { RiddleState } from "../../../config/contract/eventGames"
 
 declare global {
   interface Singletons {

@@ -1,13 +1,12 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { PebbleGift } from "../../../config/contract/eventGames"
+import { AutumnGoods } from "../../../config/contract/eventGoods"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { owned } from "../../shared/prices"
 import { isOpen, requestWhenOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
-import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
-
-export { PebbleGift } from "../../../config/contract/eventGames"
+import { AutumnShotEvent } from "./AutumnDefine"
 
 declare global {
   interface Singletons {

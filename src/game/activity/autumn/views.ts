@@ -1,4 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { AutumnGoods } from "../../../config/contract/eventGoods"
 import type { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
@@ -12,7 +14,6 @@ import { type EventWheel, EventWheelView, limitedText } from "../common/EventWhe
 import { FindListView } from "../common/find/FindListView"
 import { SinglePackView, singlePack } from "../common/SinglePackView"
 import { type BulletSwitch, BulletSwitchView } from "../common/slingshot/BulletSwitchView"
-import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityAutumnCardGiveTipView } from "./ActivityAutumnCardGiveTipView"
 import { ActivityAutumnCardMsgView } from "./ActivityAutumnCardMsgView"
 import { ActivityAutumnCardSendView } from "./ActivityAutumnCardSendView"
@@ -23,7 +24,7 @@ import { ActivityAutumnRiddlesView } from "./ActivityAutumnRiddlesView"
 import { ActivityAutumnShotGuideView } from "./ActivityAutumnShotGuideView"
 import { ActivityAutumnView } from "./ActivityAutumnView"
 import { ActivityAutumnVitalityFetchView } from "./ActivityAutumnVitalityFetchView"
-import { AutumnGoods, AutumnShotEvent, GIFT_SEEN } from "./AutumnDefine"
+import { AutumnShotEvent, GIFT_SEEN } from "./AutumnDefine"
 
 class ActivityAutumnPopView extends EventPosterView {
   override readonly rules: EventPoster = { type: ActivityType.Autumn, hub: ["ActivityAutumnView"] }

@@ -1,7 +1,7 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
-import { ActivityType } from "../framework/ActivityDefine"
 import { STORE_SEEN } from "./ChildhoodDefine"
 
 declare global {

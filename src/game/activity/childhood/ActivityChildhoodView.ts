@@ -1,6 +1,6 @@
+import { ActivityType } from "../../../config/contract/activities"
 import type { Node } from "../../../engine/Node"
 import { type EventHub, EventHubView } from "../common/EventHubView"
-import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { ChildhoodGoods } from "./ChildhoodDefine"
 import { balloons, kites } from "./skyLayout"

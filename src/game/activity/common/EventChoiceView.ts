@@ -1,3 +1,4 @@
+import { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -6,7 +7,6 @@ import { need } from "../../../ui/view/need"
 import { goodsName } from "../../shared/goodsName"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { DrawEventDefine, prizesOf } from "../draw/DrawDefine"
-import { ActivityType } from "../framework/ActivityDefine"
 import { isRoundNew, markRound } from "./marks"
 import { lookIconOf, lookOf } from "./showPrize"
 

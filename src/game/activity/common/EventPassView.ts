@@ -1,4 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
+import type { ActivityType } from "../../../config/contract/activities"
+import { PassTrack, RungState } from "../../../config/contract/tracks"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { RichText } from "../../../engine/components/RichText"
@@ -7,7 +9,6 @@ import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { Ladder } from "../../shared/ladder/Ladder"
 import { lineOf, shareOf } from "../../shared/ladder/lineOf"
-import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { buyTrack } from "../../shared/ladder/TrackBuyView"
 import { owned, showPurse } from "../../shared/prices"
@@ -19,12 +20,10 @@ import {
   lastLevel,
   milestonesOf,
   type PassInfo,
-  PassTrack,
   passLevels,
   passRow,
 } from "../../trade/pass/BattlePassDefine"
 import { type BoxTexts, PassBox } from "../../trade/pass/public/PassBox"
-import type { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { progressText } from "./progressText"
 import { passOf } from "./reds"

@@ -1,11 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ActivityState, type ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
 import { goodsName } from "../../shared/goodsName"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dayText, type Zone } from "./dates"
 import { isOpen } from "./gate"
 

@@ -1,11 +1,11 @@
 import type { RankRow } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { ownHead, showRankHead } from "../../shared/widgets/heads"
-import { ActivityType } from "../framework/ActivityDefine"
 import { RankTabsView } from "./RankTabsView"
 
 /** The activity that is ranked within the player's own realm only. */

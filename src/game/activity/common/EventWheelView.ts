@@ -2,6 +2,9 @@ import type { Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Point } from "../../../base/V2"
+import type { ActivityType } from "../../../config/contract/activities"
+import { Draws } from "../../../config/contract/draws"
+import { RungState } from "../../../config/contract/tracks"
 import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -21,20 +24,18 @@ import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { goodsName } from "../../shared/goodsName"
-import { RungState } from "../../shared/ladder/RungState"
 import { owned, priceColour, showPrice, showPurse } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import {
   countRewardsOf,
   DrawEventDefine,
-  Draws,
   goodsOf,
   type HorseCarnivalInfo,
   isReplaced,
   type Lottery,
   prizesOf,
 } from "../draw/DrawDefine"
-import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { runClock, timeLeftText } from "./clock"
 import { packsOf } from "./EventPacksView"

@@ -1,4 +1,4 @@
-import type { ActivityType } from "../framework/ActivityDefine"
+import type { ActivityType } from "../../../config/contract/activities"
 import { isOpen } from "./gate"
 
 /**

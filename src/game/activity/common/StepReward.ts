@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
+import { RungState } from "../../../config/contract/tracks"
 import { RichText } from "../../../engine/components/RichText"
 import { ListItem } from "../../../ui/list/ListItem"
-import { RungState } from "../../shared/ladder/RungState"
 import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { progressText } from "./progressText"

@@ -1,9 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ActivityState } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import type { BaseView } from "../../../ui/view/BaseView"
-import { type ActivityInfo, ActivityState } from "../framework/ActivityDefine"
+import type { ActivityInfo } from "../framework/ActivityDefine"
 
 /** "Begins in", "Ends in" and "Closes in", by state. */
 const captions: Readonly<Partial<Record<ActivityState, number>>> = {

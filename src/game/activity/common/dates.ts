@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityState, type ActivityType } from "../../../config/contract/activities"
 import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
-import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
 /** The time zone in which an event counts days. */
 export type Zone = "device" | "server"

@@ -1,7 +1,7 @@
 import type { Texts } from "../../../../build/generated/texts"
+import type { ActivityType } from "../../../config/contract/activities"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { goodsName } from "../../shared/goodsName"
-import type { ActivityType } from "../framework/ActivityDefine"
 import type { LeadRow } from "./EventTasksView"
 
 /**

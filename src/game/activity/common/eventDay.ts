@@ -1,5 +1,5 @@
+import { ActivityState, type ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
 /** The current day of an event, from 1. Days begin at midnight in server time. Returns 0 if the event isn't running. */
 export function eventDay(type: ActivityType): number {

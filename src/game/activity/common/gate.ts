@@ -1,8 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityState, type ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
-import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine } from "../framework/ActivityDefine"
 
 /** Whether an activity is open. */
 export function isOpen(type: ActivityType): boolean {

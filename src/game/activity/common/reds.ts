@@ -1,5 +1,5 @@
+import type { ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import type { ActivityType } from "../framework/ActivityDefine"
 import { isOpen } from "./gate"
 import { isRoundNew } from "./marks"
 

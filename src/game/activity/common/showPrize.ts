@@ -1,5 +1,5 @@
+import { GoodsType } from "../../../config/contract/goods"
 import type { ViewTaking } from "../../../ui/view/enterViews"
-import { GoodsType } from "../../hero/bag/BagDefine"
 import { artifacts, type LookPicture, type Looks, mounts, wings } from "../../shared/looks/looks"
 
 /** The screens that present a single prize, by type of goods. All others use `PLAIN`. */

@@ -2,8 +2,6 @@ import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { Row } from "../../../config/Tables"
 
-export { Draws } from "../../../config/contract/draws"
-
 export type Lottery = Messages["act.act_mount_carnival_draw_s2c"]
 
 /** The received state of an activity's draw pool. */

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
 import { Sprite } from "../../../engine/components/Sprite"
 import { need } from "../../../ui/view/need"
 import { hasGoods } from "../common/EventStoreView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { lookOf } from "../common/showPrize"
-import { ActivityType } from "../framework/ActivityDefine"
 import { goodsOf } from "./DrawDefine"
 
 /** The types of goods that are shown as a picture from the table, because they have no effect. */

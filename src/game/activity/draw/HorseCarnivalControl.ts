@@ -1,4 +1,5 @@
-import { DrawEventDefine, Draws } from "./DrawDefine"
+import { Draws } from "../../../config/contract/draws"
+import { DrawEventDefine } from "./DrawDefine"
 import { HorseCarnivalDataCache } from "./HorseCarnivalDataCache"
 
 declare global {

@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ActivityType } from "../../../config/contract/activities"
 import { owned } from "../../shared/prices"
-import { ActivityType } from "../framework/ActivityDefine"
 import { DrawEventDefine, emptyPool, type HorseCarnivalInfo, hasCountReward, infoOf, prizesOf } from "./DrawDefine"
 
 declare global {

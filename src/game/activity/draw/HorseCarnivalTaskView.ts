@@ -1,5 +1,5 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
-import { ActivityType } from "../framework/ActivityDefine"
 import { showBanner } from "./banners"
 
 /** The tasks of the mount pool and of the slumber party. */

@@ -1,3 +1,4 @@
+import { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -6,7 +7,6 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { goodsName } from "../../shared/goodsName"
 import { CHOSEN, chanceOf, drawablePrizes, EventRatesView } from "../common/EventRatesView"
-import { ActivityType } from "../framework/ActivityDefine"
 
 /** Half the width of the space for the panel. */
 const EDGE = 348

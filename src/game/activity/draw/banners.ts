@@ -1,6 +1,6 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { BaseView } from "../../../ui/view/BaseView"
-import { ActivityType } from "../framework/ActivityDefine"
 
 /** The pictures on the banners, by activity. All other activities show the town. */
 const pictures: Readonly<Partial<Record<number, string>>> = {

@@ -1,4 +1,4 @@
-import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityType } from "../../../config/contract/activities"
 import { countActivityRed } from "../framework/activityReds"
 import { freePacks } from "../framework/freePacks"
 import { HorseCarnivalControl } from "./HorseCarnivalControl"

@@ -1,8 +1,8 @@
+import type { ActivityType } from "../../../config/contract/activities"
 import { CellRow } from "../../../ui/list/CellRow"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import type { ActivityType } from "../framework/ActivityDefine"
 
 /** Lets the player choose the grand prize that one of the floor's golden eggs contains. */
 export class ActivityFrogEggSelectView extends BaseView {

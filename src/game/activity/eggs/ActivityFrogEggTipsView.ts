@@ -1,10 +1,10 @@
 import { percent } from "../../../base/numbers"
+import type { ActivityType } from "../../../config/contract/activities"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { RateRow } from "../common/EventRatesView"
-import type { ActivityType } from "../framework/ActivityDefine"
 import { rowsOnFloor } from "./EggDataCache"
 
 /** The chances of the prizes on the current floor of golden eggs. */

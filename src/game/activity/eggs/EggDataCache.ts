@@ -1,9 +1,9 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { owned } from "../../shared/prices"
 import { isOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { EggEvent } from "./EggDefine"
 import { EGGS_AT_MOST } from "./eggLayout"
 

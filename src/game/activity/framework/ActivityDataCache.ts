@@ -1,16 +1,9 @@
 import type { Activity, Messages } from "../../../../build/generated/messages"
 import { printLogException } from "../../../base/log"
+import { ActivityState, ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countReds } from "../../../ui/red/countRed"
-import {
-  ActivityEventDefine,
-  type ActivityInfo,
-  ActivityState,
-  type ActivityTaskInfo,
-  ActivityTaskState,
-  ActivityType,
-  raceTypes,
-} from "./ActivityDefine"
+import { ActivityEventDefine, type ActivityInfo, type ActivityTaskInfo, raceTypes } from "./ActivityDefine"
 import { ActivityRecords } from "./ActivityRecords"
 import { countActivityRed, hubRedPaths, redCounts } from "./activityReds"
 import { freePacks, packsRed } from "./freePacks"

@@ -2,8 +2,6 @@ import { event } from "../../../base/event"
 import { type ActivityState, type ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 
-export { ActivityState, ActivityTaskState, ActivityType } from "../../../config/contract/activities"
-
 /** The ranking races of heroes and guilds. */
 export const raceTypes: readonly ActivityType[] = Array.from({ length: 9 }, (_, i) => ActivityType.RankRush_1 + i)
 

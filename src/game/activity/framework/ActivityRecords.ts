@@ -1,9 +1,10 @@
 import type { Activity, ActivityTask, Messages } from "../../../../build/generated/messages"
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { ActivityState } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { showRules } from "../../shared/message/showRules"
-import type { ActivityInfo, ActivityState, ActivityTaskInfo } from "./ActivityDefine"
+import type { ActivityInfo, ActivityTaskInfo } from "./ActivityDefine"
 
 /** The activities that the server lists, by type. */
 export class ActivityRecords {

@@ -1,5 +1,6 @@
-import { BundleReward, GiftType } from "../../trade/payment/PayDefine"
-import { ActivityState, ActivityType, raceTypes } from "./ActivityDefine"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { BundleReward, GiftType } from "../../../config/contract/bundles"
+import { raceTypes } from "./ActivityDefine"
 
 /** Activities whose free packs get no red dot. */
 const WITHOUT_DOT: readonly number[] = [ActivityType.Monopoly, ...raceTypes]

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogEvent } from "./FrogDefine"
 

@@ -1,11 +1,11 @@
 import type { RankRow } from "../../../../build/generated/messages"
+import { ActivityType } from "../../../config/contract/activities"
 import { StringUtil } from "../../../core/util/StringUtil"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
 import { ownHead, showRankHead } from "../../shared/widgets/heads"
 import { showRankNumber } from "../../shared/widgets/medals"
-import { ActivityType } from "../framework/ActivityDefine"
 
 /** The ranking of the flying game. */
 export class ActivityFlappyFrogRankView extends RankBoardView {

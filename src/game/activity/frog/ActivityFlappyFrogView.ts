@@ -1,8 +1,9 @@
+import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText } from "../common/clock"
-import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogEvent } from "./FrogDefine"
 

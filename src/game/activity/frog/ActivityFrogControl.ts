@@ -1,5 +1,5 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { controlMgr } from "../../../core/controlMgr"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogDataCache, type MoleRun } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
 

@@ -1,7 +1,7 @@
+import { ActivityType } from "../../../config/contract/activities"
 import type { Node } from "../../../engine/Node"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { FrogGoods } from "./FrogDefine"
 import { dragonflies } from "./frogLayout"

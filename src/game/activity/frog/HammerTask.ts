@@ -1,7 +1,8 @@
+import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { ListItem } from "../../../ui/list/ListItem"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { type ActivityTaskInfo, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
+import type { ActivityTaskInfo } from "../framework/ActivityDefine"
 
 /** A task of the hammer game, with all its rewards. */
 export class HammerTask extends ListItem<ActivityTaskInfo> {

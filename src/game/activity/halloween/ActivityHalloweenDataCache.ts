@@ -1,17 +1,11 @@
+import { ActivityType } from "../../../config/contract/activities"
+import { HalloweenGoods } from "../../../config/contract/eventGoods"
 import { isOpen } from "../common/gate"
 import { isRoundNew } from "../common/marks"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
 import { prizesOf } from "../draw/DrawDefine"
-import { ActivityType } from "../framework/ActivityDefine"
-import {
-  ActivityHalloweenEventDefine,
-  CHOICE_SEEN,
-  GIFT_SEEN,
-  HalloweenGoods,
-  isChoosable,
-  STORE_SEEN,
-} from "./HalloweenDefine"
+import { ActivityHalloweenEventDefine, CHOICE_SEEN, GIFT_SEEN, isChoosable, STORE_SEEN } from "./HalloweenDefine"
 
 declare global {
   interface Singletons {

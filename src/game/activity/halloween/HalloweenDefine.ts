@@ -1,7 +1,5 @@
 import { event } from "../../../base/event"
 
-export { HalloweenGoods } from "../../../config/contract/eventGoods"
-
 /** Emitted on `normalEvent`. */
 export const ActivityHalloweenEventDefine = {
   /** The unlocked chapters of the match-3 game have arrived. */

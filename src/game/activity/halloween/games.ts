@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
 import type { ChapterGame } from "../common/chapters/ChapterBoardView"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
 
 /** The event's match-3 game. */

@@ -1,4 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { HalloweenGoods } from "../../../config/contract/eventGoods"
 import { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ChapterBoardView } from "../common/chapters/ChapterBoardView"
@@ -21,11 +23,10 @@ import type { GroupBuy } from "../common/together/GroupBuyDefine"
 import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
 import { OfferListView } from "../common/together/OfferListView"
-import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { ActivityHalloweenGamePlayView } from "./ActivityHalloweenGamePlayView"
 import { beadGame } from "./games"
-import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, isChoosable, STORE_SEEN } from "./HalloweenDefine"
+import { CHOICE_SEEN, GIFT_SEEN, isChoosable, STORE_SEEN } from "./HalloweenDefine"
 
 const { Halloween, HalloweenBuy, HalloweenGame, HalloweenGift, HalloweenPass, HalloweenPvp, HalloweenTurn } =
   ActivityType

@@ -1,9 +1,9 @@
 import type { Messages, MiningChapter } from "../../../../build/generated/messages"
+import { ActivityType } from "../../../config/contract/activities"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { isOpen } from "../common/gate"
 import { isRoundNew } from "../common/marks"
-import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { ActivityMiningEventDefine, MINING_PASS, PASS_RED, ROUND_SEEN } from "./ActivityMiningDefine"
 

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { type EventPass, EventPassView } from "../common/EventPassView"
-import { ActivityType } from "../framework/ActivityDefine"
 import { MINING_PASS } from "./ActivityMiningDefine"
 
 const ROUNDS = 5

@@ -1,4 +1,5 @@
-import { type Boss, type Field, type Ore, OreKind } from "./Field"
+import { OreKind } from "../../../config/contract/eventGames"
+import type { Boss, Field, Ore } from "./Field"
 import type { Place } from "./PickaxeBoard"
 import { boardY } from "./shaft"
 

@@ -2,8 +2,6 @@ import { OreKind } from "../../../config/contract/eventGames"
 import { COLUMNS, type Place } from "./PickaxeBoard"
 import { ORE_ROW, ORE_ROWS, oreY } from "./shaft"
 
-export { OreKind } from "../../../config/contract/eventGames"
-
 export interface Ore extends Place {
   readonly y: number
   /** The key of its row in `Mining_soil`. */

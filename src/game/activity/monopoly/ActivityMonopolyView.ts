@@ -1,5 +1,8 @@
 import type { Messages, MonopolyEvent, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
+import { CellKind, Gain } from "../../../config/contract/eventGames"
+import { DICE_COIN, DIE } from "../../../config/contract/eventGoods"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -14,12 +17,11 @@ import { owned } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { runClock, timeLeftText } from "../common/clock"
 import { isOpen, runIfOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { positionOf } from "./boardLayout"
 import { ROLL_SECONDS, showGain, showRoll, TUMBLE_SECONDS } from "./dice"
 import { MonopolyControl } from "./MonopolyControl"
 import { MonopolyDataCache } from "./MonopolyDataCache"
-import { CELL_COUNT, CellKind, COIN, DIE, Gain, MonopolyEventDefine, MonopolyEventType } from "./MonopolyDefine"
+import { CELL_COUNT, MonopolyEventDefine, MonopolyEventType } from "./MonopolyDefine"
 
 type Roll = Messages["act.act_monopoly_dice_s2c"]
 
@@ -68,7 +70,7 @@ export class ActivityMonopolyView extends BaseView {
 
   override onInit(): void {
     this.#coins = new ResItems(this)
-    this.#coins.init([COIN])
+    this.#coins.init([DICE_COIN])
     this.onClick("btnHelp", () =>
       uiMgr.openView("GvGRuleTips", [Texts.MonopolyThrowRules, Texts.MonopolyPrisonRules].map(GetLanguage)),
     )

@@ -1,8 +1,9 @@
+import { ActivityType } from "../../../config/contract/activities"
+import { DOUBLE_CARD } from "../../../config/contract/eventGoods"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { requestWhenOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { MonopolyDataCache } from "./MonopolyDataCache"
-import { DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
+import { MonopolyEventDefine } from "./MonopolyDefine"
 
 declare global {
   interface Singletons {

@@ -1,9 +1,10 @@
 import type { Messages, MonopolyEvent, MonopolyGrid } from "../../../../build/generated/messages"
+import { ActivityType } from "../../../config/contract/activities"
+import { DICE_COIN } from "../../../config/contract/eventGoods"
 import { countRed } from "../../../ui/red/countRed"
 import { isOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
-import { COIN, MonopolyEventDefine, type MonopolyEventType } from "./MonopolyDefine"
+import { MonopolyEventDefine, type MonopolyEventType } from "./MonopolyDefine"
 
 declare global {
   interface Singletons {
@@ -28,7 +29,7 @@ export class MonopolyDataCache {
 
   /** 1 if the player has coins to spend in the event's store. */
   GetShopRed(): number {
-    return Number(isOpen(ActivityType.Monopoly) && ISN("BagModel").getGoodsCountByGoodsGtid(COIN) > 0)
+    return Number(isOpen(ActivityType.Monopoly) && ISN("BagModel").getGoodsCountByGoodsGtid(DICE_COIN) > 0)
   }
 
   /** The factor for rewards of cities and tasks, and for purchase limits: 2 with the double card. */

@@ -1,9 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { CellKind, Gain } from "../../../config/contract/eventGames"
-export { DICE_COIN as COIN, DIE, DOUBLE_CARD } from "../../../config/contract/eventGoods"
-
 /** On `normalEvent`. */
 export const MonopolyEventDefine = {
   /** The state of the board has arrived. */

@@ -1,12 +1,13 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
+import { DICE_COIN, DOUBLE_CARD } from "../../../config/contract/eventGoods"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { runIfOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { MonopolyControl } from "./MonopolyControl"
 import { MonopolyDataCache } from "./MonopolyDataCache"
-import { COIN, DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
+import { MonopolyEventDefine } from "./MonopolyDefine"
 
 /** Sells the double card, which doubles the rewards of cities and tasks. */
 export class MonopolyDoubleCardView extends BaseView {
@@ -20,7 +21,7 @@ export class MonopolyDoubleCardView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(MonopolyEventDefine.MONO_DOUBLE_INFO_BACK, ({ reward_list, grid_level }) => {
-      const coins = reward_list.find(({ gtid }) => gtid === COIN)?.num ?? 0
+      const coins = reward_list.find(({ gtid }) => gtid === DICE_COIN)?.num ?? 0
       this.need("txtContent", Label).text = StringUtil.formatStr(
         GetLanguage(Texts.MonopolyDoubleRules),
         coins,

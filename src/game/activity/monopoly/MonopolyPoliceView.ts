@@ -1,9 +1,10 @@
 import type { Messages, MonopolyEvent } from "../../../../build/generated/messages"
+import { Gain } from "../../../config/contract/eventGames"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ROLL_SECONDS, showGain, showRoll } from "./dice"
 import { MonopolyControl } from "./MonopolyControl"
-import { Gain, MonopolyEventDefine } from "./MonopolyDefine"
+import { MonopolyEventDefine } from "./MonopolyDefine"
 
 const SIX = 6
 const REPLY_TIMEOUT_SECONDS = 3

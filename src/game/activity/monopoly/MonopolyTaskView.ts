@@ -1,7 +1,8 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { type EventTasks, EventTasksView, TaskLine } from "../common/EventTasksView"
 import { isOpen } from "../common/gate"
-import { type ActivityTaskInfo, ActivityType } from "../framework/ActivityDefine"
+import type { ActivityTaskInfo } from "../framework/ActivityDefine"
 import { MonopolyDataCache } from "./MonopolyDataCache"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 

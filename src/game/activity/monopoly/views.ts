@@ -1,8 +1,8 @@
+import { DICE_COIN } from "../../../config/contract/eventGoods"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { ActivityMonopolyView } from "./ActivityMonopolyView"
-import { COIN } from "./MonopolyDefine"
 import { MonopolyDoubleCardView } from "./MonopolyDoubleCardView"
 import { MonopolyGiftView } from "./MonopolyGiftView"
 import { MonopolyPoliceView } from "./MonopolyPoliceView"
@@ -11,7 +11,7 @@ import { MonopolyTaskView } from "./MonopolyTaskView"
 import { NoticeView } from "./NoticeView"
 
 class MonopolyStoreView extends EventStoreView {
-  override readonly rules: EventStore = { coins: [COIN, ItemIdDefine.Diamond], only: COIN }
+  override readonly rules: EventStore = { coins: [DICE_COIN, ItemIdDefine.Diamond], only: DICE_COIN }
 }
 
 export default enterViews("ui/module/activity", {

@@ -1,3 +1,4 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -7,7 +8,7 @@ import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { packsOf, shutNote, soldOutMark, timesLeft } from "../common/EventPacksView"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
-import { ActivityEventDefine, type ActivityTaskInfo, ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
 import { freePacks } from "../framework/freePacks"
 
 const [TASKS, PACKS] = [0, 1]

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ActivityTaskState } from "../../../config/contract/activities"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -10,7 +11,7 @@ import { need } from "../../../ui/view/need"
 import { TYPE_CANCEL, TYPE_YES } from "../../shared/message/BoxTipDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
-import { type ActivityInfo, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
+import type { ActivityInfo, ActivityTaskInfo } from "../framework/ActivityDefine"
 
 /** The tasks of a race. Each stage has a page. */
 export class RaceTasks {

@@ -1,11 +1,12 @@
 import type { RankRow } from "../../../../build/generated/messages"
+import { ActivityState } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { shortTimeLeftText } from "../common/clock"
 import { RankTabsView } from "../common/RankTabsView"
-import { ActivityEventDefine, type ActivityInfo, ActivityState } from "../framework/ActivityDefine"
+import { ActivityEventDefine, type ActivityInfo } from "../framework/ActivityDefine"
 import { races } from "./races"
 
 /** The screen of a race between players or guilds. Its prefab is a `RaceBoard`. */

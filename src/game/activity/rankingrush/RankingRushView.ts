@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -10,13 +11,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { secondsLeft } from "../common/clock"
 import { runIfOpen } from "../common/gate"
-import {
-  ActivityEventDefine,
-  type ActivityInfo,
-  ActivityState,
-  ActivityType,
-  raceTypes,
-} from "../framework/ActivityDefine"
+import { ActivityEventDefine, type ActivityInfo, raceTypes } from "../framework/ActivityDefine"
 import { races } from "./races"
 
 /** The list of open races. */

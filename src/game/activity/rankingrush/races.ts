@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { ActivityType } from "../framework/ActivityDefine"
+import { ActivityType } from "../../../config/contract/activities"
 
 /** The title and pictures of a race. */
 interface RaceLook {

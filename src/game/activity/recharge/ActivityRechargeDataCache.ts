@@ -1,9 +1,9 @@
 import type { LuckyCatReport, Messages } from "../../../../build/generated/messages"
+import { ActivityType } from "../../../config/contract/activities"
+import { BundleReward } from "../../../config/contract/bundles"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
-import { BundleReward } from "../../trade/payment/PayDefine"
 import { isOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { FREE_BOX, ladderOf, RechargeEventDefine } from "./RechargeDefine"
 
 declare global {

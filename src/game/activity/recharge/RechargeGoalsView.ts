@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityTaskState, type ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -13,12 +14,7 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { tasksOf } from "../common/EventTasksView"
 import { goShopping } from "../common/goShopping"
-import {
-  ActivityEventDefine,
-  type ActivityTaskInfo,
-  ActivityTaskState,
-  type ActivityType,
-} from "../framework/ActivityDefine"
+import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
 
 /** The condition of recharge tasks, which count in hundredths. */
 const RECHARGE = 25

@@ -1,5 +1,5 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { enterViews } from "../../../ui/view/enterViews"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityPayRebateTipsView } from "./ActivityPayRebateTipsView"
 import { ActivityPayRebateView } from "./ActivityPayRebateView"
 import { ActivityRebateTipsView } from "./ActivityRebateTipsView"

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -10,7 +11,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { showRules } from "../../shared/message/showRules"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ChapterTasks, tasksOf } from "../common/chapters/ChapterTasks"
-import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { ActivityReverseEvent } from "./ReverseDefine"
 
 type Chapter = Row<"Reversion_war_chapter">

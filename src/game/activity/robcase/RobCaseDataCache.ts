@@ -1,8 +1,9 @@
+import { ActivityType } from "../../../config/contract/activities"
+import { RobCaseGoods } from "../../../config/contract/eventGoods"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
-import { ActivityType } from "../framework/ActivityDefine"
-import { RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
+import { STORE_SEEN } from "./RobCaseDefine"
 
 declare global {
   interface Singletons {

@@ -1,7 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
 
-export { RobCaseGoods } from "../../../config/contract/eventGoods"
-
 /** The storage key of the round whose store the player has opened. */
 export const STORE_SEEN = "RobCaseStoreRed"
 

@@ -1,5 +1,7 @@
 import type { RankRow } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { RobCaseGoods } from "../../../config/contract/eventGoods"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { enterViews } from "../../../ui/view/enterViews"
@@ -22,9 +24,8 @@ import type { GroupBuy } from "../common/together/GroupBuyDefine"
 import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
 import { OfferListView } from "../common/together/OfferListView"
-import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
+import { LOOT_POINTS, STORE_SEEN } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
 

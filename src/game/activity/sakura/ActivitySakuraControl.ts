@@ -1,5 +1,5 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { controlMgr } from "../../../core/controlMgr"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 

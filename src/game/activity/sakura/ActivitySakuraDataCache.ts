@@ -1,9 +1,9 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { ActivityType } from "../../../config/contract/activities"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivitySakuraEvent, SakuraGoods, STORE_SEEN } from "./SakuraDefine"
 
 declare global {

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -8,12 +9,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText } from "../common/clock"
-import {
-  ActivityEventDefine,
-  type ActivityTaskInfo,
-  ActivityTaskState,
-  ActivityType,
-} from "../framework/ActivityDefine"
+import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
 import { ActivitySakuraControl } from "./ActivitySakuraControl"
 import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
 import { ActivitySakuraEvent } from "./SakuraDefine"

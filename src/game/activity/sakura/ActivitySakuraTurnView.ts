@@ -1,10 +1,10 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { need } from "../../../ui/view/need"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { Ring } from "../common/Ring"
-import { ActivityType } from "../framework/ActivityDefine"
 
 const WHEEL = "prefab/ui-effect/Qx_tx_fhj_qiyuan"
 const GLOW = "prefab/ui-effect/Qx_tx_fuhuojieqiyuan_beiguang"

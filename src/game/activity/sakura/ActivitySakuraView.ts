@@ -1,7 +1,7 @@
+import { ActivityType } from "../../../config/contract/activities"
 import type { Node } from "../../../engine/Node"
 import { ownHero } from "../../shared/loadouts/heroModel"
 import { type EventHub, EventHubView } from "../common/EventHubView"
-import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { lamps, lightPath, PETALS } from "./pondLayout"
 import { SakuraGoods } from "./SakuraDefine"

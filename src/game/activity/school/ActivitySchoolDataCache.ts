@@ -1,7 +1,7 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { isOpen } from "../common/gate"
 import { isRoundNew } from "../common/marks"
 import { announceDaily } from "../common/poster"
-import { ActivityType } from "../framework/ActivityDefine"
 import { SCHOOL_PASS, STORE_SEEN } from "./SchoolDefine"
 
 declare global {

@@ -1,5 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ChapterType } from "../../../battle/enums"
+import { ActivityType } from "../../../config/contract/activities"
+import { BOSS_TICKET } from "../../../config/contract/eventGoods"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
@@ -11,8 +13,6 @@ import { ownHead, showHead } from "../../shared/widgets/heads"
 import { runClock, timeLeftText } from "../common/clock"
 import { withRealm } from "../common/EventRankView"
 import { runIfOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
-import { BOSS_TICKET } from "./SevenDefine"
 
 /** Higher numbers of tickets are shown as "99+". */
 const MAX_SHOWN = 99

@@ -1,10 +1,11 @@
+import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
+import { BOSS_TICKET } from "../../../config/contract/eventGoods"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { owned } from "../../shared/prices"
 import { isOpen } from "../common/gate"
-import { ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { freePacks } from "../framework/freePacks"
-import { ActivitySevenEventDefine, BOSS_TICKET, firstWeek, trialWeek, type Week } from "./SevenDefine"
+import { ActivitySevenEventDefine, firstWeek, trialWeek, type Week } from "./SevenDefine"
 
 declare global {
   interface Singletons {

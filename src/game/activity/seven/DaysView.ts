@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { ActivityTaskState, type ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -13,12 +14,7 @@ import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeLeftText } from "../common/clock"
 import { boughtLast, packsOf, soldOutMark } from "../common/EventPacksView"
 import { tasksOf } from "../common/EventTasksView"
-import {
-  ActivityEventDefine,
-  type ActivityTaskInfo,
-  ActivityTaskState,
-  type ActivityType,
-} from "../framework/ActivityDefine"
+import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
 import { hasFreePack } from "./ActivitySevenDataCache"
 import { defaultDay } from "./defaultDay"
 import { ActivitySevenEventDefine, type Week } from "./SevenDefine"

@@ -1,9 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { ActivityType } from "../framework/ActivityDefine"
-
-export { BOSS_TICKET } from "../../../config/contract/eventGoods"
+import { ActivityType } from "../../../config/contract/activities"
 
 /** On `normalEvent`. */
 export const ActivitySevenEventDefine = {

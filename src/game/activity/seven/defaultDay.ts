@@ -1,4 +1,5 @@
-import { type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
+import { ActivityTaskState } from "../../../config/contract/activities"
+import type { ActivityTaskInfo } from "../framework/ActivityDefine"
 
 type Task = Pick<ActivityTaskInfo, "task_id" | "state">
 

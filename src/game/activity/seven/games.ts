@@ -1,5 +1,5 @@
+import { ActivityType } from "../../../config/contract/activities"
 import type { ChapterGame } from "../common/chapters/ChapterBoardView"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivitySevenEventDefine } from "./SevenDefine"
 
 /** The trial's slingshot. */

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import type { ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
-import type { ActivityType } from "../framework/ActivityDefine"
 import { OnLoginSignUpdate } from "./SignInDataCache"
 
 const DAYS = 10

@@ -1,7 +1,7 @@
 import { event } from "../../../base/event"
+import { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { isOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 
 declare global {

@@ -1,5 +1,5 @@
+import { ActivityType } from "../../../config/contract/activities"
 import { enterViews } from "../../../ui/view/enterViews"
-import { ActivityType } from "../framework/ActivityDefine"
 import { EventSignInView } from "./EventSignInView"
 
 class ActivityFrogLoginView extends EventSignInView {

@@ -1,9 +1,10 @@
+import { ActivityType } from "../../../config/contract/activities"
+import type { PillowScore } from "../../../config/contract/eventGames"
 import { isShown } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { freePacks } from "../framework/freePacks"
 import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
-import { type PillowScore, SlumberPartyEvent } from "./SlumberPartyDefine"
+import { SlumberPartyEvent } from "./SlumberPartyDefine"
 
 declare global {
   interface Singletons {

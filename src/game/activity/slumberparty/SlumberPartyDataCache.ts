@@ -1,5 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
-import { RungState } from "../../shared/ladder/RungState"
+import { RungState } from "../../../config/contract/tracks"
 import { type PillowFightInfo, SlumberPartyEvent } from "./SlumberPartyDefine"
 
 /** The received state of the pillow fight. */

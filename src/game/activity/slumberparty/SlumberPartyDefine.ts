@@ -1,8 +1,6 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
-import type { RungState } from "../../shared/ladder/RungState"
-
-export { PillowScore } from "../../../config/contract/eventGames"
+import type { RungState } from "../../../config/contract/tracks"
 
 /** On `normalEvent`. */
 export const SlumberPartyEvent = {

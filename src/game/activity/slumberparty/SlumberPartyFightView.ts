@@ -1,4 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
+import { PillowScore } from "../../../config/contract/eventGames"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -17,9 +19,8 @@ import { runClock, timeLeftText } from "../common/clock"
 import { refuseIfShut } from "../common/gate"
 import { StepReward } from "../common/StepReward"
 import { showCost } from "../common/showCost"
-import { ActivityType } from "../framework/ActivityDefine"
 import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
-import { PillowScore, SlumberPartyEvent } from "./SlumberPartyDefine"
+import { SlumberPartyEvent } from "./SlumberPartyDefine"
 
 const FIGHT = ActivityType.SlumberFight
 /** Seconds between two requests for the state. */

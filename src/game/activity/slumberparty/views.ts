@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
 import { EventPacksView } from "../common/EventPacksView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventWheel, EventWheelView, limitedText } from "../common/EventWheelView"
-import { ActivityType } from "../framework/ActivityDefine"
 import { SlumberPartyFightView } from "./SlumberPartyFightView"
 
 /** The `gtid` of the currency of the event's store. */

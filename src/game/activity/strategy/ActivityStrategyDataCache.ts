@@ -8,6 +8,8 @@ import type {
 } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { LOCKED } from "../../../config/contract/eventGames"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { withBonuses } from "../../shared/attributes/withBonuses"
@@ -15,10 +17,10 @@ import { DailyDot } from "../common/DailyDot"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { supplyRed } from "../common/reds"
-import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine, type ActivityInfo } from "../framework/ActivityDefine"
 import { clearedChapters } from "./chapters"
 import { Milestones } from "./Milestones"
-import { ActivityStrategyEvent, LOCKED } from "./StrategyDefine"
+import { ActivityStrategyEvent } from "./StrategyDefine"
 
 declare global {
   interface Singletons {

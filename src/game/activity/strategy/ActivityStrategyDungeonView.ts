@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
+import { ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -9,7 +10,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { eventDay } from "../common/eventDay"
 import { runIfOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { nextChapter, type StrategyChapter, sortChapters } from "./chapters"
 
 class ChapterItem extends ListItem<StrategyChapter | null, ActivityStrategyDungeonView> {

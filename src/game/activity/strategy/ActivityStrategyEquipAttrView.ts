@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
+import { IDEA } from "../../../config/contract/eventGoods"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { owned, showPrice } from "../../shared/prices"
 import { type ExtraAttribute, extrasFor, isSameChoice } from "./rebuild"
-import { IDEA } from "./StrategyDefine"
 
 const SLOTS = [0, 1]
 

@@ -1,9 +1,10 @@
+import { IDEA } from "../../../config/contract/eventGoods"
 import { Clip } from "../../../engine/components/Clip"
 import { layOut } from "../../../engine/components/Layout"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PiecePanel } from "../../shared/loadouts/PiecePanel"
 import { showPrice } from "../../shared/prices"
-import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
+import { ActivityStrategyEvent } from "./StrategyDefine"
 
 /** The details of a piece of the event character's equipment, with the price of a rebuild. */
 export class ActivityStrategyEquipDetailView extends BaseView {

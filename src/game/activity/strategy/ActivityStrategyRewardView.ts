@@ -1,10 +1,10 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { isOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 
 /** The rewards of a won chapter. Closing it opens the chapters again. */
 export class ActivityStrategyRewardView extends BaseView {

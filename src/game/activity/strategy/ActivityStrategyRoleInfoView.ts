@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { IDEA } from "../../../config/contract/eventGoods"
 import { Label } from "../../../engine/components/Label"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -9,7 +10,7 @@ import { QualityLights } from "../../shared/loadouts/QualityLights"
 import { showPiece } from "../../shared/loadouts/showPiece"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { EventCharacterModel } from "./EventCharacterModel"
-import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
+import { ActivityStrategyEvent } from "./StrategyDefine"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 const JOB_DOT = "ActivityStrategy/changeJob"

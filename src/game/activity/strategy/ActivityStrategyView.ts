@@ -1,7 +1,8 @@
+import { ActivityType } from "../../../config/contract/activities"
+import { IDEA } from "../../../config/contract/eventGoods"
 import { type EventHub, EventHubView } from "../common/EventHubView"
-import { ActivityType } from "../framework/ActivityDefine"
 import { EventCharacterModel } from "./EventCharacterModel"
-import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
+import { ActivityStrategyEvent } from "./StrategyDefine"
 
 const needs = ActivityType.Strategy
 const cache = () => ISN("ActivityStrategyDataCache")

@@ -2,6 +2,8 @@ import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
+import { LOCKED } from "../../../config/contract/eventGames"
+import { IDEA } from "../../../config/contract/eventGoods"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -17,7 +19,7 @@ import { bestOf, totalEffect } from "../../shared/loadouts/LoadoutMainView"
 import type { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { showPrice } from "../../shared/prices"
-import { ActivityStrategyEvent, IDEA, LOCKED } from "./StrategyDefine"
+import { ActivityStrategyEvent } from "./StrategyDefine"
 
 /** What `EventLoadoutView` needs to know about the skills or pets of the event character. */
 export interface EventLoadoutKind {

@@ -1,9 +1,9 @@
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { LAUREL } from "../../../config/contract/eventGoods"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { ClientData } from "../../hero/role/RoleDefine"
 import { owned } from "../../shared/prices"
-import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { clearedChapters } from "./chapters"
-import { LAUREL } from "./StrategyDefine"
 
 /** Types of conditions: a number of trophies, or a number of won chapters. */
 export const [BY_LAURELS, BY_CHAPTERS] = [1, 2]

@@ -1,9 +1,6 @@
 import type { KV } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { LOCKED } from "../../../config/contract/eventGames"
-export { IDEA, LAUREL } from "../../../config/contract/eventGoods"
-
 /** On `normalEvent`. */
 export const ActivityStrategyEvent = {
   /** The whole hero of the event has arrived. */

@@ -1,10 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
+import { LOCKED } from "../../../config/contract/eventGames"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 import { PET_PLACES, SKILL_PLACES } from "./ActivityStrategyDataCache"
 import type { EventLoadoutKind } from "./EventLoadoutView"
-import { ActivityStrategyEvent, LOCKED } from "./StrategyDefine"
+import { ActivityStrategyEvent } from "./StrategyDefine"
 
 const cache = () => ISN("ActivityStrategyDataCache")
 const job = () => configJobs.getDataByKey(cache().job)

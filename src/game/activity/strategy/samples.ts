@@ -2,7 +2,7 @@ import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 import type { Event } from "../../../base/event"
 import { ActivityType } from "../../../config/contract/activities"
-import { IDEA, LAUREL } from "./StrategyDefine"
+import { IDEA, LAUREL } from "../../../config/contract/eventGoods"
 
 export const samples = {
   ActivityStrategyView: [],

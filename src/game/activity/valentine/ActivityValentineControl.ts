@@ -1,9 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
+import type { Tier } from "../../../config/contract/eventGames"
 import { tip } from "../../../ui/text/tip"
 import { requestWhenOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityValentineDataCache } from "./ActivityValentineDataCache"
-import { ActivityValentineEvent, Book, type Tier } from "./ValentineDefine"
+import { ActivityValentineEvent, Book } from "./ValentineDefine"
 
 declare global {
   interface Singletons {

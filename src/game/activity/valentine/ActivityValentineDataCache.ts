@@ -1,10 +1,10 @@
 import type { Messages, TanabataFlower, TanabataRole } from "../../../../build/generated/messages"
+import { ActivityType } from "../../../config/contract/activities"
+import { RoleRedPointSystemEnum } from "../../../config/contract/character"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countReds } from "../../../ui/red/countRed"
-import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
-import { ActivityType } from "../framework/ActivityDefine"
 import {
   ActivityValentineEvent,
   Book,

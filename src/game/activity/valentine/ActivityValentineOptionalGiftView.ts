@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
 import { tip } from "../../../ui/text/tip"
 import { type Bundle, PayEventDefine } from "../../trade/payment/PayDefine"
 import { bundlesWithChoices, choiceRules } from "../../trade/payment/public/customBundle"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { isOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { limitRules, limitText } from "./limitRules"
 
 const FESTIVAL = ActivityType.Qixi

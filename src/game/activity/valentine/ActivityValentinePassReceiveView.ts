@@ -1,12 +1,13 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { Tier } from "../../../config/contract/eventGames"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
 import { highlight } from "./highlight"
 import { addCharacter } from "./people"
 import { nameOfTier } from "./tiers"
-import { type Couple, Tier } from "./ValentineDefine"
+import type { Couple } from "./ValentineDefine"
 
 /** Announces that the partner has unlocked a tier of the couple pass for the player. */
 export class ActivityValentinePassReceiveView extends BaseView {

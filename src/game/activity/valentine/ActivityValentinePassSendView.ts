@@ -1,10 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { Tier } from "../../../config/contract/eventGames"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { giftBundle, missingTiers, nameOfTier } from "./tiers"
-import { type Couple, Tier } from "./ValentineDefine"
+import type { Couple } from "./ValentineDefine"
 
 const nodes = { [Tier.Middle]: "tiers/middle", [Tier.High]: "tiers/high" }
 const tiers = [Tier.Middle, Tier.High] as const

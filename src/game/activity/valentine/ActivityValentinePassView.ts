@@ -1,6 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ActivityType } from "../../../config/contract/activities"
+import { Tier } from "../../../config/contract/eventGames"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { quickTaps } from "../../../engine/quickTaps"
@@ -14,10 +16,9 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import type { PassInfo } from "../../trade/pass/BattlePassDefine"
 import { gatheredIn } from "../../trade/pass/public/PassBox"
 import { type EventPass, EventPassView } from "../common/EventPassView"
-import { ActivityType } from "../framework/ActivityDefine"
 import { addCharacter, confirmWithYes } from "./people"
 import { missingTiers, nameOfTier, ownBundle } from "./tiers"
-import { ActivityValentineEvent, COUPLE_PASS, type Couple, Tier } from "./ValentineDefine"
+import { ActivityValentineEvent, COUPLE_PASS, type Couple } from "./ValentineDefine"
 
 const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward as readonly [number, readonly number[][]]
 

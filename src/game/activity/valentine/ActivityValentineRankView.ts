@@ -1,12 +1,13 @@
 import type { RankRow } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
 import type { Node } from "../../../engine/Node"
 import { showRules } from "../../shared/message/showRules"
 import { ownHead, showRankHead } from "../../shared/widgets/heads"
 import { shortTimeLeftText } from "../common/clock"
 import { EventRankView } from "../common/EventRankView"
 import { isOpen } from "../common/gate"
-import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine } from "../framework/ActivityDefine"
 
 /** The text ids of the tabs, for the ranks of received and of given flowers. */
 const tabTexts: Readonly<Record<number, readonly number[]>> = {

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
-import { ActivityType } from "../framework/ActivityDefine"
 import { freePacks, packsRed } from "../framework/freePacks"
 import { ActivityValentineEvent, COUPLE_PASS, FLOWERS } from "./ValentineDefine"
 

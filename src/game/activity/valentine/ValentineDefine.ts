@@ -1,8 +1,6 @@
 import type { Messages, TanabataFlower, TanabataPerson, TanabataRole } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { Tier } from "../../../config/contract/eventGames"
-
 export type Couple = Messages["act.act_tanabata_battlepass_info_s2c"]
 
 /** The id of the pass that both partners fill. */

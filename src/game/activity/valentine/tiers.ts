@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { COUPLE_PASS, type Couple, Tier } from "./ValentineDefine"
+import { Tier } from "../../../config/contract/eventGames"
+import { COUPLE_PASS, type Couple } from "./ValentineDefine"
 
 const names = { [Tier.High]: Texts.Pavilion, [Tier.Middle]: Texts.Path }
 

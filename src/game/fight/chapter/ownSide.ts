@@ -7,7 +7,7 @@ import { jobOf, need } from "../../../battle/rows"
 import { PlayerData } from "../../../battle/runner/BattleData"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { UnitData } from "../../../battle/unit/UnitData"
-import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
+import { PlayerAttr, SkinType } from "../../../config/contract/character"
 
 const OWN_SIDE = 1
 /** Weapon, head and face. */

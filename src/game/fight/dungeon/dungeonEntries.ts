@@ -1,11 +1,11 @@
 import { type LevelRow, partsOfLevel, wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PrivilegeCardEffect } from "../../../config/contract/privileges"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
 import type { Opening } from "../../../ui/view/enterViews"
 import { owned, ownedText } from "../../shared/prices"
-import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 
 /** Returns the dungeons in the order of the list. */
 export function listedModes(): Row<"Chapter_type">[] {

@@ -1,14 +1,16 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { ChapterType } from "../../../battle/enums"
+import { ChatLinkType } from "../../../config/contract/chat"
+import { ROPE } from "../../../config/contract/goods"
 import { SceneKind } from "../../../config/contract/realmWar"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { showError } from "../../../ui/text/showError"
-import { ChatEventDefine, ChatLinkType, type ChatMessage } from "../../people/chat/ChatDefine"
+import { ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { openResult } from "../../shared/fights/openResult"
 import { owned } from "../../shared/prices"
 import { TeamDataCache } from "./TeamDataCache"
-import { ROPE, TeamEvent } from "./TeamDefine"
+import { TeamEvent } from "./TeamDefine"
 
 declare global {
   interface Singletons {

@@ -1,8 +1,6 @@
 import type { TeamMember } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { KNOT, ROPE } from "../../../config/contract/goods"
-
 /** Events on `normalEvent`. */
 export const TeamEvent = {
   /** The state of the team has arrived. */

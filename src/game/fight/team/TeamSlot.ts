@@ -1,10 +1,10 @@
 import type { TeamMember } from "../../../../build/generated/messages"
+import { PlayerAttr } from "../../../config/contract/character"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { modelSize } from "../../../ui/model/modelSize"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { PlayerAttr } from "../../hero/role/RoleDefine"
 import { petOf } from "./TeamDefine"
 
 /** Scales of the models. */

@@ -1,7 +1,5 @@
 import { event } from "../../../base/event"
 
-export { ClubReward, RewardStatus } from "../../../config/contract/gameClub"
-
 /** Events on `normalEvent`. */
 export const GameClubDefine = {
   /** The rewards of the game's forum have changed. */

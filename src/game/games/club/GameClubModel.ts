@@ -1,8 +1,9 @@
 import type { ForumRewardState, KV } from "../../../../build/generated/messages"
+import { ClubReward, RewardStatus } from "../../../config/contract/gameClub"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed, countReds } from "../../../ui/red/countRed"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
-import { ClubReward, GameClubDefine, RewardStatus } from "./GameClubDefine"
+import { GameClubDefine } from "./GameClubDefine"
 
 declare global {
   interface Singletons {

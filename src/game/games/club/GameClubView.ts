@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { deployment } from "../../../base/deployment"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ClubReward, RewardStatus } from "../../../config/contract/gameClub"
 import type { Row } from "../../../config/Tables"
 import { NodeUtil } from "../../../core/util/NodeUtil"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
@@ -18,7 +19,7 @@ import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { ClubReward, GameClubDefine, RewardStatus } from "./GameClubDefine"
+import { GameClubDefine } from "./GameClubDefine"
 
 /** Id of the condition that counts check-in days. */
 const DAYS = 2

@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TaskState, TaskType } from "../../../config/contract/tasks"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
-import { TaskState, TaskType } from "../../hub/task/TaskDefine"
 import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 

@@ -1,8 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { CLOTH, WHETSTONE } from "../../../config/contract/goods"
-
 export type GemInfo = Messages["artifact_gem.artifact_gem_info_s2c"]["gem_list"][number]
 
 /** Events on `normalEvent`. */

@@ -2,8 +2,6 @@ import { event } from "../../../base/event"
 import { FixMath } from "../../../base/FixMath"
 import { ItemIdDefine } from "../../../config/contract/goods"
 
-export { GoodsType, ItemIdDefine } from "../../../config/contract/goods"
-
 /** Events on `normalEvent`. */
 export const BagEventDefine = {
   /** A stack was changed or removed. */

@@ -1,11 +1,12 @@
 import type { GoodsStack } from "../../../../build/generated/messages"
 import { printLogErr } from "../../../base/log"
+import { GoodsType } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import type { Node } from "../../../engine/Node"
 import type { Opening } from "../../../ui/view/enterViews"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { BagDataCache } from "./BagDataCache"
-import { countOf, GoodsType } from "./BagDefine"
+import { countOf } from "./BagDefine"
 
 const openingStates: readonly unknown[] = [UIViewState.Loading, UIViewState.Init, UIViewState.Opening]
 

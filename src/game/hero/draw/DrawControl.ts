@@ -1,5 +1,5 @@
 import type { Messages, Reward } from "../../../../build/generated/messages"
-import { GoodsType } from "../bag/BagDefine"
+import { GoodsType } from "../../../config/contract/goods"
 import { DrawDataCache } from "./DrawDataCache"
 
 declare global {

@@ -2,8 +2,6 @@ import { event } from "../../../base/event"
 import { ADS_TYPE } from "../../../config/contract/ads"
 import { DrawPool } from "../../../config/contract/draws"
 
-export { DrawPool } from "../../../config/contract/draws"
-
 /** On `normalEvent`. */
 export const DrawEventDefine = {
   /** The complete list of pools was received again. */

@@ -1,20 +1,14 @@
 import type { EquipInfo, KV, Messages } from "../../../../build/generated/messages"
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PlayerAttr } from "../../../config/contract/character"
+import { EquipChangeType } from "../../../config/contract/equipment"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
 import { owned } from "../../shared/prices"
-import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
-import {
-  BoxChangeType,
-  EquipChangeType,
-  EquipEventDefine,
-  EquipQuality,
-  HEAD,
-  LOCATIONS,
-  locationToCanFigure,
-} from "./EquipDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
+import { BoxChangeType, EquipEventDefine, EquipQuality, HEAD, LOCATIONS, locationToCanFigure } from "./EquipDefine"
 
 declare global {
   interface Singletons {

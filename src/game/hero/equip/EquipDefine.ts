@@ -3,8 +3,6 @@ import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { EquipChangeType } from "../../../config/contract/equipment"
 
-export { EquipChangeType } from "../../../config/contract/equipment"
-
 /** On `normalEvent`. */
 export const EquipEventDefine = {
   /** The complete list was received. */

@@ -1,7 +1,7 @@
 import type { EquipInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { OpenFunction } from "../../../config/contract/functions"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { EquipDataCache } from "./EquipDataCache"
 import { HIDDEN, locationToCanFigure, OWN_LOOK, qualityColours } from "./EquipDefine"

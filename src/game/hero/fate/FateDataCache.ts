@@ -1,13 +1,14 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PosState } from "../../../config/contract/fate"
+import { OpenFunction } from "../../../config/contract/functions"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
-import { type FateCardInfo, FateEventDefine, type FatePosInfo, PosState } from "./FateDefine"
+import { type FateCardInfo, FateEventDefine, type FatePosInfo } from "./FateDefine"
 import { FateItem } from "./FateItem"
 
 declare global {

@@ -1,4 +1,4 @@
-import type { OpenFunction } from "../../../ui/view/OpenFunction"
+import type { OpenFunction } from "../../../config/contract/functions"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabWindow } from "../../shared/TabWindow"
 

@@ -1,7 +1,8 @@
+import { PosState } from "../../../config/contract/fate"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { FateDataCache } from "./FateDataCache"
-import { FateEventDefine, PLACES, PosState } from "./FateDefine"
+import { FateEventDefine, PLACES } from "./FateDefine"
 import { showPlace } from "./showCard"
 
 const [SHOW, HIDE] = [0, 1]

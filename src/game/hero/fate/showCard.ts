@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PosState } from "../../../config/contract/fate"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -10,7 +11,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
 import { FateDataCache } from "./FateDataCache"
-import { type FateCardInfo, type FatePosInfo, PosState } from "./FateDefine"
+import type { FateCardInfo, FatePosInfo } from "./FateDefine"
 
 const [LOCKED, EMPTY] = ["mg_ui_hui", "mg_ui_pinzhidi"]
 

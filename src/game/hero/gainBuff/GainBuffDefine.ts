@@ -1,8 +1,6 @@
 import { event } from "../../../base/event"
 import { GainBuffType } from "../../../config/contract/gainBuffs"
 
-export { GainBuffType } from "../../../config/contract/gainBuffs"
-
 /** The goods whose details describe each bonus. */
 export const GainBuffItemId: Readonly<Record<GainBuffType, number>> = {
   [GainBuffType.BoxBuff]: 240001,

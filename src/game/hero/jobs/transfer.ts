@@ -1,11 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
+import { SkinType } from "../../../config/contract/character"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
-import { SkinType } from "../role/RoleDefine"
 import type { Job } from "./public/JobPicture"
 import { transferNotes } from "./transferNotes"
 

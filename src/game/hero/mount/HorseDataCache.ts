@@ -1,10 +1,11 @@
 import type { KV } from "../../../../build/generated/messages"
+import { OpenFunction } from "../../../config/contract/functions"
+import { HORSESHOE, OATS } from "../../../config/contract/goods"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { isKnown, type LookState, mounts } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
 import { LookTrack } from "../../shared/tracks/LookTrack"
-import { HORSESHOE, LEVEL_RED, OATS, SKIN_RED, TALENT_RED } from "./HorseDefine"
+import { LEVEL_RED, SKIN_RED, TALENT_RED } from "./HorseDefine"
 
 declare global {
   interface Singletons {

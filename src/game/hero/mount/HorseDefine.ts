@@ -1,7 +1,5 @@
 import { event } from "../../../base/event"
 
-export { HORSESHOE, OATS } from "../../../config/contract/goods"
-
 /** Events on `normalEvent`. */
 export const HorseEvent = {
   /** The state of mounts was received. `mount` is the ridden one. 0: none. */

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
+import { HORSESHOE } from "../../../config/contract/goods"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -7,7 +8,7 @@ import { need } from "../../../ui/view/need"
 import { firstOf, owned, priceColour, showPurse } from "../../shared/prices"
 import { BagEventDefine } from "../bag/BagDefine"
 import { HorseDataCache } from "./HorseDataCache"
-import { HORSESHOE, HorseEvent, TALENT_RED } from "./HorseDefine"
+import { HorseEvent, TALENT_RED } from "./HorseDefine"
 
 const TALENTS = [1, 2, 3]
 const [ONE_ATTEMPT, SEVERAL_ATTEMPTS] = [0, 1]

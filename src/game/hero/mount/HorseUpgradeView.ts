@@ -1,12 +1,13 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { OATS } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
 import { HorseDataCache } from "./HorseDataCache"
-import { HorseEvent, LEVEL_RED, OATS } from "./HorseDefine"
+import { HorseEvent, LEVEL_RED } from "./HorseDefine"
 
 type MountLevel = Row<"Mount_level">
 

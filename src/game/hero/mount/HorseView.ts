@@ -1,4 +1,4 @@
-import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { OpenFunction } from "../../../config/contract/functions"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabWindow } from "../../shared/TabWindow"
 import { HorseDataCache } from "./HorseDataCache"

@@ -1,6 +1,6 @@
 import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { OpenFunction } from "../../../config/contract/functions"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
 import { PetEventDefine, type RaisedPet } from "./PetDefine"

@@ -1,5 +1,5 @@
+import { OpenFunction } from "../../../config/contract/functions"
 import { countReds } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PetControl } from "./PetControl"
 import { PetDataCache, redPathOf } from "./PetDataCache"
 import { PET_PLACES, PetModel } from "./PetModel"

@@ -1,3 +1,4 @@
+import type { PlanKey } from "../../../config/contract/plans"
 import { Label } from "../../../engine/components/Label"
 import { Layout } from "../../../engine/components/Layout"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -5,7 +6,6 @@ import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import type { PlanKey } from "../role/RoleDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import type { TabPart } from "./tabs"
 

@@ -1,6 +1,7 @@
 import type { Event } from "../../../base/event"
+import { PlanKey } from "../../../config/contract/plans"
 import * as growth from "../../shared/looks/looks"
-import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
+import { RoleEventDefine } from "../role/RoleDefine"
 
 /** A part of a plan that is the skill of a look. */
 export interface LookPart {

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { percent } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PlanKey } from "../../../config/contract/plans"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -13,7 +14,6 @@ import { showPetSlot } from "../../shared/loadouts/pets"
 import { showRelicPlace } from "../../shared/loadouts/showRelicPlace"
 import { showSkillSet } from "../../shared/loadouts/skills"
 import { RELIC_PLACES } from "../relic/RelicDefine"
-import { PlanKey } from "../role/RoleDefine"
 
 /** A part of a plan that is a tab of another feature. */
 export interface TabPart {

@@ -1,9 +1,9 @@
 import type { RelicInfo, RelicTab } from "../../../../build/generated/messages"
+import { PlayerAttr } from "../../../config/contract/character"
+import { OpenFunction } from "../../../config/contract/functions"
 import { countRed, countReds } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
 import { firstOf, owned } from "../../shared/prices"
-import { PlayerAttr } from "../role/RoleDefine"
 import { RELIC_PLACES, RelicEventDefine } from "./RelicDefine"
 
 declare global {

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest"
+import { PlayerAttr } from "../../../config/contract/character"
 import { reds, setUpFeature, stock } from "../../shared/testing/setUpFeature"
-import { PlayerAttr } from "../role/RoleDefine"
 import { RelicDataCache } from "./RelicDataCache"
 
 const SHARD = PlayerAttr.ROLE_RELIC_FRAG

@@ -1,6 +1,7 @@
 import type { Head, KV, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PlayerAttr } from "../../../config/contract/character"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -15,7 +16,7 @@ import { RowGroup } from "../../shared/attributes/RowGroup"
 import { isAboveItsRider, lookOf, type PlayerCardArgs, type Profile, profileOf } from "../../shared/profile"
 import { showHead } from "../../shared/widgets/heads"
 import { RoleDataCache } from "./RoleDataCache"
-import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
+import { RoleEventDefine } from "./RoleDefine"
 
 type Reply = Messages["role.role_sp_cmp_s2c"]
 

@@ -8,19 +8,13 @@ import type {
 } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { decimal } from "../../../base/numbers"
+import { PlayerAttr, type RoleRedPointSystemEnum } from "../../../config/contract/character"
+import type { OpenFunction } from "../../../config/contract/functions"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { tip } from "../../../ui/text/tip"
-import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import { attributeText, ShowType } from "../../shared/attributes/attributeText"
-import {
-  type ClientData,
-  NeedClearData,
-  PlayerAttr,
-  RES_ID_LIST,
-  RoleEventDefine,
-  type RoleRedPointSystemEnum,
-} from "./RoleDefine"
+import { type ClientData, NeedClearData, RES_ID_LIST, RoleEventDefine } from "./RoleDefine"
 import { RolePlans } from "./RolePlans"
 
 declare global {

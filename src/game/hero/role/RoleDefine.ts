@@ -1,17 +1,8 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { PlayerAttr } from "../../../config/contract/character"
-import type { OpenFunction } from "../../../ui/view/OpenFunction"
+import type { OpenFunction } from "../../../config/contract/functions"
 import type { PanelTabType } from "../../../ui/view/PanelTabType"
-
-export {
-  PlayerAttr,
-  RoleAttr,
-  RolePreviewState,
-  RoleRedPointSystemEnum,
-  SkinType,
-} from "../../../config/contract/character"
-export { PlanKey } from "../../../config/contract/plans"
 
 /** The default dress. It is worn when the player takes a dress off. */
 export const DEFAULT_DRESS = 9

@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { OpenFunction } from "../../../config/contract/functions"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ownsAll } from "./ownsAll"
 import { AWAKENED, LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
 import { RoleLooks } from "./RoleLooks"

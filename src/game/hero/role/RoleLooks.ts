@@ -1,8 +1,9 @@
 import type { KV, Messages, SkinInfo } from "../../../../build/generated/messages"
+import { PlayerAttr, SkinType } from "../../../config/contract/character"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { ownsAll } from "./ownsAll"
-import { PlayerAttr, RoleEventDefine, SkinType } from "./RoleDefine"
+import { RoleEventDefine } from "./RoleDefine"
 import { RoleRecord } from "./RoleRecord"
 
 /** The looks that the player owns and wears. */

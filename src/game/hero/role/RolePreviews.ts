@@ -1,7 +1,8 @@
 import type { Messages, PreviewInfo } from "../../../../build/generated/messages"
+import { RolePreviewState } from "../../../config/contract/character"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
-import { RoleEventDefine, RolePreviewState } from "./RoleDefine"
+import { RoleEventDefine } from "./RoleDefine"
 import { RoleJob } from "./RoleJob"
 
 /** Previews of the functions that open next, and the rewards for functions that have opened. */

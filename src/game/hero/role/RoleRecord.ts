@@ -1,5 +1,5 @@
 import type { PowerInfo } from "../../../../build/generated/messages"
-import { PlayerAttr } from "./RoleDefine"
+import { PlayerAttr } from "../../../config/contract/character"
 
 type TextAttr =
   | PlayerAttr.ROLE_ATTR_NAME

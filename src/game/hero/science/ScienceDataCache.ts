@@ -1,6 +1,6 @@
 import type { ScienceNode, ScienceTree } from "../../../../build/generated/messages"
+import { OpenFunction } from "../../../config/contract/functions"
 import { countReds } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { firstOf, owned } from "../../shared/prices"
 import { ScienceEventDefine, TREE } from "./ScienceDefine"

@@ -1,7 +1,5 @@
 import { event } from "../../../base/event"
 
-export { SkillConditionType } from "../../../config/contract/skills"
-
 /** On `normalEvent`. */
 export const SKILLEventDefine = {
   /** Emitted with a skill's id when the player equips it and all slots are full. The player then selects a slot. */

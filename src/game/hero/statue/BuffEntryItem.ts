@@ -1,10 +1,10 @@
 import type { StatueAttr } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
+import { StatueRowState } from "../../../config/contract/statue"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
-import { StatueRowState } from "./StatueDefine"
 import type { StatueView } from "./StatueView"
 
 const backgrounds: Readonly<Record<StatueRowState, string>> = {

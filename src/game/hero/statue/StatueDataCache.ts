@@ -1,12 +1,13 @@
 import type { StatueAttr, StatueTab } from "../../../../build/generated/messages"
+import { OpenFunction } from "../../../config/contract/functions"
+import { StatueRowState } from "../../../config/contract/statue"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { platform } from "../../../engine/platform"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { owned } from "../../shared/prices"
 import type { StatueInfo } from "./StatueControl"
-import { NO_DRAW, StatueRowState } from "./StatueDefine"
+import { NO_DRAW } from "./StatueDefine"
 
 declare global {
   interface Singletons {

@@ -1,8 +1,6 @@
 import type { Messages, StatueAttr } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { StatueRowState } from "../../../config/contract/statue"
-
 /** On `normalEvent`. */
 export const StatueEventDefine = {
   HOME_FARM_STATUE_INFO_BACK: event<[statue: Messages["home.home_farm_statue_info_s2c"]]>("HOME_FARM_STATUE_INFO_BACK"),

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest"
+import { StatueRowState } from "../../../config/contract/statue"
 import { setUpFeature } from "../../shared/testing/setUpFeature"
 import { StatueControl } from "./StatueControl"
 import { StatueDataCache } from "./StatueDataCache"
-import { StatueRowState } from "./StatueDefine"
 import { chancesAt } from "./StatueDetailView"
 import { drawPrice } from "./StatueView"
 

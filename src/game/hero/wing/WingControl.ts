@@ -1,10 +1,11 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { OpenFunction } from "../../../config/contract/functions"
+import { FEATHER_ITEM, GoodsType, TALENT_ITEM } from "../../../config/contract/goods"
 import { controlMgr } from "../../../core/controlMgr"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { BagEventDefine, GoodsType } from "../bag/BagDefine"
+import { BagEventDefine } from "../bag/BagDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { WingDataCache } from "./WingDataCache"
-import { FEATHER_ITEM, TALENT_ITEM, WingEvent } from "./WingDefine"
+import { WingEvent } from "./WingDefine"
 
 declare global {
   interface Singletons {

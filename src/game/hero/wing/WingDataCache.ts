@@ -1,13 +1,14 @@
 import type { Feather } from "../../../../build/generated/messages"
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { OpenFunction } from "../../../config/contract/functions"
+import { FEATHER_ITEM, TALENT_ITEM } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { isKnown, LookState } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
-import { FEATHER_ITEM, TALENT_ITEM, WingEvent } from "./WingDefine"
+import { WingEvent } from "./WingDefine"
 
 declare global {
   interface Singletons {

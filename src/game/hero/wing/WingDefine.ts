@@ -1,7 +1,5 @@
 import { event } from "../../../base/event"
 
-export { FEATHER_ITEM, TALENT_ITEM } from "../../../config/contract/goods"
-
 /** On `normalEvent`. */
 export const WingEvent = {
   /** Feathers, the owned or worn wings, or the bonus levels of the collections have changed. */

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { CardType } from "../../../config/contract/privileges"
+import { TrialKey } from "../../../config/contract/trials"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -23,7 +24,6 @@ import {
   nameOfStage,
   quickPassOf,
   stageOf,
-  TrialKey,
   type TrialRecord,
   type TrialStage,
 } from "./trialStages"

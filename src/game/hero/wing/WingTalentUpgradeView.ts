@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { TALENT_ITEM } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
@@ -9,7 +10,7 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
 import { WingDataCache } from "./WingDataCache"
-import { TALENT_ITEM, WingColorIcon, WingEvent } from "./WingDefine"
+import { WingColorIcon, WingEvent } from "./WingDefine"
 
 type Talent = Row<"Back_talent">
 

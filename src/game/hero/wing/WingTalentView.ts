@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { TALENT_ITEM } from "../../../config/contract/goods"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -8,7 +9,7 @@ import { confirm } from "../../shared/message/confirm"
 import { showPurse } from "../../shared/prices"
 import { linksOf, PITCH, rowOfSlot, SLOTS, TREE_TOP } from "./talentPlaces"
 import { WingDataCache } from "./WingDataCache"
-import { TALENT_ITEM, WingColorIcon, WingEvent } from "./WingDefine"
+import { WingColorIcon, WingEvent } from "./WingDefine"
 
 const FAMILIES = [1, 2, 3]
 /** Talent family by job type. */

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { FEATHER_ITEM } from "../../../config/contract/goods"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -16,7 +17,7 @@ import { firstOf, owned, priceColour, showPurse } from "../../shared/prices"
 import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
 import { featherIds, WingDataCache } from "./WingDataCache"
-import { FEATHER_ITEM, WingEvent } from "./WingDefine"
+import { WingEvent } from "./WingDefine"
 
 const FIRST_FEATHER = 1001
 const [ONE, WHOLE_LEVEL] = [1, 2]

@@ -3,8 +3,6 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TrialKey } from "../../../config/contract/trials"
 import type { Row } from "../../../config/Tables"
 
-export { TrialKey } from "../../../config/contract/trials"
-
 export type TrialRecord = ReturnType<typeof chapterDataCache.getDungeonInfoByID>
 export type TrialStage = Row<"Dark_trial_chapter">
 

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from "vitest"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { FEATHER_ITEM } from "../../../config/contract/goods"
 import { LookState } from "../../shared/looks/looks"
 import { setUpFeature, stock } from "../../shared/testing/setUpFeature"
 import { capOf, quickPassOf, quickPassRewards } from "./trialStages"
 import { WingDataCache } from "./WingDataCache"
-import { FEATHER_ITEM } from "./WingDefine"
 
 const [[FEATHER_WINGS, needs]] = ConfigGlobal.back_decoration_unlock as readonly [[number, number[][]]]
 const [LOOK, PAGE] = [71001, 10701]

@@ -1,5 +1,5 @@
-import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { CropState } from "../../places/farm/PlantDefine"
+import { CropState } from "../../../config/contract/farm"
+import { OpenFunction } from "../../../config/contract/functions"
 import type { Entry } from "../../shared/widgets/Entries"
 
 /** Pictures of the marks that a house can show. */

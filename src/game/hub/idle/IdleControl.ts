@@ -1,8 +1,9 @@
 import type { Messages, Reward } from "../../../../build/generated/messages"
+import { IdleType } from "../../../config/contract/idle"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { NotificationKind, requestNotifications } from "../../shared/hurry/requestNotifications"
-import { IdleEventDefine, IdleType } from "./IdleDefine"
+import { IdleEventDefine } from "./IdleDefine"
 
 declare global {
   interface Singletons {

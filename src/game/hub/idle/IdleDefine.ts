@@ -1,8 +1,6 @@
 import { event } from "../../../base/event"
 import type { IdleType } from "../../../config/contract/idle"
 
-export { IdleType } from "../../../config/contract/idle"
-
 /** Emitted on `normalEvent` when the rewards of this type have been received. */
 export const IdleEventDefine = { IDLE_REWARD_UPDATE: event<[type: IdleType]>("IDLE_REWARD_UPDATE") }
 

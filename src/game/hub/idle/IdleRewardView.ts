@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { HOUR } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { IdleType } from "../../../config/contract/idle"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -13,7 +14,7 @@ import { need } from "../../../ui/view/need"
 import { ownHero } from "../../shared/loadouts/heroModel"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { IdleControl } from "./IdleControl"
-import { IDLE_AD, IdleEventDefine, IdleType } from "./IdleDefine"
+import { IDLE_AD, IdleEventDefine } from "./IdleDefine"
 
 /** Factors from the table's rewards per minute and per ten minutes to rewards per hour. */
 const MINUTES_PER_HOUR = 60

@@ -1,9 +1,9 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { IdleType } from "../../../config/contract/idle"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { IdleType } from "../idle/IdleDefine"
 
 /** The button's colour for each stage of `online_reward_stagetime`. */
 const looks = ["quiet", "go", "gold", "coral"] as const

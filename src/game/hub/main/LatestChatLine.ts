@@ -1,10 +1,11 @@
+import { Channel } from "../../../config/contract/chat"
 import { LabelUtil } from "../../../core/util/LabelUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { Channel, ChannelToToggle, ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
+import { ChannelToToggle, ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
 import { senderText, showMessageText } from "../../people/chat/public/ChatLine"
 
 /** The line beside the treasure box that shows the latest chat message of any channel. */

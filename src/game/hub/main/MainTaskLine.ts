@@ -1,13 +1,14 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
+import { TaskState, TaskType } from "../../../config/contract/tasks"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { TaskEventDefine, TaskState, TaskType } from "../task/TaskDefine"
+import { TaskEventDefine } from "../task/TaskDefine"
 
 /** The fly animation for a task's first reward, by `gtid`: gold, diamonds, treasure boxes. */
 const flyEvents: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {

@@ -1,9 +1,10 @@
+import { RolePreviewState } from "../../../config/contract/character"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { showTime } from "./EventIcons"
 
 /** The button that shows which function unlocks next, and when. */

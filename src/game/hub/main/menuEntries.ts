@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
+import { OpenFunction } from "../../../config/contract/functions"
 import { tip } from "../../../ui/text/tip"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { SurveyDefine } from "../survey/SurveyDefine"
 import { type MainEntry, sevenLogin } from "./mainEntries"
 

@@ -1,5 +1,5 @@
+import { OpenFunction } from "../../../config/contract/functions"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { carnivalEvents, redOfIcon } from "./EventIcons"
 
 /** Red dots of the main screen that sum up several features. */

@@ -1,3 +1,4 @@
+import { RolePreviewState } from "../../../config/contract/character"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -5,7 +6,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 

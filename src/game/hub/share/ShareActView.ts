@@ -1,13 +1,9 @@
+import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { dueFirst } from "../../activity/common/EventTasksView"
-import {
-  ActivityEventDefine,
-  type ActivityTaskInfo,
-  ActivityTaskState,
-  ActivityType,
-} from "../../activity/framework/ActivityDefine"
+import { ActivityEventDefine, type ActivityTaskInfo } from "../../activity/framework/ActivityDefine"
 import { ShareSpeWxUrlId } from "./ShareDefine"
 import { ShareTaskItem } from "./ShareTaskItem"
 

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
+import type { TaskType } from "../../../config/contract/tasks"
 import { TaskDataCache } from "./TaskDataCache"
-import { TaskEventDefine, type TaskType } from "./TaskDefine"
+import { TaskEventDefine } from "./TaskDefine"
 
 declare global {
   interface Singletons {

@@ -1,6 +1,7 @@
 import type { Messages, TaskInfo } from "../../../../build/generated/messages"
+import { TaskState, TaskType } from "../../../config/contract/tasks"
 import { countRed } from "../../../ui/red/countRed"
-import { DailyBoxState, TaskEventDefine, TaskState, TaskType } from "./TaskDefine"
+import { DailyBoxState, TaskEventDefine } from "./TaskDefine"
 
 declare global {
   interface Singletons {

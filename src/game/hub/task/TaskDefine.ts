@@ -1,8 +1,6 @@
 import { event } from "../../../base/event"
 import type { Point } from "../../../base/V2"
 
-export { TaskState, TaskType } from "../../../config/contract/tasks"
-
 export enum DailyBoxState {
   Normal = 1,
   Received = 2,

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
+import { TaskState, TaskType } from "../../../config/contract/tasks"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -13,7 +14,7 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { flyTo } from "../../../ui/widgets/flyTo"
 import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { DailyBoxState, TaskEventDefine, TaskState, TaskType } from "./TaskDefine"
+import { DailyBoxState, TaskEventDefine } from "./TaskDefine"
 
 const BOXES = [1, 2, 3, 4, 5]
 const SLIDE_SECONDS = 0.15

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest"
 import type { TaskInfo } from "../../../../build/generated/messages"
+import { TaskState, TaskType } from "../../../config/contract/tasks"
 import { reds, setUpFeature } from "../../shared/testing/setUpFeature"
 import { TaskDataCache } from "./TaskDataCache"
-import { TaskState, TaskType } from "./TaskDefine"
 
 const { Normal, Complete, Received } = TaskState
 const task = (task_id: number, state: TaskState, type = TaskType.Main): TaskInfo => ({ type, task_id, state, count: 0 })

@@ -1,8 +1,9 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
+import { SocialState } from "../../../config/contract/tasks"
 import { countRed } from "../../../ui/red/countRed"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
-import { SocialState, WelfareEvent } from "./WelfareDefine"
+import { WelfareEvent } from "./WelfareDefine"
 
 declare global {
   interface Singletons {

@@ -1,7 +1,5 @@
 import { event } from "../../../base/event"
 
-export { SocialState } from "../../../config/contract/tasks"
-
 /** On `normalEvent`. For replies of the native shell see `SdkEventDefine`. */
 export const WelfareEvent = {
   /** The state of the account's links has changed. */

@@ -1,11 +1,12 @@
 import { deployment } from "../../../base/deployment"
+import { SocialState } from "../../../config/contract/tasks"
 import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { WelfareDataCache } from "./WelfareDataCache"
-import { Social, SocialState, WelfareEvent } from "./WelfareDefine"
+import { Social, WelfareEvent } from "./WelfareDefine"
 
 const SUCCESS = "1"
 

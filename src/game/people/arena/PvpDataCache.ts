@@ -1,5 +1,6 @@
 import type { ArenaRecord, Competitor, Messages, Opponent, SoloSide } from "../../../../build/generated/messages"
-import { CompetitorKey, PvpEventDefine } from "./PvpDefine"
+import { CompetitorKey } from "../../../config/contract/arena"
+import { PvpEventDefine } from "./PvpDefine"
 
 declare global {
   interface Singletons {

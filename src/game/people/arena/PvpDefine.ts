@@ -1,8 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { ARENA_TICKET, CompetitorKey, Phase, TOURNAMENT_TICKET } from "../../../config/contract/arena"
-
 /** Events on `normalEvent`. */
 export const PvpEventDefine = {
   /** The opponents in the arena have changed. */

@@ -1,7 +1,7 @@
+import { OpenFunction } from "../../../config/contract/functions"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { BaseView } from "../../../ui/view/BaseView"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ArenaPage } from "./ladder/ArenaPage"

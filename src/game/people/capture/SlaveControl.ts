@@ -1,10 +1,11 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ChapterType, RecordSource } from "../../../battle/enums"
+import { CombatType, type IncomeType, type SearchType } from "../../../config/contract/capture"
+import { PlayerAttr } from "../../../config/contract/character"
 import { tip } from "../../../ui/text/tip"
-import { PlayerAttr } from "../../hero/role/RoleDefine"
 import { SlaveDataCache } from "./SlaveDataCache"
-import { CombatType, type IncomeType, type SearchType, SlaveEventDefine } from "./SlaveDefine"
+import { SlaveEventDefine } from "./SlaveDefine"
 
 declare global {
   interface Singletons {

@@ -1,10 +1,10 @@
 import type { CaptureRoleInfo, Messages, Reward } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { IncomeType } from "../../../config/contract/capture"
+import { RoleRedPointSystemEnum } from "../../../config/contract/character"
+import { OpenFunction } from "../../../config/contract/functions"
 import { CaptureRed } from "../../../config/contract/redDots"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
-import { IncomeType } from "./SlaveDefine"
 
 declare global {
   interface Singletons {

@@ -1,8 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { CaptiveExt, CombatType, IncomeType, SearchType } from "../../../config/contract/capture"
-
 /** Events on `normalEvent`. */
 export const SlaveEventDefine = {
   /** The master and the captives of a player have arrived. */

@@ -1,8 +1,8 @@
 import type { CaptureRoleInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { PlayerAttr } from "../../hero/role/RoleDefine"
+import type { CaptiveExt } from "../../../config/contract/capture"
+import { PlayerAttr } from "../../../config/contract/character"
 import { SlaveDataCache } from "./SlaveDataCache"
-import type { CaptiveExt } from "./SlaveDefine"
 
 declare global {
   interface Singletons {

@@ -1,6 +1,7 @@
 import type { CaptureRoleInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { CaptiveExt } from "../../../config/contract/capture"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
@@ -8,7 +9,6 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { personOf } from "../../shared/person"
 import { showHead } from "../../shared/widgets/heads"
-import { CaptiveExt } from "./SlaveDefine"
 
 /** Fills a `Hero`. `shown`: whether to show the power, the stage of the main chapter, or both. */
 export function showHero(

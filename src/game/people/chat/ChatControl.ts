@@ -1,12 +1,13 @@
 import type { ChatArg, ChatLink, LangInfo, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
+import { Channel, ChatContentType } from "../../../config/contract/chat"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import { ChatDataCache } from "./ChatDataCache"
-import { Channel, ChatContentType, ChatDefine } from "./ChatDefine"
+import { ChatDefine } from "./ChatDefine"
 
 declare global {
   interface Singletons {

@@ -2,23 +2,22 @@ import type { ChatInfo, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLogException } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PlayerAttr } from "../../../config/contract/character"
+import { Channel, ChatContentType, ChatLinkType } from "../../../config/contract/chat"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
-import { ClientData, PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { ClientData, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { FLOATING } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import {
-  Channel,
-  ChatContentType,
   ChatDefine,
   ChatEventDefine,
   ChatExtElemDefine,
   ChatFaceSizeDefine,
-  ChatLinkType,
   type ChatMessage,
   type ChatPartner,
   ChatTempViewType,

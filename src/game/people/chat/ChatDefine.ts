@@ -4,8 +4,6 @@ import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Channel, ChatContentType, ChatField, ChatLinkType, ServerCard } from "../../../config/contract/chat"
 
-export { Channel, ChatContentType, ChatLinkType, RedBagState, RedBagType } from "../../../config/contract/chat"
-
 /** The tabs of the chat window, from left to right. */
 export enum ViewType {
   Cross = 0,

@@ -2,6 +2,9 @@ import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import type { EventValues } from "../../../base/event"
 import { GlobalDefine } from "../../../base/GlobalDefine"
+import { CaptiveExt, CombatType } from "../../../config/contract/capture"
+import { PlayerAttr } from "../../../config/contract/character"
+import { Channel } from "../../../config/contract/chat"
 import { CropState } from "../../../config/contract/farm"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Label } from "../../../engine/components/Label"
@@ -13,11 +16,10 @@ import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { type OtherFarmInfo, PlantEventDefine } from "../../places/farm/PlantDefine"
-import { CaptiveExt, CombatType, SlaveEventDefine } from "../capture/SlaveDefine"
+import { SlaveEventDefine } from "../capture/SlaveDefine"
 import {
-  Channel,
   ChannelName,
   ChannelToToggle,
   ChatEventDefine,

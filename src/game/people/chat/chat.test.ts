@@ -1,12 +1,13 @@
 import { beforeEach, expect, test } from "vitest"
 import type { ChatInfo, ChatLink, KfMsg, RedBagInfo } from "../../../../build/generated/messages"
 import { DAY } from "../../../base/seconds"
+import { Channel, ChatLinkType } from "../../../config/contract/chat"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { nodePlatform } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
 import { reds, setUpFeature } from "../../shared/testing/setUpFeature"
 import { ChatDataCache } from "./ChatDataCache"
-import { Channel, ChatLinkType, ViewType } from "./ChatDefine"
+import { ViewType } from "./ChatDefine"
 
 const ME = 100
 const { World, Private } = Channel

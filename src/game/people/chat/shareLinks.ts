@@ -1,7 +1,8 @@
 import type { ChatLink, LangInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { ChatLinkType } from "../../../config/contract/chat"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { ChatLinkType, type EPvpShareType } from "./ChatDefine"
+import type { EPvpShareType } from "./ChatDefine"
 
 interface Fighter {
   id: number

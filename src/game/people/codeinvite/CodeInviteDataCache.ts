@@ -1,6 +1,6 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { OpenFunction } from "../../../config/contract/functions"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 
 declare global {
   interface Singletons {

@@ -1,8 +1,9 @@
 import type { IdleFight, Pos, WarReport, WarServer } from "../../../../build/generated/messages"
+import { ActivityTaskState, ActivityType } from "../../../config/contract/activities"
+import { OpenFunction } from "../../../config/contract/functions"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { type ActivityTaskInfo, ActivityTaskState, ActivityType } from "../../activity/framework/ActivityDefine"
+import type { ActivityTaskInfo } from "../../activity/framework/ActivityDefine"
 
 declare global {
   interface Singletons {

@@ -2,16 +2,6 @@ import type { Messages, SceneMove, SceneObj } from "../../../../build/generated/
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
-export {
-  HOLY_MAP,
-  HOLY_RADIUS,
-  MoveOrder,
-  SceneKind,
-  SceneObjState,
-  SceneObjType,
-  SceneObjUpdateElem,
-} from "../../../config/contract/realmWar"
-
 /** Bits for the changes on a map that are not drawn yet. */
 export enum RoleUpdateFlag {
   Not = 0,

@@ -1,11 +1,12 @@
 import type { Messages } from "../../../../build/generated/messages"
 import type { Point } from "../../../base/V2"
 import { ChapterType } from "../../../battle/enums"
+import { type MoveOrder, SceneKind, type SceneObjType } from "../../../config/contract/realmWar"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { CrossWarDataCache } from "./CrossWarDataCache"
-import { CrossWarEventDefine, type MoveOrder, SceneKind, type SceneObjType } from "./CrossWarDefine"
+import { CrossWarEventDefine } from "./CrossWarDefine"
 import { CrossWarSceneDataCache } from "./CrossWarSceneDataCache"
 
 declare global {

@@ -1,14 +1,8 @@
 import type { KV, Messages, SceneObj } from "../../../../build/generated/messages"
 import type { Point } from "../../../base/V2"
+import { SceneKind, SceneObjState, SceneObjType, SceneObjUpdateElem } from "../../../config/contract/realmWar"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import {
-  RoleUpdateFlag,
-  SceneKind,
-  type SceneObjInfo,
-  SceneObjState,
-  SceneObjType,
-  SceneObjUpdateElem,
-} from "./CrossWarDefine"
+import { RoleUpdateFlag, type SceneObjInfo } from "./CrossWarDefine"
 
 declare global {
   interface Singletons {

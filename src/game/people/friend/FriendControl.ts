@@ -1,10 +1,10 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog, printLogErr } from "../../../base/log"
-import { FriendChange } from "../../../config/contract/friends"
+import { FriendChange, FriendDealType, FriendListType } from "../../../config/contract/friends"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
-import { FriendDealType, FriendDefine, FriendListType } from "./FriendDefine"
+import { FriendDefine } from "./FriendDefine"
 import { FriendModel } from "./FriendModel"
 
 declare global {

@@ -2,8 +2,6 @@ import type { FriendRoleInfo, Messages } from "../../../../build/generated/messa
 import { event } from "../../../base/event"
 import type { FriendListType } from "../../../config/contract/friends"
 
-export { FriendDealType, FriendListType, GiftState, Relation } from "../../../config/contract/friends"
-
 export enum EFriendListOpenType {
   Default = 0,
   /** The farm's list of farms to visit. */

@@ -1,10 +1,10 @@
 import type { FriendRoleInfo, KV, Messages } from "../../../../build/generated/messages"
-import { FriendChange } from "../../../config/contract/friends"
+import { FriendChange, FriendDealType, FriendListType, Relation } from "../../../config/contract/friends"
+import { OpenFunction } from "../../../config/contract/functions"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { FriendDealType, type FriendListInfo, FriendListType, Relation } from "./FriendDefine"
+import type { FriendListInfo } from "./FriendDefine"
 
 declare global {
   interface Singletons {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest"
 import type { FriendRoleInfo } from "../../../../build/generated/messages"
+import { FriendListType } from "../../../config/contract/friends"
 import { reds, setUpFeature } from "../../shared/testing/setUpFeature"
-import { FriendListType } from "./FriendDefine"
 import { FriendModel } from "./FriendModel"
 
 const { FriendList, FriendRequest, FriendRecommend, FriendBlack } = FriendListType

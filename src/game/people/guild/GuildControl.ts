@@ -2,16 +2,18 @@ import type { GuildFlagPart, Messages } from "../../../../build/generated/messag
 import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { PlayerAttr } from "../../../config/contract/character"
 import { ItemIdDefine } from "../../../config/contract/goods"
 import { AWAY } from "../../../config/contract/grounds"
+import { GuildRank, type GuildSearch, type HelpType } from "../../../config/contract/guild"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import type { ViewName } from "../../../ui/view/enterViews"
-import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { GuildDataCache } from "./GuildDataCache"
-import { GuildEventDefine, GuildRank, type GuildSearch, type HelpType } from "./GuildDefine"
+import { GuildEventDefine } from "./GuildDefine"
 
 declare global {
   interface Singletons {

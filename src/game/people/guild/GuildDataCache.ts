@@ -12,12 +12,13 @@ import type {
 import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { GuildSearch, type HelpType, PermissionType } from "../../../config/contract/guild"
 import { DEN_KEY } from "../../../config/contract/hunt"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
 import { Roster } from "../../shared/grounds/Roster"
-import { GuildEventDefine, GuildSearch, type HelpType, PermissionType } from "./GuildDefine"
+import { GuildEventDefine } from "./GuildDefine"
 
 declare global {
   interface Singletons {

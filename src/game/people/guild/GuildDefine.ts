@@ -1,15 +1,6 @@
 import type { GuildBriefInfo, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export {
-  GuildRank,
-  GuildSchedule,
-  GuildSearch,
-  GuildSetting,
-  HelpType,
-  PermissionType,
-} from "../../../config/contract/guild"
-
 /** Hex colours of flags by colour number. */
 export const FlagColorDefine: Readonly<Record<number, string>> = {
   1: "#e41b1b",

@@ -1,8 +1,9 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { GvGJoin } from "../../../config/contract/guildWar"
 import { tip } from "../../../ui/text/tip"
 import type { ViewTaking } from "../../../ui/view/enterViews"
-import { GvGJoin, GvGStep } from "../guildWar/GvGDefine"
+import { GvGStep } from "../guildWar/GvGDefine"
 
 /** Text ids of the reasons why the guild doesn't take part. */
 const reasons: Readonly<Partial<Record<number, number>>> = {

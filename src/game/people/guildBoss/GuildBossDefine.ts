@@ -1,8 +1,6 @@
 import type { GuildBossMember } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { Chest, DEN_KEY, Stage } from "../../../config/contract/hunt"
-
 /** On `normalEvent`. */
 export const GuildBossEventDefine = {
   /** The player has signed up for the hunt. */

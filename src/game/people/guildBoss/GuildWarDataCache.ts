@@ -1,7 +1,8 @@
 import type { GuildBossMember, Messages, SoloBoxInfo, SoloBoxRecord } from "../../../../build/generated/messages"
+import { Chest, Stage } from "../../../config/contract/hunt"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
-import { Chest, GuildBossEventDefine, Stage } from "./GuildBossDefine"
+import { GuildBossEventDefine } from "./GuildBossDefine"
 
 declare global {
   interface Singletons {

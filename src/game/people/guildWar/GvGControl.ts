@@ -2,11 +2,12 @@ import type { GvGRoadMember, GvGRoadRecord, KV, Messages } from "../../../../bui
 import { Texts } from "../../../../build/generated/texts"
 import { printLogErr } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
+import { GvGLine, GvGRoadStatus } from "../../../config/contract/guildWar"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import type { ViewArgs, ViewName } from "../../../ui/view/enterViews"
 import { GvGDataCache } from "./GvGDataCache"
-import { GvGEventDefine, GvGLine, GvGRoadStatus, type GvGState } from "./GvGDefine"
+import { GvGEventDefine, type GvGState } from "./GvGDefine"
 
 declare global {
   interface Singletons {

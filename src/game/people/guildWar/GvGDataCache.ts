@@ -1,9 +1,10 @@
 import type { GvGMapInfo, GvGRoadRecord, GvGStepTime } from "../../../../build/generated/messages"
+import { RoleRedPointSystemEnum } from "../../../config/contract/character"
+import { GvGJoin, GvGRoadStatus } from "../../../config/contract/guildWar"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { platform } from "../../../engine/platform"
 import { countRed } from "../../../ui/red/countRed"
-import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
-import { GvGJoin, GvGRoadStatus, type GvGState, GvGStep } from "./GvGDefine"
+import { type GvGState, GvGStep } from "./GvGDefine"
 
 declare global {
   interface Singletons {

@@ -1,8 +1,6 @@
 import type { GvGReportRecord, GvGRoadMember, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { GvGJoin, GvGLine, GvGRed, GvGRoadStatus, GvGRoads, GvGWeekRankType } from "../../../config/contract/guildWar"
-
 /** The phases of a week. */
 export enum GvGStep {
   NoInfo = 0,

@@ -1,6 +1,7 @@
 import { HOUR } from "../../../../src/base/seconds"
-import { MailKind, sendMail } from "../../../../world/features/mail"
+import { sendMail } from "../../../../world/features/mail"
 import type { Player } from "../../../../world/Player"
+import { MailKind } from "../../../config/contract/mail"
 
 export const samples = {
   MailView: [],

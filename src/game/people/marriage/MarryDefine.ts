@@ -1,8 +1,6 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { FIREWORK, FLOWER, MarryRelationState, SILVER, WeddingStage } from "../../../config/contract/marriage"
-
 /** On `normalEvent`. */
 export const MarryEventDefine = {
   /** Gifts in the wedding hall have appeared, or a player has opened one. */

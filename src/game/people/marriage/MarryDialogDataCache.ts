@@ -1,12 +1,13 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { RoleRedPointSystemEnum } from "../../../config/contract/character"
+import { MarryRelationState } from "../../../config/contract/marriage"
 import { FavorRed } from "../../../config/contract/redDots"
+import { TaskState, TaskType } from "../../../config/contract/tasks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
-import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
-import { TaskState, TaskType } from "../../hub/task/TaskDefine"
-import { MarryEventDefine, MarryInitDialogStage, MarryRelationState, RING_RED } from "./MarryDefine"
+import { MarryEventDefine, MarryInitDialogStage, RING_RED } from "./MarryDefine"
 import { RingTrack } from "./ring/RingTrack"
 
 declare global {

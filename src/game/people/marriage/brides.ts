@@ -1,5 +1,5 @@
 import type { Head } from "../../../../build/generated/messages"
-import { PlayerAttr } from "../../hero/role/RoleDefine"
+import { PlayerAttr } from "../../../config/contract/character"
 import type { Bride } from "./MarryDataCache"
 
 interface Partner {

@@ -3,8 +3,6 @@ import { PhotoState } from "../../../config/contract/photos"
 import { ClientData, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CustomeHeadDefine } from "./CustomeHeadDefine"
 
-export { PhotoState } from "../../../config/contract/photos"
-
 declare global {
   interface Singletons {
     CustomeHeadDataCache: CustomeHeadDataCache

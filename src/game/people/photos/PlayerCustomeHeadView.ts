@@ -1,5 +1,6 @@
 import type { RolePhotoInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
+import { PhotoState } from "../../../config/contract/photos"
 import { Sprite } from "../../../engine/components/Sprite"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { tip } from "../../../ui/text/tip"
@@ -7,7 +8,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { askForPicture } from "../../shared/askForPicture"
-import { CustomeHeadDataCache, PhotoState } from "./CustomeHeadDataCache"
+import { CustomeHeadDataCache } from "./CustomeHeadDataCache"
 import { CustomeHeadDefine } from "./CustomeHeadDefine"
 
 const SLOTS = [1, 2, 3]

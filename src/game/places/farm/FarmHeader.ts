@@ -1,16 +1,17 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format, formatValue } from "../../../base/format"
+import { FarmGoods } from "../../../config/contract/farm"
+import { GainBuffType } from "../../../config/contract/gainBuffs"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
 import { need } from "../../../ui/view/need"
-import { GainBuffItemId, GainBuffType } from "../../hero/gainBuff/GainBuffDefine"
+import { GainBuffItemId } from "../../hero/gainBuff/GainBuffDefine"
 import { owned } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 import type { ShownFarm } from "./fields/Field"
 import { PlantDataCache } from "./PlantDataCache"
-import { FarmGoods } from "./PlantDefine"
 
 /** The counters and their items. `refills`: the item regenerates up to a limit. `isSold`: a tap opens the shop. */
 const counters: readonly { node: string; goods: FarmGoods; refills?: boolean; isSold?: boolean }[] = [

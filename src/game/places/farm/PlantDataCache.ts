@@ -6,10 +6,11 @@ import type {
   StealTarget,
   StolenEntry,
 } from "../../../../build/generated/messages"
+import { CropState, SEEDS } from "../../../config/contract/farm"
+import { OpenFunction } from "../../../config/contract/functions"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { firstOf, owned } from "../../shared/prices"
-import { BUILDINGS, CropState, type OtherFarmInfo, PlantEventDefine, SEEDS } from "./PlantDefine"
+import { BUILDINGS, type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
 
 declare global {
   interface Singletons {

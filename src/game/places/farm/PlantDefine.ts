@@ -2,8 +2,6 @@ import type { FarmBuilding, FarmLand, Messages, Reward, StolenEntry } from "../.
 import { event } from "../../../base/event"
 import { housePlaces } from "./fields/layout"
 
-export { CropState, EStealType, FarmGoods, SEEDS } from "../../../config/contract/farm"
-
 export const BUILDINGS = housePlaces.map(({ id }) => id)
 
 /** The last received state of another player's farm. */

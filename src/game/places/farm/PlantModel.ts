@@ -1,9 +1,10 @@
 import type { FarmBuilding, FarmCrop, FarmLand, StolenEntry } from "../../../../build/generated/messages"
 import { WHOLE } from "../../../base/shares"
+import { CropState } from "../../../config/contract/farm"
+import { PrivilegeCardEffect } from "../../../config/contract/privileges"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 import { PlantDataCache } from "./PlantDataCache"
-import { CropState, type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
+import { type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
 
 declare global {
   interface Singletons {

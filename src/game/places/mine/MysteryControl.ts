@@ -1,8 +1,8 @@
 import type { KV, Messages, Reward } from "../../../../build/generated/messages"
+import { OpenFunction } from "../../../config/contract/functions"
 import type { Row } from "../../../config/Tables"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { owned } from "../../shared/prices"
 import { blockId, MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
 

@@ -1,12 +1,13 @@
 import type { Messages, ParkTax } from "../../../../build/generated/messages"
 import { ChapterType, RecordSource } from "../../../battle/enums"
+import type { ParkingListName } from "../../../config/contract/parking"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
 import type { Opening } from "../../../ui/view/enterViews"
 import type { DuelResult } from "../../shared/fights/FightControl"
 import { type Report, reportOf } from "../../shared/fights/report"
 import { ParkingDataCache } from "./ParkingDataCache"
-import { ParkingEventDefine, type ParkingListName } from "./ParkingDefine"
+import { ParkingEventDefine } from "./ParkingDefine"
 
 declare global {
   interface Singletons {

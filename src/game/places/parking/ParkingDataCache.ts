@@ -12,14 +12,15 @@ import type {
 } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { RoleRedPointSystemEnum } from "../../../config/contract/character"
+import { OpenFunction } from "../../../config/contract/functions"
+import { ParkExt, ParkKind } from "../../../config/contract/parking"
 import { ParkingRed } from "../../../config/contract/redDots"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
 import { firstOf, owned } from "../../shared/prices"
-import { DEC_TYPE, ParkExt, ParkingEventDefine, ParkKind } from "./ParkingDefine"
+import { DEC_TYPE, ParkingEventDefine } from "./ParkingDefine"
 
 declare global {
   interface Singletons {

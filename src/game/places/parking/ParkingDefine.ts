@@ -2,17 +2,6 @@ import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
-export {
-  BOOK,
-  CarExt,
-  COIN,
-  LORE,
-  ParkExt,
-  ParkingListName,
-  ParkKind,
-  SpaceExt,
-} from "../../../config/contract/parking"
-
 /** The state of the preview of a decoration. */
 export enum Preview {
   Begins = 1,

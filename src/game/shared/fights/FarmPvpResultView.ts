@@ -1,6 +1,7 @@
 import { ChapterType } from "../../../battle/enums"
+import { Channel, ChatLinkType } from "../../../config/contract/chat"
 import { BaseView } from "../../../ui/view/BaseView"
-import { Channel, ChatLinkType, EPvpShareType } from "../../people/chat/ChatDefine"
+import { EPvpShareType } from "../../people/chat/ChatDefine"
 import type { DuelResult } from "./FightControl"
 import { showOutcome } from "./showOutcome"
 

@@ -1,9 +1,10 @@
+import { Channel, ChatLinkType } from "../../../config/contract/chat"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { Channel, ChatLinkType, type EPvpShareType } from "../../people/chat/ChatDefine"
+import type { EPvpShareType } from "../../people/chat/ChatDefine"
 import { showHead } from "../widgets/heads"
 import { fightTimeText, type Report } from "./report"
 

@@ -1,6 +1,6 @@
 import type { Head, PlayerInfoList } from "../../../../build/generated/messages"
+import { PlayerAttr } from "../../../config/contract/character"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { PlayerAttr } from "../../hero/role/RoleDefine"
 import { personOf } from "../person"
 
 interface Fighter {

@@ -1,8 +1,6 @@
 import type { GuildAreaMember, Pos } from "../../../../build/generated/messages"
 import { AreaUpdate } from "../../../config/contract/grounds"
 
-export { AreaUpdate } from "../../../config/contract/grounds"
-
 /** Bit flags for the changes of a player since the last frame. */
 export enum RoleUpdateFlag {
   Not = 0,

@@ -1,3 +1,4 @@
+import { RungState } from "../../../config/contract/tracks"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -9,7 +10,6 @@ import type { UIList } from "../../../ui/list/UIList"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ItemGrid } from "../widgets/ItemGrid"
-import { RungState } from "./RungState"
 
 /** A track's rewards at one level. */
 interface RungTrack {

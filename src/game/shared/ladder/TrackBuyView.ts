@@ -1,12 +1,12 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
-import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { owned, showPurse } from "../prices"
 import { GoodsCell } from "../widgets/GoodsCell"
 

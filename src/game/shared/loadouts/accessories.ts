@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { OpenFunction } from "../../../config/contract/functions"
 import { Gender } from "../../../config/contract/gender"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
@@ -6,7 +7,6 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 
 type Frame = readonly [atlas: string, name: string]
 

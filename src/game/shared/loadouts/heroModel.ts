@@ -1,6 +1,6 @@
+import { PlayerAttr, SkinType } from "../../../config/contract/character"
 import type { Node } from "../../../engine/Node"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
-import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
 
 /** Locations of the visible equipment: weapon, hat and mask. */
 const VISIBLE = [1, 2, 3]

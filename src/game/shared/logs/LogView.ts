@@ -1,8 +1,8 @@
+import type { RoleRedPointSystemEnum } from "../../../config/contract/character"
 import type { Node } from "../../../engine/Node"
 import { countReds } from "../../../ui/red/countRed"
 import { BaseTabView } from "../../../ui/view/BaseTabView"
 import type { PanelTabType } from "../../../ui/view/PanelTabType"
-import type { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
 
 /** A log with tabs. Its prefab is a `LogPanel`. */
 export abstract class LogView extends BaseTabView {

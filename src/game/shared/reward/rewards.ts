@@ -1,6 +1,7 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { decimal } from "../../../base/numbers"
-import { countOf, GoodsType, ItemIdDefine } from "../../hero/bag/BagDefine"
+import { GoodsType, ItemIdDefine } from "../../../config/contract/goods"
+import { countOf } from "../../hero/bag/BagDefine"
 
 /** Returns the player's gem if a reward is a gem, not goods. */
 export function gemOf({ gtid, type }: Readonly<Reward>) {

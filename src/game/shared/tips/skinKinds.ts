@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { GoodsType } from "../../hero/bag/BagDefine"
+import { GoodsType } from "../../../config/contract/goods"
 import { artifacts, type Looks, mounts } from "../looks/looks"
 
 /** What `ItemPreviewView` needs for mounts or artifacts. */

@@ -1,11 +1,11 @@
 import type { Event } from "../../../base/event"
 import type { Point } from "../../../base/V2"
+import type { OpenFunction } from "../../../config/contract/functions"
 import type { Node } from "../../../engine/Node"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { Opening, ViewTaking } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
-import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 
 /** A button that opens a feature. */

@@ -1,7 +1,5 @@
 import { event } from "../../../base/event"
 
-export { ADS_TYPE } from "../../../config/contract/ads"
-
 /** Events on `normalEvent`. */
 export const AdEventDefine = {
   /** The records of all ads were received again. */

@@ -1,12 +1,12 @@
 import type { AdInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Privilege, PrivilegeCardEffect } from "../../../config/contract/privileges"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { tip } from "../../../ui/text/tip"
-import { Privilege, PrivilegeCardEffect } from "../privilege/PrivilegeDefine"
 import { AdEventDefine } from "./AdDefine"
 
 declare global {

@@ -1,11 +1,11 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ADS_TYPE } from "../../../config/contract/ads"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { tip } from "../../../ui/text/tip"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
-import { ADS_TYPE } from "./AdDefine"
 
 /** Ads whose growing reward is shown. */
 const growing: readonly number[] = [ADS_TYPE.AD_DRAW_PET, ADS_TYPE.AD_DRAW_SKILL]

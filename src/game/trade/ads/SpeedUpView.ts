@@ -1,7 +1,8 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ADS_TYPE } from "../../../config/contract/ads"
 import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
-import { ADS_TYPE, AdEventDefine } from "./AdDefine"
+import { AdEventDefine } from "./AdDefine"
 
 const AD = ADS_TYPE.AD_BATTLE_SPEED_UP
 

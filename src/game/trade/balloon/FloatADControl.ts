@@ -1,9 +1,10 @@
+import { ADS_TYPE } from "../../../config/contract/ads"
+import { OpenFunction } from "../../../config/contract/functions"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { ADS_TYPE, AdEventDefine } from "../ads/AdDefine"
+import { AdEventDefine } from "../ads/AdDefine"
 
 declare global {
   interface Singletons {

@@ -1,7 +1,7 @@
 import { adGoods } from "../../../config/adGoods"
+import { ADS_TYPE } from "../../../config/contract/ads"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { ADS_TYPE } from "../ads/AdDefine"
 
 /** Offers the balloon's reward for an ad. */
 export class FloatADView extends BaseView {

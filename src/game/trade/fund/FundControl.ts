@@ -1,8 +1,10 @@
+import { PlayerAttr } from "../../../config/contract/character"
+import { FundTrack } from "../../../config/contract/tracks"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { FundDataCache } from "./FundDataCache"
-import { FundTrack, FundType } from "./FundDefine"
+import { FundType } from "./FundDefine"
 
 declare global {
   interface Singletons {

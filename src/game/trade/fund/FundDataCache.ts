@@ -1,6 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
-import { RungState } from "../../shared/ladder/RungState"
-import { FundEventDefine, type FundInfo, type FundProgress, FundTrack, FundType } from "./FundDefine"
+import { FundTrack, RungState } from "../../../config/contract/tracks"
+import { FundEventDefine, type FundInfo, type FundProgress, FundType } from "./FundDefine"
 
 declare global {
   interface Singletons {

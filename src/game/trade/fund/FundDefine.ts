@@ -1,9 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
-import type { FundTrack } from "../../../config/contract/tracks"
-import type { RungState } from "../../shared/ladder/RungState"
-
-export { FundTrack } from "../../../config/contract/tracks"
+import type { FundTrack, RungState } from "../../../config/contract/tracks"
 
 /** Ids of the table `Fund`. */
 export enum FundType {

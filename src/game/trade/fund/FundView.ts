@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { FundTrack, RungState } from "../../../config/contract/tracks"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -8,11 +9,10 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Ladder, type Rung } from "../../shared/ladder/Ladder"
 import { lineOf, shareOf } from "../../shared/ladder/lineOf"
-import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { buyTrack } from "../../shared/ladder/TrackBuyView"
 import { PayEventDefine } from "../payment/PayDefine"
-import { FundEventDefine, FundTrack, FundType } from "./FundDefine"
+import { FundEventDefine, FundType } from "./FundDefine"
 
 /** The tracks in the order of their columns on the screen. */
 const tracks = [FundTrack.Free, FundTrack.Mid, FundTrack.High] as const

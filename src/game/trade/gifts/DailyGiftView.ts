@@ -1,11 +1,12 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { BundleReward, GiftType } from "../../../config/contract/bundles"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { soldOutMark } from "../../activity/common/EventPacksView"
-import { type Bundle, BundleReward, GiftType, PayEventDefine } from "../payment/PayDefine"
+import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { Packs } from "../payment/public/Packs"
 import { GiftBundle } from "./GiftModel"
 

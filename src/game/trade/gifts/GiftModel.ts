@@ -1,11 +1,11 @@
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { BundleReward, GiftType } from "../../../config/contract/bundles"
+import { OpenFunction } from "../../../config/contract/functions"
 import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { isView } from "../../../ui/view/enterViews"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
 import { TaskEventDefine } from "../../hub/task/TaskDefine"
-import { BundleReward, GiftType } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 
 declare global {

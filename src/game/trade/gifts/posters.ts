@@ -1,10 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { BundleReward } from "../../../config/contract/bundles"
+import { OpenFunction } from "../../../config/contract/functions"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { passLook, passRow } from "../pass/BattlePassDefine"
-import { BundleReward } from "../payment/PayDefine"
 import { GiftBundle, PIGGY_BANK } from "./GiftModel"
 
 /** An entry of `RechargeGiftView` that opens a view. */

@@ -1,7 +1,5 @@
 import { event } from "../../../base/event"
 
-export { MallType } from "../../../config/contract/malls"
-
 /** Events on `normalEvent`. The argument is the store's type. */
 export const MallEventDefine = {
   /** The purchase counts were received. */

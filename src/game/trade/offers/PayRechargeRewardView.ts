@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
+import { BundleReward } from "../../../config/contract/bundles"
 import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -8,7 +9,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { fitInto } from "../../shared/pictures/fitInto"
 import { CLAIMABLE_EFFECT } from "../../shared/reward/claimableEffect"
-import { type Bundle, BundleReward, PayEventDefine } from "../payment/PayDefine"
+import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { OfferView } from "./OfferView"
 
 /** The value of `show` for bundles whose value is given in diamonds instead of per cent. */

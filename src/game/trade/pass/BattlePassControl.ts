@@ -1,6 +1,7 @@
+import { type PassTrack, ROAD_PASS } from "../../../config/contract/tracks"
 import { PayEventDefine } from "../payment/PayDefine"
 import { BattlePassDataCache } from "./BattlePassDataCache"
-import { BattlePassDefine, type PassTrack, ROAD_PASS } from "./BattlePassDefine"
+import { BattlePassDefine } from "./BattlePassDefine"
 
 declare global {
   interface Singletons {

@@ -1,17 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS, RungState } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { RungState } from "../../shared/ladder/RungState"
-import {
-  BattlePassDefine,
-  emptyPass,
-  milestonesOf,
-  PAID_TASK,
-  type PassInfo,
-  PassTaskState,
-  PassTrack,
-  passRow,
-  ROAD_PASS,
-} from "./BattlePassDefine"
+import { BattlePassDefine, emptyPass, milestonesOf, type PassInfo, passRow } from "./BattlePassDefine"
 
 declare global {
   interface Singletons {

@@ -6,8 +6,6 @@ import { ROAD_PASS } from "../../../config/contract/tracks"
 import type { Row } from "../../../config/Tables"
 import type { TrackOnSale } from "../../shared/ladder/TrackBuyView"
 
-export { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS } from "../../../config/contract/tracks"
-
 /** The received state of a pass. In the lists of rewards, index 0 is level 1. */
 export type PassInfo = Messages["war_token.war_token_info_s2c"]
 

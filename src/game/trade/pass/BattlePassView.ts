@@ -1,3 +1,4 @@
+import { PassTrack, RungState } from "../../../config/contract/tracks"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -11,18 +12,9 @@ import { need } from "../../../ui/view/need"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { Ladder } from "../../shared/ladder/Ladder"
 import { lineOf, shareOf } from "../../shared/ladder/lineOf"
-import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { PayEventDefine } from "../payment/PayDefine"
-import {
-  BattlePassDefine,
-  type PassInfo,
-  PassTrack,
-  passLevels,
-  passLook,
-  passRow,
-  trackName,
-} from "./BattlePassDefine"
+import { BattlePassDefine, type PassInfo, passLevels, passLook, passRow, trackName } from "./BattlePassDefine"
 import { PassTaskRow } from "./PassTaskRow"
 import { PassBox } from "./public/PassBox"
 

@@ -1,12 +1,12 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { GiftType } from "../../../config/contract/bundles"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
-import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { showPurse } from "../../shared/prices"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { contentsOf } from "./bundleContents"
-import { GiftType } from "./PayDefine"
 
 /** Asks the player whether to pay for a bundle with vouchers. */
 export class CashTipView extends BasePopupView {

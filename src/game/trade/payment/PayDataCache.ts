@@ -4,27 +4,19 @@ import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
 import { DAY } from "../../../base/seconds"
 import type { Cell } from "../../../config/columns"
+import { BundleReward, GiftType } from "../../../config/contract/bundles"
+import { OpenFunction } from "../../../config/contract/functions"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { midnight, TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { tip } from "../../../ui/text/tip"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { refuseIfShut } from "../../activity/common/gate"
-import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { confirm } from "../../shared/message/confirm"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
-import {
-  type Bundle,
-  BundleReward,
-  type Choices,
-  FALLBACK,
-  GiftType,
-  PayEventDefine,
-  type PayGiftInfo,
-  shownCurrency,
-} from "./PayDefine"
+import { type Bundle, type Choices, FALLBACK, PayEventDefine, type PayGiftInfo, shownCurrency } from "./PayDefine"
 
 declare global {
   interface Singletons {

@@ -2,8 +2,6 @@ import { event } from "../../../base/event"
 import type { BundleReward } from "../../../config/contract/bundles"
 import type { Row } from "../../../config/Tables"
 
-export { BundleReward, GiftType } from "../../../config/contract/bundles"
-
 /** The event that opens a bundle's window: the first element of `pop_up`. */
 export enum PopUp {
   Level = 1,

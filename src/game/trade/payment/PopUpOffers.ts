@@ -1,13 +1,16 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { GiftType } from "../../../config/contract/bundles"
+import { PlayerAttr } from "../../../config/contract/character"
+import { OpenFunction } from "../../../config/contract/functions"
+import { TaskType } from "../../../config/contract/tasks"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
-import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
-import { TaskEventDefine, TaskType } from "../../hub/task/TaskDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { TaskEventDefine } from "../../hub/task/TaskDefine"
 import { bundles, byUrgency, FIRST_PURCHASE, PayDataCache } from "./PayDataCache"
-import { GiftType, type PayGiftInfo, PopUp } from "./PayDefine"
+import { type PayGiftInfo, PopUp } from "./PayDefine"
 
 /** Opens the windows of offers: when the server pushes one, and after certain levels, tasks, chapters and defeats. */
 export class PopUpOffers {

@@ -1,5 +1,5 @@
 import { GiftType } from "../../../config/contract/bundles"
-import { ItemIdDefine } from "../../hero/bag/BagDefine"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import type { Bundle } from "./PayDefine"
 
 type Goods = readonly (readonly [gtid: number, count: number])[]

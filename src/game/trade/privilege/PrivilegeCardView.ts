@@ -1,12 +1,13 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { OpenFunction } from "../../../config/contract/functions"
+import { CardType } from "../../../config/contract/privileges"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
-import { CardType, PrivilegeEventDefine } from "./PrivilegeDefine"
+import { PrivilegeEventDefine } from "./PrivilegeDefine"
 
 /** The line about the wing trials on the permanent card. It is hidden until they are unlocked. */
 const TRIALS_LINE = "effects/card2/effect5"

@@ -1,5 +1,6 @@
 import type { Messages, PrivilegeCard, PrivilegeCardEffect, PrivilegeInfo } from "../../../../build/generated/messages"
-import { CardType, PrivilegeEventDefine } from "./PrivilegeDefine"
+import { CardType } from "../../../config/contract/privileges"
+import { PrivilegeEventDefine } from "./PrivilegeDefine"
 
 declare global {
   interface Singletons {

@@ -1,7 +1,5 @@
 import { event } from "../../../base/event"
 
-export { CardType, Privilege, PrivilegeCardEffect } from "../../../config/contract/privileges"
-
 /** Events on `normalEvent`. */
 export const PrivilegeEventDefine = {
   /** A privilege has changed. Without an id: the whole list was received. */

@@ -1,10 +1,11 @@
+import { GiftType } from "../../../config/contract/bundles"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
-import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { Shelves } from "../mall/public/Shelves"
-import { GiftType, PayEventDefine } from "../payment/PayDefine"
+import { PayEventDefine } from "../payment/PayDefine"
 import { bundlesOf, voucherPack } from "./packs"
 
 /** The entry for the publisher's shop in the server's list of hidden features. */

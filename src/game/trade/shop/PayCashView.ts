@@ -1,14 +1,15 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { GiftType } from "../../../config/contract/bundles"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
-import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { showRules } from "../../shared/message/showRules"
 import { showPurse } from "../../shared/prices"
 import { Shelves } from "../mall/public/Shelves"
-import { type Bundle, GiftType, PayEventDefine } from "../payment/PayDefine"
+import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { bundlesOf, CASH_PICTURES, diamondPack, voucherPack } from "./packs"
 
 const bonusText = (count: number) => format(GetLanguage(Texts.FirstTimeBonusOf), count)

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
-import { countOf, ItemIdDefine } from "../../hero/bag/BagDefine"
+import { ItemIdDefine } from "../../../config/contract/goods"
+import { countOf } from "../../hero/bag/BagDefine"
 import { firstOf } from "../../shared/prices"
 import type { Offer } from "../mall/public/Offer"
 import type { Bundle } from "../payment/PayDefine"

@@ -1,4 +1,5 @@
-import { ActivityEventDefine, ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { PayEventDefine } from "../payment/PayDefine"
 import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
 

@@ -1,10 +1,10 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { DAY } from "../../../base/seconds"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
+import { BundleReward, GiftType } from "../../../config/contract/bundles"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
 import { countActivityRed } from "../../activity/framework/activityReds"
-import { BundleReward, GiftType } from "../payment/PayDefine"
 import { FREE_GIFT, WeeklyCardEventDefine } from "./WeeklyCardDefine"
 
 declare global {

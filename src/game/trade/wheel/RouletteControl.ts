@@ -1,8 +1,8 @@
+import { ADS_TYPE } from "../../../config/contract/ads"
+import { OpenFunction } from "../../../config/contract/functions"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
-import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { ADS_TYPE } from "../ads/AdDefine"
 import { RouletteEventDefine } from "./RouletteDefine"
 
 declare global {

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ADS_TYPE } from "../../../config/contract/ads"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -11,7 +12,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { wheelStopAngle } from "../../shared/wheelStopAngle"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { ADS_TYPE, AdEventDefine } from "../ads/AdDefine"
+import { AdEventDefine } from "../ads/AdDefine"
 import { RouletteEventDefine } from "./RouletteDefine"
 
 const AD = ADS_TYPE.AD_TURNTABLE

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import type { Event } from "../../../../base/event"
+import { ActivityState, ActivityTaskState, type ActivityType } from "../../../../config/contract/activities"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -8,12 +9,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showRules } from "../../../shared/message/showRules"
-import {
-  ActivityEventDefine,
-  ActivityState,
-  ActivityTaskState,
-  type ActivityType,
-} from "../../framework/ActivityDefine"
+import { ActivityEventDefine } from "../../framework/ActivityDefine"
 import { runClock, timeLeftText } from "../clock"
 import { eventDay } from "../eventDay"
 import { type ChapterTask, ChapterTasks, tasksOf } from "./ChapterTasks"

@@ -1,9 +1,10 @@
+import { ActivityTaskState, type ActivityType } from "../../../../config/contract/activities"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { type ActivityTaskInfo, ActivityTaskState, type ActivityType } from "../../framework/ActivityDefine"
+import type { ActivityTaskInfo } from "../../framework/ActivityDefine"
 
 export type ChapterTask = Pick<ActivityTaskInfo, "task_id" | "cfg" | "count" | "state">
 

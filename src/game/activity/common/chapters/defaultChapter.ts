@@ -1,4 +1,4 @@
-import { ActivityTaskState } from "../../framework/ActivityDefine"
+import { ActivityTaskState } from "../../../../config/contract/activities"
 
 /** The chapter selected on opening: one with a claimable task, else one with an open task, else the last unlocked. */
 export function defaultChapter(

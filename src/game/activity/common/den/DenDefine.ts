@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { event } from "../../../../base/event"
+import type { ActivityType } from "../../../../config/contract/activities"
 import type { Opening } from "../../../../ui/view/enterViews"
-import type { ActivityType } from "../../framework/ActivityDefine"
 
 /** An event's den, in which the player fights one opponent after the other. */
 export interface Den {

@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { ChapterType } from "../../../../battle/enums"
+import { ActivityType } from "../../../../config/contract/activities"
 import type { Opening } from "../../../../ui/view/enterViews"
-import { ActivityType } from "../../framework/ActivityDefine"
 import { isOpen } from "../gate"
 import { LastRequested } from "../LastRequested"
 import { DenEventDefine } from "./DenDefine"

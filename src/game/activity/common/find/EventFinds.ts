@@ -1,12 +1,13 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { event } from "../../../../base/event"
+import { ActivityType } from "../../../../config/contract/activities"
+import { FindState } from "../../../../config/contract/eventGames"
 import type { Row } from "../../../../config/Tables"
 import type { ViewName } from "../../../../ui/view/enterViews"
 import { ViewEvent } from "../../../../ui/view/ViewDefine"
 import { ChapterEventDefine } from "../../../fight/chapter/ChapterEventDefine"
-import { ActivityEventDefine, ActivityType } from "../../framework/ActivityDefine"
+import { ActivityEventDefine } from "../../framework/ActivityDefine"
 import { isOpen } from "../gate"
-import { FindState } from "./FindDefine"
 
 declare global {
   interface Singletons {

@@ -1,7 +1,7 @@
+import { ActivityType } from "../../../../config/contract/activities"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { Widget } from "../../../../engine/components/Widget"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { ActivityType } from "../../framework/ActivityDefine"
 
 const [MIDDLE, TOP_RIGHT, BOTTOM_RIGHT] = [0, 1, 2]
 

@@ -1,10 +1,8 @@
 import type { GroupBuyGroup } from "../../../../../build/generated/messages"
 import { event } from "../../../../base/event"
+import { ActivityType } from "../../../../config/contract/activities"
 import type { Row } from "../../../../config/Tables"
 import { countOf } from "../../../hero/bag/BagDefine"
-import { ActivityType } from "../../framework/ActivityDefine"
-
-export { GroupBuyRequest, GroupBuyWay } from "../../../../config/contract/groupBuys"
 
 /** An event's group purchase, and the windows that it opens. */
 export interface GroupBuy {

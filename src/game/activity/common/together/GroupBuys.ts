@@ -1,13 +1,14 @@
 import type { GroupBuyBundle, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { ActivityType } from "../../../../config/contract/activities"
+import { GroupBuyRequest, GroupBuyWay } from "../../../../config/contract/groupBuys"
 import { showError } from "../../../../ui/text/showError"
 import { tip } from "../../../../ui/text/tip"
 import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
-import { ActivityType } from "../../framework/ActivityDefine"
 import { LastRequested } from "../LastRequested"
-import { eventOf, GroupBuyEventDefine, GroupBuyRequest, GroupBuyWay, priceOf } from "./GroupBuyDefine"
+import { eventOf, GroupBuyEventDefine, priceOf } from "./GroupBuyDefine"
 
 declare global {
   interface Singletons {

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { GroupBuyWay } from "../../../../config/contract/groupBuys"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { type GroupBuy, GroupBuyWay } from "./GroupBuyDefine"
+import type { GroupBuy } from "./GroupBuyDefine"
 import { askToPay } from "./groups"
 
 /** Lets the player open a group for an offer or look for an existing one. Its prefab is an `OfferChoice`. */

@@ -1,6 +1,7 @@
 import type { GroupBuyGroup } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { GroupBuyWay } from "../../../../config/contract/groupBuys"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -8,7 +9,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showPrice } from "../../../shared/prices"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { type GroupBuy, GroupBuyEventDefine, GroupBuyWay, priceOf } from "./GroupBuyDefine"
+import { type GroupBuy, GroupBuyEventDefine, priceOf } from "./GroupBuyDefine"
 import { askToPay, showGroup } from "./groups"
 
 /** The groups that need members for an offer. Its prefab is an `OfferGroups`. */

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { ActivityState, ActivityType } from "../../../../config/contract/activities"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -11,7 +12,6 @@ import { runClock, timeLeftText } from "../../common/clock"
 import { closeAtEnd } from "../../common/gate"
 import { type Placed, ShotField } from "../../common/slingshot/ShotField"
 import { shotsText } from "../../common/slingshot/shotsText"
-import { ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { ActivitySevenEventDefine } from "../SevenDefine"
 
 const TARGET = 3

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
+import { SkinType } from "../../../../config/contract/character"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
@@ -8,7 +9,6 @@ import { UIUnitModelObj } from "../../../../ui/model/UIUnitModelObj"
 import { stageName } from "../../../../ui/text/stageName"
 import { EasingMethod } from "../../../../ui/tween/EasingMethod"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { SkinType } from "../../../hero/role/RoleDefine"
 import { BattleHubEvent } from "../BattleDefine"
 
 /** Distance of each half from the middle: closed, and off the screen. */

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { ChatContentType, ChatLinkType } from "../../../../config/contract/chat"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { ChatContentType, ChatLinkType } from "../../../people/chat/ChatDefine"
 import { ArtifactDataCache } from "../ArtifactDataCache"
 import type { GemInfo } from "../ArtifactDefine"
 

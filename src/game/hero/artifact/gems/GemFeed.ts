@@ -1,6 +1,7 @@
 import { WHOLE } from "../../../../base/shares"
+import { CLOTH } from "../../../../config/contract/goods"
 import { type GemLevel, gemLevel, upgradedGem, usedUpExp } from "../../../../config/gemExp"
-import { CLOTH, type GemInfo } from "../ArtifactDefine"
+import type { GemInfo } from "../ArtifactDefine"
 
 /** The selected material for the upgrade of a gem: other gems and polishing cloths. Computes the result. */
 export class GemFeed {

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { EquipChangeType } from "../../../../config/contract/equipment"
 import { Button } from "../../../../engine/components/Button"
 import { Clip } from "../../../../engine/components/Clip"
 import { Label } from "../../../../engine/components/Label"
@@ -10,7 +11,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
 import { confirm } from "../../../shared/message/confirm"
 import { ClientData } from "../../role/RoleDefine"
-import { EquipChangeType, EquipEventDefine, EquipQuality } from "../EquipDefine"
+import { EquipEventDefine, EquipQuality } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
 
 /** The tutorials about comparing pieces, and about the looks of head pieces. */

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { SkinType } from "../../../../config/contract/character"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -14,7 +15,7 @@ import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
 import { owned } from "../../../shared/prices"
 import { BAD, GOOD } from "../../../shared/resultColours"
 import { BagEventDefine } from "../../bag/BagDefine"
-import { AWAKENED, LAST_TRANSFER, RoleEventDefine, SkinType } from "../../role/RoleDefine"
+import { AWAKENED, LAST_TRANSFER, RoleEventDefine } from "../../role/RoleDefine"
 import { isFemale, type Job, showJobPicture } from "../public/JobPicture"
 
 type Imprint = Row<"Jobs_wakeup">

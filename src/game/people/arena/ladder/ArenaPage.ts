@@ -1,5 +1,6 @@
 import type { ArenaPlace } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { ARENA_TICKET } from "../../../../config/contract/arena"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -15,7 +16,7 @@ import { showRules } from "../../../shared/message/showRules"
 import { owned } from "../../../shared/prices"
 import { ownHead } from "../../../shared/widgets/heads"
 import { PvpDataCache } from "../PvpDataCache"
-import { ARENA_TICKET, PvpEventDefine } from "../PvpDefine"
+import { PvpEventDefine } from "../PvpDefine"
 import { showContender } from "../showContender"
 
 /** The red dot that shows the number of tickets. */

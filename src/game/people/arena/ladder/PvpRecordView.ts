@@ -1,4 +1,5 @@
 import type { ArenaRecord } from "../../../../../build/generated/messages"
+import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -7,7 +8,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { BAD, GOOD } from "../../../shared/resultColours"
 import { showHead } from "../../../shared/widgets/heads"
-import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 

@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Phase } from "../../../../config/contract/arena"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import type { DuelResult } from "../../../shared/fights/FightControl"
@@ -6,7 +7,7 @@ import { showOutcome } from "../../../shared/fights/showOutcome"
 import { BAD, GOOD } from "../../../shared/resultColours"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { PvpDataCache } from "../PvpDataCache"
-import { Ladder, Phase } from "../PvpDefine"
+import { Ladder } from "../PvpDefine"
 
 /** The result of a fight in the arena or the tournament. */
 export class PvpResultView extends BaseView {

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ChapterType } from "../../../../battle/enums"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { ARENA_TICKET, TOURNAMENT_TICKET } from "../../../../config/contract/arena"
+import { ItemIdDefine } from "../../../../config/contract/goods"
 import { tip } from "../../../../ui/text/tip"
-import { ItemIdDefine } from "../../../hero/bag/BagDefine"
 import { PvpDataCache } from "../PvpDataCache"
-import { ARENA_TICKET, TOURNAMENT_TICKET } from "../PvpDefine"
 
 /** The sale of one kind of tickets. */
 export interface TicketSale {

@@ -1,6 +1,6 @@
 import type { Competitor } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { TournamentKey } from "../../../../config/contract/arena"
+import { Phase, TOURNAMENT_TICKET, TournamentKey } from "../../../../config/contract/arena"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -15,7 +15,6 @@ import { owned } from "../../../shared/prices"
 import { showHead } from "../../../shared/widgets/heads"
 import { showMedal } from "../../../shared/widgets/medals"
 import { extOf, PvpDataCache } from "../PvpDataCache"
-import { Phase, TOURNAMENT_TICKET } from "../PvpDefine"
 import { type CompetitorCard, cardOf } from "./competitor"
 
 /** What happens to the players of a rank range at the end of the week. */

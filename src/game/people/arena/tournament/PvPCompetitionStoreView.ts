@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { MallType } from "../../../../config/contract/malls"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MallType } from "../../../trade/mall/MallDefine"
 import { bySort, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 
 /** Goods id of the tournament's currency. */

@@ -1,11 +1,12 @@
 import type { CompetitionRecord } from "../../../../../build/generated/messages"
+import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showFightRecord } from "../../../shared/fights/showFightRecord"
 import { ownHead } from "../../../shared/widgets/heads"
-import { Channel, ChatLinkType, EPvpShareType } from "../../chat/ChatDefine"
+import { EPvpShareType } from "../../chat/ChatDefine"
 import { PvpEventDefine } from "../PvpDefine"
 
 class RecordRow extends ListItem<CompetitionRecord> {

@@ -1,7 +1,7 @@
 import type { Competitor, Head } from "../../../../../build/generated/messages"
-import { PlayerAttr } from "../../../hero/role/RoleDefine"
+import { CompetitorKey } from "../../../../config/contract/arena"
+import { PlayerAttr } from "../../../../config/contract/character"
 import { extOf } from "../PvpDataCache"
-import { CompetitorKey } from "../PvpDefine"
 
 /** The data of a competitor that screens show. */
 export interface CompetitorCard {

@@ -1,8 +1,8 @@
+import { Phase } from "../../../../config/contract/arena"
+import { OpenFunction } from "../../../../config/contract/functions"
 import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { countRed } from "../../../../ui/red/countRed"
-import { OpenFunction } from "../../../../ui/view/OpenFunction"
-import { Phase } from "../PvpDefine"
 
 /** The red dot of the tournament on its tab and on the main screen. */
 export const TOURNAMENT_RED = "CROSS_PVP_REMIND"

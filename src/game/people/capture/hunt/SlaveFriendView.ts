@@ -1,5 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
-import { SearchType } from "../SlaveDefine"
+import { SearchType } from "../../../../config/contract/capture"
 import { TargetPage, TargetRow } from "./TargetPage"
 
 export class SlaveFriendView extends TargetPage<TargetRow> {

@@ -1,6 +1,6 @@
 import type { CaptureRoleInfo, Messages } from "../../../../../build/generated/messages"
+import { CaptiveExt, SearchType } from "../../../../config/contract/capture"
 import { showMedal } from "../../../shared/widgets/medals"
-import { CaptiveExt, SearchType } from "../SlaveDefine"
 import { TargetPage, TargetRow } from "./TargetPage"
 
 const rankOf = (hero: CaptureRoleInfo) => ISN("SlaveModel").getExtValue(hero, CaptiveExt.Place)

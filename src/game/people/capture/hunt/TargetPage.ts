@@ -1,9 +1,10 @@
 import type { CaptureRoleInfo, Messages } from "../../../../../build/generated/messages"
+import type { SearchType } from "../../../../config/contract/capture"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { type SearchType, SlaveEventDefine } from "../SlaveDefine"
+import { SlaveEventDefine } from "../SlaveDefine"
 import { openProfile, openTarget, showTarget } from "./showTarget"
 
 export class TargetRow extends ListItem<CaptureRoleInfo> {

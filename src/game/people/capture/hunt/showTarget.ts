@@ -1,9 +1,9 @@
 import type { CaptureRoleInfo } from "../../../../../build/generated/messages"
+import { CaptiveExt } from "../../../../config/contract/capture"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { CaptiveExt } from "../SlaveDefine"
 import { showHero } from "../showHero"
 
 /** Fills a `Target`, with a mark for protected players. */

@@ -1,11 +1,12 @@
 import type { CaptureRoleInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { CaptiveExt } from "../../../../config/contract/capture"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { confirm } from "../../../shared/message/confirm"
 import { showRules } from "../../../shared/message/showRules"
 import { SlaveDataCache } from "../SlaveDataCache"
-import { CaptiveExt, SlaveEventDefine } from "../SlaveDefine"
+import { SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
 
 class OwnCaptiveRow extends CaptiveRow {

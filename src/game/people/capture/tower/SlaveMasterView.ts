@@ -1,13 +1,14 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { CaptiveExt, CombatType } from "../../../../config/contract/capture"
+import { ChatContentType, ChatLinkType } from "../../../../config/contract/chat"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import { confirm } from "../../../shared/message/confirm"
-import { ChatContentType, ChatLinkType } from "../../chat/ChatDefine"
 import { refuseBelowChatLevel } from "../../chat/public/refuseBelowChatLevel"
 import { SlaveDataCache } from "../SlaveDataCache"
-import { CaptiveExt, CombatType, SlaveEventDefine } from "../SlaveDefine"
+import { SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
 
 /** The card of another player, with a button to capture them. The master's card offers escape and help. */

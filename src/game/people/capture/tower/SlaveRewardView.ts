@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { IncomeType } from "../../../../config/contract/capture"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -12,7 +13,7 @@ import { TabRow } from "../../../../ui/widgets/TabRow"
 import { showRules } from "../../../shared/message/showRules"
 import { GoodsCell } from "../../../shared/widgets/GoodsCell"
 import { SlaveDataCache } from "../SlaveDataCache"
-import { IncomeType, SlaveEventDefine } from "../SlaveDefine"
+import { SlaveEventDefine } from "../SlaveDefine"
 
 const tabs = {
   1: { type: IncomeType.Online, about: Texts.EarnedWhileHere },

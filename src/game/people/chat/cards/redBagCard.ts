@@ -1,6 +1,7 @@
 import { printLogErr } from "../../../../base/log"
+import { RedBagState } from "../../../../config/contract/chat"
 import { Sprite } from "../../../../engine/components/Sprite"
-import { type ChatMessage, RedBagState } from "../ChatDefine"
+import type { ChatMessage } from "../ChatDefine"
 import { pictureOf } from "../envelopes/redPackets"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 

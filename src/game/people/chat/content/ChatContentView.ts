@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { printLogException } from "../../../../base/log"
 import { ActivityState, ActivityType } from "../../../../config/contract/activities"
+import { Channel, ChatContentType } from "../../../../config/contract/chat"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -20,7 +21,7 @@ import { GroupBuyEventDefine } from "../../../activity/common/together/GroupBuyD
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import type { GuildQuestionSubView } from "../../guild/quiz/GuildQuestionSubView"
-import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
+import { ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 import { ChatMessageItem, translationKey } from "./ChatMessageItem"
 

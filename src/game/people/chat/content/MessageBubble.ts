@@ -1,9 +1,10 @@
+import { ChatContentType } from "../../../../config/contract/chat"
 import type { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { ChatContentType, type ChatMessage } from "../ChatDefine"
+import type { ChatMessage } from "../ChatDefine"
 import { setAlign, sideOf, widgeAlign } from "./align"
 
 export interface Size {

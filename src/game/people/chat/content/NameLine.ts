@@ -1,3 +1,4 @@
+import { Channel } from "../../../../config/contract/chat"
 import { Gender } from "../../../../config/contract/gender"
 import { LabelUtil } from "../../../../core/util/LabelUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -7,7 +8,7 @@ import { need } from "../../../../ui/view/need"
 import { FlagItem } from "../../../../ui/widgets/FlagItem"
 import { RankTitle, TitleType } from "../../../../ui/widgets/RankTitle"
 import { showHead } from "../../../shared/widgets/heads"
-import { Channel, ChatDefine, type ChatMessage } from "../ChatDefine"
+import { ChatDefine, type ChatMessage } from "../ChatDefine"
 import { setAlign, sideOf } from "./align"
 
 /** Distances of the head and the name from the edge. */

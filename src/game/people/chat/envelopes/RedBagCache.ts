@@ -1,7 +1,7 @@
 import type { Messages, RedBagInfo } from "../../../../../build/generated/messages"
-import { OWN_ENVELOPE, RedBagReply } from "../../../../config/contract/chat"
+import { OWN_ENVELOPE, RedBagReply, RedBagState } from "../../../../config/contract/chat"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
-import { ChatEventDefine, RedBagState } from "../ChatDefine"
+import { ChatEventDefine } from "../ChatDefine"
 
 type Envelopes = Map<number, RedBagInfo>
 

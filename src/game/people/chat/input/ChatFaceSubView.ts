@@ -1,3 +1,4 @@
+import { ChatContentType } from "../../../../config/contract/chat"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -5,7 +6,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
-import { ChatContentType, ChatEventDefine } from "../ChatDefine"
+import { ChatEventDefine } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 
 type Moment = readonly [year: number, month: number, day: number, hour: number, minute: number, second: number]

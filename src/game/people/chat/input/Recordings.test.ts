@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from "vitest"
 import { Texts } from "../../../../../build/generated/texts"
+import { Channel } from "../../../../config/contract/chat"
 import { setUp } from "../../../../core/setUp"
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { SdkEventDefine } from "../../../../net/sdk/SdkEventDefine"
-import { Channel } from "../ChatDefine"
 import { Recordings } from "./Recordings"
 
 setUp()

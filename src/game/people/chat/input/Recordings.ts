@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
+import type { Channel } from "../../../../config/contract/chat"
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { SdkEventDefine } from "../../../../net/sdk/SdkEventDefine"
 import { tip } from "../../../../ui/text/tip"
-import type { Channel } from "../ChatDefine"
 
 /** A recording that is being uploaded, and the channel or partner that gets it. */
 export interface Recording {

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { ServerCard } from "../../../../config/contract/chat"
+import { type Channel, ChatContentType, ChatLinkType, ServerCard } from "../../../../config/contract/chat"
 import { LabelUtil } from "../../../../core/util/LabelUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -8,16 +8,7 @@ import { mirrorText } from "../../../../ui/text/gameText"
 import { UILabel } from "../../../../ui/text/UILabel"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import {
-  type Channel,
-  ChannelToToggle,
-  ChatContentType,
-  ChatEventDefine,
-  ChatLinkType,
-  type ChatMessage,
-  cardsWithoutSender,
-  type ViewType,
-} from "../ChatDefine"
+import { ChannelToToggle, ChatEventDefine, type ChatMessage, cardsWithoutSender, type ViewType } from "../ChatDefine"
 
 interface Options {
   /** The channel whose newest message is shown, or a function if the channel can change. */

@@ -1,12 +1,13 @@
 import type { ChatInfo, KfInfo, KfMsg, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { Channel, ChatContentType } from "../../../../config/contract/chat"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ClientData, RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { WelfareEvent } from "../../../hub/welfare/WelfareDefine"
 import { parseObjects } from "../../../shared/loadouts/sharedSkills"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { PayEventDefine } from "../../../trade/payment/PayDefine"
-import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
+import { ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import { RedBagCache } from "../envelopes/RedBagCache"
 
 /** Whether players can write to customer service. */

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { Channel, ChatContentType } from "../../../../config/contract/chat"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -7,14 +8,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { showHead } from "../../../shared/widgets/heads"
-import {
-  Channel,
-  ChatContentType,
-  ChatDefine,
-  ChatEventDefine,
-  type ChatMessage,
-  type ChatPartner,
-} from "../ChatDefine"
+import { ChatDefine, ChatEventDefine, type ChatMessage, type ChatPartner } from "../ChatDefine"
 import { type ChatView, PrivatePage } from "../ChatView"
 
 /** The number of characters that a row shows of the last message. */

@@ -1,8 +1,9 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { Channel } from "../../../../config/contract/chat"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
-import { Channel, ChannelName, ChatEventDefine } from "../ChatDefine"
+import { ChannelName, ChatEventDefine } from "../ChatDefine"
 
 const switches = [
   { key: GameSettingKey.AUTO_WORLD_VOICE, channel: Channel.World },

@@ -1,11 +1,12 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { FriendDealType, Relation } from "../../../../config/contract/friends"
 import { LabelUtil } from "../../../../core/util/LabelUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { BasePopupView } from "../../../../ui/view/BasePopupView"
 import { confirm } from "../../../shared/message/confirm"
-import { FriendDealType, FriendDefine, Relation } from "../../friend/FriendDefine"
+import { FriendDefine } from "../../friend/FriendDefine"
 import type { ChatMessage } from "../ChatDefine"
 
 /** Lengths of the menu with and without the button "Befriend". */

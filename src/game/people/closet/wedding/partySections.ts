@@ -1,7 +1,7 @@
 import type { RoleFigure } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { OpenFunction } from "../../../../config/contract/functions"
 import { ObjectUtil } from "../../../../core/util/ObjectUtil"
-import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { backs, type Compartment, face, hair, head, ItemState, jobs, type Section } from "../sections"
 
 /** Reads and writes the field of the figure that a section changes. */

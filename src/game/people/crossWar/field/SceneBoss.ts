@@ -1,6 +1,7 @@
 import type { Point } from "../../../../base/V2"
+import { HOLY_RADIUS } from "../../../../config/contract/realmWar"
 import { SceneUnit } from "../../../shared/grounds/SceneUnit"
-import { HOLY_RADIUS, type SceneObjInfo } from "../CrossWarDefine"
+import type { SceneObjInfo } from "../CrossWarDefine"
 
 /** A holy object on the battle map. Its picture belongs to the land, so this unit draws nothing. */
 export class SceneBoss extends SceneUnit {

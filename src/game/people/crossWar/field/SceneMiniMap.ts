@@ -1,7 +1,8 @@
 import type { Point } from "../../../../base/V2"
+import { SceneObjType } from "../../../../config/contract/realmWar"
 import type { Node } from "../../../../engine/Node"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
-import { type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
+import type { SceneObjInfo } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 
 /** Units of the mini-map per map unit. */

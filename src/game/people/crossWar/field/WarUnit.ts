@@ -1,11 +1,12 @@
 import { WHOLE } from "../../../../base/shares"
 import type { Point } from "../../../../base/V2"
+import { SceneObjState } from "../../../../config/contract/realmWar"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { SceneUnit } from "../../../shared/grounds/SceneUnit"
-import { type SceneObjInfo, SceneObjState } from "../CrossWarDefine"
+import type { SceneObjInfo } from "../CrossWarDefine"
 import type { WarLayers } from "../map/WarScene"
 
 const BATTLE_MARK = "ui/module/crosswar/scene/BattletInfo"

@@ -1,10 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { SceneKind } from "../../../../config/contract/realmWar"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { CrossWarDataCache } from "../CrossWarDataCache"
-import { SceneKind } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 
 /** Describes a map and lets the player enter it. */

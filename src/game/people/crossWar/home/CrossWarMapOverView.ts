@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { printLogErr } from "../../../../base/log"
-import { WarSetting } from "../../../../config/contract/realmWar"
+import { HOLY_MAP, WarSetting } from "../../../../config/contract/realmWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -8,7 +8,7 @@ import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
-import { CrossWarEventDefine, HOLY_MAP } from "../CrossWarDefine"
+import { CrossWarEventDefine } from "../CrossWarDefine"
 
 const FROM_MAP = 1
 

@@ -1,6 +1,6 @@
+import { MallType } from "../../../../config/contract/malls"
 import { MEDAL, SHARD } from "../../../../config/contract/realmWar"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { MallType } from "../../../trade/mall/MallDefine"
 import { MallStore, withRenewal } from "../../../trade/mall/public/MallStore"
 
 /** The shop for war medals and holy shards. */

@@ -1,10 +1,11 @@
+import { ActivityTaskState, ActivityType } from "../../../../config/contract/activities"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../../../activity/framework/ActivityDefine"
+import { ActivityEventDefine } from "../../../activity/framework/ActivityDefine"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { CrossWarDataCache, type WarTask } from "../CrossWarDataCache"
 

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { ActivityType } from "../../../../config/contract/activities"
 import { tip } from "../../../../ui/text/tip"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
-import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import { TabWindow } from "../../../shared/TabWindow"
 
 const { Cross_War_Overview, Cross_War_Rank, Cross_War_Task, Cross_War_Shop } = PanelTabType

@@ -1,5 +1,6 @@
 import { percent } from "../../../../base/numbers"
 import { WHOLE } from "../../../../base/shares"
+import { SceneObjType } from "../../../../config/contract/realmWar"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -7,7 +8,7 @@ import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { SceneEffect } from "../../../shared/grounds/SceneEffect"
-import { LANDING_SCALE, type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
+import { LANDING_SCALE, type SceneObjInfo } from "../CrossWarDefine"
 import { sizeByPower } from "../field/sizeByPower"
 
 const prefabs: Readonly<Record<SceneObjType, string>> = {

@@ -1,4 +1,4 @@
-import { FriendDealType, FriendListType } from "../FriendDefine"
+import { FriendDealType, FriendListType } from "../../../../config/contract/friends"
 import { FriendPage, FriendRow } from "./FriendPage"
 
 /** Lists the blocked players. */

@@ -1,10 +1,11 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
+import type { FriendListType } from "../../../../config/contract/friends"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { showPerson, wirePerson } from "../../../shared/widgets/showPerson"
-import { FriendDefine, type FriendListType } from "../FriendDefine"
+import { FriendDefine } from "../FriendDefine"
 import { FriendModel } from "../FriendModel"
 import { FriendView } from "./FriendView"
 

@@ -1,11 +1,11 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { FriendDealType, FriendListType, Relation } from "../../../../config/contract/friends"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
-import { FriendDealType, FriendListType, Relation } from "../FriendDefine"
 import { FriendPage, FriendRow } from "./FriendPage"
 
 /** The button's label and the text shown at a tap, for players who can't be asked. */

@@ -1,5 +1,4 @@
-import { FriendAnswer } from "../../../../config/contract/friends"
-import { FriendListType } from "../FriendDefine"
+import { FriendAnswer, FriendListType } from "../../../../config/contract/friends"
 import { FriendPage, FriendRow } from "./FriendPage"
 
 /** Lists the received friend requests. A row stays until the server has confirmed the answer. */

@@ -1,7 +1,7 @@
+import { Channel } from "../../../../config/contract/chat"
 import { Label } from "../../../../engine/components/Label"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
-import { Channel } from "../../chat/ChatDefine"
 import { ChatLine } from "../../chat/public/ChatLine"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"

@@ -1,7 +1,7 @@
 import type { GuildMemberInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
-import { Career } from "../../../../config/contract/guild"
+import { Career, PermissionType } from "../../../../config/contract/guild"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -10,7 +10,7 @@ import { need } from "../../../../ui/view/need"
 import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
-import { GuildEventDefine, PermissionType } from "../GuildDefine"
+import { GuildEventDefine } from "../GuildDefine"
 import { careerName } from "./MemberItem"
 
 /** Shows a member, with buttons for what the player's career allows: to expel them or to change their career. */

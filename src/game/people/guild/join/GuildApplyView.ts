@@ -1,7 +1,7 @@
 import type { GuildApplyInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
-import { ApplyAnswer } from "../../../../config/contract/guild"
+import { ApplyAnswer, GuildSetting, PermissionType } from "../../../../config/contract/guild"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Toggle } from "../../../../engine/components/Toggle"
@@ -11,7 +11,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
-import { GuildEventDefine, GuildSetting, PermissionType } from "../GuildDefine"
+import { GuildEventDefine } from "../GuildDefine"
 
 /** Lists the applicants, and sets who may apply. */
 export class GuildApplyView extends BaseView {

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { GuildSetting } from "../../../../config/contract/guild"
 import { GuildDataCache } from "../GuildDataCache"
-import { GuildSetting } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
 /** Chooses the level from which players may join. */

@@ -1,10 +1,11 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { GuildSearch } from "../../../../config/contract/guild"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GuildDataCache } from "../GuildDataCache"
-import { GuildEventDefine, GuildSearch } from "../GuildDefine"
+import { GuildEventDefine } from "../GuildDefine"
 import { GuildItem } from "./GuildItem"
 
 /** Lists all guilds. */

@@ -1,5 +1,6 @@
 import type { GuildBriefInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { GuildSearch } from "../../../../config/contract/guild"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -7,7 +8,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { GuildDataCache } from "../GuildDataCache"
-import { GuildEventDefine, GuildSearch } from "../GuildDefine"
+import { GuildEventDefine } from "../GuildDefine"
 import { GuildItem, roomOf } from "./GuildItem"
 
 /** The guild page of players without a guild: recommended guilds and a search. */

@@ -1,5 +1,6 @@
+import { PlayerAttr } from "../../../../config/contract/character"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { PlayerAttr, RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { GuildEventDefine } from "../GuildDefine"
 import { GROUNDS_MUSIC } from "../grounds/GuildMapSceneView"
 

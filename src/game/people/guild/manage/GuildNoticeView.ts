@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { GuildSetting } from "../../../../config/contract/guild"
 import { GuildDataCache } from "../GuildDataCache"
-import { GuildSetting } from "../GuildDefine"
 import { GuildTextDialog } from "../GuildTextDialog"
 
 const [, LONGEST = 0] = ConfigGlobal.guild_notice_length

@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { GuildSetting } from "../GuildDefine"
+import { GuildSetting } from "../../../../config/contract/guild"
 import { GuildTextDialog } from "../GuildTextDialog"
 
 const [, LONGEST = 0] = ConfigGlobal.guild_name_length

@@ -1,9 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { PermissionType } from "../../../../config/contract/guild"
 import { tip } from "../../../../ui/text/tip"
 import { confirm } from "../../../shared/message/confirm"
 import { GvGStep } from "../../guildWar/GvGDefine"
 import { GuildDataCache } from "../GuildDataCache"
-import { GuildEventDefine, PermissionType } from "../GuildDefine"
+import { GuildEventDefine } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
 /** Text ids of what the player loses by leaving, by phase of the guild war. */

@@ -1,5 +1,6 @@
 import type { GuildHelpInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { HelpType } from "../../../../config/contract/guild"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -10,7 +11,7 @@ import type { Tween } from "../../../../ui/tween/Tween"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
-import { GuildEventDefine, HelpType } from "../GuildDefine"
+import { GuildEventDefine } from "../GuildDefine"
 
 /** Background and texts of a row by type of request. */
 const kinds: Readonly<Record<number, { picture: string; texts: readonly Texts[] }>> = {

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { MallType } from "../../../../config/contract/malls"
 import type { Row } from "../../../../config/Tables"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MallType } from "../../../trade/mall/MallDefine"
 import { bySort, isSoldOut, leftOf, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 import { GuildDataCache } from "../GuildDataCache"
 

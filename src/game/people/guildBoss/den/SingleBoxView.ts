@@ -1,6 +1,7 @@
 import type { SoloBoxRecord } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { Chest } from "../../../../config/contract/hunt"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -8,7 +9,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { Chest, GuildBossEventDefine } from "../GuildBossDefine"
+import { GuildBossEventDefine } from "../GuildBossDefine"
 import { GuildWarDataCache } from "../GuildWarDataCache"
 
 const chests = [

@@ -1,14 +1,14 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
-import { HuntSignUp } from "../../../../config/contract/hunt"
+import { HuntSignUp, Stage } from "../../../../config/contract/hunt"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showModeRules } from "../../../shared/message/showRules"
-import { GuildBossEventDefine, Stage } from "../GuildBossDefine"
+import { GuildBossEventDefine } from "../GuildBossDefine"
 import { GuildWarDataCache } from "../GuildWarDataCache"
 
 const [SIGN, GO] = ["panel/buttons/btnSign", "panel/buttons/btnEnter"]

@@ -1,10 +1,10 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { GuildRank } from "../../../../config/contract/guild"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { GuildRank } from "../../guild/GuildDefine"
 
 /** The rewards of a hunt, with the guild tokens for each achievement. */
 export class MultiRewardView extends BaseView {

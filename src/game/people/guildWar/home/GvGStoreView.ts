@@ -1,10 +1,11 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { GvGRed } from "../../../../config/contract/guildWar"
+import { MallType } from "../../../../config/contract/malls"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MallType } from "../../../trade/mall/MallDefine"
 import { bySort, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 import { GvGDataCache } from "../GvGDataCache"
-import { GvGRed, GvGStep } from "../GvGDefine"
+import { GvGStep } from "../GvGDefine"
 
 const RIBBON = 7003
 

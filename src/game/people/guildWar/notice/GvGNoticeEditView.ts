@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { GuildSetting } from "../../../../config/contract/guild"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
-import { GuildSetting } from "../../guild/GuildDefine"
 
 const [, MAX_LENGTH = 0] = ConfigGlobal.guild_notice_length
 

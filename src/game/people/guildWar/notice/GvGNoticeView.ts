@@ -1,9 +1,10 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { PermissionType } from "../../../../config/contract/guild"
+import { GvGRed } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TranslateTips } from "../../../shared/widgets/TranslateTips"
-import { GuildEventDefine, PermissionType } from "../../guild/GuildDefine"
-import { GvGRed } from "../GvGDefine"
+import { GuildEventDefine } from "../../guild/GuildDefine"
 
 const KEY = "gvg_notice"
 

@@ -1,9 +1,9 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { GvGWeekRankType } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { GvGDataCache } from "../GvGDataCache"
-import { GvGWeekRankType } from "../GvGDefine"
 import { WeekBoardView } from "./WeekBoardView"
 import { prizesOf, warTerm } from "./warTerm"
 

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { GvGWeekRankType } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GvGDataCache } from "../GvGDataCache"
-import { GvGWeekRankType } from "../GvGDefine"
 import { WarBoardView } from "./WarBoardView"
 import { prefixOf, prizesOf, warTerm } from "./warTerm"
 

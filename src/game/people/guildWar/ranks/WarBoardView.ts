@@ -1,5 +1,6 @@
 import type { RankRow } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { GvGWeekRankType } from "../../../../config/contract/guildWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -11,7 +12,6 @@ import { showRankNumber } from "../../../shared/widgets/medals"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { type Prize, PrizeRow } from "../../rank/public/Prizes"
 import { RankBoardView } from "../../rank/public/RankBoardView"
-import { GvGWeekRankType } from "../GvGDefine"
 import { serverTag } from "../league"
 
 /** The content of a board. */

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { GvGWeekRankType } from "../../../../config/contract/guildWar"
 import type { Prize } from "../../rank/public/Prizes"
-import { GvGEventDefine, GvGWeekRankType } from "../GvGDefine"
+import { GvGEventDefine } from "../GvGDefine"
 import { WarBoardView } from "./WarBoardView"
 import { prefixOf, warTerm } from "./warTerm"
 

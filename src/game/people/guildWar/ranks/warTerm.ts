@@ -1,5 +1,5 @@
+import { ActivityType } from "../../../../config/contract/activities"
 import type { Row } from "../../../../config/Tables"
-import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import type { Prize } from "../../rank/public/Prizes"
 
 /** Returns the table row of the current edition, or the first row if the server hasn't sent the edition. */

@@ -1,10 +1,11 @@
 import type { GvGRoadMember } from "../../../../../build/generated/messages"
+import { GvGLine } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { GvGEventDefine, GvGLine } from "../GvGDefine"
+import { GvGEventDefine } from "../GvGDefine"
 import { showFighter } from "../showFighter"
 import { roadName } from "./roadNames"
 

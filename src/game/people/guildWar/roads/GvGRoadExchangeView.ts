@@ -1,9 +1,9 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { GvGRoads } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
-import { GvGRoads } from "../GvGDefine"
 import { roadName } from "./roadNames"
 
 /** Lets an officer exchange the line-ups of two roads. */

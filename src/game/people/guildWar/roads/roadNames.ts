@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { GvGLine } from "../GvGDefine"
+import { GvGLine } from "../../../../config/contract/guildWar"
 
 const firstOf = { [GvGLine.Own]: Texts.UpperRoad, [GvGLine.Enemy]: Texts.EnemiesUpperRoad }
 

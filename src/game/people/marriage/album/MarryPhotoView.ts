@@ -1,8 +1,8 @@
+import { PlayerAttr } from "../../../../config/contract/character"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { PlayerAttr } from "../../../hero/role/RoleDefine"
 import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine } from "../MarryDefine"
 

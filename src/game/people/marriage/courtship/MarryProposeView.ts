@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
 /** The default texts: for a couple of different genders, and of the same gender. */

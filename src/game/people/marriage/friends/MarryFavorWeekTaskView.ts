@@ -1,4 +1,5 @@
 import { format } from "../../../../base/format"
+import { TaskState, TaskType } from "../../../../config/contract/tasks"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -6,7 +7,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TaskEventDefine, TaskState, TaskType } from "../../../hub/task/TaskDefine"
+import { TaskEventDefine } from "../../../hub/task/TaskDefine"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 
 type Task = Row<"Marry_task">

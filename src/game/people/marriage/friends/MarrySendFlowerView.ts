@@ -1,10 +1,10 @@
+import { FLOWER } from "../../../../config/contract/marriage"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Quantity } from "../../../../ui/widgets/Quantity"
 import { goodsName } from "../../../shared/goodsName"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
-import { FLOWER } from "../MarryDefine"
 
 /** Gives flowers to a friend: all by default. */
 export class MarrySendFlowerView extends BaseView {

@@ -1,11 +1,12 @@
 import type { Texts } from "../../../../../build/generated/texts"
+import { WeddingStage } from "../../../../config/contract/marriage"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryDataCache } from "../MarryDataCache"
-import { MarryEventDefine, WeddingStage } from "../MarryDefine"
+import { MarryEventDefine } from "../MarryDefine"
 
 /** Asks the player the dog's question, if the player is a partner and must answer it. */
 export class MarrySceneQAView extends BaseView {

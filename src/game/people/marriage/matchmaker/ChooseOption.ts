@@ -1,13 +1,13 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { Channel, ChatLinkType } from "../../../../config/contract/chat"
+import { ItemIdDefine } from "../../../../config/contract/goods"
 import { QUIET_WEDDING } from "../../../../config/contract/marriage"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { tip } from "../../../../ui/text/tip"
-import { ItemIdDefine } from "../../../hero/bag/BagDefine"
 import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
-import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
 /** The `type` of a `Talk_option` row. */

@@ -1,6 +1,6 @@
 import type { KV, Messages } from "../../../../../build/generated/messages"
+import { SILVER } from "../../../../config/contract/marriage"
 import { LevelTrack } from "../../../shared/tracks/LevelTrack"
-import { SILVER } from "../MarryDefine"
 
 /** The state of the player's ring. */
 export class RingTrack extends LevelTrack {

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ItemIdDefine } from "../../../../config/contract/goods"
-import { PartyAction } from "../../../../config/contract/marriage"
+import { FIREWORK, PartyAction } from "../../../../config/contract/marriage"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -11,7 +11,6 @@ import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
-import { FIREWORK } from "../MarryDefine"
 
 const [USE, BUY] = [0, 1]
 /** Most rockets that can be bought at once. */

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { Gender } from "../../../../config/contract/gender"
+import { WeddingStage } from "../../../../config/contract/marriage"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -12,7 +13,7 @@ import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { coupleOf } from "../brides"
 import { MarryDataCache } from "../MarryDataCache"
-import { MarryEventDefine, WeddingStage } from "../MarryDefine"
+import { MarryEventDefine } from "../MarryDefine"
 
 /** Colour of the guest number when the party is full. */
 const FULL = "#ea3232"

@@ -1,8 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { WeddingStage } from "../../../../config/contract/marriage"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryDataCache } from "../MarryDataCache"
-import { WeddingStage } from "../MarryDefine"
 
 /** Texts by the stage that begins: for a couple of different genders, and for one of the same gender. */
 const notices: Readonly<Record<number, readonly number[]>> = {

@@ -1,10 +1,11 @@
+import { PlayerAttr } from "../../../../config/contract/character"
 import type { Row } from "../../../../config/Tables"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { FlagItem } from "../../../../ui/widgets/FlagItem"
-import { PlayerAttr, RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 
 /** Whose flag it is. */
 export enum FlagOwner {

@@ -1,7 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { PlayerAttr } from "../../../hero/role/RoleDefine"
+import { PlayerAttr } from "../../../../config/contract/character"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
 import { owned, showFree, showPrice } from "../../../shared/prices"
 

@@ -1,5 +1,7 @@
 import type { FarmBuilding } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { ADS_TYPE } from "../../../../config/contract/ads"
+import { FarmGoods } from "../../../../config/contract/farm"
 import { HelpType } from "../../../../config/contract/guild"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -20,9 +22,8 @@ import { HOURGLASS, SpeedUp } from "../../../shared/hurry/SpeedUp"
 import { firstOf, owned, payable, showPriceOnGreen, tooHigh } from "../../../shared/prices"
 import { unlockText } from "../../../shared/unlockText"
 import { ResItems } from "../../../shared/widgets/ResItems"
-import { ADS_TYPE } from "../../../trade/ads/AdDefine"
 import { PlantDataCache } from "../PlantDataCache"
-import { FarmGoods, PlantEventDefine } from "../PlantDefine"
+import { PlantEventDefine } from "../PlantDefine"
 import { houseSkeleton } from "./houseSkeleton"
 
 type Level = Row<"Farm_buildings">

@@ -1,5 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { WHOLE } from "../../../../base/shares"
+import { ADS_TYPE } from "../../../../config/contract/ads"
+import { FarmGoods } from "../../../../config/contract/farm"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -12,8 +14,8 @@ import { goodsName } from "../../../shared/goodsName"
 import { showAdButton } from "../../../shared/hurry/showAdButton"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
-import { ADS_TYPE, AdEventDefine } from "../../../trade/ads/AdDefine"
-import { FarmGoods, PlantEventDefine } from "../PlantDefine"
+import { AdEventDefine } from "../../../trade/ads/AdDefine"
+import { PlantEventDefine } from "../PlantDefine"
 
 const buttons = {
   btnFertilizeGet: FarmGoods.Fertilizer,

@@ -1,6 +1,7 @@
 import type { FarmCrop, FarmLand } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { WHOLE } from "../../../../base/shares"
+import { CropState } from "../../../../config/contract/farm"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -9,7 +10,7 @@ import { goodsName } from "../../../shared/goodsName"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { canSteal } from "../canSteal"
 import { isTimed } from "../fields/Field"
-import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
+import { type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 import { PlantModel } from "../PlantModel"
 
 const { GROWING, MATURE, COLLECTING, WAIT_FETCH, STEALING } = CropState

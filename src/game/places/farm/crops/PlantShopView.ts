@@ -1,9 +1,9 @@
 import { ItemIdDefine } from "../../../../config/contract/goods"
+import { MallType } from "../../../../config/contract/malls"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
-import { MallType } from "../../../trade/mall/MallDefine"
 import { MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 
 /** The sections of the shop. Only the first has goods. */

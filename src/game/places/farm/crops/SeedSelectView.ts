@@ -1,4 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { ADS_TYPE } from "../../../../config/contract/ads"
+import { FarmGoods, SEEDS } from "../../../../config/contract/farm"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -9,8 +11,7 @@ import { NotificationKind, requestNotifications } from "../../../shared/hurry/re
 import { showAdButton } from "../../../shared/hurry/showAdButton"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
-import { ADS_TYPE, AdEventDefine } from "../../../trade/ads/AdDefine"
-import { FarmGoods, SEEDS } from "../PlantDefine"
+import { AdEventDefine } from "../../../trade/ads/AdDefine"
 
 const buttons = {
   "found/btnSeedGet": FarmGoods.Seed,

@@ -1,6 +1,7 @@
 import type { FarmBuilding, FarmCrop, FarmLand } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { WHOLE } from "../../../../base/shares"
+import { CropState } from "../../../../config/contract/farm"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -12,7 +13,6 @@ import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { canSteal } from "../canSteal"
-import { CropState } from "../PlantDefine"
 import type { Thief } from "./Thief"
 
 /** A view that shows a farm. */

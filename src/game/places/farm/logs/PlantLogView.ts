@@ -1,5 +1,5 @@
+import { RoleRedPointSystemEnum } from "../../../../config/contract/character"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
-import { RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
 import { countLogReds, LogView } from "../../../shared/logs/LogView"
 import type { OtherFarmInfo } from "../PlantDefine"
 

@@ -1,5 +1,6 @@
 import type { HelpRequest } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { CropState } from "../../../../config/contract/farm"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -8,7 +9,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { PlantDataCache } from "../PlantDataCache"
-import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
+import { type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 
 /** Lists requests for help against thieves. */
 export class FarmHelpView extends BaseView {

@@ -2,12 +2,12 @@ import type { Head } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { printLogErr } from "../../../../base/log"
+import { EStealType } from "../../../../config/contract/farm"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { showHead } from "../../../shared/widgets/heads"
-import { EStealType } from "../PlantDefine"
 import type { VisitPanel } from "./VisitPanel"
 
 /** Another player's farm in a list. `id`, `name`, `level` and `head` are those of the owner. */

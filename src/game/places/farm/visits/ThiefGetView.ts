@@ -1,9 +1,9 @@
 import type { Reward } from "../../../../../build/generated/messages"
 import { percent } from "../../../../base/numbers"
+import { PrivilegeCardEffect } from "../../../../config/contract/privileges"
 import { Label } from "../../../../engine/components/Label"
 import { BasePopupView } from "../../../../ui/view/BasePopupView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { PrivilegeCardEffect } from "../../../trade/privilege/PrivilegeDefine"
 
 /** Shows the loot of a theft. */
 export class ThiefGetView extends BasePopupView {

@@ -1,6 +1,7 @@
 import type { StolenEntry } from "../../../../../build/generated/messages"
+import { EStealType } from "../../../../config/contract/farm"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { EStealType, PlantEventDefine } from "../PlantDefine"
+import { PlantEventDefine } from "../PlantDefine"
 import type { VisitableFarm } from "./FarmRow"
 
 /** A panel that lists farms to visit. It closes when the chosen farm has arrived. */

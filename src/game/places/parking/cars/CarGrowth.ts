@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { BOOK, COIN } from "../../../../config/contract/parking"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -8,7 +9,7 @@ import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
 import { ParkingDataCache } from "../ParkingDataCache"
-import { BOOK, COIN, ParkingEventDefine } from "../ParkingDefine"
+import { ParkingEventDefine } from "../ParkingDefine"
 import { CarStand, carRow, ownsCar } from "./CarStand"
 
 /** Fills a `Stand` and the `Growth` below it with the mounts' parking levels, which experience books raise. */

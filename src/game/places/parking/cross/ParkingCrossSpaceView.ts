@@ -1,6 +1,6 @@
+import { ParkingListName } from "../../../../config/contract/parking"
 import { FloorRow } from "../find/ParkRow"
 import { SpacePage } from "../find/SpacePage"
-import { ParkingListName } from "../ParkingDefine"
 
 /** The floors of the cross-server car park. The list is empty, because no message of the protocol fills it. */
 export class ParkingCrossSpaceView extends SpacePage<FloorRow> {

@@ -1,5 +1,5 @@
+import { ParkingListName } from "../../../../config/contract/parking"
 import { ParkingDataCache } from "../ParkingDataCache"
-import { ParkingListName } from "../ParkingDefine"
 import { ParkRow } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 

@@ -1,11 +1,11 @@
 import type { ParkSummary } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { ParkingListName } from "../../../../config/contract/parking"
 import type { Node } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
 import { type Group, RowGroup } from "../../../shared/attributes/RowGroup"
 import { ParkingDataCache } from "../ParkingDataCache"
-import { ParkingListName } from "../ParkingDefine"
 import { showOwner, showPark, visit } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 

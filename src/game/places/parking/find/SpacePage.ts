@@ -1,8 +1,9 @@
+import type { ParkingListName } from "../../../../config/contract/parking"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { ParkingEventDefine, type ParkingListName } from "../ParkingDefine"
+import { ParkingEventDefine } from "../ParkingDefine"
 
 /** A page with a list of car parks, which it requests at each opening. */
 export abstract class SpacePage<Row extends ListItem = ListItem> extends BaseSubView {

@@ -1,6 +1,7 @@
 import type { ParkLogEntry } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { MINUTE } from "../../../../base/seconds"
+import { COIN, LORE, ParkKind } from "../../../../config/contract/parking"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -12,7 +13,7 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { ParkingDataCache } from "../ParkingDataCache"
-import { COIN, LORE, ParkingEventDefine, ParkKind } from "../ParkingDefine"
+import { ParkingEventDefine } from "../ParkingDefine"
 import { floorOf } from "../yard/spots"
 
 /** The `type` of rows of `Parking_log` whose entries can have goods. */

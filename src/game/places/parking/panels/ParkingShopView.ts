@@ -1,4 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { MallType } from "../../../../config/contract/malls"
+import { COIN } from "../../../../config/contract/parking"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -7,9 +9,8 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { ResItems } from "../../../shared/widgets/ResItems"
-import { MallEventDefine, MallType } from "../../../trade/mall/MallDefine"
+import { MallEventDefine } from "../../../trade/mall/MallDefine"
 import { rowsOf, soldOutLast } from "../../../trade/mall/public/MallStore"
-import { COIN } from "../ParkingDefine"
 import { ShopGroup } from "./ShopGroup"
 
 /** The groups of goods. Their `goods_type` is `FIRST_GROUP` plus this value. */

@@ -1,10 +1,11 @@
+import { CarExt } from "../../../../config/contract/parking"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { ParkingDataCache } from "../ParkingDataCache"
-import { CarExt, extOf } from "../ParkingDefine"
+import { extOf } from "../ParkingDefine"
 import { healthText, LIMIT, parkedSeconds } from "../parked"
 
 /** A row for one of the player's parked mounts, in whichever car park it is. */

@@ -1,10 +1,11 @@
 import type { ParkSpace } from "../../../../../build/generated/messages"
+import { SpaceExt } from "../../../../config/contract/parking"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
-import { extOf, SpaceExt } from "../ParkingDefine"
+import { extOf } from "../ParkingDefine"
 import { parkedSeconds } from "../parked"
 import type { ParkingMainView } from "./ParkingMainView"
 

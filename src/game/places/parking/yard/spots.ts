@@ -1,5 +1,5 @@
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { ParkKind } from "../ParkingDefine"
+import { ParkKind } from "../../../../config/contract/parking"
 
 /** The id of the first public spot. Private car parks have the spots 1 to 4, each public floor 11 to 20. */
 export const FIRST_PUBLIC = 11

@@ -1,11 +1,12 @@
 import { Texts } from "../../../../../build/generated/texts"
+import type { MallType } from "../../../../config/contract/malls"
 import type { Row } from "../../../../config/Tables"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { goodsName } from "../../../shared/goodsName"
 import { type ResItem, ResItems } from "../../../shared/widgets/ResItems"
-import { MallEventDefine, type MallType } from "../MallDefine"
+import { MallEventDefine } from "../MallDefine"
 import type { Offer } from "./Offer"
 import { Shelves } from "./Shelves"
 

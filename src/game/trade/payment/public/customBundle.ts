@@ -1,7 +1,8 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { GiftType } from "../../../../config/contract/bundles"
 import { tip } from "../../../../ui/text/tip"
-import { type Bundle, GiftType } from "../PayDefine"
+import type { Bundle } from "../PayDefine"
 import type { ChoiceSlot } from "./PackCells"
 import type { PackRules } from "./PackRow"
 

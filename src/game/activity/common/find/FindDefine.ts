@@ -1,1 +1,0 @@
-export { FindState } from "../../../../config/contract/eventGames"

@@ -1,1 +1,0 @@
-export { RungState } from "../../../config/contract/tracks"

@@ -1,1 +1,0 @@
-export { OpenFunction } from "../../config/contract/functions"
