@@ -24,15 +24,18 @@ for (const [layer, allowed] of Object.entries(layers))
   for (const file of filesIn(layer, /\.tsx?$/)) {
     if (/\.test\.tsx?$/.test(file)) continue
     const source = readFileSync(file, "utf8")
-    for (const { index, 1: keyword, 2: type, 3: path } of source.matchAll(
-      /^(import|export)\b( type\b)?[^"'()]*?"([^"]+)"/gm,
-    )) {
-      const isSecond = keyword === "export" && path!.includes("/config/contract/")
-      const reason = isSecond
-        ? "names of src/config/contract are imported from there only"
-        : faultOf(file, layer, allowed, path!, !!type)
-      if (reason) faults.push(`${file}:${source.slice(0, index).split("\n").length}: ${reason}`)
+    const report = (index: number, reason: string) =>
+      faults.push(`${file}:${source.slice(0, index).split("\n").length}: ${reason}`)
+    const imports = source.matchAll(/^(import|export)\b( type\b)?[^"'()]*?"([^"]+)"/gm)
+    for (const { index, 1: keyword, 2: type, 3: path } of imports) {
+      const reason =
+        keyword === "export" && path!.includes("/config/contract/")
+          ? "names of src/config/contract are imported from there only"
+          : faultOf(file, layer, allowed, path!, !!type)
+      if (reason) report(index, reason)
     }
+    // The compiler doesn't check the names of spread fields.
+    for (const { index } of source.matchAll(/\.\.\.\{ /g)) report(index, "write the fields without a spread")
   }
 
 function faultOf(file: string, layer: string, allowed: string[], path: string, isType: boolean): string | null {

@@ -16,7 +16,10 @@ const coupleTexts = [204707, 204708]
 const LATER = 9
 
 const stage = (id: number, type: StageType, size: number, talk: Both, options: number[]) => ({
-  ...{ id, type, size, options: [...options, LATER] },
+  id,
+  type,
+  size,
+  options: [...options, LATER],
   talk: both(talk),
   differnece: type === StageType.Talk ? [] : coupleTexts,
 })

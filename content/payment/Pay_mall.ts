@@ -122,12 +122,17 @@ const dailyGifts = [
       [Goods.Diamond, 600],
       [Goods.Box, 60],
     ]),
-    ...{ buy_times: 1, reset: daily, conditon: ["act_type", PIGGY_BANK, [1, 9999]] },
+    buy_times: 1,
+    reset: daily,
+    conditon: ["act_type", PIGGY_BANK, [1, 9999]],
   },
   ...steps.map(([price, en, de, reward], i) => ({
     ...bundle(19002 + i, step, price, en, de, reward),
-    ...{ bundle_group: 19002, pre_id: i ? 0 : 1, next_id: steps[i + 1] ? 19003 + i : 0 },
-    ...{ buy_times: 1, reset: chain },
+    bundle_group: 19002,
+    pre_id: i ? 0 : 1,
+    next_id: steps[i + 1] ? 19003 + i : 0,
+    buy_times: 1,
+    reset: chain,
   })),
   { ...bundle(19009, limit, 0, "Box on the way", "Kiste am Weg", [[Goods.Box, 5]]), buy_times: 1, reset: daily },
   {
@@ -140,14 +145,16 @@ const dailyGifts = [
       [Goods.Box, 80],
       [Goods.Diamond, 100],
     ]),
-    ...{ buy_times: 1, mutually_exclusive: [19013] },
+    buy_times: 1,
+    mutually_exclusive: [19013],
   },
   {
     ...bundle(19012, ofTheDay, 3, "Larger pack", "Größeres Paket", [
       [Goods.Scroll, 15],
       [Goods.Diamond, 200],
     ]),
-    ...{ buy_times: 1, mutually_exclusive: [19013] },
+    buy_times: 1,
+    mutually_exclusive: [19013],
   },
   {
     ...bundle(19013, ofTheDay, 4, "Both packs in one", "Beide Pakete in einem", [
@@ -155,7 +162,9 @@ const dailyGifts = [
       [Goods.Scroll, 15],
       [Goods.Diamond, 300],
     ]),
-    ...{ buy_times: 1, mutually_exclusive: [19011, 19012], extra_reward: [[Goods.Whistle, 10]] satisfies Amounts },
+    buy_times: 1,
+    mutually_exclusive: [19011, 19012],
+    extra_reward: [[Goods.Whistle, 10]] satisfies Amounts,
   },
 ].map(row => ("bundle_group" in row || row.type !== ofTheDay ? row : { ...row, bundle_group: 19011, reset: daily }))
 
@@ -201,16 +210,22 @@ const bundles = [
   ...unlocking,
   {
     ...bundle(303001, weekCard, 5, "Weekly card", "Wochenkarte", [[Goods.Diamond, 300]]),
-    ...{ buy_times: 1, conditon: ["act_type", WEEK_CARD, [1, 9999]] },
+    buy_times: 1,
+    conditon: ["act_type", WEEK_CARD, [1, 9999]],
   },
   {
     ...bundle(303002, limit, 0, "Gift beside the card", "Gabe zur Karte", [[Goods.Box, 10]]),
-    ...{ buy_times: 1, reset: weekly, conditon: ["act_type", WEEK_CARD, [1, 9999]] },
+    buy_times: 1,
+    reset: weekly,
+    conditon: ["act_type", WEEK_CARD, [1, 9999]],
   },
 
   {
     ...bundle(10401, limit, 10, "No more videos", "Keine Videos mehr", [[Goods.Diamond, 500]]),
-    ...{ tab_id: gifts, show: 4, buy_times: 1, icon_name: 1 },
+    tab_id: gifts,
+    show: 4,
+    buy_times: 1,
+    icon_name: 1,
   },
   {
     ...bundle(10604, limit, 0, "A good morning", "Einen guten Morgen", [
@@ -223,7 +238,10 @@ const bundles = [
 
   {
     ...bundle(10201, limit, 0, "Gift of the shop", "Geschenk des Ladens", [[Goods.Box, 5]]),
-    ...{ tab_id: gifts, show: 1, buy_times: 1, reset: daily },
+    tab_id: gifts,
+    show: 1,
+    buy_times: 1,
+    reset: daily,
   },
   {
     ...bundle(10202, limit, 3, "Collector's parcel", "Paket für Sammler", [
@@ -231,7 +249,11 @@ const bundles = [
       [Goods.Whistle, 20],
       [Goods.Diamond, 200],
     ]),
-    ...{ tab_id: gifts, show: 2, buy_times: 3, reset: weekly, icon_name: 1 },
+    tab_id: gifts,
+    show: 2,
+    buy_times: 3,
+    reset: weekly,
+    icon_name: 1,
   },
   {
     ...bundle(10203, limit, 10, "Traveller's parcel", "Paket für Reisende", [
@@ -239,38 +261,58 @@ const bundles = [
       [Goods.Hourglass, 60],
       [Goods.Diamond, 800],
     ]),
-    ...{ tab_id: gifts, show: 3, icon_name: 2 },
+    tab_id: gifts,
+    show: 3,
+    icon_name: 2,
   },
 
   {
     ...bundle(10301, limit, 0, "Morning paper", "Morgenzeitung", [[Goods.Hourglass, 2]]),
-    ...{ tab_id: thisDay, show: 1, buy_times: 1, reset: daily },
+    tab_id: thisDay,
+    show: 1,
+    buy_times: 1,
+    reset: daily,
   },
   {
     ...bundle(10302, limit, 1, "Keys of the day", "Schlüssel des Tages", [[Goods.MintKey, 5]]),
-    ...{ tab_id: thisDay, show: 2, buy_times: 2, reset: daily },
+    tab_id: thisDay,
+    show: 2,
+    buy_times: 2,
+    reset: daily,
   },
   {
     ...bundle(10303, limit, 2, "Boxes of the day", "Kisten des Tages", [
       [Goods.Box, 50],
       [Goods.Hourglass, 5],
     ]),
-    ...{ tab_id: thisDay, show: 3, buy_times: 2, reset: daily },
+    tab_id: thisDay,
+    show: 3,
+    buy_times: 2,
+    reset: daily,
   },
   {
     ...bundle(10311, limit, 0, "Sunday paper", "Sonntagszeitung", [[Goods.QuarryKey, 2]]),
-    ...{ tab_id: thisWeek, show: 1, buy_times: 1, reset: weekly },
+    tab_id: thisWeek,
+    show: 1,
+    buy_times: 1,
+    reset: weekly,
   },
   {
     ...bundle(10312, limit, 5, "Keys of the week", "Schlüssel der Woche", [[Goods.QuarryKey, 20]]),
-    ...{ tab_id: thisWeek, show: 2, buy_times: 2, reset: weekly },
+    tab_id: thisWeek,
+    show: 2,
+    buy_times: 2,
+    reset: weekly,
   },
   {
     ...bundle(10313, limit, 8, "Fights of the week", "Kämpfe der Woche", [
       [Goods.ArenaTicket, 30],
       [Goods.Diamond, 500],
     ]),
-    ...{ tab_id: thisWeek, show: 3, buy_times: 2, reset: weekly },
+    tab_id: thisWeek,
+    show: 3,
+    buy_times: 2,
+    reset: weekly,
   },
 
   ...[

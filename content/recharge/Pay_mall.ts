@@ -10,6 +10,7 @@ export default [
       [Goods.Box, 10],
       [Goods.Hourglass, 3],
     ]),
-    ...{ buy_times: 1, conditon: ["act_type", 2002, [1, 9999]] },
+    buy_times: 1,
+    conditon: ["act_type", 2002, [1, 9999]],
   },
 ]

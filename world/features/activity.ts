@@ -177,7 +177,11 @@ function entryOf(player: Player, type: number, edition: Edition): Activity {
   }
   return {
     id: controlOf(world, type)?.id ?? 0,
-    ...{ type, round, state, start_time, end_time },
+    type,
+    round,
+    state,
+    start_time,
+    end_time,
     state_time: periods.filter(period => period.end_time > period.start_time),
     // After the end, rewards that were sent by mail are marked as claimed.
     task_list: tasksOf(player, type),

@@ -60,7 +60,10 @@ export default feature({
 function sendState(player: Player): void {
   const { state: is_open } = player.data("customerService")
   player.send("customer_service.customer_service_info_s2c", {
-    ...{ is_open, end_time: 0, show_money: 4000, open_money: 5000 },
+    is_open,
+    end_time: 0,
+    show_money: 4000,
+    open_money: 5000,
   })
 }
 

@@ -96,7 +96,10 @@ export default feature({
       const [bonus = 0, more = 0] = of(ConfigGlobal.mount_draw_reward, act_type)
       give(player, [...goods, [bonus, more * struck.length]])
       player.send("act.act_break_gold_egg_break_s2c", {
-        ...{ act_type, pos, total: tower.total, is_big: isFound ? tower.best : 0 },
+        act_type,
+        pos,
+        total: tower.total,
+        is_big: isFound ? tower.best : 0,
         pos_rewards: eggsOf(tower, shown),
         reward: rewardsOf(goods),
         cost_num: struck.length,

@@ -60,7 +60,7 @@ function targetsOf(player: Player, type: ActivityType) {
     .filter(row => row.type === type && row.group_id === group)
     .map(row => {
       const isOpen = !!edition && Math.min(world.seconds(), edition.show) >= edition.open + (row.open_time - 1) * DAY
-      return { ...{ id: row.id, reward: row.clue_reward }, state: stateOf(found.includes(row.id), isOpen) }
+      return { id: row.id, reward: row.clue_reward, state: stateOf(found.includes(row.id), isOpen) }
     })
 }
 

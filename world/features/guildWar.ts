@@ -238,8 +238,13 @@ export default feature({
       const guild = guildOf(player)?.id ?? 0
       const { score = 0, battles = 0, wins = 0 } = war.seasonGuilds[guild] ?? {}
       player.send("gvg.gvg_season_info_s2c", {
-        ...{ season: seasonOf(war), score, rank: placeOf(seasonScores(war), guild), battle_times: battles },
-        ...{ win_times: wins, ranking: leagueOf(world, war, guild), end_time: seasonEnd(war) },
+        season: seasonOf(war),
+        score,
+        rank: placeOf(seasonScores(war), guild),
+        battle_times: battles,
+        win_times: wins,
+        ranking: leagueOf(world, war, guild),
+        end_time: seasonEnd(war),
       })
     },
 

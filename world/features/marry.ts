@@ -63,7 +63,13 @@ const DIVORCE_PENDING = 596
 export default feature({
   name: "marry",
   fresh: () => ({
-    ...{ bond: MarryRelationState.Single, partner: 0, since: 0, rewardAt: 0, paid: 0, partsAt: 0, freeAt: 0 },
+    bond: MarryRelationState.Single,
+    partner: 0,
+    since: 0,
+    rewardAt: 0,
+    paid: 0,
+    partsAt: 0,
+    freeAt: 0,
     parties: [],
     asked: {},
   }),

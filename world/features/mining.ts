@@ -131,7 +131,9 @@ function fresh(player: Player, { id, finish }: Pick<MiningChapter, "id" | "finis
   const start = player.world.tables.Mining_main.getDataByKey(id)
   const shovel_list = (start?.initial_pick ?? []).filter(level => level !== GIFT)
   return {
-    ...{ id, finish, round: 0 },
+    id,
+    finish,
+    round: 0,
     gold: start?.initial_coin ?? 0,
     gift: (start?.initial_pick.length ?? 0) - shovel_list.length,
     shovel_list: shovel_list.map((level, column) => ({ level, row: 0, column })),

@@ -116,7 +116,11 @@ export default feature({
     "act.act_monopoly_info_c2s"(player) {
       const { circle, pos, nextDie, isDoubled, event } = recordOf(player)
       player.send("act.act_monopoly_info_s2c", {
-        ...{ circle, pos, event, dice_time: nextDie, double_card_open: Number(isDoubled) },
+        circle,
+        pos,
+        event,
+        dice_time: nextDie,
+        double_card_open: Number(isDoubled),
         grid_list: Array.from({ length: CELLS }, (_, i) => gridOf(player, i + 1)),
       })
     },
@@ -139,7 +143,12 @@ export default feature({
 
 function fresh(): Board {
   return {
-    ...{ circle: 0, pos: 1, event: null, isDoubled: false, earned: 0, nextDie: 0 },
+    circle: 0,
+    pos: 1,
+    event: null,
+    isDoubled: false,
+    earned: 0,
+    nextDie: 0,
     levels: Array<number>(CELLS).fill(1),
   }
 }

@@ -258,7 +258,8 @@ function sendInfo(player: Player): void {
   const { gives, asks } = player.data("moonCards")
   const given = dealsOf(player.world).filter(({ isAsk }) => !isAsk)
   player.send("act.act_card_info_s2c", {
-    ...{ send_times: gives, ask_times: asks },
+    send_times: gives,
+    ask_times: asks,
     recv_list: given.filter(deal => isShownTo(player, deal)).map(deal => messageOf(player.world, deal, deal.from)),
     send_list: given.filter(({ from }) => from === player.id).map(deal => messageOf(player.world, deal, deal.to)),
   })
@@ -267,7 +268,12 @@ function sendInfo(player: Player): void {
 function messageOf(world: World, { id, card, start, end, status }: Deal, other: number): CardMessage {
   const player = world.people.find(other)
   return {
-    ...{ id, role_id: other, card_id: card, start_time: start, end_time: end, status },
+    id,
+    role_id: other,
+    card_id: card,
+    start_time: start,
+    end_time: end,
+    status,
     name: player?.saved.name ?? "",
     head: player ? headOf(player) : { url: "", frame_id: 0 },
   }

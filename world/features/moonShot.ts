@@ -132,7 +132,9 @@ function startNextChapter(player: Player): void {
 function sendInfo(player: Player): void {
   const { hasFetched } = player.data("moonShot")
   player.send("act.act_autumn_angry_bird_info_s2c", {
-    ...{ guanka_id: recordOf(player).chapter, cfg_id: layoutOf(player).id, unit_list: unitsOf(player) },
+    guanka_id: recordOf(player).chapter,
+    cfg_id: layoutOf(player).id,
+    unit_list: unitsOf(player),
     point_get: hasFetched ? PebbleGift.Taken : PebbleGift.Ready,
   })
 }

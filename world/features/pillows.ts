@@ -179,8 +179,13 @@ function stateFor(player: Player): Messages["act.act_pillow_info_s2c"] {
       return { id, status, reward_list: rewardsOf([goods]) }
     })
   return {
-    ...{ lev: level, lev_succ: level - 1, boss_id: rowOf(world)?.boss_id ?? 0, times },
-    ...{ hp, hp_max: healthAt(world, level) },
-    ...{ score_list_self: scores(PillowScore.Own), score_list_serv: scores(PillowScore.Realm) },
+    lev: level,
+    lev_succ: level - 1,
+    boss_id: rowOf(world)?.boss_id ?? 0,
+    times,
+    hp,
+    hp_max: healthAt(world, level),
+    score_list_self: scores(PillowScore.Own),
+    score_list_serv: scores(PillowScore.Realm),
   }
 }

@@ -141,7 +141,8 @@ function sendInfo(player: Player, act_type: number): void {
   }
   const next = stepsOf(player.world).find(([, price]) => price > paid)
   player.send("act.act_lucky_cat_info_s2c", {
-    ...{ act_type, use_count: rebate.used },
+    act_type,
+    use_count: rebate.used,
     last_count: spinsLeft(player, rebate),
     need_process: next ? next[1] - paid : 0,
   })

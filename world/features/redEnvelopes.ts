@@ -129,7 +129,12 @@ function post(owner: Player, id: number, kind: number, num: number): Sent {
   const row = kindsOf(world).find(row => row.id === kind)!
   const channel = channelOf(row)
   const sent: Sent = {
-    ...{ id, kind, owner: owner.id, roles: [], channel, room: roomOf(owner, channel) },
+    id,
+    kind,
+    owner: owner.id,
+    roles: [],
+    channel,
+    room: roomOf(owner, channel),
     sentAt: world.seconds(),
     expires: world.seconds() + row.valid_period2,
     shares: split(row.amount[1] ?? 0, num),
@@ -217,7 +222,13 @@ function infoOf({ id, kind, owner, expires, shares, roles }: Sent, player: Playe
   const has = roles.some(({ role_id }) => role_id === player.id)
   const goods_remain = shares.reduce((sum, share) => sum + share, 0)
   return {
-    ...{ id, cfg_id: kind, expiry_time: expires, roles, min: 0, max: 0, goods_remain },
+    id,
+    cfg_id: kind,
+    expiry_time: expires,
+    roles,
+    min: 0,
+    max: 0,
+    goods_remain,
     state: has ? RedBagState.Received : shares.length ? RedBagState.UnClaimed : RedBagState.FinishEd,
     name: sender?.saved.name ?? "",
     head: sender ? headOf(sender) : { url: "", frame_id: 0 },
@@ -229,9 +240,18 @@ function infoOf({ id, kind, owner, expires, shares, roles }: Sent, player: Playe
 function ownInfo({ id, kind, expires }: { id: number; kind: number; expires: number }, player: Player): RedBagInfo {
   const row = kindsOf(player.world).find(row => row.id === kind)
   return {
-    ...{ id, cfg_id: kind, state: RedBagState.UnSent, expiry_time: expires, roles: [], red_sum: 0 },
-    ...{ min: row?.quantity_limit ?? 0, max: row?.quantity_max ?? 0, name: player.saved.name, head: headOf(player) },
-    ...{ goods_remain: 0, goods_sum: row?.amount[1] ?? 0 },
+    id,
+    cfg_id: kind,
+    state: RedBagState.UnSent,
+    expiry_time: expires,
+    roles: [],
+    red_sum: 0,
+    min: row?.quantity_limit ?? 0,
+    max: row?.quantity_max ?? 0,
+    name: player.saved.name,
+    head: headOf(player),
+    goods_remain: 0,
+    goods_sum: row?.amount[1] ?? 0,
   }
 }
 

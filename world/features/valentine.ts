@@ -69,8 +69,18 @@ const HOURS = 24
 /** Spreads whole numbers evenly between 0 and 1. */
 const GOLDEN = 0.618034
 const fresh = (): Partnership => ({
-  ...{ partner: 0, value: 0, isPaid: false, gifts: [], invited: [], asks: [], askedOn: 0 },
-  ...{ sent: [], received: [], given: 0, got: 0, news: 0 },
+  partner: 0,
+  value: 0,
+  isPaid: false,
+  gifts: [],
+  invited: [],
+  asks: [],
+  askedOn: 0,
+  sent: [],
+  received: [],
+  given: 0,
+  got: 0,
+  news: 0,
 })
 
 /** The partner festival: players find a partner, fill a pass together and send flowers. */

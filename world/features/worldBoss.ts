@@ -128,8 +128,11 @@ export function takeDamage(player: Player, args: readonly KV[]): void {
   const goods = summed([...known, ...takeGoals(player)])
   give(player, goods)
   const end = {
-    ...{ type: ChapterType.WorldBoss, dungeon_id: 0, result: 0 },
-    ...{ ext: [...args], reward_list: rewardsOf(goods) },
+    type: ChapterType.WorldBoss,
+    dungeon_id: 0,
+    result: 0,
+    ext: [...args],
+    reward_list: rewardsOf(goods),
   }
   ended.set(player, end)
   player.send("dungeon.dungeon_result_s2c", end)

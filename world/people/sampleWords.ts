@@ -29,7 +29,11 @@ export function sampleWords(player: Player): MessageContent[] {
   }))
   const pets = [...petIds, 0, -1].map((pet_id, i) => ({ pos: i + 1, pet_id, level: pet_id > 0 ? 12 : 0 }))
   const gem = {
-    ...{ quality: 5, suit: 1, pos: 3, lv: 12, base_attr: [{ k: 1001, v: 1550 }] },
+    quality: 5,
+    suit: 1,
+    pos: 3,
+    lv: 12,
+    base_attr: [{ k: 1001, v: 1550 }],
     rand_attr: [
       { k: 1002, v: 320 },
       { k: 1003, v: 4800 },
@@ -37,7 +41,9 @@ export function sampleWords(player: Player): MessageContent[] {
   }
   const ranks = {
     rank_list: [name, "Hazel", "Old Finch"].map((name, i) => ({ name, score: 30 - 7 * i, url: "" })),
-    ...{ guild_rank: 2, guild_score: 10, guild_time: 125 },
+    guild_rank: 2,
+    guild_score: 10,
+    guild_time: 125,
   }
   return [
     {

@@ -169,7 +169,10 @@ export function snapshotOfStrategist(player: Player): RoleSnapshot {
     lev: level,
     figure: {
       ...figureOf(player),
-      ...{ job_figure: job.id, skin_list: [], mount_figure: 0, artifact_figure: 0 },
+      job_figure: job.id,
+      skin_list: [],
+      mount_figure: 0,
+      artifact_figure: 0,
       equip_list: worn.filter(({ k }) => ConfigGlobal.equip_skin.includes(k)),
     },
     attr_list: pairsOf(attributesOf(player).battle),

@@ -345,8 +345,12 @@ export class Party {
     this.#round = 1
     this.#boxesUntil = Math.min(this.until, this.world.seconds() + ConfigGlobal.treasure_hunt_exist_time)
     this.#boxes = this.row.points.map(([x = 0, y = 0], i) => ({
-      ...{ n: i + 1, pos: { x, y }, open_num: 0, open_limit: this.row.output_num },
-      ...{ role_list: [], round: this.#round },
+      n: i + 1,
+      pos: { x, y },
+      open_num: 0,
+      open_limit: this.row.output_num,
+      role_list: [],
+      round: this.#round,
     }))
     for (const guest of this.#guests.keys()) this.#sendBoxes(guest)
     this.world.after(this.#boxesUntil - this.world.seconds(), () => this.#removeBoxes())

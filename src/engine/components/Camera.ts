@@ -31,7 +31,8 @@ export interface PictureArea {
 export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers: ["default"], priority: 0 }) {
   /** Takes a screenshot. When headless, the picture is white. */
   static takePicture: (motif: PictureArea, width: number, height: number) => Photo = (_, width, height) => ({
-    ...{ width, height },
+    width,
+    height,
     pixels: new Uint8Array(width * height * 4).fill(255),
   })
 

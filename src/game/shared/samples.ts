@@ -15,7 +15,11 @@ const rank_info = heroes.map(([name, job_figure = 1001, hair_figure = 3, gender 
   score: 9_000_000 - i * 617_250,
   head: { url: `heads/${name}`, frame_id: 1 },
   figure: {
-    ...{ job_figure, hair_figure, gender, mount_figure: 0, artifact_figure: 0 },
+    job_figure,
+    hair_figure,
+    gender,
+    mount_figure: 0,
+    artifact_figure: 0,
     equip_list: weapon
       ? [
           { k: 1, v: weapon },

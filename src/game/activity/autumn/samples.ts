@@ -34,8 +34,14 @@ export function prepare(player: Player): void {
   Object.assign(player.saved.goods, { 1040: 36, 1041: 1280, 1042: 12, 1043: 8, 1045: 2, 1047: 1 })
   const start = world.seconds()
   const cards = world.people.near(player, 5).map((bot, i) => ({
-    ...{ id: i + 2, isAsk: false, card: 1045 + i, from: bot.id, to: player.id, start: start - 3600 * i },
-    ...{ end: start + 3600 * (20 - 3 * i), status: i < 4 ? 0 : 1 },
+    id: i + 2,
+    isAsk: false,
+    card: 1045 + i,
+    from: bot.id,
+    to: player.id,
+    start: start - 3600 * i,
+    end: start + 3600 * (20 - 3 * i),
+    status: i < 4 ? 0 : 1,
   }))
   world.store.shared<object[]>("moonCards", () => []).push(...cards)
   const won = (round: number) => [

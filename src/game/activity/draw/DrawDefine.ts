@@ -22,8 +22,13 @@ export interface HorseCarnivalInfo {
 }
 
 export const emptyPool: HorseCarnivalInfo = {
-  ...{ count: 0, gotReward: new Set(), lucky_list: [], remain_draw: 90 },
-  ...{ get_drop: new Map(), choices: new Map(), guaranteed_list: new Map() },
+  count: 0,
+  gotReward: new Set(),
+  lucky_list: [],
+  remain_draw: 90,
+  get_drop: new Map(),
+  choices: new Map(),
+  guaranteed_list: new Map(),
 }
 
 export function infoOf(message: Messages["act.act_mount_carnival_info_s2c"]): HorseCarnivalInfo {

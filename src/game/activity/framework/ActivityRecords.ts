@@ -72,7 +72,13 @@ export class ActivityRecords {
     const activityCfg = configActivity_control.getDataByKey(id)
     if (!activityCfg) return undefined
     const info: ActivityInfo = {
-      ...{ id, type, round, state, start_time, end_time, activityCfg },
+      id,
+      type,
+      round,
+      state,
+      start_time,
+      end_time,
+      activityCfg,
       state_time: new Map(),
       task_list: new Map(),
       group_task_list: new Map(),

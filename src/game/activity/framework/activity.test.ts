@@ -48,7 +48,12 @@ beforeEach(() => {
 })
 
 const entry = (id: number, state: number, opens: number, more: Partial<Activity> = {}): Activity => ({
-  ...{ id, type: 100 + id, round: 1, state, start_time: 0, end_time: 2000 },
+  id,
+  type: 100 + id,
+  round: 1,
+  state,
+  start_time: 0,
+  end_time: 2000,
   state_time: [{ state: OPEN, start_time: opens, end_time: 2000 }],
   task_list: [],
   ...more,

@@ -56,7 +56,16 @@ export class Field {
         }
         const [[kind = OreKind.Plain] = []] = effect
         this.ores.push({
-          ...{ row, column, y, level, image, hp, maxHp: hp, atk, coin, kind },
+          row,
+          column,
+          y,
+          level,
+          image,
+          hp,
+          maxHp: hp,
+          atk,
+          coin,
+          kind,
           isWhole: true,
           isSolid: true,
         })

@@ -7,8 +7,14 @@ export class SlumberPartyDataCache {
   /** The number of claimable rewards of the pillow fight. */
   FightRed = 0
   readonly #fight: PillowFightInfo = {
-    ...{ lev: 0, lev_succ: 0, boss_id: 0, hp: 0, hp_max: 0, times: 0 },
-    ...{ score_list_self: new Map(), score_list_serv: new Map() },
+    lev: 0,
+    lev_succ: 0,
+    boss_id: 0,
+    hp: 0,
+    hp_max: 0,
+    times: 0,
+    score_list_self: new Map(),
+    score_list_serv: new Map(),
   }
 
   updateFightInfo(message: Messages["act.act_pillow_info_s2c"]): void {

@@ -31,7 +31,10 @@ export class ShareActView extends BaseView {
       const { desc = "", reward = [], condition = [], difference = 0 } = configActivity_task.getDataByKey(task_id) ?? {}
       const goal = (condition[2] ?? 1) - difference
       return {
-        ...{ desc, reward, goal, shares: Math.min(Math.max(count - difference, 0), goal) },
+        desc,
+        reward,
+        goal,
+        shares: Math.min(Math.max(count - difference, 0), goal),
         reachedColour: "#6ae994",
         isClaimable: state === ActivityTaskState.CanGet,
         isClaimed: state === ActivityTaskState.HadGet,

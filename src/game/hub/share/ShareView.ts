@@ -32,7 +32,12 @@ export class ShareView extends BaseView {
       .map(({ id, num, desc, reward }) => {
         const isClaimed = model.IsGetAward(id)
         return {
-          ...{ desc, reward, shares, goal: num, isClaimed, reachedColour: "#00ff00" },
+          desc,
+          reward,
+          shares,
+          goal: num,
+          isClaimed,
+          reachedColour: "#00ff00",
           isClaimable: shares >= num && !isClaimed,
           claim: () => ISN("ShareControl").reqOperateAward(id),
           share: () => ISN("ShareControl").share(ShareWxUrlId),

@@ -57,7 +57,11 @@ const ContentPane = (
 
 /** Pages without an input bar extend to the lower edge. */
 const lists = {
-  ...{ live: true, left: 0, right: 0, top: 0, bottom: 16 - LINE },
+  live: true,
+  left: 0,
+  right: 0,
+  top: 0,
+  bottom: 16 - LINE,
   components: [{ type: "Sprite" as const, picture: "kit/well-24/inset" }],
 }
 

@@ -164,7 +164,10 @@ test("shows a red dot only for new envelopes after the list was opened once", ()
 })
 
 const agentSays = (content: string, ago = 0): KfMsg => ({
-  ...{ kf_uid: 7, kf_name: "Fern", content, msg_type: 1 },
+  kf_uid: 7,
+  kf_name: "Fern",
+  content,
+  msg_type: 1,
   time: TimeUtil.serverTime - ago,
 })
 const serviceIs = (is_open: number) => cache.UpdateVipInfo({ is_open, end_time: 0, show_money: 0, open_money: 5000 })

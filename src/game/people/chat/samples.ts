@@ -7,7 +7,10 @@ import type { ViewEvent } from "../../../ui/view/ViewDefine"
 import { prepare as dress } from "../../hero/equip/samples"
 
 const roles = ["Juniper", "Old Finch", "Bramble", "Sieglinde", "Romy"].map((name, i) => ({
-  ...{ role_id: i + 1, name, num: 7 * i + 3, head: { url: `heads/${name}`, frame_id: 1 } },
+  role_id: i + 1,
+  name,
+  num: 7 * i + 3,
+  head: { url: `heads/${name}`, frame_id: 1 },
 }))
 
 export const samples = {

@@ -45,7 +45,11 @@ export function prepare(player: Player): void {
   record.pos = { x: 0, y: -500 }
   record.idle = 5000
   record.idleFights = player.world.people.near(player, 4).map((rival, i) => ({
-    ...{ serv_id: 2 + (i % 3), name: rival.saved.name, result: 2, head: headOf(rival) },
-    ...{ time: player.world.seconds() - 900 * (4 - i), reduce_time: 180 },
+    serv_id: 2 + (i % 3),
+    name: rival.saved.name,
+    result: 2,
+    head: headOf(rival),
+    time: player.world.seconds() - 900 * (4 - i),
+    reduce_time: 180,
   }))
 }

@@ -17,7 +17,12 @@ const figures = [
   [1131, 8, 1, 14021, 20031, 13],
   [1001, 2, 2, 11031, 20021, 12],
 ].map(([job_figure = 0, hair_figure = 0, gender = 0, weapon = 0, hat = 0, skin = 0]) => ({
-  ...{ job_figure, hair_figure, gender, mount_figure: 0, artifact_figure: 0, current_title: 0 },
+  job_figure,
+  hair_figure,
+  gender,
+  mount_figure: 0,
+  artifact_figure: 0,
+  current_title: 0,
   equip_list: [
     { k: 1, v: weapon },
     { k: 2, v: hat },
@@ -44,8 +49,13 @@ export const samples = {
   },
   GvGResultView: [
     {
-      ...{ status: 1, kill_num: 3, reward_list: rewards },
-      ...{ status_score: 100, self_score: 45, guild_score: 110, total_score: 255 },
+      status: 1,
+      kill_num: 3,
+      reward_list: rewards,
+      status_score: 100,
+      self_score: 45,
+      guild_score: 110,
+      total_score: 255,
       top_three: ["Sieglinde", "Ferdinand", "Ida"].map((name, i) => ({
         name,
         kill_num: 7 - 2 * i,
@@ -81,7 +91,11 @@ export const samples = {
       return { name, head: head!, left_hp, ext: [] }
     }
     const duel = (i: number, left: number, enemyLeft: number): GvGReportRecord => ({
-      ...{ type: 2, status: Number(left > 0), time: time - 40 * i, name: "", num: 0 },
+      type: 2,
+      status: Number(left > 0),
+      time: time - 40 * i,
+      name: "",
+      num: 0,
       battle_report: { vid: i, atk_role: roleOf(i, left), def_role: roleOf(i + 8, enemyLeft) },
     })
     const { role_name: name, role_head: head } = members[4]!

@@ -65,7 +65,13 @@ export class MarryDataCache {
     }
     const player = { role_id: role.GetRoleId(), role_name: role.GetRoleName(), figure }
     ISN("MarryControl").on_marry_scene_enter_s2c({
-      ...{ wedding_id: 0, stage: 0, stage_time: 0, fire_val: 0, party_type: 0, bride_list: [], ext: [] },
+      wedding_id: 0,
+      stage: 0,
+      stage_time: 0,
+      fire_val: 0,
+      party_type: 0,
+      bride_list: [],
+      ext: [],
       member_list: [{ ...player, pos: { x: 0, y: 0 }, break: 0, pos_list: [] }],
     })
   }

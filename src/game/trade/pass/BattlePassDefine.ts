@@ -11,9 +11,25 @@ export type PassInfo = Messages["war_token.war_token_info_s2c"]
 
 /** Returns the state of a pass that was not received yet. */
 export const emptyPass = (id: number): PassInfo => ({
-  ...{ id, if_buy: 0, if_buy_2: 0, end_time: 0, lev: 0, max_lev: passLevels(id).length, exp: 0, need_exp: 0 },
-  ...{ total_exp: 0, extra_times: 0, extra_max_times: 0, extra_need_exp: 0, bundle_id: 0, extra_reward: [] },
-  ...{ special_reward_list: [], free_reward: [], high_reward: [], high_reward_2: [], task_list: [] },
+  id,
+  if_buy: 0,
+  if_buy_2: 0,
+  end_time: 0,
+  lev: 0,
+  max_lev: passLevels(id).length,
+  exp: 0,
+  need_exp: 0,
+  total_exp: 0,
+  extra_times: 0,
+  extra_max_times: 0,
+  extra_need_exp: 0,
+  bundle_id: 0,
+  extra_reward: [],
+  special_reward_list: [],
+  free_reward: [],
+  high_reward: [],
+  high_reward_2: [],
+  task_list: [],
 })
 
 /** Events on `normalEvent`. */

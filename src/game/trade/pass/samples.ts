@@ -12,13 +12,11 @@ export function prepare(player: Player): void {
   player.saved.goods[999] = 2500
   player.data("task").seconds = 0
   player.data("pass")[1] = {
-    ...{
-      season: 0,
-      experience: 640,
-      boxes: 0,
-      milestones: [],
-      tasks: { 2: { before: -200 }, 3: { before: 0, isPaid: true } },
-    },
+    season: 0,
+    experience: 640,
+    boxes: 0,
+    milestones: [],
+    tasks: { 2: { before: -200 }, 3: { before: 0, isPaid: true } },
     bought: [1, 2],
     claimed: { 1: [1, 2, 3], 2: [1, 2], 4: [] },
   }

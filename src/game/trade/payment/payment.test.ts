@@ -48,7 +48,11 @@ beforeEach(() => {
 })
 
 const state = (bundle_id: number, type: number, more: Partial<BundleState> = {}): BundleState => ({
-  ...{ bundle_id, type, bought_times: 0, end_time: 0, is_reward: 0 },
+  bundle_id,
+  type,
+  bought_times: 0,
+  end_time: 0,
+  is_reward: 0,
   ...more,
 })
 

@@ -39,7 +39,10 @@ export class NameLine {
     this.#serviceIcon = sign("gmIcon")
     this.#genderIcons = [sign("sex/nan"), sign("sex/nv")]
     this.#badges = {
-      ...{ sex: sign("sex"), guildCareer: sign("guildCareer"), titleIcon: sign("titleIcon"), flag: sign("flag") },
+      sex: sign("sex"),
+      guildCareer: sign("guildCareer"),
+      titleIcon: sign("titleIcon"),
+      flag: sign("flag"),
     }
     this.#guildCareer = new RankTitle(view, sign("guildCareer/imgTitle"))
     this.#title = new RankTitle(view, sign("titleIcon/imgTitle"))

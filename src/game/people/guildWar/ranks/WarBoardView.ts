@@ -114,7 +114,13 @@ export abstract class WarBoardView extends RankBoardView {
 }
 
 const EMPTY: RankRow = {
-  ...{ rank: 0, belong_id: 0, name: "", score: 0, serv_id: 0, extra: [], guild_flag: [] },
+  rank: 0,
+  belong_id: 0,
+  name: "",
+  score: 0,
+  serv_id: 0,
+  extra: [],
+  guild_flag: [],
   head: { url: "", frame_id: 0 },
   figure: undefined as never,
 }

@@ -125,7 +125,15 @@ class GuestRow extends FavorFriendRow<MarryInviteView> {
 /** Returns the members of the player's guild as rows of the list. */
 function members(): Guest[] {
   return ISN("GuildDataCache").members.map(({ role_id, role_name, role_head, career }) => ({
-    ...{ role_id, name: role_name, head: role_head, career: configGuild_career.getDataByKey(career)?.name ?? "" },
-    ...{ cur_power: 0, favor: 0, favor_lv: 0, gender: 0, list: [], reward_times: [] },
+    role_id,
+    name: role_name,
+    head: role_head,
+    career: configGuild_career.getDataByKey(career)?.name ?? "",
+    cur_power: 0,
+    favor: 0,
+    favor_lv: 0,
+    gender: 0,
+    list: [],
+    reward_times: [],
   }))
 }
