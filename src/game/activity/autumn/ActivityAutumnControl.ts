@@ -3,7 +3,6 @@ import type { CardGift } from "../../../config/contract/moonCards"
 import { CardDeal } from "../../../config/contract/moonCards"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
-import { ActivityAutumnDataCache } from "./ActivityAutumnDataCache"
 import { ActivityAutumnEventDefine } from "./AutumnDefine"
 
 declare global {
@@ -20,7 +19,7 @@ export class ActivityAutumnControl {
   #hasChatStates = false
 
   constructor() {
-    const cache = IS(ActivityAutumnDataCache)
+    const cache = ISN("ActivityAutumnDataCache")
     netManager.addEventListener("act.act_card_info_s2c", message => cache.UpdateCardInfo(message))
     netManager.addEventListener("act.act_card_ask_s2c", ({ ask_times }) =>
       cache.UpdateCardTimes(CardDeal.Ask, ask_times),

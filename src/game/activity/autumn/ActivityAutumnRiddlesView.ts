@@ -20,7 +20,7 @@ import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { markReceived } from "../common/find/FindListView"
-import { AutumnRiddles, OnAutumnRiddlesUpdate } from "./AutumnRiddles"
+import { OnAutumnRiddlesUpdate } from "./AutumnRiddles"
 
 const ANSWERS = 4
 /** The paper of locked riddles and of all others. */
@@ -37,7 +37,7 @@ class RiddleTab extends ListItem<RiddleRow, ActivityAutumnRiddlesView> {
   }
 
   override onRender({ id, rank_num }: RiddleRow): void {
-    const state = IS(AutumnRiddles).get(id)?.state ?? RiddleState.Locked
+    const state = ISN("AutumnRiddles").get(id)?.state ?? RiddleState.Locked
     const isLocked = state === RiddleState.Locked
     showNumber(this.view, this.need("number"), rank_num, isLocked)
     this.need("paper", Sprite).color = isLocked ? DULL : WHITE
@@ -71,9 +71,9 @@ export class ActivityAutumnRiddlesView extends BaseView {
 
   override onAfterOpen(): void {
     runClock(this, () => timeLeftText(ActivityType.AutumnRiddles), WINDOW_CLOCK)
-    IS(AutumnRiddles).send_24_50()
-    const { rows } = IS(AutumnRiddles)
-    const next = rows.findIndex(({ id }) => IS(AutumnRiddles).get(id)?.state === RiddleState.Open)
+    ISN("AutumnRiddles").send_24_50()
+    const { rows } = ISN("AutumnRiddles")
+    const next = rows.findIndex(({ id }) => ISN("AutumnRiddles").get(id)?.state === RiddleState.Open)
     this.riddle = rows[Math.max(next, 0)]
     this.#answer = 0
     this.#show()
@@ -82,7 +82,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
 
   /** Selects a riddle. For a locked one, shows when it opens. */
   choose(row: RiddleRow): void {
-    if (IS(AutumnRiddles).get(row.id)?.state) {
+    if (ISN("AutumnRiddles").get(row.id)?.state) {
       if (row !== this.riddle) this.#answer = 0
       this.riddle = row
       this.#show()
@@ -96,10 +96,10 @@ export class ActivityAutumnRiddlesView extends BaseView {
   }
 
   #show(): void {
-    this.#tabs.datas = IS(AutumnRiddles).rows
+    this.#tabs.datas = ISN("AutumnRiddles").rows
     const { riddle } = this
     if (!riddle) return
-    const record = IS(AutumnRiddles).get(riddle.id)
+    const record = ISN("AutumnRiddles").get(riddle.id)
     const isAnswered = record?.state === RiddleState.Answered
     const isRight = record?.answer === riddle.right_answer
     showNumber(this, this.need("sheet/number"), riddle.rank_num)
@@ -123,7 +123,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
   }
 
   #pick(index: number): void {
-    if (!this.riddle || IS(AutumnRiddles).get(this.riddle.id)?.state === RiddleState.Answered) return
+    if (!this.riddle || ISN("AutumnRiddles").get(this.riddle.id)?.state === RiddleState.Answered) return
     this.#answer = this.riddle.answer[index]?.[0] ?? 0
     this.#show()
   }
@@ -131,8 +131,8 @@ export class ActivityAutumnRiddlesView extends BaseView {
   #confirm(): void {
     const [riddle, answer] = [this.riddle?.id ?? 0, this.#answer]
     if (!answer) tip(Texts.ChooseAnAnswerFirst)
-    else if (IS(AutumnRiddles).get(riddle)?.state === RiddleState.Open)
-      confirm(GetLanguage(Texts.OnlyOneTry), () => IS(AutumnRiddles).send_24_51(riddle, answer))
+    else if (ISN("AutumnRiddles").get(riddle)?.state === RiddleState.Open)
+      confirm(GetLanguage(Texts.OnlyOneTry), () => ISN("AutumnRiddles").send_24_51(riddle, answer))
   }
 }
 

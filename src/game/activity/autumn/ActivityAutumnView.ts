@@ -7,7 +7,6 @@ import { owned } from "../../shared/prices"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { packsRed } from "../framework/freePacks"
 import { hidesInvitations } from "./AutumnDefine"
-import { AutumnRiddles } from "./AutumnRiddles"
 import { hare, lanterns, path } from "./nightLayout"
 
 /** The distance from the centre of a lantern to its string, in pixels at size 1. */
@@ -70,7 +69,7 @@ export class ActivityAutumnView extends EventHubView {
       },
       btnRiddles: {
         needs: ActivityType.AutumnRiddles,
-        red: ["autumn_riddles", () => IS(AutumnRiddles).getRiddlesRedNum()],
+        red: ["autumn_riddles", () => ISN("AutumnRiddles").getRiddlesRedNum()],
         open: () => uiMgr.openView("ActivityAutumnRiddlesView"),
       },
       btnWheel: { needs: ActivityType.AutumnTurn, open: () => uiMgr.openView("ActivityAutumnTurnView") },

@@ -1,7 +1,6 @@
 import { PebbleGift } from "../../../config/contract/eventGames"
 import { BaseView } from "../../../ui/view/BaseView"
 import { AutumnShotEvent } from "./AutumnDefine"
-import { AutumnShotData } from "./AutumnShotData"
 
 /** The daily gift of pebbles for the slingshot. */
 export class ActivityAutumnVitalityFetchView extends BaseView {
@@ -19,7 +18,7 @@ export class ActivityAutumnVitalityFetchView extends BaseView {
   }
 
   #show(): void {
-    const { pointGet } = IS(AutumnShotData)
+    const { pointGet } = ISN("AutumnShotData")
     this.need("state/txtNone").active = pointGet === PebbleGift.None
     this.need("state/btnGet").active = pointGet === PebbleGift.Ready
     this.need("state/imgReceived").active = pointGet === PebbleGift.Taken

@@ -1,6 +1,5 @@
 import { Draws } from "../../../config/contract/draws"
 import { DrawEventDefine } from "./DrawDefine"
-import { HorseCarnivalDataCache } from "./HorseCarnivalDataCache"
 
 declare global {
   interface Singletons {
@@ -14,7 +13,7 @@ declare global {
  */
 export class HorseCarnivalControl {
   constructor() {
-    const cache = IS(HorseCarnivalDataCache)
+    const cache = ISN("HorseCarnivalDataCache")
     netManager.addEventListener("act.act_mount_carnival_info_s2c", message => cache.updateInfo(message))
     netManager.addEventListener("act.act_mount_carnival_draw_s2c", reply =>
       normalEvent.emit(DrawEventDefine.OnHorseCarnivalLottery, reply),

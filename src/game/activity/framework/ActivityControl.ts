@@ -1,4 +1,3 @@
-import { ActivityDataCache } from "./ActivityDataCache"
 import { ActivityEventDefine } from "./ActivityDefine"
 
 declare global {
@@ -13,7 +12,7 @@ declare global {
  */
 export class ActivityControl {
   constructor() {
-    const cache = IS(ActivityDataCache)
+    const cache = ISN("ActivityDataCache")
     netManager.addEventListener("act.act_list_s2c", ({ list }) => cache.UpdateActivityInfoList(list))
     netManager.addEventListener("act.act_update_s2c", ({ update }) => {
       if (update && update.id > 0) cache.UpdateActivityInfo(update)

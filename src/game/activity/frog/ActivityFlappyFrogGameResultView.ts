@@ -3,7 +3,6 @@ import { format } from "../../../base/format"
 import { ActivityType } from "../../../config/contract/activities"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogEvent } from "./FrogDefine"
 
 /** Taps of the game must not close the result at once: it stays open for this many seconds. */
@@ -19,7 +18,7 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
     if (!this.#canClose) return
     uiMgr.close("ActivityFlappyFrogGameView")
     ISN("ActivityControl").send_24_14(ActivityType.FrogFlappy)
-    IS(ActivityFrogControl).send_24_130()
+    ISN("ActivityFrogControl").send_24_130()
     this.close()
   }
 
@@ -39,6 +38,6 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
     this.need("card/txtScore", Label).text = ""
     this.need("card/txtBest", Label).text = ""
     this.need("card/imgNew").active = false
-    IS(ActivityFrogControl).send_24_132(this.openArgs[0])
+    ISN("ActivityFrogControl").send_24_132(this.openArgs[0])
   }
 }

@@ -3,7 +3,6 @@ import { NodeEvent } from "../../../engine/Node"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Figure } from "../../shared/widgets/Figure"
-import { ActivityFrogControl } from "./ActivityFrogControl"
 import { Flight, HIGH, START_X, START_Y, WIDE } from "./Flight"
 import { GATES, GROUND_WIDE } from "./flightLayout"
 
@@ -64,7 +63,7 @@ export class ActivityFlappyFrogGameView extends BaseView {
       if (this.#flight) return
       this.need("btnStart").active = false
       this.#flight = new Flight(configFlappy_bird.getDatas() ?? [])
-      IS(ActivityFrogControl).send_24_131()
+      ISN("ActivityFrogControl").send_24_131()
     })
   }
 

@@ -4,7 +4,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText } from "../common/clock"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
-import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogEvent } from "./FrogDefine"
 
 const FLAPPY = ActivityType.FrogFlappy
@@ -39,7 +38,7 @@ export class ActivityFlappyFrogView extends BaseView {
     if (ISN("ActivityFrogDataCache").noteVisit("flappyfrog"))
       this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
     ISN("ActivityControl").send_24_14(FLAPPY)
-    IS(ActivityFrogControl).send_24_130()
+    ISN("ActivityFrogControl").send_24_130()
     runClock(this, () => timeLeftText(FLAPPY))
     this.#showTask()
     audioMgr.playMusic(MUSIC)

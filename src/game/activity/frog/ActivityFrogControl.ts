@@ -1,6 +1,6 @@
 import { ActivityType } from "../../../config/contract/activities"
 import { controlMgr } from "../../../core/controlMgr"
-import { ActivityFrogDataCache, type MoleRun } from "./ActivityFrogDataCache"
+import type { MoleRun } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
 
 declare global {
@@ -14,7 +14,7 @@ const act_type = ActivityType.FrogGame
 /** Messages of the frog festival's two games. */
 export class ActivityFrogControl {
   constructor() {
-    const cache = IS(ActivityFrogDataCache)
+    const cache = ISN("ActivityFrogDataCache")
     netManager.addEventListener("act.act_tang_mole_info_s2c", cache.setMoleInfo, cache)
     netManager.addEventListener("act.act_tang_mole_choose_hammer_s2c", ({ choose_hammer }) => {
       cache.curMoleHammer = choose_hammer

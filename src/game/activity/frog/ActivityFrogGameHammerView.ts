@@ -8,8 +8,6 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
-import { ActivityFrogControl } from "./ActivityFrogControl"
-import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
 
 type Hammer = Row<"Mole_hammer">
@@ -25,7 +23,7 @@ function lockOf({ unlock_condition: [, task = 0] }: Hammer) {
 
 /** The player's choice of a hammer. Tasks of the festival unlock the better ones. */
 export class ActivityFrogGameHammerView extends BaseView {
-  readonly data = IS(ActivityFrogDataCache)
+  readonly data = ISN("ActivityFrogDataCache")
   #list!: UIList<HammerItem>
 
   override onInit(): void {
@@ -42,7 +40,7 @@ export class ActivityFrogGameHammerView extends BaseView {
   }
 
   choose(hammer: number): void {
-    IS(ActivityFrogControl).send_24_127(hammer)
+    ISN("ActivityFrogControl").send_24_127(hammer)
     this.data.curMoleHammer = hammer
     normalEvent.emit(ActivityFrogEvent.OnTangMoleHammerUpdate)
   }

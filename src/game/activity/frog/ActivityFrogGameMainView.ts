@@ -10,8 +10,6 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { runClock, timeLeftText } from "../common/clock"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
-import { ActivityFrogControl } from "./ActivityFrogControl"
-import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
 
 const GUIDE = 1
@@ -21,8 +19,8 @@ const GAME = ActivityType.FrogGame
 /** The start screen of the hammer game, where the player selects a level or the challenge, and a hammer. */
 export class ActivityFrogGameMainView extends BaseView {
   override fullScreen = true
-  readonly data = IS(ActivityFrogDataCache)
-  readonly #control = IS(ActivityFrogControl)
+  readonly data = ISN("ActivityFrogDataCache")
+  readonly #control = ISN("ActivityFrogControl")
   #list!: UIList<MoleLevelItem>
 
   override onInit(): void {

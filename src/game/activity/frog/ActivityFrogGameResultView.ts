@@ -7,8 +7,7 @@ import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
-import { ActivityFrogControl } from "./ActivityFrogControl"
-import { ActivityFrogDataCache, type MoleRun } from "./ActivityFrogDataCache"
+import type { MoleRun } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
 import { showHearts } from "./showHearts"
 
@@ -16,8 +15,8 @@ const ENEMY_KINDS = 5
 
 /** Reports the result of a run of the hammer game, and shows it with the score from the server's reply. */
 export class ActivityFrogGameResultView extends BaseView {
-  readonly #data = IS(ActivityFrogDataCache)
-  readonly #control = IS(ActivityFrogControl)
+  readonly #data = ISN("ActivityFrogDataCache")
+  readonly #control = ISN("ActivityFrogControl")
   /** Undefined until the server has replied. */
   #score: number | undefined
 

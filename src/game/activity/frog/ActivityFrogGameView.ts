@@ -12,7 +12,6 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { Figure } from "../../shared/widgets/Figure"
-import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { Defence, type DefenceWatcher, type Enemy } from "./Defence"
 import { EnemyFigures } from "./EnemyFigures"
 import { ActivityFrogEvent } from "./FrogDefine"
@@ -48,7 +47,7 @@ const strikeSounds = ["", "dadishu_chui1", "dadishu_chui2", "dadishu_chui3", "da
 export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
   override fullScreen = true
   override poolTime = 0
-  readonly #data = IS(ActivityFrogDataCache)
+  readonly #data = ISN("ActivityFrogDataCache")
   #run!: Defence
   #enemies!: EnemyFigures
   #frog!: Figure

@@ -1,5 +1,4 @@
 import type { Messages } from "../../../../build/generated/messages"
-import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
 
 declare global {
   interface Singletons {
@@ -10,7 +9,7 @@ declare global {
 /** Requests and replies of the mining event. Rounds are played on the client, which reports their results. */
 export class ActivityMiningControl {
   constructor() {
-    const cache = IS(ActivityMiningDataCache)
+    const cache = ISN("ActivityMiningDataCache")
     netManager.addEventListener("act.act_mining_info_s2c", cache.UpdateMiningInfo, cache)
     netManager.addEventListener("act.act_mining_result_s2c", cache.UpdateResult, cache)
     netManager.addEventListener("act.act_mining_inherit_s2c", cache.UpdateInherit, cache)

@@ -10,8 +10,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
 import { refuseIfShut } from "../common/gate"
-import { ActivityMiningControl } from "./ActivityMiningControl"
-import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
 import { ActivityMiningEventDefine, MINING_PASS } from "./ActivityMiningDefine"
 import { DropRun } from "./DropRun"
 import { Field } from "./Field"
@@ -34,8 +32,8 @@ const panels = ["finish", "fail", "isInherit", "isDone"] as const
 export class ActivityMiningGameView extends BaseView {
   declare openArgs: [level: number]
   override fullScreen = true
-  readonly #data = IS(ActivityMiningDataCache)
-  readonly #control = IS(ActivityMiningControl)
+  readonly #data = ISN("ActivityMiningDataCache")
+  readonly #control = ISN("ActivityMiningControl")
   #board: PickaxeBoard | undefined
   #field: Field | undefined
   #run: DropRun | undefined

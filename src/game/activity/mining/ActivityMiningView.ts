@@ -13,8 +13,6 @@ import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeLeftText } from "../common/clock"
 import { runIfOpen } from "../common/gate"
 import { markRound } from "../common/marks"
-import { ActivityMiningControl } from "./ActivityMiningControl"
-import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
 import { ActivityMiningEventDefine, MINING_PASS, PASS_RED, ROUND_SEEN } from "./ActivityMiningDefine"
 
 const levels = [1, 2, 3, 4, 5]
@@ -22,8 +20,8 @@ const levels = [1, 2, 3, 4, 5]
 /** The hub of the mining event: its levels, with the boss of the selected one. */
 export class ActivityMiningView extends BaseView {
   override fullScreen = true
-  readonly #data = IS(ActivityMiningDataCache)
-  readonly #control = IS(ActivityMiningControl)
+  readonly #data = ISN("ActivityMiningDataCache")
+  readonly #control = ISN("ActivityMiningControl")
   #boss!: Figure
 
   override onInit(): void {

@@ -19,8 +19,6 @@ import { runClock, timeLeftText } from "../common/clock"
 import { isOpen, runIfOpen } from "../common/gate"
 import { positionOf } from "./boardLayout"
 import { ROLL_SECONDS, showGain, showRoll, TUMBLE_SECONDS } from "./dice"
-import { MonopolyControl } from "./MonopolyControl"
-import { MonopolyDataCache } from "./MonopolyDataCache"
 import { CELL_COUNT, MonopolyEventDefine, MonopolyEventType } from "./MonopolyDefine"
 
 type Roll = Messages["act.act_monopoly_dice_s2c"]
@@ -52,8 +50,8 @@ const tokens = { plain: "2101", doubled: "2105" }
 /** The dice board: a ring of cells around which dice move the player's token. */
 export class ActivityMonopolyView extends BaseView {
   override fullScreen = true
-  readonly #data = IS(MonopolyDataCache)
-  readonly #control = IS(MonopolyControl)
+  readonly #data = ISN("MonopolyDataCache")
+  readonly #control = ISN("MonopolyControl")
   #coins!: ResItems
   #pos = 1
   /** The random event that applies to the next roll. */

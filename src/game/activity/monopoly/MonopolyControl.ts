@@ -2,7 +2,6 @@ import { ActivityType } from "../../../config/contract/activities"
 import { DOUBLE_CARD } from "../../../config/contract/eventGoods"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { requestWhenOpen } from "../common/gate"
-import { MonopolyDataCache } from "./MonopolyDataCache"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 
 declare global {
@@ -14,7 +13,7 @@ declare global {
 /** Sends and receives the messages of the dice board. The server computes every roll. */
 export class MonopolyControl {
   constructor() {
-    const cache = IS(MonopolyDataCache)
+    const cache = ISN("MonopolyDataCache")
     netManager.addEventListener("act.act_monopoly_info_s2c", info => {
       cache.monopolyInfo = info
       normalEvent.emit(MonopolyEventDefine.MONO_INFO_BACK)

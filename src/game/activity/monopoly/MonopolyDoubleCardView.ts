@@ -5,15 +5,13 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { runIfOpen } from "../common/gate"
-import { MonopolyControl } from "./MonopolyControl"
-import { MonopolyDataCache } from "./MonopolyDataCache"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 
 /** Sells the double card, which doubles the rewards of cities and tasks. */
 export class MonopolyDoubleCardView extends BaseView {
   override onInit(): void {
     this.onClick("btnBuy", () => {
-      if (IS(MonopolyDataCache).multiplier === 1)
+      if (ISN("MonopolyDataCache").multiplier === 1)
         runIfOpen(ActivityType.Monopoly, () => ISN("PayDataCache").Pay(DOUBLE_CARD))
       this.close()
     })
@@ -34,6 +32,6 @@ export class MonopolyDoubleCardView extends BaseView {
     const { cost_level = 0 } = configPay_mall.getDataByKey(DOUBLE_CARD) ?? {}
     this.need("txtContent", Label).text = ""
     this.need("btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
-    IS(MonopolyControl).reqMonopolyDouble()
+    ISN("MonopolyControl").reqMonopolyDouble()
   }
 }

@@ -7,11 +7,10 @@ import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { bundlesWithChoices, choiceRules } from "../../trade/payment/public/customBundle"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { sellerOf } from "../common/EventStoreView"
-import { MonopolyDataCache } from "./MonopolyDataCache"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 
 const MONOPOLY = ActivityType.Monopoly
-const multiplier = () => IS(MonopolyDataCache).multiplier
+const multiplier = () => ISN("MonopolyDataCache").multiplier
 
 /** The gift shop on the board. Sells goods for diamonds and bundles for money, and has a free pack. */
 export class MonopolyGiftView extends EventPacksView {

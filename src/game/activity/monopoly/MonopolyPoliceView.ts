@@ -3,7 +3,6 @@ import { Gain } from "../../../config/contract/eventGames"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ROLL_SECONDS, showGain, showRoll } from "./dice"
-import { MonopolyControl } from "./MonopolyControl"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 
 const SIX = 6
@@ -44,7 +43,7 @@ export class MonopolyPoliceView extends BaseView {
     this.#timeout = this.addTimer(REPLY_TIMEOUT_SECONDS, 1, () => {
       this.#hasTimedOut = true
     })
-    IS(MonopolyControl).reqMonopolyDice()
+    ISN("MonopolyControl").reqMonopolyDice()
   }
 
   #stopTimeout(): void {

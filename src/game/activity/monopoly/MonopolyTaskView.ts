@@ -3,7 +3,6 @@ import { Label } from "../../../engine/components/Label"
 import { type EventTasks, EventTasksView, TaskLine } from "../common/EventTasksView"
 import { isOpen } from "../common/gate"
 import type { ActivityTaskInfo } from "../framework/ActivityDefine"
-import { MonopolyDataCache } from "./MonopolyDataCache"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 
 const [RED, WHITE] = [0xff0000, 0xffffff]
@@ -11,7 +10,7 @@ const [RED, WHITE] = [0xff0000, 0xffffff]
 /** A task whose reward is doubled, and shown in red, with the double card. */
 class BoardTask extends TaskLine {
   override get times(): number {
-    return IS(MonopolyDataCache).multiplier
+    return ISN("MonopolyDataCache").multiplier
   }
 
   override onRender(task: ActivityTaskInfo): void {
@@ -35,6 +34,6 @@ export class MonopolyTaskView extends EventTasksView {
 
   override show(): void {
     super.show()
-    this.need("btnDouble").active = isOpen(ActivityType.Monopoly) && IS(MonopolyDataCache).multiplier === 1
+    this.need("btnDouble").active = isOpen(ActivityType.Monopoly) && ISN("MonopolyDataCache").multiplier === 1
   }
 }

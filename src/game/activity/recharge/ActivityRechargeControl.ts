@@ -1,4 +1,3 @@
-import { ActivityRechargeDataCache } from "./ActivityRechargeDataCache"
 import { RechargeEventDefine } from "./RechargeDefine"
 
 declare global {
@@ -10,7 +9,7 @@ declare global {
 /** The messages of the lucky cat and of the pay rebate. Their views request the state when they open. */
 export class ActivityRechargeControl {
   constructor() {
-    const cache = IS(ActivityRechargeDataCache)
+    const cache = ISN("ActivityRechargeDataCache")
     netManager.addEventListener("act.act_lucky_cat_info_s2c", message => cache.updateInfo(message))
     netManager.addEventListener("act.act_lucky_cat_report_s2c", message => cache.updateReport(message))
     netManager.addEventListener("act.act_lucky_cat_s2c", reply =>

@@ -1,7 +1,6 @@
 import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
-import { ActivityReverseDataCache } from "./ActivityReverseDataCache"
 
 declare global {
   interface Singletons {
@@ -12,7 +11,7 @@ declare global {
 /** Requests and replies of the reverse war. */
 export class ActivityReverseControl {
   constructor() {
-    const cache = IS(ActivityReverseDataCache)
+    const cache = ISN("ActivityReverseDataCache")
     netManager.addEventListener("act.act_reverse_war_info_s2c", message => cache.updateInfo(message))
     netManager.addEventListener("act.act_reverse_war_chapter_pass_s2c", message => {
       cache.updateChapter(message)

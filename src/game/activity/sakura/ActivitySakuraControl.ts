@@ -1,6 +1,5 @@
 import { ActivityType } from "../../../config/contract/activities"
 import { controlMgr } from "../../../core/controlMgr"
-import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
 declare global {
@@ -14,7 +13,7 @@ const act_type = ActivityType.SakuraGame
 /** Sends the requests of the pipe puzzles and receives the replies. */
 export class ActivitySakuraControl {
   constructor() {
-    const cache = IS(ActivitySakuraDataCache)
+    const cache = ISN("ActivitySakuraDataCache")
     netManager.addEventListener("act.act_mini_game_info_s2c", message => {
       if (message.act_type === act_type) cache.setLevels(message)
     })
@@ -39,7 +38,7 @@ export class ActivitySakuraControl {
 
   /** Requests to start the selected puzzle. */
   send_24_121(): void {
-    netManager.send("act.act_mini_game_start_c2s", { act_type, chapter_id: IS(ActivitySakuraDataCache).curLevelId })
+    netManager.send("act.act_mini_game_start_c2s", { act_type, chapter_id: ISN("ActivitySakuraDataCache").curLevelId })
   }
 
   /** Reports a solved puzzle. */

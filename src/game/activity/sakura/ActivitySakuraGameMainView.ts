@@ -10,8 +10,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeLeftText } from "../common/clock"
 import { ActivityEventDefine, type ActivityTaskInfo } from "../framework/ActivityDefine"
-import { ActivitySakuraControl } from "./ActivitySakuraControl"
-import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
 const GAME = ActivityType.SakuraGame
@@ -20,8 +18,8 @@ const VISIBLE_LEVELS = 4
 
 /** The list of pipe puzzles, with the reward of the selected one. */
 export class ActivitySakuraGameMainView extends BaseView {
-  readonly data = IS(ActivitySakuraDataCache)
-  readonly #control = IS(ActivitySakuraControl)
+  readonly data = ISN("ActivitySakuraDataCache")
+  readonly #control = ISN("ActivitySakuraControl")
   #list!: UIList<LevelItem>
   #rewards!: ItemSlots
 

@@ -1,5 +1,4 @@
 import type { KV } from "../../../../build/generated/messages"
-import { ActivityStrategyDataCache } from "./ActivityStrategyDataCache"
 
 declare global {
   interface Singletons {
@@ -10,7 +9,7 @@ declare global {
 /** Sends the requests of the strategy event and receives the replies. */
 export class ActivityStrategyControl {
   constructor() {
-    const cache = IS(ActivityStrategyDataCache)
+    const cache = ISN("ActivityStrategyDataCache")
     const on = netManager.addEventListener.bind(netManager)
     on("act.act_strategy_tab_info_s2c", message => cache.updateInfo(message))
     on("act.act_strategy_tab_level_s2c", ({ level }) => cache.updateLevel(level))

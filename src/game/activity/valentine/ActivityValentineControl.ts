@@ -3,7 +3,6 @@ import { ActivityType } from "../../../config/contract/activities"
 import type { Tier } from "../../../config/contract/eventGames"
 import { tip } from "../../../ui/text/tip"
 import { requestWhenOpen } from "../common/gate"
-import { ActivityValentineDataCache } from "./ActivityValentineDataCache"
 import { ActivityValentineEvent, Book } from "./ValentineDefine"
 
 declare global {
@@ -17,7 +16,7 @@ const ACCEPT = 1
 /** Sends and receives the messages of the partner festival. */
 export class ActivityValentineControl {
   constructor() {
-    const cache = IS(ActivityValentineDataCache)
+    const cache = ISN("ActivityValentineDataCache")
     // Partners and invitations of the previous festival are gone.
     requestWhenOpen(() => {
       this.send_24_24()

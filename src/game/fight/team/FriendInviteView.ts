@@ -13,7 +13,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { FriendDefine } from "../../people/friend/FriendDefine"
 import { showRankNumber } from "../../shared/widgets/medals"
 import { showPerson, wirePerson } from "../../shared/widgets/showPerson"
-import { TeamDataCache } from "./TeamDataCache"
 import { TeamEvent } from "./TeamDefine"
 
 class FriendRow extends ListItem<FriendRoleInfo, FriendInviteView> {
@@ -34,7 +33,7 @@ class FriendRow extends ListItem<FriendRoleInfo, FriendInviteView> {
 /** Lists the player's friends with buttons that invite them into the team. */
 export class FriendInviteView extends BaseView {
   override poolTime = 3000
-  readonly #data = IS(TeamDataCache)
+  readonly #data = ISN("TeamDataCache")
   #list!: UIList<FriendRow>
 
   override onInit(): void {

@@ -15,7 +15,6 @@ import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
-import { TeamDataCache } from "./TeamDataCache"
 import { FULL_TEAM, isReady, TeamEvent } from "./TeamDefine"
 import { TeamSlot } from "./TeamSlot"
 
@@ -38,7 +37,7 @@ const TITLE_GAP = 45
 export class MakeTeamView extends BaseView {
   override poolTime = 3000
   override fullScreen = true
-  readonly #data = IS(TeamDataCache)
+  readonly #data = ISN("TeamDataCache")
   #slots: TeamSlot[] = []
   #titles: RankTitle[] = []
   #level = 1

@@ -7,7 +7,6 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { owned, ownedText } from "../../shared/prices"
-import { TeamDataCache } from "./TeamDataCache"
 import { petOf } from "./TeamDefine"
 
 /** The position of the team pet, and the mode in which PetInfoView offers to choose a pet for it. */
@@ -52,7 +51,7 @@ export class PetSelectView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { own } = IS(TeamDataCache)
+    const { own } = ISN("TeamDataCache")
     this.chosen = own ? petOf(own) : 0
     this.#shown = (configPet.getDatas() ?? [])
       .filter(({ id }) => ISN("PetModel").getPetInfoByPetId(id))

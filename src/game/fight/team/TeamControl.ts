@@ -9,7 +9,6 @@ import { ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { openResult } from "../../shared/fights/openResult"
 import { owned } from "../../shared/prices"
-import { TeamDataCache } from "./TeamDataCache"
 import { TeamEvent } from "./TeamDefine"
 
 declare global {
@@ -25,7 +24,7 @@ const RESULT_DELAY = 0.1
 
 /** Sends the requests of teams, handles the replies, and starts team fights. */
 export class TeamControl implements Control {
-  readonly #data = IS(TeamDataCache)
+  readonly #data = ISN("TeamDataCache")
   /** Whether the next list of invited players opens the friend list. */
   #opensFriends = false
 

@@ -1,5 +1,3 @@
-import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
-
 declare global {
   interface Singletons {
     AdventureTitleControl: AdventureTitleControl
@@ -10,7 +8,7 @@ declare global {
 export class AdventureTitleControl {
   constructor() {
     const onRank = ({ level }: { level: number }) => {
-      IS(AdventureTitleDataCache).level = level
+      ISN("AdventureTitleDataCache").level = level
     }
     netManager.addEventListener("adventure_title.adventure_title_info_s2c", onRank)
     netManager.addEventListener("adventure_title.adventure_title_level_up_s2c", onRank)

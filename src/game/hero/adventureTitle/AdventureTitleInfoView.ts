@@ -1,5 +1,4 @@
 import { BaseView } from "../../../ui/view/BaseView"
-import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 import { showBadge, showEffect } from "./ranks"
 
@@ -14,7 +13,7 @@ export class AdventureTitleInfoView extends BaseView {
   }
 
   #show(): void {
-    const { row } = IS(AdventureTitleDataCache)
+    const { row } = ISN("AdventureTitleDataCache")
     if (!row) return
     const next = row.next_id ? configAdventure_level.getDataByKey(row.next_id) : undefined
     showBadge(this, this.need("badges/now"), row)

@@ -1,5 +1,4 @@
 import { BaseView } from "../../../ui/view/BaseView"
-import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 import { showBadge, showEffect } from "./ranks"
 
@@ -14,7 +13,7 @@ export class AdventureTitleUpgradeView extends BaseView {
   }
 
   #show(): void {
-    const { row, level } = IS(AdventureTitleDataCache)
+    const { row, level } = ISN("AdventureTitleDataCache")
     showBadge(this, this.need("card/now"), row)
     const before = configAdventure_level.getDataByKey(level - 1)
     if (!before) return

@@ -19,7 +19,6 @@ import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { TaskEventDefine } from "../../hub/task/TaskDefine"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
-import { AdventureTitleDataCache } from "./AdventureTitleDataCache"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 import { showBadge } from "./ranks"
 
@@ -41,7 +40,7 @@ const hints = {
 
 /** Shows the rank of the adventure title with its tasks, and the progress to the next job transfer. */
 export class AdventureTitleView extends BaseView {
-  readonly #data = IS(AdventureTitleDataCache)
+  readonly #data = ISN("AdventureTitleDataCache")
   #list!: UIList<TitleTaskRow>
 
   override onInit(): void {

@@ -8,7 +8,6 @@ import { type Control, controlMgr } from "../../../core/controlMgr"
 import { NOT_NOW, showError } from "../../../ui/text/showError"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { firstOf } from "../../shared/prices"
-import { ArtifactDataCache } from "./ArtifactDataCache"
 import { ArtifactEvent, type GemInfo } from "./ArtifactDefine"
 
 declare global {
@@ -22,7 +21,7 @@ const PREVIEW = 50001
 
 /** Sends requests about artifacts and gems, stores the replies, and starts fights in which artifacts are tried out. */
 export class ArtifactControl implements Control {
-  readonly #cache = IS(ArtifactDataCache)
+  readonly #cache = ISN("ArtifactDataCache")
 
   constructor() {
     netManager.addEventListener("artifact.artifact_info_s2c", this.onArtifactInfo, this)

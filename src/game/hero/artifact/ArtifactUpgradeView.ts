@@ -5,7 +5,6 @@ import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
 import { showUse } from "../../shared/widgets/showUse"
-import { ArtifactDataCache } from "./ArtifactDataCache"
 import { ArtifactEvent, LEVEL_RED } from "./ArtifactDefine"
 import { artifactLooks } from "./artifactLooks"
 
@@ -16,7 +15,7 @@ const EQUIP_LEVEL = 21
 
 /** Raises the level that all artifacts share. The page shows the last artifact that it unlocks. */
 export class ArtifactUpgradeView extends LevelTrackView {
-  protected override readonly track = IS(ArtifactDataCache)
+  protected override readonly track = ISN("ArtifactDataCache")
   protected override readonly levelRed = LEVEL_RED
   protected override readonly lookScale = artifactLooks.scale
   /** Id of the artifact that the levels unlock last. */

@@ -1,14 +1,13 @@
 import { OpenFunction } from "../../../config/contract/functions"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabWindow } from "../../shared/TabWindow"
-import { ArtifactDataCache } from "./ArtifactDataCache"
 
 const { Artifact_Upgrade, Artifact_Refined, Artifact_Skin } = PanelTabType
 
 /** The window of artifacts, with tabs for their level, gems and looks. */
 export class ArtifactView extends TabWindow {
   override tabTypes = [Artifact_Upgrade, Artifact_Refined, Artifact_Skin]
-  readonly #cache = IS(ArtifactDataCache)
+  readonly #cache = ISN("ArtifactDataCache")
 
   override canShowType(tab: PanelTabType): boolean {
     return tab !== Artifact_Refined || ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_ARTIFACT_GEM)

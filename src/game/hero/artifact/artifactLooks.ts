@@ -1,7 +1,6 @@
 import type { LookKind } from "../../shared/looks/LookKind"
 import { artifacts } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
-import { ArtifactDataCache } from "./ArtifactDataCache"
 import { ArtifactEvent } from "./ArtifactDefine"
 
 /** Describes the artifacts that are unlocked with goods to `LookSkinView`. */
@@ -11,8 +10,8 @@ export const artifactLooks: LookKind = {
     const [gtid, count] = firstOf(artifacts.levelAt(id, artifacts.levelOf(id))?.expend)
     return count > 0 && owned(gtid) >= count
   },
-  inUse: () => IS(ArtifactDataCache).artifact_id,
-  skillInUse: () => IS(ArtifactDataCache).skill_use,
+  inUse: () => ISN("ArtifactDataCache").artifact_id,
+  skillInUse: () => ISN("ArtifactDataCache").skill_use,
   raise: id => ISN("ArtifactControl").reqSkinLevelUp(id),
   use: id => ISN("ArtifactControl").reqUseArtifact(id),
   useSkill: id => ISN("ArtifactControl").reqUseSkill(id),

@@ -1,5 +1,4 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
-import { BagDataCache } from "./BagDataCache"
 
 declare global {
   interface Singletons {
@@ -15,7 +14,7 @@ export class BagControl {
   constructor() {
     netManager.addEventListener("goods.goods_info_s2c", this.#onInfo, this)
     netManager.addEventListener("goods.goods_change_s2c", ({ goods_list }) =>
-      IS(BagDataCache).updateBagInfo(goods_list),
+      ISN("BagDataCache").updateBagInfo(goods_list),
     )
     netManager.addEventListener("goods.goods_compose_skill_pet_s2c", ({ reward_list }) => {
       if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
@@ -42,8 +41,8 @@ export class BagControl {
   }
 
   #onInfo({ goods_list }: Messages["goods.goods_info_s2c"]): void {
-    if (this.#isRequested) IS(BagDataCache).replaceBagInfo(goods_list)
-    else IS(BagDataCache).updateBagInfo(goods_list)
+    if (this.#isRequested) ISN("BagDataCache").replaceBagInfo(goods_list)
+    else ISN("BagDataCache").updateBagInfo(goods_list)
     this.#isRequested = false
   }
 }

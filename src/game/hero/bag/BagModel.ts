@@ -5,7 +5,6 @@ import type { Row } from "../../../config/Tables"
 import type { Node } from "../../../engine/Node"
 import type { Opening } from "../../../ui/view/enterViews"
 import { UIViewState } from "../../../ui/view/ViewDefine"
-import { BagDataCache } from "./BagDataCache"
 import { countOf } from "./BagDefine"
 
 const openingStates: readonly unknown[] = [UIViewState.Loading, UIViewState.Init, UIViewState.Opening]
@@ -28,7 +27,7 @@ export class BagModel {
   }
 
   getGoodsInfoByGoodsId(id: number): GoodsStack | undefined {
-    return IS(BagDataCache).goodsIdToInfo.get(id)
+    return ISN("BagDataCache").goodsIdToInfo.get(id)
   }
 
   getGoodsCountByGoodsId(id: number): number {
@@ -36,12 +35,12 @@ export class BagModel {
   }
 
   getGoodsInfos(): ReadonlyMap<number, GoodsStack> {
-    return IS(BagDataCache).goodsIdToInfo
+    return ISN("BagDataCache").goodsIdToInfo
   }
 
   /** Returns all stacks of some goods. Undefined if there are none. */
   getGoodsInfosByGoodsGtid(gtid: number): GoodsStack[] | undefined {
-    const { goodsGtidToIds, goodsIdToInfo } = IS(BagDataCache)
+    const { goodsGtidToIds, goodsIdToInfo } = ISN("BagDataCache")
     const ids = goodsGtidToIds.get(gtid)
     return ids?.length ? ids.map(id => goodsIdToInfo.get(id)!) : undefined
   }

@@ -7,7 +7,6 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { tooHigh } from "../../shared/prices"
-import { DrawModel } from "./DrawModel"
 
 const [WHITE, OUTLINE] = [0xffffff, 0x364b14]
 
@@ -27,7 +26,8 @@ export class DrawButtons {
     { onSent, redOutline = OUTLINE }: { onSent?: () => void; redOutline?: number },
   ) {
     this.#redOutline = redOutline
-    for (const i of [0, 1]) view.onClick(need(node, `btnDraw${i}`), () => IS(DrawModel).tryDraw(this.pool, i, onSent))
+    for (const i of [0, 1])
+      view.onClick(need(node, `btnDraw${i}`), () => ISN("DrawModel").tryDraw(this.pool, i, onSent))
   }
 
   show(pool: number): void {
@@ -37,7 +37,7 @@ export class DrawButtons {
 
   #showOption(index: number): void {
     const button = need(this.node, `btnDraw${index}`)
-    const price = IS(DrawModel).priceOf(this.pool, index)
+    const price = ISN("DrawModel").priceOf(this.pool, index)
     button.active = !!price
     if (!price) return
     const { num, gtid, count, held, missing, currency, total, canPay } = price

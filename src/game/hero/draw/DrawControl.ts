@@ -1,6 +1,5 @@
 import type { Messages, Reward } from "../../../../build/generated/messages"
 import { GoodsType } from "../../../config/contract/goods"
-import { DrawDataCache } from "./DrawDataCache"
 
 declare global {
   interface Singletons {
@@ -24,12 +23,12 @@ export class DrawControl {
   }
 
   on_draw_info_s2c({ pool_list }: Messages["draw.draw_info_s2c"]): void {
-    IS(DrawDataCache).initDrawInfo(pool_list)
+    ISN("DrawDataCache").initDrawInfo(pool_list)
   }
 
   on_draw_card_s2c({ pool_list: pool, reward_list }: Messages["draw.draw_card_s2c"]): void {
     if (!pool) return
-    IS(DrawDataCache).updateDrawInfo(pool)
+    ISN("DrawDataCache").updateDrawInfo(pool)
     uiMgr.openView("DrawResultView", reward_list, pool.pool_id, newGoods(reward_list))
   }
 }

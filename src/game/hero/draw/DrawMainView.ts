@@ -17,7 +17,6 @@ import { BagEventDefine } from "../bag/BagDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { DrawButtons } from "./DrawButtons"
 import { adOfPool, DrawEventDefine } from "./DrawDefine"
-import { DrawModel } from "./DrawModel"
 
 /** The items that pay for draws of skills and of pets. */
 const [SCROLL, WHISTLE] = [1012, 1013]
@@ -104,7 +103,7 @@ export class DrawMainView extends TabPanelView {
   }
 
   get #pool() {
-    return IS(DrawModel).getPool(tabs[this.#tabs.current]!.pool)
+    return ISN("DrawModel").getPool(tabs[this.#tabs.current]!.pool)
   }
 
   get #ad(): number {

@@ -2,7 +2,6 @@ import type { PoolInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { payOrBuy, shortageOf } from "../../shared/payOrBuy"
 import { owned } from "../../shared/prices"
-import { DrawDataCache } from "./DrawDataCache"
 
 declare global {
   interface Singletons {
@@ -13,7 +12,7 @@ declare global {
 /** The pools and the prices of draws. */
 export class DrawModel {
   getDrawPoolList(): readonly PoolInfo[] {
-    return IS(DrawDataCache).getPoolList()
+    return ISN("DrawDataCache").getPoolList()
   }
 
   getPool(id: number): PoolInfo | undefined {

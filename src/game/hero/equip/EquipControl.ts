@@ -2,9 +2,7 @@ import type { KV, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { confirm } from "../../shared/message/confirm"
-import { EquipDataCache } from "./EquipDataCache"
 import { EquipEventDefine } from "./EquipDefine"
-import { EquipModel } from "./EquipModel"
 
 declare global {
   interface Singletons {
@@ -18,14 +16,16 @@ declare global {
  */
 export class EquipControl {
   constructor() {
-    const cache = IS(EquipDataCache)
+    const cache = ISN("EquipDataCache")
     netManager.addEventListener("equip.equip_info_s2c", ({ equip_list }) => cache.initEquipList(equip_list))
     netManager.addEventListener("equip.equip_change_s2c", ({ type, change_list, sub_type }) =>
       cache.updateEquipList(type, change_list, sub_type),
     )
     netManager.addEventListener("equip.equip_shop_s2c", this.#onSold, this)
     netManager.addEventListener("equip.equip_box_info_s2c", message => cache.updateBoxInfo(message))
-    netManager.addEventListener("equip.equip_box_open_s2c", ({ equip_id }) => IS(EquipModel).doAfterOpenBox([equip_id]))
+    netManager.addEventListener("equip.equip_box_open_s2c", ({ equip_id }) =>
+      ISN("EquipModel").doAfterOpenBox([equip_id]),
+    )
     netManager.addEventListener("equip.equip_box_open_all_s2c", this.#onBatch, this)
     netManager.addEventListener("equip.equip_book_list_s2c", ({ got_list }) => cache.setEquipGot(got_list, true))
     netManager.addEventListener("equip.equip_book_update_s2c", ({ add_list }) => cache.setEquipGot(add_list))
@@ -52,7 +52,7 @@ export class EquipControl {
   reqSellEquip(equip_ids: number[]): void {
     const sell = () => netManager.send("equip.equip_shop_c2s", { equip_ids })
     const isPrecious = equip_ids.some(id => {
-      const piece = IS(EquipModel).getEquipInfoByEquipId(id)
+      const piece = ISN("EquipModel").getEquipInfoByEquipId(id)
       return piece && configEquipment.getDataByKey(piece.config_id)?.is_precious === 1
     })
     if (!isPrecious) {
@@ -107,17 +107,17 @@ export class EquipControl {
 
   #onBatch({ equip_ids, reward }: Messages["equip.equip_box_open_all_s2c"]): void {
     if (reward.length) normalEvent.emit(EquipEventDefine.EQUIP_SELL, reward)
-    if (equip_ids.length) IS(EquipModel).doAfterOpenBox(IS(EquipModel).sortBestFirst(equip_ids))
+    if (equip_ids.length) ISN("EquipModel").doAfterOpenBox(ISN("EquipModel").sortBestFirst(equip_ids))
   }
 
   #onSold({ reward }: Messages["equip.equip_shop_s2c"]): void {
-    const model = IS(EquipModel)
+    const model = ISN("EquipModel")
     if (model.isAutoOpen && !model.hasWaiting()) model.tryAutoMultiOpenBox()
     normalEvent.emit(EquipEventDefine.EQUIP_SELL, reward)
   }
 
   #onTabName({ tab, name }: Messages["equip.equip_change_tab_name_s2c"]): void {
-    const entry = IS(EquipDataCache).tabInfo.unlock_list.find(({ k }) => k === tab)
+    const entry = ISN("EquipDataCache").tabInfo.unlock_list.find(({ k }) => k === tab)
     if (entry) entry.s = name
     tip(Texts.NameSaved)
     uiMgr.close("TabRenameView")

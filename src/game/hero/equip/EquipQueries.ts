@@ -3,12 +3,11 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { OpenFunction } from "../../../config/contract/functions"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
-import { EquipDataCache } from "./EquipDataCache"
 import { HIDDEN, locationToCanFigure, OWN_LOOK, qualityColours } from "./EquipDefine"
 
 /** Read access to the equipment. `tab` is a preset, by default the one in use. 0 means all presets. */
 export abstract class EquipQueries {
-  protected readonly cache = IS(EquipDataCache)
+  protected readonly cache = ISN("EquipDataCache")
 
   getEquipList(tab = 0): readonly EquipInfo[] {
     return tab ? this.cache.equipList.filter(piece => piece.tab === tab) : this.cache.equipList

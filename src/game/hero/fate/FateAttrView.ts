@@ -1,7 +1,6 @@
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { FateDataCache } from "./FateDataCache"
 import { PLACES } from "./FateDefine"
 import { CardLine, linesOf } from "./showCard"
 
@@ -19,7 +18,7 @@ export class FateAttrView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const cache = IS(FateDataCache)
+    const cache = ISN("FateDataCache")
     const [sums, levels] = [new Map<number, number>(), new Map<number, number>()]
     const cards = PLACES.map(pos => cache.GetFateItem(cache.GetPosInfoByPos(pos)?.id ?? 0))
     for (const card of cards) {

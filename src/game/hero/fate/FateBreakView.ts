@@ -10,7 +10,6 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { joinNames } from "../../shared/joinNames"
 import { confirm } from "../../shared/message/confirm"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
-import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { bestCardsFirst, type FateItem } from "./FateItem"
 import { showCard } from "./showCard"
@@ -39,7 +38,7 @@ export function filterName(quality: number): string {
 export class FateBreakView extends BaseSubView {
   /** Ids of the selected cards. */
   readonly selectList = new Set<number>()
-  readonly #cache = IS(FateDataCache)
+  readonly #cache = ISN("FateDataCache")
   #cards!: UIList<BreakCell>
   #yield!: UIList<GoodsCell>
   /** The quality filter: the highest listed quality, or 0 for all that can be dismantled. */

@@ -1,5 +1,3 @@
-import { FateDataCache } from "./FateDataCache"
-
 declare global {
   interface Singletons {
     FateControl: FateControl
@@ -9,7 +7,7 @@ declare global {
 /** Sends requests about fate cards and receives the replies. The server sends all cards after each login. */
 export class FateControl {
   constructor() {
-    const cache = IS(FateDataCache)
+    const cache = ISN("FateDataCache")
     netManager.addEventListener("fate.fate_info_s2c", cache.UpdateInfo, cache)
     netManager.addEventListener("fate.fate_inlay_s2c", cache.UpdateInlay, cache)
     netManager.addEventListener("fate.fate_level_up_s2c", cache.UpdateCard, cache)

@@ -16,7 +16,6 @@ import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { tryBossFight } from "../../shared/bossFight"
 import { showRules } from "../../shared/message/showRules"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
-import { FateDataCache } from "./FateDataCache"
 
 type Floor = Row<"Fate_chapter">
 
@@ -81,7 +80,7 @@ export class FateGungeonView extends BaseView {
   }
 
   UpdateBtnReward(): void {
-    const canClaim = IS(FateDataCache).GetGetTabRed() > 0
+    const canClaim = ISN("FateDataCache").GetGetTabRed() > 0
     this.need("panel/btnReward").active = canClaim
     this.need("panel/btnReward").x = this.isCompleted ? 0 : GIFT_X
     this.need("panel/btnFight").x = canClaim ? FIGHT_X : 0
@@ -117,12 +116,12 @@ export class FateGungeonView extends BaseView {
 
   #fight(): void {
     const floor = this.#nextFloor
-    if (IS(FateDataCache).IsMax()) tip(Texts.CardsFull)
+    if (ISN("FateDataCache").IsMax()) tip(Texts.CardsFull)
     else if (floor) tryBossFight(floor, ChapterType.Fate, this.curLevel)
   }
 
   #claimReward(): void {
-    if (IS(FateDataCache).GetGetTabRed()) ISN("DungeonControl").reqFateDailyRewrad()
+    if (ISN("FateDataCache").GetGetTabRed()) ISN("DungeonControl").reqFateDailyRewrad()
     else tip(Texts.NoRewardYetToday)
   }
 }

@@ -11,7 +11,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
 import { firstOf, owned } from "../../shared/prices"
 import { BagEventDefine } from "../bag/BagDefine"
-import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { FateItem } from "./FateItem"
 import { CardLine, type Line, linesOf, showCard, showFusedSkill } from "./showCard"
@@ -31,7 +30,7 @@ const BUTTON_OFFSET = 140
 export class FateInfoView extends BaseView {
   /** An own card and its mode on the fusion tab, or the template id and level of any card. */
   declare openArgs: [card: FateItem, mode?: FusionMode] | [template: number, level?: number]
-  readonly #cache = IS(FateDataCache)
+  readonly #cache = ISN("FateDataCache")
   #lines!: UIList<CardLine>
 
   override onInit(): void {

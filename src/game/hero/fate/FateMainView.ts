@@ -11,7 +11,6 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { owned } from "../../shared/prices"
-import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine, PLACES } from "./FateDefine"
 import { bestCardsFirst, FateItem } from "./FateItem"
 import { showCard, showPlace } from "./showCard"
@@ -23,7 +22,7 @@ const ON = 0
 /** A suit: a recipe's result and its two materials. */
 class SuitRow extends ListItem<Recipe, FateMainView> {
   override onRender({ get_fate_id, material_fate_id, same_kind }: Recipe): void {
-    const cache = IS(FateDataCache)
+    const cache = ISN("FateDataCache")
     const ids = [get_fate_id, ...(material_fate_id[0] ?? [])]
     this.need("txtName", Label).text = configFate.getDataByKey(get_fate_id)?.name ?? ""
     for (const [i, id] of ids.entries()) {
@@ -68,7 +67,7 @@ class BagCell extends ListItem<Holding, FateMainView> {
     showHolding(this)
     if (!(holding instanceof FateItem)) return
     this.need("imgDot").active = holding.is_red
-    this.need("imgUsed").active = IS(FateDataCache).GetWearPos(holding.id) !== null
+    this.need("imgUsed").active = ISN("FateDataCache").GetWearPos(holding.id) !== null
   }
 
   override onItemClick(): void {
@@ -84,7 +83,7 @@ class BagCell extends ListItem<Holding, FateMainView> {
 
 /** Tab with the eight card slots, and the player's cards by suit. */
 export class FateMainView extends BaseSubView {
-  readonly #cache = IS(FateDataCache)
+  readonly #cache = ISN("FateDataCache")
   #suits!: UIList<SuitRow>
   #bag!: UIList<BagCell>
   /** The card for which the player must choose a slot, or 0. */

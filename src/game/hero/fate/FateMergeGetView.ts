@@ -1,7 +1,6 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { FateDataCache } from "./FateDataCache"
 import { showCard, showFusedSkill } from "./showCard"
 
 /** Shows the card that a fusion has produced, and the refunded goods after closing. */
@@ -14,7 +13,7 @@ export class FateMergeGetView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const card = IS(FateDataCache).GetFateItem(this.openArgs[0])
+    const card = ISN("FateDataCache").GetFateItem(this.openArgs[0])
     showCard(this, this.need("card"), card?.cfg)
     this.need("txtName", Label).text = card?.cfg.name ?? ""
     showFusedSkill(this.need("skill"), card?.skill)

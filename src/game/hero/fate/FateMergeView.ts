@@ -8,7 +8,6 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { confirm } from "../../shared/message/confirm"
 import { showRules } from "../../shared/message/showRules"
-import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { FusionMode } from "./FateInfoView"
 import { bestCardsFirst, FateItem } from "./FateItem"
@@ -27,13 +26,13 @@ class RecipeRow extends ListItem<Recipe, FateMergeView> {
     showCard(this.view, this.need("card"), card)
     this.need("txtName", Label).text = card?.name ?? ""
     this.need("card/imgSelected").active = index === this.view.curIndex
-    this.need("card/imgDot").active = IS(FateDataCache).haveFateRed(id)
+    this.need("card/imgDot").active = ISN("FateDataCache").haveFateRed(id)
   }
 
   override onItemClick(): void {
     if (this.view.isAnim) return
     this.view.SetIndex(this.index)
-    IS(FateDataCache).setFateRed(this.data.id)
+    ISN("FateDataCache").setFateRed(this.data.id)
     this.need("card/imgDot").active = false
   }
 }
@@ -57,7 +56,7 @@ class MaterialCell extends ListItem<Holding, FateMergeView> {
 
 /** Tab for fusing two cards into the card that a recipe names. */
 export class FateMergeView extends BaseSubView {
-  readonly #cache = IS(FateDataCache)
+  readonly #cache = ISN("FateDataCache")
   readonly #selectFate: Record<Slot, FateItem | undefined> = { 1: undefined, 2: undefined }
   #recipes!: UIList<RecipeRow>
   #materials!: UIList<MaterialCell>

@@ -1,7 +1,6 @@
 import { PosState } from "../../../config/contract/fate"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine, PLACES } from "./FateDefine"
 import { showPlace } from "./showCard"
 
@@ -9,7 +8,7 @@ const [SHOW, HIDE] = [0, 1]
 
 /** Selects which of the worn cards is displayed on the hero. */
 export class FateUseView extends BaseView {
-  readonly #cache = IS(FateDataCache)
+  readonly #cache = ISN("FateDataCache")
   /** The slot whose card is previewed, or 0. */
   #curIndex = 0
   /** The slots that held a card when the view was opened. */

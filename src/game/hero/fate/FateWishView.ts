@@ -11,7 +11,6 @@ import { payOrBuy } from "../../shared/payOrBuy"
 import { owned, showPrice } from "../../shared/prices"
 import { BAD } from "../../shared/resultColours"
 import { ResItems } from "../../shared/widgets/ResItems"
-import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { cardOfGoods, showCard } from "./showCard"
 
@@ -25,7 +24,7 @@ const previewCounts = [2, 2, 2, 4]
 /** Draws fate cards in exchange for wish items (ribbons), once or ten times. */
 export class FateWishView extends BaseView {
   override fullScreen = true
-  readonly #cache = IS(FateDataCache)
+  readonly #cache = ISN("FateDataCache")
   #resources!: ResItems
 
   override onInit(): void {

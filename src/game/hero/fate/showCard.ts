@@ -10,7 +10,6 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
-import { FateDataCache } from "./FateDataCache"
 import type { FateCardInfo, FatePosInfo } from "./FateDefine"
 
 const [LOCKED, EMPTY] = ["mg_ui_hui", "mg_ui_pinzhidi"]
@@ -28,7 +27,7 @@ export function showCard(view: BaseView, slot: Node, card: Row<"Fate"> | null | 
 
 /** Shows one of the eight card slots on a `FateSlot`. */
 export function showPlace(view: BaseView, slot: Node, place: FatePosInfo | undefined): void {
-  const card = place?.state === PosState.Equipped ? IS(FateDataCache).GetFateItem(place.id) : undefined
+  const card = place?.state === PosState.Equipped ? ISN("FateDataCache").GetFateItem(place.id) : undefined
   showCard(view, slot, card?.cfg, card?.lv)
   const isLocked = !place || place.state === PosState.lock
   need(slot, "imgLock").active = isLocked

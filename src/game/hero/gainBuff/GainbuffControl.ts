@@ -1,5 +1,4 @@
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { GainBuffDataCache } from "./GainBuffDataCache"
 
 declare global {
   interface Singletons {
@@ -12,10 +11,10 @@ export class GainbuffControl implements Control {
   constructor() {
     controlMgr.addControl(this)
     netManager.addEventListener("gain_buff.gain_buff_info_s2c", ({ gain_buff_list }) =>
-      IS(GainBuffDataCache).update(gain_buff_list),
+      ISN("GainBuffDataCache").update(gain_buff_list),
     )
     netManager.addEventListener("gain_buff.gain_buff_update_s2c", ({ gain_buff }) =>
-      IS(GainBuffDataCache).update([gain_buff]),
+      ISN("GainBuffDataCache").update([gain_buff]),
     )
   }
 

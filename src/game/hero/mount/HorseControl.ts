@@ -3,7 +3,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
-import { HorseDataCache } from "./HorseDataCache"
 import { HorseEvent } from "./HorseDefine"
 
 declare global {
@@ -14,7 +13,7 @@ declare global {
 
 /** Sends requests about mounts, and stores the replies in `HorseDataCache`. */
 export class HorseControl implements Control {
-  readonly #cache = IS(HorseDataCache)
+  readonly #cache = ISN("HorseDataCache")
 
   constructor() {
     netManager.addEventListener("mount.mount_info_s2c", this.onHorseInfo, this)

@@ -7,7 +7,6 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { firstOf, owned, priceColour, showPurse } from "../../shared/prices"
 import { BagEventDefine } from "../bag/BagDefine"
-import { HorseDataCache } from "./HorseDataCache"
 import { HorseEvent, TALENT_RED } from "./HorseDefine"
 
 const TALENTS = [1, 2, 3]
@@ -18,7 +17,7 @@ const TIER = 10
 /** The three talents. Each attempt to raise one costs goods and can fail. */
 export class HorseEnableView extends BaseSubView {
   override poolTime = 3000
-  readonly #cache = IS(HorseDataCache)
+  readonly #cache = ISN("HorseDataCache")
   #effect = 0
 
   override onInit(): void {

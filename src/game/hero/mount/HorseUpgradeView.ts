@@ -6,7 +6,6 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
-import { HorseDataCache } from "./HorseDataCache"
 import { HorseEvent, LEVEL_RED } from "./HorseDefine"
 
 type MountLevel = Row<"Mount_level">
@@ -17,7 +16,7 @@ const LAST_TIER = 7
 
 /** Raises the level that all mounts share. Ten levels (stars) make a tier, and each tier unlocks a mount. */
 export class HorseUpgradeView extends LevelTrackView {
-  protected override readonly track = IS(HorseDataCache)
+  protected override readonly track = ISN("HorseDataCache")
   protected override readonly levelRed = LEVEL_RED
   /** The shown tier, and the id of its mount. */
   #showOrder = 1

@@ -1,14 +1,13 @@
 import { OpenFunction } from "../../../config/contract/functions"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabWindow } from "../../shared/TabWindow"
-import { HorseDataCache } from "./HorseDataCache"
 
 const { Horse_Upgrade, Horse_Enable, Horse_Skin, Horse_Rebuild } = PanelTabType
 
 /** The window of mounts, with tabs for their level, talents, looks and the car park. */
 export class HorseView extends TabWindow {
   override tabTypes = [Horse_Upgrade, Horse_Enable, Horse_Skin, Horse_Rebuild]
-  readonly #cache = IS(HorseDataCache)
+  readonly #cache = ISN("HorseDataCache")
 
   override canShowType(tab: PanelTabType): boolean {
     return tab !== Horse_Rebuild || ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_PARKING)

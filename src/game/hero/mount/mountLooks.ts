@@ -1,7 +1,6 @@
 import type { LookKind } from "../../shared/looks/LookKind"
 import { mounts } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
-import { HorseDataCache } from "./HorseDataCache"
 import { HorseEvent } from "./HorseDefine"
 
 /** Describes the mounts that are unlocked with goods to `LookSkinView`. */
@@ -11,8 +10,8 @@ export const mountLooks: LookKind = {
     const [gtid, count] = firstOf(mounts.levelAt(id, mounts.levelOf(id))?.expend)
     return count > 0 && owned(gtid) >= count
   },
-  inUse: () => IS(HorseDataCache).horse_id,
-  skillInUse: () => IS(HorseDataCache).skill_use,
+  inUse: () => ISN("HorseDataCache").horse_id,
+  skillInUse: () => ISN("HorseDataCache").skill_use,
   raise: id => ISN("HorseControl").reqSkinLevelUp(id),
   use: id => ISN("HorseControl").reqUseHorse(id),
   useSkill: id => ISN("HorseControl").reqUseSkill(id),

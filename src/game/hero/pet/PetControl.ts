@@ -1,5 +1,4 @@
 import type { KV } from "../../../../build/generated/messages"
-import { PetDataCache } from "./PetDataCache"
 
 declare global {
   interface Singletons {
@@ -10,7 +9,7 @@ declare global {
 /** Sends requests about pets, and stores the replies in `PetDataCache`. The server sends all pets after each login. */
 export class PetControl {
   constructor() {
-    const cache = IS(PetDataCache)
+    const cache = ISN("PetDataCache")
     netManager.addEventListener("pet.pet_list_s2c", ({ pos_list, pet_list }) => {
       cache.updatePosUnlock(pos_list, false)
       cache.updatePetInfo(pet_list)

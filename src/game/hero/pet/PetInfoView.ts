@@ -20,9 +20,7 @@ import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
 import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
-import { PetDataCache } from "./PetDataCache"
 import { PetEventDefine } from "./PetDefine"
-import { PetModel } from "./PetModel"
 import type { SharedPet } from "./sharedPets"
 
 /** The arguments of a request that composes the pieces of one pet. */
@@ -40,7 +38,7 @@ export class PetInfoView extends BaseView {
     buttons?: number,
     among?: readonly number[],
   ]
-  readonly #model = IS(PetModel)
+  readonly #model = ISN("PetModel")
   #petId = 0
   /** The record of another player's pet. Undefined for the player's own pets. */
   #others: SharedPet | undefined
@@ -76,7 +74,7 @@ export class PetInfoView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [pet, isOnlyShown, buttons = 0, among = IS(PetDataCache).getSortAllPetList()] = this.openArgs
+    const [pet, isOnlyShown, buttons = 0, among = ISN("PetDataCache").getSortAllPetList()] = this.openArgs
     this.#others = typeof pet === "object" ? pet : undefined
     this.#among = among
     this.need("pieces").active = !this.#others
@@ -162,8 +160,8 @@ export class PetInfoView extends BaseView {
     if (!this.#others)
       showPieces(this, firstOf((next ?? row)?.expend), !next, quality => this.#model.checkHasPetByQuality(quality))
     const red = ISN("RedPointMgr")
-    red.changeValue(dots.upgrade, IS(PetDataCache).getPetUpgradeRedPoint(id))
-    red.changeValue(dots.compose, IS(PetDataCache).getPetComposeRedPoint(id))
+    red.changeValue(dots.upgrade, ISN("PetDataCache").getPetUpgradeRedPoint(id))
+    red.changeValue(dots.compose, ISN("PetDataCache").getPetComposeRedPoint(id))
   }
 
   #wear(): void {

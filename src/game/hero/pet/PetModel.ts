@@ -5,7 +5,6 @@ import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { isKnown } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
-import { PetDataCache } from "./PetDataCache"
 
 declare global {
   interface Singletons {
@@ -17,7 +16,7 @@ export const PET_PLACES = [1, 2, 3, 4, 5] as const
 
 /** Queries about the player's pets. */
 export class PetModel extends LoadoutQueries<PetTabInfo> {
-  protected override readonly tabs = IS(PetDataCache)
+  protected override readonly tabs = ISN("PetDataCache")
   /** Slots for which a request is pending. */
   readonly pendingSlots = new PendingSlots()
 

@@ -6,17 +6,17 @@ import { tip } from "../../../ui/text/tip"
 import type { LoadoutKind } from "../../shared/loadouts/LoadoutKind"
 import { bestOf } from "../../shared/loadouts/LoadoutMainView"
 import { showPetSlot } from "../../shared/loadouts/pets"
-import { PetDataCache, redPathOf } from "./PetDataCache"
+import { redPathOf } from "./PetDataCache"
 import { PetEventDefine } from "./PetDefine"
-import { PET_PLACES, PetModel } from "./PetModel"
+import { PET_PLACES } from "./PetModel"
 import { LOCKED_PLACE, type SharedPet } from "./sharedPets"
 
 const PETS = 1
 
 /** Describes the player's pets to `LoadoutMainView`. */
 export function petKind(): LoadoutKind {
-  const model = IS(PetModel)
-  const cache = IS(PetDataCache)
+  const model = ISN("PetModel")
+  const cache = ISN("PetDataCache")
   const rowAt = (id: number, level: number) => configPetlevel.getDataByKeys("id", id, "level", level)
   const kind: LoadoutKind = {
     places: PET_PLACES,

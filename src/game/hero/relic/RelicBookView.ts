@@ -10,7 +10,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { skillText } from "../../shared/loadouts/skills"
 import { LOCKED_FRAME, placeFrames } from "./RelicDefine"
-import { RelicModel } from "./RelicModel"
 
 type Place = Row<"Relic_pos">
 
@@ -40,7 +39,7 @@ class PlaceRow extends ListItem<Place, RelicBookView> {
     const isFolded = this.view.folded.has(this.data.id)
     this.need("head/btnFold").active = !isFolded
     this.need("head/btnUnfold").active = isFolded
-    const ids = isFolded ? [] : (IS(RelicModel).getCfgIdsBytype(this.data.id) ?? [])
+    const ids = isFolded ? [] : (ISN("RelicModel").getCfgIdsBytype(this.data.id) ?? [])
     const template = this.need("itemRelic")
     while (this.#entries.length < ids.length) {
       const entry = cloneNode(template)
@@ -56,7 +55,7 @@ class PlaceRow extends ListItem<Place, RelicBookView> {
   }
 
   #showRelic(entry: Node, id: number): void {
-    const model = IS(RelicModel)
+    const model = ISN("RelicModel")
     const { name, icon, equip, type } = configRelic.getDataByKeys("id", id, "level", 1)!
     const [frame, picture] = [need(entry, "imgFrame", Sprite), need(entry, "imgIcon", Sprite)]
     const isOwned = !!model.getRelicInfoByCfgId(id)

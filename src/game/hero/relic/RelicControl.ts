@@ -1,5 +1,4 @@
 import type { KV } from "../../../../build/generated/messages"
-import { RelicDataCache } from "./RelicDataCache"
 
 declare global {
   interface Singletons {
@@ -10,7 +9,7 @@ declare global {
 /** Requests and receives the state of the relics. The login requests it once the role is known. */
 export class RelicControl {
   constructor() {
-    const cache = IS(RelicDataCache)
+    const cache = ISN("RelicDataCache")
     netManager.addEventListener("relic.relic_info_s2c", ({ relic_list }) => cache.initRelicInfo(relic_list))
     netManager.addEventListener("relic.relic_equip_s2c", ({ change_list }) => cache.updateRelicInfo(change_list))
     netManager.addEventListener("relic.relic_level_up_s2c", ({ relic }) => relic?.id && cache.updateRelicInfo([relic]))

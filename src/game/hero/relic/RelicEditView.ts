@@ -11,9 +11,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { RelicDataCache } from "./RelicDataCache"
 import { LOCKED_FRAME, placeFrames, RelicEventDefine } from "./RelicDefine"
-import { RelicModel } from "./RelicModel"
 
 const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
 const SLOTS = [0, 1, 2, 3, 4]
@@ -22,8 +20,8 @@ const UPGRADE_DOT = "RelicEditView/btnUpgrade"
 /** Shows the relics of a place, raises their levels, and equips them in a loadout. */
 export class RelicEditView extends BaseView {
   declare openArgs: [place: number, tab: number]
-  readonly #model = IS(RelicModel)
-  readonly #cache = IS(RelicDataCache)
+  readonly #model = ISN("RelicModel")
+  readonly #cache = ISN("RelicDataCache")
   #selectType = 0
   #curTab = 1
   #cfgIds: number[] = []

@@ -6,7 +6,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { skillText } from "../../shared/loadouts/skills"
 import { rowOf } from "./RelicDataCache"
 import { placeFrames } from "./RelicDefine"
-import { RelicModel } from "./RelicModel"
 
 /** Shows a new relic. `id` is its own id. */
 export class RelicGetView extends BaseView {
@@ -14,7 +13,7 @@ export class RelicGetView extends BaseView {
 
   override onAfterOpen(): void {
     const [id] = this.openArgs
-    const relic = IS(RelicModel).getRelicInfoById(id)
+    const relic = ISN("RelicModel").getRelicInfoById(id)
     const row = relic && rowOf(relic)
     if (!row) {
       this.close()

@@ -16,15 +16,14 @@ import { need } from "../../../ui/view/need"
 import { showRelicPlace } from "../../shared/loadouts/showRelicPlace"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { RelicDataCache, rowOf } from "./RelicDataCache"
+import { rowOf } from "./RelicDataCache"
 import { RELIC_PLACES, RelicEventDefine } from "./RelicDefine"
-import { RelicModel } from "./RelicModel"
 
 const SHARDS = PlayerAttr.ROLE_RELIC_FRAG
 
 class PlanRow extends ListItem<number, RelicMainView> {
   override onRender(tab: number): void {
-    this.need("txtName", Label).text = IS(RelicModel).getTabName(tab)
+    this.need("txtName", Label).text = ISN("RelicModel").getTabName(tab)
   }
 
   override onItemClick(): void {
@@ -35,8 +34,8 @@ class PlanRow extends ListItem<number, RelicMainView> {
 /** Shows the player's loadouts of relics, of which one is in use, and finds new relics. */
 export class RelicMainView extends BaseView {
   override poolTime = 3000
-  readonly #model = IS(RelicModel)
-  readonly #cache = IS(RelicDataCache)
+  readonly #model = ISN("RelicModel")
+  readonly #cache = ISN("RelicDataCache")
   readonly #places = new Map<number, Node>()
   #plans!: UIList<PlanRow>
   /** The shown loadout. */

@@ -1,6 +1,5 @@
 import type { RelicInfo, RelicTab } from "../../../../build/generated/messages"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
-import { RelicDataCache } from "./RelicDataCache"
 
 declare global {
   interface Singletons {
@@ -10,7 +9,7 @@ declare global {
 
 /** Read access to the player's relics. */
 export class RelicModel extends LoadoutQueries<RelicTab> {
-  protected override readonly tabs = IS(RelicDataCache)
+  protected override readonly tabs = ISN("RelicDataCache")
 
   checkRelicTypeUnlock(place: number): boolean {
     return this.tabs.typeToUnlock.has(place)

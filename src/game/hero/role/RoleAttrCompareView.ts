@@ -15,7 +15,6 @@ import { type Pair, showPair } from "../../shared/attributes/comparison"
 import { RowGroup } from "../../shared/attributes/RowGroup"
 import { isAboveItsRider, lookOf, type PlayerCardArgs, type Profile, profileOf } from "../../shared/profile"
 import { showHead } from "../../shared/widgets/heads"
-import { RoleDataCache } from "./RoleDataCache"
 import { RoleEventDefine } from "./RoleDefine"
 
 type Reply = Messages["role.role_sp_cmp_s2c"]
@@ -38,7 +37,7 @@ const STAGE = { normal: 2.4, balloon: 1.8 }
 /** Compares the player with another player: names, combat power, figures and all attributes. */
 export class RoleAttrCompareView extends BaseView {
   declare openArgs: PlayerCardArgs
-  readonly #role = IS(RoleDataCache)
+  readonly #role = ISN("RoleDataCache")
   readonly #mine = new Map<number, number>()
   readonly #theirs = new Map<number, number>()
   #other!: Profile

@@ -4,8 +4,6 @@ import { printLog } from "../../../base/log"
 import { tip } from "../../../ui/text/tip"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
-import { RoleAttrDataCache } from "./RoleAttrDataCache"
-import { RoleDataCache } from "./RoleDataCache"
 import { RoleEventDefine } from "./RoleDefine"
 
 declare global {
@@ -23,8 +21,8 @@ const VIRTUAL = 1
  * their message: 3 is the package `role`, 37 the package `jobs_wakeup`.
  */
 export class RoleControl {
-  readonly #role = IS(RoleDataCache)
-  readonly #attributes = IS(RoleAttrDataCache)
+  readonly #role = ISN("RoleDataCache")
+  readonly #attributes = ISN("RoleAttrDataCache")
   /** Whether the progress of the tutorials has been received. */
   #isGuideKnown = false
 

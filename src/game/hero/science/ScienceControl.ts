@@ -1,6 +1,3 @@
-import { ScienceDataCache } from "./ScienceDataCache"
-import { ScienceModel } from "./ScienceModel"
-
 declare global {
   interface Singletons {
     ScienceControl: ScienceControl
@@ -11,13 +8,13 @@ declare global {
 export class ScienceControl {
   constructor() {
     netManager.addEventListener("science.science_info_s2c", ({ science_info }) => {
-      for (const tree of science_info) IS(ScienceDataCache).initScienceTreeByType(tree)
+      for (const tree of science_info) ISN("ScienceDataCache").initScienceTreeByType(tree)
     })
     netManager.addEventListener("science.science_update_s2c", ({ update_list }) => {
-      for (const tree of update_list) IS(ScienceDataCache).updateScienceTreeByType(tree)
+      for (const tree of update_list) ISN("ScienceDataCache").updateScienceTreeByType(tree)
     })
     netManager.addEventListener("science.science_finish_s2c", ({ science_id }) =>
-      IS(ScienceModel).onFinished(science_id),
+      ISN("ScienceModel").onFinished(science_id),
     )
   }
 

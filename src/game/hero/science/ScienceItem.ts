@@ -6,7 +6,6 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { dotOf } from "./ScienceDataCache"
-import { ScienceModel } from "./ScienceModel"
 import type { ScienceEntry } from "./treeLayout"
 import { linesTo, SLOT_WIDTH } from "./treeLines"
 
@@ -38,7 +37,7 @@ export class ScienceItem {
 
   update(isSelected: boolean): void {
     const { view, node, scienceId } = this
-    const level = IS(ScienceModel).getScienceLevelByScienceId(scienceId)
+    const level = ISN("ScienceModel").getScienceLevelByScienceId(scienceId)
     const top = configScience.getDataListByKey(scienceId)?.length ?? 0
     const isTop = level >= top
     const isLocked = unmetOf(scienceId).length > 0
@@ -58,7 +57,7 @@ export class ScienceItem {
     for (const [i, child] of childId.entries()) {
       const condition = targetOf(child)?.condition.find(([id]) => id === this.scienceId)
       const line = need(this.node, `lines/line${i + 1}`)
-      const isLit = !condition || IS(ScienceModel).getScienceLevelByScienceId(this.scienceId) >= condition[1]
+      const isLit = !condition || ISN("ScienceModel").getScienceLevelByScienceId(this.scienceId) >= condition[1]
       const shape = line.anchorX === 0 ? "01" : "02"
       // On right-to-left screens, the line must lead to the mirrored position of the child.
       this.view.loadIcon(line.get(Sprite)!, "icon_science", `jy_ui_xianlu${isLit ? "" : "di"}${shape}`, sprite => {
@@ -70,13 +69,13 @@ export class ScienceItem {
 
 /** Returns the row of the next level, or of the last level at the top. */
 export function targetOf(scienceId: number) {
-  const level = IS(ScienceModel).getScienceLevelByScienceId(scienceId)
+  const level = ISN("ScienceModel").getScienceLevelByScienceId(scienceId)
   const rowAt = (at: number) => configScience.getDataByKeys("id", scienceId, "level", at)
   return rowAt(level + 1) ?? rowAt(level)
 }
 
 /** Returns the unmet conditions of the next level. */
 export function unmetOf(scienceId: number): readonly (readonly [id: number, level: number])[] {
-  const model = IS(ScienceModel)
+  const model = ISN("ScienceModel")
   return (targetOf(scienceId)?.condition ?? []).filter(([id, level]) => model.getScienceLevelByScienceId(id) < level)
 }

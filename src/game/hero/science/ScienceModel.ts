@@ -1,7 +1,6 @@
 import type { ScienceNode } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
-import { ScienceDataCache } from "./ScienceDataCache"
 import { FIRST_SCIENCE, TREE } from "./ScienceDefine"
 import type { ScienceEntry } from "./treeLayout"
 
@@ -17,7 +16,7 @@ export class ScienceModel {
   waitRemindScienceId: number | undefined
   /** Whether the main screen has opened. Messages wait for it. */
   hasTryRemind = false
-  readonly #cache = IS(ScienceDataCache)
+  readonly #cache = ISN("ScienceDataCache")
 
   getScienceTreeByType(type: number) {
     return this.#cache.typeToScienceTreeInfo.get(type)

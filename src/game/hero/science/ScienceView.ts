@@ -20,10 +20,8 @@ import { ResItems } from "../../shared/widgets/ResItems"
 import { BagEventDefine } from "../bag/BagDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { RowItem } from "./RowItem"
-import { ScienceDataCache } from "./ScienceDataCache"
 import { ScienceEventDefine, TREE } from "./ScienceDefine"
 import { ScienceItem, unmetOf } from "./ScienceItem"
-import { ScienceModel } from "./ScienceModel"
 import type { ScienceEntry } from "./treeLayout"
 
 /** Height of a row, and the distance from the top to which the selected science is scrolled. */
@@ -34,7 +32,7 @@ const SELECTED_DOT = "scienceSelect"
 /** Shows the research tree, the selected science, and the remaining time of a running research. */
 export class ScienceView extends BaseView {
   override fullScreen = true
-  readonly #model = IS(ScienceModel)
+  readonly #model = ISN("ScienceModel")
   readonly #rows: RowItem[] = []
   #selected!: ScienceItem
   #resources!: ResItems
@@ -173,7 +171,7 @@ export class ScienceView extends BaseView {
     if (this.#curCostItem)
       showPriceOnGreen(this, this.need("panel/idle/research/price"), this.#curCostItem, this.#curCostNeedNum)
     this.need("panel/idle/research/btnResearch", Button).grey = owned(this.#curCostItem) < this.#curCostNeedNum
-    const count = IS(ScienceDataCache).getScienceRedPoint(this.#curSelectScienceId)
+    const count = ISN("ScienceDataCache").getScienceRedPoint(this.#curSelectScienceId)
     ISN("RedPointMgr").changeValue(SELECTED_DOT, count)
   }
 

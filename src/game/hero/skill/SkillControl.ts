@@ -1,5 +1,4 @@
 import type { KV } from "../../../../build/generated/messages"
-import { SkillDataCache } from "./SkillDataCache"
 import { SKILLEventDefine } from "./SkillDefine"
 
 declare global {
@@ -11,7 +10,7 @@ declare global {
 /** Sends and receives the messages about skills. After a login, the server sends the skills without a request. */
 export class SkillControl {
   constructor() {
-    const cache = IS(SkillDataCache)
+    const cache = ISN("SkillDataCache")
     netManager.addEventListener("skill.skill_list_s2c", ({ active_skills, passive_skills }) => {
       const isReconnect = cache.activePosIdToInfo.size > 0
       cache.updateActiveSkillList(active_skills, true)
@@ -77,7 +76,7 @@ export class SkillControl {
   /** `delays`: milliseconds for slots 1 to 6. They are stored before the reply, which may correct them. */
   reqSetSkillDelay(tab: number, delays: readonly number[]): void {
     const set_delay_time = delays.map((v, i) => ({ k: i + 1, v }))
-    const list = IS(SkillDataCache).tabOf(tab).delay_time_list
+    const list = ISN("SkillDataCache").tabOf(tab).delay_time_list
     for (const [i, delay] of set_delay_time.entries()) list[i] = delay
     netManager.send("skill.skill_set_delay_time_c2s", { tab, set_delay_time })
   }

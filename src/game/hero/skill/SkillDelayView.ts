@@ -6,7 +6,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { delayText } from "../../shared/loadouts/skills"
 import { showRules } from "../../shared/message/showRules"
 import { type ConditionChange, EquipEventDefine } from "../equip/EquipDefine"
-import { SkillDataCache } from "./SkillDataCache"
 
 const ROWS = [1, 2, 3, 4, 5, 6]
 
@@ -41,7 +40,7 @@ export class SkillDelayView extends BaseView {
   override onAfterOpen(): void {
     const [tab] = this.openArgs ?? []
     this.#tab = tab || 1
-    const stored = IS(SkillDataCache).tabToInfo.get(this.#tab)?.delay_time_list ?? []
+    const stored = ISN("SkillDataCache").tabToInfo.get(this.#tab)?.delay_time_list ?? []
     this.#delays = ROWS.map(row => stored.find(({ k }) => k === row)?.v ?? 0)
     for (const row of ROWS) this.#show(row)
   }

@@ -13,9 +13,7 @@ import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
 import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
-import { SkillDataCache } from "./SkillDataCache"
 import { SKILLEventDefine } from "./SkillDefine"
-import { SkillModel } from "./SkillModel"
 
 /** The arguments of a request that composes the material of one skill. */
 const [SINGLE, SKILLS] = [0, 0]
@@ -24,7 +22,7 @@ const dots = { upgrade: "SkillInfoView/btnUpgrade", compose: "SkillInfoView/btnC
 /** Details of a skill: an id for the player's own, a record for another player's. `isOnlyShown` hides the buttons. */
 export class SkillInfoView extends BaseView {
   declare openArgs: [skill: number | SkillLevel, isOnlyShown?: boolean | number]
-  readonly #model = IS(SkillModel)
+  readonly #model = ISN("SkillModel")
   #skillId = 0
   #others: SkillLevel | undefined
 
@@ -107,8 +105,8 @@ export class SkillInfoView extends BaseView {
     if (!this.#others)
       showPieces(this, firstOf((next ?? row)?.expend), !next, quality => this.#model.checkHasSkillByQuality(quality))
     const red = ISN("RedPointMgr")
-    red.changeValue(dots.upgrade, IS(SkillDataCache).getSkillUpgradeRedPoint(id))
-    red.changeValue(dots.compose, IS(SkillDataCache).getSkillComposeRedPoint(id))
+    red.changeValue(dots.upgrade, ISN("SkillDataCache").getSkillUpgradeRedPoint(id))
+    red.changeValue(dots.compose, ISN("SkillDataCache").getSkillComposeRedPoint(id))
   }
 
   #wear(): void {

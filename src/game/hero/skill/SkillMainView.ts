@@ -7,16 +7,15 @@ import type { LoadoutKind } from "../../shared/loadouts/LoadoutKind"
 import { bestOf, LoadoutMainView } from "../../shared/loadouts/LoadoutMainView"
 import { LOCKED_PLACE, type SharedSkill, SKILL_PLACES } from "../../shared/loadouts/sharedSkills"
 import { showSkillSlot } from "../../shared/loadouts/skills"
-import { redPathOf, SkillDataCache } from "./SkillDataCache"
+import { redPathOf } from "./SkillDataCache"
 import { SKILLEventDefine } from "./SkillDefine"
-import { SkillModel } from "./SkillModel"
 
 const SKILLS = 0
 
 /** Describes skills for `LoadoutMainView`. */
 function skillKind(): LoadoutKind {
-  const model = IS(SkillModel)
-  const cache = IS(SkillDataCache)
+  const model = ISN("SkillModel")
+  const cache = ISN("SkillDataCache")
   const rowAt = (id: number, level: number) => configSkill_level.getDataByKeys("id", id, "level", level)
   const kind: LoadoutKind = {
     places: SKILL_PLACES,

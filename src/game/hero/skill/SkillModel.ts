@@ -8,7 +8,6 @@ import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
-import { SkillDataCache } from "./SkillDataCache"
 
 declare global {
   interface Singletons {
@@ -21,7 +20,7 @@ const LOCKED = -1
 
 /** Read access to the player's skills. */
 export class SkillModel extends LoadoutQueries<SkillTab> {
-  protected override readonly tabs = IS(SkillDataCache)
+  protected override readonly tabs = ISN("SkillDataCache")
   readonly pendingSlots = new PendingSlots()
 
   // Worn skills

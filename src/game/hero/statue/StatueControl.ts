@@ -1,7 +1,6 @@
 import type { Messages, StatueAttr } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
-import { StatueDataCache } from "./StatueDataCache"
 import { StatueEventDefine } from "./StatueDefine"
 
 declare global {
@@ -21,14 +20,14 @@ export class StatueControl {
 
   constructor() {
     netManager.addEventListener("home.home_farm_statue_info_s2c", info => {
-      IS(StatueDataCache).statueInfo = info
+      ISN("StatueDataCache").statueInfo = info
       normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, info)
     })
     netManager.addEventListener("home.home_farm_statue_attr_lock_s2c", ({ attr }) => attr && this.#onLock(attr))
     netManager.addEventListener("home.home_farm_statue_tab_change_name_s2c", message => {
       tip(Texts.NameSaved)
       uiMgr.close("StatueRenameView")
-      IS(StatueDataCache).setTabName(message)
+      ISN("StatueDataCache").setTabName(message)
       normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_NAME, message)
     })
     netManager.addEventListener("home.home_farm_statue_tab_use_s2c", message =>
@@ -66,7 +65,7 @@ export class StatueControl {
   #onLock(line: StatueAttr): void {
     const tab = this.#requestedTabs.get(line.pos)
     if (!tab) return
-    IS(StatueDataCache).setLine(tab, line)
+    ISN("StatueDataCache").setLine(tab, line)
     normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, line)
   }
 }

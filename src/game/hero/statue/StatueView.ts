@@ -21,7 +21,6 @@ import { GainBuffEventDefine, GainBuffItemId } from "../gainBuff/GainBuffDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { BuffEntryItem } from "./BuffEntryItem"
 import type { StatueInfo } from "./StatueControl"
-import { StatueDataCache } from "./StatueDataCache"
 import { NO_DRAW, StatueEventDefine } from "./StatueDefine"
 
 const DUST = PlayerAttr.ROLE_NUTRIENTS
@@ -43,7 +42,7 @@ export class StatueView extends BaseView {
   override poolTime = 3000
   override fullScreen = true
   readonly cfg = { exp: 0, level: 1, maxLevel: configStatue_level.getDatas()?.at(-1)?.level ?? 1 }
-  readonly #cache = IS(StatueDataCache)
+  readonly #cache = ISN("StatueDataCache")
   #info: StatueInfo | undefined
   /** `viewRequests.reconnects` at the last received state; undefined before the first one after opening. */
   #reconnects: number | undefined

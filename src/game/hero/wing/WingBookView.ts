@@ -10,12 +10,11 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { LookState } from "../../shared/looks/looks"
-import { WingDataCache } from "./WingDataCache"
 import { WingEvent } from "./WingDefine"
 
 type Book = Row<"Back_book">
 
-const isHeld = (wing: number) => IS(WingDataCache).getWingState(wing) > LookState.NotOwned
+const isHeld = (wing: number) => ISN("WingDataCache").getWingState(wing) > LookState.NotOwned
 
 class WingItem extends ListItem<number> {
   override onRender(id: number): void {
@@ -36,7 +35,7 @@ class BookRow extends ListItem<Book, WingBookView> {
   }
 
   override onRender({ id, condition, level }: Book): void {
-    const cache = IS(WingDataCache)
+    const cache = ISN("WingDataCache")
     const [isActive, isReady] = [cache.GetCollectionIsActive(id), cache.GetCollectionRedById(id)]
     const bonus = StringUtil.formatStr(GetLanguage(Texts.FeatherLevelBonus), `<color=#00a100>+${level}</color>`)
     this.need("txtBonus", RichText).text = `<b>${bonus}</b>`
@@ -67,7 +66,7 @@ export class WingBookView extends BaseView {
 
   /** Collections that can be activated come first, activated ones last. */
   #show(): void {
-    const cache = IS(WingDataCache)
+    const cache = ISN("WingDataCache")
     const rank = ({ id }: Book) => (cache.GetCollectionRedById(id) ? 0 : cache.GetCollectionIsActive(id) ? 2 : 1)
     this.#list.datas = [...(configBack_book.getDatas() ?? [])].sort((a, b) => rank(a) - rank(b) || a.id - b.id)
   }

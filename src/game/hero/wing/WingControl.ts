@@ -4,7 +4,6 @@ import { FEATHER_ITEM, GoodsType, TALENT_ITEM } from "../../../config/contract/g
 import { controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../bag/BagDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { WingDataCache } from "./WingDataCache"
 import { WingEvent } from "./WingDefine"
 
 declare global {
@@ -15,7 +14,7 @@ declare global {
 
 /** Requests and receives the state of the wings. It is requested once per connection. */
 export class WingControl {
-  readonly #cache = IS(WingDataCache)
+  readonly #cache = ISN("WingDataCache")
 
   constructor() {
     const cache = this.#cache

@@ -9,7 +9,6 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 import { firstOf, owned, showPrice, showPurse } from "../../shared/prices"
-import { WingDataCache } from "./WingDataCache"
 import { WingColorIcon, WingEvent } from "./WingDefine"
 
 type Talent = Row<"Back_talent">
@@ -21,7 +20,7 @@ const DOT = "WingTalentUpgradeView/btnUpgrade"
 export class WingTalentUpgradeView extends BaseView {
   declare openArgs: [id: number]
   override poolTime = 3000
-  readonly #cache = IS(WingDataCache)
+  readonly #cache = ISN("WingDataCache")
   #id = 0
   #canPay = false
 

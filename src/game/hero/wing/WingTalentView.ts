@@ -8,7 +8,6 @@ import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
 import { showPurse } from "../../shared/prices"
 import { linksOf, PITCH, rowOfSlot, SLOTS, TREE_TOP } from "./talentPlaces"
-import { WingDataCache } from "./WingDataCache"
 import { WingColorIcon, WingEvent } from "./WingDefine"
 
 const FAMILIES = [1, 2, 3]
@@ -19,7 +18,7 @@ const [LIT, DARK] = ["kit/plain-5/gold", "kit/plain-5/quiet"]
 /** The talent tree of each job family. */
 export class WingTalentView extends BaseSubView {
   override poolTime = 3000
-  readonly #cache = IS(WingDataCache)
+  readonly #cache = ISN("WingDataCache")
   #selectedType = 0
   /** Talent ids by slot. */
   readonly #talents = new Map<number, number>()

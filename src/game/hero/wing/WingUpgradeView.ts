@@ -16,7 +16,7 @@ import { attributeText } from "../../shared/attributes/attributeText"
 import { firstOf, owned, priceColour, showPurse } from "../../shared/prices"
 import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
-import { featherIds, WingDataCache } from "./WingDataCache"
+import { featherIds } from "./WingDataCache"
 import { WingEvent } from "./WingDefine"
 
 const FIRST_FEATHER = 1001
@@ -26,7 +26,7 @@ const RAISE_DOT = "WingUpgradeView/btnAll"
 
 class FeatherItem extends ListItem<number, WingUpgradeView> {
   override onRender(id: number): void {
-    const cache = IS(WingDataCache)
+    const cache = ISN("WingDataCache")
     this.view.loadIcon(this.need("imgIcon", Sprite), "back", configBack_level.getDataByKey(id)?.icon_show ?? "")
     this.need("txtLevel", Label).text = String(cache.GetFeatureInfo(id).level)
     this.need("imgSelected").active = id === this.view.selectedFeature
@@ -42,7 +42,7 @@ class FeatherItem extends ListItem<number, WingUpgradeView> {
 export class WingUpgradeView extends BaseSubView {
   override poolTime = 3000
   selectedFeature = 0
-  readonly #cache = IS(WingDataCache)
+  readonly #cache = ISN("WingDataCache")
   /** Index of the shown wings in `back_decoration_unlock`. */
   #showOrder = 0
   #showEffId = 0

@@ -1,14 +1,13 @@
 import type { LookKind } from "../../shared/looks/LookKind"
 import { wings } from "../../shared/looks/looks"
-import { WingDataCache } from "./WingDataCache"
 import { WingEvent } from "./WingDefine"
 
 /** Connects `WingSkinView` with the wings' data and requests. */
 export const wingLooks: LookKind = {
   ...wings,
-  canRaise: id => IS(WingDataCache).GetWingCanUp(id),
-  inUse: () => IS(WingDataCache).wing_id,
-  skillInUse: () => IS(WingDataCache).skill_use,
+  canRaise: id => ISN("WingDataCache").GetWingCanUp(id),
+  inUse: () => ISN("WingDataCache").wing_id,
+  skillInUse: () => ISN("WingDataCache").skill_use,
   raise: id => ISN("WingControl").send_wing_skin_level_up_c2s(id),
   use: id => ISN("WingControl").send_wing_use_c2s(id),
   useSkill: id => ISN("WingControl").send_wing_skill_use_c2s(id),

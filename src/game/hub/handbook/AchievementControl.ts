@@ -1,5 +1,3 @@
-import { AchievementDataCache } from "./AchievementDataCache"
-
 declare global {
   interface Singletons {
     AchievementControl: AchievementControl
@@ -9,7 +7,7 @@ declare global {
 /** Sends requests about the collection handbook and receives the replies. The server sends all entries after login. */
 export class AchievementControl {
   constructor() {
-    const cache = IS(AchievementDataCache)
+    const cache = ISN("AchievementDataCache")
     netManager.addEventListener("collection.collection_info_s2c", cache.modifyCollectiongList, cache)
     netManager.addEventListener("collection.collection_enhance_s2c", cache.updateCollectiongList, cache)
   }

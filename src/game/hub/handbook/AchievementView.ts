@@ -15,7 +15,7 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showSkillSlot } from "../../shared/loadouts/skills"
-import { AchievementDataCache, type Condition, partLevel } from "./AchievementDataCache"
+import { type Condition, partLevel } from "./AchievementDataCache"
 import { AchievementEventDefine, AchievementState } from "./AchievementDefine"
 
 interface Shown {
@@ -107,7 +107,7 @@ class EntryRow extends ListItem<Shown> {
 
 /** Tab with the collection handbook: sets of skills and sets of pets, on a page each. */
 export class AchievementView extends BaseSubView {
-  readonly #cache = IS(AchievementDataCache)
+  readonly #cache = ISN("AchievementDataCache")
   #list!: UIList<EntryRow>
   #tabs!: TabRow
 

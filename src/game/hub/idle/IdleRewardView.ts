@@ -13,7 +13,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ownHero } from "../../shared/loadouts/heroModel"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { IdleControl } from "./IdleControl"
 import { IDLE_AD, IdleEventDefine } from "./IdleDefine"
 
 /** Factors from the table's rewards per minute and per ten minutes to rewards per hour. */
@@ -30,7 +29,7 @@ export class IdleRewardView extends BaseView {
 
   override onInit(): void {
     this.#slots = new ItemSlots(this, this.need("root/bag/rewards"))
-    this.onClick("root/buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
+    this.onClick("root/buttons/btnClaim", () => ISN("IdleControl").reqClaim(this.#type))
     this.onClick("root/buttons/btnAd", () => ISN("AdModel").tryWatchAd(IDLE_AD))
   }
 
@@ -39,14 +38,14 @@ export class IdleRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [type = IS(IdleControl).hasOfflineReward ? IdleType.Offline : IdleType.Online] = this.openArgs
+    const [type = ISN("IdleControl").hasOfflineReward ? IdleType.Offline : IdleType.Online] = this.openArgs
     this.#type = type
     this.need("root/text/away").active = type === IdleType.Offline
     this.need("root/text/here").active = type === IdleType.Online
     this.need("root/buttons/btnAd").active = type === IdleType.Online
     const hours = ISN("AdModel").getAdRewardValue(IDLE_AD) / HOUR
     this.need("root/buttons/btnAd/Label", Label).text = format(GetLanguage(Texts.MoreHours), +hours.toFixed(1))
-    IS(IdleControl).reqInfo(type)
+    ISN("IdleControl").reqInfo(type)
     this.addUnitModel(ownHero(this.need("root/scene/hero")), undefined, 1.9)
     this.#showRates()
     this.#show()
@@ -54,7 +53,7 @@ export class IdleRewardView extends BaseView {
   }
 
   #show(): void {
-    const rewards = IS(IdleControl).unclaimed.get(this.#type)?.rewards ?? []
+    const rewards = ISN("IdleControl").unclaimed.get(this.#type)?.rewards ?? []
     this.#slots.show(rewards.map(({ gtid, num }) => [gtid, num]))
     this.need("root/bag/txtEmpty").active = !rewards.length
     this.need("root/buttons/btnClaim", Button).grey = !rewards.length
@@ -63,7 +62,7 @@ export class IdleRewardView extends BaseView {
 
   #showTime(): void {
     const limit = ConfigGlobal.online_reward_maxtime
-    const seconds = Math.min(IS(IdleControl).secondsOf(this.#type), limit)
+    const seconds = Math.min(ISN("IdleControl").secondsOf(this.#type), limit)
     this.need("root/time", ProgressBar).progress = seconds / limit
     this.need("root/time/txtTime", Label).text = `${clock(seconds)} / ${clock(limit)}`
   }

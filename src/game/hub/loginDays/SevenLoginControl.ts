@@ -1,6 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { SevenLoginDataCache } from "./SevenLoginDataCache"
 import { SevenLoginDefine } from "./SevenLoginDefine"
 
 declare global {
@@ -11,7 +10,7 @@ declare global {
 
 /** Requests and claims the rewards for login days. */
 export class SevenLoginControl implements Control {
-  readonly #cache = IS(SevenLoginDataCache)
+  readonly #cache = ISN("SevenLoginDataCache")
 
   constructor() {
     netManager.addEventListener("role.role_seven_login_info_s2c", this.on_role_seven_login_info_s2c, this)

@@ -8,13 +8,13 @@ import { need } from "../../../ui/view/need"
 import { goodsName } from "../../shared/goodsName"
 import { firstOf } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { DAYS, SevenLoginDataCache } from "./SevenLoginDataCache"
+import { DAYS } from "./SevenLoginDataCache"
 import { SevenLoginDefine } from "./SevenLoginDefine"
 
 /** Rewards for login days, seven per page. */
 export class SevenLoginView extends BaseView {
   override poolTime = 3000
-  readonly #cache = IS(SevenLoginDataCache)
+  readonly #cache = ISN("SevenLoginDataCache")
   #slots: ItemGrid[] = []
   #page = -1
 

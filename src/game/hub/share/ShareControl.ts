@@ -1,7 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import type { SharePicture } from "../../../net/sdk/SdkDataCache"
 import { ShareDefine } from "./ShareDefine"
-import { ShareModel } from "./ShareModel"
 
 declare global {
   interface Singletons {
@@ -35,14 +34,14 @@ export class ShareControl {
   }
 
   onInfo(reply: Messages["operate.operate_share_info_s2c"]): void {
-    IS(ShareModel).updateShareInfo(reply)
+    ISN("ShareModel").updateShareInfo(reply)
     normalEvent.emit(ShareDefine.ShareInfoBack, reply)
   }
 
   onReward(reply: Messages["operate.operate_share_reward_s2c"]): void {
     const [goods] = configShare.getDataByKey(reply.id)?.reward ?? []
     if (goods) uiMgr.openView("GoodsGetView", [{ gtid: goods[0]!, num: goods[1]!, type: 0 }])
-    IS(ShareModel).getShareAwardBack(reply.id)
+    ISN("ShareModel").getShareAwardBack(reply.id)
     normalEvent.emit(ShareDefine.ShareAwardBack, reply)
   }
 }

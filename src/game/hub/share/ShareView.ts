@@ -2,7 +2,6 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ShareDefine, ShareWxUrlId } from "./ShareDefine"
-import { ShareModel } from "./ShareModel"
 import { ShareTaskItem } from "./ShareTaskItem"
 
 const LISTED = 1
@@ -25,7 +24,7 @@ export class ShareView extends BaseView {
   }
 
   #show(): void {
-    const model = IS(ShareModel)
+    const model = ISN("ShareModel")
     const shares = model.GetShareNum()
     this.#list.datas = (configShare.getDatas() ?? [])
       .filter(({ type }) => type === LISTED)

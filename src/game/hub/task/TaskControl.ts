@@ -1,6 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
 import type { TaskType } from "../../../config/contract/tasks"
-import { TaskDataCache } from "./TaskDataCache"
 import { TaskEventDefine } from "./TaskDefine"
 
 declare global {
@@ -14,7 +13,7 @@ declare global {
  * after the number of their message.
  */
 export class TaskControl {
-  readonly #cache = IS(TaskDataCache)
+  readonly #cache = ISN("TaskDataCache")
 
   constructor() {
     netManager.addEventListener("task.task_all_s2c", this.update_10_1, this)

@@ -8,14 +8,13 @@ import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
-import { WelfareDataCache } from "./WelfareDataCache"
 import { WelfareEvent } from "./WelfareDefine"
 
 const BOUND = "1"
 
 /** Tab for linking a guest account to a permanent one, which earns a reward. */
 export class WelfareBindView extends BaseSubView {
-  readonly #cache = IS(WelfareDataCache)
+  readonly #cache = ISN("WelfareDataCache")
   #rewards!: UIList<GoodsCell>
 
   override onInit(): void {

@@ -1,6 +1,5 @@
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
-import { WelfareDataCache } from "./WelfareDataCache"
 
 declare global {
   interface Singletons {
@@ -10,7 +9,7 @@ declare global {
 
 /** Sends the requests of the welfare centre and receives the replies. */
 export class WelfareControl implements Control {
-  readonly #cache = IS(WelfareDataCache)
+  readonly #cache = ISN("WelfareDataCache")
 
   constructor() {
     const cache = this.#cache

@@ -5,7 +5,6 @@ import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { WelfareDataCache } from "./WelfareDataCache"
 import { Social, WelfareEvent } from "./WelfareDefine"
 
 const SUCCESS = "1"
@@ -19,7 +18,7 @@ const pages = [
 
 /** Tab with rewards for sharing the game and for joining its communities. */
 export class WelfareShareView extends BaseSubView {
-  readonly #cache = IS(WelfareDataCache)
+  readonly #cache = ISN("WelfareDataCache")
   readonly #slots = new Map<string, ItemGrid>()
   /** Facebook, or VK if the language is Russian. */
   #share = Social.Facebook

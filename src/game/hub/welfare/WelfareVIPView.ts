@@ -6,7 +6,6 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
-import { WelfareDataCache } from "./WelfareDataCache"
 
 /** Tab that leads customers who spend the most to their support page. */
 export class WelfareVIPView extends BaseSubView {
@@ -16,7 +15,7 @@ export class WelfareVIPView extends BaseSubView {
     this.#rewards = this.addUIList(this.need("rewards", ScrollView), GoodsCell, true, 0, 0)
     this.#rewards.lackCenter = true
     this.onClick("btnVerify", () => {
-      IS(WelfareDataCache).VIPRedPoint = 0
+      ISN("WelfareDataCache").VIPRedPoint = 0
       NativeToJs.openURL(deployment.facebookPage)
     })
   }
@@ -24,6 +23,6 @@ export class WelfareVIPView extends BaseSubView {
   override onAfterOpen(): void {
     this.need("txtDesc", RichText).text = GetLanguage(Texts.DeskForBestCustomers)
     this.#rewards.datas = ConfigGlobal.vip_identify_reward
-    this.need("btnVerify/red").active = IS(WelfareDataCache).VIPRedPoint > 0
+    this.need("btnVerify/red").active = ISN("WelfareDataCache").VIPRedPoint > 0
   }
 }

@@ -4,7 +4,6 @@ import { ChapterType, RecordSource } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import type { Opening } from "../../../ui/view/enterViews"
 import type { DuelResult } from "../../shared/fights/FightControl"
-import { PvpDataCache } from "./PvpDataCache"
 import { Ladder, PvpEventDefine } from "./PvpDefine"
 import "./tournament/tournamentRed"
 
@@ -24,7 +23,7 @@ const recordViews: Readonly<Record<Ladder, readonly Opening[]>> = {
 
 /** Sends the requests of the arena, of friendly duels and of the cross-server tournament, and handles the replies. */
 export class PvpControl implements Control {
-  readonly #data = IS(PvpDataCache)
+  readonly #data = ISN("PvpDataCache")
   readonly #fights = ISN("FightControl")
 
   constructor() {

@@ -5,7 +5,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ArenaPage } from "./ladder/ArenaPage"
-import { PvpDataCache } from "./PvpDataCache"
 import { Ladder, PvpEventDefine } from "./PvpDefine"
 import { TournamentPage } from "./tournament/TournamentPage"
 import { lastSeen, TOURNAMENT_RED } from "./tournament/tournamentRed"
@@ -43,7 +42,7 @@ export class PvpMainView extends BaseView {
     const isOpen = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_CROSS_PVP)
     this.need("content/btnRank/lock").active = !isOpen
     if (!isOpen) return
-    IS(PvpDataCache).initRankList()
+    ISN("PvpDataCache").initRankList()
     this.#loadTournament()
   }
 

@@ -4,7 +4,6 @@ import { ChapterType, RecordSource } from "../../../battle/enums"
 import { CombatType, type IncomeType, type SearchType } from "../../../config/contract/capture"
 import { PlayerAttr } from "../../../config/contract/character"
 import { tip } from "../../../ui/text/tip"
-import { SlaveDataCache } from "./SlaveDataCache"
 import { SlaveEventDefine } from "./SlaveDefine"
 
 declare global {
@@ -17,7 +16,7 @@ const { Slave } = ChapterType
 
 /** Sends the requests about captives, their masters and capture fights, and handles the replies. */
 export class SlaveControl {
-  readonly #data = IS(SlaveDataCache)
+  readonly #data = ISN("SlaveDataCache")
   readonly #fights = ISN("FightControl")
 
   constructor() {

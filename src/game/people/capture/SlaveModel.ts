@@ -2,7 +2,6 @@ import type { CaptureRoleInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import type { CaptiveExt } from "../../../config/contract/capture"
 import { PlayerAttr } from "../../../config/contract/character"
-import { SlaveDataCache } from "./SlaveDataCache"
 
 declare global {
   interface Singletons {
@@ -13,11 +12,11 @@ declare global {
 /** Reads the records of captives. */
 export class SlaveModel {
   getSlaveInfoCount(): number {
-    return IS(SlaveDataCache).slavesInfo?.length ?? 0
+    return ISN("SlaveDataCache").slavesInfo?.length ?? 0
   }
 
   getSlaveByIndex(index: number): CaptureRoleInfo | undefined {
-    return IS(SlaveDataCache).slavesInfo?.[index]
+    return ISN("SlaveDataCache").slavesInfo?.[index]
   }
 
   /** Returns the nickname that the master gave a captive. */

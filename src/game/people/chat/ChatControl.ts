@@ -6,7 +6,6 @@ import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
-import { ChatDataCache } from "./ChatDataCache"
 import { ChatDefine } from "./ChatDefine"
 
 declare global {
@@ -24,7 +23,7 @@ const SHORT_BAN = 60
 
 /** Requests and replies of the chat, red envelopes and customer service. `reqChatMessage` sends all chat messages. */
 export class ChatControl implements Control {
-  readonly #data = IS(ChatDataCache)
+  readonly #data = ISN("ChatDataCache")
 
   constructor() {
     const data = this.#data

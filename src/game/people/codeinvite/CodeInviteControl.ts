@@ -1,6 +1,5 @@
 import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { CodeInviteDataCache } from "./CodeInviteDataCache"
 import { CodeInviteDefine } from "./CodeInviteDefine"
 
 declare global {
@@ -11,7 +10,7 @@ declare global {
 
 /** Sends requests about invite codes and handles the replies. */
 export class CodeInviteControl implements Control {
-  readonly #data = IS(CodeInviteDataCache)
+  readonly #data = ISN("CodeInviteDataCache")
 
   constructor() {
     const data = this.#data

@@ -1,5 +1,3 @@
-import { BubbleDataCache } from "./BubbleDataCache"
-
 declare global {
   interface Singletons {
     BubbleControl: BubbleControl
@@ -9,7 +7,7 @@ declare global {
 /** Sends requests about chat bubbles and handles the replies. */
 export class BubbleControl {
   constructor() {
-    const bubbles = IS(BubbleDataCache)
+    const bubbles = ISN("BubbleDataCache")
     netManager.addEventListener("chat_bubble.chat_bubble_info_s2c", bubbles.setBubbleInfo, bubbles)
     netManager.addEventListener("chat_bubble.change_chat_bubble_s2c", ({ wear_id }) => bubbles.setCurBubbleId(wear_id))
     netManager.addEventListener("chat_bubble.update_chat_bubble_s2c", bubbles.updateBubbleInfo, bubbles)

@@ -1,5 +1,3 @@
-import { FrameDataCache } from "./FrameDataCache"
-
 declare global {
   interface Singletons {
     HeadFrameControl: HeadFrameControl
@@ -9,7 +7,7 @@ declare global {
 /** Sends requests about avatar frames and handles the replies. */
 export class HeadFrameControl {
   constructor() {
-    const frames = IS(FrameDataCache)
+    const frames = ISN("FrameDataCache")
     netManager.addEventListener("head_frame.head_frame_info_s2c", frames.setFrameInfo, frames)
     netManager.addEventListener("head_frame.head_frame_wear_s2c", ({ current_head_frame }) =>
       frames.setCurFrameId(current_head_frame),

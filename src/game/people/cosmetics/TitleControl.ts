@@ -1,5 +1,3 @@
-import { TitleDataCache } from "./TitleDataCache"
-
 declare global {
   interface Singletons {
     TitleControl: TitleControl
@@ -9,7 +7,7 @@ declare global {
 /** Sends requests about titles and handles the replies. */
 export class TitleControl {
   constructor() {
-    const titles = IS(TitleDataCache)
+    const titles = ISN("TitleDataCache")
     netManager.addEventListener("title.title_info_s2c", titles.setTitleInfo, titles)
     netManager.addEventListener("title.title_wear_s2c", ({ current_title }) => titles.setCurTitleId(current_title))
     netManager.addEventListener("title.title_red_point_s2c", ({ cfg_id }) => titles.updateRedState(cfg_id))

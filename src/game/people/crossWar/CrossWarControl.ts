@@ -10,9 +10,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { CrossWarDataCache } from "./CrossWarDataCache"
 import { CrossWarEventDefine, LANDING_SCALE, previewSeen } from "./CrossWarDefine"
-import { CrossWarSceneDataCache } from "./CrossWarSceneDataCache"
 
 declare global {
   interface Singletons {
@@ -22,8 +20,8 @@ declare global {
 
 /** Sends the requests of the war between realms and handles the replies. For its maps, see `CrossWarSceneControl`. */
 export class CrossWarControl implements Control {
-  readonly #war = IS(CrossWarDataCache)
-  readonly #scene = IS(CrossWarSceneDataCache)
+  readonly #war = ISN("CrossWarDataCache")
+  readonly #scene = ISN("CrossWarSceneDataCache")
 
   constructor() {
     controlMgr.addControl(this)

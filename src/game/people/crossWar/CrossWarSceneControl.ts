@@ -5,9 +5,7 @@ import { type MoveOrder, SceneKind, type SceneObjType } from "../../../config/co
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { fightOf } from "../../shared/fights/fightOf"
-import { CrossWarDataCache } from "./CrossWarDataCache"
 import { CrossWarEventDefine } from "./CrossWarDefine"
-import { CrossWarSceneDataCache } from "./CrossWarSceneDataCache"
 
 declare global {
   interface Singletons {
@@ -19,8 +17,8 @@ const [FIGHT_STARTS, FIGHT_OVER] = [0, 1]
 
 /** Sends the requests of the war's maps and handles their messages. */
 export class CrossWarSceneControl implements Control {
-  readonly #war = IS(CrossWarDataCache)
-  readonly #scene = IS(CrossWarSceneDataCache)
+  readonly #war = ISN("CrossWarDataCache")
+  readonly #scene = ISN("CrossWarSceneDataCache")
 
   constructor() {
     controlMgr.addControl(this)

@@ -5,7 +5,6 @@ import { FriendChange, FriendDealType, FriendListType } from "../../../config/co
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
 import { FriendDefine } from "./FriendDefine"
-import { FriendModel } from "./FriendModel"
 
 declare global {
   interface Singletons {
@@ -21,7 +20,7 @@ const CHECK = 1
 
 /** Sends requests about friends and other players' profiles, and handles the replies. */
 export class FriendControl implements Control {
-  readonly #model = IS(FriendModel)
+  readonly #model = ISN("FriendModel")
   /** The players whose latest profile request was a check. Screens repeat their requests after a reconnect. */
   readonly #checked = new Set<number>()
 

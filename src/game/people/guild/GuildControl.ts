@@ -12,7 +12,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import type { ViewName } from "../../../ui/view/enterViews"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { GuildDataCache } from "./GuildDataCache"
 import { GuildEventDefine } from "./GuildDefine"
 
 declare global {
@@ -52,7 +51,7 @@ const memberViews: readonly ViewName[] = [
 
 /** Sends requests about guilds and handles the replies. The numbers in the function names are those of the messages. */
 export class GuildControl implements Control {
-  readonly #data = IS(GuildDataCache)
+  readonly #data = ISN("GuildDataCache")
   /** The last value of `break` sent to the server. A reconnect sends it again. */
   #isAway = AWAY
   /** Id of the other guild whose card was requested; 0 for none. */

@@ -13,7 +13,6 @@ import { TeamEvent } from "../../fight/team/TeamDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { GuildBossEventDefine } from "./GuildBossDefine"
-import { GuildWarDataCache } from "./GuildWarDataCache"
 
 declare global {
   interface Singletons {
@@ -28,7 +27,7 @@ const keptOpen: readonly ViewName[] = [...MAIN_SCREEN, "MultiWaitView", "Crosswa
 
 /** Sends requests about the guild's bosses and handles the replies. The hunt is calculated by the server. */
 export class GuildWarControl implements Control {
-  readonly #data = IS(GuildWarDataCache)
+  readonly #data = ISN("GuildWarDataCache")
   /** The fight that is about to start. */
   #fight?: BattleData
 

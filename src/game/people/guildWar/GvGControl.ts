@@ -6,7 +6,6 @@ import { GvGLine, GvGRoadStatus } from "../../../config/contract/guildWar"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import type { ViewArgs, ViewName } from "../../../ui/view/enterViews"
-import { GvGDataCache } from "./GvGDataCache"
 import { GvGEventDefine, type GvGState } from "./GvGDefine"
 
 declare global {
@@ -19,7 +18,7 @@ const { Undecided } = GvGRoadStatus
 
 /** Sends and receives the messages of the guild war. Opens the result windows that the server pushes. */
 export class GvGControl {
-  readonly #data = IS(GvGDataCache)
+  readonly #data = ISN("GvGDataCache")
   readonly #fights = ISN("FightControl")
 
   constructor() {

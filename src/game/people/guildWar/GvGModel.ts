@@ -1,6 +1,5 @@
 import type { GvGRoadRecord, GvGStepTime } from "../../../../build/generated/messages"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { GvGDataCache } from "./GvGDataCache"
 
 declare global {
   interface Singletons {
@@ -10,7 +9,7 @@ declare global {
 
 /** Functions with which views read the state of the guild war. */
 export class GvGModel {
-  readonly #data = IS(GvGDataCache)
+  readonly #data = ISN("GvGDataCache")
 
   clear(): void {}
 

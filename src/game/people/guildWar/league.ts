@@ -5,7 +5,6 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { GvGDataCache } from "./GvGDataCache"
 
 const [NO_LEAGUE_PICTURE, NO_LEAGUE] = ["gvg_icon_qingtong", Texts.NoLeagueYet]
 
@@ -27,12 +26,12 @@ export function pointsToNext(league: number, score: number): number | undefined 
 
 /** Shows the season's number on a button. Hides the button if there is no season. */
 export function showSeason(button: Node, label = "Label"): void {
-  const { curSeason } = IS(GvGDataCache)
+  const { curSeason } = ISN("GvGDataCache")
   button.active = curSeason > 0
   need(button, label, Label).text = format(GetLanguage(Texts.Season), curSeason)
 }
 
 /** Returns "[s1]", or "" if the war isn't cross-server. */
 export function serverTag(server: number): string {
-  return IS(GvGDataCache).ifCross === 1 ? `[s${server}]` : ""
+  return ISN("GvGDataCache").ifCross === 1 ? `[s${server}]` : ""
 }

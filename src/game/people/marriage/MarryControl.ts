@@ -6,9 +6,7 @@ import type { RequestName } from "../../../base/wire/Protocol"
 import { BreakUpReply } from "../../../config/contract/marriage"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { viewRequests } from "../../../core/viewRequests"
-import { MarryDataCache } from "./MarryDataCache"
 import { MarryEventDefine } from "./MarryDefine"
-import { MarryDialogDataCache } from "./MarryDialogDataCache"
 
 declare global {
   interface Singletons {
@@ -21,8 +19,8 @@ const PAGE_SIZE = 10
 
 /** Sends requests about relationships, rings and weddings, and receives the replies. */
 export class MarryControl implements Control {
-  readonly #party = IS(MarryDataCache)
-  readonly #dialog = IS(MarryDialogDataCache)
+  readonly #party = ISN("MarryDataCache")
+  readonly #dialog = ISN("MarryDialogDataCache")
 
   constructor() {
     const [party, dialog] = [this.#party, this.#dialog]

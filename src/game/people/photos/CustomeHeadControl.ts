@@ -1,5 +1,3 @@
-import { CustomeHeadDataCache } from "./CustomeHeadDataCache"
-
 declare global {
   interface Singletons {
     CustomeHeadControl: CustomeHeadControl
@@ -9,7 +7,7 @@ declare global {
 /** Sends requests for the player's own pictures and passes the replies to the cache. */
 export class CustomeHeadControl {
   constructor() {
-    const photos = IS(CustomeHeadDataCache)
+    const photos = ISN("CustomeHeadDataCache")
     netManager.addEventListener("role.role_photo_list_s2c", photos.UpdateCustomeHeadInfo, photos)
     netManager.addEventListener("role.role_add_photo_s2c", ({ photo }) => photos.update(photo ? [photo] : []))
     netManager.addEventListener("role.role_change_photo_state_s2c", ({ photo }) => photos.update(photo))

@@ -8,7 +8,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { askForPicture } from "../../shared/askForPicture"
-import { CustomeHeadDataCache } from "./CustomeHeadDataCache"
 import { CustomeHeadDefine } from "./CustomeHeadDefine"
 
 const SLOTS = [1, 2, 3]
@@ -17,7 +16,7 @@ const AVATAR = "1"
 
 /** Up to three uploaded pictures, one of which can be used as the player's head picture. */
 export class PlayerCustomeHeadView extends BaseView {
-  readonly #photos = IS(CustomeHeadDataCache)
+  readonly #photos = ISN("CustomeHeadDataCache")
   /** The selected slot; 0 for none. */
   #chosen = 0
 

@@ -2,7 +2,6 @@ import type { Messages, RankRequest } from "../../../../build/generated/messages
 import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { RankDefine } from "./RankDefine"
-import { RankModel } from "./RankModel"
 
 declare global {
   interface Singletons {
@@ -23,7 +22,7 @@ export class RankControl implements Control {
   }
 
   onLogin(): void {
-    IS(RankModel).checkShow()
+    ISN("RankModel").checkShow()
   }
 
   onReconnect(): void {}
@@ -46,7 +45,7 @@ export class RankControl implements Control {
   }
 
   on_rank_data_list_s2c(reply: Messages["rank.rank_data_list_s2c"]): void {
-    IS(RankModel).SetRankInfo(reply)
+    ISN("RankModel").SetRankInfo(reply)
     normalEvent.emit(RankDefine.RankInfoBack, reply)
   }
 
@@ -55,7 +54,7 @@ export class RankControl implements Control {
   }
 
   on_rank_cross_status_s2c(reply: Messages["rank.rank_cross_status_s2c"]): void {
-    IS(RankModel).SetRankCrossStatus(reply)
+    ISN("RankModel").SetRankCrossStatus(reply)
     normalEvent.emit(RankDefine.RankCrossStatus, reply)
   }
 }

@@ -12,7 +12,6 @@ import { showRankNumber } from "../../shared/widgets/medals"
 import { GuildPinItem } from "../guild/public/GuildPinItem"
 import { RankBoardView } from "./public/RankBoardView"
 import { RankDefine } from "./RankDefine"
-import { RankModel } from "./RankModel"
 import { type RankKind, rankKinds } from "./rankKinds"
 
 const OPEN_SOUND = "common_jiemian"
@@ -42,7 +41,7 @@ export class RankView extends RankBoardView {
   }
 
   protected override get maxPage(): number {
-    return IS(RankModel).GetRankInfoByType(this.rankType)?.max_page ?? 1
+    return ISN("RankModel").GetRankInfoByType(this.rankType)?.max_page ?? 1
   }
 
   get #kind(): RankKind {
@@ -108,7 +107,7 @@ export class RankView extends RankBoardView {
   }
 
   protected override onRankUpdate(): void {
-    const ranks = IS(RankModel).GetRankInfoByType(this.rankType)
+    const ranks = ISN("RankModel").GetRankInfoByType(this.rankType)
     if (this.#tabs.current === "Friend" || !ranks) return
     this.showRows(ranks.rank_list)
     this.#showOwnRow(ranks.my_info)
@@ -129,7 +128,7 @@ export class RankView extends RankBoardView {
   }
 
   #showTabs(): void {
-    this.#tabs.node("Cross").active = IS(RankModel).GetRankCrossStatus()
+    this.#tabs.node("Cross").active = ISN("RankModel").GetRankCrossStatus()
     this.#tabs.node("Friend").active = !GlobalDefine.IS_APP
     const strip = this.need("content/btnList")
     const tabs = strip.children.filter(tab => tab.active)

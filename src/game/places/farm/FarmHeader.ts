@@ -11,7 +11,6 @@ import { GainBuffItemId } from "../../hero/gainBuff/GainBuffDefine"
 import { owned } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 import type { ShownFarm } from "./fields/Field"
-import { PlantDataCache } from "./PlantDataCache"
 
 /** The counters and their items. `refills`: the item regenerates up to a limit. `isSold`: a tap opens the shop. */
 const counters: readonly { node: string; goods: FarmGoods; refills?: boolean; isSold?: boolean }[] = [
@@ -28,7 +27,7 @@ const counters: readonly { node: string; goods: FarmGoods; refills?: boolean; is
 
 /** The header of the farm screen: the level of the player's farm, and counters of farm items. */
 export class FarmHeader {
-  readonly #data = IS(PlantDataCache)
+  readonly #data = ISN("PlantDataCache")
   readonly #buff: GainBuff
 
   constructor(readonly farm: ShownFarm) {

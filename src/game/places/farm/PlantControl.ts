@@ -7,7 +7,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import type { Opening } from "../../../ui/view/enterViews"
-import { PlantDataCache } from "./PlantDataCache"
 import { type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
 
 declare global {
@@ -19,7 +18,7 @@ declare global {
 const { Farm } = ChapterType
 /** Sends requests about farms, and handles the replies. */
 export class PlantControl {
-  readonly #data = IS(PlantDataCache)
+  readonly #data = ISN("PlantDataCache")
   readonly #fights = ISN("FightControl")
   /** Where the last replay was requested. After a replay from the chat no views reopen. */
   #replaySource = RecordSource.default

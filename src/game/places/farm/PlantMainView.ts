@@ -28,9 +28,7 @@ import { FarmHero } from "./fields/FarmHero"
 import { FERTILIZING, Field, GROWTH_STEP, type ShownFarm, UNLOCKING } from "./fields/Field"
 import { fieldPlaces, layField, MOST_FIELDS } from "./fields/layout"
 import { Thief } from "./fields/Thief"
-import { PlantDataCache } from "./PlantDataCache"
 import { BUILDINGS, type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
-import { PlantModel } from "./PlantModel"
 
 /** The panels that the buttons at the bottom open and close. */
 const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Opening>> = {
@@ -51,8 +49,8 @@ const LOG_RED = "PlantMainView/btnReport"
 export class PlantMainView extends BaseView implements ShownFarm {
   declare openArgs: [farm?: OtherFarmInfo | number, isOld?: boolean]
   override fullScreen = true
-  readonly #data = IS(PlantDataCache)
-  readonly #model = IS(PlantModel)
+  readonly #data = ISN("PlantDataCache")
+  readonly #model = ISN("PlantModel")
   #fields: readonly Field[] = []
   #farmer!: FarmHero
   #header!: FarmHeader

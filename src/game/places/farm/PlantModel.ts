@@ -3,7 +3,6 @@ import { WHOLE } from "../../../base/shares"
 import { CropState } from "../../../config/contract/farm"
 import { PrivilegeCardEffect } from "../../../config/contract/privileges"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { PlantDataCache } from "./PlantDataCache"
 import { type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
 
 declare global {
@@ -20,7 +19,7 @@ interface Growth {
 
 /** Queries on the farm's state for views. */
 export class PlantModel {
-  readonly #data = IS(PlantDataCache)
+  readonly #data = ISN("PlantDataCache")
 
   getFarmLevel(): number {
     return this.#data.farmLevel

@@ -4,7 +4,6 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { MysteryControl } from "./MysteryControl"
 import { blockId, mine_colomn_count } from "./MysteryDefine"
 
 /** Pictures and colours by the number of hits that break a block. The colours change with the zone of depth. */
@@ -26,7 +25,7 @@ const [ROUND, SQUARE] = [22, 2]
 
 /** A block on the screen. Neighbours that take the same number of hits are drawn without a gap. */
 export class MineBlock {
-  readonly #mine = IS(MysteryControl)
+  readonly #mine = ISN("MysteryControl")
   /** The body, and the parts that fill the gaps to neighbours. */
   readonly #parts: Record<"body" | "right" | "down" | "corner", Sprite>
   readonly #contents: Record<"mark" | "cracks" | "vein" | "loot", Sprite>

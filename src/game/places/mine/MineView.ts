@@ -23,7 +23,6 @@ import { ResItems } from "../../shared/widgets/ResItems"
 import { AdEventDefine } from "../../trade/ads/AdDefine"
 import { MineBlock } from "./MineBlock"
 import { Miner } from "./Miner"
-import { MysteryControl } from "./MysteryControl"
 import { MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
 import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
 
@@ -40,7 +39,7 @@ const MAX_GAINS = 3
 /** The mine, where the player breaks blocks and collects ore. */
 export class MineView extends BaseView {
   override fullScreen = true
-  readonly #mine = IS(MysteryControl)
+  readonly #mine = ISN("MysteryControl")
   readonly #blocks: MineBlock[] = []
   #miner!: Miner
   #tool = 0

@@ -2,7 +2,6 @@ import type { Node } from "../../../engine/Node"
 import type { Tween } from "../../../ui/tween/Tween"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { ownHero } from "../../shared/loadouts/heroModel"
-import { MysteryControl } from "./MysteryControl"
 import { mine_colomn_count, mine_row_count } from "./MysteryDefine"
 
 const SIZE = 1.15
@@ -12,7 +11,7 @@ type Place = readonly [row: number, column: number]
 
 /** The hero in the mine. It steps next to the block that is hit. Rows are counted from the top of the mine. */
 export class Miner {
-  readonly #mine = IS(MysteryControl)
+  readonly #mine = ISN("MysteryControl")
   readonly #model
   #place: Place
   #step: Tween | null = null

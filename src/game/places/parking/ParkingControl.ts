@@ -6,7 +6,6 @@ import { viewRequests } from "../../../core/viewRequests"
 import type { Opening } from "../../../ui/view/enterViews"
 import type { DuelResult } from "../../shared/fights/FightControl"
 import { type Report, reportOf } from "../../shared/fights/report"
-import { ParkingDataCache } from "./ParkingDataCache"
 import { ParkingEventDefine } from "./ParkingDefine"
 
 declare global {
@@ -19,7 +18,7 @@ const { ParkPvp } = ChapterType
 
 /** Sends and receives the messages of car parks, parked mounts and robberies. */
 export class ParkingControl implements Control {
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   readonly #fights = ISN("FightControl")
   /** The id of the report that is being replayed. */
   #replayed = 0

@@ -4,7 +4,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { NOTICE_UPDATE, type Notice, NoticeCotrol } from "./NoticeCotrol"
+import { NOTICE_UPDATE, type Notice } from "./NoticeCotrol"
 
 /** Lists the announcements. */
 export class NoticeView extends BaseView {
@@ -23,7 +23,7 @@ export class NoticeView extends BaseView {
   }
 
   #show(): void {
-    const { notices } = IS(NoticeCotrol)
+    const { notices } = ISN("NoticeCotrol")
     this.#list.datas = notices
     this.need("notices/nodeEmpty").active = !notices.length
   }

@@ -1,5 +1,3 @@
-import { AdModel } from "./AdModel"
-
 declare global {
   interface Singletons {
     AdControl: AdControl
@@ -9,7 +7,7 @@ declare global {
 /** Sends the requests about ads and receives the replies. The server sends the counts after the login by itself. */
 export class AdControl {
   constructor() {
-    const ads = IS(AdModel)
+    const ads = ISN("AdModel")
     netManager.addEventListener("ad.ad_info_s2c", ({ ad_list }) => ads.updateAll(ad_list))
     netManager.addEventListener("ad.ad_reward_s2c", ({ new_ad }) => new_ad && ads.update(new_ad))
   }

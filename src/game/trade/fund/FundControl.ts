@@ -3,7 +3,6 @@ import { FundTrack } from "../../../config/contract/tracks"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { FundDataCache } from "./FundDataCache"
 import { FundType } from "./FundDefine"
 
 declare global {
@@ -18,7 +17,7 @@ declare global {
 export class FundControl implements Control {
   constructor() {
     controlMgr.addControl(this)
-    const cache = IS(FundDataCache)
+    const cache = ISN("FundDataCache")
     netManager.addEventListener("fund.fund_info_s2c", message => cache.initFundInfo(message))
     netManager.addEventListener("fund.fund_get_reward_s2c", ({ fund_id, lv, type }) => {
       cache.setClaimed(fund_id, { ...noLevels, [type as FundTrack]: [lv] })

@@ -1,6 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
-import { MallDataCache } from "./MallDataCache"
 
 declare global {
   interface Singletons {
@@ -11,10 +10,10 @@ declare global {
 /** Sends purchases and requests of all stores that sell for game currencies. */
 export class MallControl {
   constructor() {
-    netManager.addEventListener("shop.shop_info_s2c", message => IS(MallDataCache).UpdateInfo(message))
+    netManager.addEventListener("shop.shop_info_s2c", message => ISN("MallDataCache").UpdateInfo(message))
     // The server then sends the new counts as shop_info_s2c.
     netManager.addEventListener("shop.shop_buy_s2c", () => tip(Texts.Bought))
-    netManager.addEventListener("shop.shop_limit_time_s2c", message => IS(MallDataCache).UpdateLimitInfo(message))
+    netManager.addEventListener("shop.shop_limit_time_s2c", message => ISN("MallDataCache").UpdateLimitInfo(message))
   }
 
   /** Requests how often each row of a store was bought. */

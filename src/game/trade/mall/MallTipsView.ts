@@ -5,7 +5,6 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { goodsName } from "../../shared/goodsName"
 import { Purchase } from "../../shared/widgets/Purchase"
-import { MallDataCache } from "./MallDataCache"
 
 /** Asks how many of a store's row to buy. `step` is the value of the larger buttons. */
 export class MallTipsView extends BaseView {
@@ -14,7 +13,7 @@ export class MallTipsView extends BaseView {
   #row!: Row<"Mall">
 
   override onInit(): void {
-    this.#purchase = new Purchase(this, count => IS(MallDataCache).getTotalPrice(this.#row.id, count))
+    this.#purchase = new Purchase(this, count => ISN("MallDataCache").getTotalPrice(this.#row.id, count))
     this.onClick("btnBuy", () => this.#buy())
   }
 
@@ -25,7 +24,7 @@ export class MallTipsView extends BaseView {
     this.#purchase.quantity.step = step
     this.need("btnAddTen/Label", Label).text = `+${step}`
     this.need("btnMinusTen/Label", Label).text = `-${step}`
-    const left = Math.max(limit - IS(MallDataCache).getBuyInfoById(type, id), 0)
+    const left = Math.max(limit - ISN("MallDataCache").getBuyInfoById(type, id), 0)
     this.#purchase.begin(goods[0]!, price[0]!, limit === -1 ? undefined : left, goods[1])
   }
 

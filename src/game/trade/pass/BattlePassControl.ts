@@ -1,6 +1,5 @@
 import { type PassTrack, ROAD_PASS } from "../../../config/contract/tracks"
 import { PayEventDefine } from "../payment/PayDefine"
-import { BattlePassDataCache } from "./BattlePassDataCache"
 import { BattlePassDefine } from "./BattlePassDefine"
 
 declare global {
@@ -15,7 +14,7 @@ declare global {
  */
 export class BattlePassControl {
   constructor() {
-    const cache = IS(BattlePassDataCache)
+    const cache = ISN("BattlePassDataCache")
     const on = netManager.addEventListener.bind(netManager)
     on("act.act_war_token_info_s2c", message => cache.updateInfo(message))
     on("war_token.war_token_info_s2c", message => cache.updateInfo(message))

@@ -2,7 +2,6 @@ import type { BundleChoice } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
-import { PayDataCache } from "./PayDataCache"
 import { PayEventDefine } from "./PayDefine"
 import { PopUpOffers } from "./PopUpOffers"
 
@@ -21,7 +20,7 @@ export class PayControl implements Control {
 
   constructor() {
     controlMgr.addControl(this)
-    const cache = IS(PayDataCache)
+    const cache = ISN("PayDataCache")
     const offers = IS(PopUpOffers)
     netManager.addEventListener("pay_mall.pay_mall_info_s2c", message => {
       // Known bundles of this type that the list lacks are removed, which is a change, too.

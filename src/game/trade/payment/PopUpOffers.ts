@@ -9,12 +9,12 @@ import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { TaskEventDefine } from "../../hub/task/TaskDefine"
-import { bundles, byUrgency, FIRST_PURCHASE, PayDataCache } from "./PayDataCache"
+import { bundles, byUrgency, FIRST_PURCHASE } from "./PayDataCache"
 import { type PayGiftInfo, PopUp } from "./PayDefine"
 
 /** Opens the windows of offers: when the server pushes one, and after certain levels, tasks, chapters and defeats. */
 export class PopUpOffers {
-  readonly #cache = IS(PayDataCache)
+  readonly #cache = ISN("PayDataCache")
   #queue: PayGiftInfo[] = []
   /** Whether a pushed offer was shown since the start. Of the first offers only one is shown, later all are. */
   #hasPushed = false

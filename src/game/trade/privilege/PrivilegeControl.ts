@@ -1,5 +1,4 @@
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { PrivilegeDataCache } from "./PrivilegeDataCache"
 
 declare global {
   interface Singletons {
@@ -11,7 +10,7 @@ declare global {
 export class PrivilegeControl implements Control {
   constructor() {
     controlMgr.addControl(this)
-    const cache = IS(PrivilegeDataCache)
+    const cache = ISN("PrivilegeDataCache")
     netManager.addEventListener("privilege.privilege_info_s2c", message => cache.initPrivilegeInfo(message))
     netManager.addEventListener("privilege.privilege_update_s2c", message => cache.updatePrivilegeInfo(message))
     netManager.addEventListener("privilege.privilege_card_info_s2c", message => cache.updateCards(message))

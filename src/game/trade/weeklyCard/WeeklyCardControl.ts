@@ -1,7 +1,6 @@
 import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { PayEventDefine } from "../payment/PayDefine"
-import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
 
 declare global {
   interface Singletons {
@@ -12,7 +11,7 @@ declare global {
 /** Requests the state of the weekly card whenever it may have changed. */
 export class WeeklyCardControl {
   constructor() {
-    const cache = IS(WeeklyCardDataCache)
+    const cache = ISN("WeeklyCardDataCache")
     netManager.addEventListener("act.act_week_card_info_s2c", cache.setInfo, cache)
     netManager.addEventListener("act.act_week_card_reward_s2c", () => this.reqWeeklyCardInfo())
     normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => this.#requestIfOpen())
@@ -35,6 +34,6 @@ export class WeeklyCardControl {
   }
 
   #requestIfOpen(): void {
-    if (IS(WeeklyCardDataCache).activity?.state === ActivityState.Open) this.reqWeeklyCardInfo()
+    if (ISN("WeeklyCardDataCache").activity?.state === ActivityState.Open) this.reqWeeklyCardInfo()
   }
 }

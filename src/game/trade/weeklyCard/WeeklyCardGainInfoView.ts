@@ -3,11 +3,10 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
-import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
 
 /** Shows what the card gives immediately after the purchase, and in total. */
 export class WeeklyCardGainInfoView extends BaseView {
-  readonly #cache = IS(WeeklyCardDataCache)
+  readonly #cache = ISN("WeeklyCardDataCache")
   #now!: UIList<GoodsCell>
   #all!: UIList<GoodsCell>
   /** The day of the event for which the goods were last shown. */

@@ -14,7 +14,6 @@ import { secondsLeft } from "../../activity/common/clock"
 import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../payment/PayDefine"
-import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
 import { FREE_GIFT, WeeklyCardEventDefine } from "./WeeklyCardDefine"
 
 class DayRow extends ListItem<Row<"Weekly_card">> {
@@ -23,7 +22,7 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
   override onInit(): void {
     this.#rewards = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnClaim", () => {
-      const cache = IS(WeeklyCardDataCache)
+      const cache = ISN("WeeklyCardDataCache")
       if (!cache.isCardBuyed) uiMgr.openView("WeeklyCardGainInfoView")
       else if (!cache.isClaimed(this.data.id)) ISN("WeeklyCardControl").reqWeeklyCardReward(this.data.id)
     })
@@ -31,11 +30,11 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
 
   /** Includes whether the reward is claimed, so that the second of two quick taps on "Claim" is ignored. */
   override subjectOf({ id }: Row<"Weekly_card">): unknown {
-    return `${id} ${IS(WeeklyCardDataCache).isClaimed(id)}`
+    return `${id} ${ISN("WeeklyCardDataCache").isClaimed(id)}`
   }
 
   override onRender({ id, day, reward }: Row<"Weekly_card">): void {
-    const cache = IS(WeeklyCardDataCache)
+    const cache = ISN("WeeklyCardDataCache")
     const isClaimed = cache.isClaimed(id)
     const isReached = day <= cache.day
     this.need("txtDay", Label).text = format(GetLanguage(Texts.DayNumber), day)
@@ -50,7 +49,7 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
 
 /** The weekly card: rewards for each day of the event, including the days before the purchase. */
 export class WeeklyCardView extends BaseView {
-  readonly #cache = IS(WeeklyCardDataCache)
+  readonly #cache = ISN("WeeklyCardDataCache")
   #days!: UIList<DayRow>
   /** The day of the event for which the rows were last updated. */
   #day = 0

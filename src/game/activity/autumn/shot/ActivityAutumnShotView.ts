@@ -20,7 +20,6 @@ import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
 import { shotsText } from "../../common/slingshot/shotsText"
 import { packsRed } from "../../framework/freePacks"
 import { AutumnShotEvent, hidesInvitations } from "../AutumnDefine"
-import { AutumnShotData } from "../AutumnShotData"
 
 /** Whether the player can pay for a bullet, after the price of `pending`, which the server hasn't taken yet. */
 function canPay({ item_cost: [gtid = 0, num = 0] }: Bullet, pending?: Bullet): boolean {
@@ -31,7 +30,7 @@ function canPay({ item_cost: [gtid = 0, num = 0] }: Bullet, pending?: Bullet): b
 /** The slingshot of the moon festival. Units keep their damage between shots until the whole chapter is cleared. */
 export class ActivityAutumnShotView extends BaseView {
   override fullScreen = true
-  readonly #data = IS(AutumnShotData)
+  readonly #data = ISN("AutumnShotData")
   #field!: ShotField
   /** The number of the chapter on the field. Undefined until it arrives. */
   #chapter: number | undefined

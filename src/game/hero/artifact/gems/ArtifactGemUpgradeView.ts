@@ -14,7 +14,6 @@ import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { BagEventDefine } from "../../bag/BagDefine"
 import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
-import { ArtifactDataCache } from "../ArtifactDataCache"
 import { ArtifactEvent, type GemChange, type GemInfo } from "../ArtifactDefine"
 import { attributesOf } from "./GemCard"
 import { clothWorth, GemFeed, neededAt, topOf } from "./GemFeed"
@@ -74,7 +73,7 @@ class AttributePreviewRow extends ListItem<AttributePreview> {
 export class ArtifactGemUpgradeView extends BaseView {
   declare openArgs: [gem: number]
   override poolTime = 3000
-  readonly #cache = IS(ArtifactDataCache)
+  readonly #cache = ISN("ArtifactDataCache")
   readonly #feed = new GemFeed()
   #list!: UIList<MaterialItem>
   #attributes!: UIList<AttributePreviewRow>
@@ -316,7 +315,7 @@ export class ArtifactGemUpgradeView extends BaseView {
 
 /** Whether the player hasn't tapped a gem yet. The list still holds the gem as it was when the list was made. */
 function isNew({ id }: GemInfo): boolean {
-  return IS(ArtifactDataCache).getStoneInfoByID(id)?.is_red === 1
+  return ISN("ArtifactDataCache").getStoneInfoByID(id)?.is_red === 1
 }
 
 /** Returns a question with the names of the gems below it, or "" without gems. */

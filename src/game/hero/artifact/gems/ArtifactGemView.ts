@@ -8,7 +8,6 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
-import { ArtifactDataCache } from "../ArtifactDataCache"
 import { ArtifactEvent, GEM_SLOTS, type GemInfo } from "../ArtifactDefine"
 import { GemActions } from "./GemActions"
 import { GemCard } from "./GemCard"
@@ -25,7 +24,7 @@ type Filter = { readonly slot: number } | { readonly set: number }
 class GemItem extends ListItem<GemInfo, ArtifactGemView> {
   override onRender(gem: GemInfo): void {
     showGem(this.view, this.node, gem)
-    this.need("imgUsed").active = IS(ArtifactDataCache).isWorn(gem)
+    this.need("imgUsed").active = ISN("ArtifactDataCache").isWorn(gem)
     this.need("imgLock").active = gem.is_lock === 1
     this.need("imgDot").active = gem.is_red === 1
   }
@@ -37,7 +36,7 @@ class GemItem extends ListItem<GemInfo, ArtifactGemView> {
 
 class SetItem extends ListItem<Row<"Artifact_gemsets">, ArtifactGemView> {
   override onRender({ id, name, icon, bonus2_desc, bonus4_desc }: Row<"Artifact_gemsets">): void {
-    const cache = IS(ArtifactDataCache)
+    const cache = ISN("ArtifactDataCache")
     this.view.loadIcon(this.need("imgIcon", Sprite), "icon_gem", icon)
     this.need("txtName", Label).text = name
     const bonus = this.need("txtBonus", RichText)
@@ -57,7 +56,7 @@ export class ArtifactGemView extends BaseView {
   /** The slot whose gems are listed first. */
   declare openArgs: [slot?: number]
   override poolTime = 3000
-  readonly #cache = IS(ArtifactDataCache)
+  readonly #cache = ISN("ArtifactDataCache")
   #gems!: UIList<GemItem>
   #sets!: UIList<SetItem>
   #chosen!: GemCard

@@ -1,7 +1,6 @@
 import type { Node } from "../../../../engine/Node"
 import { BubbleView } from "../../../../ui/view/BubbleView"
 import { placeBubble } from "../../../../ui/view/placeBubble"
-import { ArtifactDataCache } from "../ArtifactDataCache"
 import { ArtifactEvent } from "../ArtifactDefine"
 import { GemActions } from "./GemActions"
 import { GemCard } from "./GemCard"
@@ -32,7 +31,7 @@ export class ArtifactInfoTipsView extends BubbleView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     const [id, anchor, buttons = 0] = this.openArgs
-    const gem = IS(ArtifactDataCache).getStoneInfoByID(id)
+    const gem = ISN("ArtifactDataCache").getStoneInfoByID(id)
     this.need("view").active = !!gem
     if (!gem) return
     this.#card.show(gem)

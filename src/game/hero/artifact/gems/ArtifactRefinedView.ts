@@ -6,7 +6,6 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { showRules } from "../../../shared/message/showRules"
-import { ArtifactDataCache } from "../ArtifactDataCache"
 import { ArtifactEvent, GEM_RED, GEM_SLOTS } from "../ArtifactDefine"
 import { gemAmount, showGemRing } from "./showGem"
 
@@ -24,7 +23,7 @@ class GemAttrItem extends ListItem<{ attr: number; value: number }> {
 /** The tab with the worn gems and the sums of their attributes. */
 export class ArtifactRefinedView extends BaseSubView {
   override poolTime = 3000
-  readonly #cache = IS(ArtifactDataCache)
+  readonly #cache = ISN("ArtifactDataCache")
   #totals!: UIList<GemAttrItem>
   /** The last tapped slot. */
   #curselPos?: number

@@ -3,7 +3,6 @@ import { ChatContentType, ChatLinkType } from "../../../../config/contract/chat"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { ArtifactDataCache } from "../ArtifactDataCache"
 import type { GemInfo } from "../ArtifactDefine"
 
 /** Handles the buttons of `GemButtons`. `done` runs after each action. */
@@ -33,7 +32,7 @@ export class GemActions {
 
   show(gem: GemInfo): void {
     this.#gem = gem
-    const cache = IS(ArtifactDataCache)
+    const cache = ISN("ArtifactDataCache")
     const isFull = gem.lv >= (configArtifact_gemquality.getDataByKey(gem.quality)?.max_level ?? 0)
     const worn = cache.gemIn(gem.pos)
     need(this.node, "btnGen").active = !isFull

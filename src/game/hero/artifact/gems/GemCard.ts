@@ -9,7 +9,6 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { ArtifactDataCache } from "../ArtifactDataCache"
 import type { GemInfo } from "../ArtifactDefine"
 import { gemAmount, gemTitle, showGem } from "./showGem"
 
@@ -36,7 +35,7 @@ class GemAttributeRow extends ListItem<GemAttribute> {
     const [name, value] = [this.need("txtName", Label), this.need("txtValue", Label)]
     name.text = configAttribute.getDataByKey(k)?.name ?? ""
     value.text = `+${gemAmount(k, v)}`
-    const colour = isMain ? PLAIN : IS(ArtifactDataCache).getGemAttrColor(k, v)
+    const colour = isMain ? PLAIN : ISN("ArtifactDataCache").getGemAttrColor(k, v)
     name.color = value.color = Number.parseInt(colour.slice(1), 16)
   }
 }
@@ -64,7 +63,7 @@ export class GemCard {
     need(node, "txtLevel", Label).text = `Lv.${gem.lv}`
     this.#list.datas = attributesOf(gem)
     const { bonus2_desc = "", bonus4_desc = "" } = configArtifact_gemsets.getDataByKey(gem.suit) ?? {}
-    const worn = IS(ArtifactDataCache).getStoneSuitInfo().get(gem.suit) ?? 0
+    const worn = ISN("ArtifactDataCache").getStoneSuitInfo().get(gem.suit) ?? 0
     const bonuses = [
       bonusText(Texts.TwoOfTheSet, bonus2_desc, worn >= 2),
       bonusText(Texts.FourOfTheSet, bonus4_desc, worn >= 4),
@@ -75,7 +74,7 @@ export class GemCard {
 
   /** Updates the padlock. Does nothing if the player no longer has the gem. */
   showLock(): void {
-    const gem = this.#gem && IS(ArtifactDataCache).getStoneInfoByID(this.#gem.id)
+    const gem = this.#gem && ISN("ArtifactDataCache").getStoneInfoByID(this.#gem.id)
     if (!gem) return
     const button = need(this.node, "btnLock", Sprite)
     button.picture = gem.is_lock ? "kit/token-52/gold/padlock" : "kit/token-52/quiet/padlock-open"

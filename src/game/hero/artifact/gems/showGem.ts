@@ -5,7 +5,6 @@ import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { attributeText } from "../../../shared/attributes/attributeText"
-import { ArtifactDataCache } from "../ArtifactDataCache"
 import { GEM_SLOTS, type GemInfo, numToRoman, posToRotation } from "../ArtifactDefine"
 
 /** Fills a `GemSlot`. `isTurned` rotates the gem by its slot; gems in the ring of slots are not rotated. */
@@ -22,7 +21,7 @@ export function showGem(view: BaseView, slot: Node, gem: GemInfo | undefined, is
 
 /** Fills a `GemRing` with the worn gems. Empty slots for which the player has a gem get a red dot. */
 export function showGemRing(view: BaseView, ring: Node): void {
-  const cache = IS(ArtifactDataCache)
+  const cache = ISN("ArtifactDataCache")
   for (const slot of GEM_SLOTS) {
     const node = need(ring, `slot${slot}`)
     showGem(view, node, cache.gemIn(slot), false)

@@ -14,7 +14,6 @@ import { BagEventDefine } from "../../bag/BagDefine"
 import { ClientData } from "../../role/RoleDefine"
 import { BandGuide } from "../BandGuide"
 import { type ConditionChange, EquipEventDefine } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
 import { type ConditionArgs, numberOf } from "./conditionKinds"
 
 const SETS = [0, 1]
@@ -24,7 +23,7 @@ const ASKED_PLATFORM = "HasGetUserInfo"
 
 /** The settings of automatic opening, and the button that starts it. */
 export class EquipAutoOpenView extends BaseView {
-  readonly #model = IS(EquipModel)
+  readonly #model = ISN("EquipModel")
   #guide!: BandGuide
 
   override onInit(): void {

@@ -8,7 +8,6 @@ import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { owned } from "../../../shared/prices"
 import { EquipEventDefine } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
 import { numberOf } from "./conditionKinds"
 
 /** Lets the player open several boxes at once. */
@@ -30,7 +29,7 @@ export class EquipMultiOpenView extends BaseView {
       uiMgr.openView("EquipConditionListView", {
         typeStr: "quality",
         descStr: GetLanguage(Texts.OrLower),
-        selectValue: IS(EquipModel).batchQuality,
+        selectValue: ISN("EquipModel").batchQuality,
         targetNode: this.need("btnQuality"),
         onUp: true,
       })
@@ -41,7 +40,7 @@ export class EquipMultiOpenView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, ({ typeStr, selectValue }) => {
       if (typeStr !== "quality") return
-      IS(EquipModel).batchQuality = numberOf(selectValue)
+      ISN("EquipModel").batchQuality = numberOf(selectValue)
       this.#showQuality()
     })
     this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, () => {
@@ -59,7 +58,7 @@ export class EquipMultiOpenView extends BaseView {
   }
 
   #showQuality(): void {
-    const { nameStr, nameColor } = IS(EquipModel).getEquipQualityNameAndColor(IS(EquipModel).batchQuality, true)
+    const { nameStr, nameColor } = ISN("EquipModel").getEquipQualityNameAndColor(ISN("EquipModel").batchQuality, true)
     const label = this.need("btnQuality/txtName", Label)
     label.text = format(GetLanguage(Texts.UpToQuality), nameStr)
     label.color = nameColor
@@ -76,7 +75,7 @@ export class EquipMultiOpenView extends BaseView {
 
   #start(): void {
     if (!this.#boxes()) return
-    IS(EquipModel).tryMultiOpenBox(this.#count, IS(EquipModel).batchQuality)
+    ISN("EquipModel").tryMultiOpenBox(this.#count, ISN("EquipModel").batchQuality)
     this.close()
   }
 }

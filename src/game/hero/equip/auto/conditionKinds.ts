@@ -4,7 +4,6 @@ import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Node } from "../../../../engine/Node"
 import { delayText } from "../../../shared/loadouts/skills"
 import { type ConditionChange, type ConditionKind, EquipQuality } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
 
 type Value = ConditionChange["selectValue"]
 
@@ -47,14 +46,14 @@ export const conditionKinds: Record<ConditionKind, Kind> = {
   quality: {
     rows: () => Array.from({ length: EquipQuality.GILT }, (_, i) => i + 1),
     label(quality, { descStr = "" }) {
-      const { nameStr } = IS(EquipModel).getEquipQualityNameAndColor(quality)
+      const { nameStr } = ISN("EquipModel").getEquipQualityNameAndColor(quality)
       return descStr.includes("%s") ? format(descStr, nameStr) : nameStr + descStr
     },
-    colour: quality => IS(EquipModel).getEquipQualityNameAndColor(quality, true).nameColor,
+    colour: quality => ISN("EquipModel").getEquipQualityNameAndColor(quality, true).nameColor,
   },
   attr: {
     rows({ listIdx = 0, idx = 0 }) {
-      const other = IS(EquipModel).getAttrConditionByIdx(listIdx, 1 - idx)
+      const other = ISN("EquipModel").getAttrConditionByIdx(listIdx, 1 - idx)
       return [0, ...ConfigGlobal.high_attr.filter(id => id !== other)]
     },
     label: nameOfAttribute,
@@ -62,10 +61,10 @@ export const conditionKinds: Record<ConditionKind, Kind> = {
   },
   multiNum: {
     rows: () => [...ConfigGlobal.batch_auto_open_box].reverse(),
-    label: size => IS(EquipModel).getMultiNumName(size),
-    colour: size => (IS(EquipModel).checkNumUnlock(size) ? CREAM : LOCKED),
+    label: size => ISN("EquipModel").getMultiNumName(size),
+    colour: size => (ISN("EquipModel").checkNumUnlock(size) ? CREAM : LOCKED),
     lockedUntil: value =>
-      typeof value === "number" || IS(EquipModel).checkNumUnlock(numberOf(value)) ? undefined : value[0],
+      typeof value === "number" || ISN("EquipModel").checkNumUnlock(numberOf(value)) ? undefined : value[0],
   },
   delay: { rows: () => ConfigGlobal.skill_delay, label: delayText, scrolls: true },
   artifactattr: { rows: () => [0, ...ConfigGlobal.artifact_gem_attr], label: nameOfAttribute, scrolls: true },

@@ -23,7 +23,6 @@ import { BagEventDefine } from "../../bag/BagDefine"
 import { ClientData, RoleEventDefine } from "../../role/RoleDefine"
 import { BandGuide } from "../BandGuide"
 import { BoxChangeType, EquipEventDefine } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
 
 const UPGRADE_GUIDE = 1016
 /** Duration of the effect for a new level, in seconds. */
@@ -39,7 +38,7 @@ const tooExpensive = { color: 0xe76262, outlineColor: 0x562a1b, fontSize: 28 }
 
 /** Shows the chances of the treasure box at this and the next level, and upgrades it with paid steps and a timer. */
 export class BoxUpgradeView extends BaseView {
-  readonly #model = IS(EquipModel)
+  readonly #model = ISN("EquipModel")
   #speedUp!: SpeedUp
   #guide!: BandGuide
   #step!: Node

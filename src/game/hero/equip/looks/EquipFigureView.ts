@@ -10,13 +10,12 @@ import { need } from "../../../../ui/view/need"
 import { heroIn } from "../../../shared/loadouts/heroModel"
 import { gearLooks } from "../../../shared/looks/gearLooks"
 import { EquipEventDefine, emptyPictures, HIDDEN, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
 
 class Look extends ListItem<number, EquipFigureView> {
   override onRender(look: number): void {
     const { view } = this
     const isPiece = look !== OWN_LOOK && look !== HIDDEN
-    const isLocked = isPiece && !IS(EquipModel).checkEquipGot(look)
+    const isLocked = isPiece && !ISN("EquipModel").checkEquipGot(look)
     view.showLook(this.need("slot"), look)
     this.need("slot/mask").active = isLocked
     this.need("slot/imgUsed").active = isPiece && look === view.worn
@@ -35,7 +34,7 @@ export class EquipFigureView extends BaseView {
   declare openArgs: [location: number]
   /** The look in the preview. */
   chosen = OWN_LOOK
-  readonly #model = IS(EquipModel)
+  readonly #model = ISN("EquipModel")
   #list!: UIList<Look>
   #location = 0
   #modelId = 0

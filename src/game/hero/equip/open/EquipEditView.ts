@@ -12,7 +12,6 @@ import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
 import { confirm } from "../../../shared/message/confirm"
 import { ClientData } from "../../role/RoleDefine"
 import { EquipEventDefine, EquipQuality } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
 
 /** The tutorials about comparing pieces, and about the looks of head pieces. */
 const [COMPARE_GUIDE, HEAD_GUIDE] = [1010, 50002]
@@ -27,7 +26,7 @@ const RADIUS = 29
 export class EquipEditView extends BaseView {
   declare openArgs: [equipId: number]
   override poolTime = -1
-  readonly #model = IS(EquipModel)
+  readonly #model = ISN("EquipModel")
   #worn!: PiecePanel
   #offered!: PiecePanel
   #currentEquipId = 0

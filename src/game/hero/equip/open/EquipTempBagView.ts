@@ -6,23 +6,22 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { showPiece } from "../../../shared/loadouts/showPiece"
 import { confirm } from "../../../shared/message/confirm"
 import { EquipEventDefine } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
 
 class NewPiece extends ListItem<number> {
   override onRender(equipId: number): void {
-    const model = IS(EquipModel)
+    const model = ISN("EquipModel")
     showPiece(this.view, this.need("slot"), model.getEquipInfoByEquipId(equipId))
     this.need("imgBetter").active = model.checkIsBetterEquip(equipId)
   }
 
   override onItemClick(): void {
-    IS(EquipModel).tryOpenEquipEditView(this.data)
+    ISN("EquipModel").tryOpenEquipEditView(this.data)
   }
 }
 
 /** Lists the new pieces that the player has neither worn nor sold, the best first. */
 export class EquipTempBagView extends BaseView {
-  readonly #model = IS(EquipModel)
+  readonly #model = ISN("EquipModel")
   #list!: UIList<NewPiece>
 
   override onInit(): void {

@@ -7,12 +7,11 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
 import { EquipEventDefine, HIDDEN, OWN_LOOK } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
 
 /** Details of a piece. `id` is an `equip_id`, or a config id with `isFake`. `otherEquip`: another player's piece. */
 export class EquipDetailView extends BaseView {
   declare openArgs: [id: number, isFake?: boolean, otherEquip?: EquipInfo]
-  readonly #model = IS(EquipModel)
+  readonly #model = ISN("EquipModel")
   #panel!: PiecePanel
 
   override onInit(): void {

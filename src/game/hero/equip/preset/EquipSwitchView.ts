@@ -20,7 +20,6 @@ import { showPiece } from "../../../shared/loadouts/showPiece"
 import { HorseEvent } from "../../mount/HorseDefine"
 import { RoleEventDefine } from "../../role/RoleDefine"
 import { EquipEventDefine, emptyPictures, HIDDEN, LOCATIONS, locationToCanFigure, OWN_LOOK } from "../EquipDefine"
-import { EquipModel } from "../EquipModel"
 
 const TABS = [1, 2, 3]
 const accessoryNames = ["mount", "artifact", "relic", "fate"] as const
@@ -40,7 +39,7 @@ class AttributeRow extends ListItem<readonly [name: string, value: string]> {
 /** The equipment presets. The player renames them and chooses the one in use. */
 export class EquipSwitchView extends BaseSubView {
   override poolTime = 3000
-  readonly #model = IS(EquipModel)
+  readonly #model = ISN("EquipModel")
   #attributes!: UIList<AttributeRow>
   /** The selected tab is the preset that is shown. */
   #tabs!: TabRow

@@ -15,7 +15,6 @@ import { RankTitle } from "../../../../ui/widgets/RankTitle"
 import { showRules } from "../../../shared/message/showRules"
 import { owned } from "../../../shared/prices"
 import { ownHead } from "../../../shared/widgets/heads"
-import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 import { showContender } from "../showContender"
 
@@ -67,7 +66,7 @@ export class ArenaPage {
   }
 
   #show(): void {
-    const { rank_list = [], my_rank = 0, my_score = 0, end_time = 0 } = IS(PvpDataCache).rankList ?? {}
+    const { rank_list = [], my_rank = 0, my_score = 0, end_time = 0 } = ISN("PvpDataCache").rankList ?? {}
     const role = ISN("RoleDataCache")
     this.#list.datas = rank_list
     showContender(this.view, need(this.node, "myInfo"), {
@@ -83,7 +82,7 @@ export class ArenaPage {
 
   /** Shows the time to the end of the season. After the end it requests the rank list until the next season begins. */
   #showTime(): void {
-    const { rankList } = IS(PvpDataCache)
+    const { rankList } = ISN("PvpDataCache")
     if (!rankList) return
     const left = rankList.end_time - TimeUtil.serverTime
     const text = TimeUtil.getTimeLeft(left, () => ISN("PvpControl").reqRankList())

@@ -15,7 +15,6 @@ import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { owned, ownedText } from "../../../shared/prices"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 import { openTickets } from "./tickets"
 
@@ -86,7 +85,7 @@ export class PvpChalleneView extends BaseView {
       ARENA_TICKET,
       ConfigGlobal.pvp_ticket_max + extraTickets,
     )
-    this.#list.datas = IS(PvpDataCache).enemyList
+    this.#list.datas = ISN("PvpDataCache").enemyList
   }
 
   #refresh(): void {

@@ -8,7 +8,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { BAD, GOOD } from "../../../shared/resultColours"
 import { showHead } from "../../../shared/widgets/heads"
-import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 
 class RecordRow extends ListItem<ArenaRecord> {
@@ -52,7 +51,7 @@ export class PvpRecordView extends BaseView {
   }
 
   #show(): void {
-    const records = [...IS(PvpDataCache).recordList].sort((a, b) => b.time - a.time)
+    const records = [...ISN("PvpDataCache").recordList].sort((a, b) => b.time - a.time)
     this.#list.datas = records
     this.need("content/records/nodeEmpty").active = !records.length
   }

@@ -6,7 +6,6 @@ import type { DuelResult } from "../../../shared/fights/FightControl"
 import { showOutcome } from "../../../shared/fights/showOutcome"
 import { BAD, GOOD } from "../../../shared/resultColours"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { PvpDataCache } from "../PvpDataCache"
 import { Ladder } from "../PvpDefine"
 
 /** The result of a fight in the arena or the tournament. */
@@ -29,7 +28,7 @@ export class PvpResultView extends BaseView {
 
   override onAfterOpen(): void {
     const [ladder, result] = this.openArgs
-    const phase = IS(PvpDataCache).CrossPvpInfo?.type
+    const phase = ISN("PvpDataCache").CrossPvpInfo?.type
     const isTournament = ladder === Ladder.Tournament
     this.need("outcome/nodeReward").active = isTournament || result.isWin
     this.#rewards.show(isTournament ? tournamentRewards(phase) : ConfigGlobal.pvp_win_reward)

@@ -8,7 +8,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { isTitle, type Prize, PrizeRow, Prizes, prizeOf } from "../../rank/public/Prizes"
-import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 
 const tabs = { Today: ArenaReward.Daily, Season: ArenaReward.Season }
@@ -35,7 +34,7 @@ export class PvpRewardView extends BaseView {
     this.#tabs.choose("Today")
     this.#show()
     this.addTimer(1, -1, () => this.#showTime())
-    if (!IS(PvpDataCache).rankList) ISN("PvpControl").reqRankList()
+    if (!ISN("PvpDataCache").rankList) ISN("PvpControl").reqRankList()
   }
 
   #show(): void {
@@ -53,7 +52,7 @@ export class PvpRewardView extends BaseView {
   }
 
   get #rank(): number {
-    return IS(PvpDataCache).rankList?.my_rank ?? 0
+    return ISN("PvpDataCache").rankList?.my_rank ?? 0
   }
 
   #selectTab(tab: keyof typeof tabs): void {
@@ -65,7 +64,7 @@ export class PvpRewardView extends BaseView {
   }
 
   #showTime(): void {
-    const end = this.#tabs.current === "Today" ? TimeUtil.getNextDayTime() : IS(PvpDataCache).rankList?.end_time
+    const end = this.#tabs.current === "Today" ? TimeUtil.getNextDayTime() : ISN("PvpDataCache").rankList?.end_time
     if (end === undefined) return
     const text = TimeUtil.getTimeLeft(end - TimeUtil.serverTime, () => ISN("PvpControl").reqRankList())
     if (text) this.need("root/time/txtTime", Label).text = `${GetLanguage(Texts.PaidIn)}${text}`

@@ -4,7 +4,6 @@ import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ARENA_TICKET, TOURNAMENT_TICKET } from "../../../../config/contract/arena"
 import { ItemIdDefine } from "../../../../config/contract/goods"
 import { tip } from "../../../../ui/text/tip"
-import { PvpDataCache } from "../PvpDataCache"
 
 /** The sale of one kind of tickets. */
 export interface TicketSale {
@@ -26,12 +25,12 @@ export const ticketSales: Readonly<Record<number, TicketSale>> = {
   [ARENA_TICKET]: {
     ladder: ChapterType.Arena,
     prices: ConfigGlobal.pvp_ticket_price,
-    bought: () => IS(PvpDataCache).buy_times,
+    bought: () => ISN("PvpDataCache").buy_times,
   },
   [TOURNAMENT_TICKET]: {
     ladder: ChapterType.CrossPvp,
     prices: ConfigGlobal.cross_pvp_ticket_price,
-    bought: () => IS(PvpDataCache).buy_times_cross,
+    bought: () => ISN("PvpDataCache").buy_times_cross,
   },
 }
 

@@ -14,7 +14,7 @@ import { need } from "../../../../ui/view/need"
 import { owned } from "../../../shared/prices"
 import { showHead } from "../../../shared/widgets/heads"
 import { showMedal } from "../../../shared/widgets/medals"
-import { extOf, PvpDataCache } from "../PvpDataCache"
+import { extOf } from "../PvpDataCache"
 import { type CompetitorCard, cardOf } from "./competitor"
 
 /** What happens to the players of a rank range at the end of the week. */
@@ -72,7 +72,7 @@ class PlaceRow extends ListItem<Line> {
     need(item, "moves/imgDown").active = zone === Zone.Relegated
     const button = need(item, "btnChallenge", Button)
     button.node.active = id !== ISN("RoleDataCache").GetRoleId()
-    button.grey = isClosed || IS(PvpDataCache).CrossPvpInfo?.type !== Phase.Battle
+    button.grey = isClosed || ISN("PvpDataCache").CrossPvpInfo?.type !== Phase.Battle
   }
 }
 
@@ -89,7 +89,7 @@ export class PlaceList {
     this.#list.clearData()
     this.#list.toStart()
     this.#list.nextPage = () => {
-      const { CrossPvpRankList, total_num, cur_page } = IS(PvpDataCache)
+      const { CrossPvpRankList, total_num, cur_page } = ISN("PvpDataCache")
       const isLast = CrossPvpRankList.length >= total_num
       if (!isLast) ISN("PvpControl").reqCrossPvpRankInfo(cur_page + 1)
       return !isLast
@@ -98,13 +98,13 @@ export class PlaceList {
 
   /** Shows the received rows. After a lost connection the old rows stay until the first page arrives. */
   show(): void {
-    if (!IS(PvpDataCache).total_num && this.#list.datas?.length) return
-    this.#list.datas = linesOf(IS(PvpDataCache).CrossPvpRankList)
+    if (!ISN("PvpDataCache").total_num && this.#list.datas?.length) return
+    this.#list.datas = linesOf(ISN("PvpDataCache").CrossPvpRankList)
   }
 }
 
 function linesOf(entries: readonly Competitor[]): Line[] {
-  const ext_list = IS(PvpDataCache).CrossPvpInfo?.ext ?? []
+  const ext_list = ISN("PvpDataCache").CrossPvpInfo?.ext ?? []
   const all = entries.map(cardOf)
   if (extOf({ ext_list }, TournamentKey.Locked) === 1)
     return [GetLanguage(Texts.PlacesAreFinal), ...all.map(competitor => ({ competitor, zone: Zone.Held }))]
@@ -118,7 +118,7 @@ function linesOf(entries: readonly Competitor[]): Line[] {
 }
 
 function challenge({ id, isClosed }: CompetitorCard): void {
-  const phase = IS(PvpDataCache).CrossPvpInfo?.type
+  const phase = ISN("PvpDataCache").CrossPvpInfo?.type
   if (isClosed) showError(ALREADY_CHALLENGED)
   else if (phase !== Phase.Battle) tip(Texts.NoFightsForPlacesNow)
   else if (owned(TOURNAMENT_TICKET)) ISN("PvpControl").reqCrossPvpCombat(id)

@@ -4,7 +4,6 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Prizes } from "../../rank/public/Prizes"
-import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 import { showGrade } from "./showGrade"
 
@@ -45,7 +44,7 @@ export class PvpCompetitionRewardView extends BaseView {
   }
 
   #show(): void {
-    const grade = IS(PvpDataCache).CrossPvpInfo?.dan ?? 0
+    const grade = ISN("PvpDataCache").CrossPvpInfo?.dan ?? 0
     showGrade(this, this.need("content/own/rank/imgTitle"), grade)
     this.#prizes.show(configCross_pvp_grade.getDataByKey(grade)?.show_reward ?? [])
   }

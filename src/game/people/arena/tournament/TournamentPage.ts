@@ -21,7 +21,6 @@ import { owned, ownedText } from "../../../shared/prices"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { openTickets } from "../ladder/tickets"
-import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 import { showContender } from "../showContender"
 import { cardOf } from "./competitor"
@@ -110,7 +109,7 @@ export class TournamentPage {
   }
 
   show(): void {
-    const info = IS(PvpDataCache).CrossPvpInfo
+    const info = ISN("PvpDataCache").CrossPvpInfo
     const shown = info && panels[info.type as Phase]
     for (const panel of Object.keys(rules)) need(this.node, panel).active = panel === shown
     need(this.node, "btnChallenge").active = !!info && info.type !== Phase.SignUp
@@ -121,7 +120,7 @@ export class TournamentPage {
   }
 
   get #info() {
-    return IS(PvpDataCache).CrossPvpInfo!
+    return ISN("PvpDataCache").CrossPvpInfo!
   }
 
   #showSignUp(): void {
@@ -176,7 +175,7 @@ export class TournamentPage {
 
   /** Shows the time to the end of the phase. After the end it requests the state until the next phase begins. */
   #showTime(): void {
-    const info = IS(PvpDataCache).CrossPvpInfo
+    const info = ISN("PvpDataCache").CrossPvpInfo
     if (!info || info.type === Phase.Grading) return
     const left = info.end_time - TimeUtil.serverTime
     const text = info.end_time ? TimeUtil.getTimeLeft(left, () => this.#requestNextPhase()) : NO_TIME
@@ -193,14 +192,14 @@ export class TournamentPage {
 
 /** Returns the number of fights that the player has left in this phase. */
 function fightsLeft(): number {
-  const { type, combat_num = 0 } = IS(PvpDataCache).CrossPvpInfo ?? {}
+  const { type, combat_num = 0 } = ISN("PvpDataCache").CrossPvpInfo ?? {}
   if (type === Phase.Grading) return ConfigGlobal.cross_pvp_grading_match_time - combat_num
   return type === Phase.Battle ? owned(TOURNAMENT_TICKET) : 0
 }
 
 /** Starts a fight against an opponent whom the server chooses. */
 function challengeAny(): void {
-  if (!IS(PvpDataCache).CrossPvpInfo) return
+  if (!ISN("PvpDataCache").CrossPvpInfo) return
   if (fightsLeft() > 0) ISN("PvpControl").reqCrossPvpCombat(0)
   else tip(Texts.NoFightsLeft)
 }

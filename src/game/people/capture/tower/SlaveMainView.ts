@@ -8,7 +8,6 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { personOf } from "../../../shared/person"
-import { SlaveDataCache } from "../SlaveDataCache"
 import { SlaveEventDefine } from "../SlaveDefine"
 
 /**
@@ -29,7 +28,7 @@ const [MODEL_SCALE, EFFECT_SCALE] = [2.5, 2]
 /** The main screen of the feature, with the player's captives one at a time. */
 export class SlaveMainView extends BaseView {
   override fullScreen = true
-  readonly #data = IS(SlaveDataCache)
+  readonly #data = ISN("SlaveDataCache")
   #index = 0
   #model = 0
   /** The time of the last action, in server seconds. */

@@ -5,7 +5,6 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { confirm } from "../../../shared/message/confirm"
 import { showRules } from "../../../shared/message/showRules"
-import { SlaveDataCache } from "../SlaveDataCache"
 import { SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
 
@@ -62,7 +61,7 @@ export class SlaveManageView extends TowerView {
   }
 
   #show(): void {
-    const { selfRoleInfo, masterInfo, slavesInfo } = IS(SlaveDataCache)
+    const { selfRoleInfo, masterInfo, slavesInfo } = ISN("SlaveDataCache")
     this.showTower(selfRoleInfo, masterInfo, slavesInfo)
     const ends = (slavesInfo ?? []).map(captive => ISN("SlaveModel").getExtValue(captive, CaptiveExt.HeldUntil))
     this.#nextEnd = Math.min(...ends.filter(end => end > TimeUtil.serverTime))

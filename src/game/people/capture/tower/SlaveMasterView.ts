@@ -7,7 +7,6 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import { confirm } from "../../../shared/message/confirm"
 import { refuseBelowChatLevel } from "../../chat/public/refuseBelowChatLevel"
-import { SlaveDataCache } from "../SlaveDataCache"
 import { SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
 
@@ -45,12 +44,12 @@ export class SlaveMasterView extends TowerView {
   }
 
   get #isOwnMaster(): boolean {
-    return IS(SlaveDataCache).masterInfo?.role_id === this.shownRole
+    return ISN("SlaveDataCache").masterInfo?.role_id === this.shownRole
   }
 
   /** Whether the card shows the player or one of the player's captives. */
   get #isOwn(): boolean {
-    const { slavesInfo = [] } = IS(SlaveDataCache)
+    const { slavesInfo = [] } = ISN("SlaveDataCache")
     const ids = [ISN("RoleDataCache").GetRoleId(), ...slavesInfo.map(({ role_id }) => role_id)]
     return ids.includes(this.shownRole)
   }
@@ -78,7 +77,7 @@ export class SlaveMasterView extends TowerView {
   /** Opens the chat with a prepared card, which the player can send to any channel. */
   #callForHelp(): void {
     if (!this.#info || refuseBelowChatLevel(Texts.ShareFromLevel)) return
-    const endTime = ISN("SlaveModel").getExtValue(IS(SlaveDataCache).selfRoleInfo, CaptiveExt.HeldUntil)
+    const endTime = ISN("SlaveModel").getExtValue(ISN("SlaveDataCache").selfRoleInfo, CaptiveExt.HeldUntil)
     uiMgr.openView("ChatView", undefined, undefined, {
       contentType: ChatContentType.Share,
       linkType: ChatLinkType.SlaveHelp,

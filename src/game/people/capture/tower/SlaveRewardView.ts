@@ -12,7 +12,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { showRules } from "../../../shared/message/showRules"
 import { GoodsCell } from "../../../shared/widgets/GoodsCell"
-import { SlaveDataCache } from "../SlaveDataCache"
 import { SlaveEventDefine } from "../SlaveDefine"
 
 const tabs = {
@@ -28,7 +27,7 @@ const { capture_slave_collecttime: FIRST, capture_slave_reward_limit: LIMIT } = 
 export class SlaveRewardView extends BaseView {
   declare openArgs: [tab?: number]
   override poolTime = 3000
-  readonly #data = IS(SlaveDataCache)
+  readonly #data = ISN("SlaveDataCache")
   #goods!: UIList<GoodsCell>
   #tabs!: TabRow<Tab>
   #income: Messages["capture_slave.capture_slave_reward_s2c"] | undefined

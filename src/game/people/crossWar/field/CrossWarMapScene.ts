@@ -9,7 +9,6 @@ import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
 import type { SceneUnit } from "../../../shared/grounds/SceneUnit"
-import { CrossWarDataCache } from "../CrossWarDataCache"
 import { RoleUpdateFlag, type SceneObjInfo } from "../CrossWarDefine"
 import { MapMgr } from "../map/MapMgr"
 import { WarLand } from "../map/WarLand"
@@ -42,7 +41,7 @@ export class CrossWarMapScene extends WarScene {
   bossList: SceneBoss[] = []
   /** Whether `bossList` or hit points in it have changed since the HUD showed them. */
   updateBossList = false
-  readonly #war = IS(CrossWarDataCache)
+  readonly #war = ISN("CrossWarDataCache")
   readonly #lands = IS(MapMgr)
   readonly #miniMap: SceneMiniMap
   #select: { unit: Target; mark: SceneSelect } | undefined

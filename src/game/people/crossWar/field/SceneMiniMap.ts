@@ -3,7 +3,6 @@ import { SceneObjType } from "../../../../config/contract/realmWar"
 import type { Node } from "../../../../engine/Node"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import type { SceneObjInfo } from "../CrossWarDefine"
-import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 
 /** Units of the mini-map per map unit. */
 const RATIO = 0.1
@@ -36,7 +35,7 @@ export class SceneMiniMap {
 
   /** Adds and removes dots after objects have been added to the map or removed from it. */
   refreshPoint(): void {
-    const { roleMap } = IS(CrossWarSceneDataCache)
+    const { roleMap } = ISN("CrossWarSceneDataCache")
     for (const [id, point] of this.#points)
       if (!roleMap.has(id)) {
         point.free()

@@ -4,14 +4,12 @@ import { SceneKind } from "../../../../config/contract/realmWar"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { CrossWarDataCache } from "../CrossWarDataCache"
-import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 
 /** Describes a map and lets the player enter it. */
 export class CrossWarEnterMapView extends BaseView {
   declare openArgs: [scene: number]
   override poolTime = 3000
-  readonly #war = IS(CrossWarDataCache)
+  readonly #war = ISN("CrossWarDataCache")
 
   override onInit(): void {
     this.onClick("btnEnter", () => this.#enter())
@@ -33,6 +31,6 @@ export class CrossWarEnterMapView extends BaseView {
     ISN("CrossWarControl").reqCrossWarSceneTransfer(scene, this.#war.pos ?? { x: 0, y: 0 })
     for (const view of ["CrossWarMapOverView", "CrossWarView"] as const) uiMgr.close(view)
     this.close()
-    uiMgr.openView("CrosswarMapSceneView", IS(CrossWarSceneDataCache).currenSceneType)
+    uiMgr.openView("CrosswarMapSceneView", ISN("CrossWarSceneDataCache").currenSceneType)
   }
 }

@@ -7,7 +7,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
-import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
+import { warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 
 const FROM_MAP = 1
@@ -18,7 +18,7 @@ export class CrossWarMapOverView extends BaseView {
   declare openArgs: [from?: number]
   override fullScreen = true
   override poolTime = 3000
-  readonly #war = IS(CrossWarDataCache)
+  readonly #war = ISN("CrossWarDataCache")
 
   override onInit(): void {
     this.closesOn("top/btnClose")

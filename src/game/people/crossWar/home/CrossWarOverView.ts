@@ -12,7 +12,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { confirm } from "../../../shared/message/confirm"
 import { showRules } from "../../../shared/message/showRules"
-import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
+import { warPrice, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 import { LineRow } from "../LineRow"
 import { showBanners, sortByRank } from "./banners"
@@ -28,7 +28,7 @@ const states: Readonly<Partial<Record<ActivityState, number>>> = {
 /** The state of the war. While it runs, the player chooses a job and a server here, and goes to its maps. */
 export class CrossWarOverView extends BaseSubView {
   override poolTime = 3000
-  readonly #war = IS(CrossWarDataCache)
+  readonly #war = ISN("CrossWarDataCache")
   #jobShow = 1
   /** The selected server. 0: none. */
   #serverShow = 0

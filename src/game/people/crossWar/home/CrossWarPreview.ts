@@ -3,7 +3,6 @@ import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { ViewType } from "../../../../ui/view/ViewDefine"
-import { CrossWarDataCache } from "../CrossWarDataCache"
 import { CrossWarEventDefine, previewSeen } from "../CrossWarDefine"
 import { showBanners } from "./banners"
 
@@ -30,7 +29,7 @@ export class CrossWarPreview extends BaseView {
   }
 
   #show(): void {
-    const servers = [...IS(CrossWarDataCache).server_list].sort((a, b) => a.rank - b.rank)
+    const servers = [...ISN("CrossWarDataCache").server_list].sort((a, b) => a.rank - b.rank)
     const nodes = this.need("servers").children
     showBanners(this, nodes, servers)
     for (const [i, { serv_id }] of servers.slice(0, nodes.length).entries())

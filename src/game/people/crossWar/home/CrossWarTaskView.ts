@@ -7,7 +7,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { ActivityEventDefine } from "../../../activity/framework/ActivityDefine"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { CrossWarDataCache, type WarTask } from "../CrossWarDataCache"
+import type { WarTask } from "../CrossWarDataCache"
 
 /** Sort keys: claimable tasks come first, claimed ones last. */
 const order: Readonly<Record<ActivityTaskState, number>> = {
@@ -36,7 +36,7 @@ export class CrossWarTaskView extends BaseSubView {
   }
 
   #show(): void {
-    this.#list.datas = IS(CrossWarDataCache).tasks.sort((a, b) => order[a.state] - order[b.state])
+    this.#list.datas = ISN("CrossWarDataCache").tasks.sort((a, b) => order[a.state] - order[b.state])
   }
 }
 

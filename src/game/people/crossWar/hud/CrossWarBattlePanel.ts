@@ -12,9 +12,8 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { Joystick } from "../../../../ui/widgets/Joystick"
-import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
+import { warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
-import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 import { CrossWarMapScene } from "../field/CrossWarMapScene"
 import type { SceneBoss } from "../field/SceneBoss"
 import { Cooldown } from "./Cooldown"
@@ -31,8 +30,8 @@ const targets: Readonly<Record<number, readonly [icon: string, title: Texts, but
 
 /** The battle map with its buttons. It is hidden while the screen shows a fight. */
 export class CrossWarBattlePanel {
-  readonly #war = IS(CrossWarDataCache)
-  readonly #scene = IS(CrossWarSceneDataCache)
+  readonly #war = ISN("CrossWarDataCache")
+  readonly #scene = ISN("CrossWarSceneDataCache")
   readonly #map: CrossWarMapScene
   readonly #stick: Joystick
   readonly #bosses: UIList<BossRow>

@@ -6,7 +6,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
+import { warPrice, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 import { showWarrior } from "./showWarrior"
 
@@ -22,7 +22,7 @@ export class CrossWarDeadView extends BaseView {
   /** `reviveTime`: in server seconds. `deaths`: the index of the waiting time in the settings. */
   declare openArgs: [reviveTime: number, deaths: number]
   override poolTime = 3000
-  readonly #war = IS(CrossWarDataCache)
+  readonly #war = ISN("CrossWarDataCache")
 
   override onInit(): void {
     for (const [name, type] of Object.entries(reviveTypes))

@@ -2,17 +2,16 @@ import { Texts } from "../../../../../build/generated/texts"
 import { HOLY_MAP, SceneKind, WarSetting } from "../../../../config/contract/realmWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
-import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
+import { warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
-import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 import { CrossWarSelectMapScene } from "../landing/CrossWarSelectMapScene"
 import { Cooldown } from "./Cooldown"
 import type { CrosswarMapSceneView } from "./CrosswarMapSceneView"
 
 /** The landing map with its buttons. */
 export class CrossWarSelectPanel {
-  readonly #war = IS(CrossWarDataCache)
-  readonly #scene = IS(CrossWarSceneDataCache)
+  readonly #war = ISN("CrossWarDataCache")
+  readonly #scene = ISN("CrossWarSceneDataCache")
   readonly #map: CrossWarSelectMapScene
   readonly #cooldown: Cooldown
 

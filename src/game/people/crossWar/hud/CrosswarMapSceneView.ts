@@ -12,9 +12,8 @@ import { CommonEventDefine } from "../../../shared/CommonDefine"
 import { confirm } from "../../../shared/message/confirm"
 import { ViewType } from "../../chat/ChatDefine"
 import { ChatLine } from "../../chat/public/ChatLine"
-import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
+import { warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
-import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 import { CrossWarBattlePanel } from "./CrossWarBattlePanel"
 import { CrossWarSelectPanel } from "./CrossWarSelectPanel"
 
@@ -23,8 +22,8 @@ export class CrosswarMapSceneView extends BaseView {
   /** `panel`: a `SceneKind`. */
   declare openArgs: [panel?: number]
   override fullScreen = true
-  readonly #war = IS(CrossWarDataCache)
-  readonly #scene = IS(CrossWarSceneDataCache)
+  readonly #war = ISN("CrossWarDataCache")
+  readonly #scene = ISN("CrossWarSceneDataCache")
   #panels!: readonly [CrossWarSelectPanel, CrossWarBattlePanel]
   #current: CrossWarSelectPanel | CrossWarBattlePanel | undefined
   #chat!: ChatLine

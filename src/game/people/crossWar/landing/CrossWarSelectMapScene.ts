@@ -7,7 +7,6 @@ import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import type { SceneUnit } from "../../../shared/grounds/SceneUnit"
-import { CrossWarDataCache } from "../CrossWarDataCache"
 import type { SceneObjInfo } from "../CrossWarDefine"
 import { WarLand } from "../map/WarLand"
 import { WarScene } from "../map/WarScene"
@@ -57,7 +56,7 @@ export class CrossWarSelectMapScene extends WarScene {
     const { width, height } = WarLand.box
     this.mapCamera.setMapSize(width, height, CAMERA_SCALE)
     this.mapCamera.toTargetPos({ x: 0, y: 0 })
-    const path = configScene.getDataByKey(IS(CrossWarDataCache).scene_base)?.mini_map_path
+    const path = configScene.getDataByKey(ISN("CrossWarDataCache").scene_base)?.mini_map_path
     if (path) {
       this.#picture = UIEffectAsset.alloc(path, this.layers!.map, -1)
       this.#picture.scale = PICTURE_SCALE

@@ -8,7 +8,6 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import type { SceneUnit } from "../../../shared/grounds/SceneUnit"
 import { RoleUpdateFlag, type SceneObjInfo } from "../CrossWarDefine"
-import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 import { WarCamera } from "./WarCamera"
 
 const SCENE = "ui/module/crosswar/CrosswarMapScene"
@@ -29,7 +28,7 @@ export interface WarLayers {
 export abstract class WarScene {
   readonly unitMap = new Map<string, SceneUnit>()
   readonly mapCamera: WarCamera
-  protected readonly scene = IS(CrossWarSceneDataCache)
+  protected readonly scene = ISN("CrossWarSceneDataCache")
   protected layers: WarLayers | undefined
   readonly #root: Node
   #node: Node | undefined

@@ -12,7 +12,6 @@ import { openGuild } from "../../rank/public/openGuild"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 import { titledTabs } from "../../rank/public/titledTabs"
 import type { RankListRecord } from "../../rank/RankModel"
-import { CrossWarDataCache } from "../CrossWarDataCache"
 import { RankTabType, TabName } from "../CrossWarDefine"
 import { sortByRank } from "../home/banners"
 import { CROSS_SERVER, warRanks } from "./warRanks"
@@ -136,7 +135,7 @@ export class CrossWarRankView extends RankBoardView {
     const sorted = sortByRank(rows)
     for (const [i, node] of this.need("content/realms").children.entries()) {
       const row = sorted[i]
-      node.active = i < IS(CrossWarDataCache).server_list.length
+      node.active = i < ISN("CrossWarDataCache").server_list.length
       need(node, "flag").active = !!row
       if (row) new GuildPinItem(this, need(node, "flag/GuildPinItem")).SetItem(row.guild_flag)
       need(node, "txtServer", Label).text = row ? `[s${row.serv_id}]` : GetLanguage(Texts.NobodyYet)

@@ -11,7 +11,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
-import { CrossWarDataCache } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 
 /** `result` of a fight that the player has won. */
@@ -20,7 +19,7 @@ const WON = 1
 /** Shows the idle rewards of the war, and the attacks on the player since the last claim. */
 export class CrossWarOutlinePopView extends BaseView {
   override poolTime = 3000
-  readonly #war = IS(CrossWarDataCache)
+  readonly #war = ISN("CrossWarDataCache")
   #rewards!: readonly ItemGrid[]
   #fights!: UIList<FightRow>
 

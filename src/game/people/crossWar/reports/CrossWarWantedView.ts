@@ -10,7 +10,6 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { CrossWarEventDefine } from "../CrossWarDefine"
-import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 
 /** Lists the invaders with the most victories over players, and the maps on which they are. */
 export class CrossWarWantedView extends BaseView {
@@ -53,7 +52,7 @@ class WantedRow extends ListItem<Wanted, CrossWarWantedView> {
   }
 
   #go(): void {
-    if (IS(CrossWarSceneDataCache).transferCdTime > TimeUtil.serverTime) {
+    if (ISN("CrossWarSceneDataCache").transferCdTime > TimeUtil.serverTime) {
       tip(Texts.TheWindHasToGatherFirst)
       return
     }

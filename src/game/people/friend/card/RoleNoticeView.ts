@@ -22,7 +22,6 @@ import { isAboveItsRider, lookOf, type PlayerCardArgs, type Profile, profileOf }
 import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
 import { FIRST_PLAYER, FriendDefine } from "../FriendDefine"
-import { FriendModel } from "../FriendModel"
 import type { RoleOtherAttrView } from "./RoleOtherAttrView"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
@@ -204,7 +203,7 @@ export class RoleNoticeView extends BaseView {
 
   /** Shows whether a friendship has begun or ended while the connection was lost. */
   #followFriends(): void {
-    const friends = IS(FriendModel)
+    const friends = ISN("FriendModel")
     const isFriend = friends.IsFriend(this.#profile.id)
     if (isFriend === (this.#profile.relation === Relation.Friend) || !friends.knowsAllFriends) return
     this.#profile.relation = isFriend ? Relation.Friend : Relation.None

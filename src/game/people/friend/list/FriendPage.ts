@@ -6,7 +6,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { showPerson, wirePerson } from "../../../shared/widgets/showPerson"
 import { FriendDefine } from "../FriendDefine"
-import { FriendModel } from "../FriendModel"
 import { FriendView } from "./FriendView"
 
 /** Base class for pages of the friends window. Shows one of the model's lists and requests it at each opening. */
@@ -15,7 +14,7 @@ export abstract class FriendPage extends BaseSubView {
   protected abstract readonly row: new () => FriendRow
   /** The text for an empty list, instead of the default. */
   protected readonly emptyText?: number
-  protected readonly model = IS(FriendModel)
+  protected readonly model = ISN("FriendModel")
   protected list!: UIList<FriendRow>
 
   override onInit(): void {

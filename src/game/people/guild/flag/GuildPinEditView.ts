@@ -18,7 +18,6 @@ import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
 import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
-import { GuildDataCache } from "../GuildDataCache"
 import { FlagPart, flagColour, GuildPinItem } from "../public/GuildPinItem"
 
 const {
@@ -131,7 +130,7 @@ export class GuildPinEditView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.saveGuidFlagData = IS(GuildDataCache).GetGuildInfo().guild_flag
+    this.saveGuidFlagData = ISN("GuildDataCache").GetGuildInfo().guild_flag
     this.flag.SetItem(this.saveGuidFlagData)
     this.need("view/tips/scroll/view/content/txtTips", RichText).text = GetLanguage(Texts.FlagEditorHelp)
     this.#showRules(false)

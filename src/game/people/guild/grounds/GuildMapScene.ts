@@ -12,7 +12,6 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { GroundsScene } from "../../../shared/grounds/GroundsScene"
 import { Treasure } from "../../../shared/grounds/Treasure"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { guildWarEntry } from "../guildWarEntry"
 import { obstacles, outline } from "./places"
@@ -27,14 +26,14 @@ const MIDDLE = { x: 770, y: 820 }
 
 /** The map of the guild's grounds. Its houses open the guild's views. Members walk on it and find treasure. */
 export class GuildMapScene extends GroundsScene {
-  readonly #data = IS(GuildDataCache)
+  readonly #data = ISN("GuildDataCache")
   readonly #treasure = new Treasure(this, this.#data, box => ISN("GuildControl").send_29_36(box), MIDDLE)
   #node: Node | null = null
   #gate: WarGate | null = null
   #isLoading = false
 
   constructor(view: BaseView) {
-    super(view, IS(GuildDataCache).grounds)
+    super(view, ISN("GuildDataCache").grounds)
   }
 
   open(): void {

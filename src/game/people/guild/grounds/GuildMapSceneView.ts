@@ -3,7 +3,6 @@ import { Label } from "../../../../engine/components/Label"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
 import { ChatLine } from "../../chat/public/ChatLine"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { GuildPinItem } from "../public/GuildPinItem"
 import { GuildMapScene } from "./GuildMapScene"
@@ -58,7 +57,7 @@ export class GuildMapSceneView extends BaseSubView {
   }
 
   #showBadge(): void {
-    const { name, level, guild_flag } = IS(GuildDataCache).GetGuildInfo()
+    const { name, level, guild_flag } = ISN("GuildDataCache").GetGuildInfo()
     this.need(`${BADGE}/nameTxt`, Label).text = name
     this.need(`${BADGE}/levTxt`, Label).text = `LV.${level}`
     this.#flag.SetItem(guild_flag)

@@ -5,7 +5,6 @@ import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { GuildDataCache } from "../GuildDataCache"
 
 /** The title announces new boxes while more seconds than this are left. */
 const NEW_ROUND = 50
@@ -24,12 +23,12 @@ export class GuildTreasurePanel {
   /** Shows the banner only if a round is running. */
   open(): void {
     this.node.active = false
-    const { round = 0, countdown = 0 } = IS(GuildDataCache).boxInfo ?? {}
+    const { round = 0, countdown = 0 } = ISN("GuildDataCache").boxInfo ?? {}
     if (round && countdown > TimeUtil.serverTime) this.showBoxBanner()
   }
 
   showBoxBanner(): void {
-    const info = IS(GuildDataCache).boxInfo
+    const info = ISN("GuildDataCache").boxInfo
     this.node.active = !!info?.round
     if (!info?.round) return
     this.#write("nodeShow/txtnum", info.my_open)
@@ -45,7 +44,7 @@ export class GuildTreasurePanel {
   }
 
   #showTime(): void {
-    const { round = 0, countdown = 0 } = IS(GuildDataCache).boxInfo ?? {}
+    const { round = 0, countdown = 0 } = ISN("GuildDataCache").boxInfo ?? {}
     const left = countdown - TimeUtil.serverTime
     const seconds = ((left % 60) + 60) % 60
     need(this.node, "nodeShow/nodeTime").active = round > 0

@@ -3,7 +3,6 @@ import { Career } from "../../../../config/contract/guild"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { OwnMemberItem } from "./MemberItem"
 import { type MemberOrder, sortMembers } from "./memberOrder"
@@ -12,7 +11,7 @@ import { type MemberOrder, sortMembers } from "./memberOrder"
 const BUTTON_ROOM = 80
 
 /** Whether the player's career is above that of ordinary members, so that rows have action buttons. */
-const hasButtons = () => IS(GuildDataCache).CheckLowerSelfCareer(Career.Member)
+const hasButtons = () => ISN("GuildDataCache").CheckLowerSelfCareer(Career.Member)
 
 /** Lists all members of the player's guild. Online members come first until the player chooses another order. */
 export class GuildMemberListView extends BaseView {
@@ -42,7 +41,7 @@ export class GuildMemberListView extends BaseView {
 
   #show(order: MemberOrder): void {
     this.need("sort").x = this.#sortX - (hasButtons() ? BUTTON_ROOM / 2 : 0)
-    this.#members.datas = sortMembers(IS(GuildDataCache).GetMemberList().values(), order)
+    this.#members.datas = sortMembers(ISN("GuildDataCache").GetMemberList().values(), order)
   }
 }
 

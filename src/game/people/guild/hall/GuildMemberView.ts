@@ -9,14 +9,13 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { careerName } from "./MemberItem"
 
 /** Shows a member, with buttons for what the player's career allows: to expel them or to change their career. */
 export class GuildMemberView extends BaseView {
   declare openArgs: [member: GuildMemberInfo]
-  readonly #data = IS(GuildDataCache)
+  readonly #data = ISN("GuildDataCache")
   /** Number of members by career. */
   readonly #holders = new Map<number, number>()
 

@@ -5,7 +5,6 @@ import { PermissionType } from "../../../../config/contract/guild"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { GuildCard } from "./GuildCard"
 import { OwnMemberItem } from "./MemberItem"
@@ -15,7 +14,7 @@ const GUILD = 2
 
 /** Shows the player's own guild: its members, its notice, and buttons for donations, help, the flag and settings. */
 export class GuildView extends GuildCard {
-  readonly #data = IS(GuildDataCache)
+  readonly #data = ISN("GuildDataCache")
   #members!: UIList<OwnMemberItem>
 
   override onInit(): void {

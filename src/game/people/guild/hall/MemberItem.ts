@@ -4,7 +4,6 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { showHead } from "../../../shared/widgets/heads"
-import { GuildDataCache } from "../GuildDataCache"
 
 /** A member on a `MemberRow`. A tap on the head opens the player's card. */
 export class MemberItem extends ListItem<GuildMemberInfo> {
@@ -33,7 +32,7 @@ export class OwnMemberItem extends MemberItem {
 
   override onRender(member: GuildMemberInfo): void {
     super.onRender(member)
-    this.need("btnAction").active = IS(GuildDataCache).CheckLowerSelfCareer(member.career)
+    this.need("btnAction").active = ISN("GuildDataCache").CheckLowerSelfCareer(member.career)
   }
 }
 

@@ -1,12 +1,11 @@
 import type { GuildMemberInfo } from "../../../../../build/generated/messages"
-import { GuildDataCache } from "../GuildDataCache"
 
 type Order = (a: GuildMemberInfo, b: GuildMemberInfo) => number
 
 /** Higher careers first. Careers that aren't above one another are sorted by id. */
 const byCareer: Order = (a, b) => {
   if (a.career === b.career) return 0
-  const data = IS(GuildDataCache)
+  const data = ISN("GuildDataCache")
   if (data.CompareCareer(a.career, b.career) < 0) return -1
   if (data.CompareCareer(b.career, a.career) < 0) return 1
   return a.career - b.career

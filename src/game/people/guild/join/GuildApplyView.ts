@@ -10,12 +10,11 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 
 /** Lists the applicants, and sets who may apply. */
 export class GuildApplyView extends BaseView {
-  readonly #data = IS(GuildDataCache)
+  readonly #data = ISN("GuildDataCache")
   #list!: UIList<Applicant>
   /** The guild's `is_auto_join`, or the value that was requested last. */
   #autoJoin = 0

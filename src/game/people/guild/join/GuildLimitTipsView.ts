@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildSetting } from "../../../../config/contract/guild"
-import { GuildDataCache } from "../GuildDataCache"
 import { type Choice, MenuView } from "../MenuView"
 
 /** Chooses the level from which players may join. */
@@ -10,7 +9,7 @@ export class GuildLimitTipsView extends MenuView {
   protected override readonly isBelow = true
 
   protected override choices(): Choice[] {
-    const { join_limit_lv } = IS(GuildDataCache).GetGuildInfo()
+    const { join_limit_lv } = ISN("GuildDataCache").GetGuildInfo()
     return ConfigGlobal.guild_apply_level_limit.map(level => ({
       text: level ? format(GetLanguage(Texts.Level), level) : GetLanguage(Texts.All),
       isSelected: level === join_limit_lv,

@@ -4,7 +4,6 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { GuildItem } from "./GuildItem"
 
@@ -18,13 +17,13 @@ export class GuildListView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(GuildEventDefine.GUILD_LIST_UPDATE, () => {
-      this.#list.datas = IS(GuildDataCache).GetGuildList().guild_list
+      this.#list.datas = ISN("GuildDataCache").GetGuildList().guild_list
     })
   }
 
   override onAfterOpen(): void {
     this.#list.nextPage = () => {
-      const { page, isMax } = IS(GuildDataCache).GetGuildList()
+      const { page, isMax } = ISN("GuildDataCache").GetGuildList()
       const hasMore = page > 0 && !isMax
       if (hasMore) ISN("GuildControl").send_29_3(GuildSearch.All, "", page + 1)
       return hasMore

@@ -7,7 +7,6 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { GuildItem, roomOf } from "./GuildItem"
 
@@ -66,7 +65,7 @@ class OpenGuild extends GuildItem {
 
   override onRender(guild: GuildBriefInfo): void {
     super.onRender(guild)
-    const hasApplied = IS(GuildDataCache).GetSelfApplyList().has(guild.guild_id)
+    const hasApplied = ISN("GuildDataCache").GetSelfApplyList().has(guild.guild_id)
     this.need("join/btnJoin").active = !hasApplied
     this.need("join/apply").active = hasApplied
     this.need("txtLimit", Label).text = `Lv.${guild.join_limit_lv || 1}`

@@ -1,7 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildSetting } from "../../../../config/contract/guild"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildTextDialog } from "../GuildTextDialog"
 
 const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
@@ -14,7 +13,7 @@ export class GuildNoticeView extends GuildTextDialog {
   protected override readonly numberText = Texts.NoticeIsANumber
 
   protected override current(): string {
-    return IS(GuildDataCache).GetGuildInfo().notice
+    return ISN("GuildDataCache").GetGuildInfo().notice
   }
 
   protected override senderNow(): (text: string) => void {

@@ -3,7 +3,6 @@ import { PermissionType } from "../../../../config/contract/guild"
 import { tip } from "../../../../ui/text/tip"
 import { confirm } from "../../../shared/message/confirm"
 import { GvGStep } from "../../guildWar/GvGDefine"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
@@ -21,7 +20,7 @@ const [FIRST, LAST] = [4, 14]
 
 /** The menu of the guild window's settings button. */
 export class GuildSettingTipsView extends MenuView {
-  readonly #data = IS(GuildDataCache)
+  readonly #data = ISN("GuildDataCache")
 
   override registerUpdateHandler(): void {
     this.addEvent(GuildEventDefine.GUILD_APPLY_UPDATE, this.show)

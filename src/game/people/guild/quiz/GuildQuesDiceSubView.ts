@@ -4,7 +4,6 @@ import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { Countdown } from "./Countdown"
 
@@ -45,7 +44,7 @@ export class GuildQuesDiceSubView extends BaseSubView {
     this.#rewards = []
     for (const die of DICE) this.#skeletonOf(die).setAnimation(0, WAITING, false)
     this.#showHints(true)
-    this.#time.start(IS(GuildDataCache).GetGuildDiceTime(), () => this.setActive(false))
+    this.#time.start(ISN("GuildDataCache").GetGuildDiceTime(), () => this.setActive(false))
   }
 
   override onBeforeClose(): void {

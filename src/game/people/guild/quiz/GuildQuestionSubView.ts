@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { Countdown } from "./Countdown"
 
@@ -17,7 +16,7 @@ const endings = ["", "st", "nd", "rd"]
 /** Shows the current quiz question and the leading guilds above the guild chat, where members write the answers. */
 export class GuildQuestionSubView extends BaseSubView {
   readonly #time = new Countdown(this, seconds => {
-    const note = IS(GuildDataCache).GetGuildQuestion()?.is_show === 1 ? GetLanguage(Texts.WriteTheAnswer) : ""
+    const note = ISN("GuildDataCache").GetGuildQuestion()?.is_show === 1 ? GetLanguage(Texts.WriteTheAnswer) : ""
     this.need("time", Label).text = format(GetLanguage(Texts.SecondsLeftOfQuiz), seconds) + note
   })
 
@@ -36,7 +35,7 @@ export class GuildQuestionSubView extends BaseSubView {
 
   /** Shows the leading guilds. Hides them all if the player's guild is among them without a point. */
   showRanks(): void {
-    const quiz = IS(GuildDataCache).GetGuildQuestion()
+    const quiz = ISN("GuildDataCache").GetGuildQuestion()
     if (!quiz) return
     const chat = uiMgr.getView("ChatView") as { getContentType?(): number } | undefined
     const room = chat?.getContentType?.() === TALL ? SHOWN.tall : SHOWN.short
@@ -56,7 +55,7 @@ export class GuildQuestionSubView extends BaseSubView {
   }
 
   #show(): void {
-    const quiz = IS(GuildDataCache).GetGuildQuestion()
+    const quiz = ISN("GuildDataCache").GetGuildQuestion()
     const row = quiz?.question ? configQuiz.getDataByKey(quiz.question) : undefined
     if (!quiz || !row) return
     this.#write("number", quiz.number)

@@ -6,7 +6,6 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { owned, showFree, showPrice } from "../../../shared/prices"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 
 const { guild_donate_cost: costs, guild_donate_reward: rewards } = ConfigGlobal
@@ -31,7 +30,7 @@ export class GuildDonateView extends BaseView {
   }
 
   get #count(): number {
-    return IS(GuildDataCache).GetDonateNum()
+    return ISN("GuildDataCache").GetDonateNum()
   }
 
   get #cost(): readonly [gtid: number, price: number] {

@@ -10,7 +10,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import type { Tween } from "../../../../ui/tween/Tween"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 
 /** Background and texts of a row by type of request. */
@@ -54,7 +53,7 @@ export class GuildHelpView extends BaseView {
   }
 
   #show(): void {
-    const requests = IS(GuildDataCache).openHelps()
+    const requests = ISN("GuildDataCache").openHelps()
     this.#list.datas = requests
     this.need("requests/nodeEmpty").active = !requests.length
     this.need("btnHelp", Button).grey = !requests.length

@@ -9,7 +9,6 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 
 /** Rows of `Guild_log` about hunts. They have a button that shows the damage ranks. */
@@ -30,13 +29,13 @@ export class GuildLogView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const held = IS(GuildDataCache).GetLog()
+    const held = ISN("GuildDataCache").GetLog()
     ISN("GuildControl").send_29_38(Math.max(0, ...held.map(({ guild_log_id }) => guild_log_id)))
     this.#turnTo(1)
   }
 
   override onBeforeClose(): void {
-    const [newest] = IS(GuildDataCache).GetLog()
+    const [newest] = ISN("GuildDataCache").GetLog()
     if (newest) StorageUtil.set(seenKey(), newest.log_time)
   }
 
@@ -47,7 +46,7 @@ export class GuildLogView extends BaseView {
   }
 
   #show(): void {
-    const lines = IS(GuildDataCache)
+    const lines = ISN("GuildDataCache")
       .GetLog()
       .filter(({ type }) => configGuild_log.getDataByKey(type)?.type === this.#tabs.current - 1)
     this.#list.datas = lines

@@ -13,7 +13,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GvGStep } from "../../guildWar/GvGDefine"
-import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { guildWarEntry } from "../guildWarEntry"
 
@@ -92,7 +91,7 @@ class ScheduleRow extends ListItem<number> {
   }
 
   get #runs(): boolean {
-    return IS(GuildDataCache).act_list.get(this.data) === RUNS
+    return ISN("GuildDataCache").act_list.get(this.data) === RUNS
   }
 
   #go(): void {

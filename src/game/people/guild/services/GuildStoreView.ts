@@ -4,7 +4,6 @@ import { MallType } from "../../../../config/contract/malls"
 import type { Row } from "../../../../config/Tables"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { bySort, isSoldOut, leftOf, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
-import { GuildDataCache } from "../GuildDataCache"
 
 const TOKEN = 7001
 
@@ -53,5 +52,5 @@ function levelOf({ condition }: Row<"Mall">): number {
 }
 
 function isLocked(row: Row<"Mall">): boolean {
-  return IS(GuildDataCache).GetGuildInfo().level < levelOf(row)
+  return ISN("GuildDataCache").GetGuildInfo().level < levelOf(row)
 }

@@ -10,7 +10,6 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GuildBossEventDefine } from "../GuildBossDefine"
-import { GuildWarDataCache } from "../GuildWarDataCache"
 
 const chests = [
   ["golden", Chest.Golden],
@@ -40,7 +39,7 @@ class RecordRow extends ListItem<SoloBoxRecord> {
 /** Lists the fights in the den, and the chests that they brought for all members. */
 export class SingleBoxView extends BaseView {
   override poolTime = 3000
-  readonly #data = IS(GuildWarDataCache)
+  readonly #data = ISN("GuildWarDataCache")
   #records!: UIList<RecordRow>
 
   override onInit(): void {

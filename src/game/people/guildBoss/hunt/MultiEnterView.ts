@@ -9,7 +9,6 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showModeRules } from "../../../shared/message/showRules"
 import { GuildBossEventDefine } from "../GuildBossDefine"
-import { GuildWarDataCache } from "../GuildWarDataCache"
 
 const [SIGN, GO] = ["panel/buttons/btnSign", "panel/buttons/btnEnter"]
 /** First number of the countdown before the player enters the camp. */
@@ -19,7 +18,7 @@ const COUNTDOWN = 5
 export class MultiEnterView extends BaseView {
   override poolTime = 3000
   override fullScreen = true
-  readonly #data = IS(GuildWarDataCache)
+  readonly #data = ISN("GuildWarDataCache")
   /** The countdown before entering. 0: it isn't running. */
   #count = 0
 

@@ -18,7 +18,6 @@ import { confirm } from "../../../shared/message/confirm"
 import { ChatEventDefine, type ChatMessage } from "../../chat/ChatDefine"
 import { ChatLine, messageText, showMessageText } from "../../chat/public/ChatLine"
 import { GuildBossEventDefine } from "../GuildBossDefine"
-import { GuildWarDataCache } from "../GuildWarDataCache"
 
 /** Seconds for which the camp is open. */
 const OPEN = 600
@@ -51,7 +50,7 @@ interface Hunter {
 export class MultiWaitView extends BaseView {
   override poolTime = 3000
   override fullScreen = true
-  readonly #data = IS(GuildWarDataCache)
+  readonly #data = ISN("GuildWarDataCache")
   readonly #hunters = new Map<number, Hunter>()
   #chat!: ChatLine
   /** The finger that steers. */

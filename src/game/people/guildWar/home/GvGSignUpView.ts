@@ -6,9 +6,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
-import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGStep } from "../GvGDefine"
-import { GvGModel } from "../GvGModel"
 import { showLeague, showSeason } from "../league"
 import { warRules } from "../rules"
 
@@ -20,8 +18,8 @@ const [MET, MISSING] = [0x4ba83d, 0xca1817]
 /** Shows the time of the next war and whether the guild can take part. It closes when the war begins. */
 export class GvGSignUpView extends BaseView {
   override fullScreen = true
-  readonly #data = IS(GvGDataCache)
-  readonly #model = IS(GvGModel)
+  readonly #data = ISN("GvGDataCache")
+  readonly #model = ISN("GvGModel")
 
   override onInit(): void {
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", warRules()))

@@ -4,7 +4,6 @@ import { GvGRed } from "../../../../config/contract/guildWar"
 import { MallType } from "../../../../config/contract/malls"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { bySort, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
-import { GvGDataCache } from "../GvGDataCache"
 import { GvGStep } from "../GvGDefine"
 
 const RIBBON = 7003
@@ -25,6 +24,6 @@ export class GvGStoreView extends BaseView {
 
   override onAfterOpen(): void {
     this.#store.open()
-    if (IS(GvGDataCache).step === GvGStep.Showing) ISN("GvGControl").reqGvGCancelRedPoint(GvGRed.Store)
+    if (ISN("GvGDataCache").step === GvGStep.Showing) ISN("GvGControl").reqGvGCancelRedPoint(GvGRed.Store)
   }
 }

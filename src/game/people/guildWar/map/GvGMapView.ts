@@ -16,9 +16,7 @@ import { need } from "../../../../ui/view/need"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { ChatLine } from "../../chat/public/ChatLine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
-import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGPresetId, GvGStep } from "../GvGDefine"
-import { GvGModel } from "../GvGModel"
 import { serverTag, showLeague, showSeason } from "../league"
 import { warRules } from "../rules"
 
@@ -42,8 +40,8 @@ const ENEMY_BREAKS: Readonly<Record<number, string>> = { 1: "b2", 2: "b3", 3: "b
 /** The battle map with the bases of both guilds and three roads. */
 export class GvGMapView extends BaseView {
   override fullScreen = true
-  readonly #data = IS(GvGDataCache)
-  readonly #model = IS(GvGModel)
+  readonly #data = ISN("GvGDataCache")
+  readonly #model = ISN("GvGModel")
   /** Roads whose effect is playing. They are redrawn after it. */
   readonly #breaking = new Set<number>()
   #chat!: ChatLine

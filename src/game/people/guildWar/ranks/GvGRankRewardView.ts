@@ -3,7 +3,6 @@ import { GvGWeekRankType } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { GvGDataCache } from "../GvGDataCache"
 import { WeekBoardView } from "./WeekBoardView"
 import { prizesOf, warTerm } from "./warTerm"
 
@@ -37,7 +36,7 @@ export class GvGRankRewardView extends WeekBoardView {
 
   #choose(tab: Tab): void {
     this.#tabs.choose(tab)
-    const title = tab === "battle" ? Texts.ForEveryBattle : titles[IS(GvGDataCache).curRanking]
+    const title = tab === "battle" ? Texts.ForEveryBattle : titles[ISN("GvGDataCache").curRanking]
     this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(title ?? 0)
     this.show()
     this.scrollToTop()
@@ -46,7 +45,7 @@ export class GvGRankRewardView extends WeekBoardView {
   protected override show(): void {
     const isBattleTab = this.#tabs.current === "battle"
     // Guilds without a league get the rewards of the first one.
-    const row = configFamiliybrawl_rank.getDataByKey(IS(GvGDataCache).curRanking || 1)
+    const row = configFamiliybrawl_rank.getDataByKey(ISN("GvGDataCache").curRanking || 1)
     if (this.#tabs.current === "guild") this.showWeek(GvGWeekRankType.Guild, prizesOf(row?.family_rank_reward))
     else if (this.#tabs.current === "role") this.showWeek(GvGWeekRankType.Player, prizesOf(row?.self_rank_reward))
     else this.need("content/prizeList").active = false

@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { GvGWeekRankType } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
 import { TabRow } from "../../../../ui/widgets/TabRow"
-import { GvGDataCache } from "../GvGDataCache"
 import { WeekBoardView } from "./WeekBoardView"
 
 /** Titles by league. The first is for guilds without a league. */
@@ -21,7 +20,9 @@ export class GvGRankView extends WeekBoardView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(titles[IS(GvGDataCache).curRanking] ?? 0)
+    this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(
+      titles[ISN("GvGDataCache").curRanking] ?? 0,
+    )
     this.#choose("guild")
   }
 

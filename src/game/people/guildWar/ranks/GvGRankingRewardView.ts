@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { GvGWeekRankType } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
 import { TabRow } from "../../../../ui/widgets/TabRow"
-import { GvGDataCache } from "../GvGDataCache"
 import { leagueTabs } from "../leagueTabs"
 import { WeekBoardView } from "./WeekBoardView"
 import { prizesOf } from "./warTerm"
@@ -23,7 +22,7 @@ export class GvGRankingRewardView extends WeekBoardView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.#choose("guild", IS(GvGDataCache).curRanking || 1)
+    this.#choose("guild", ISN("GvGDataCache").curRanking || 1)
   }
 
   #choose(tab: Tab, league = this.#leagues.current): void {
@@ -36,7 +35,7 @@ export class GvGRankingRewardView extends WeekBoardView {
 
   protected override show(): void {
     const row = configFamiliybrawl_rank.getDataByKey(this.#leagues.current)
-    const isOwn = this.#leagues.current === IS(GvGDataCache).curRanking
+    const isOwn = this.#leagues.current === ISN("GvGDataCache").curRanking
     if (this.#tabs.current === "guild") this.showWeek(GvGWeekRankType.Guild, prizesOf(row?.family_rank_reward), isOwn)
     else this.showWeek(GvGWeekRankType.Player, prizesOf(row?.self_rank_reward), isOwn)
   }

@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { GvGWeekRankType } from "../../../../config/contract/guildWar"
 import { Label } from "../../../../engine/components/Label"
 import { TabRow } from "../../../../ui/widgets/TabRow"
-import { GvGDataCache } from "../GvGDataCache"
 import { WarBoardView } from "./WarBoardView"
 import { prefixOf, prizesOf, warTerm } from "./warTerm"
 
@@ -37,7 +36,7 @@ export class GvGSeasonRankView extends WarBoardView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const { ifCross, curSeason } = IS(GvGDataCache)
+    const { ifCross, curSeason } = ISN("GvGDataCache")
     this.need("content/btnServer").active = ifCross === 1
     this.need("content/title/imgTitle/txtTitle", Label).text = `${GetLanguage_UI(Texts.SeasonNumber)}${curSeason}`
     const { self_rank_cross_id = 0, family_rank_cross_id = 0 } = warTerm() ?? {}

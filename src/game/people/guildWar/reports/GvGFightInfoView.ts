@@ -6,9 +6,7 @@ import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { showRules } from "../../../shared/message/showRules"
-import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine } from "../GvGDefine"
-import { GvGModel } from "../GvGModel"
 import { serverTag } from "../league"
 import { roadName } from "../roads/roadNames"
 import { showFighter } from "../showFighter"
@@ -56,13 +54,13 @@ export class GvGFightInfoView extends BaseView {
   }
 
   #refresh(): void {
-    if (IS(GvGModel).getRoadInfo(this.openArgs[0])?.status === GvGRoadStatus.Undecided) this.#show()
+    if (ISN("GvGModel").getRoadInfo(this.openArgs[0])?.status === GvGRoadStatus.Undecided) this.#show()
     else this.close()
   }
 
   #show(): void {
     const { player, enemy_player } = this.#duel ?? {}
-    const servers = [ISN("RoleDataCache").GetServerId(), IS(GvGDataCache).enemyServerId]
+    const servers = [ISN("RoleDataCache").GetServerId(), ISN("GvGDataCache").enemyServerId]
     for (const [i, fighter] of [player, enemy_player].entries()) {
       const node = this.need(i ? "enemy" : "own")
       // Between two duels the previous fighters stay visible.

@@ -16,7 +16,6 @@ import { TabRow } from "../../../../ui/widgets/TabRow"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { fightTimeText } from "../../../shared/fights/report"
 import { showHead } from "../../../shared/widgets/heads"
-import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGStep } from "../GvGDefine"
 import { roadName } from "../roads/roadNames"
 
@@ -92,7 +91,7 @@ export class GvGReportView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => {
-      if (IS(GvGDataCache).step < GvGStep.Ready) this.close()
+      if (ISN("GvGDataCache").step < GvGStep.Ready) this.close()
     })
     this.addEvent(GvGEventDefine.GVG_FIGHT_REPORT_BACK, (road, reports) => {
       if (road === this.road) this.#show(reports)

@@ -10,7 +10,6 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
-import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGStep } from "../GvGDefine"
 import { showFighter } from "../showFighter"
 import { roadName } from "./roadNames"
@@ -35,7 +34,7 @@ class MemberRow extends ListItem<GvGRoadMember, GvGRoadInfoView> {
 /** The line-up of the player's guild on a road. Officers can change its order. */
 export class GvGRoadInfoView extends BaseView {
   declare openArgs: [road: number]
-  readonly #data = IS(GvGDataCache)
+  readonly #data = ISN("GvGDataCache")
   #members: readonly GvGRoadMember[] = []
   /** Unsaved new places, by role id. */
   readonly #moved = new Map<number, number>()

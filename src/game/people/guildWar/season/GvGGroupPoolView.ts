@@ -9,7 +9,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import type { TabRow } from "../../../../ui/widgets/TabRow"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
-import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine } from "../GvGDefine"
 import { showLeague } from "../league"
 import { leagueTabs } from "../leagueTabs"
@@ -49,7 +48,7 @@ export class GvGGroupPoolView extends BaseView {
 
   override onAfterOpen(): void {
     this.#list.datas = []
-    this.#choose(IS(GvGDataCache).curRanking || 1)
+    this.#choose(ISN("GvGDataCache").curRanking || 1)
   }
 
   #choose(league: number): void {

@@ -5,7 +5,6 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GoodsCell } from "../../../shared/widgets/GoodsCell"
-import { GvGDataCache } from "../GvGDataCache"
 
 const RULES = [Texts.SeasonRules, Texts.SeasonPrizeRules]
 
@@ -19,7 +18,7 @@ export class GvGSeasonDetailView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { curRound, factStep } = IS(GvGDataCache)
+    const { curRound, factStep } = ISN("GvGDataCache")
     for (let station = 2; station <= GVG_ROUNDS; station++)
       this.need(`stations/station${station}/imgReached`).active = curRound >= station
     this.need(`stations/station${GVG_ROUNDS + 1}/imgReached`).active =

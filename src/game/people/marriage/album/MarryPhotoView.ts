@@ -3,7 +3,6 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine } from "../MarryDefine"
 
 /** Requests the page of the player's own wedding. */
@@ -11,7 +10,7 @@ const OWN_PAGE = 0
 
 /** The album of all weddings, with one photo per page. */
 export class MarryPhotoView extends BaseView {
-  readonly #cache = IS(MarryDataCache)
+  readonly #cache = ISN("MarryDataCache")
   #page = 1
   /** Number of pages. 0 until a photo was received. */
   #last = 0

@@ -9,13 +9,12 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { platform } from "../../../../engine/platform"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MarryDataCache } from "../MarryDataCache"
 import { upload } from "./upload"
 
 /** Shows a photo taken at a wedding. Players can save it, and the couple can publish it in the album. */
 export class MarryShotView extends BaseView {
   declare openArgs: [photo: Photo]
-  readonly #cache = IS(MarryDataCache)
+  readonly #cache = ISN("MarryDataCache")
   /** The photo as a PNG file. */
   #file = new Uint8Array()
   /** When the photo was taken, in seconds of server time. */

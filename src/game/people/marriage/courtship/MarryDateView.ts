@@ -5,7 +5,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { MarryEventDefine } from "../MarryDefine"
-import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
+import type { FavorFriend } from "../MarryDialogDataCache"
 
 /** The next page is requested when less than this of the list lies below the visible part. */
 const PREFETCH_DISTANCE = 1000
@@ -22,7 +22,7 @@ export class MarryDateView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () =>
-      this.#show(IS(MarryDialogDataCache).GetFavorFriendInfo()?.friend_list ?? []),
+      this.#show(ISN("MarryDialogDataCache").GetFavorFriendInfo()?.friend_list ?? []),
     )
   }
 

@@ -3,7 +3,6 @@ import { Channel, ChatLinkType } from "../../../../config/contract/chat"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
 /** The default texts: for a couple of different genders, and of the same gender. */
 const defaultTexts = {
@@ -26,7 +25,7 @@ export class MarryProposeView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const cache = IS(MarryDialogDataCache)
+    const cache = ISN("MarryDialogDataCache")
     const isProposal = cache.GetLoverId() !== 0
     this.#type = isProposal ? ChatLinkType.MarryApply : ChatLinkType.DateApply
     this.#target = this.openArgs?.[0] || cache.GetLoverId()

@@ -13,7 +13,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryEventDefine } from "../MarryDefine"
-import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
+import type { FavorFriend } from "../MarryDialogDataCache"
 import { pairKind } from "./FavorFriendRow"
 
 type Level = Row<"Favorability_level">
@@ -65,7 +65,7 @@ export class MarryFavorDetailView extends BaseView {
   #refresh(): void {
     const [friend, row] = this.openArgs
     // After a lost connection, only the first page of friends is loaded.
-    const friends = IS(MarryDialogDataCache).GetFavorFriendInfo()?.friend_list ?? []
+    const friends = ISN("MarryDialogDataCache").GetFavorFriendInfo()?.friend_list ?? []
     this.openArgs = [friend, friends.find(({ role_id }) => role_id === friend) ?? row]
     const { favor, favor_lv } = this.openArgs[1]
     if (this.#own && (favor_lv !== this.#own || favor !== this.#favor)) this.onAfterOpen()
@@ -99,7 +99,7 @@ export class MarryFavorDetailView extends BaseView {
   }
 
   get #kind(): number {
-    return pairKind(IS(MarryDialogDataCache).GetLoverGender())
+    return pairKind(ISN("MarryDialogDataCache").GetLoverGender())
   }
 
   /** Returns the levels of a group: a first level without reward, and three milestones. */

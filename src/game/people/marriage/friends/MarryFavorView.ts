@@ -10,12 +10,12 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { owned } from "../../../shared/prices"
 import { MarryEventDefine } from "../MarryDefine"
-import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
+import type { FavorFriend } from "../MarryDialogDataCache"
 import { FavorFriendRow } from "./FavorFriendRow"
 
 /** The friends in order of affection. The player can give them flowers. */
 export class MarryFavorView extends BaseView {
-  readonly #cache = IS(MarryDialogDataCache)
+  readonly #cache = ISN("MarryDialogDataCache")
   #list!: UIList<FlowerRow>
 
   override onInit(): void {

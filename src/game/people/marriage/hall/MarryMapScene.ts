@@ -16,7 +16,6 @@ import { GroundsScene } from "../../../shared/grounds/GroundsScene"
 import { SceneEffect } from "../../../shared/grounds/SceneEffect"
 import { type GroundsNodes, MoveType, type SceneRole } from "../../../shared/grounds/SceneRole"
 import { Treasure } from "../../../shared/grounds/Treasure"
-import { MarryDataCache } from "../MarryDataCache"
 import { BridPos, MarryEventDefine, MarryMap } from "../MarryDefine"
 import { coupleSides, hugOf } from "./couple"
 import type { MarryMapSceneView } from "./MarryMapSceneView"
@@ -69,7 +68,7 @@ const SEEN = 800
 
 /** The hall of a wedding party, with the guests, the ceremony of the couple, and the treasure boxes. */
 export class MarryMapScene extends GroundsScene {
-  readonly #cache = IS(MarryDataCache)
+  readonly #cache = ISN("MarryDataCache")
   /** The stage that the hall shows. Undefined while it is closed. */
   stage: WeddingStage | undefined
   readonly #treasure = new Treasure(this, this.#cache, box => ISN("MarryControl").send_marry_scene_box_open_c2s(box))
@@ -92,7 +91,7 @@ export class MarryMapScene extends GroundsScene {
   #dogWords: UIEffectAsset | null = null
 
   constructor(private readonly window: MarryMapSceneView) {
-    super(window, IS(MarryDataCache).roster)
+    super(window, ISN("MarryDataCache").roster)
   }
 
   /** Whether the camera shows the embrace, so that the player can't walk. */

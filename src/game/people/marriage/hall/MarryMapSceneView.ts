@@ -16,7 +16,6 @@ import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
 import { ChatLine } from "../../chat/public/ChatLine"
 import { coupleOf } from "../brides"
-import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine } from "../MarryDefine"
 import { MarryMapScene } from "./MarryMapScene"
 import { Toast } from "./Toast"
@@ -35,7 +34,7 @@ export class MarryMapSceneView extends BaseView {
   override fullScreen = true
   isHideName = false
   mapScene: MarryMapScene | undefined
-  readonly #cache = IS(MarryDataCache)
+  readonly #cache = ISN("MarryDataCache")
   #talk!: ChatLine
   #clock = 0
   #toast!: Toast

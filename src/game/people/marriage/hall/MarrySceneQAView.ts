@@ -5,7 +5,6 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine } from "../MarryDefine"
 
 /** Asks the player the dog's question, if the player is a partner and must answer it. */
@@ -19,12 +18,12 @@ export class MarrySceneQAView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(MarryEventDefine.MARRY_MAIN_QUESTION_ANSWER, () => this.close())
     this.addEvent(MarryEventDefine.MARRY_STAGE_STATE, () => {
-      if (IS(MarryDataCache).GetMarryStageInfo()?.stage !== WeddingStage.Question) this.close()
+      if (ISN("MarryDataCache").GetMarryStageInfo()?.stage !== WeddingStage.Question) this.close()
     })
   }
 
   override onAfterOpen(): void {
-    const cache = IS(MarryDataCache)
+    const cache = ISN("MarryDataCache")
     const { question = 0, answer_id, answer } = cache.GetAnswerInfo() ?? {}
     const talk = cache.GetWeddingTalk(question)
     if (!talk || !answer_id || answer) {

@@ -8,7 +8,6 @@ import { tip } from "../../../../ui/text/tip"
 import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
-import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
 /** The `type` of a `Talk_option` row. */
 enum TalkOptionType {
@@ -26,7 +25,7 @@ const confirmedActions: Readonly<Record<number, () => void>> = {
   7: breakUp,
   19: () => ISN("MarryControl").send_marry_cancel_wedding_c2s(),
   24() {
-    const lover = IS(MarryDialogDataCache).GetLoverId()
+    const lover = ISN("MarryDialogDataCache").GetLoverId()
     if (lover) ISN("ChatDataCache").SendShareData(ChatLinkType.DivoreApply, {}, Channel.Private, lover)
   },
   25: () => ISN("MarryControl").send_marry_divorce_force_c2s(),
@@ -35,7 +34,7 @@ const confirmedActions: Readonly<Record<number, () => void>> = {
 
 /** Carries out a row of `Talk_option`, if the matchmaker's current stage offers it. */
 export function ChooseOption(id: number, dialog: { close(): void }): void {
-  const cache = IS(MarryDialogDataCache)
+  const cache = ISN("MarryDialogDataCache")
   const option = cache.GetTalkOptions().includes(id) ? configTalk_option.getDataByKey(id) : undefined
   if (!option) return
   const { type, jump_stage, jump_view, remind, differnece, marry_type } = option

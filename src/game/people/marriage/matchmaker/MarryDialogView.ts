@@ -16,7 +16,6 @@ import { TaskEventDefine } from "../../../hub/task/TaskDefine"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { MarryEventDefine } from "../MarryDefine"
-import { MarryDialogDataCache } from "../MarryDialogDataCache"
 import { ChooseOption, priceOf } from "./ChooseOption"
 
 /** The `type` of a `Talk_stage` row. 1 to 3 offer the wedding with that id in `Marry`. */
@@ -44,7 +43,7 @@ const [GOODS_Y_ABOVE_REWARDS, GOODS_Y] = [58, 28]
 /** The matchmaker's dialogue: her text for the couple's current stage, and the options that the player has. */
 export class MarryDialogView extends BaseView {
   override fullScreen = true
-  readonly cache = IS(MarryDialogDataCache)
+  readonly cache = ISN("MarryDialogDataCache")
   #options!: UIList<OptionRow>
   #times!: UIList<TimeRow>
   #rewards!: ItemSlots

@@ -10,7 +10,6 @@ import { iconOfRing } from "../../../shared/loadouts/accessories"
 import type { TrackLevel } from "../../../shared/tracks/LevelTrack"
 import { LevelTrackView } from "../../../shared/tracks/LevelTrackView"
 import { MarryEventDefine, RING_RED } from "../MarryDefine"
-import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
 /** The index of the ring's bonus in `buff` of `Favorability_level`. */
 const RING_BONUS = 2
@@ -19,7 +18,7 @@ const [PERCENT, DECIMALS] = [2, 3]
 
 /** Upgrades the player's ring with silver. The partner's affection level adds a bonus to its attributes. */
 export class MarryRingUpgradeView extends LevelTrackView {
-  readonly #cache = IS(MarryDialogDataCache)
+  readonly #cache = ISN("MarryDialogDataCache")
   protected override readonly track = this.#cache.GetRingInfo()
   protected override readonly levelRed = RING_RED
   /** The look that is shown, by its id in `Ring`. */

@@ -11,7 +11,7 @@ import { FriendDefine } from "../../friend/FriendDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { MarryEventDefine } from "../MarryDefine"
-import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
+import type { FavorFriend } from "../MarryDialogDataCache"
 
 /** Distance from the end of the list at which the next page is requested. */
 const AHEAD = 1000
@@ -22,7 +22,7 @@ type Guest = FavorFriend & { career?: string }
 
 /** Invites friends and guild members to the player's wedding, and shows their answers. */
 export class MarryInviteView extends BaseView {
-  readonly cache = IS(MarryDialogDataCache)
+  readonly cache = ISN("MarryDialogDataCache")
   #list!: UIList<GuestRow>
   #tabs!: TabRow
   /** The partner's name, which invitations contain. Empty until received. */

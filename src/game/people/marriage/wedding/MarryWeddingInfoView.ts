@@ -12,7 +12,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { coupleOf } from "../brides"
-import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine } from "../MarryDefine"
 
 /** Colour of the guest number when the party is full. */
@@ -22,7 +21,7 @@ const [OUTLINE, FEMALE_OUTLINE] = [0xdf2253, 0x296c85]
 
 /** The current wedding party: the couple, a countdown, the number of guests, and a button that enters the hall. */
 export class MarryWeddingInfoView extends BaseView {
-  readonly #cache = IS(MarryDataCache)
+  readonly #cache = ISN("MarryDataCache")
   #timer = 0
 
   override onInit(): void {

@@ -2,7 +2,6 @@ import { Texts } from "../../../../../build/generated/texts"
 import { WeddingStage } from "../../../../config/contract/marriage"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MarryDataCache } from "../MarryDataCache"
 
 /** Texts by the stage that begins: for a couple of different genders, and for one of the same gender. */
 const notices: Readonly<Record<number, readonly number[]>> = {
@@ -16,7 +15,7 @@ const SHOWN = 5
 /** Announces the start of the ceremony and the end of the party. */
 export class MarryWeddingNoticeView extends BaseView {
   override onAfterOpen(): void {
-    const cache = IS(MarryDataCache)
+    const cache = ISN("MarryDataCache")
     const texts = notices[cache.GetMarryStageInfo()?.stage ?? 0]
     if (!texts) {
       this.close()

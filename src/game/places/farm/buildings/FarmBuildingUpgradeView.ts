@@ -22,7 +22,6 @@ import { HOURGLASS, SpeedUp } from "../../../shared/hurry/SpeedUp"
 import { firstOf, owned, payable, showPriceOnGreen, tooHigh } from "../../../shared/prices"
 import { unlockText } from "../../../shared/unlockText"
 import { ResItems } from "../../../shared/widgets/ResItems"
-import { PlantDataCache } from "../PlantDataCache"
 import { PlantEventDefine } from "../PlantDefine"
 import { houseSkeleton } from "./houseSkeleton"
 
@@ -46,7 +45,7 @@ class EffectRow extends ListItem<Effect> {
 /** Shows the effects of a farm building and upgrades it. Buildings of other players can't be upgraded. */
 export class FarmBuildingUpgradeView extends BaseView {
   declare openArgs: [building: number, farmer?: number, state?: FarmBuilding]
-  readonly #data = IS(PlantDataCache)
+  readonly #data = ISN("PlantDataCache")
   #resources!: ResItems
   #effects!: UIList<EffectRow>
   #speedUp!: SpeedUp

@@ -11,7 +11,6 @@ import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { canSteal } from "../canSteal"
 import { isTimed } from "../fields/Field"
 import { type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
-import { PlantModel } from "../PlantModel"
 
 const { GROWING, MATURE, COLLECTING, WAIT_FETCH, STEALING } = CropState
 const HIDDEN = "???"
@@ -20,7 +19,7 @@ const HIDDEN = "???"
 export class PlantDetailView extends BaseView {
   /** `roleId`: the farm's owner, or 0 for the player. */
   declare openArgs: [land: number, roleId: number, info: FarmLand]
-  readonly #model = IS(PlantModel)
+  readonly #model = ISN("PlantModel")
   #slot!: ItemGrid
   #land!: FarmLand
   #hasRequested = false

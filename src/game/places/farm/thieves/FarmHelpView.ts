@@ -8,12 +8,11 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
-import { PlantDataCache } from "../PlantDataCache"
 import { type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 
 /** Lists requests for help against thieves. */
 export class FarmHelpView extends BaseView {
-  readonly #data = IS(PlantDataCache)
+  readonly #data = ISN("PlantDataCache")
   #list!: UIList<RequestRow>
   /** The request whose farm is being loaded. */
   #awaited: HelpRequest | undefined

@@ -5,7 +5,6 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { FriendDefine } from "../../../people/friend/FriendDefine"
-import { PlantDataCache } from "../PlantDataCache"
 import { PlantEventDefine } from "../PlantDefine"
 import { FarmRow, type VisitableFarm } from "./FarmRow"
 import { theftsFirst, VisitPanel, withTheft } from "./VisitPanel"
@@ -39,7 +38,7 @@ export class FarmFriendView extends VisitPanel {
   }
 
   #show(): void {
-    const thefts = IS(PlantDataCache).stolenList
+    const thefts = ISN("PlantDataCache").stolenList
     // Undefined until the first page arrives.
     const friends = ISN("FriendModel").GetListByType(FriendListType.FriendList)
     const farmers = (friends ?? [])

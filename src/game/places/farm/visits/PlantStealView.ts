@@ -7,7 +7,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
-import { PlantDataCache } from "../PlantDataCache"
+import type { PlantDataCache } from "../PlantDataCache"
 import { PlantEventDefine } from "../PlantDefine"
 import { FarmRow, type VisitableFarm } from "./FarmRow"
 import { theftsFirst, VisitPanel, withTheft } from "./VisitPanel"
@@ -56,7 +56,7 @@ class SectionRow extends ListItem<Section, PlantStealView> {
 
 /** Lists farms to steal from, and the farms of players who have stolen from the player. */
 export class PlantStealView extends VisitPanel {
-  readonly #data = IS(PlantDataCache)
+  readonly #data = ISN("PlantDataCache")
   #sections!: UIList<SectionRow>
 
   override onInit(): void {

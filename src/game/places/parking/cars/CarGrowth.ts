@@ -8,13 +8,12 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine } from "../ParkingDefine"
 import { CarStand, carRow, ownsCar } from "./CarStand"
 
 /** Fills a `Stand` and the `Growth` below it with the mounts' parking levels, which experience books raise. */
 export class CarGrowth {
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   readonly #stand: CarStand
   readonly #attributes: UIList<AttributeChange>
   /** The level that is shown for mounts without a record. */

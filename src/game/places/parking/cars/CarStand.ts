@@ -10,7 +10,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { LookState } from "../../../shared/looks/looks"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine } from "../ParkingDefine"
 import { LIMIT, parkedSeconds } from "../parked"
 
@@ -55,7 +54,7 @@ export function carsBy(isListed: (mount: number) => boolean): number[] {
 
 /** Returns the row of a mount's parking level. `initial`: the level of mounts without a record. */
 export function carRow(mount: number, initial = 1) {
-  const { car_lev = initial } = IS(ParkingDataCache).car_list.get(mount) ?? {}
+  const { car_lev = initial } = ISN("ParkingDataCache").car_list.get(mount) ?? {}
   return configParking_mount.getDataByKeys("id", mount, "level", car_lev)
 }
 
@@ -113,7 +112,7 @@ export class CarStand {
     const { view, chosen } = this
     const index = this.#mounts.indexOf(chosen)
     const { isForSpot, initialLevel = 0 } = this.options
-    const parked = isForSpot ? IS(ParkingDataCache).getParkingCarList() : []
+    const parked = isForSpot ? ISN("ParkingDataCache").getParkingCarList() : []
     this.#cars.datas = this.#mounts.map(mount => ({
       mount,
       isOwned: ownsCar(mount),
@@ -144,7 +143,7 @@ export class CarStand {
   }
 
   #everySecond(): void {
-    const start = IS(ParkingDataCache).car_list.get(this.chosen)?.parking_data.start_time ?? 0
+    const start = ISN("ParkingDataCache").car_list.get(this.chosen)?.parking_data.start_time ?? 0
     if (start && parkedSeconds(start) % MINUTE === 0) this.#showMinutes()
   }
 
@@ -159,7 +158,7 @@ export class CarStand {
 
 /** Returns for how many minutes a mount has been parked since the server's midnight. */
 function minutesToday(mount: number): number {
-  const car = IS(ParkingDataCache).car_list.get(mount)
+  const car = ISN("ParkingDataCache").car_list.get(mount)
   const start = car?.parking_data.start_time
   if (!car || !start) return car?.minute ?? 0
   const now = TimeUtil.serverTime

@@ -15,7 +15,6 @@ import { personOf } from "../../../shared/person"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { DebuffBadge, DebuffType } from "../DebuffBadge"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { extOf, ParkingEventDefine } from "../ParkingDefine"
 import { healthText, MinuteWatch, parkedSeconds, safeText } from "../parked"
 import { floorOf } from "../yard/spots"
@@ -36,7 +35,7 @@ class FoundItem extends ListItem<Reward> {
 export class ParkingGainView extends BaseView {
   declare openArgs: [mount: number]
   override poolTime = 3000
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   readonly #watch = new MinuteWatch()
   #finds!: UIList<FoundItem>
   #debuff!: DebuffBadge

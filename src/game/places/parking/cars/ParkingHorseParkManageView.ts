@@ -7,7 +7,6 @@ import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { extOf } from "../ParkingDefine"
 import { positionOf } from "../yard/spots"
 import { CarStand, carRow, carsBy, ownsCar } from "./CarStand"
@@ -16,7 +15,7 @@ import { CarStand, carRow, carsBy, ownsCar } from "./CarStand"
 export class ParkingHorseParkManageView extends BaseView {
   declare openArgs: [spot: number]
   override poolTime = 3000
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   /** The position of the chosen spot in its car park, across all floors. */
   #position = 0
   #stand!: CarStand

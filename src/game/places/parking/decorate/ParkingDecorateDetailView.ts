@@ -10,7 +10,6 @@ import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { firstOf, owned, priceColour } from "../../../shared/prices"
 import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, ParkingEventDefine, Preview } from "../ParkingDefine"
 
 const ATLAS = "parking_dec"
@@ -28,7 +27,7 @@ class DecorationAttribute extends AttributeChange {
 export class ParkingDecorateDetailView extends BaseView {
   declare openArgs: [decoration: number]
   override poolTime = 3000
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   #attributes!: UIList<DecorationAttribute>
   #cost!: ItemGrid
 

@@ -8,7 +8,6 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { firstOf, owned } from "../../../shared/prices"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, ParkingEventDefine, TYPE_TO_TEXT } from "../ParkingDefine"
 import { designText } from "./designText"
 
@@ -47,7 +46,7 @@ class Decoration extends ListItem<Entry, ParkingDecorateView> {
 
 /** The decorations of the player's car park, by position. */
 export class ParkingDecorateView extends BaseView {
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   #tabs!: TabRow<DEC_TYPE>
   #chosen = 0
   #list!: UIList<Decoration>

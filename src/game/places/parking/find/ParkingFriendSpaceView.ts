@@ -1,5 +1,4 @@
 import { ParkingListName } from "../../../../config/contract/parking"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkRow } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 
@@ -9,7 +8,7 @@ export class ParkingFriendSpaceView extends SpacePage<ParkRow> {
   protected override readonly row = ParkRow
 
   protected override show(): void {
-    const parks = IS(ParkingDataCache).null_space
+    const parks = ISN("ParkingDataCache").null_space
     this.rows.datas = parks
     this.need("nodeEmpty").active = !parks.length
   }

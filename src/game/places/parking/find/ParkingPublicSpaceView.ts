@@ -1,5 +1,4 @@
 import { ParkingListName } from "../../../../config/contract/parking"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { FloorRow } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 
@@ -9,6 +8,6 @@ export class ParkingPublicSpaceView extends SpacePage<FloorRow> {
   protected override readonly row = FloorRow
 
   protected override show(): void {
-    this.rows.datas = IS(ParkingDataCache).null_space
+    this.rows.datas = ISN("ParkingDataCache").null_space
   }
 }

@@ -5,7 +5,6 @@ import type { Node } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
 import { type Group, RowGroup } from "../../../shared/attributes/RowGroup"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { showOwner, showPark, visit } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 
@@ -49,7 +48,7 @@ export class ParkingSearchSpaceView extends SpacePage<ParkGroup> {
   }
 
   protected override show(): void {
-    const { null_space, collect_space } = IS(ParkingDataCache)
+    const { null_space, collect_space } = ISN("ParkingDataCache")
     this.rows.datas = [
       { title: GetLanguage(Texts.NearYou), rows: null_space.slice(0, OFFERED) },
       { title: GetLanguage(Texts.Favourites), rows: collect_space },

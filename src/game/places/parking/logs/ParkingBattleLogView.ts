@@ -5,7 +5,6 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { EPvpShareType } from "../../../people/chat/ChatDefine"
 import { FightReportRow } from "../../../shared/fights/FightReportRow"
 import { type Report, reportOf } from "../../../shared/fights/report"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine } from "../ParkingDefine"
 
 /** A report with buttons to replay and to share the fight. The robber is on the left. */
@@ -25,7 +24,7 @@ class ReportRow extends FightReportRow {
 
 /** The reports of robberies. */
 export class ParkingBattleLogView extends BaseSubView {
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   #list!: UIList<ReportRow>
 
   override onInit(): void {

@@ -12,7 +12,6 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine } from "../ParkingDefine"
 import { floorOf } from "../yard/spots"
 
@@ -21,7 +20,7 @@ const HAS_GOODS = 1
 
 /** The log of the player's parked mounts and car park. */
 export class ParkingDetailLogView extends BaseSubView {
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   #list!: UIList<LogRow>
 
   override onInit(): void {

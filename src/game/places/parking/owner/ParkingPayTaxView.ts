@@ -8,14 +8,13 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { mayPay } from "../cars/ParkingHorseParkManageView"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine } from "../ParkingDefine"
 
 /** Asks whether to pay the protection tax, and who defends the mount. The choices last as long as the pooled view. */
 export class ParkingPayTaxView extends BaseView {
   declare openArgs: [mount: number, position: number]
   override poolTime = 3000
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
 
   override onInit(): void {
     for (const side of ["yes", "no"])

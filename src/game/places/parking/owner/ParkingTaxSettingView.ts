@@ -8,7 +8,6 @@ import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { showRules } from "../../../shared/message/showRules"
-import { ParkingDataCache } from "../ParkingDataCache"
 
 /** The text ids of the groups that may pay the tax, by `protect_type`. */
 const payers = [Texts.All, Texts.GuildMembers, Texts.Friends, Texts.FriendsAndGuild]
@@ -20,7 +19,7 @@ const [min = 0, max = 0] = ConfigGlobal.park_management_cost
 /** The protection tax of the player's car park, and the players who may pay it. */
 export class ParkingTaxSettingView extends BaseView {
   override poolTime = 3000
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   #ratio = 0
   /** The chosen `protect_type`. */
   #payers = 0

@@ -16,7 +16,6 @@ import { confirm } from "../../../shared/message/confirm"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { DebuffBadge, DebuffType, hasDebuff } from "../DebuffBadge"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { extOf, ParkingEventDefine } from "../ParkingDefine"
 import { healthText, LIMIT, MinuteWatch, parkedSeconds, safeText } from "../parked"
 import { floorOf } from "../yard/spots"
@@ -28,7 +27,7 @@ const GRACE = 1800
 export class ParkingRobView extends BaseView {
   declare openArgs: [position: number, kind: number, master: number, fromChat?: number]
   override poolTime = 3000
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   readonly #watch = new MinuteWatch()
   #debuff!: DebuffBadge
   #space: ParkSpace | undefined

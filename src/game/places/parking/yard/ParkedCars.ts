@@ -4,7 +4,6 @@ import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { extOf } from "../ParkingDefine"
 import { healthText, LIMIT, parkedSeconds } from "../parked"
 
@@ -15,7 +14,7 @@ export class ParkedCar extends ListItem<number> {
   }
 
   override onRender(mount: number): void {
-    const { ext } = IS(ParkingDataCache).car_list.get(mount)!.parking_data
+    const { ext } = ISN("ParkingDataCache").car_list.get(mount)!.parking_data
     const [health, maxHealth] = [extOf(ext, CarExt.health), extOf(ext, CarExt.maxHealth) || 1]
     this.view.loadIcon(this.need("imgIcon", Sprite), "icon_item", configMount.getDataByKey(mount)?.icon_small ?? "")
     this.need("health", ProgressBar).progress = health / maxHealth
@@ -24,7 +23,7 @@ export class ParkedCar extends ListItem<number> {
   }
 
   everySecond(): void {
-    const seconds = parkedSeconds(IS(ParkingDataCache).car_list.get(this.data)?.parking_data.start_time ?? 0)
+    const seconds = parkedSeconds(ISN("ParkingDataCache").car_list.get(this.data)?.parking_data.start_time ?? 0)
     this.need("limit").active = seconds >= LIMIT
     this.need("txtTime").active = seconds < LIMIT
     this.need("txtTime", Label).text = TimeUtil.formatTimeForSecond(seconds)

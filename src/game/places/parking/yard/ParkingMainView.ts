@@ -14,7 +14,6 @@ import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { ResItems } from "../../../shared/widgets/ResItems"
 import { DebuffBadge, DebuffType } from "../DebuffBadge"
-import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, extOf, ParkingEventDefine, Preview } from "../ParkingDefine"
 import { ParkedCar } from "./ParkedCars"
 import { ParkingSpot } from "./ParkingSpot"
@@ -49,7 +48,7 @@ const furniture: Readonly<Partial<Record<DEC_TYPE, readonly string[]>>> = {
 export class ParkingMainView extends BaseView {
   declare openArgs: [kind?: number, master?: number, floor?: number]
   override fullScreen = true
-  readonly #data = IS(ParkingDataCache)
+  readonly #data = ISN("ParkingDataCache")
   readonly #spots = new Map<number, ParkingSpot>()
   /** The open panel. */
   #panel: string | undefined
